@@ -1,0 +1,77 @@
+namespace Marivel.Host;
+
+/// <summary>What survives every restart of the game: storage, clocks, chance, and what the desktop offers. Tests replace it.</summary>
+public sealed class Device
+{
+    public required DeviceClock Clock { get; init; }
+
+    public required Preferences Preferences { get; init; }
+
+    /// <summary>The folder for everything the game writes.</summary>
+    public required string DataFolder { get; init; }
+
+    /// <summary>The authored data: catalogues, texts, pictures, sounds.</summary>
+    public required string AssetFolder { get; init; }
+
+    public required Desktop Desktop { get; init; }
+
+    /// <summary>Random and kept in a file of its own, so that it outlives a wiped save.</summary>
+    public required string Id { get; init; }
+
+    public LogBook Log { get; init; } = new();
+
+    public Random Random { get; init; } = new();
+
+    /// <summary>Turns on what is meant for testers.</summary>
+    public bool Debug { get; init; }
+
+    public static Device Current => Run.Current.Device;
+}
+
+/// <summary>The clocks of the machine.</summary>
+public abstract class DeviceClock
+{
+    /// <summary>Local date and time.</summary>
+    public abstract DateTime Now { get; }
+
+    public abstract TimeSpan UtcOffset { get; }
+
+    /// <summary>Seconds since the program was launched, on a clock that never jumps.</summary>
+    public abstract double Seconds { get; }
+
+    public DateTime UtcNow => DateTime.SpecifyKind(Now - UtcOffset, DateTimeKind.Utc);
+}
+
+/// <summary>What the game may ask of the desktop around it. This one answers like a machine without any.</summary>
+public class Desktop
+{
+    /// <summary>The drawable area of the window in pixels.</summary>
+    public virtual SKSizeI Pixels { get; set; } = new(1920, 1080);
+
+    public virtual string Clipboard { get; set; } = "";
+
+    /// <summary>The system's language as a two-letter code.</summary>
+    public virtual string Language => "en";
+
+    public virtual bool IsMinimised => false;
+
+    /// <summary>Opens a web address or a mail in the program that the player uses for it.</summary>
+    public virtual void Open(Uri address)
+    {
+    }
+
+    /// <summary>Shows a note of the desktop, outside the window.</summary>
+    public virtual void Notify(string title, string text)
+    {
+    }
+
+    /// <summary>Tells the desktop whether and where text is being typed, in pixels.</summary>
+    public virtual void Typing(SKRectI? field)
+    {
+    }
+
+    /// <summary>Asks the program to close as if the player had closed the window.</summary>
+    public virtual void Close()
+    {
+    }
+}

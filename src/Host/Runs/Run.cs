@@ -1,0 +1,151 @@
+namespace Marivel.Host;
+
+/// <summary>One start of the game, from the splash on. Everything reached statically hangs on the run of the calling thread.</summary>
+public sealed class Run
+{
+    [ThreadStatic]
+    private static Run? here;
+
+    // The copy above follows every switch of context, so that reading the current run costs next to nothing.
+    private static readonly AsyncLocal<Run?> flowing = new(change => here = change.CurrentValue);
+
+    private readonly Lock gate = new();
+    private readonly Action start;
+    private object?[] slots = new object?[64];
+    private object? carried;
+    private Run? next;
+
+    public Run(Device device, Action start)
+        : this(device, start, null)
+    {
+    }
+
+    private Run(Device device, Action start, object? carried)
+    {
+        Device = device;
+        this.start = start;
+        this.carried = carried;
+        Stage = new Stage(this);
+    }
+
+    public static Run Current => here ?? throw new InvalidOperationException("No run of the game on this thread.");
+
+    public static bool IsUnderWay => here is { HasEnded: false };
+
+    public Device Device { get; }
+
+    /// <summary>True once another run took over: nothing of this one may touch the save any more.</summary>
+    public bool HasEnded { get; private set; }
+
+    internal Stage Stage { get; }
+
+    /// <summary>Ends this run after the frame under way and starts the next, which finds <paramref name="carry"/> with <see cref="Carried{T}"/>.</summary>
+    public static void Restart(object? carry = null)
+    {
+        var run = Current;
+        run.next = new Run(run.Device, run.start, carry);
+    }
+
+    /// <summary>What the run before handed over, if it is of that kind.</summary>
+    public static T? Carried<T>()
+        where T : class => Current.carried as T;
+
+    /// <summary>Drops everything that was read from the save, so that it is read afresh on next use.</summary>
+    public static void SaveReplaced()
+    {
+        var run = Current;
+        lock (run.gate)
+        {
+            foreach (var index in PerSave.Slots)
+            {
+                if (index < run.slots.Length)
+                    run.slots[index] = null;
+            }
+        }
+    }
+
+    /// <summary>Makes this the run of the calling thread until the result is disposed of.</summary>
+    public Visit Enter() => new(this);
+
+    public void Start()
+    {
+        using var visit = Enter();
+        start();
+    }
+
+    /// <summary>One turn of the loop. Returns the run that goes on: this one, or the next after a restart.</summary>
+    public Run Frame(double seconds, SKCanvas? canvas = null)
+    {
+        using (Enter())
+        {
+            Stage.Frame(seconds, canvas);
+            if (next is null)
+                return this;
+            Stage.Clear();
+            HasEnded = true;
+        }
+        next.Start();
+        return next;
+    }
+
+    public void Pause(bool paused)
+    {
+        using var visit = Enter();
+        Stage.Pause(paused);
+    }
+
+    public void Focus(bool focused)
+    {
+        using var visit = Enter();
+        Stage.Focus(focused);
+    }
+
+    /// <summary>Runs the quit hooks, takes the scene down and ends the run.</summary>
+    public void Quit()
+    {
+        using var visit = Enter();
+        Stage.Quit();
+        HasEnded = true;
+    }
+
+    internal T Get<T>(int slot, Func<T> make)
+        where T : notnull
+    {
+        if (slot < slots.Length && slots[slot] is { } found)
+            return (T)found;
+        lock (gate)
+        {
+            if (slot >= slots.Length)
+                Array.Resize(ref slots, Math.Max(slot + 1, slots.Length * 2));
+            return (T)(slots[slot] ??= make());
+        }
+    }
+
+    internal void Set(int slot, object? value)
+    {
+        lock (gate)
+        {
+            if (slot >= slots.Length)
+                Array.Resize(ref slots, Math.Max(slot + 1, slots.Length * 2));
+            slots[slot] = value;
+        }
+    }
+
+    public readonly struct Visit : IDisposable
+    {
+        private readonly Run? before;
+
+        internal Visit(Run run)
+        {
+            before = here;
+            if (before != run)
+                flowing.Value = run;
+        }
+
+        public void Dispose()
+        {
+            if (here != before)
+                flowing.Value = before;
+        }
+    }
+}

@@ -1,0 +1,60 @@
+namespace Marivel.Host;
+
+/// <summary>A call that is due later, once or again and again.</summary>
+public sealed class Delay
+{
+    internal Delay(Component owner, double due, double interval, Action call)
+    {
+        Owner = owner;
+        Due = due;
+        Interval = interval;
+        Call = call;
+    }
+
+    public bool IsOver { get; private set; }
+
+    internal Component Owner { get; }
+
+    internal double Due { get; set; }
+
+    internal double Interval { get; }
+
+    internal Action Call { get; }
+
+    internal int Since { get; } = Time.Frame;
+
+    public void Cancel() => IsOver = true;
+}
+
+internal sealed class DelayList
+{
+    private readonly List<Delay> all = [];
+
+    public Delay Add(Component owner, double seconds, double interval, Action call)
+    {
+        var delay = new Delay(owner, Time.Game + seconds, interval, call);
+        all.Add(delay);
+        return delay;
+    }
+
+    public void Step()
+    {
+        var count = all.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var delay = all[i];
+            if (!delay.Owner.IsAlive || !delay.Owner.Owner.IsAlive)
+                delay.Cancel();
+            if (delay.IsOver || delay.Due > Time.Game || delay.Since == Time.Frame)
+                continue;
+            if (delay.Interval > 0)
+                delay.Due = Math.Max(delay.Due + delay.Interval, Time.Game);
+            else
+                delay.Cancel();
+            Guard.Call(delay.Call);
+        }
+        all.RemoveAll(static delay => delay.IsOver);
+    }
+
+    public void Clear() => all.Clear();
+}

@@ -1,0 +1,13 @@
+namespace Marivel.Host;
+
+/// <summary>The parts of the host that have a turn of their own in each frame.</summary>
+internal sealed class FrameSystems
+{
+    public PointerPipeline Pointer { get; } = new();
+
+    public MotionList Motion { get; } = new();
+
+    public Speakers Speakers { get; } = new();
+
+    public Renderer Renderer { get; } = new();
+}

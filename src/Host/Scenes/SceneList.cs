@@ -1,0 +1,176 @@
+namespace Marivel.Host;
+
+/// <summary>A scene on its way in.</summary>
+public sealed class SceneLoad
+{
+    private readonly SceneDefinition definition;
+    private readonly IEnumerator<SceneObject>? objects;
+
+    internal SceneLoad(SceneDefinition definition, Scene scene, bool replaces, bool held)
+    {
+        this.definition = definition;
+        Scene = scene;
+        Replaces = replaces;
+        IsHeld = held;
+        objects = definition.Objects().GetEnumerator();
+    }
+
+    public Scene Scene { get; }
+
+    /// <summary>0 to 0.9 while the objects are being made, 1 once they live.</summary>
+    public float Progress { get; private set; }
+
+    public bool IsDone { get; private set; }
+
+    internal bool Replaces { get; }
+
+    internal bool IsHeld { get; private set; }
+
+    internal bool IsReady { get; private set; }
+
+    /// <summary>Lets a held scene begin.</summary>
+    public void Release() => IsHeld = false;
+
+    /// <summary>Makes objects for as long as a frame can spare.</summary>
+    internal void Step()
+    {
+        const double spare = 0.008;
+        var until = Time.Seconds + spare;
+        while (!IsReady && Time.Seconds <= until)
+        {
+            if (Next())
+                Scene.Root.Add(objects!.Current);
+            else
+                IsReady = true;
+            Progress = IsReady ? 0.9f : Progress + (0.9f - Progress) * 0.2f;
+        }
+    }
+
+    internal void Finish()
+    {
+        Progress = 1;
+        IsDone = true;
+    }
+
+    private bool Next()
+    {
+        try
+        {
+            return objects!.MoveNext();
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"Scene '{definition.Name}' could not be built whole.");
+            Log.Error(failure);
+            return false;
+        }
+    }
+}
+
+internal sealed class SceneList
+{
+    private readonly List<SceneLoad> loads = [];
+    private readonly Scene survivors = new("Survivors", -1);
+    private readonly List<SceneObject> roots = [];
+    private Scene? active;
+
+    public IReadOnlyList<SceneDefinition> Definitions { get; set; } = [];
+
+    public List<Scene> All { get; } = [];
+
+    public Signal<Scene> Loaded { get; } = new();
+
+    public SceneObject Kept => survivors.Root;
+
+    /// <summary>The roots of all scenes; what survives loads comes first.</summary>
+    public IReadOnlyList<SceneObject> Roots => roots;
+
+    public Scene Active => active ??= Open(new Scene("Stage", -1));
+
+    public SceneLoad Begin(string name, bool replace, bool hold)
+    {
+        var index = Definitions.ToList().FindIndex(definition => definition.Name == name);
+        if (index < 0)
+            throw new ArgumentException($"There is no scene '{name}'.", nameof(name));
+        var load = new SceneLoad(Definitions[index], new Scene(name, index), replace, hold);
+        loads.Add(load);
+        return load;
+    }
+
+    public void Step()
+    {
+        foreach (var load in loads)
+            load.Step();
+    }
+
+    /// <summary>At the end of a frame: scenes that are ready take their place.</summary>
+    public void Switch(Run run)
+    {
+        foreach (var load in loads.ToArray())
+        {
+            if (!load.IsReady || load.IsHeld)
+                continue;
+            loads.Remove(load);
+            if (load.Replaces)
+            {
+                foreach (var scene in All.ToArray())
+                    Close(scene);
+                active = null;
+            }
+            Open(load.Scene, run.Stage);
+            active ??= load.Scene;
+            load.Finish();
+            Loaded.Raise(load.Scene);
+        }
+    }
+
+    public void Unload(string name)
+    {
+        if (All.Find(scene => scene.Name == name) is { } scene)
+            Close(scene);
+    }
+
+    public void Merge(Scene from, Scene into)
+    {
+        foreach (var each in from.Root.ToArray())
+            into.Root.Add(each);
+        All.Remove(from);
+        roots.Remove(from.Root);
+        if (active == from)
+            active = into;
+    }
+
+    public void Clear()
+    {
+        foreach (var root in roots.ToArray())
+            root.DestroyNow();
+        All.Clear();
+        roots.Clear();
+        loads.Clear();
+        active = null;
+    }
+
+    private Scene Open(Scene scene) => Open(scene, Run.Current.Stage);
+
+    private Scene Open(Scene scene, Stage stage)
+    {
+        if (roots.Count == 0)
+        {
+            roots.Add(survivors.Root);
+            survivors.Root.Join(stage);
+        }
+        All.Add(scene);
+        roots.Add(scene.Root);
+        scene.Root.Join(stage);
+        return scene;
+    }
+
+    private void Close(Scene scene)
+    {
+        All.Remove(scene);
+        scene.Root.DestroyNow();
+        roots.Remove(scene.Root);
+        if (active == scene)
+            active = All.LastOrDefault();
+    }
+}

@@ -1,0 +1,146 @@
+namespace Marivel.Host;
+
+/// <summary>All that lives in one run: its scenes, and the turns of the frame in their order.</summary>
+internal sealed class Stage(Run run)
+{
+    private readonly List<SceneObject> doomed = [];
+    private Component[] frameOrder = [];
+    private bool treeChanged;
+
+    public FrameTime Time { get; } = new();
+
+    public SceneList Scenes { get; } = new();
+
+    public RoutineList Routines { get; } = new();
+
+    public DelayList Delays { get; } = new();
+
+    public MainThread MainThread { get; } = new();
+
+    /// <summary>The systems that work between the components' hooks, such as input, motion and sound.</summary>
+    public FrameSystems Systems { get; } = new();
+
+    /// <summary>Components by their own order, equal ones as they came.</summary>
+    public static IEnumerable<Component> InOrder(List<Component> components) =>
+        components.TrueForAll(static component => component.Order == 0) ? components : components.OrderBy(static component => component.Order);
+
+    public void TreeChanged() => treeChanged = true;
+
+    public void DestroyLater(SceneObject each) => doomed.Add(each);
+
+    public void Frame(double seconds, SKCanvas? canvas)
+    {
+        using var here = MainThread.Enter();
+        Time.Advance(seconds);
+        MainThread.Pump();
+        Systems.Pointer.Dispatch();
+        FirstFrames();
+        for (var steps = Time.FixedSteps(); steps > 0; steps--)
+        {
+            Each(Hooks.FixedStep);
+            Routines.StepFixed();
+        }
+        Each(Hooks.Frame);
+        Delays.Step();
+        Routines.StepFrame();
+        Systems.Motion.Step();
+        Systems.Speakers.Step();
+        Each(Hooks.LateFrame);
+        Scenes.Step();
+        Systems.Renderer.Draw(canvas);
+        Routines.StepEndOfFrame();
+        DestroyDoomed();
+        Scenes.Switch(run);
+    }
+
+    public void Pause(bool paused) => Leave(Hooks.Pause, paused);
+
+    public void Focus(bool focused) => Leave(Hooks.Focus, focused);
+
+    public void Quit()
+    {
+        using var here = MainThread.Enter();
+        Leave(Hooks.Quit, false);
+        Clear();
+    }
+
+    /// <summary>Takes everything down. Disable hooks run first, while all that they may need is still there.</summary>
+    public void Clear()
+    {
+        using var here = MainThread.Enter();
+        DestroyDoomed();
+        Scenes.Clear();
+        Routines.Clear();
+        Delays.Clear();
+        Systems.Speakers.End();
+    }
+
+    private void FirstFrames()
+    {
+        // A first frame may bring new objects, which still get theirs before anything moves.
+        for (var round = 0; round < 100; round++)
+        {
+            var found = false;
+            foreach (var component in Ordered())
+            {
+                if (component.HadFirstFrame || !component.IsRunning || !component.IsAlive)
+                    continue;
+                component.Call(Hooks.FirstFrame);
+                found = true;
+            }
+            if (!found)
+                return;
+        }
+    }
+
+    private void Each(Hooks hook)
+    {
+        foreach (var component in Ordered())
+        {
+            if ((component.Hooks & hook) != 0 && component.IsRunning && component.IsAlive && component.Owner.IsAlive && component.HadFirstFrame)
+                component.Call(hook);
+        }
+    }
+
+    private void Leave(Hooks hook, bool state)
+    {
+        using var here = MainThread.Enter();
+        foreach (var component in Ordered().OrderBy(static component => component.LeaveOrder).ToArray())
+        {
+            if ((component.Hooks & hook) != 0 && component.IsAlive)
+                component.Call(hook, state);
+        }
+    }
+
+    /// <summary>The running components in the order of their turns. Made anew only after the tree changed.</summary>
+    private Component[] Ordered()
+    {
+        if (!treeChanged)
+            return frameOrder;
+        treeChanged = false;
+        var found = new List<Component>(frameOrder.Length);
+        foreach (var root in Scenes.Roots)
+            Collect(root, found);
+        return frameOrder = [.. InOrder(found)];
+    }
+
+    private static void Collect(SceneObject each, List<Component> into)
+    {
+        if (!each.IsActive)
+            return;
+        foreach (var component in each.Components)
+        {
+            if (component.IsRunning)
+                into.Add(component);
+        }
+        foreach (var child in each.Line)
+            Collect(child, into);
+    }
+
+    private void DestroyDoomed()
+    {
+        for (var i = 0; i < doomed.Count; i++)
+            doomed[i].TakeDown();
+        doomed.Clear();
+    }
+}

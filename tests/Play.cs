@@ -1,0 +1,78 @@
+namespace Marivel.Tests;
+
+/// <summary>Plays in memory: no window, no sound device, no sleeping; the clock moves when told to.</summary>
+public sealed class Play : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("marivel-").FullName;
+    private Run run;
+
+    public Play(Action? start = null, string at = "2024-03-05 09:00")
+    {
+        Clock = new TestClock(DateTime.Parse(at));
+        Device = new Device
+        {
+            Clock = Clock,
+            Preferences = new Preferences(),
+            DataFolder = folder,
+            AssetFolder = Path.Combine(AppContext.BaseDirectory, "data"),
+            Desktop = new Desktop(),
+            Id = "test-device",
+            Random = new Random(1),
+        };
+        run = new Run(Device, start ?? (() => { }));
+        run.Start();
+    }
+
+    public TestClock Clock { get; }
+
+    public Device Device { get; }
+
+    public IReadOnlyList<LogLine> Log => Device.Log.Lines;
+
+    /// <summary>Runs code as the game would, inside its run.</summary>
+    public T Ask<T>(Func<T> question)
+    {
+        using var visit = run.Enter();
+        return question();
+    }
+
+    public void Do(Action action)
+    {
+        using var visit = run.Enter();
+        action();
+    }
+
+    public void Frame(double seconds = 1 / 30.0)
+    {
+        Clock.Pass(seconds);
+        run = run.Frame(seconds);
+    }
+
+    public void Pass(double seconds)
+    {
+        for (var left = seconds; left > 1e-9; left -= 1 / 30.0)
+            Frame(Math.Min(left, 1 / 30.0));
+    }
+
+    public void Dispose()
+    {
+        if (!run.HasEnded)
+            run.Quit();
+        Directory.Delete(folder, recursive: true);
+    }
+}
+
+public sealed class TestClock(DateTime start) : DeviceClock
+{
+    private double seconds;
+
+    public DateTime Start { get; set; } = start;
+
+    public override DateTime Now => Start.AddSeconds(seconds);
+
+    public override TimeSpan UtcOffset => TimeSpan.FromHours(1);
+
+    public override double Seconds => seconds;
+
+    public void Pass(double more) => seconds += more;
+}
