@@ -1,9 +1,31 @@
 namespace Marivel.Host;
 
-/// <summary>All tweens and clips under way.</summary>
+/// <summary>All tweens under way.</summary>
 internal sealed class MotionList
 {
+    private readonly List<Tween> tweens = [];
+
+    public bool IsMoving => tweens.Count > 0;
+
+    public void Add(Tween tween) => tweens.Add(tween);
+
+    public List<Tween> On(SceneObject target) => tweens.FindAll(tween => tween.IsOn(target));
+
     public void Step()
     {
+        // What starts meanwhile shows its start in this very frame.
+        for (var i = 0; i < tweens.Count; i++)
+        {
+            try
+            {
+                tweens[i].Step();
+            }
+            catch (Exception failure)
+            {
+                tweens[i].Stop();
+                Log.Error(failure);
+            }
+        }
+        tweens.RemoveAll(static tween => tween.IsOver);
     }
 }

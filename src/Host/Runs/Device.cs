@@ -18,6 +18,8 @@ public sealed class Device
     /// <summary>Random and kept in a file of its own, so that it outlives a wiped save.</summary>
     public required string Id { get; init; }
 
+    public Mixer Mixer { get; } = new();
+
     public LogBook Log { get; init; } = new();
 
     public Random Random { get; init; } = new();

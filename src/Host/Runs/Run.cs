@@ -92,6 +92,7 @@ public sealed class Run
     {
         using var visit = Enter();
         Stage.Pause(paused);
+        Device.Preferences.Flush();
     }
 
     public void Focus(bool focused)
@@ -106,6 +107,7 @@ public sealed class Run
         using var visit = Enter();
         Stage.Quit();
         HasEnded = true;
+        Device.Preferences.Flush();
     }
 
     internal T Get<T>(int slot, Func<T> make)
