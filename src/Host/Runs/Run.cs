@@ -13,6 +13,7 @@ public sealed class Run
     private readonly Action start;
     private object?[] slots = new object?[64];
     private object? carried;
+    private Action? between;
     private Run? next;
 
     public Run(Device device, Action start)
@@ -34,15 +35,21 @@ public sealed class Run
 
     public Device Device { get; }
 
+    /// <summary>Raised once everything was taken down: the last moment to write what is unsaved.</summary>
+    public Signal Ending { get; } = new();
+
     /// <summary>True once another run took over: nothing of this one may touch the save any more.</summary>
     public bool HasEnded { get; private set; }
 
     internal Stage Stage { get; }
 
     /// <summary>Ends this run after the frame under way and starts the next, which finds <paramref name="carry"/> with <see cref="Carried{T}"/>.</summary>
-    public static void Restart(object? carry = null)
+    /// <param name="carry">What must come along.</param>
+    /// <param name="between">Called when nothing of this run can write any more and the next has not begun, such as to wipe a save.</param>
+    public static void Restart(object? carry = null, Action? between = null)
     {
         var run = Current;
+        run.between = between;
         run.next = new Run(run.Device, run.start, carry);
     }
 
@@ -82,7 +89,9 @@ public sealed class Run
             if (next is null)
                 return this;
             Stage.Clear();
-            HasEnded = true;
+            End();
+            if (between is not null)
+                Guard.Call(between);
         }
         next.Start();
         return next;
@@ -106,7 +115,7 @@ public sealed class Run
     {
         using var visit = Enter();
         Stage.Quit();
-        HasEnded = true;
+        End();
         Device.Preferences.Flush();
     }
 
@@ -131,6 +140,12 @@ public sealed class Run
                 Array.Resize(ref slots, Math.Max(slot + 1, slots.Length * 2));
             slots[slot] = value;
         }
+    }
+
+    private void End()
+    {
+        Ending.Raise();
+        HasEnded = true;
     }
 
     public readonly struct Visit : IDisposable

@@ -1,0 +1,46 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Marivel.Game.Core;
+
+/// <summary>Records as compact JSON text, the way saves and preferences keep them.</summary>
+public static class Json
+{
+    /// <summary>Fields and writable properties, enumerations as numbers, letters of every language as they are.</summary>
+    public static JsonSerializerOptions Options { get; } = new()
+    {
+        IncludeFields = true,
+        IgnoreReadOnlyProperties = true,
+        PropertyNameCaseInsensitive = true,
+        AllowTrailingCommas = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);
+
+    /// <summary>False for a text that is empty or no such record.</summary>
+    public static bool TryRead<T>(string? text, out T? value)
+    {
+        value = default;
+        if (string.IsNullOrWhiteSpace(text))
+            return false;
+        try
+        {
+            value = JsonSerializer.Deserialize<T>(text, Options);
+            return true;
+        }
+        catch (Exception failure) when (failure is JsonException or NotSupportedException or ArgumentException or InvalidOperationException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>The record, or null for an empty text; an unreadable one is also logged.</summary>
+    public static T? Read<T>(string? text)
+        where T : class
+    {
+        if (!TryRead<T>(text, out var value) && !string.IsNullOrWhiteSpace(text))
+            Log.Error($"This is no {typeof(T).Name}: {text[..Math.Min(200, text.Length)]}");
+        return value;
+    }
+}

@@ -1,0 +1,46 @@
+using static Marivel.Game.Core.PersistentTypeData;
+
+namespace Marivel.Game.Core;
+
+/// <summary>Joins the variables that are listed by hand with the families that follow from data.</summary>
+internal static class SaveDefinitions
+{
+    public const string Asset = "SaveManager/CollectionsNew";
+
+    private static readonly Type[] families =
+        [.. typeof(SaveFamily).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(SaveFamily)) && !type.IsAbstract)];
+
+    public static SaveController Load()
+    {
+        var rows = Assets.Reload<List<SaveRow>>(Asset)
+            ?? throw new InvalidDataException($"The save definitions '{Asset}' cannot be read. Without them nothing would ever be saved.");
+        var definitions = new SaveController();
+        foreach (var row in rows)
+            Guard.Call(() => definitions.Define(row.Variable()));
+        foreach (var family in families)
+            Guard.Call(() => Join(family, definitions));
+        return definitions;
+    }
+
+    private static void Join(Type family, SaveController definitions)
+    {
+        foreach (var variable in ((SaveFamily)Activator.CreateInstance(family)!).Variables)
+            definitions.Define(variable);
+    }
+
+    /// <summary>One variable of the list by hand.</summary>
+    private sealed record SaveRow(
+        string Path,
+        TypeData Type,
+        string? Default = null,
+        Guid? Id = null,
+        VarOwner Owner = VarOwner.SaveManagerCode,
+        string Description = "")
+    {
+        public VariableBase Variable()
+        {
+            var names = Path.Split(':');
+            return new VariableBase(names[0], names[1], Type, Default, Id, Owner, Description);
+        }
+    }
+}

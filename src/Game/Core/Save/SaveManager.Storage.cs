@@ -1,0 +1,95 @@
+namespace Marivel.Game.Core;
+
+/// <summary>How the save is kept in the preferences, backed up and replaced.</summary>
+public static partial class SaveManager
+{
+    private const string StoredKey = "CollectionN";
+    private const string DamagedKey = "CollectionN_Damaged";
+    private const string ReplacedKey = "CollectionN_Replaced";
+
+    private static readonly PerRun<Signal> restored = new(() => new Signal());
+
+    /// <summary>Raised after a backup took the place of the save.</summary>
+    public static Signal OnSaveRestoreBackUp => restored.Value;
+
+    /// <summary>The whole save as one text, with what was written a moment ago.</summary>
+    public static string MakeBackup() => UserValuesText.Write(SaveScritableFile.UserValuesCollection);
+
+    /// <summary>Replaces the save. A text that cannot be read changes nothing and is logged.</summary>
+    public static void RestoreBackup(string json)
+    {
+        Log.Error("Restore");
+        if (!UserValuesText.TryRead(json, out _))
+        {
+            Log.Error("The backup cannot be read; the save stays as it is.");
+            return;
+        }
+        Preferences.Set(ReplacedKey, MakeBackup());
+        Preferences.Set(StoredKey, json);
+        FlushAside();
+        Deserialize();
+        OnSaveRestoreBackUp.Raise();
+    }
+
+    /// <summary>Writes the save to the preferences and starts bringing them to disk.</summary>
+    public static void Serialize()
+    {
+        Write(SaveScritableFile);
+        FlushAside();
+    }
+
+    /// <summary>Reads the save from the preferences; what the game made of the old one is forgotten.</summary>
+    public static void Deserialize()
+    {
+        Load(SaveScritableFile);
+        Run.SaveReplaced();
+    }
+
+    /// <summary>Takes over preferences that were wiped or replaced as a whole.</summary>
+    public static void RestartCollection() => Deserialize();
+
+    private static Preferences Preferences => Device.Current.Preferences;
+
+    private static void Load(SaveController into)
+    {
+        if (Preferences.Has(StoredKey))
+            into.Replace(Read(Preferences.GetText(StoredKey)));
+        else
+        {
+            into.Replace([]);
+            Write(into);
+        }
+        into.Dirty = false;
+    }
+
+    private static List<UserVariableBase> Read(string text)
+    {
+        if (text.Trim() is "" or "null")
+            return [];
+        if (UserValuesText.TryRead(text, out var values))
+            return values;
+        var saved = UserValuesText.Salvage(text);
+        Preferences.Set(DamagedKey, text);
+        Log.Error($"The save is damaged: {saved.Count} values of it could be read. The whole text is kept as '{DamagedKey}'.");
+        return saved;
+    }
+
+    internal static void WriteChanges()
+    {
+        if (SaveScritableFile.Dirty)
+            Serialize();
+    }
+
+    private static void Write(SaveController save)
+    {
+        Preferences.Set(StoredKey, UserValuesText.Write(save.UserValuesCollection));
+        save.Dirty = false;
+    }
+
+    /// <summary>Disks can take longer than a frame.</summary>
+    private static void FlushAside()
+    {
+        var preferences = Preferences;
+        Task.Run(() => Guard.Call(preferences.Flush));
+    }
+}
