@@ -14,7 +14,7 @@ public sealed class Play : IDisposable
             Clock = Clock,
             Preferences = new Preferences(),
             DataFolder = folder,
-            AssetFolder = Path.Combine(AppContext.BaseDirectory, "data"),
+            AssetFolder = AuthoredData,
             Desktop = new Desktop(),
             Id = "test-device",
             Random = new Random(1),
@@ -22,6 +22,9 @@ public sealed class Play : IDisposable
         run = new Run(Device, start ?? (() => { }));
         run.Start();
     }
+
+    /// <summary>The data folder of the sources, so that nothing has to be copied.</summary>
+    public static string AuthoredData { get; } = Above(AppContext.BaseDirectory, "Marivel.slnx", "data");
 
     public TestClock Clock { get; }
 
@@ -52,6 +55,13 @@ public sealed class Play : IDisposable
     {
         for (var left = seconds; left > 1e-9; left -= 1 / 30.0)
             Frame(Math.Min(left, 1 / 30.0));
+    }
+
+    private static string Above(string folder, string mark, string wanted)
+    {
+        while (!File.Exists(Path.Combine(folder, mark)))
+            folder = Path.GetDirectoryName(folder)!;
+        return Path.Combine(folder, wanted);
     }
 
     public void Dispose()
