@@ -100,6 +100,7 @@ public sealed class Run
     public void Pause(bool paused)
     {
         using var visit = Enter();
+        Device.Mixer.IsPaused = paused;
         Stage.Pause(paused);
         Device.Preferences.Flush();
     }
