@@ -6,6 +6,8 @@ public static partial class SaveManager
     private const string StoredKey = "CollectionN";
     private const string DamagedKey = "CollectionN_Damaged";
     private const string ReplacedKey = "CollectionN_Replaced";
+    private const string OldSaveKey = "Collection";
+    private const string OldSaveBackupKey = "OldCollection";
 
     private static readonly PerRun<Signal> restored = new(() => new Signal());
 
@@ -48,6 +50,16 @@ public static partial class SaveManager
     /// <summary>Takes over preferences that were wiped or replaced as a whole.</summary>
     public static void RestartCollection() => Deserialize();
 
+    /// <summary>Puts back the save from before variables had ids; the next load takes it over again.</summary>
+    public static void RestoreOldSave()
+    {
+        if (!Preferences.Has(OldSaveBackupKey))
+            return;
+        Preferences.Set(OldSaveKey, Preferences.GetText(OldSaveBackupKey));
+        Preferences.Delete(OldSaveBackupKey);
+        FlushAside();
+    }
+
     private static Preferences Preferences => Device.Current.Preferences;
 
     private static void Load(SaveController into)
@@ -60,6 +72,20 @@ public static partial class SaveManager
             Write(into);
         }
         into.Dirty = false;
+        TakeOverOldSave(into);
+    }
+
+    private static void TakeOverOldSave(SaveController into)
+    {
+        if (!Preferences.Has(OldSaveKey) || Assets.Reload<OldSave>("SaveManager/Collections") is not { } mapping)
+            return;
+        var old = Preferences.GetText(OldSaveKey);
+        if (!OldSaveParser.OnParse(old, mapping, into))
+            return;
+        Write(into);
+        Preferences.Set(OldSaveBackupKey, old);
+        Preferences.Delete(OldSaveKey);
+        FlushAside();
     }
 
     private static List<UserVariableBase> Read(string text)
