@@ -57,6 +57,22 @@ public sealed class Play : IDisposable
             Frame(Math.Min(left, 1 / 30.0));
     }
 
+    /// <summary>The ways in which a player may be gone for good: "focus", "pause", "quit" or "restart".</summary>
+    public void Leave(string how)
+    {
+        if (how == "focus")
+            run.Focus(false);
+        else if (how == "pause")
+            run.Pause(true);
+        else if (how == "quit")
+            run.Quit();
+        else
+        {
+            Do(() => Run.Restart());
+            Frame();
+        }
+    }
+
     private static string Above(string folder, string mark, string wanted)
     {
         while (!File.Exists(Path.Combine(folder, mark)))

@@ -4,25 +4,205 @@ namespace Marivel.Tests.Core;
 
 public sealed class SaveTests
 {
-    private static readonly PersistentVariable<int> coins = PersistentVariable.Of("Currency", "Currency_2_RaraCoins", 0);
+    private const string Coins = "ae82e4e5-897a-4051-94b0-5549c793f627";
+    private static readonly PersistentVariable<int> coins = new(Coins, "Currency", "Currency_2_RaraCoins");
+    private static readonly PersistentVariable<string> name = PersistentVariable.Of("User", "MainCharacterName", "");
 
     [Fact]
     public void A_burst_of_changes_is_written_once_three_seconds_after_the_last()
     {
-        using var play = new Play(SaveManager.Initialize);
-        var stored = () => play.Device.Preferences.GetText("CollectionN");
-        Assert.Equal("[]", stored());
+        using var play = Start();
+        Assert.Equal("[]", Stored(play));
         Assert.Equal(5000, play.Ask(() => coins.Value));
 
-        play.Do(() => Scenes.Add(new SceneObject()));
         for (var taps = 0; taps < 5; taps++)
         {
             play.Do(() => coins.Value++);
             play.Pass(1);
         }
         play.Pass(1.9);
-        Assert.Equal("[]", stored());
+        Assert.Equal("[]", Stored(play));
         play.Pass(0.2);
-        Assert.Equal("""[{"value":"5005","IdVariable":"ae82e4e5-897a-4051-94b0-5549c793f627"}]""", stored());
+        Assert.Equal($$"""[{"value":"5005","IdVariable":"{{Coins}}"}]""", Stored(play));
+    }
+
+    [Theory]
+    [InlineData("focus")]
+    [InlineData("pause")]
+    [InlineData("quit")]
+    [InlineData("restart")]
+    public void Nothing_is_lost_when_the_player_leaves(string how)
+    {
+        using var play = Start();
+        play.Do(() => Scenes.Add(new SceneObject().With(new LastWords())));
+        play.Do(() => coins.Value = 7);
+        play.Leave(how);
+        Assert.Contains("\"7\"", Stored(play));
+        Assert.Equal(how is "quit" or "restart", Stored(play).Contains("last words"));
+    }
+
+    [Fact]
+    public void A_restart_can_wipe_the_save_although_the_old_scene_writes_to_the_end()
+    {
+        using var play = Start();
+        play.Do(() => Scenes.Add(new SceneObject().With(new LastWords())));
+        play.Do(() => coins.Value = 7);
+        play.Do(() => Run.Restart(between: play.Device.Preferences.DeleteAll));
+        play.Frame();
+        Assert.Equal((5000, "", "[]"), play.Ask(() => (coins.Value, name.Value, Stored(play))));
+    }
+
+    [Fact]
+    public void A_backup_comes_back_exactly_and_a_broken_one_changes_nothing()
+    {
+        using var play = Start();
+        var read = play.Ask(() => new PerSave<string>(() => name.Value));
+        var restores = 0;
+        play.Do(() => SaveManager.OnSaveRestoreBackUp.Add(() => restores++));
+        play.Do(() => name.Value = "Zoë \"the\\one\"\n\u2028 ماريا 🌻");
+        Assert.Equal(play.Ask(() => name.Value), play.Ask(() => read.Value));
+        var backup = play.Ask(SaveManager.MakeBackup);
+        play.Do(() => name.Value = "later");
+
+        foreach (var broken in new[] { "{broken", "", "null", "[1]", """[{"value":"1"}]""", backup[..^5] })
+        {
+            play.Do(() => SaveManager.RestoreBackup(broken));
+            Assert.Equal(("later", 0), (play.Ask(() => name.Value), restores));
+        }
+        play.Do(() => SaveManager.RestoreBackup(backup));
+        Assert.Equal("Zoë \"the\\one\"\n\u2028 ماريا 🌻", play.Ask(() => name.Value));
+        Assert.Equal(play.Ask(() => name.Value), play.Ask(() => read.Value));
+        Assert.Equal((backup, backup, 1), (Stored(play), play.Ask(SaveManager.MakeBackup), restores));
+        Assert.Contains("later", play.Device.Preferences.GetText("CollectionN_Replaced"));
+    }
+
+    [Fact]
+    public void A_damaged_save_keeps_what_is_whole_and_the_text_itself()
+    {
+        using var play = new Play();
+        var damaged = $$"""[{"value":"{\"a\":1}","IdVariable":"{{Guid.NewGuid()}}"},{"value":"bro{"value":"12","IdVariable":"{{Coins}}"},{"value":"3","Id""";
+        play.Device.Preferences.Set("CollectionN", damaged);
+        Assert.Equal(12, play.Ask(() => coins.Value));
+        Assert.Equal(2, play.Ask(() => SaveManager.SaveScritableFile.UserValuesCollection.Count));
+        Assert.Equal(damaged, play.Device.Preferences.GetText("CollectionN_Damaged"));
+    }
+
+    [Fact]
+    public void Old_spellings_are_read_the_first_of_two_holds_and_unknown_values_survive()
+    {
+        using var play = new Play();
+        var unknown = Guid.NewGuid();
+        play.Device.Preferences.Set(
+            "CollectionN",
+            $$"""[{"idVariable":"{{Coins.ToUpperInvariant()}}","Value":"3","more":1},{"value":"4","IdVariable":"{{Coins}}"},{"value":null,"IdVariable":"{{unknown}}"}]""");
+        Assert.Equal(3, play.Ask(() => coins.Value));
+        Assert.Equal($$"""[{"value":"3","IdVariable":"{{Coins}}"},{"value":null,"IdVariable":"{{unknown}}"}]""", play.Ask(SaveManager.MakeBackup));
+    }
+
+    [Fact]
+    public void A_name_cut_through_an_emoji_leaves_the_save_readable()
+    {
+        using var play = Start();
+        play.Do(() => name.Value = "🌻"[..1] + "!");
+        play.Do(() => SaveManager.RestoreBackup(SaveManager.MakeBackup()));
+        Assert.Equal("\uFFFD!", play.Ask(() => name.Value));
+    }
+
+    [Fact]
+    public void Writes_that_cannot_be_kept_are_errors_and_odd_ones_still_read()
+    {
+        using var play = Start();
+        var quests = PersistentVariable.Of<List<int>>("Quests", "TrackedQuests", []);
+        play.Do(() => quests.Value = [1, 2]);
+        Assert.Equal([1, 2], play.Ask(() => quests.Value));
+
+        play.Do(() => SaveManager.SetPersistentVariable("User", "Nowhere", 1));
+        play.Do(() => SaveManager.SetPersistentVariable("Currency", "Currency_2_RaraCoins", new List<int>()));
+        play.Do(() => SaveManager.SetPersistentVariable(Coins, "many"));
+        Assert.Equal(3, play.Log.Count(line => line.Level == LogLevel.Error));
+        Assert.Equal(5000, play.Ask(() => coins.Value));
+
+        play.Do(() => SaveManager.SetPersistentVariable(Coins, true));
+        Assert.Equal(("True", 1), play.Ask(() => (coins.ToString(), coins.Value)));
+        play.Do(() => SaveManager.SaveScritableFile.SetVariableValue(coins.IdVariable, "rubbish"));
+        Assert.Equal(5000, play.Ask(() => coins.Value));
+    }
+
+    [Fact]
+    public void Values_have_one_text_whatever_the_language()
+    {
+        Assert.Equal(
+            ["0.3333333", "1.5", "1E-05", "1E+07", "0.333333333333333", "True", "2024-03-05 09:00:00.0000001"],
+            new[]
+            {
+                SaveText.Of(1f / 3), SaveText.Of(1.5f), SaveText.Of(0.00001f), SaveText.Of(10000000f), SaveText.Of(1.0 / 3), SaveText.Of(true),
+                SaveText.Of(new DateTime(2024, 3, 5, 9, 0, 0).AddTicks(1)),
+            });
+    }
+
+    [Theory]
+    [InlineData("Int", "3", VarOperations.Subtract, "1.5", "1")]
+    [InlineData("Int", "3", VarOperations.Subtract, "5", "-2")]
+    [InlineData("Int", "3", VarOperations.Divide, "0", null)]
+    [InlineData("Int", "2000000000", VarOperations.Add, "2000000000", null)]
+    [InlineData("Int", "5", VarOperations.Negate, null, "-5")]
+    [InlineData("Float", "-7", VarOperations.Module, "3", "-1")]
+    [InlineData("Double", "1", VarOperations.Divide, "3", "0.333333333333333")]
+    [InlineData("Bool", "True", VarOperations.Negate, null, "False")]
+    [InlineData("String", "text", VarOperations.Negate, null, null)]
+    [InlineData("String", "text", VarOperations.Assign, "more", "more")]
+    [InlineData("Int", "4", VarOperations.Default, null, "0")]
+    public void Operations_change_what_they_fit(string type, string before, VarOperations operation, string? operand, string? after)
+    {
+        using var play = Start();
+        var variable = new VariableBase("Test", type, Enum.Parse<PersistentTypeData.TypeData>(type));
+        play.Do(() => variable.Value = before);
+        Assert.Equal(after is not null, play.Ask(() => SaveManager.ApplyOperation(variable, new OperationOnVariable(null, operand, operation))));
+        Assert.Equal(after ?? before, play.Ask(() => variable.Value));
+        Assert.Equal(after is null, play.Log.Any(line => line.Text == "Invalid operation for variable type"));
+    }
+
+    [Fact]
+    public void Lists_of_changes_go_on_after_one_that_fails()
+    {
+        using var play = Start();
+        play.Do(() => SaveManager.JSONAssimilation(
+            $$"""{"Variables":[{"idVariable":"nonsense"},{"idVariable":"{{Coins}}","value":"8","operation":2}]}"""));
+        Assert.Equal(5008, play.Ask(() => coins.Value));
+    }
+
+    [Theory]
+    [InlineData("cURRENCY:", false, "Currency:Currency_2_RaraCoins", "Currency:Currency_3_Tickets")]
+    [InlineData("currency:tickets", false, "Currency:Currency_3_Tickets")]
+    [InlineData("currency:tickets", true)]
+    [InlineData("curr", true, "Currency:Currency_2_RaraCoins", "Currency:Currency_3_Tickets", "IAPData:CurrentEventClothProduct", "User:CurrentRoomData")]
+    public void Testers_find_variables_by_parts_of_their_names(string key, bool start, params string[] found)
+    {
+        using var play = Start();
+        Assert.Equal(found, play.Ask(() => SaveManager.GetPersistentVariableMatchWith(key, start)));
+    }
+
+    [Fact]
+    public void A_save_from_before_ids_is_taken_over_once_and_kept()
+    {
+        using var play = new Play();
+        const string old = """{"DataBase":{"m_keys":["Currency","Gone"],"m_values":[{"Collection":{"m_keys":["Coins"],"m_values":[{"Type":0,"defaultData":"77"}]}},{"Collection":{"m_keys":["x"],"m_values":[{}]}}]}}""";
+        play.Device.Preferences.Set("Collection", old);
+        Assert.Equal(77, play.Ask(() => coins.Value));
+        Assert.Contains("77", Stored(play));
+        Assert.Equal((old, false), (play.Device.Preferences.GetText("OldCollection"), play.Device.Preferences.Has("Collection")));
+    }
+
+    private static Play Start() => new(() =>
+    {
+        SaveManager.Initialize();
+        Scenes.Add(new SceneObject());
+    });
+
+    private static string Stored(Play play) => play.Device.Preferences.GetText("CollectionN");
+
+    private sealed class LastWords : Component
+    {
+        protected override void OnDisable() => name.Value = "last words";
     }
 }

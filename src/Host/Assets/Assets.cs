@@ -17,6 +17,7 @@ public static class Assets
         PropertyNameCaseInsensitive = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
+        AllowDuplicateProperties = false,
         IncludeFields = true,
         Converters = { new JsonStringEnumConverter() },
     };

@@ -1,19 +1,22 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Marivel.Game.Core;
 
 /// <summary>Records as compact JSON text, the way saves and preferences keep them.</summary>
 public static class Json
 {
-    /// <summary>Fields and writable properties, enumerations as numbers, letters of every language as they are.</summary>
+    /// <summary>Fields and writable properties in camel case, enumerations as numbers, dates as <see cref="DateText"/>.</summary>
     public static JsonSerializerOptions Options { get; } = new()
     {
         IncludeFields = true,
         IgnoreReadOnlyProperties = true,
+        PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
         PropertyNameCaseInsensitive = true,
         AllowTrailingCommas = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        Converters = { new Dates() },
     };
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);
@@ -42,5 +45,13 @@ public static class Json
         if (!TryRead<T>(text, out var value) && !string.IsNullOrWhiteSpace(text))
             Log.Error($"This is no {typeof(T).Name}: {text[..Math.Min(200, text.Length)]}");
         return value;
+    }
+
+    private sealed class Dates : JsonConverter<DateTime>
+    {
+        public override DateTime Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            DateText.TryRead(reader.GetString(), out var date) ? date : throw new JsonException("This is no date.");
+
+        public override void Write(Utf8JsonWriter writer, DateTime value, JsonSerializerOptions options) => writer.WriteStringValue(DateText.Of(value));
     }
 }
