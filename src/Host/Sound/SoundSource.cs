@@ -11,7 +11,12 @@ public sealed class SoundSource : Component
     public SoundClip? Clip { get; set; }
 
     /// <summary>0 to 1.</summary>
-    public float Volume { get; set; } = 1;
+    public float Volume
+    {
+        get;
+        set => field = Math.Clamp(value, 0, 1);
+    }
+    = 1;
 
     public float Pitch { get; set; } = 1;
 
@@ -89,7 +94,7 @@ public sealed class SoundSource : Component
 
     private void Sound(SoundListener? listener)
     {
-        var gain = Math.Clamp(Volume, 0, 1) * (Group?.Gain ?? 1);
+        var gain = Volume * (Group?.Gain ?? 1);
         var (left, right) = (gain, gain);
         if (Spatial > 0 && listener is not null)
         {

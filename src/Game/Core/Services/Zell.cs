@@ -11,6 +11,7 @@ namespace Marivel.Game.Core;
 public sealed class Zell : Component
 {
     private static readonly PerRun<Cache> cache = new(() => new Cache());
+    private static readonly PerRun<ToolAudioManager> silence = new(() => new ToolAudioManager());
     private readonly Dictionary<Type, Component> services = [];
 
     /// <summary>The root of the loaded scenes, or null when there is none.</summary>
@@ -23,6 +24,9 @@ public sealed class Zell : Component
             return cache.Value.Root;
         }
     }
+
+    /// <summary>Screens that close while the scene is taken down may still ask for it; it is silent then.</summary>
+    public static ToolAudioManager AudioManager => Service<ToolAudioManager>() ?? silence.Value;
 
     public static CheatsManager CheatsManager => Service<CheatsManager>()!;
 
@@ -37,6 +41,7 @@ public sealed class Zell : Component
 
     protected override void OnFirstFrame()
     {
+        AudioManager.Init();
         Log.Info($"DUI: {Device.Current.Id}");
         CheatsManager.Init();
         Ads.Init();

@@ -1,0 +1,101 @@
+using Marivel.Game.Core;
+
+namespace Marivel.Tests.Core;
+
+public sealed class AudioTests : IDisposable
+{
+    private readonly Play play = new();
+    private readonly AudioManager engine;
+    private readonly ToolAudioManager audio;
+
+    public AudioTests()
+    {
+        engine = new AudioManager { Mixer = play.Device.Mixer };
+        audio = new ToolAudioManager { Engine = engine };
+        play.Do(() => Scenes.Add(new SceneObject().With(engine, audio)));
+        play.Do(audio.Init);
+    }
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void Every_sound_can_be_played_and_every_file_has_a_name()
+    {
+        var all = play.Ask(AudioDatabase.GetAllAudios);
+        Assert.All(all, each => Assert.NotNull(play.Ask(() => each.AudioClip)));
+        var files = Directory.GetFiles(Path.Combine(Play.AuthoredData, "sounds"), "*.ogg").Select(Path.GetFileNameWithoutExtension);
+        Assert.Empty(files.Except(all.Select(each => each.AudioClip!.Name)));
+        Assert.Equal(all.Count, all.Select(each => each.DataName!.ToUpperInvariant()).Distinct().Count());
+
+        string[] asked =
+        [
+            "Coin_1", "tap", "TAP", "Success", "AddFurniture", "Fail", "MENU_OPEN", "MENU_CLOSE", "BUY_ITEM", "Puff", "ItemStore", "COIN_WISP",
+            "CAMERA_SHUTTER", "BFD_ITEM", "BFD_Box", "KV SFX ROULETTE", "BGM1", "Tutorial", "Shop", "GachaStore", "Closet", "Adaptive01", "Adaptive02",
+        ];
+        Assert.All(asked, name => Assert.NotNull(play.Ask(() => AudioDatabase.GetAudioByAudioName(name))));
+        Assert.Empty(play.Log);
+    }
+
+    [Fact]
+    public void Ten_effects_sound_at_once_and_each_reports_its_end()
+    {
+        var ended = 0;
+        var ids = Enumerable.Range(0, 11).Select(_ => play.Ask(() => audio.PlaySoundWithCallback("Tap", () => ended++))).ToArray();
+        Assert.Equal([2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 0], ids);
+
+        play.Do(() => engine.StopSound(2, 0));
+        play.Pass(0.2);
+        Assert.Equal(9, ended);
+        Assert.Equal(12ul, play.Ask(() => audio.PlaySoundWithCallback("Tap", () => { })));
+
+        play.Do(audio.Init);
+        Assert.Equal(13ul, play.Ask(() => audio.PlaySoundWithCallback("Tap", () => { })));
+
+        play.Do(() => audio.PlaySoundOneShotByName("Nothing"));
+        Assert.Equal(["Audio Nothing doesn't exist"], play.Log.Select(line => line.Text));
+    }
+
+    [Fact]
+    public void Music_on_its_way_out_comes_back_when_asked_for()
+    {
+        var house = Music("BGM1");
+        play.Pass(2);
+        Assert.Equal(0ul, play.Ask(() => audio.PlaySoundWithLoopByName("BGM1")));
+
+        var shop = Music("Shop");
+        play.Pass(0.3);
+        Assert.InRange(house.Volume, 0.3f, 0.9f);
+        Assert.Same(house, Music("BGM1"));
+        play.Pass(2);
+        Assert.Equal((1f, false), (house.Volume, shop.IsPlaying));
+
+        play.Do(audio.StopMusic);
+        Assert.Same(house, Music("BGM1"));
+        play.Pass(2);
+        Assert.Equal((1f, true), (house.Volume, house.IsPlaying));
+
+        play.Do(audio.StopMusic);
+        play.Pass(2);
+        Assert.False(house.IsPlaying);
+    }
+
+    [Fact]
+    public void Levels_start_as_the_player_left_them()
+    {
+        Assert.Equal((0f, 1f), (audio.GetVolumeForTrack(ACollectionGroup.SFX), play.Ask(() => audio.GetVolumeLevelForTrack(ACollectionGroup.SFX))));
+        play.Device.Preferences.Set("MUSIC", 0.5f);
+        play.Do(audio.Init);
+        Assert.Equal(-27.5f, audio.GetVolumeForTrack(ACollectionGroup.MUSIC));
+
+        play.Do(() => Time.Scale = 0);
+        play.Do(() => audio.SetVolumeLevelForTrack(ACollectionGroup.MUSIC, 0, 0.5f));
+        play.Pass(0.6);
+        Assert.Equal(0, audio.GetVolumeForTrack(ACollectionGroup.MUSIC));
+    }
+
+    private SoundSource Music(string name)
+    {
+        Assert.NotEqual(0ul, play.Ask(() => audio.PlaySoundWithLoopByName(name)));
+        return play.Ask(() => audio.GetAudioSourceOfAudioPlayingByName(name))!;
+    }
+}
