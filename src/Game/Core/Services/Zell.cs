@@ -11,7 +11,6 @@ namespace Marivel.Game.Core;
 public sealed class Zell : Component
 {
     private static readonly PerRun<Cache> cache = new(() => new Cache());
-    private static readonly PerRun<ToolAudioManager> silence = new(() => new ToolAudioManager());
     private readonly Dictionary<Type, Component> services = [];
 
     /// <summary>The root of the loaded scenes, or null when there is none.</summary>
@@ -25,16 +24,15 @@ public sealed class Zell : Component
         }
     }
 
-    /// <summary>Screens that close while the scene is taken down may still ask for it; it is silent then.</summary>
-    public static ToolAudioManager AudioManager => Service<ToolAudioManager>() ?? silence.Value;
+    public static ToolAudioManager AudioManager => Service<ToolAudioManager>();
 
-    public static CheatsManager CheatsManager => Service<CheatsManager>()!;
+    public static CheatsManager CheatsManager => Service<CheatsManager>();
 
-    public static ToolAdsManager Ads => Service<ToolAdsManager>()!;
+    public static ToolAdsManager Ads => Service<ToolAdsManager>();
 
-    public static ToolIAPManager IAP => Service<ToolIAPManager>()!;
+    public static ToolIAPManager IAP => Service<ToolIAPManager>();
 
-    public static NTimeManager TimeManager => Service<NTimeManager>()!;
+    public static NTimeManager TimeManager => Service<NTimeManager>();
 
     /// <summary>Before the hub, which plays music on its first frame.</summary>
     protected override int Order => -100;
@@ -48,8 +46,9 @@ public sealed class Zell : Component
         IAP.Init();
     }
 
-    private static T? Service<T>()
-        where T : Component => Instance?.Held<T>();
+    /// <summary>Screens that close while the scene is taken down may still ask; they get one that belongs to nothing and does nothing.</summary>
+    private static T Service<T>()
+        where T : Component, new() => Instance?.Held<T>() ?? cache.Value.Spare<T>();
 
     private T? Held<T>()
         where T : Component
@@ -64,6 +63,16 @@ public sealed class Zell : Component
 
     private sealed class Cache
     {
+        private readonly Dictionary<Type, Component> spares = [];
+
         public Zell? Root { get; set; }
+
+        public T Spare<T>()
+            where T : Component, new()
+        {
+            if (!spares.TryGetValue(typeof(T), out var spare))
+                spares[typeof(T)] = spare = new T();
+            return (T)spare;
+        }
     }
 }
