@@ -36,7 +36,7 @@ public sealed class Animator : Component
     /// <summary>Goes on while <see cref="Time.Scale"/> holds the game.</summary>
     public bool Unscaled { get; init; }
 
-    /// <summary>Names a state that has come to its end or was left before; once each time it is played.</summary>
+    /// <summary>Names a state that has come to its end or was left for another. One that is played anew while it plays has not ended.</summary>
     public Signal<string> Ended { get; } = new();
 
     /// <summary>The state that plays or holds its last pose.</summary>
@@ -139,7 +139,7 @@ public sealed class Animator : Component
 
     private void Enter(Layer layer, Clip clip)
     {
-        var left = layer.IsHeld ? null : layer.Clip;
+        var left = layer.IsHeld || layer.Clip == clip ? null : layer.Clip;
         layer.Clip = clip;
         layer.Elapsed = 0;
         layer.IsHeld = false;

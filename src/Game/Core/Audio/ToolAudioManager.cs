@@ -1,7 +1,7 @@
 namespace Marivel.Game.Core;
 
 /// <summary>The one entry through which the game makes sound, by the names of the <see cref="AudioDatabase"/>.</summary>
-public sealed class ToolAudioManager : ZellToolManager
+public sealed partial class ToolAudioManager : ZellToolManager
 {
     private const float Step = 0.1f;
 

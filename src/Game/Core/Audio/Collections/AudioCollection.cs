@@ -1,0 +1,4 @@
+namespace Marivel.Game.Core;
+
+/// <summary>Effects of one kind.</summary>
+public sealed class AudioCollection : BaseAudioCollection;
