@@ -49,6 +49,33 @@ public sealed class ClockTests
     }
 
     [Fact]
+    public void A_countdown_acts_once_for_each_moment_and_only_renews_to_a_later_one()
+    {
+        using var play = new Play();
+        var (shown, ups) = (new List<double>(), 0);
+        Countdown countdown = null!;
+        countdown = new Countdown(left => shown.Add(Math.Ceiling(left.TotalSeconds)), () =>
+        {
+            ups++;
+            countdown.Until(countdown.Target);
+        });
+        var start = play.Ask(() => NTimeManager.CurrentTime);
+        play.Do(() => Scenes.Add(new SceneObject().With(countdown)));
+        countdown.Until(start.AddSeconds(2.5));
+        play.Pass(4);
+        Assert.Equal([3, 2, 1, 0], shown);
+        Assert.Equal(1, ups);
+
+        countdown.Owner.Active = false;
+        countdown.Until(start.AddSeconds(5));
+        play.Pass(2);
+        Assert.Equal(1, ups);
+        countdown.Owner.Active = true;
+        play.Frame();
+        Assert.Equal(2, ups);
+    }
+
+    [Fact]
     public void The_authored_day_has_a_period_for_every_hour()
     {
         using var play = new Play();

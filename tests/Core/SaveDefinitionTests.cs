@@ -21,6 +21,13 @@ public sealed partial class SaveDefinitionTests
     }
 
     [Fact]
+    public void Variables_that_follow_from_data_join_those_listed_by_hand()
+    {
+        using var play = new Play();
+        Assert.True(play.Ask(() => SaveManager.ExistPersistentVariable("EventCharacters:ClothingReloadTime")));
+    }
+
+    [Fact]
     public void Every_variable_that_the_data_names_is_defined()
     {
         using var play = new Play(SaveManager.Initialize);

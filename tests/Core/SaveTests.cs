@@ -26,6 +26,18 @@ public sealed class SaveTests
         Assert.Equal($$"""[{"value":"5005","IdVariable":"{{Coins}}"}]""", Stored(play));
     }
 
+    [Fact]
+    public void Changes_that_never_pause_are_written_all_the_same()
+    {
+        using var play = Start();
+        for (var second = 0; second < 31; second++)
+        {
+            play.Do(() => coins.Value++);
+            play.Pass(1);
+        }
+        Assert.Contains("\"5030\"", Stored(play));
+    }
+
     [Theory]
     [InlineData("focus")]
     [InlineData("pause")]

@@ -18,8 +18,8 @@ public sealed class SaveController
     /// <summary>Whether something changed since the save was last written.</summary>
     public bool Dirty { get; internal set; }
 
-    /// <summary>When the last change was made, on the clock of <see cref="Time.Seconds"/>.</summary>
-    internal double ChangedAt { get; private set; }
+    /// <summary>When the first and the last unwritten change were made, on the clock of <see cref="Time.Seconds"/>.</summary>
+    internal (double First, double Last) Changes { get; private set; }
 
     public VariableBase? GetVariable(Guid id) => definitions.GetValueOrDefault(id);
 
@@ -37,8 +37,9 @@ public sealed class SaveController
             known.Value = text;
         else
             Add(new UserVariableBase(id, text));
+        var now = Time.Seconds;
+        Changes = (Dirty ? Changes.First : now, now);
         Dirty = true;
-        ChangedAt = Time.Seconds;
     }
 
     internal void Define(VariableBase variable)

@@ -5,13 +5,16 @@ internal sealed class SaveWriter : Component
 {
     private const double Quiet = 3;
 
+    /// <summary>Changes that never pause would otherwise never be written.</summary>
+    private const double Longest = 30;
+
     /// <summary>After all others, who may still have something to save.</summary>
     protected override int LeaveOrder => int.MaxValue;
 
     protected override void OnFrame()
     {
         var save = SaveManager.SaveScritableFile;
-        if (save.Dirty && Time.Seconds - save.ChangedAt >= Quiet)
+        if (save.Dirty && (Time.Seconds - save.Changes.Last >= Quiet || Time.Seconds - save.Changes.First >= Longest))
             SaveManager.Serialize();
     }
 
