@@ -79,7 +79,8 @@ public sealed class SoundTests
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 20; i++)
             play.Device.Mixer.Fill(buffer);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        // A collection elsewhere may count the rest of this thread's 8 kB allocation window; one buffer a fill would be twenty times that.
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 8192);
         Assert.InRange(buffer.Max(), 0.9f, 1);
     }
 

@@ -11,6 +11,8 @@ public static partial class SaveManager
 
     private static readonly PerRun<Signal> restored = new(() => new Signal());
 
+    private static Preferences Preferences => Device.Current.Preferences;
+
     /// <summary>Raised after a backup took the place of the save.</summary>
     public static Signal OnSaveRestoreBackUp => restored.Value;
 
@@ -60,7 +62,11 @@ public static partial class SaveManager
         FlushAside();
     }
 
-    private static Preferences Preferences => Device.Current.Preferences;
+    internal static void WriteChanges()
+    {
+        if (SaveScritableFile.Dirty)
+            Serialize();
+    }
 
     private static void Load(SaveController into)
     {
@@ -98,12 +104,6 @@ public static partial class SaveManager
         Preferences.Set(DamagedKey, text);
         Log.Error($"The save is damaged: {saved.Count} values of it could be read. The whole text is kept as '{DamagedKey}'.");
         return saved;
-    }
-
-    internal static void WriteChanges()
-    {
-        if (SaveScritableFile.Dirty)
-            Serialize();
     }
 
     private static void Write(SaveController save)
