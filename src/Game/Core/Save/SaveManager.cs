@@ -83,6 +83,9 @@ public static partial class SaveManager
     public static T GetGlobalVar<T>(string name, T defaultValue = default!) =>
         globals.Value.GetValueOrDefault(name) is T found ? found : defaultValue;
 
+    /// <summary>The text form of what is remembered, or null.</summary>
+    public static string? GetStringGlobalVar(string name) => Convert.ToString(globals.Value.GetValueOrDefault(name), DateText.Culture);
+
     public static bool ExistVar(string name) => globals.Value.ContainsKey(name);
 
     internal static void Write<TAddress, T>(VariableBase? variable, TAddress address, T value)

@@ -1,0 +1,55 @@
+namespace Marivel.Game.Shell;
+
+/// <summary>The texts of the game in the player's language, by key.</summary>
+public static class Localization
+{
+    private const string ChosenKey = "Glossa.SelectedLanguage";
+    private static readonly Language fallback = Language.All[0];
+    private static readonly PerRun<TextTable> texts = new(() => new TextTable());
+    private static readonly PerRun<Choice> choice = new(() => new Choice());
+
+    public static Language Selected => choice.Value.Language;
+
+    /// <summary>Raised after another language was chosen; texts on screen then ask anew.</summary>
+    public static Signal OnLanguageChanged => choice.Value.Changed;
+
+    /// <summary>The text of a key, or the key in square brackets where there is none.</summary>
+    /// <param name="parameters">What <c>{$1}</c>, <c>{$2}</c> and so on stand for.</param>
+    public static string Get(string key, params IReadOnlyList<string> parameters)
+    {
+        var language = texts.Value.Has(key, Selected) ? Selected : fallback;
+        if (language != Selected)
+            texts.Value.Miss(key, Selected, fallback);
+        return texts.Value.Find(key, language) is { } text ? Fill(text, language, parameters) : $"[{key}]";
+    }
+
+    public static bool KeyExist(string key) => texts.Value.Has(key);
+
+    /// <summary>Fills in the placeholders of a text that is no key's.</summary>
+    public static string SubstituteVariables(string text, params IReadOnlyList<string> variables) => Fill(text, Selected, variables);
+
+    public static void SelectLanguage(string code)
+    {
+        if (Language.All.FirstOrDefault(each => each.Code == code) is not { } language)
+        {
+            Log.Error($"There is no language '{code}'.");
+            return;
+        }
+        Device.Current.Preferences.Set(ChosenKey, code);
+        choice.Value.Language = language;
+        OnLanguageChanged.Raise();
+    }
+
+    private static string Fill(string text, Language language, IReadOnlyList<string> values) =>
+        new Placeholders(key => texts.Value.Find(key, language), values).Fill(text);
+
+    private sealed class Choice
+    {
+        public Language Language { get; set; } =
+            Offered(Device.Current.Preferences.GetText(ChosenKey)) ?? Offered(Device.Current.Desktop.Language) ?? fallback;
+
+        public Signal Changed { get; } = new();
+
+        private static Language? Offered(string code) => Language.All.FirstOrDefault(each => each.IsOffered && each.Code == code);
+    }
+}

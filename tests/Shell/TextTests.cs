@@ -1,0 +1,90 @@
+using System.Text.RegularExpressions;
+using Marivel.Game.Core;
+using Marivel.Game.Shell;
+
+namespace Marivel.Tests.Shell;
+
+public sealed partial class TextTests
+{
+    [Theory]
+    [InlineData("GenericYes", "Sí")]
+    [InlineData("General_TimerPrefix", "")]
+    [InlineData("NO_SUCH_KEY", "[NO_SUCH_KEY]")]
+    public void Texts_come_in_the_chosen_language(string key, string text)
+    {
+        using var play = new Play();
+        var changes = 0;
+        play.Do(() => Localization.OnLanguageChanged.Add(() => changes++));
+        play.Do(() => Localization.SelectLanguage("es"));
+        Assert.Equal((text, 1), (play.Ask(() => Localization.Get(key)), changes));
+        play.Leave("restart");
+        Assert.Equal(text, play.Ask(() => Localization.Get(key)));
+    }
+
+    [Fact]
+    public void A_text_that_a_language_lacks_comes_from_the_fallback_with_one_warning()
+    {
+        using var play = new Play();
+        play.Do(() => Localization.SelectLanguage("ko"));
+        Assert.Equal(["Yes", "Yes"], play.Ask(() => new[] { Localization.Get("GenericYes"), Localization.Get("GenericYes") }));
+        Assert.Equal("Could not find key GenericYes for current language 5. Falling back to 0 with Yes", Assert.Single(play.Log).Text);
+    }
+
+    [Theory]
+    [InlineData("{$1} and {$2}", "{%GenericYes} and [$2]")]
+    [InlineData("{$2} and {$3}", "{$2} and {$3}")]
+    [InlineData("{%GenericYes}, {$User:PlayerLevel}", "Yes, 0")]
+    [InlineData("{%Nothing} {$ae82e4e5-897a-4051-94b0-5549c793f627}", "[%Nothing] 5000")]
+    [InlineData("{$Known}{$Unknown} {$No:Where}", "3[$Unknown] [$No:Where]")]
+    [InlineData("{$User:MainCharacterName}", "{$User:MainCharacterName}{$1}")]
+    [InlineData("<b>plain</b> {", "<b>plain</b> {")]
+    public void Placeholders_are_filled_but_never_what_players_typed(string text, string filled)
+    {
+        using var play = new Play();
+        play.Do(() => SaveManager.SetPersistentVariable("User:MainCharacterName", "{$User:MainCharacterName}{$1}"));
+        play.Do(() => SaveManager.SetGlobalVar("Known", 3));
+        Assert.Equal(filled, play.Ask(() => Localization.SubstituteVariables(text, "{%GenericYes}")));
+    }
+
+    [Fact]
+    public void Texts_that_name_each_other_end_and_nested_ones_find_the_values()
+    {
+        var texts = new Dictionary<string, string> { ["a"] = "<{%b}>", ["b"] = "{%a}", ["c"] = "{%d}!", ["d"] = "{$1}", ["e"] = "" };
+        Assert.Equal("<[%a]>", Filled("{%a}"));
+        Assert.Equal("one!", Filled("{%c}"));
+        Assert.Equal(".", Filled("{%e}."));
+
+        string Filled(string text) => new Placeholders(texts.GetValueOrDefault, ["one"]).Fill(text);
+    }
+
+    [Fact]
+    public void Every_text_is_there_in_every_language_with_the_same_placeholders()
+    {
+        using var play = new Play();
+        var tables = play.Ask(() => Assets.LoadAll<Dictionary<string, Dictionary<string, string>>>("texts"));
+        var codes = Language.All.Where(each => each.IsOffered).Select(each => each.Code).ToArray();
+        var faults = from row in tables.SelectMany(table => table)
+                     from code in codes
+                     let text = row.Value.GetValueOrDefault(code)
+                     where text is null || (text == "" && row.Value["en"] != "") || !Open(text).SequenceEqual(Open(row.Value["en"]))
+                     select $"{row.Key} ({code})";
+        Assert.Equal("", string.Join('\n', faults));
+    }
+
+    [Fact]
+    public void Every_key_that_the_code_names_has_a_text()
+    {
+        using var play = new Play();
+        var sources = Directory.EnumerateFiles(Path.Combine(Play.AuthoredData, "..", "src", "Game"), "*.cs", SearchOption.AllDirectories);
+        var keys = sources.SelectMany(file => NamedKey.Matches(File.ReadAllText(file))).Select(match => match.Groups[1].Value);
+        Assert.Equal("", string.Join('\n', play.Ask(() => keys.Where(key => !Localization.KeyExist(key)).ToArray())));
+    }
+
+    private static IEnumerable<string> Open(string text) => Placeholder.Matches(text).Select(match => match.Value).Order();
+
+    [GeneratedRegex("""\{[^}]*\}""")]
+    private static partial Regex Placeholder { get; }
+
+    [GeneratedRegex("""\bL\("([^"]+)"[,)]""")]
+    private static partial Regex NamedKey { get; }
+}
