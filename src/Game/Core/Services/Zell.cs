@@ -1,28 +1,17 @@
 using Marivel.Game.Debug;
 using Marivel.Game.Rewards;
+using Marivel.Game.Shell;
 using Marivel.Game.Stores;
 
 namespace Marivel.Game.Core;
 
-/// <summary>
-/// The root of the main scene's services, through which everyone reaches them. They are components on its object or below it;
-/// a new one takes one line here.
-/// </summary>
+/// <summary>The root of the main scene's services, through which everyone reaches them. A new one takes one line here.</summary>
 public sealed class Zell : Component
 {
-    private static readonly PerRun<Cache> cache = new(() => new Cache());
-    private readonly Dictionary<Type, Component> services = [];
+    private static readonly PerRun<Dictionary<Type, Component>> spares = new(() => []);
 
     /// <summary>The root of the loaded scenes, or null when there is none.</summary>
-    public static Zell? Instance
-    {
-        get
-        {
-            if (cache.Value.Root is not { IsAlive: true, Owner.IsAlive: true })
-                cache.Value.Root = Scenes.Find<Zell>();
-            return cache.Value.Root;
-        }
-    }
+    public static Zell? Instance => One.Of<Zell>();
 
     public static ToolAudioManager AudioManager => Service<ToolAudioManager>();
 
@@ -33,6 +22,8 @@ public sealed class Zell : Component
     public static ToolIAPManager IAP => Service<ToolIAPManager>();
 
     public static NTimeManager TimeManager => Service<NTimeManager>();
+
+    public static ParticleController ParticleController => One.Of<ParticleController>()!;
 
     /// <summary>Before the hub, which plays music on its first frame.</summary>
     protected override int Order => -100;
@@ -48,31 +39,12 @@ public sealed class Zell : Component
 
     /// <summary>Screens that close while the scene is taken down may still ask; they get one that belongs to nothing and does nothing.</summary>
     private static T Service<T>()
-        where T : Component, new() => Instance?.Held<T>() ?? cache.Value.Spare<T>();
-
-    private T? Held<T>()
-        where T : Component
+        where T : Component, new()
     {
-        if (services.TryGetValue(typeof(T), out var known) && known.IsAlive)
-            return (T)known;
-        var found = Owner.Find<T>(inactiveToo: true);
-        if (found is not null)
-            services[typeof(T)] = found;
-        return found;
-    }
-
-    private sealed class Cache
-    {
-        private readonly Dictionary<Type, Component> spares = [];
-
-        public Zell? Root { get; set; }
-
-        public T Spare<T>()
-            where T : Component, new()
-        {
-            if (!spares.TryGetValue(typeof(T), out var spare))
-                spares[typeof(T)] = spare = new T();
-            return (T)spare;
-        }
+        if (One.Of<T>() is { } living)
+            return living;
+        if (!spares.Value.TryGetValue(typeof(T), out var spare))
+            spares.Value[typeof(T)] = spare = new T();
+        return (T)spare;
     }
 }

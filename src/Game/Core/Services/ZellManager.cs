@@ -5,7 +5,7 @@ public sealed class ZellManager : Component
 {
     private List<ZellToolManager> managers = [];
 
-    public static ZellManager? Instance => Scenes.Find<ZellManager>();
+    public static ZellManager? Instance => One.Of<ZellManager>();
 
     public static T? GetManager<T>()
         where T : ZellToolManager => Instance?.managers.OfType<T>().FirstOrDefault();
