@@ -81,6 +81,21 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_file_costs_what_changed_since_the_last_start_at_most()
+    {
+        var first = new Preferences(Preferences);
+        first.Set("coins", 5);
+        first.Flush();
+        _ = new Preferences(Preferences);
+        File.WriteAllText(Preferences, "{");
+
+        var saved = new Preferences(Preferences, log);
+        Assert.Equal(5, saved.GetInt("coins"));
+        saved.Flush();
+        Assert.Equal(5, new Preferences(Preferences).GetInt("coins"));
+    }
+
+    [Fact]
     public void What_could_not_be_written_is_tried_again()
     {
         var preferences = new Preferences(Preferences, log);

@@ -132,20 +132,48 @@ public sealed class Preferences
     {
         if (file is null || !File.Exists(file))
             return;
+        var lastGood = file + ".last-good";
+        if (Take(file) is not { } fault)
+        {
+            Remember(lastGood);
+            return;
+        }
+        var aside = SafeFile.KeepAside(file);
+        var isSaved = File.Exists(lastGood) && Take(lastGood) is null;
+        log?.Write(LogLevel.Error, $"The preferences are damaged ({fault}) and were kept as '{aside}'. {(isSaved ? "Those of the last start take their place." : "")}");
+        if (isSaved)
+            Changed();
+    }
+
+    private void Remember(string lastGood)
+    {
         try
         {
-            var stored = JsonSerializer.Deserialize<Stored>(File.ReadAllBytes(file), format) ?? throw new JsonException("It is empty.");
+            File.Copy(file!, lastGood, overwrite: true);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            log?.Write(LogLevel.Warning, $"The preferences of this start could not be copied: {failure.Message}");
+        }
+    }
+
+    /// <summary>Takes over all values of a file, or none and answers what is wrong with it.</summary>
+    private string? Take(string path)
+    {
+        try
+        {
+            var stored = JsonSerializer.Deserialize<Stored>(File.ReadAllBytes(path), format) ?? throw new JsonException("It is empty.");
             foreach (var (key, value) in stored.Texts)
                 values[key] = value;
             foreach (var (key, value) in stored.Ints)
                 values[key] = value;
             foreach (var (key, value) in stored.Floats)
                 values[key] = value;
+            return null;
         }
         catch (JsonException failure)
         {
-            values.Clear();
-            log?.Write(LogLevel.Error, $"The preferences are damaged ({failure.Message}) and were kept as '{SafeFile.KeepAside(file)}'.");
+            return failure.Message;
         }
     }
 

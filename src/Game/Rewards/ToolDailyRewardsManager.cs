@@ -1,0 +1,6 @@
+namespace Marivel.Game.Rewards;
+
+public sealed class ToolDailyRewardsManager : ZellToolManager
+{
+    public override void Init() => Log.Info("Init From Daily Reward Manager");
+}
