@@ -1,4 +1,5 @@
 using Marivel.Game.Core;
+using Marivel.Game.Shell;
 using Marivel.Game.Stores;
 
 namespace Marivel.Tests.Stores;
@@ -22,5 +23,29 @@ public sealed class CurrencyTests
         using var play = new Play();
         play.Do(() => UICurrencyController.MainCurrency.SetValue(-10));
         Assert.Equal((5000, "5000"), play.Ask(() => (UICurrencyController.RaraCoins, UICurrencyController.MainCurrency.Value)));
+    }
+
+    [Fact]
+    public void Counters_run_to_a_new_balance_and_follow_a_restored_save()
+    {
+        using var play = new Play();
+        var shown = new List<string>();
+        var coins = new CountUp(shown.Add);
+        play.Do(() => Scenes.Add(new SceneObject().With(coins, new UICurrencyController { MainCurrencyText = coins })));
+        var backup = play.Ask(SaveManager.MakeBackup);
+
+        play.Do(() => UICurrencyController.RaraCoins += 100);
+        for (var frame = 0; frame < 5; frame++)
+            play.Frame(0.025);
+        Assert.Equal(["5,000", "5,025", "5,050", "5,075", "5,100"], shown);
+
+        play.Do(() => SaveManager.RestoreBackup(backup));
+        play.Pass(0.2);
+        Assert.Equal("5,000", shown[^1]);
+
+        play.Do(() => coins.Owner.Active = false);
+        play.Do(() => UICurrencyController.RaraCoins = 1);
+        play.Do(() => coins.Owner.Active = true);
+        Assert.Equal("1", shown[^1]);
     }
 }

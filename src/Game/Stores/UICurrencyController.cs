@@ -1,6 +1,8 @@
+using Marivel.Game.Shell;
+
 namespace Marivel.Game.Stores;
 
-/// <summary>The player's coins and Zirivova.</summary>
+/// <summary>The player's coins and Zirivova, and the counters that show them.</summary>
 public sealed class UICurrencyController : Component
 {
     public const string CurrencyCollectionName = "Currency";
@@ -9,6 +11,10 @@ public sealed class UICurrencyController : Component
 
     private static readonly Balance coins = new(MainCurrencyName, 5000);
     private static readonly Balance zirivova = new(TickesCurrencyName, 50);
+
+    public CountUp? MainCurrencyText { get; init; }
+
+    public CountUp? TicketCurrencyText { get; init; }
 
     /// <summary>Coins, earned everywhere.</summary>
     public static int RaraCoins
@@ -27,4 +33,26 @@ public sealed class UICurrencyController : Component
     public static VariableBase MainCurrency => coins.Variable;
 
     public static VariableBase TicketsCurrency => zirivova.Variable;
+
+    protected override void OnEnable()
+    {
+        MainCurrencyText?.Jump(RaraCoins);
+        TicketCurrencyText?.Jump(Dollars);
+        MainCurrency.ChangeVariableEvent.Add(OnMainCurrencyChange);
+        TicketsCurrency.ChangeVariableEvent.Add(OnTicketCurrencyChange);
+        SaveManager.OnSaveRestoreBackUp.Add(OnMainCurrencyChange);
+        SaveManager.OnSaveRestoreBackUp.Add(OnTicketCurrencyChange);
+    }
+
+    protected override void OnDisable()
+    {
+        MainCurrency.ChangeVariableEvent.Remove(OnMainCurrencyChange);
+        TicketsCurrency.ChangeVariableEvent.Remove(OnTicketCurrencyChange);
+        SaveManager.OnSaveRestoreBackUp.Remove(OnMainCurrencyChange);
+        SaveManager.OnSaveRestoreBackUp.Remove(OnTicketCurrencyChange);
+    }
+
+    private void OnMainCurrencyChange() => MainCurrencyText?.RunTo(RaraCoins);
+
+    private void OnTicketCurrencyChange() => TicketCurrencyText?.RunTo(Dollars);
 }
