@@ -1,9 +1,75 @@
 namespace Marivel.Host;
 
-/// <summary>One pipeline for real and made-up touches, wheel and keys.</summary>
-internal sealed class PointerPipeline
+/// <summary>Mouse, fingers and keys. Real and made-up events enter here and take the same way; they have their effect at the next frame's start.</summary>
+public static class Pointer
 {
-    public void Dispatch()
+    /// <summary>On the screen, in reference units.</summary>
+    public static Vector2 Position => Pipeline.Position;
+
+    /// <summary>Where the pointer lies in the house.</summary>
+    public static Vector2 World => ToWorld(Position);
+
+    public static bool IsDown => Pipeline.IsDown;
+
+    /// <summary>Whether it went down in this frame, anywhere.</summary>
+    public static bool WentDown => Pipeline.WentDown;
+
+    /// <summary>Whether it was let go in this frame, anywhere.</summary>
+    public static bool WentUp => Pipeline.WentUp;
+
+    /// <summary>Whether the second mouse button went down in this frame.</summary>
+    public static bool SecondaryWentDown => Pipeline.SecondaryWentDown;
+
+    /// <summary>Whether the press under way, or just ended, began on a control: such a press must not grab what lies behind.</summary>
+    public static bool BeganOnControl => Pipeline.BeganOnControl;
+
+    /// <summary>The topmost object under the pointer, with its name and tag.</summary>
+    public static Visual? Hit => Pipeline.Hit;
+
+    /// <summary>The fingers on the screen, the mouse being one while pressed.</summary>
+    public static IReadOnlyList<Touch> Touches => Pipeline.Touches;
+
+    /// <summary>Raised by pinching and by the wheel where nothing else takes it: the change in distance, in reference units.</summary>
+    public static Signal<float> Pinched => Pipeline.Pinched;
+
+    /// <summary>Escape was pressed and no text field took it.</summary>
+    public static Signal Back => Pipeline.Back;
+
+    private static PointerPipeline Pipeline => Run.Current.Stage.Systems.Pointer;
+
+    /// <summary>What lies under a point of the screen, topmost first.</summary>
+    public static IReadOnlyList<Visual> Under(Vector2 screen)
     {
+        var found = new List<Visual>();
+        HitList.Find(screen, found);
+        return found;
     }
+
+    /// <summary>Whether a key is held, for shortcuts; never while a text field has the focus.</summary>
+    public static bool IsHeld(Key key) => Pipeline.IsHeld(key);
+
+    /// <summary>Whether a key went down in this frame; never while a text field has the focus.</summary>
+    public static bool WasHit(Key key) => Pipeline.WasHit(key);
+
+    /// <summary>Switches all input off until the result is disposed of or the owner is gone or inactive, whichever comes first.</summary>
+    public static IDisposable SwitchOff(SceneObject owner) => Pipeline.SwitchOff(owner);
+
+    public static void Move(Vector2 screen, int finger = 0) => Pipeline.Add(new(InputKind.Move, screen, finger));
+
+    public static void Press(Vector2 screen, int finger = 0, PointerButton button = PointerButton.Primary) =>
+        Pipeline.Add(new(InputKind.Press, screen, finger, button));
+
+    public static void Release(Vector2 screen, int finger = 0, PointerButton button = PointerButton.Primary) =>
+        Pipeline.Add(new(InputKind.Release, screen, finger, button));
+
+    /// <summary>Turns the wheel; up and right are positive.</summary>
+    public static void Wheel(Vector2 screen, Vector2 turns) => Pipeline.Add(new(InputKind.Wheel, screen) { Turns = turns });
+
+    /// <summary>A key goes down, again and again while it is held, or up.</summary>
+    public static void Key(Key key, bool down = true) => Pipeline.Add(new(down ? InputKind.KeyDown : InputKind.KeyUp) { Key = key });
+
+    /// <summary>Text as the keyboard composed it.</summary>
+    public static void Type(string text) => Pipeline.Add(new(InputKind.Text) { Text = text });
+
+    internal static Vector2 ToWorld(Vector2 screen) => Vector2.Transform(screen, Canvas.ScreenToWorld);
 }

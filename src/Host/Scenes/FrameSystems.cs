@@ -5,6 +5,8 @@ internal sealed class FrameSystems
 {
     public PointerPipeline Pointer { get; } = new();
 
+    public InterfaceTurn Interface { get; } = new();
+
     public MotionList Motion { get; } = new();
 
     public Speakers Speakers { get; } = new();

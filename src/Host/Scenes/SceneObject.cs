@@ -230,6 +230,7 @@ public class SceneObject : IEnumerable<SceneObject>
         if (Stage is { } stage)
             stage.DestroyLater(this);
         MarkDestroyed();
+        Parent?.OnChildrenChanged();
     }
 
     /// <summary>Runs the disable and destroy hooks before it returns.</summary>
@@ -252,6 +253,11 @@ public class SceneObject : IEnumerable<SceneObject>
     }
 
     protected virtual void OnChildrenChanged()
+    {
+    }
+
+    /// <summary>The object came into or went out of the active scene; its components' hooks run after this.</summary>
+    protected virtual void OnActiveChanged()
     {
     }
 
@@ -358,6 +364,7 @@ public class SceneObject : IEnumerable<SceneObject>
         if (now == IsActive)
             return;
         IsActive = now;
+        OnActiveChanged();
         changed.Add(this);
         foreach (var child in children)
             child.Spread(changed);

@@ -47,6 +47,7 @@ internal sealed class Stage(Run run)
         Systems.Speakers.Step();
         Each(Hooks.LateFrame);
         Scenes.Step();
+        Systems.Interface.Step();
         Systems.Renderer.Draw(canvas);
         Routines.StepEndOfFrame();
         DestroyDoomed();

@@ -1,0 +1,50 @@
+namespace Marivel.Host;
+
+/// <summary>What a handler learns about a touch. Valid until the handler returns.</summary>
+public sealed class PointerEvent
+{
+    private bool passedOn;
+
+    /// <summary>0 for the mouse and the first finger.</summary>
+    public int Finger { get; internal set; }
+
+    public PointerButton Button { get; internal set; }
+
+    /// <summary>On the screen, in reference units.</summary>
+    public Vector2 Position { get; internal set; }
+
+    /// <summary>Where the press began.</summary>
+    public Vector2 Start { get; internal set; }
+
+    /// <summary>The way since the event before.</summary>
+    public Vector2 Delta { get; internal set; }
+
+    /// <summary>Turns of the wheel, away from the player being positive.</summary>
+    public Vector2 Wheel { get; internal set; }
+
+    /// <summary>The topmost object under the pointer, with its name and tag.</summary>
+    public Visual? Hit { get; internal set; }
+
+    /// <summary>Set while something is being dragged.</summary>
+    public bool IsDragging { get; internal set; }
+
+    /// <summary>Where the pointer lies in the house.</summary>
+    public Vector2 World => Pointer.ToWorld(Position);
+
+    /// <summary>Hands the event on to what lies behind as well.</summary>
+    public void PassOn() => passedOn = true;
+
+    internal bool TakePassedOn()
+    {
+        var was = passedOn;
+        passedOn = false;
+        return was;
+    }
+}
+
+public enum PointerButton
+{
+    Primary,
+    Secondary,
+    Middle,
+}

@@ -1,0 +1,15 @@
+namespace Marivel.Host;
+
+public enum TouchPhase
+{
+    Began,
+    Moved,
+    Still,
+    Ended,
+    Cancelled,
+}
+
+/// <summary>A finger on the screen in this frame.</summary>
+/// <param name="Position">In pixels of the window from its bottom left.</param>
+/// <param name="Change">The way since the frame before, in the same pixels.</param>
+public readonly record struct Touch(int Finger, Vector2 Position, Vector2 Change, TouchPhase Phase);

@@ -1,0 +1,69 @@
+namespace Marivel.Host;
+
+/// <summary>Does something when tapped. Its listeners are called in the order in which they were added.</summary>
+public class Button : Piece, IPressHandler, IClickHandler, IHoverHandler
+{
+    private bool isHovered;
+    private bool isPressed;
+
+    public Button(string? name = null)
+        : base(name)
+    {
+    }
+
+    public Signal Clicked { get; } = new();
+
+    /// <summary>The first listener, for initialisers.</summary>
+    public Action OnClick { init => Clicked.Add(value); }
+
+    /// <summary>The name of the sound that a tap makes; null for none.</summary>
+    public string? Sound { get; set; } = "Tap";
+
+    protected override Skin DefaultSkin => Skins.Current.Button;
+
+    protected override PieceState Goal => base.Goal with
+    {
+        Hover = isHovered && IsInteractable ? 1 : 0,
+        Pressed = isPressed && isHovered && IsInteractable ? 1 : 0,
+    };
+
+    void IPressHandler.OnPress(PointerEvent touch)
+    {
+        isPressed = true;
+        Refresh();
+    }
+
+    void IPressHandler.OnRelease(PointerEvent touch)
+    {
+        isPressed = false;
+        Refresh();
+    }
+
+    void IHoverHandler.OnEnter(PointerEvent touch)
+    {
+        isHovered = true;
+        Refresh();
+    }
+
+    void IHoverHandler.OnLeave(PointerEvent touch)
+    {
+        isHovered = false;
+        Refresh();
+    }
+
+    void IClickHandler.OnClick(PointerEvent touch) => Tap();
+
+    /// <summary>What a tap does: the sound first, then the listeners.</summary>
+    protected virtual void Tap()
+    {
+        Screen.Tapped.Raise(this);
+        Clicked.Raise();
+    }
+
+    protected override void OnActiveChanged()
+    {
+        if (!IsActive)
+            isHovered = isPressed = false;
+        base.OnActiveChanged();
+    }
+}

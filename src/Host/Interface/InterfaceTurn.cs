@@ -1,0 +1,87 @@
+namespace Marivel.Host;
+
+/// <summary>Each frame: moves what moves by itself, then lays out the screens that changed.</summary>
+internal sealed class InterfaceTurn
+{
+    private readonly List<Canvas> canvases = [];
+    private readonly List<Control> moving = [];
+    private Vector2 size;
+
+    public Signal<Control> Tapped { get; } = new();
+
+    public bool RightToLeft
+    {
+        get;
+        set
+        {
+            field = value;
+            InvalidateAll();
+        }
+    }
+
+    public Control? Focus
+    {
+        get => field is { IsActive: true, IsAlive: true } ? field : null;
+        set
+        {
+            if (field == value)
+                return;
+            var before = field;
+            field = value;
+            before?.OnFocusChanged();
+            value?.OnFocusChanged();
+        }
+    }
+
+    public bool IsTyping => Focus is TextField;
+
+    /// <summary>Whether a control moves by itself, such as a list that rolls on.</summary>
+    public bool IsMoving => moving.Count > 0;
+
+    public IReadOnlyList<Canvas> Canvases => canvases;
+
+    public void Add(Canvas canvas)
+    {
+        if (!canvases.Contains(canvas))
+            canvases.Add(canvas);
+    }
+
+    /// <summary>Gives a control a step each frame until it has come to rest.</summary>
+    public void Move(Control control)
+    {
+        if (!moving.Contains(control))
+            moving.Add(control);
+    }
+
+    public void Step()
+    {
+        for (var i = moving.Count - 1; i >= 0; i--)
+        {
+            if (!moving[i].IsActive || !moving[i].Step(Time.UnscaledDelta))
+                moving.RemoveAt(i);
+        }
+        Layout();
+    }
+
+    public void Layout()
+    {
+        if (size != Screen.Size)
+        {
+            size = Screen.Size;
+            InvalidateAll();
+        }
+        for (var i = canvases.Count - 1; i >= 0; i--)
+        {
+            if (canvases[i].IsActive)
+                canvases[i].LayoutAll();
+            else
+                canvases.RemoveAt(i);
+        }
+    }
+
+    private void InvalidateAll()
+    {
+        foreach (var canvas in canvases)
+            canvas.InvalidateLayout();
+    }
+}

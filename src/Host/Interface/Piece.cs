@@ -1,0 +1,77 @@
+namespace Marivel.Host;
+
+/// <summary>A control that a skin paints. It goes from one state to the next within a tenth of a second.</summary>
+public abstract class Piece(string? name = null) : Control(name)
+{
+    private const float FadeSeconds = 0.1f;
+    private PieceState state;
+
+    /// <summary>How it looks, if not like all others of its kind.</summary>
+    public Skin? Skin { get; set => Change(ref field, value); }
+
+    /// <summary>Chosen among others, such as a tab.</summary>
+    public virtual bool Selected
+    {
+        get;
+        set
+        {
+            field = value;
+            Refresh();
+        }
+    }
+
+    protected abstract Skin DefaultSkin { get; }
+
+    protected Skin Dress => Skin ?? DefaultSkin;
+
+    protected override Edges Inset => Padding ?? Dress.Padding;
+
+    protected PieceState State => state;
+
+    /// <summary>What it fades towards.</summary>
+    protected virtual PieceState Goal => new(Disabled: IsInteractable ? 0 : 1, Selected: Selected ? 1 : 0);
+
+    protected internal override Vector2 ContentShift => Dress.Shift(state);
+
+    protected override Vector2 Measure(Vector2 room) => Vector2.Max(base.Measure(room), Dress.Size);
+
+    protected internal override void Draw(Pen pen) => Dress.Paint(pen, Size, state);
+
+    protected internal override bool Covers(Vector2 point) => point.X >= 0 && point.Y >= 0 && point.X < Size.X && point.Y < Size.Y;
+
+    /// <summary>The state may have changed: begins to fade towards it.</summary>
+    protected void Refresh()
+    {
+        if (IsActive)
+            Run.Current.Stage.Systems.Interface.Move(this);
+        else
+            state = Goal;
+    }
+
+    protected override void OnActiveChanged()
+    {
+        base.OnActiveChanged();
+        state = Goal;
+    }
+
+    private protected override void OnInteractableChanged()
+    {
+        Refresh();
+        base.OnInteractableChanged();
+    }
+
+    protected internal override bool Step(float seconds)
+    {
+        var goal = Goal;
+        var most = seconds / FadeSeconds;
+        state = new PieceState(
+            Near(state.Hover, goal.Hover),
+            Near(state.Pressed, goal.Pressed),
+            Near(state.Disabled, goal.Disabled),
+            Near(state.Selected, goal.Selected),
+            Near(state.Focused, goal.Focused));
+        return state != goal;
+
+        float Near(float from, float to) => from + Math.Clamp(to - from, -most, most);
+    }
+}

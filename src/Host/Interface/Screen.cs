@@ -1,0 +1,35 @@
+namespace Marivel.Host;
+
+/// <summary>The window in reference units: 1920 × 1080 at 16:9, wider or higher otherwise; y down from the top left.</summary>
+public static class Screen
+{
+    public static Vector2 Reference { get; } = new(1920, 1080);
+
+    public static Vector2 Size => Pixels / PixelsPerUnit;
+
+    public static float PixelsPerUnit => Math.Min(Pixels.X / Reference.X, Pixels.Y / Reference.Y);
+
+    /// <summary>What controls along the sides keep free.</summary>
+    public static Edges Margin => 40;
+
+    /// <summary>Whether screens read from right to left unless they say otherwise.</summary>
+    public static bool RightToLeft
+    {
+        get => Turn.RightToLeft;
+        set => Turn.RightToLeft = value;
+    }
+
+    /// <summary>The control that keys go to.</summary>
+    public static Control? Focus
+    {
+        get => Turn.Focus;
+        set => Turn.Focus = value;
+    }
+
+    /// <summary>A control was used with a tap; for its sound.</summary>
+    public static Signal<Control> Tapped => Turn.Tapped;
+
+    private static Vector2 Pixels => new(Math.Max(1, Device.Current.Desktop.Pixels.Width), Math.Max(1, Device.Current.Desktop.Pixels.Height));
+
+    private static InterfaceTurn Turn => Run.Current.Stage.Systems.Interface;
+}
