@@ -215,16 +215,22 @@ public abstract class Control(string? name = null) : Visual(name), IFades
     /// <summary>Puts a child where its <see cref="Place"/> says.</summary>
     protected void PutAtPlace(Control child)
     {
-        var place = child.Place ?? Host.Place.Fill;
         var inset = Inset;
-        var room = Size - new Vector2(inset.Width, inset.Height);
+        PutAtPlace(child, new SKRect(inset.Left, inset.Top, Size.X - inset.Right, Size.Y - inset.Bottom));
+    }
+
+    protected void PutAtPlace(Control child, SKRect area)
+    {
+        var place = child.Place ?? Host.Place.Fill;
+        var room = new Vector2(area.Width, area.Height);
         var part = place.To - place.From;
         var wish = child.SizeIn(new Vector2(part.X > 0 ? part.X * room.X : room.X, part.Y > 0 ? part.Y * room.Y : room.Y));
         var stretchesX = part.X > 0 && child.Width is null && child.MaxWidth > part.X * room.X;
         var stretchesY = part.Y > 0 && child.Height is null;
         var size = new Vector2(stretchesX ? part.X * room.X : wish.X, stretchesY ? part.Y * room.Y : wish.Y);
-        var from = place.From * room + place.Offset + part * room / 2 - new Vector2(part.X > 0 ? 0.5f : place.Pivot.X, part.Y > 0 ? 0.5f : place.Pivot.Y) * size;
-        Put(child, SKRect.Create(inset.Left + from.X, inset.Top + from.Y, size.X, size.Y));
+        var pivot = new Vector2(part.X > 0 ? 0.5f : place.Pivot.X, part.Y > 0 ? 0.5f : place.Pivot.Y);
+        var from = new Vector2(area.Left, area.Top) + (place.From + part / 2) * room + place.Offset - pivot * size;
+        Put(child, SKRect.Create(from.X, from.Y, size.X, size.Y));
     }
 
     protected override void OnChildrenChanged() => InvalidateLayout();

@@ -35,7 +35,7 @@ public class Grid(string? name = null) : Control(name)
                 continue;
             }
             var corner = new Vector2(index % columns, index / columns) * (cell + Spacing) + new Vector2(inset.Left, inset.Top);
-            Put(child, SKRect.Create(corner.X, corner.Y, cell.X, cell.Y));
+            PutAtPlace(child, SKRect.Create(corner.X, corner.Y, cell.X, cell.Y));
             index++;
         }
     }

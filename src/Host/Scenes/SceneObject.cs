@@ -48,7 +48,7 @@ public class SceneObject : IEnumerable<SceneObject>
     public SceneObject? Parent { get; private set; }
 
     /// <summary>The children; in an initialiser, <c>Children = { a, b }</c> adds to them.</summary>
-    public ChildList Children => new(this);
+    public ChildList Children => field ??= new(this);
 
     public IReadOnlyList<Component> Components => components;
 
@@ -372,7 +372,7 @@ public class SceneObject : IEnumerable<SceneObject>
 }
 
 /// <summary>The children of an object, in order.</summary>
-public readonly struct ChildList(SceneObject owner) : IReadOnlyList<SceneObject>
+public sealed class ChildList(SceneObject owner) : IReadOnlyList<SceneObject>
 {
     public int Count => owner.Line.Count;
 

@@ -1,0 +1,230 @@
+namespace Marivel.Tests.Host.Interface;
+
+public sealed class PointerTests : IDisposable
+{
+    private readonly Play play = new();
+    private readonly List<string> diary = [];
+    private readonly Canvas canvas = [];
+
+    public PointerTests() => play.Do(() => Scenes.Add(canvas));
+
+    [Fact]
+    public void A_press_a_move_and_a_release_reach_the_topmost_object()
+    {
+        var (back, front) = (Listener("back", 0), Listener("front", 50));
+        canvas.Add(back);
+        canvas.Add(front);
+        play.Frame();
+
+        Click(60, 60);
+        Assert.Equal(["front enter", "front press", "front release", "front click"], Read());
+        Click(20, 20);
+        Assert.Equal(["front leave", "back enter", "back press", "back release", "back click"], Read());
+
+        play.Do(() => front.BlocksTouches = false);
+        Click(60, 60);
+        Assert.Equal(["back press", "back release", "back click"], Read());
+        play.Do(() => (front.BlocksTouches, front.Interactable) = (true, false));
+        Click(60, 60);
+        Assert.Equal(["back leave", "front enter"], Read());
+    }
+
+    [Fact]
+    public void Letting_go_elsewhere_is_no_click()
+    {
+        canvas.Add(Listener("one", 0));
+        canvas.Add(Listener("two", 200));
+        play.Frame();
+        Drag((20, 20), (220, 220));
+        Assert.Equal(["one enter", "one press", "one leave", "two enter", "one release"], Read());
+    }
+
+    [Fact]
+    public void A_drag_takes_the_click_and_can_be_dropped()
+    {
+        var button = new Button { Width = 100, Height = 100, OnClick = () => diary.Add("click") };
+        var carried = new Stack { Place = Place.TopLeft(), Children = { button } }.With(new Dragged(diary));
+        canvas.Add(new Panel { Place = Place.TopLeft(300), Width = 100, Height = 100 }.With(new Target(diary)));
+        canvas.Add(carried);
+        play.Frame();
+
+        Drag((20, 20), (25, 20));
+        Assert.Equal(["click"], Read());
+        Drag((20, 20), (320, 20));
+        Assert.Equal(["begin 300", "drag 300", "drop", "end"], Read());
+    }
+
+    [Fact]
+    public void Events_can_be_handed_on_to_what_lies_behind()
+    {
+        canvas.Add(Listener("behind", 0));
+        canvas.Add(Listener("surface", 0, passesOn: true));
+        play.Frame();
+        Click(20, 20);
+        Assert.Equal(["surface enter", "surface press", "behind press", "surface release", "behind release", "surface click", "behind click"], Read());
+    }
+
+    [Fact]
+    public void Touches_are_listed_in_pixels_from_the_bottom_left_and_a_short_one_is_seen_too()
+    {
+        play.Device.Desktop.Pixels = new(960, 540);
+        play.Do(() => Pointer.Press(new(100, 80)));
+        play.Do(() => Pointer.Move(new(120, 60)));
+        play.Do(() => Pointer.Release(new(120, 60)));
+        play.Frame();
+        Assert.Equal([new Touch(0, new(60, 510), new(10, 10), TouchPhase.Began)], play.Ask(() => Pointer.Touches));
+        Assert.True(play.Ask(() => Pointer.IsDown && Pointer.WentDown && !Pointer.WentUp));
+        play.Frame();
+        Assert.Equal([new Touch(0, new(60, 510), default, TouchPhase.Ended)], play.Ask(() => Pointer.Touches));
+        Assert.True(play.Ask(() => !Pointer.IsDown && !Pointer.WentDown && Pointer.WentUp));
+        play.Frame();
+        Assert.Empty(play.Ask(() => Pointer.Touches));
+    }
+
+    [Fact]
+    public void Control_and_a_drag_pinch_with_a_second_finger_and_so_does_the_wheel()
+    {
+        var pinched = 0f;
+        play.Do(() => Pointer.Pinched.Add(change => pinched += change));
+        play.Do(() => Pointer.Key(Key.Control));
+        play.Do(() => Pointer.Press(new(860, 540)));
+        play.Do(() => Pointer.Move(new(760, 540)));
+        play.Frame();
+        Assert.Equal([0, 1], play.Ask(() => Pointer.Touches.Select(touch => touch.Finger).ToArray()));
+        Assert.Equal(200, pinched);
+        play.Do(() => Pointer.Release(new(760, 540)));
+        play.Frame();
+
+        play.Do(() => Pointer.Wheel(new(760, 540), new(0, -1)));
+        play.Frame();
+        Assert.Equal(140, pinched);
+        play.Do(() => canvas.Add(new Panel()));
+        play.Frame();
+        play.Do(() => Pointer.Wheel(new(760, 540), new(0, 1)));
+        play.Frame();
+        Assert.Equal(140, pinched);
+    }
+
+    [Fact]
+    public void Input_comes_back_when_whoever_switched_it_off_fails_or_goes()
+    {
+        var button = Listener("button", 0);
+        canvas.Add(button);
+        var curtain = new SceneObject("curtain").With(new Curtain());
+        play.Do(() => Scenes.Add(curtain));
+        play.Frame();
+
+        play.Do(() => Pointer.Press(new(20, 20)));
+        play.Frame();
+        Read();
+        play.Do(() => curtain.Get<Curtain>()!.Close());
+        Assert.Equal(["button release"], Read());
+        play.Do(() => Pointer.Release(new(20, 20)));
+        Click(20, 20);
+        Assert.Equal(["button leave"], Read());
+        play.Pass(1);
+        Click(20, 20);
+        Assert.Equal(["button enter", "button press", "button release", "button click"], Read());
+
+        play.Do(() => Pointer.SwitchOff(curtain));
+        Click(20, 20);
+        Assert.Equal(["button leave"], Read());
+        play.Do(() => curtain.Active = false);
+        Click(20, 20);
+        Assert.Contains("button click", Read());
+    }
+
+    [Fact]
+    public void Escape_is_the_back_key_and_keys_are_silent_while_typing()
+    {
+        var backs = 0;
+        var field = new TextField();
+        play.Do(() => canvas.Add(field));
+        play.Do(() => Pointer.Back.Add(() => backs++));
+        Hit(Key.Escape);
+        Hit(Key.H);
+        Assert.True(play.Ask(() => Pointer.WasHit(Key.H)));
+        play.Do(field.Focus);
+        Hit(Key.H);
+        Assert.False(play.Ask(() => Pointer.WasHit(Key.H) || Pointer.IsHeld(Key.H)));
+        Assert.Equal(1, backs);
+    }
+
+    public void Dispose() => play.Dispose();
+
+    private Control Listener(string name, float place, bool passesOn = false) =>
+        new Panel(name) { Place = Place.TopLeft(place, place), Width = 100, Height = 100 }.With(new Diary(diary, passesOn));
+
+    private string[] Read()
+    {
+        string[] read = [.. diary];
+        diary.Clear();
+        return read;
+    }
+
+    private void Hit(Key key)
+    {
+        play.Do(() => Pointer.Key(key));
+        play.Frame();
+    }
+
+    private void Click(float x, float y) => Drag((x, y), (x, y));
+
+    private void Drag((float X, float Y) from, (float X, float Y) to)
+    {
+        play.Do(() => Pointer.Move(new(from.X, from.Y)));
+        play.Frame();
+        play.Do(() => Pointer.Press(new(from.X, from.Y)));
+        play.Frame();
+        play.Do(() => Pointer.Move(new(to.X, to.Y)));
+        play.Frame();
+        play.Do(() => Pointer.Release(new(to.X, to.Y)));
+        play.Frame();
+    }
+
+    private sealed class Diary(List<string> lines, bool passesOn) : Component, IPressHandler, IClickHandler, IHoverHandler
+    {
+        public void OnPress(PointerEvent touch) => Write("press", touch);
+
+        public void OnRelease(PointerEvent touch) => Write("release", touch);
+
+        public void OnClick(PointerEvent touch) => Write("click", touch);
+
+        public void OnEnter(PointerEvent touch) => Write("enter", touch);
+
+        public void OnLeave(PointerEvent touch) => Write("leave", touch);
+
+        private void Write(string what, PointerEvent touch)
+        {
+            lines.Add(Owner.Name + " " + what);
+            if (passesOn)
+                touch.PassOn();
+        }
+    }
+
+    private sealed class Dragged(List<string> lines) : Component, IDragHandler
+    {
+        public void OnBeginDrag(PointerEvent touch) => lines.Add($"begin {touch.Delta.X}");
+
+        public void OnDrag(PointerEvent touch) => lines.Add($"drag {touch.Delta.X}");
+
+        public void OnEndDrag(PointerEvent touch) => lines.Add("end");
+    }
+
+    private sealed class Target(List<string> lines) : Component, IDropHandler
+    {
+        public void OnDrop(PointerEvent touch) => lines.Add("drop");
+    }
+
+    private sealed class Curtain : Component
+    {
+        public void Close() => Start(Closing());
+
+        private IEnumerator<Wait> Closing()
+        {
+            using var off = Pointer.SwitchOff(Owner);
+            yield return Wait.Seconds(0.5f);
+            throw new InvalidOperationException("The curtain is torn.");
+        }
+    }
+}
