@@ -29,6 +29,12 @@ public interface IHoverHandler
 /// <summary>Can be dragged. A drag that begins takes the click from what was pressed.</summary>
 public interface IDragHandler
 {
+    /// <summary>A press that may become a drag.</summary>
+    void OnGrab(PointerEvent touch)
+    {
+    }
+
+    /// <summary>Passing this on leaves the drag to what lies behind.</summary>
     void OnBeginDrag(PointerEvent touch);
 
     void OnDrag(PointerEvent touch);

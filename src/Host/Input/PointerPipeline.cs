@@ -54,6 +54,9 @@ internal sealed class PointerPipeline
 
     public bool WasHit(Key key) => !Interface.IsTyping && struck.Contains(key);
 
+    /// <summary>Whether this or something below it is being dragged.</summary>
+    public bool IsDragged(SceneObject each) => fingers.Exists(finger => finger.Dragged is { } dragged && (dragged == each || dragged.IsBelow(each)));
+
     public IDisposable SwitchOff(SceneObject owner)
     {
         var hold = new InputHold(owner);
@@ -155,6 +158,8 @@ internal sealed class PointerPipeline
         Handlers<IClickHandler>(finger.Clickable);
         Handlers<IDragHandler>(finger.Draggable);
         Handlers<IPressHandler>(found);
+        foreach (var target in finger.Draggable.ToArray())
+            Tell<IDragHandler>(target, touch, static (handler, touch) => handler.OnGrab(touch));
         foreach (var target in found.ToArray())
         {
             finger.Pressed.Add(target);

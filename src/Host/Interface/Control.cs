@@ -245,6 +245,8 @@ public abstract class Control(string? name = null) : Visual(name), IFades
     {
     }
 
+    protected bool IsInside(Vector2 point) => point.X >= 0 && point.Y >= 0 && point.X < Size.X && point.Y < Size.Y;
+
     /// <summary>A step of what moves by itself. False when it has come to rest.</summary>
     protected internal virtual bool Step(float seconds) => false;
 

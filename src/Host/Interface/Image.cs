@@ -58,5 +58,5 @@ public class Image(Picture? picture = null, string? name = null) : Control(name)
     protected override Vector2 Measure(Vector2 room) =>
         Vector2.Max(base.Measure(room), Picture is { } shown ? new Vector2(shown.Size.Width, shown.Size.Height) : default);
 
-    protected internal override bool Covers(Vector2 point) => point.X >= 0 && point.Y >= 0 && point.X < Size.X && point.Y < Size.Y;
+    protected internal override bool Covers(Vector2 point) => IsInside(point);
 }

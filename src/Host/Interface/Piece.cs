@@ -37,7 +37,7 @@ public abstract class Piece(string? name = null) : Control(name)
 
     protected internal override void Draw(Pen pen) => Dress.Paint(pen, Size, state);
 
-    protected internal override bool Covers(Vector2 point) => point.X >= 0 && point.Y >= 0 && point.X < Size.X && point.Y < Size.Y;
+    protected internal override bool Covers(Vector2 point) => IsInside(point);
 
     /// <summary>The state may have changed: begins to fade towards it.</summary>
     protected void Refresh()

@@ -4,6 +4,20 @@ namespace Marivel.Host;
 /// <remarks>Give it children, or <see cref="Show{T}"/> items for which rows are made only where they can be seen.</remarks>
 public class ScrollList(string? name = null) : Control(name), IDragHandler, IWheelHandler
 {
+    private const float LeftAfterASecond = 0.135f;
+    private const float Stillness = 5;
+    private const float WheelTurn = 160;
+    private readonly List<(float From, float Length)> lines = [];
+    private RowWindow? rows;
+    private float rowLength;
+    private float offset;
+    private float offsetBefore;
+    private float pulledTo;
+    private float end;
+    private float? goal;
+    private int? awaited;
+    private bool isHeld;
+
     /// <summary>Runs in the direction one reads instead of down.</summary>
     public bool Across { get; set => Change(ref field, value); }
 
@@ -12,45 +26,242 @@ public class ScrollList(string? name = null) : Control(name), IDragHandler, IWhe
 
     public float Spacing { get; set => Change(ref field, value); }
 
-    /// <summary>The length of an item in the direction of the list; measured on the first one if not set.</summary>
+    /// <summary>The length of an item in the direction of the list; that of the first one if not set.</summary>
     public float? ItemLength { get; set => Change(ref field, value); }
 
     /// <summary>How far it is scrolled from its start, in reference units.</summary>
-    public float Offset { get; set; }
+    public float Offset
+    {
+        get => offset;
+        set
+        {
+            goal = null;
+            Velocity = 0;
+            Roll(Math.Clamp(value, 0, end));
+        }
+    }
 
     /// <summary>How far it is scrolled, from 0 at its start to 1 at its end.</summary>
-    public float Progress { get; set; }
+    public float Progress
+    {
+        get => end > 0 ? Math.Clamp(offset / end, 0, 1) : 0;
+        set => Offset = value * end;
+    }
 
-    /// <summary>In reference units a second.</summary>
-    public float Velocity { get; set; }
+    /// <summary>How fast it rolls, in reference units a second; positive towards its end.</summary>
+    public float Velocity { get; private set; }
 
+    /// <summary>Raised whenever it has moved.</summary>
     public Signal Scrolled { get; } = new();
 
     protected internal override bool ClipsChildren => true;
 
+    protected internal override Vector2 ContentShift => Across ? new(IsMirrored ? offset : -offset, 0) : new(0, -offset);
+
+    private float Length => Turned(Size - new Vector2(Inset.Width, Inset.Height)).Length;
+
     /// <summary>Shows a row for each item. They are made when they come into view and destroyed when they leave it.</summary>
     public void Show<T>(IReadOnlyList<T> items, Func<T, Control> row)
     {
+        rows?.Clear();
+        rows = new RowWindow(items.Count, index => row(items[index]));
+        InvalidateLayout();
     }
 
-    /// <summary>Brings an item into view.</summary>
-    public void ScrollTo(int index)
+    /// <summary>The row of an item, if it is in view.</summary>
+    public Control? RowOf(int index) => rows is null ? Children[index] as Control : rows[index];
+
+    /// <summary>Rolls until an item lies in the middle, or shows it there at once.</summary>
+    public void ScrollTo(int index, bool atOnce = false)
     {
+        if (NeedsLayout)
+        {
+            awaited = index;
+            return;
+        }
+        awaited = null;
+        var (from, length) = LineOf(index);
+        var place = Math.Clamp(from + (length - Length) / 2, 0, end);
+        if (atOnce)
+            Offset = place;
+        else
+            RollTo(place);
+    }
+
+    public void OnGrab(PointerEvent touch)
+    {
+        goal = null;
+        Velocity = 0;
     }
 
     public void OnBeginDrag(PointerEvent touch)
     {
+        var way = touch.Position - touch.Start;
+        if (end == 0 || Math.Abs(way.X) > Math.Abs(way.Y) != Across)
+        {
+            touch.PassOn();
+            return;
+        }
+        isHeld = true;
+        offsetBefore = pulledTo = offset;
+        BeginToMove();
     }
 
     public void OnDrag(PointerEvent touch)
     {
+        var way = -Turned(touch.Delta).Length;
+        if (Across && IsMirrored)
+            way = -way;
+        pulledTo += way;
+        var within = Math.Clamp(pulledTo, 0, end);
+        Roll(within + (pulledTo - within) / 3);
     }
 
-    public void OnEndDrag(PointerEvent touch)
-    {
-    }
+    public void OnEndDrag(PointerEvent touch) => isHeld = false;
 
     public void OnWheel(PointerEvent touch)
     {
+        var turns = touch.Wheel.Y != 0 ? touch.Wheel.Y : -touch.Wheel.X;
+        var place = Math.Clamp((goal ?? offset) - turns * WheelTurn, 0, end);
+        if (place == offset)
+            touch.PassOn();
+        else
+            RollTo(place);
     }
+
+    protected internal override bool Covers(Vector2 point) => IsInside(point);
+
+    protected internal override bool Step(float seconds)
+    {
+        if (isHeld)
+        {
+            if (seconds > 0)
+                Velocity += ((offset - offsetBefore) / seconds - Velocity) * Math.Min(1, seconds * 20);
+            offsetBefore = offset;
+            return true;
+        }
+        if ((goal ?? Math.Clamp(offset, 0, end)) is var place && (goal is not null || place != offset))
+        {
+            Velocity = 0;
+            var left = (place - offset) * MathF.Exp(-12 * seconds);
+            Roll(Math.Abs(left) < 0.5f ? place : place - left);
+            if (offset == place)
+                goal = null;
+            return offset != place;
+        }
+        Velocity *= MathF.Pow(LeftAfterASecond, seconds);
+        if (Math.Abs(Velocity) < Stillness)
+            Velocity = 0;
+        Roll(offset + Velocity * seconds);
+        return Velocity != 0;
+    }
+
+    protected override Vector2 Measure(Vector2 room)
+    {
+        var inset = new Vector2(Inset.Width, Inset.Height);
+        var (length, breadth) = Turned(room - inset);
+        var (content, widest) = LineUp(breadth);
+        return Turned(Math.Min(length, content), float.IsFinite(breadth) ? breadth : widest * Lanes + (Lanes - 1) * Spacing) + inset;
+    }
+
+    protected override void Arrange()
+    {
+        var breadth = Turned(Size - new Vector2(Inset.Width, Inset.Height)).Breadth;
+        end = Math.Max(0, LineUp(breadth).Content - Length);
+        if (awaited is { } index)
+            ScrollTo(index, atOnce: true);
+        else if (!isHeld && offset > end)
+            Offset = end;
+        var (first, last) = InView();
+        rows?.Show(this, first, last);
+
+        if (rows is not null)
+        {
+            foreach (var (item, row) in rows.Shown)
+                PutItem(row, item, Lane(breadth));
+            return;
+        }
+        var next = 0;
+        foreach (var each in Children)
+        {
+            if (each is Control { IsLaidOut: true } child)
+                PutItem(child, next++, Lane(breadth));
+        }
+    }
+
+    private void PutItem(Control child, int item, float lane)
+    {
+        var (from, length) = LineOf(item);
+        var corner = Turned(from, item % Lanes * (lane + Spacing)) + new Vector2(Inset.Left, Inset.Top);
+        var size = Turned(length, lane);
+        PutAtPlace(child, SKRect.Create(corner.X, corner.Y, size.X, size.Y));
+    }
+
+    private (float Length, float Breadth) Turned(Vector2 size) => Across ? (size.X, size.Y) : (size.Y, size.X);
+
+    private Vector2 Turned(float length, float breadth) => Across ? new(length, breadth) : new(breadth, length);
+
+    private float Lane(float breadth) => (breadth + Spacing) / Lanes - Spacing;
+
+    /// <summary>Finds out how long each line is, and with them the whole content, and how broad the broadest child.</summary>
+    private (float Content, float Widest) LineUp(float breadth)
+    {
+        var room = Turned(float.PositiveInfinity, Lane(breadth));
+        if (rows is { Count: 0 })
+            return default;
+        if (rows is not null)
+        {
+            var (length, wide) = Turned(rows.SizeIn(room));
+            rowLength = ItemLength ?? length;
+            return ((rows.Count + Lanes - 1) / Lanes * (rowLength + Spacing) - Spacing, wide);
+        }
+        lines.Clear();
+        var (at, widest, index) = (0f, 0f, 0);
+        foreach (var each in Children)
+        {
+            if (each is not Control { IsLaidOut: true } child)
+                continue;
+            var (length, wide) = Turned(child.SizeIn(room));
+            if (index++ % Lanes == 0)
+                lines.Add((at, 0));
+            lines[^1] = (lines[^1].From, Math.Max(lines[^1].Length, ItemLength ?? length));
+            at = lines[^1].From + lines[^1].Length + Spacing;
+            widest = Math.Max(widest, wide);
+        }
+        return (Math.Max(0, at - Spacing), widest);
+    }
+
+    private (float From, float Length) LineOf(int item) =>
+        rows is not null ? (item / Lanes * (rowLength + Spacing), rowLength) : lines.Count > 0 ? lines[Math.Clamp(item / Lanes, 0, lines.Count - 1)] : default;
+
+    /// <summary>The first and the last item that can be seen.</summary>
+    private (int First, int Last) InView()
+    {
+        if (rows is null or { Count: 0 })
+            return (0, -1);
+        var pitch = Math.Max(1, rowLength + Spacing);
+        var before = Across ? Inset.Left : Inset.Top;
+        var first = (int)MathF.Floor((offset - before) / pitch) * Lanes;
+        var last = ((int)MathF.Floor((offset - before + Turned(Size).Length) / pitch) + 1) * Lanes - 1;
+        return (Math.Clamp(first, 0, rows.Count - 1), Math.Clamp(last, 0, rows.Count - 1));
+    }
+
+    private void RollTo(float place)
+    {
+        Velocity = 0;
+        goal = place;
+        BeginToMove();
+    }
+
+    private void Roll(float place)
+    {
+        if (place == offset)
+            return;
+        offset = place;
+        if (rows is not null && InView() != (rows.First, rows.Last))
+            InvalidateLayout();
+        Scrolled.Raise();
+    }
+
+    private void BeginToMove() => Run.Current.Stage.Systems.Interface.Move(this);
 }

@@ -1,0 +1,120 @@
+namespace Marivel.Tests.Host.Interface;
+
+public sealed class ScrollListTests : IDisposable
+{
+    private readonly Play play = new();
+    private readonly List<string> made = [];
+    private readonly ScrollList list = new() { Place = Place.TopLeft(), Width = 400, Height = 500, Spacing = 10 };
+
+    [Fact]
+    public void Only_rows_in_view_are_made_and_they_go_when_they_leave_it()
+    {
+        Show(1000);
+        Assert.Equal(Enumerable.Range(0, 6).Select(i => $"row {i}"), made);
+        Assert.Equal("row 0", Topmost(200, 50));
+        Assert.Null(Topmost(200, 95));
+
+        made.Clear();
+        play.Do(() => list.ScrollTo(500, atOnce: true));
+        play.Frame();
+        Assert.Equal("row 500", Topmost(200, 250));
+        Assert.Equal(6, made.Count);
+        Assert.Equal(6, list.Children.Count);
+
+        play.Do(() => list.Progress = 1);
+        play.Frame();
+        Assert.Equal("row 999", Topmost(200, 499));
+        play.Do(() => list.Show(new int[3], _ => new Panel("short") { Height = 90 }));
+        play.Frame();
+        Assert.Equal((0, 3), (list.Offset, list.Children.Count));
+    }
+
+    [Fact]
+    public void It_follows_a_drag_rolls_on_and_comes_to_rest_within_its_ends()
+    {
+        Show(1000);
+        Press(200, 400);
+        for (var y = 390; y >= 200; y -= 10)
+            Move(200, y);
+        Assert.Equal(200, list.Offset, 3);
+        Assert.InRange(list.Velocity, 250, 310);
+
+        play.Do(() => Pointer.Release(new(200, 200)));
+        play.Pass(1);
+        Assert.InRange(list.Offset, 250, 400);
+        Assert.InRange(list.Velocity, 10, 60);
+        play.Pass(3);
+        Assert.Equal(0, list.Velocity);
+
+        play.Do(() => list.Offset = 0);
+        Press(200, 100);
+        Move(200, 400);
+        Assert.InRange(list.Offset, -299, -50);
+        play.Do(() => Pointer.Release(new(200, 400)));
+        play.Pass(1);
+        Assert.Equal(0, list.Offset);
+    }
+
+    [Fact]
+    public void A_drag_across_is_left_to_what_lies_behind_and_the_wheel_passes_on_at_the_end()
+    {
+        var pages = new ScrollList { Across = true, Place = Place.TopLeft(), Width = 400, Height = 500, Children = { list, new Panel { Width = 400 } } };
+        list.Place = null;
+        Show(20, pages);
+        Press(200, 100);
+        Move(150, 105);
+        Move(100, 105);
+        Assert.Equal((0, 100), (list.Offset, pages.Offset));
+        play.Do(() => Pointer.Release(new(100, 105)));
+        play.Do(() => pages.Offset = 0);
+
+        play.Do(() => Pointer.Wheel(new(200, 100), new(0, -1)));
+        play.Pass(1);
+        Assert.Equal((160, 0), (list.Offset, pages.Offset));
+        play.Do(() => list.Progress = 1);
+        play.Do(() => Pointer.Wheel(new(200, 100), new(0, -1)));
+        play.Pass(1);
+        Assert.Equal(160, pages.Offset);
+    }
+
+    [Fact]
+    public void Lanes_fill_line_after_line_and_a_list_across_mirrors()
+    {
+        list.Lanes = 3;
+        list.Across = true;
+        list.ItemLength = 90;
+        Show(30);
+        Assert.Equal(("row 1", "row 3"), (Topmost(50, 200), Topmost(150, 50)));
+        play.Do(() => Screen.RightToLeft = true);
+        play.Do(() => list.Offset = 100);
+        play.Frame();
+        Assert.Equal(("row 4", "row 6"), (Topmost(1920 - 400 + 350, 200), Topmost(1920 - 400 + 250, 50)));
+    }
+
+    public void Dispose() => play.Dispose();
+
+    private void Show(int count, Control? around = null)
+    {
+        list.Show(Enumerable.Range(0, count).ToList(), i =>
+        {
+            made.Add($"row {i}");
+            return new Button($"row {i}") { Height = list.Across ? null : 90 };
+        });
+        play.Do(() => Scenes.Add(new Canvas { around ?? list }));
+        play.Frame();
+    }
+
+    private string? Topmost(float x, float y) => play.Ask(() => Pointer.Under(new(x, y)).FirstOrDefault(each => each is Button)?.Name);
+
+    private void Press(float x, float y)
+    {
+        play.Do(() => Pointer.Press(new(x, y)));
+        play.Frame();
+    }
+
+    private void Move(float x, float y)
+    {
+        play.Do(() => Pointer.Move(new(x, y)));
+        play.Frame();
+    }
+}
