@@ -42,6 +42,7 @@ public sealed class StorageTests : IDisposable
             await Task.Delay(5);
         }
         Assert.True(new Preferences(Preferences, log).GetInt("count") > 1);
+        preferences.Flush();
     }
 
     [Fact]

@@ -1,0 +1,128 @@
+namespace Marivel.Tests.Host.Interface;
+
+public sealed class ControlTests : IDisposable
+{
+    private readonly Play play = new();
+    private readonly List<string> heard = [];
+    private readonly Column column = new() { Place = Place.TopLeft(), Width = 400 };
+
+    public ControlTests() => play.Do(() => Scenes.Add(new Canvas { column }));
+
+    [Fact]
+    public void A_button_calls_its_listeners_in_order_after_its_sound()
+    {
+        var button = Add(new Button { Height = 100, OnClick = () => heard.Add("keep") });
+        var close = () => heard.Add("close");
+        button.Clicked.Add(close);
+        play.Do(() => Screen.Tapped.Add(tapped => heard.Add(((Button)tapped).Sound!)));
+        Click(50, 50);
+        Assert.Equal(["Tap", "keep", "close"], Heard());
+
+        button.Clicked.Remove(close);
+        Click(50, 50);
+        Assert.Equal(["Tap", "keep"], Heard());
+        play.Do(() => column.Interactable = false);
+        Click(50, 50);
+        Assert.Empty(Heard());
+    }
+
+    [Fact]
+    public void Its_looks_fade_within_a_tenth_of_a_second()
+    {
+        var skin = new Witness();
+        var button = Add(new Button { Height = 100, Skin = skin });
+        play.Do(() => Pointer.Move(new(50, 50)));
+        play.Frame(0.05);
+        Assert.Equal(new PieceState(Hover: 0.5f), skin.Look(button));
+        play.Do(() => Pointer.Press(new(50, 50)));
+        play.Pass(0.2);
+        Assert.Equal(new PieceState(Hover: 1, Pressed: 1), skin.Look(button));
+        play.Do(() => Pointer.Move(new(50, 500)));
+        play.Pass(0.2);
+        Assert.Equal(default, skin.Look(button));
+        play.Do(() => column.Interactable = false);
+        play.Frame(0.05);
+        Assert.Equal(new PieceState(Disabled: 0.5f), skin.Look(button));
+    }
+
+    [Fact]
+    public void Toggles_of_a_group_switch_each_other_off()
+    {
+        var group = new RadioGroup();
+        foreach (var name in new[] { "All", "Beds", "Seats" })
+            Add(new Toggle(name) { Height = 100, Group = group, OnChange = on => heard.Add($"{name} {on}") });
+        Click(50, 50);
+        Click(50, 150);
+        Click(50, 150);
+        Assert.Equal(["All True", "All False", "Beds True"], Heard());
+
+        play.Do(() => group.Members[2].IsOn = true);
+        Assert.Equal(["Beds False", "Seats True"], Heard());
+        Assert.Equal("Seats", group.Chosen?.Name);
+        play.Do(() => group.Members[2].SetSilently(false));
+        Assert.Empty(Heard());
+        Assert.Null(group.Chosen);
+    }
+
+    [Fact]
+    public void A_slider_tells_of_every_change_but_silent_ones_and_of_letting_go()
+    {
+        var slider = Add(new Slider { Height = 100, Max = 10, Interval = 1, OnChange = value => heard.Add($"{value}") });
+        slider.Released.Add(value => heard.Add($"released {value}"));
+        play.Do(() => slider.Value = 3.2f);
+        play.Do(() => slider.SetSilently(5));
+        Assert.Equal(["3"], Heard());
+
+        play.Do(() => Pointer.Press(new(200, 50)));
+        play.Frame();
+        play.Do(() => Pointer.Move(new(900, 500)));
+        play.Frame();
+        play.Do(() => Pointer.Release(new(900, 500)));
+        play.Frame();
+        Assert.Equal(["10", "released 10"], Heard());
+
+        play.Do(() => Screen.RightToLeft = true);
+        play.Frame();
+        Click(1920 - 400 + 380, 50);
+        Assert.Equal(["0", "released 0"], Heard());
+    }
+
+    public void Dispose() => play.Dispose();
+
+    private T Add<T>(T control)
+        where T : Control
+    {
+        play.Do(() => column.Add(control));
+        play.Frame();
+        return control;
+    }
+
+    private string[] Heard()
+    {
+        string[] all = [.. heard];
+        heard.Clear();
+        return all;
+    }
+
+    private void Click(float x, float y)
+    {
+        play.Do(() => Pointer.Press(new(x, y)));
+        play.Do(() => Pointer.Release(new(x, y)));
+        play.Frame();
+        play.Frame();
+    }
+
+    private sealed class Witness : Skin
+    {
+        private PieceState seen;
+
+        public PieceState Look(Control control)
+        {
+            using var surface = SkiaSharp.SKSurface.Create(new SkiaSharp.SKImageInfo(1, 1));
+            control.Draw(new Pen(surface.Canvas));
+            return seen;
+        }
+
+        public override void Paint(Pen pen, Vector2 size, in PieceState state) => seen = state;
+    }
+}
