@@ -1,3 +1,4 @@
+using Marivel.Game.Core;
 using Marivel.Game.Shell;
 
 namespace Marivel.Tests.Shell;
@@ -23,8 +24,22 @@ public sealed class EffectTests : IDisposable
             play.Pass(0.1);
             Assert.Equal(("paid", 1), (notes[^1], Count("paid")));
         }
-        Assert.Equal(10, particles.CanvasRect.Children.Count);
-        Assert.All(particles.CanvasRect.Children, icon => Assert.False(icon.Active));
+        Assert.Equal(10, particles.CanvasRect!.Children.Count);
+        Assert.All(particles.CanvasRect!.Children, icon => Assert.False(icon.Active));
+    }
+
+    [Fact]
+    public void An_icon_flies_from_the_house_to_its_counter()
+    {
+        var (particles, _, counter) = Particles();
+        var start = new Vector2(-3, -2);
+        play.Do(() => particles.SpawnParticle(start, null, counter, null));
+        var icon = Assert.Single(particles.CanvasRect!.Children);
+        Assert.True(Vector2.Distance(start, play.Ask(() => icon.WorldPosition)) < 0.01f);
+        play.Frame(0.25);
+        Assert.True(Vector2.Distance(start, play.Ask(() => icon.WorldPosition)) > 1);
+        play.Frame(0.24999);
+        Assert.True(Vector2.Distance(counter.WorldPosition, play.Ask(() => icon.WorldPosition)) < 0.01f);
     }
 
     [Theory]
@@ -58,6 +73,54 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void Rewards_are_paid_where_there_are_no_counters_at_all()
+    {
+        play.Do(() => Zell.ParticleController.SpawnBunch(3, Vector2.Zero, null, ParticleController.EParticleTarget.Coins, 0.05f, () => notes.Add("paid")));
+        Assert.Equal(["paid"], notes);
+    }
+
+    [Fact]
+    public void A_fade_covers_acts_uncovers_and_gives_the_input_back()
+    {
+        var fade = new TransitionController();
+        var clicks = 0;
+        play.Do(() => Scenes.Add(new SceneObject().With(fade)));
+        play.Do(() => Pointer.Back.Add(() => clicks++));
+        play.Do(() => fade.FadeIn(3, () =>
+        {
+            fade.FadeOut(0.5f, null);
+            throw new InvalidOperationException("rebuilding failed");
+        }));
+        play.Pass(0.2);
+        Assert.InRange(fade.FadeValue, 0.3f, 0.6f);
+        Escape();
+        play.Pass(0.3);
+        Assert.Contains(play.Log, line => line.Text.Contains("rebuilding failed"));
+        Assert.InRange(fade.FadeValue, 0.8f, 1);
+        Escape();
+        play.Pass(0.6);
+        Assert.Equal((0f, 0), (fade.FadeValue, clicks));
+        Escape();
+        Assert.Equal(1, clicks);
+
+        play.Do(() => fade.FadeIn(3, () => clicks = 99));
+        play.Pass(0.2);
+        play.Do(() => fade.FadeOut(0.5f, null));
+        play.Frame();
+        Assert.True(fade.FadeValue > 0.9f);
+        play.Do(() => fade.Owner.Active = false);
+        Escape();
+        Assert.Equal(2, clicks);
+
+        void Escape()
+        {
+            play.Do(() => Pointer.Key(Key.Escape));
+            play.Frame();
+            play.Do(() => Pointer.Key(Key.Escape, down: false));
+        }
+    }
+
+    [Fact]
     public void A_curtain_acts_while_it_covers_and_its_newest_use_takes_it_away()
     {
         var curtain = new CurtainAnimated();
@@ -87,12 +150,8 @@ public sealed class EffectTests : IDisposable
 
     private (ParticleController Particles, SceneObject Hud, SceneObject Counter) Particles()
     {
-        var canvas = new SceneObject("icons");
-        var particles = new ParticleController
-        {
-            CanvasRect = canvas,
-            Template = () => new SceneObject("icon").Add(new CurvedAnimation()),
-        };
+        var canvas = new Canvas();
+        var particles = new ParticleController { CanvasRect = canvas };
         var hud = new SceneObject("hud") { canvas };
         var counter = new SceneObject("counter") { Position = new Vector2(5, 3) };
         play.Do(() => Scenes.Add(new SceneObject { hud, counter }.With(particles)));

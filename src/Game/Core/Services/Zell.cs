@@ -23,7 +23,9 @@ public sealed class Zell : Component
 
     public static NTimeManager TimeManager => Service<NTimeManager>();
 
-    public static ParticleController ParticleController => One.Of<ParticleController>()!;
+    public static ParticleController ParticleController => Service<ParticleController>();
+
+    public static TransitionController Transitions => Service<TransitionController>();
 
     /// <summary>Before the hub, which plays music on its first frame.</summary>
     protected override int Order => -100;

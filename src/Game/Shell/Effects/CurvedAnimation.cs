@@ -11,12 +11,20 @@ public sealed class CurvedAnimation : Component
     /// <summary>The icon can be used again.</summary>
     public Signal<CurvedAnimation> AnimationEnd { get; } = new();
 
+    /// <summary>Takes on a picture, or keeps the last one.</summary>
+    public void Show(Picture? sprite)
+    {
+        if (sprite is not null && Owner is Image image)
+            image.Picture = sprite;
+    }
+
     /// <summary>Flies between two places of the house's space. An icon under way lands first.</summary>
     /// <param name="endCall">Called exactly once: on landing, or at once when the flight is cut short. Rewards are paid here.</param>
     public void Play(Vector2 startPosition, Vector2 targetPosition, Action? endCall)
     {
         Interrupt();
         Owner.Active = true;
+        (Owner as Control)?.LayoutNow();
         if (Owner.IsActive)
             Start(Fly(startPosition, targetPosition, endCall));
         else

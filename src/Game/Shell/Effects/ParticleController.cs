@@ -19,11 +19,8 @@ public sealed class ParticleController : Component
         IapStoreCoins,
     }
 
-    /// <summary>Holds the icons.</summary>
-    public required SceneObject CanvasRect { get; init; }
-
-    /// <summary>Makes one icon.</summary>
-    public required Func<CurvedAnimation> Template { get; init; }
+    /// <summary>Holds the icons, above everything they fly over.</summary>
+    public Canvas? CanvasRect { get; init; }
 
     /// <summary>By <see cref="EParticleTarget"/>.</summary>
     public IReadOnlyList<SceneObject> ParticleTargets { get; init; } = [];
@@ -34,14 +31,14 @@ public sealed class ParticleController : Component
     public void SpawnBunch(
         int steps, Vector2 imagePosition, Picture? sprite, EParticleTarget target, float delay,
         Action? endCallback = null, Action? intervalCallback = null, Action? spawnCallback = null) =>
-        SpawnBunch(steps, imagePosition, sprite, ParticleTargets[(int)target], delay, endCallback, intervalCallback, spawnCallback);
+        SpawnBunch(steps, imagePosition, sprite, Counter(target), delay, endCallback, intervalCallback, spawnCallback);
 
     /// <param name="delay">Seconds between two icons.</param>
     /// <param name="endCallback">Called when the last icon lands.</param>
     /// <param name="intervalCallback">Called when any other icon lands.</param>
     /// <param name="spawnCallback">Called when an icon sets off.</param>
     public void SpawnBunch(
-        int steps, Vector2 imagePosition, Picture? sprite, SceneObject target, float delay,
+        int steps, Vector2 imagePosition, Picture? sprite, SceneObject? target, float delay,
         Action? endCallback = null, Action? intervalCallback = null, Action? spawnCallback = null)
     {
         var bunch = Bunch();
@@ -80,12 +77,18 @@ public sealed class ParticleController : Component
     }
 
     public void SpawnParticle(Vector2 origin, Picture? sprite, EParticleTarget target, Action? endCallBack) =>
-        SpawnParticle(origin, sprite, ParticleTargets[(int)target], endCallBack);
+        SpawnParticle(origin, sprite, Counter(target), endCallBack);
 
-    public void SpawnParticle(Vector2 origin, Picture? sprite, SceneObject target, Action? endCallBack)
+    public void SpawnParticle(Vector2 origin, Picture? sprite, SceneObject? target, Action? endCallBack)
     {
+        if (CanvasRect is not { IsActive: true } || target is null)
+        {
+            endCallBack?.Invoke();
+            return;
+        }
         if (!currencyPool.TryDequeue(out var icon))
-            icon = CreateNewObject();
+            icon = CreateNewObject(CanvasRect);
+        icon.Show(sprite);
         icon.Play(origin, target.WorldPosition, endCallBack);
     }
 
@@ -99,12 +102,13 @@ public sealed class ParticleController : Component
 
     protected override void OnDisable() => Settle();
 
-    private CurvedAnimation CreateNewObject()
+    private SceneObject? Counter(EParticleTarget target) => ParticleTargets.ElementAtOrDefault((int)target);
+
+    private CurvedAnimation CreateNewObject(Canvas canvas)
     {
-        var icon = Template();
-        icon.Owner.Active = false;
+        var icon = new CurvedAnimation();
+        canvas.Add(new Image { Width = 88, Height = 88, Place = Place.TopLeft(), BlocksTouches = false, Active = false }.With(icon));
         icon.AnimationEnd.Add(currencyPool.Enqueue);
-        CanvasRect.Add(icon.Owner);
         all.Add(icon);
         return icon;
     }
