@@ -93,6 +93,24 @@ public sealed class AudioTests : IDisposable
         Assert.Equal(0, audio.GetVolumeForTrack(ACollectionGroup.MUSIC));
     }
 
+    [Fact]
+    public void A_slider_is_heard_at_once_and_kept_when_let_go()
+    {
+        play.Device.Preferences.Set("MUSIC", 0.5f);
+        var slider = new Slider { Width = 400, Place = Place.TopLeft() };
+        play.Do(() => Scenes.Add(new Canvas { slider.With(new AudioSliderControl()) }));
+        play.Frame();
+        Assert.Equal((0.5f, -40f), (slider.Value, audio.GetVolumeForTrack(ACollectionGroup.MUSIC)));
+
+        play.Do(() => Pointer.Press(new Vector2(1, 10)));
+        play.Frame();
+        Assert.Equal((0, MixerGroup.Silence), (slider.Value, audio.GetVolumeForTrack(ACollectionGroup.MUSIC)));
+        Assert.Equal(0.5f, play.Device.Preferences.GetFloat("MUSIC"));
+        play.Do(() => Pointer.Release(new Vector2(1, 10)));
+        play.Frame();
+        Assert.Equal(0, play.Device.Preferences.GetFloat("MUSIC", 1));
+    }
+
     private SoundSource Music(string name)
     {
         Assert.NotEqual(0ul, play.Ask(() => audio.PlaySoundWithLoopByName(name)));
