@@ -29,8 +29,11 @@ public static class Pointer
     /// <summary>The fingers on the screen, the mouse being one while pressed.</summary>
     public static IReadOnlyList<Touch> Touches => Pipeline.Touches;
 
-    /// <summary>Raised by pinching and by the wheel where nothing else takes it: the change in distance, in reference units.</summary>
-    public static Signal<float> Pinched => Pipeline.Pinched;
+    /// <summary>Turns of the wheel in this frame that no control took; up is positive.</summary>
+    public static float WheelTurns => Pipeline.WheelTurns;
+
+    /// <summary>Raised by two fingers on the world, and by the wheel where no control takes it.</summary>
+    public static Signal<Pinch> Pinched => Pipeline.Pinched;
 
     /// <summary>Escape was pressed and no text field took it.</summary>
     public static Signal Back => Pipeline.Back;

@@ -25,6 +25,9 @@ public sealed class PointerEvent
     /// <summary>The topmost object under the pointer, with its name and tag.</summary>
     public Visual? Hit { get; internal set; }
 
+    /// <summary>Whom the event is for; others may be handed it.</summary>
+    public SceneObject? Target { get; internal set; }
+
     /// <summary>Set while something is being dragged.</summary>
     public bool IsDragging { get; internal set; }
 

@@ -4,7 +4,7 @@ namespace Marivel.Host;
 internal sealed class PointerPipeline
 {
     private const float DragThreshold = 10;
-    private const float PinchOfWheelTurn = 60;
+    private const float PinchOfWheelTurn = 1.25f;
     private readonly Queue<InputEvent> waiting = new();
     private readonly List<Finger> fingers = [new(0)];
     private readonly List<Touch> touches = [];
@@ -33,7 +33,9 @@ internal sealed class PointerPipeline
 
     public IReadOnlyList<Touch> Touches => touches;
 
-    public Signal<float> Pinched { get; } = new();
+    public float WheelTurns { get; private set; }
+
+    public Signal<Pinch> Pinched { get; } = new();
 
     public Signal Back { get; } = new();
 
@@ -70,6 +72,7 @@ internal sealed class PointerPipeline
     {
         struck.Clear();
         SecondaryWentDown = false;
+        WheelTurns = 0;
         foreach (var finger in fingers)
             finger.Turn();
         while (waiting.TryPeek(out var input))
@@ -178,16 +181,16 @@ internal sealed class PointerPipeline
             return;
         if (finger.Phase == TouchPhase.Still)
             finger.Phase = TouchPhase.Moved;
-        if (spread is { } before)
-            Pinched.Raise(Spread()!.Value - before);
+        if (spread is { Distance: > 0 } before && Spread() is { } after)
+            Pinched.Raise(new Pinch(after.Middle, after.Distance / before.Distance));
         if (finger.Dragged is null && finger.Draggable.Count > 0 && Vector2.Distance(screen, touch.Start) >= DragThreshold)
             BeginDrag(finger);
         if (finger.Dragged is { } dragged)
             Tell<IDragHandler>(dragged, touch, static (handler, touch) => handler.OnDrag(touch));
     }
 
-    /// <summary>The distance between two fingers on the world.</summary>
-    private float? Spread()
+    /// <summary>How two fingers lie on the world.</summary>
+    private (Vector2 Middle, float Distance)? Spread()
     {
         Finger? first = null;
         foreach (var finger in fingers)
@@ -195,7 +198,7 @@ internal sealed class PointerPipeline
             if (!finger.IsDown || finger.BeganOnControl)
                 continue;
             if (first is not null)
-                return Vector2.Distance(first.Event.Position, finger.Event.Position);
+                return ((first.Event.Position + finger.Event.Position) / 2, Vector2.Distance(first.Event.Position, finger.Event.Position));
             first = finger;
         }
         return null;
@@ -286,7 +289,10 @@ internal sealed class PointerPipeline
         touch.Hit = under.Count > 0 ? under[0] : null;
         Handlers<IWheelHandler>(found);
         if (found.Count == 0 && touch.Hit is not Control)
-            Pinched.Raise(input.Turns.Y * PinchOfWheelTurn);
+        {
+            WheelTurns += input.Turns.Y;
+            Pinched.Raise(new Pinch(input.Screen, MathF.Pow(PinchOfWheelTurn, input.Turns.Y)));
+        }
         foreach (var target in found.ToArray())
         {
             if (!Tell<IWheelHandler>(target, touch, static (handler, touch) => handler.OnWheel(touch)))
@@ -384,6 +390,7 @@ internal sealed class PointerPipeline
     {
         if (!target.IsAlive)
             return false;
+        touch.Target = target;
         if (target is T self)
             Try(self);
         for (var i = 0; i < target.Components.Count; i++)

@@ -9,6 +9,12 @@ public static class Screen
 
     public static float PixelsPerUnit => Math.Min(Pixels.X / Reference.X, Pixels.Y / Reference.Y);
 
+    /// <summary>A point of the window, in pixels from its top left, on the screen.</summary>
+    public static Vector2 FromPixels(Vector2 pixel) => pixel / PixelsPerUnit;
+
+    /// <summary>Where a touch of the touch list lies on the screen.</summary>
+    public static Vector2 FromTouch(Vector2 position) => FromPixels(new Vector2(position.X, Pixels.Y - position.Y));
+
     /// <summary>What controls along the sides keep free.</summary>
     public static Edges Margin => 40;
 
@@ -29,7 +35,8 @@ public static class Screen
     /// <summary>A control was used with a tap; for its sound.</summary>
     public static Signal<Control> Tapped => Turn.Tapped;
 
-    private static Vector2 Pixels => new(Math.Max(1, Device.Current.Desktop.Pixels.Width), Math.Max(1, Device.Current.Desktop.Pixels.Height));
+    /// <summary>The drawable area of the window.</summary>
+    public static Vector2 Pixels => new(Math.Max(1, Device.Current.Desktop.Pixels.Width), Math.Max(1, Device.Current.Desktop.Pixels.Height));
 
     private static InterfaceTurn Turn => Run.Current.Stage.Systems.Interface;
 }

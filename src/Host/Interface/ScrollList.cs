@@ -97,7 +97,7 @@ public class ScrollList(string? name = null) : Control(name), IDragHandler, IWhe
     public void OnBeginDrag(PointerEvent touch)
     {
         var way = touch.Position - touch.Start;
-        if (end == 0 || Math.Abs(way.X) > Math.Abs(way.Y) != Across)
+        if (touch.Target == this && (end == 0 || Math.Abs(way.X) > Math.Abs(way.Y) != Across))
         {
             touch.PassOn();
             return;

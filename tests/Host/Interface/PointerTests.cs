@@ -84,25 +84,25 @@ public sealed class PointerTests : IDisposable
     [Fact]
     public void Control_and_a_drag_pinch_with_a_second_finger_and_so_does_the_wheel()
     {
-        var pinched = 0f;
-        play.Do(() => Pointer.Pinched.Add(change => pinched += change));
+        var pinched = 1f;
+        play.Do(() => Pointer.Pinched.Add(change => pinched *= change.Factor));
         play.Do(() => Pointer.Key(Key.Control));
         play.Do(() => Pointer.Press(new(860, 540)));
         play.Do(() => Pointer.Move(new(760, 540)));
         play.Frame();
         Assert.Equal([0, 1], play.Ask(() => Pointer.Touches.Select(touch => touch.Finger).ToArray()));
-        Assert.Equal(200, pinched);
+        Assert.Equal(2, pinched, 3);
         play.Do(() => Pointer.Release(new(760, 540)));
         play.Frame();
 
         play.Do(() => Pointer.Wheel(new(760, 540), new(0, -1)));
         play.Frame();
-        Assert.Equal(140, pinched);
+        Assert.Equal(1.6, pinched, 3);
         play.Do(() => canvas.Add(new Panel()));
         play.Frame();
         play.Do(() => Pointer.Wheel(new(760, 540), new(0, 1)));
         play.Frame();
-        Assert.Equal(140, pinched);
+        Assert.Equal(1.6, pinched, 3);
     }
 
     [Fact]

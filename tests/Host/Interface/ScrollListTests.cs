@@ -56,6 +56,23 @@ public sealed class ScrollListTests : IDisposable
     }
 
     [Fact]
+    public void A_row_can_keep_a_drag_or_hand_it_on()
+    {
+        Show(1000);
+        var row = list.RowOf(1)!;
+        play.Do(() => row.Add(new Handover(list)));
+        Press(200, 150);
+        Move(180, 150);
+        Move(180, 100);
+        Assert.Equal(50, list.Offset, 3);
+        Move(180, -500);
+        Assert.True(row.IsAlive);
+        play.Do(() => Pointer.Release(new(180, -500)));
+        play.Pass(0.1);
+        Assert.False(row.IsAlive);
+    }
+
+    [Fact]
     public void A_drag_across_is_left_to_what_lies_behind_and_the_wheel_passes_on_at_the_end()
     {
         var pages = new ScrollList { Across = true, Place = Place.TopLeft(), Width = 400, Height = 500, Children = { list, new Panel { Width = 400 } } };
@@ -116,5 +133,14 @@ public sealed class ScrollListTests : IDisposable
     {
         play.Do(() => Pointer.Move(new(x, y)));
         play.Frame();
+    }
+
+    private sealed class Handover(ScrollList list) : Component, IDragHandler
+    {
+        public void OnBeginDrag(PointerEvent touch) => list.OnBeginDrag(touch);
+
+        public void OnDrag(PointerEvent touch) => list.OnDrag(touch);
+
+        public void OnEndDrag(PointerEvent touch) => list.OnEndDrag(touch);
     }
 }
