@@ -7,8 +7,9 @@ internal static class HitList
     {
         into.Clear();
         var world = Pointer.ToWorld(screen);
-        foreach (var canvas in Run.Current.Stage.Systems.Interface.Canvases.OrderByDescending(static each => (each.Layer, each.Order)))
-            Collect(canvas, world, into);
+        var canvases = Run.Current.Stage.Systems.Interface.Canvases;
+        for (var i = canvases.Count - 1; i >= 0; i--)
+            Collect(canvases[i], world, into);
     }
 
     private static void Collect(SceneObject each, Vector2 world, List<Visual> into)

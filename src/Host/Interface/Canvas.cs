@@ -20,6 +20,8 @@ public sealed class Canvas(string? name = null) : Control(name)
         }
     }
 
+    internal bool IsBehind(Canvas other) => Layer < other.Layer || (Layer == other.Layer && Order < other.Order);
+
     internal override void LayoutAll()
     {
         // Lists make rows while they are laid out, which asks for another round.

@@ -127,6 +127,34 @@ public sealed class LayoutTests
         Assert.Equal("1758,0 108x108", Box(icon));
     }
 
+    [Fact]
+    public void A_still_screen_of_200_controls_costs_next_to_nothing()
+    {
+        using var play = new Play();
+        var columns = Enumerable.Range(0, 20).Select(i => new Column { Children = { new Button(), new Row { Children = { new Panel(), new Spacer(), new Toggle() } }, new Slider(), new Button(), new Panel(), new Panel() } });
+        var screen = new Row { Place = Place.AlongTop() };
+        foreach (var column in columns)
+            screen.Add(column);
+        play.Do(() => Scenes.Add(new Canvas { screen }));
+        play.Do(() => Pointer.Move(new(300, 100)));
+        play.Pass(1);
+
+        play.Do(() =>
+        {
+            var systems = Run.Current.Stage.Systems;
+            var allocated = GC.GetAllocatedBytesForCurrentThread();
+            var began = System.Diagnostics.Stopwatch.GetTimestamp();
+            for (var i = 0; i < 100; i++)
+            {
+                systems.Pointer.Dispatch();
+                systems.Interface.Step();
+            }
+            var seconds = System.Diagnostics.Stopwatch.GetElapsedTime(began).TotalSeconds;
+            Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocated);
+            Assert.InRange(seconds, 0, 0.1);
+        });
+    }
+
     private static Panel Sized(float? width, float? height, bool active = true) => new() { Width = width, Height = height, Active = active, Skin = new PlainSkin(default) };
 
     /// <summary>Lays a control out on its own and names its children's rectangles.</summary>
