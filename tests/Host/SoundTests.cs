@@ -58,7 +58,7 @@ public sealed class SoundTests
         {
             play.Do(change);
             play.Frame();
-            heard.AddRange(Fill(play, 6000));
+            heard.AddRange(Fill(play, 15000));
         }
         Assert.Equal(0, heard[^1], 1e-4f);
         Assert.All(heard.Zip(heard.Skip(2)), pair => Assert.InRange(pair.First - pair.Second, -0.003f, 0.003f));

@@ -40,6 +40,10 @@ public sealed class EffectTests : IDisposable
         Assert.True(Vector2.Distance(start, play.Ask(() => icon.WorldPosition)) > 1);
         play.Frame(0.24999);
         Assert.True(Vector2.Distance(counter.WorldPosition, play.Ask(() => icon.WorldPosition)) < 0.01f);
+
+        play.Frame();
+        play.Do(() => particles.SpawnParticle(start, null, counter, null, SortingLayer.OverUI));
+        Assert.Equal(SortingLayer.OverUI, Assert.IsType<Canvas>(icon.Parent).Layer);
     }
 
     [Theory]

@@ -3,7 +3,7 @@ namespace Marivel.Host;
 /// <summary>A clip as the mixer plays it. The game sets what it should sound like; the way there is smooth, so that nothing clicks.</summary>
 internal sealed class Voice(Samples samples, double start)
 {
-    private const float Smoothness = 1f / (0.012f * Mixer.SampleRate);
+    private const float Smoothness = 1f / (0.03f * Mixer.SampleRate);
     private double position = start * samples.Rate;
     private float left;
     private float right;

@@ -30,16 +30,17 @@ public sealed class ParticleController : Component
 
     public void SpawnBunch(
         int steps, Vector2 imagePosition, Picture? sprite, EParticleTarget target, float delay,
-        Action? endCallback = null, Action? intervalCallback = null, Action? spawnCallback = null) =>
-        SpawnBunch(steps, imagePosition, sprite, Counter(target), delay, endCallback, intervalCallback, spawnCallback);
+        Action? endCallback = null, Action? intervalCallback = null, Action? spawnCallback = null, SortingLayer? layer = null) =>
+        SpawnBunch(steps, imagePosition, sprite, Counter(target), delay, endCallback, intervalCallback, spawnCallback, layer);
 
     /// <param name="delay">Seconds between two icons.</param>
     /// <param name="endCallback">Called when the last icon lands.</param>
     /// <param name="intervalCallback">Called when any other icon lands.</param>
     /// <param name="spawnCallback">Called when an icon sets off.</param>
+    /// <param name="layer">Where the icons are drawn, if not with the others.</param>
     public void SpawnBunch(
         int steps, Vector2 imagePosition, Picture? sprite, SceneObject? target, float delay,
-        Action? endCallback = null, Action? intervalCallback = null, Action? spawnCallback = null)
+        Action? endCallback = null, Action? intervalCallback = null, Action? spawnCallback = null, SortingLayer? layer = null)
     {
         var bunch = Bunch();
         if (IsRunning)
@@ -55,7 +56,7 @@ public sealed class ParticleController : Component
                 while (left > 0)
                 {
                     left--;
-                    SpawnParticle(imagePosition, sprite, target, left == 0 ? endCallback : intervalCallback);
+                    SpawnParticle(imagePosition, sprite, target, left == 0 ? endCallback : intervalCallback, layer);
                     spawnCallback?.Invoke();
                     yield return Wait.Seconds(began + (steps - left) * delay - Time.Game);
                 }
@@ -76,10 +77,10 @@ public sealed class ParticleController : Component
         }
     }
 
-    public void SpawnParticle(Vector2 origin, Picture? sprite, EParticleTarget target, Action? endCallBack) =>
-        SpawnParticle(origin, sprite, Counter(target), endCallBack);
+    public void SpawnParticle(Vector2 origin, Picture? sprite, EParticleTarget target, Action? endCallBack, SortingLayer? layer = null) =>
+        SpawnParticle(origin, sprite, Counter(target), endCallBack, layer);
 
-    public void SpawnParticle(Vector2 origin, Picture? sprite, SceneObject? target, Action? endCallBack)
+    public void SpawnParticle(Vector2 origin, Picture? sprite, SceneObject? target, Action? endCallBack, SortingLayer? layer = null)
     {
         if (CanvasRect is not { IsActive: true } || target is null)
         {
@@ -87,7 +88,10 @@ public sealed class ParticleController : Component
             return;
         }
         if (!currencyPool.TryDequeue(out var icon))
-            icon = CreateNewObject(CanvasRect);
+            icon = CreateNewObject();
+        var canvas = CanvasOn(layer, CanvasRect);
+        if (icon.Owner.Parent != canvas)
+            canvas.Add(icon.Owner);
         icon.Show(sprite);
         icon.Play(origin, target.WorldPosition, endCallBack);
     }
@@ -104,13 +108,25 @@ public sealed class ParticleController : Component
 
     private SceneObject? Counter(EParticleTarget target) => ParticleTargets.ElementAtOrDefault((int)target);
 
-    private CurvedAnimation CreateNewObject(Canvas canvas)
+    private CurvedAnimation CreateNewObject()
     {
         var icon = new CurvedAnimation();
-        canvas.Add(new Image { Width = 88, Height = 88, Place = Place.TopLeft(), BlocksTouches = false, Active = false }.With(icon));
+        _ = new Image { Width = 88, Height = 88, Place = Place.TopLeft(), BlocksTouches = false, Active = false }.With(icon);
         icon.AnimationEnd.Add(currencyPool.Enqueue);
         all.Add(icon);
         return icon;
+    }
+
+    private static Canvas CanvasOn(SortingLayer? layer, Canvas usual)
+    {
+        if (layer is not { } wanted || wanted == usual.Layer)
+            return usual;
+        var name = $"{usual.Name} {wanted}";
+        if (usual.Parent!.Find(name) is Canvas known)
+            return known;
+        var made = new Canvas(name) { Layer = wanted, Order = usual.Order };
+        usual.Parent.Add(made);
+        return made;
     }
 
     /// <summary>Lands everything now, so that the rewards are in the save before it is written.</summary>
