@@ -1,0 +1,37 @@
+using Marivel.Look.Rig;
+
+namespace Marivel.Look.People;
+
+/// <summary>Where a pose has its origin: on the floor between the feet, on the seat, on the mattress, or on the water.</summary>
+public enum Rest { Floor, Seat, Mattress, Tub }
+
+/// <summary>A pose for both sets, with the hand shapes, the face and the thing that go with it.</summary>
+public sealed record PoseSet(string Name, Pose Front, Pose Back)
+{
+    public Rest On { get; init; }
+    public Expression Expression { get; init; } = Expression.Normal;
+    public Grip LeftHand { get; init; }
+    public Grip RightHand { get; init; }
+    public ItemRecipe? Prop { get; init; }
+
+    /// <summary>What moves in a second picture; the game alternates between the two.</summary>
+    public (Pose Front, Pose Back)? Beat { get; init; }
+
+    public Pose At(Side side, bool second = false)
+    {
+        var pose = side == Side.Front ? Front : Back;
+        return second && Beat is { } beat ? pose.With(side == Side.Front ? beat.Front : beat.Back) : pose;
+    }
+
+    /// <summary>The near arm as it carries a thing; for poses that leave it free, such as standing and walking.</summary>
+    public PoseSet Holding(ItemRecipe? item) => item is not { IsRaised: true } ? this : this with
+    {
+        Front = Front.With(Poses.Carry.Front, Joint.RArm, Joint.RForearm, Joint.RHand),
+        Back = Back.With(Poses.Carry.Back, Joint.RArm, Joint.RForearm, Joint.RHand),
+        RightHand = Grip.Holding,
+    };
+
+    /// <summary>Puts a person into clothes and grip for this pose.</summary>
+    public Doll Dress(Person person, Side side) =>
+        (Prop is null ? person : person with { Item = Prop }).Dress(side, Expression, LeftHand, RightHand);
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Marivel.Look.Drawing;
+
+/// <summary>A piece in use is drawn in two layers, with the person between them.</summary>
+public enum Portion { Whole, Under, Over }
+
+/// <summary>Paints the parts of a piece, far ones first, in units round the front corner of its footprint.</summary>
+public static class Painter
+{
+    private static readonly SKColor[] Halo = [new(0xFF, 0xE4, 0x9C, 150), new(0xFF, 0xDC, 0x90, 62), new(0xFF, 0xD9, 0x8A, 0)];
+
+    /// <summary>With "only" some parts are painted, but all of them give shade.</summary>
+    public static void Draw(SKCanvas canvas, Model piece, View view, Portion portion = Portion.Whole, IReadOnlySet<Part>? only = null)
+    {
+        var turn = Iso.Turn(view, piece.Width, piece.Depth);
+        var around = new Surroundings(piece.Parts, turn);
+        foreach (var part in Order.FarToNear(piece.Parts, turn).Where(part => only?.Contains(part) ?? true))
+        {
+            var covers = portion != Portion.Whole && (part.Over || piece.Spots.Any(spot => Order.Covers(part, turn, spot)));
+            var skin = new Cover(part, turn, around, piece.Stand == Stand.Floor);
+            if (portion == Portion.Over && part.Mesh.Hollow)
+            {
+                skin.DrawNearSide(canvas);
+            }
+            else if (portion == Portion.Whole || covers == (portion == Portion.Over))
+            {
+                skin.Draw(canvas);
+            }
+        }
+        if (portion != Portion.Under)
+        {
+            foreach (var lamp in piece.Lamps.Where(lamp => around.InSight(Vector3.Transform(lamp.At, turn))))
+            {
+                DrawGlow(canvas, Iso.Project(Vector3.Transform(lamp.At, turn)), lamp.Radius);
+            }
+        }
+    }
+
+    public static SKRect Bounds(Model piece, View view, bool withGlow = true)
+    {
+        var turn = Iso.Turn(view, piece.Width, piece.Depth);
+        var points = piece.Parts.SelectMany(part => part.Mesh.Vertices.Select(v => Iso.Project(Vector3.Transform(v.At, part.Place * turn))));
+        var (left, top, right, bottom) = (float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
+        foreach (var p in points)
+        {
+            (left, top, right, bottom) = (Math.Min(left, p.X), Math.Min(top, p.Y), Math.Max(right, p.X), Math.Max(bottom, p.Y));
+        }
+        var bounds = new SKRect(left, top, right, bottom);
+        foreach (var lamp in withGlow ? piece.Lamps : [])
+        {
+            var p = Iso.Project(Vector3.Transform(lamp.At, turn));
+            bounds.Union(new SKRect(p.X - lamp.Radius, p.Y - lamp.Radius, p.X + lamp.Radius, p.Y + lamp.Radius));
+        }
+        bounds.Inflate(0.02f, 0.02f);
+        return bounds;
+    }
+
+    private static void DrawGlow(SKCanvas canvas, SKPoint centre, float radius)
+    {
+        using var paint = new SKPaint { Shader = SKShader.CreateRadialGradient(centre, radius, Halo, [0, 0.45f, 1], SKShaderTileMode.Clamp) };
+        canvas.DrawCircle(centre, radius, paint);
+    }
+}

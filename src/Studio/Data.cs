@@ -1,0 +1,39 @@
+using System.Text.Json;
+using Marivel.Look.People;
+
+namespace Marivel.Studio;
+
+/// <summary>A garment as the shop shows it: titles in three languages and a price in coins or gems.</summary>
+public sealed record Offer(string Name, int Id, string Kind, string En, string Es, string Ar, int Coins, int Gems);
+
+/// <summary>Fonts and tables from the data folder.</summary>
+public static class Data
+{
+    /// <summary>The authored data beside the sources, so that what is baked can be committed.</summary>
+    public static string Folder { get; } = Find(AppContext.BaseDirectory);
+
+    public static Lettering Lettering { get; } = new(new Dictionary<Face, SKTypeface>
+    {
+        [Face.Heading] = Font("Fredoka_600SemiBold"),
+        [Face.Title] = Font("Fredoka_700Bold"),
+        [Face.Body] = Font("Nunito_700Bold"),
+        [Face.Strong] = Font("Nunito_800ExtraBold"),
+    });
+
+    public static IReadOnlyList<Resident> Cast { get; } = Read("cast.json", Look.People.Cast.Read);
+
+    public static IReadOnlyList<Offer> Offers { get; } = Read("wardrobe.json", file => JsonSerializer.Deserialize<Offer[]>(file, JsonSerializerOptions.Web)!);
+
+    public static Offer OfferOf(Garment garment) => Offers.Single(offer => (offer.Name, offer.Id, offer.En) == (garment.Name, garment.Id, garment.Title));
+
+    private static SKTypeface Font(string name) => Read($"fonts/{name}.ttf", file => SKTypeface.FromStream(file));
+
+    private static T Read<T>(string name, Func<Stream, T> read)
+    {
+        using var file = File.OpenRead(Path.Combine(Folder, name));
+        return read(file);
+    }
+
+    private static string Find(string from) =>
+        File.Exists(Path.Combine(from, "Marivel.slnx")) ? Path.Combine(from, "data") : Find(Path.GetDirectoryName(from.TrimEnd('/')) ?? throw new DirectoryNotFoundException("Start the studio from inside the project."));
+}
