@@ -18,6 +18,7 @@ public sealed class Play : IDisposable
             Desktop = new Desktop(),
             Id = "test-device",
             Random = new Random(1),
+            Atlas = new Atlas { LoadsAtOnce = true },
         };
         run = new Run(Device, start ?? (() => { }));
         run.Start();
@@ -45,10 +46,35 @@ public sealed class Play : IDisposable
         action();
     }
 
-    public void Frame(double seconds = 1 / 30.0)
+    public void Frame(double seconds = 1 / 30.0, SKCanvas? canvas = null)
     {
         Clock.Pass(seconds);
-        run = run.Frame(seconds);
+        run = run.Frame(seconds, canvas);
+    }
+
+    /// <summary>What a player sees now.</summary>
+    public SKBitmap See()
+    {
+        var (width, height) = (Device.Desktop.Pixels.Width, Device.Desktop.Pixels.Height);
+        var bitmap = new SKBitmap(new SKImageInfo(width, height));
+        using var canvas = new SKCanvas(bitmap);
+        Frame(0, canvas);
+        return bitmap;
+    }
+
+    public SKColor PixelAt(int x, int y)
+    {
+        using var seen = See();
+        return seen.GetPixel(x, y);
+    }
+
+    /// <summary>Saves what a player sees beside the test program, to be looked at.</summary>
+    public void Picture(string name)
+    {
+        using var seen = See();
+        using var image = SKImage.FromBitmap(seen);
+        using var file = File.Create(Path.Combine(Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "pictures")).FullName, name + ".png"));
+        image.Encode(SKEncodedImageFormat.Png, 100).SaveTo(file);
     }
 
     public void Pass(double seconds)

@@ -1,13 +1,48 @@
 namespace Marivel.Host;
 
 /// <summary>What visuals draw with: the canvas, already in the object's own space, and what their parents add.</summary>
-public sealed class Pen(SKCanvas canvas)
+public sealed class Pen
 {
-    public SKCanvas Canvas { get; } = canvas;
+    private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private readonly SKPaint paint = new() { IsAntialias = true };
+    private readonly Atlas atlas;
+    private SKColorFilter? filterNow;
+
+    internal Pen(Atlas atlas) => this.atlas = atlas;
+
+    public SKCanvas Canvas { get; internal set; } = null!;
 
     /// <summary>The opacity of all groups around, 0 to 1.</summary>
     public float Opacity { get; set; } = 1;
 
     /// <summary>Pixels of the target for one unit of the space drawn in.</summary>
-    public float PixelsPerUnit { get; set; } = 1;
+    public float PixelsPerUnit { get; internal set; } = 1;
+
+    /// <summary>Draws a picture, or a part of it, into a rectangle. One that is still being loaded leaves its place empty.</summary>
+    public void Draw(Picture picture, SKRect into, SKColor? tint = null, SKRect? part = null, SKColorFilter? filter = null)
+    {
+        if (atlas.Find(picture) is not { } shot)
+            return;
+        var colour = tint ?? SKColors.White;
+        paint.Color = SKColors.White.WithAlpha((byte)(colour.Alpha * Opacity + 0.5f));
+        filter ??= Tints.Of(colour);
+        if (filter != filterNow)
+            paint.ColorFilter = filterNow = filter;
+        var area = shot.Area;
+        var from = part is { } piece ? SKRect.Create(area.Left + piece.Left, area.Top + piece.Top, piece.Width, piece.Height) : area;
+        Canvas.DrawImage(shot.Image, from, into, smooth, paint);
+    }
+
+    /// <summary>Fills a rectangle with copies of a picture, one copy being <paramref name="tile"/>.</summary>
+    public void Tile(Picture picture, SKRect into, SKRect tile, SKColor? tint = null)
+    {
+        if (atlas.Find(picture) is not { } shot)
+            return;
+        var colour = tint ?? SKColors.White;
+        using var whole = shot.Image.Width == (int)shot.Area.Width ? null : shot.Image.Subset(SKRectI.Round(shot.Area));
+        var place = SKMatrix.CreateScaleTranslation(tile.Width / shot.Area.Width, tile.Height / shot.Area.Height, tile.Left, tile.Top);
+        using var shader = (whole ?? shot.Image).ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, smooth, place);
+        using var brush = new SKPaint { Shader = shader, Color = SKColors.White.WithAlpha((byte)(colour.Alpha * Opacity + 0.5f)), ColorFilter = Tints.Of(colour) };
+        Canvas.DrawRect(into, brush);
+    }
 }

@@ -1,9 +1,220 @@
 namespace Marivel.Host;
 
 /// <summary>Puts all that can be seen in its order, draws it, and answers what lies under a point.</summary>
-internal sealed class Renderer
+internal sealed class Renderer(Atlas atlas)
 {
+    private readonly Dictionary<SceneObject, DrawOrder> orders = new(ReferenceEqualityComparer.Instance);
+    private readonly Pen pen = new(atlas);
+    private DrawOrder? all;
+    private Camera? main;
+    private SKRect window;
+
+    public Camera Main
+    {
+        get => main is { IsAlive: true } ? main : main = new Camera();
+        set => main = value;
+    }
+
+    public SKColor Background { get; set; } = new(0x9F, 0xD8, 0xF2);
+
+    public int AtlasPages => atlas.PageCount;
+
+    /// <summary>Something was added, removed or given another order.</summary>
+    public void Forget()
+    {
+        all = null;
+        orders.Clear();
+    }
+
     public void Draw(SKCanvas? canvas)
     {
+        if (canvas is null)
+            return;
+        canvas.Clear(Background);
+        var pixels = Matrix3x2.CreateScale(Screen.PixelsPerUnit);
+        Draw(canvas, Main, Main.ToScreen * pixels, pixels, Screen.Pixels);
     }
+
+    public void Photograph(SKCanvas canvas, Camera camera, Vector2 size)
+    {
+        canvas.Clear(Background);
+        Draw(canvas, camera, camera.View(size), null, size);
+    }
+
+    /// <summary>Finds what lies under a point of the house, topmost first.</summary>
+    public void Hit(Vector2 house, List<Visual> into) => Hit(All(), house, into);
+
+    private static Matrix3x2 OwnSpace(Visual each) => Matrix3x2.Invert(each.World, out var inverse) ? inverse : new Matrix3x2(0, 0, 0, 0, float.NaN, float.NaN);
+
+    private void Draw(SKCanvas canvas, Camera camera, in Matrix3x2 view, Matrix3x2? interfaceView, Vector2 size)
+    {
+        atlas.Settle();
+        window = SKRect.Create(size.X, size.Y);
+        pen.Canvas = canvas;
+        pen.Opacity = 1;
+        canvas.Save();
+        var order = All();
+        for (var i = 0; i < order.Count; i++)
+        {
+            var each = order[i];
+            if (!camera.Sees(each.Layer))
+                continue;
+            if (each is not Control control)
+                Draw(each, order, view);
+            else if (interfaceView is { } screen)
+                Draw(control, screen, view);
+        }
+        canvas.Restore();
+    }
+
+    private DrawOrder All()
+    {
+        if (all is not null)
+            return all;
+        all = new DrawOrder();
+        foreach (var root in Run.Current.Stage.Scenes.Roots)
+            all.Collect(root);
+        all.Sort();
+        return all;
+    }
+
+    /// <summary>What a group holds, or for any other object itself and all below it.</summary>
+    private DrawOrder Below(SceneObject top)
+    {
+        if (orders.TryGetValue(top, out var known))
+            return known;
+        var order = new DrawOrder();
+        if (top is Group)
+            order.Collect(top);
+        else
+            order.Add(top);
+        order.Sort();
+        return orders[top] = order;
+    }
+
+    private void Draw(Visual each, DrawOrder order, in Matrix3x2 view)
+    {
+        if (!each.IsAlive || each is Mask)
+            return;
+        if (each is Group { Opacity: > 0 } group)
+        {
+            var before = pen.Opacity;
+            pen.Opacity *= group.Opacity;
+            DrawAll(Below(group), view);
+            pen.Opacity = before;
+            return;
+        }
+        var place = each.World * view;
+        if (each is Sprite sprite && !IsInWindow(sprite.Bounds, place))
+            return;
+        if (each is Sprite { Masking: not Masking.None } masked)
+            DrawMasked(masked, order, place, view);
+        else
+            DrawAt(each, place);
+    }
+
+    private void DrawAll(DrawOrder order, in Matrix3x2 view)
+    {
+        for (var i = 0; i < order.Count; i++)
+            Draw(order[i], order, view);
+    }
+
+    private void DrawAt(Visual each, in Matrix3x2 place)
+    {
+        pen.Canvas.SetMatrix(ToSkia(place));
+        pen.PixelsPerUnit = MathF.Sqrt(place.M11 * place.M11 + place.M12 * place.M12);
+        each.Draw(pen);
+    }
+
+    private void DrawMasked(Sprite sprite, DrawOrder order, in Matrix3x2 place, in Matrix3x2 view)
+    {
+        pen.Canvas.SetMatrix(SKMatrix.Identity);
+        pen.Canvas.SaveLayer();
+        DrawAt(sprite, place);
+        pen.Canvas.SetMatrix(SKMatrix.Identity);
+        using (var cut = new SKPaint { BlendMode = sprite.Masking == Masking.VisibleInside ? SKBlendMode.DstIn : SKBlendMode.DstOut })
+            pen.Canvas.SaveLayer(cut);
+        var opacity = pen.Opacity;
+        pen.Opacity = 1;
+        for (var i = 0; i < order.Count; i++)
+        {
+            if (order[i] is Mask { IsAlive: true } mask)
+                DrawAt(mask, mask.World * view);
+        }
+        pen.Opacity = opacity;
+        pen.Canvas.Restore();
+        pen.Canvas.Restore();
+    }
+
+    /// <summary>Controls go as the tree does; objects of the house among them are sorted like a group.</summary>
+    private void Draw(Control control, in Matrix3x2 around, in Matrix3x2 view)
+    {
+        if (!control.IsActive || !control.IsAlive || control.Opacity <= 0)
+            return;
+        var place = control is Host.Canvas ? around : control.Local * around;
+        var before = pen.Opacity;
+        pen.Opacity *= control.Opacity;
+        DrawAt(control, place);
+        if (control.ClipsChildren)
+        {
+            pen.Canvas.Save();
+            pen.Canvas.SetMatrix(ToSkia(place));
+            pen.Canvas.ClipRect(SKRect.Create(control.Size.X, control.Size.Y), antialias: true);
+        }
+        foreach (var child in control.Children)
+        {
+            if (child is Control below)
+                Draw(below, place, view);
+            else if (child.IsActive)
+                DrawAll(Below(child), view);
+        }
+        if (control.ClipsChildren)
+            pen.Canvas.Restore();
+        pen.Opacity = before;
+    }
+
+    private void Hit(DrawOrder order, Vector2 house, List<Visual> into)
+    {
+        for (var i = order.Count - 1; i >= 0; i--)
+        {
+            var each = order[i];
+            if (!each.IsActive || !each.IsAlive)
+                continue;
+            if (each is Control control)
+                Hit(control, house, into);
+            else if (each is Group group)
+                Hit(Below(group), house, into);
+            else if (each.Touchable && each.Covers(Vector2.Transform(house, OwnSpace(each))))
+                into.Add(each);
+        }
+    }
+
+    private void Hit(Control control, Vector2 house, List<Visual> into)
+    {
+        if (!control.IsActive || !control.IsAlive || !control.BlocksTouches)
+            return;
+        var point = Vector2.Transform(house, OwnSpace(control));
+        if (control.ClipsChildren && !control.Covers(point))
+            return;
+        for (var i = control.Children.Count - 1; i >= 0; i--)
+        {
+            if (control.Children[i] is Control below)
+                Hit(below, house, into);
+            else if (control.Children[i] is { IsActive: true } ground)
+                Hit(Below(ground), house, into);
+        }
+        if (control.Touchable && control.Covers(point))
+            into.Add(control);
+    }
+
+    private bool IsInWindow(SKRect bounds, in Matrix3x2 place)
+    {
+        var middle = Vector2.Transform(new Vector2(bounds.MidX, bounds.MidY), place);
+        var half = new Vector2(bounds.Width, bounds.Height) / 2;
+        var x = Math.Abs(place.M11) * half.X + Math.Abs(place.M21) * half.Y;
+        var y = Math.Abs(place.M12) * half.X + Math.Abs(place.M22) * half.Y;
+        return middle.X + x > 0 && middle.X - x < window.Width && middle.Y + y > 0 && middle.Y - y < window.Height;
+    }
+
+    private static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 }

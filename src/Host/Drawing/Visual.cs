@@ -3,6 +3,12 @@ namespace Marivel.Host;
 /// <summary>A scene object that can be seen and hit.</summary>
 public abstract class Visual(string? name = null) : SceneObject(name)
 {
+    /// <summary>What is drawn before what: by layer, then by order, then as the tree goes. Controls on a canvas always go as the tree does.</summary>
+    public SortingLayer Layer { get; set => Sort(ref field, value); } = SortingLayer.Default;
+
+    /// <summary>Higher ones are drawn later within their layer.</summary>
+    public int Order { get; set => Sort(ref field, value); }
+
     /// <summary>Whether the pointer can hit it; false lets it through to what lies behind.</summary>
     public bool Touchable { get; set; } = true;
 
@@ -11,4 +17,14 @@ public abstract class Visual(string? name = null) : SceneObject(name)
 
     /// <summary>Whether a point of the object's own space lies on what is drawn.</summary>
     protected internal virtual bool Covers(Vector2 point) => false;
+
+    private void Sort<T>(ref T field, T value)
+        where T : struct
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        if (IsActive)
+            Stage!.Systems.Renderer.Forget();
+    }
 }

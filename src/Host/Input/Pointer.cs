@@ -44,7 +44,7 @@ public static class Pointer
     public static IReadOnlyList<Visual> Under(Vector2 screen)
     {
         var found = new List<Visual>();
-        HitList.Find(screen, found);
+        Under(screen, found);
         return found;
     }
 
@@ -73,6 +73,12 @@ public static class Pointer
 
     /// <summary>Text as the keyboard composed it.</summary>
     public static void Type(string text) => Pipeline.Add(new(InputKind.Text) { Text = text });
+
+    internal static void Under(Vector2 screen, List<Visual> into)
+    {
+        into.Clear();
+        Run.Current.Stage.Systems.Renderer.Hit(ToWorld(screen), into);
+    }
 
     internal static Vector2 ToWorld(Vector2 screen) => Vector2.Transform(screen, Canvas.ScreenToWorld);
 }

@@ -153,7 +153,7 @@ internal sealed class PointerPipeline
         touch.Position = touch.Start = finger.Before = screen;
         finger.IsDown = true;
         finger.Phase = TouchPhase.Began;
-        HitList.Find(screen, under);
+        Pointer.Under(screen, under);
         touch.Hit = under.Count > 0 ? under[0] : null;
         finger.BeganOnControl = touch.Hit is Control;
         if (Interface.Focus is { } focus && touch.Hit != focus && touch.Hit?.IsBelow(focus) != true)
@@ -238,7 +238,7 @@ internal sealed class PointerPipeline
             return;
         Move(finger, screen);
         var touch = finger.Event;
-        HitList.Find(screen, under);
+        Pointer.Under(screen, under);
         touch.Hit = under.Count > 0 ? under[0] : null;
         foreach (var target in finger.Pressed.ToArray())
             Tell<IPressHandler>(target, touch, static (handler, touch) => handler.OnRelease(touch));
@@ -285,7 +285,7 @@ internal sealed class PointerPipeline
         var touch = finger.Event;
         touch.Position = input.Screen;
         touch.Wheel = input.Turns;
-        HitList.Find(input.Screen, under);
+        Pointer.Under(input.Screen, under);
         touch.Hit = under.Count > 0 ? under[0] : null;
         Handlers<IWheelHandler>(found);
         if (found.Count == 0 && touch.Hit is not Control)
@@ -313,7 +313,7 @@ internal sealed class PointerPipeline
 
     private void Hover()
     {
-        HitList.Find(Position, under);
+        Pointer.Under(Position, under);
         Hit = under.Count > 0 && !IsOff ? under[0] : null;
         found.Clear();
         for (SceneObject? up = Hit; up is not null; up = up.Parent)

@@ -59,4 +59,98 @@ public class Image(Picture? picture = null, string? name = null) : Control(name)
         Vector2.Max(base.Measure(room), Picture is { } shown ? new Vector2(shown.Size.Width, shown.Size.Height) : default);
 
     protected internal override bool Covers(Vector2 point) => IsInside(point);
+
+    protected internal override void Draw(Pen pen)
+    {
+        if (Picture is not { } shown || Amount <= 0 || Size.X <= 0 || Size.Y <= 0)
+            return;
+        var turned = Mirrors && IsMirrored;
+        if (Amount >= 1 && Fit != Fit.Cover && !turned)
+        {
+            Paint(pen, shown);
+            return;
+        }
+        pen.Canvas.Save();
+        if (Amount < 1)
+            pen.Canvas.ClipPath(Filled(), antialias: true);
+        else
+            pen.Canvas.ClipRect(SKRect.Create(Size.X, Size.Y), antialias: true);
+        if (turned)
+            pen.Canvas.Scale(-1, 1, Size.X / 2, 0);
+        Paint(pen, shown);
+        pen.Canvas.Restore();
+    }
+
+    private void Paint(Pen pen, Picture shown)
+    {
+        var size = new Vector2(shown.Size.Width, shown.Size.Height);
+        if (Fit == Fit.Tile)
+        {
+            var tile = Tiles is { } tiles ? Size / tiles : size;
+            pen.Tile(shown, SKRect.Create(Size.X, Size.Y), SKRect.Create(-Scroll.X * tile.X, -Scroll.Y * tile.Y, tile.X, tile.Y), Color);
+            return;
+        }
+        if (Slices is { } borders)
+        {
+            PaintSliced(pen, shown, borders);
+            return;
+        }
+        var scale = Size / size;
+        var drawn = Fit switch
+        {
+            Fit.Inside => size * Math.Min(scale.X, scale.Y),
+            Fit.Cover => size * Math.Max(scale.X, scale.Y),
+            _ => Size,
+        };
+        var corner = (Size - drawn) / 2;
+        pen.Draw(shown, SKRect.Create(corner.X, corner.Y, drawn.X, drawn.Y), Color);
+    }
+
+    /// <summary>Corners keep their size, sides are stretched along, the middle both ways.</summary>
+    private void PaintSliced(Pen pen, Picture shown, Edges borders)
+    {
+        ReadOnlySpan<float> fromX = [0, borders.Left, shown.Size.Width - borders.Right, shown.Size.Width];
+        ReadOnlySpan<float> fromY = [0, borders.Top, shown.Size.Height - borders.Bottom, shown.Size.Height];
+        ReadOnlySpan<float> toX = [0, borders.Left, Math.Max(borders.Left, Size.X - borders.Right), Size.X];
+        ReadOnlySpan<float> toY = [0, borders.Top, Math.Max(borders.Top, Size.Y - borders.Bottom), Size.Y];
+        for (var i = 0; i < 9; i++)
+        {
+            var (x, y) = (i % 3, i / 3);
+            pen.Draw(shown, new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]), Color, new SKRect(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]));
+        }
+    }
+
+    /// <summary>The part that shows at this amount.</summary>
+    private SKPath Filled()
+    {
+        using var path = new SKPathBuilder();
+        var from = FillFrom;
+        if (IsMirrored && from is FillFrom.Start or FillFrom.End)
+            from = from == FillFrom.Start ? FillFrom.End : FillFrom.Start;
+        var (x, y) = (Size.X * Amount, Size.Y * Amount);
+        switch (from)
+        {
+            case FillFrom.Start:
+                path.AddRect(SKRect.Create(x, Size.Y));
+                break;
+            case FillFrom.End:
+                path.AddRect(SKRect.Create(Size.X - x, 0, x, Size.Y));
+                break;
+            case FillFrom.Top:
+                path.AddRect(SKRect.Create(Size.X, y));
+                break;
+            case FillFrom.Bottom:
+                path.AddRect(SKRect.Create(0, Size.Y - y, Size.X, y));
+                break;
+            default:
+                var reach = Size.Length();
+                path.MoveTo(Size.X / 2, Size.Y / 2);
+                path.ArcTo(
+                    SKRect.Create(Size.X / 2 - reach, Size.Y / 2 - reach, reach * 2, reach * 2),
+                    -90, from == FillFrom.Clockwise ? Amount * 360 : -Amount * 360, forceMoveTo: false);
+                path.Close();
+                break;
+        }
+        return path.Detach();
+    }
 }

@@ -38,20 +38,6 @@ internal sealed class InterfaceTurn
     /// <summary>Whether a control moves by itself, such as a list that rolls on.</summary>
     public bool IsMoving => moving.Count > 0;
 
-    /// <summary>Those of top level, the hindmost first.</summary>
-    public List<Canvas> Canvases
-    {
-        get
-        {
-            for (var i = 1; i < canvases.Count; i++)
-            {
-                for (var at = i; at > 0 && canvases[at].IsBehind(canvases[at - 1]); at--)
-                    (canvases[at], canvases[at - 1]) = (canvases[at - 1], canvases[at]);
-            }
-            return canvases;
-        }
-    }
-
     public void Add(Canvas canvas)
     {
         if (!canvases.Contains(canvas))

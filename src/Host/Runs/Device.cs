@@ -20,6 +20,8 @@ public sealed class Device
 
     public Mixer Mixer { get; } = new();
 
+    internal Atlas Atlas { get; init; } = new();
+
     public LogBook Log { get; init; } = new();
 
     public Random Random { get; init; } = new();

@@ -1,7 +1,7 @@
 namespace Marivel.Host;
 
 /// <summary>The parts of the host that have a turn of their own in each frame.</summary>
-internal sealed class FrameSystems
+internal sealed class FrameSystems(Device device)
 {
     public PointerPipeline Pointer { get; } = new();
 
@@ -11,5 +11,5 @@ internal sealed class FrameSystems
 
     public Speakers Speakers { get; } = new();
 
-    public Renderer Renderer { get; } = new();
+    public Renderer Renderer { get; } = new(device.Atlas);
 }

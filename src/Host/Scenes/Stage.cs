@@ -18,13 +18,17 @@ internal sealed class Stage(Run run)
     public MainThread MainThread { get; } = new();
 
     /// <summary>The systems that work between the components' hooks, such as input, motion and sound.</summary>
-    public FrameSystems Systems { get; } = new();
+    public FrameSystems Systems { get; } = new(run.Device);
 
     /// <summary>Components by their own order, equal ones as they came.</summary>
     public static IEnumerable<Component> InOrder(List<Component> components) =>
         components.TrueForAll(static component => component.Order == 0) ? components : components.OrderBy(static component => component.Order);
 
-    public void TreeChanged() => treeChanged = true;
+    public void TreeChanged()
+    {
+        treeChanged = true;
+        Systems.Renderer.Forget();
+    }
 
     public void DestroyLater(SceneObject each) => doomed.Add(each);
 

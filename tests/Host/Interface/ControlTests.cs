@@ -118,8 +118,8 @@ public sealed class ControlTests : IDisposable
 
         public PieceState Look(Control control)
         {
-            using var surface = SkiaSharp.SKSurface.Create(new SkiaSharp.SKImageInfo(1, 1));
-            control.Draw(new Pen(surface.Canvas));
+            using var surface = SKSurface.Create(new SKImageInfo(1, 1));
+            control.Draw(new Pen(new Atlas()) { Canvas = surface.Canvas });
             return seen;
         }
 

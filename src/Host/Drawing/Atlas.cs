@@ -1,0 +1,127 @@
+using System.Collections.Concurrent;
+
+namespace Marivel.Host;
+
+/// <summary>A picture that is ready to be drawn: an image and the part of it that shows the picture.</summary>
+internal sealed record Shot(SKImage Image, SKRect Area, AtlasPage? Page)
+{
+    /// <summary>The image that holds the picture now; a page is taken anew whenever it grows.</summary>
+    public SKImage Image { get; set; } = Image;
+
+    public byte AlphaAt(int x, int y) => Page is null ? PeekAlpha(x, y) : Page.AlphaAt((int)Area.Left + x, (int)Area.Top + y);
+
+    private byte PeekAlpha(int x, int y)
+    {
+        using var pixels = Image.PeekPixels();
+        return pixels?.GetPixelColor(x, y).Alpha ?? 255;
+    }
+}
+
+/// <summary>Loads pictures when they are first drawn and keeps them on shared pages, so that hundreds can be drawn in one go.</summary>
+/// <remarks>Lives as long as the device. When there are too many pages, the one not drawn for longest goes; its pictures are loaded again when needed.</remarks>
+internal sealed class Atlas
+{
+    private const int MostPages = 14;
+    private const int LoadersAtOnce = 3;
+    private readonly Dictionary<Picture, Shot?> shots = new(ReferenceEqualityComparer.Instance);
+    private readonly List<AtlasPage> pages = [];
+    private readonly ConcurrentQueue<(Picture Picture, SKImage? Image)> loaded = [];
+    private readonly SemaphoreSlim loaders = new(LoadersAtOnce);
+    private int now;
+
+    /// <summary>Loads pictures while the caller waits, for tests.</summary>
+    public bool LoadsAtOnce { get; init; }
+
+    /// <summary>How many pictures are still on their way.</summary>
+    public int Awaited { get; private set; }
+
+    public int PageCount => pages.Count;
+
+    /// <summary>The picture as it can be drawn, or null while it is loaded.</summary>
+    public Shot? Find(Picture picture)
+    {
+        if (shots.TryGetValue(picture, out var shot))
+        {
+            if (shot?.Page is { } page)
+                page.LastUse = now;
+            return shot;
+        }
+        shots[picture] = null;
+        Awaited++;
+        if (LoadsAtOnce)
+        {
+            loaded.Enqueue((picture, Load(picture)));
+            Settle();
+            return shots[picture];
+        }
+        _ = LoadBehind(picture);
+        return null;
+    }
+
+    /// <summary>Puts what was loaded meanwhile in its place. Called before each frame is drawn.</summary>
+    public void Settle()
+    {
+        now++;
+        while (loaded.TryDequeue(out var each))
+        {
+            Awaited--;
+            if (each.Image is not null)
+                shots[each.Picture] = Keep(each.Picture, each.Image);
+        }
+        foreach (var page in pages)
+            page.Refresh();
+    }
+
+    private async Task LoadBehind(Picture picture)
+    {
+        await loaders.WaitAsync().ConfigureAwait(false);
+        try
+        {
+            loaded.Enqueue((picture, await Task.Run(() => Load(picture)).ConfigureAwait(false)));
+        }
+        finally
+        {
+            loaders.Release();
+        }
+    }
+
+    private static SKImage? Load(Picture picture)
+    {
+        try
+        {
+            return picture.Load();
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"The picture '{picture.Name}' cannot be shown: {failure.Message}");
+            return null;
+        }
+    }
+
+    private Shot Keep(Picture picture, SKImage image)
+    {
+        if (image.Width > AtlasPage.LargestPicture || image.Height > AtlasPage.LargestPicture)
+            return new Shot(image.ToRasterImage(ensurePixelData: true), SKRect.Create(image.Width, image.Height), null);
+        using (image)
+        {
+            foreach (var page in pages)
+            {
+                if (page.Add(picture, image) is { } shot)
+                    return shot;
+            }
+            if (pages.Count >= MostPages)
+                Drop(pages.MinBy(static page => page.LastUse)!);
+            var added = new AtlasPage { LastUse = now };
+            pages.Add(added);
+            return added.Add(picture, image)!;
+        }
+    }
+
+    private void Drop(AtlasPage page)
+    {
+        pages.Remove(page);
+        foreach (var picture in page.Pictures)
+            shots.Remove(picture);
+        page.Dispose();
+    }
+}

@@ -1,0 +1,95 @@
+namespace Marivel.Host;
+
+/// <summary>How a sprite takes part in the <see cref="Mask"/>s beside it.</summary>
+public enum Masking
+{
+    None,
+    VisibleInside,
+    VisibleOutside,
+}
+
+/// <summary>How the picture of a sprite is coloured.</summary>
+public enum SpriteLook
+{
+    Plain,
+    Grey,
+
+    /// <summary>With a line around its shape.</summary>
+    Outlined,
+}
+
+/// <summary>A picture in the house, its pivot on the object's place.</summary>
+public class Sprite(Picture? picture = null, string? name = null) : Visual(name), IFades, ITinted
+{
+    private const byte SolidAlpha = 40;
+    private const int OutlinePixels = 5;
+
+    public Picture? Picture { get; set; } = picture;
+
+    /// <summary>What the picture's colours are multiplied with.</summary>
+    public SKColor Color { get; set; } = SKColors.White;
+
+    public float Opacity { get; set; } = 1;
+
+    /// <summary>Turns it round, left to right.</summary>
+    public bool Flipped { get; set; }
+
+    public SpriteLook Look { get; set; }
+
+    public SKColor OutlineColor { get; set; } = SKColors.White;
+
+    public Masking Masking { get; set; }
+
+    /// <summary>The picture's rectangle in the object's own space, y up.</summary>
+    public SKRect Bounds
+    {
+        get
+        {
+            if (Picture is not { } shown)
+                return default;
+            var left = Flipped ? shown.Pivot.X - shown.Size.Width : -shown.Pivot.X;
+            var unit = 1 / shown.PixelsPerUnit;
+            return SKRect.Create(left * unit, (shown.Pivot.Y - shown.Size.Height) * unit, shown.Size.Width * unit, shown.Size.Height * unit);
+        }
+    }
+
+    protected internal override void Draw(Pen pen)
+    {
+        if (Picture is not { } shown || Color.Alpha == 0 || Opacity <= 0)
+            return;
+        var before = pen.Opacity;
+        pen.Opacity *= Opacity;
+        var unit = 1 / shown.PixelsPerUnit;
+        pen.Canvas.Scale(Flipped ? -unit : unit, -unit);
+        var into = SKRect.Create(-shown.Pivot.X, -shown.Pivot.Y, shown.Size.Width, shown.Size.Height);
+        if (Look == SpriteLook.Outlined)
+            DrawOutline(pen, shown, into);
+        pen.Draw(shown, into, Color, filter: Look == SpriteLook.Grey ? Tints.Grey : null);
+        pen.Opacity = before;
+    }
+
+    protected internal override bool Covers(Vector2 point)
+    {
+        if (Picture is not { } shown || !Bounds.Contains(point.X, point.Y))
+            return false;
+        var x = (int)((Flipped ? -point.X : point.X) * shown.PixelsPerUnit + shown.Pivot.X);
+        var y = (int)(shown.Pivot.Y - point.Y * shown.PixelsPerUnit);
+        return Run.Current.Device.Atlas.Find(shown) is not { } shot
+            || shot.AlphaAt(Math.Clamp(x, 0, shown.Size.Width - 1), Math.Clamp(y, 0, shown.Size.Height - 1)) >= SolidAlpha;
+    }
+
+    private void DrawOutline(Pen pen, Picture shown, SKRect into)
+    {
+        var filter = Tints.Silhouette(OutlineColor);
+        for (var i = 0; i < 8; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 4);
+            var moved = into;
+            moved.Offset(cos * OutlinePixels, sin * OutlinePixels);
+            pen.Draw(shown, moved, filter: filter);
+        }
+    }
+}
+
+/// <summary>Shows or hides the sprites of its group that ask for it, by its own shape. It is not seen itself.</summary>
+public sealed class Mask(Picture? picture = null, string? name = null) : Sprite(picture, name);

@@ -1,0 +1,116 @@
+namespace Marivel.Tests.Host;
+
+public sealed class DrawingTests
+{
+    private static readonly Picture red = Square(SKColors.Red);
+    private static readonly Picture blue = Square(SKColors.Blue);
+    private static readonly Picture green = Square(SKColors.Lime);
+
+    [Fact]
+    public void Layers_go_before_orders_and_groups_sort_as_one()
+    {
+        using var game = new Play(() =>
+        {
+            // Alone, the blue one would lie above the green one.
+            Scenes.Add(new Group("low") { Children = { new Sprite(red) { Order = 1 }, new Sprite(blue) { Order = 9 } }, Order = 1 });
+            Scenes.Add(new Sprite(green) { Order = 2 });
+            Scenes.Add(new Sprite(red) { Layer = SortingLayer.UIBackground, Order = 100 });
+        });
+
+        Assert.Equal(SKColors.Lime, game.PixelAt(960, 540));
+        game.Do(() => Scenes.FindByName("low")!.Get<Group>()!.Order = 3);
+        Assert.Equal(SKColors.Blue, game.PixelAt(960, 540));
+    }
+
+    [Fact]
+    public void A_canvas_is_one_thing_among_the_sprites()
+    {
+        using var game = new Play(() =>
+        {
+            Scenes.Add(new Sprite(green) { Layer = SortingLayer.CharacterUI });
+            Scenes.Add(new Canvas { Children = { new Image(red) { Width = 400, Height = 400, Fit = Fit.Stretch, Place = Place.Middle() } } });
+        });
+
+        Assert.Equal(SKColors.Lime, game.PixelAt(960, 540));
+        Assert.Equal(SKColors.Red, game.PixelAt(800, 540));
+    }
+
+    [Fact]
+    public void The_interface_travels_with_the_camera_and_world_places_match()
+    {
+        using var game = new Play(() =>
+        {
+            Camera.Main.Position = new Vector2(3, 2);
+            Camera.Main.Size = 4;
+            Scenes.Add(new Sprite(green, "piece") { Position = new Vector2(4, 3) });
+            Scenes.Add(new Canvas { Children = { new Image(red, "icon") { Width = 20, Height = 20, Place = Place.TopLeft() } } });
+        });
+        game.Frame();
+        game.Do(() => Scenes.FindByName("icon")!.WorldPosition = Scenes.FindByName("piece")!.WorldPosition);
+
+        Assert.Equal(SKColors.Red, game.PixelAt(960 + 135, 540 - 135));
+    }
+
+    [Fact]
+    public void Masks_let_sprites_show_inside_or_outside_of_them()
+    {
+        using var game = new Play(() => Scenes.Add(new Group
+        {
+            Children =
+            {
+                new Mask(green) { Scale = new Vector2(0.5f) },
+                new Sprite(red) { Masking = Masking.VisibleOutside },
+                new Sprite(blue) { Masking = Masking.VisibleInside },
+            },
+        }));
+
+        Assert.Equal(SKColors.Blue, game.PixelAt(960, 540));
+        Assert.Equal(SKColors.Red, game.PixelAt(960 + 40, 540));
+    }
+
+    [Fact]
+    public void Only_what_is_drawn_of_a_sprite_can_be_hit()
+    {
+        var ring = Paint(static canvas =>
+        {
+            using var paint = new SKPaint { Color = SKColors.Red, IsStroke = true, StrokeWidth = 20 };
+            canvas.DrawCircle(54, 54, 40, paint);
+        });
+        using var game = new Play(() =>
+        {
+            Scenes.Add(new Sprite(green, "behind") { Tag = "Placeable" });
+            Scenes.Add(new Sprite(ring, "ring") { Order = 1 });
+        });
+        game.Frame();
+
+        Assert.Equal(["ring", "behind"], game.Ask(() => Pointer.Under(new Vector2(960 + 40, 540)).Select(each => each.Name)));
+        Assert.Equal(["behind"], game.Ask(() => Pointer.Under(new Vector2(960, 540)).Select(each => each.Name)));
+    }
+
+    [Fact]
+    public void A_still_frame_of_a_full_house_allocates_next_to_nothing()
+    {
+        using var game = new Play(() =>
+        {
+            for (var i = 0; i < 600; i++)
+                Scenes.Add(new Sprite(red) { Position = new Vector2(i % 16 - 8, i / 60 - 5), Order = i * 7 % 50 });
+        });
+        using var surface = SKSurface.Create(new SKImageInfo(1920, 1080));
+        for (var i = 0; i < 20; i++)
+            game.Frame(canvas: surface.Canvas);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.Frame(canvas: surface.Canvas);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
+    }
+
+    private static Picture Square(SKColor colour) => Paint(canvas => canvas.Clear(colour));
+
+    /// <summary>One unit of the house wide at the usual zoom, its pivot in the middle.</summary>
+    private static Picture Paint(Action<SKCanvas> paint) => new("test", new SKSizeI(108, 108), () =>
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(108, 108));
+        paint(surface.Canvas);
+        return surface.Snapshot();
+    }, new SKPoint(54, 54), 108);
+}
