@@ -1,3 +1,4 @@
+using Marivel.Look.Recipes;
 using SkiaSharp;
 
 namespace Marivel.Game.Shell;
@@ -40,7 +41,7 @@ public sealed class FadeMaterial : Control
     /// <summary>Whether what the pattern names first is covered first, or covered longest.</summary>
     public bool Negative { get; set; } = true;
 
-    public SKColor TransitionColor { get; set; } = new(0x5B, 0x3A, 0x6B);
+    public SKColor TransitionColor { get; set; } = Palette.Plum;
 
     /// <summary>Its red says how late each point is covered. Dots unless set.</summary>
     public SKShader? TransitionTexture { get; set; }

@@ -1,3 +1,5 @@
+using Marivel.Look.Art;
+using Marivel.Look.Recipes;
 using SkiaSharp;
 
 namespace Marivel.Game.Shell;
@@ -5,10 +7,10 @@ namespace Marivel.Game.Shell;
 /// <summary>The doors of the lift, seen from inside.</summary>
 public sealed class LiftDoors : SlidingCover
 {
-    private static readonly SKColor[] metal = [new(0xE4, 0xDF, 0xF0), new(0xCF, 0xCB, 0xE2)];
-    private static readonly SKColor[] glass = [new(0xE9, 0xF8, 0xFE), new(0xB5, 0xE4, 0xF8), new(0x7F, 0xC9, 0xF0)];
-    private static readonly SKColor[] seal = [new(0x9A, 0x8E, 0xC0), new(0x84, 0x66, 0x8F)];
-    private static readonly SKColor rim = new(0xA9, 0x9F, 0xCB);
+    private static readonly SKColor[] metal = [Palette.Silver.Pale(), Palette.Silver];
+    private static readonly SKColor[] glass = [Palette.Sky.Pale(0.8f), Palette.Sky, Palette.Azure.Pale(0.2f)];
+    private static readonly SKColor[] seal = [Palette.Mauve.Mix(Palette.Silver, 0.4f), Palette.Mauve];
+    private static readonly SKColor rim = Palette.Mauve.Mix(Palette.Silver, 0.6f);
 
     protected override void PaintHalf(SKCanvas canvas, Vector2 size)
     {
