@@ -3,23 +3,44 @@ namespace Marivel.Host;
 /// <summary>A rounded shape of one colour, for tests and tools and until the game brings its own.</summary>
 public sealed class PlainSkin(SKColor color) : Skin
 {
-    public float Radius { get; init; } = 16;
+    private static readonly SKColor accent = new(0xFF2FBDB0);
+
+    public float Radius { get; init; } = 20;
+
+    /// <summary>How far it stands out; it sinks by as much when pressed.</summary>
+    public float Lip { get; init; }
+
+    /// <summary>Shows a knob at the side that says whether it is on.</summary>
+    public bool HasKnob { get; init; }
+
+    public override Vector2 Shift(in PieceState state) => new(0, Lip * (state.Pressed - 0.5f));
 
     public override void Paint(Pen pen, Vector2 size, in PieceState state)
     {
-        var shown = Mix(color, SKColors.White, state.Hover * 0.25f);
-        shown = Mix(shown, SKColors.Black, state.Pressed * 0.15f);
-        shown = Mix(shown, new SKColor(0x2F, 0xBD, 0xB0), state.Selected);
-        shown = Mix(shown, SKColors.LightGray, state.Disabled);
-        var radius = Math.Min(Radius, Math.Min(size.X, size.Y) / 2);
-        using var paint = new SKPaint { Color = shown.WithAlpha((byte)(shown.Alpha * pen.Opacity)), IsAntialias = true };
-        pen.Canvas.DrawRoundRect(0, 0, size.X, size.Y, radius, radius, paint);
+        var shown = Mix(color, SKColors.White, state.Hover * 0.2f);
+        shown = Mix(shown, accent, state.Selected);
+        shown = Mix(shown, SKColors.LightGray, state.Disabled * 0.8f);
+        using var paint = new SKPaint { IsAntialias = true };
+        if (Lip > 0)
+            Shape(0, Lip * state.Pressed, size.X, size.Y - Lip * state.Pressed, Mix(shown, SKColors.Black, 0.2f));
+        Shape(0, Lip * state.Pressed, size.X, size.Y - Lip, shown);
+        if (HasKnob)
+        {
+            var side = size.Y - 12;
+            Shape(6 + (size.X - size.Y) * state.Selected, 6, side, side, SKColors.White);
+        }
         if (state.Focused == 0)
             return;
-        paint.Color = new SKColor(0x2F, 0xBD, 0xB0).WithAlpha((byte)(255 * state.Focused * pen.Opacity));
         paint.IsStroke = true;
         paint.StrokeWidth = 4;
-        pen.Canvas.DrawRoundRect(2, 2, size.X - 4, size.Y - 4, radius - 2, radius - 2, paint);
+        Shape(2, 2, size.X - 4, size.Y - 4, accent.WithAlpha((byte)(255 * state.Focused)));
+
+        void Shape(float x, float y, float width, float height, SKColor color)
+        {
+            var radius = Math.Min(Radius, Math.Min(width, height) / 2);
+            paint.Color = color.WithAlpha((byte)(color.Alpha * pen.Opacity));
+            pen.Canvas.DrawRoundRect(x, y, width, height, radius, radius, paint);
+        }
     }
 
     private static SKColor Mix(SKColor from, SKColor to, float part)

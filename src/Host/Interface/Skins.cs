@@ -11,19 +11,19 @@ public sealed class Skins
         set => current.Value = value;
     }
 
-    public Skin Panel { get; init; } = new PlainSkin(new SKColor(0xFFF7EC)) { Padding = 24 };
+    public Skin Panel { get; init; } = new PlainSkin(new SKColor(0xFFFFF7EC)) { Padding = 24 };
 
-    public Skin Button { get; init; } = new PlainSkin(new SKColor(0xF2716B)) { Padding = (32, 16) };
+    public Skin Button { get; init; } = new PlainSkin(new SKColor(0xFFF2716B)) { Padding = (32, 16), Lip = 8 };
 
-    public Skin Toggle { get; init; } = new PlainSkin(new SKColor(0xE3C3AE)) { Size = new(96, 52) };
+    public Skin Toggle { get; init; } = new PlainSkin(new SKColor(0xFFE3C3AE)) { Size = new(96, 52), Radius = 26, HasKnob = true };
 
-    public Skin SliderTrack { get; init; } = new PlainSkin(new SKColor(0xE3C3AE)) { Size = new(120, 16) };
+    public Skin SliderTrack { get; init; } = new PlainSkin(new SKColor(0xFFE3C3AE)) { Size = new(120, 16) };
 
-    public Skin SliderFill { get; init; } = new PlainSkin(new SKColor(0x2FBDB0)) { Size = new(0, 16) };
+    public Skin SliderFill { get; init; } = new PlainSkin(new SKColor(0xFF2FBDB0)) { Size = new(0, 16) };
 
-    public Skin SliderKnob { get; init; } = new PlainSkin(SKColors.White) { Size = new(48, 48) };
+    public Skin SliderKnob { get; init; } = new PlainSkin(SKColors.White) { Size = new(48, 52), Radius = 24, Lip = 4 };
 
     public Skin TextField { get; init; } = new PlainSkin(SKColors.White) { Padding = (20, 12), Size = new(200, 64) };
 
-    public Skin DropDown { get; init; } = new PlainSkin(SKColors.White) { Padding = (20, 12), Size = new(200, 64) };
+    public Skin DropDown { get; init; } = new PlainSkin(SKColors.White) { Lip = 4, Padding = (20, 12), Size = new(200, 64) };
 }
