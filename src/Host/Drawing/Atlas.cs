@@ -48,7 +48,7 @@ internal sealed class Atlas
         }
         shots[picture] = null;
         Awaited++;
-        if (LoadsAtOnce)
+        if (LoadsAtOnce || picture.IsNeededAtOnce)
         {
             loaded.Enqueue((picture, Load(picture)));
             Settle();

@@ -5,11 +5,13 @@ namespace Marivel.Host;
 /// <summary>A skin that is costly to paint: painted once for each size and state, then shown from its picture.</summary>
 public abstract class PaintedSkin : Skin
 {
-    private const int Kept = 64;
-    private readonly ConcurrentDictionary<Key, SKImage> pictures = [];
+    private readonly ConcurrentDictionary<Key, Picture> pictures = [];
 
     /// <summary>Room that shadows and the like take around the piece.</summary>
-    public Edges Around { get; init; } = 16;
+    public float Around { get; init; } = 16;
+
+    /// <summary>How much of its left and right end must not be stretched. Between them it is alike all along, so that one picture serves all widths.</summary>
+    public float? Ends { get; init; }
 
     public sealed override void Paint(Pen pen, Vector2 size, in PieceState state)
     {
@@ -18,17 +20,13 @@ public abstract class PaintedSkin : Skin
         // On its way from one state to another, the one it leaves is seen below the one it enters.
         var from = Rounded(state, 0);
         var to = Rounded(state, 1);
-        Show(pen, size, from, pen.Opacity);
-        if (from == to)
-            return;
-        var part = Math.Max(Math.Max(Between(state.Hover), Between(state.Pressed)), Math.Max(Between(state.Disabled), Math.Max(Between(state.Selected), Between(state.Focused))));
-        Show(pen, size, to, pen.Opacity * part);
+        Show(pen, size, from, 1);
+        if (from != to)
+            Show(pen, size, to, Progress(state));
     }
 
     /// <summary>Paints from (0, 0) to the size; each part of the state is either 0 or 1.</summary>
     protected abstract void Paint(SKCanvas canvas, Vector2 size, in PieceState state);
-
-    private static float Between(float part) => part < 1 ? part : 0;
 
     private static PieceState Rounded(in PieceState state, int partly)
     {
@@ -37,28 +35,45 @@ public abstract class PaintedSkin : Skin
         float Part(float part) => part is 0 or 1 ? part : partly;
     }
 
-    private void Show(Pen pen, Vector2 size, in PieceState state, float opacity)
+    private static float Progress(in PieceState state)
     {
-        var key = new Key(MathF.Ceiling(size.X), MathF.Ceiling(size.Y), state, pen.PixelsPerUnit);
-        if (!pictures.TryGetValue(key, out var picture))
-        {
-            if (pictures.Count >= Kept)
-                pictures.Clear();
-            picture = pictures[key] = Picture(key);
-        }
-        using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * opacity)) };
-        var place = SKRect.Create(-Around.Left, -Around.Top, picture.Width / key.Scale, picture.Height / key.Scale);
-        pen.Canvas.DrawImage(picture, place, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        return Math.Max(Part(state.Hover), Math.Max(Part(state.Pressed), Math.Max(Part(state.Disabled), Math.Max(Part(state.Selected), Part(state.Focused)))));
+
+        static float Part(float part) => part < 1 ? part : 0;
     }
 
-    private SKImage Picture(Key key)
+    private void Show(Pen pen, Vector2 size, in PieceState state, float opacity)
     {
-        var pixels = new Vector2(key.Width + Around.Width, key.Height + Around.Height) * key.Scale;
-        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(pixels.X), (int)MathF.Ceiling(pixels.Y)));
-        surface.Canvas.Scale(key.Scale);
-        surface.Canvas.Translate(Around.Left, Around.Top);
-        Paint(surface.Canvas, new Vector2(key.Width, key.Height), key.State);
-        return surface.Snapshot();
+        var width = Ends * 2 + 2 is { } least && least < size.X ? least : size.X;
+        var key = new Key(MathF.Ceiling(width), MathF.Ceiling(size.Y), state, Screen.PixelsPerUnit);
+        var picture = pictures.GetOrAdd(key, static (key, skin) => skin.Picture(key), this);
+        var tint = SKColors.White.WithAlpha((byte)(255 * opacity));
+        var area = new SKRect(-Around, -Around, size.X + Around, size.Y + Around);
+        if (width == size.X)
+        {
+            pen.Draw(picture, area, tint);
+            return;
+        }
+        var end = Ends!.Value + Around;
+        var (cut, high) = (MathF.Round(end * key.Scale), picture.Size.Height);
+        pen.Draw(picture, area with { Right = area.Left + end }, tint, SKRect.Create(cut, high));
+        pen.Draw(picture, area with { Left = area.Left + end, Right = area.Right - end }, tint, new SKRect(cut, 0, picture.Size.Width - cut, high));
+        pen.Draw(picture, area with { Left = area.Right - end }, tint, new SKRect(picture.Size.Width - cut, 0, picture.Size.Width, high));
+    }
+
+    private Picture Picture(Key key)
+    {
+        var pixels = new SKSizeI((int)MathF.Ceiling((key.Width + 2 * Around) * key.Scale), (int)MathF.Ceiling((key.Height + 2 * Around) * key.Scale));
+        return new Picture(GetType().Name, pixels, Load) { IsNeededAtOnce = true };
+
+        SKImage Load()
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height));
+            surface.Canvas.Scale(pixels.Width / (key.Width + 2 * Around), pixels.Height / (key.Height + 2 * Around));
+            surface.Canvas.Translate(Around, Around);
+            Paint(surface.Canvas, new Vector2(key.Width, key.Height), key.State);
+            return surface.Snapshot();
+        }
     }
 
     private readonly record struct Key(float Width, float Height, PieceState State, float Scale);
