@@ -1,0 +1,114 @@
+namespace Marivel.Host;
+
+/// <summary>Finds out which parts of a text run from right to left, and in what order they stand in a line.</summary>
+internal static class Bidi
+{
+    private enum Kind
+    {
+        Left,
+        Right,
+        Digit,
+
+        /// <summary>Belongs to a number when it stands in or beside one.</summary>
+        InNumber,
+        Neutral,
+    }
+
+    /// <summary>A level for each character: even ones run from left to right, odd ones from right to left.</summary>
+    public static byte[] Levels(string text, bool isRightToLeft)
+    {
+        var levels = new byte[text.Length];
+        var around = (byte)(isRightToLeft ? 1 : 0);
+        var kinds = new Kind[text.Length];
+        var hasRight = isRightToLeft;
+        for (var i = 0; i < text.Length; i++)
+        {
+            kinds[i] = KindOf(text[i]);
+            hasRight |= kinds[i] == Kind.Right;
+        }
+        if (!hasRight)
+            return levels;
+        JoinNumbers(kinds);
+        ResolveNeutrals(kinds, isRightToLeft ? Kind.Right : Kind.Left);
+        for (var i = 0; i < text.Length; i++)
+        {
+            levels[i] = kinds[i] switch
+            {
+                Kind.Right => 1,
+                Kind.Digit => (byte)(around == 1 || StrongBefore(kinds, i) == Kind.Right ? 2 : 0),
+                _ => (byte)(around == 1 ? 2 : 0),
+            };
+        }
+        return levels;
+    }
+
+    /// <summary>Puts parts of a line into the order in which they are seen.</summary>
+    public static void Order<T>(List<T> parts, Func<T, int> level)
+    {
+        if (parts.Count < 2)
+            return;
+        for (var highest = parts.Max(level); highest > 0; highest--)
+        {
+            for (var i = 0; i < parts.Count; i++)
+            {
+                var from = i;
+                while (i < parts.Count && level(parts[i]) >= highest)
+                    i++;
+                if (i > from)
+                    parts.Reverse(from, i - from);
+            }
+        }
+    }
+
+    private static Kind KindOf(char character)
+    {
+        if (character is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC')
+        {
+            if (character is >= '\u0660' and <= '\u0669' or >= '\u06F0' and <= '\u06F9')
+                return Kind.Digit;
+            return character is '\u066A' or '\u066B' or '\u066C' ? Kind.InNumber : Kind.Right;
+        }
+        if (char.IsAsciiDigit(character))
+            return Kind.Digit;
+        if (character is '.' or ',' or ':' or '/' or '%' or '+' or '-' or '°')
+            return Kind.InNumber;
+        return char.IsLetter(character) ? Kind.Left : Kind.Neutral;
+    }
+
+    private static void JoinNumbers(Kind[] kinds)
+    {
+        for (var i = 0; i < kinds.Length; i++)
+        {
+            if (kinds[i] != Kind.InNumber)
+                continue;
+            var beside = (i > 0 && kinds[i - 1] == Kind.Digit) && (i + 1 < kinds.Length && kinds[i + 1] == Kind.Digit);
+            kinds[i] = beside ? Kind.Digit : Kind.Neutral;
+        }
+    }
+
+    /// <summary>Spaces and signs go with the text on both sides if that runs one way, otherwise with the line.</summary>
+    private static void ResolveNeutrals(Kind[] kinds, Kind line)
+    {
+        for (var i = 0; i < kinds.Length; i++)
+        {
+            if (kinds[i] != Kind.Neutral)
+                continue;
+            var end = i;
+            while (end < kinds.Length && kinds[end] == Kind.Neutral)
+                end++;
+            var before = i == 0 ? line : Strength(kinds[i - 1], line);
+            var after = end == kinds.Length ? line : Strength(kinds[end], line);
+            Array.Fill(kinds, before == after ? before : line, i, end - i);
+            i = end;
+        }
+    }
+
+    private static Kind Strength(Kind kind, Kind line) => kind == Kind.Digit ? line : kind;
+
+    private static Kind StrongBefore(Kind[] kinds, int index)
+    {
+        while (index >= 0 && kinds[index] == Kind.Digit)
+            index--;
+        return index < 0 ? Kind.Neutral : kinds[index];
+    }
+}

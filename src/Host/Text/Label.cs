@@ -1,0 +1,172 @@
+namespace Marivel.Host;
+
+/// <summary>A text in a screen: broken into lines, shrunk if it is too long for its room, mirrored where one reads from right to left.</summary>
+public class Label : Control
+{
+    private const float SmallestScale = 0.5f;
+    private string text = "";
+    private MarkedText marked = Markup.Plain("");
+    private TextLayout? measured;
+    private (float Width, bool Mirrored) measuredFor;
+    private TextLayout? laidOut;
+    private (Vector2 Size, bool Mirrored) laidOutFor;
+    private float typed;
+    private float speed;
+
+    public Label(string? text = null, TextStyle? style = null)
+    {
+        Style = style ?? TextStyle.Plain;
+        Text = text ?? "";
+        BlocksTouches = false;
+    }
+
+    /// <summary>What is shown, with tags.</summary>
+    public string Text
+    {
+        get => text;
+        set
+        {
+            if (text == value)
+                return;
+            text = value;
+            marked = IsLiteral ? Markup.Plain(value) : Markup.Read(value);
+            Forget();
+            TextChanged.Raise(value);
+        }
+    }
+
+    /// <summary>Shows the text of this key, in whatever language is spoken.</summary>
+    public string? Key
+    {
+        get;
+        set
+        {
+            field = value;
+            Renew();
+        }
+    }
+
+    /// <summary>Shows tags as they stand. Set before the text.</summary>
+    public bool IsLiteral { get; init; }
+
+    public TextStyle Style
+    {
+        get;
+        set
+        {
+            field = value;
+            Forget();
+        }
+    }
+
+    /// <summary>Where lines begin that are shorter than the room.</summary>
+    public Align TextAlign { get; set; } = Host.Align.Start;
+
+    public Align TextUpright { get; set; } = Host.Align.Middle;
+
+    /// <summary>Keeps all in one line.</summary>
+    public bool OneLine { get; set => Change(ref field, value); }
+
+    public Signal<string> TextChanged { get; } = new();
+
+    /// <summary>Raised with each letter that is typed out; for its sound.</summary>
+    public Signal<char> LetterTyped { get; } = new();
+
+    /// <summary>Raised when all of a text that is typed out can be read.</summary>
+    public Signal AllShown { get; } = new();
+
+    public bool IsTyping => speed > 0;
+
+    /// <summary>Holds the typing where it is.</summary>
+    public bool IsPaused { get; set; }
+
+    /// <summary>Lets the letters appear one after the other.</summary>
+    public void TypeOut(float lettersPerSecond)
+    {
+        typed = 0;
+        speed = lettersPerSecond;
+        IsPaused = false;
+        Run.Current.Stage.Systems.Interface.Move(this);
+    }
+
+    /// <summary>Shows the rest of a text that is being typed out.</summary>
+    public void ShowAll()
+    {
+        if (!IsTyping)
+            return;
+        speed = 0;
+        AllShown.Raise();
+    }
+
+    /// <summary>Asks for the text of its key anew.</summary>
+    internal void Renew()
+    {
+        if (Key is { } key)
+            Text = Wording.Of(key);
+    }
+
+    protected internal override bool Step(float seconds)
+    {
+        if (!IsTyping)
+            return false;
+        if (IsPaused)
+            return true;
+        var before = (int)typed;
+        typed += speed * seconds;
+        for (var i = before; i < Math.Min((int)typed, marked.Text.Length); i++)
+            LetterTyped.Raise(marked.Text[i]);
+        if (typed >= marked.Text.Length)
+            ShowAll();
+        return IsTyping;
+    }
+
+    protected override Vector2 Measure(Vector2 room)
+    {
+        var inset = new Vector2(Inset.Width, Inset.Height);
+        var width = OneLine ? float.PositiveInfinity : room.X - inset.X;
+        if (measured is null || measuredFor != (width, IsMirrored))
+        {
+            measured = new TextLayout(marked, Style, width, IsMirrored);
+            measuredFor = (width, IsMirrored);
+        }
+        // Rounded up, or the same text may not fit into the room it asked for.
+        return new Vector2(MathF.Ceiling(measured.Size.X), MathF.Ceiling(measured.Size.Y)) + inset;
+    }
+
+    protected internal override void Draw(Pen pen)
+    {
+        if (marked.Text.Length == 0)
+            return;
+        var inset = Inset;
+        var area = new SKRect(inset.Left, inset.Top, Size.X - inset.Right, Size.Y - inset.Bottom);
+        if (laidOut is null || laidOutFor != (Size, IsMirrored))
+        {
+            laidOut = LayOut(new Vector2(area.Width, area.Height));
+            laidOutFor = (Size, IsMirrored);
+        }
+        var along = TextAlign;
+        if (IsMirrored && along is Host.Align.Start or Host.Align.End)
+            along = along == Host.Align.Start ? Host.Align.End : Host.Align.Start;
+        TextPainter.Draw(pen, laidOut, Style, area, along, TextUpright, IsTyping ? (int)typed : int.MaxValue);
+    }
+
+    /// <summary>Smaller letters where the usual ones don't fit.</summary>
+    private TextLayout LayOut(Vector2 room)
+    {
+        var width = OneLine ? float.PositiveInfinity : room.X;
+        var scale = 1f;
+        while (true)
+        {
+            var layout = new TextLayout(marked, Style, width, IsMirrored, scale);
+            if (scale <= SmallestScale || (layout.Size.X <= room.X + 1 && (layout.Lines.Count == 1 || layout.Size.Y <= room.Y + 1)))
+                return layout;
+            scale = OneLine ? Math.Max(SmallestScale, scale * 0.99f * room.X / layout.Size.X) : scale * 0.94f;
+        }
+    }
+
+    private void Forget()
+    {
+        measured = laidOut = null;
+        InvalidateLayout();
+    }
+}

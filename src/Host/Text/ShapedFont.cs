@@ -1,0 +1,64 @@
+using HarfBuzzSharp;
+using SkiaSharp.HarfBuzz;
+using Buffer = HarfBuzzSharp.Buffer;
+
+namespace Marivel.Host;
+
+/// <summary>The glyphs of a stretch of text, from left to right.</summary>
+/// <param name="Characters">For each glyph the first character it stands for.</param>
+/// <param name="Places">For each glyph where it stands.</param>
+internal sealed record ShapedText(ushort[] Glyphs, int[] Characters, SKPoint[] Places, float Width);
+
+/// <summary>A font that knows how letters join and change beside each other.</summary>
+internal sealed class ShapedFont
+{
+    private const int Scale = 1000;
+    private readonly SKTypeface typeface;
+    private readonly SKFont glyphs;
+    private readonly Font font;
+
+    public ShapedFont(SKTypeface typeface)
+    {
+        this.typeface = typeface;
+        glyphs = new SKFont(typeface);
+        using var blob = typeface.OpenStream(out var index).ToHarfBuzzBlob();
+        using var face = new Face(blob, index) { Index = index, UnitsPerEm = typeface.UnitsPerEm };
+        font = new Font(face);
+        font.SetScale(Scale, Scale);
+        font.SetFunctionsOpenType();
+    }
+
+    public bool Has(int character) => glyphs.ContainsGlyph(character);
+
+    public SKFont At(float size, bool isBold, bool isSlanted) => new(typeface, size)
+    {
+        Subpixel = true,
+        Edging = SKFontEdging.Antialias,
+        Hinting = SKFontHinting.None,
+        Embolden = isBold,
+        SkewX = isSlanted ? -0.2f : 0,
+    };
+
+    public ShapedText Shape(string text, int from, int length, float size, bool isRightToLeft)
+    {
+        using var buffer = new Buffer();
+        buffer.AddUtf16(text.AsSpan(), from, length);
+        buffer.GuessSegmentProperties();
+        buffer.Direction = isRightToLeft ? Direction.RightToLeft : Direction.LeftToRight;
+        lock (font)
+            font.Shape(buffer);
+        var infos = buffer.GetGlyphInfoSpan();
+        var positions = buffer.GetGlyphPositionSpan();
+        var shaped = (Glyphs: new ushort[infos.Length], Characters: new int[infos.Length], Places: new SKPoint[infos.Length]);
+        var unit = size / Scale;
+        var x = 0f;
+        for (var i = 0; i < infos.Length; i++)
+        {
+            shaped.Glyphs[i] = (ushort)infos[i].Codepoint;
+            shaped.Characters[i] = (int)infos[i].Cluster;
+            shaped.Places[i] = new SKPoint(x + positions[i].XOffset * unit, -positions[i].YOffset * unit);
+            x += positions[i].XAdvance * unit;
+        }
+        return new ShapedText(shaped.Glyphs, shaped.Characters, shaped.Places, x);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Marivel.Host;
+
+/// <summary>Where labels get the text of their key. The game says what it is, and when all have to ask anew.</summary>
+public static class Wording
+{
+    private static readonly PerRun<Source> source = new(() => new Source());
+
+    public static Func<string, string> Of
+    {
+        get => source.Value.Of;
+        set => source.Value.Of = value;
+    }
+
+    /// <summary>The texts have changed, such as to another language.</summary>
+    public static void Renew()
+    {
+        foreach (var label in Scenes.FindAll<Label>(inactiveToo: true))
+            label.Renew();
+    }
+
+    private sealed class Source
+    {
+        public Func<string, string> Of { get; set; } = static key => key;
+    }
+}

@@ -1,0 +1,104 @@
+namespace Marivel.Tests.Host;
+
+public sealed class TextTests
+{
+    [Theory]
+    [InlineData("a <b>bold</b> word", "a bold word")]
+    [InlineData("<wave>Hello! <wave>", "Hello! ")]
+    [InlineData("I <3 you, 1 < 2", "I <3 you, 1 < 2")]
+    [InlineData("<unknown=5>x</unknown>y</b>", "xy")]
+    [InlineData("two<br>lines", "two\nlines")]
+    public void Tags_are_never_shown(string marked, string seen) => Assert.Equal(seen, Markup.Strip(marked));
+
+    [Fact]
+    public void What_a_player_typed_is_shown_as_typed() => Assert.Equal("Hi <b>Bo</b>!", Markup.Strip("<i>Hi " + Markup.Literal("<b>Bo</b>") + "!</i>"));
+
+    [Theory]
+    [InlineData("abc 12", false, "abc 12")]
+    [InlineData("مرحبا", true, "ابحرم")]
+    [InlineData("العدد 120 هنا", true, "انه 120 ددعلا")]
+    [InlineData("اسمه Tom Lee وهو هنا", true, "انه وهو Tom Lee همسا")]
+    [InlineData("He says مرحبا بك!", false, "He says كب ابحرم!")]
+    public void Words_stand_in_the_order_of_their_script(string text, bool rightToLeft, string seen)
+    {
+        var levels = Bidi.Levels(text, rightToLeft);
+        var letters = text.Select((letter, index) => (letter, level: (int)levels[index])).ToList();
+        Bidi.Order(letters, each => each.level);
+        Assert.Equal(seen, string.Concat(letters.Select(each => each.letter)));
+    }
+
+    [Fact]
+    public void Long_texts_break_between_words_and_shrink_to_their_room()
+    {
+        using var game = new Play();
+        game.Do(() =>
+        {
+            var text = Markup.Read("One two three four five six seven");
+            var narrow = new TextLayout(text, TextStyle.Plain, 200, false);
+            Assert.InRange(narrow.Lines.Count, 3, 5);
+            Assert.All(narrow.Lines, line => Assert.InRange(line.Width, 1, 200));
+
+            var word = new TextLayout(Markup.Read("Donaudampfschifffahrtsgesellschaft"), TextStyle.Plain, 200, false);
+            Assert.All(word.Lines, line => Assert.InRange(line.Width, 1, 200.5f));
+            Assert.Equal(34, word.Lines.Sum(line => line.Parts.Sum(part => part.To - part.From)));
+        });
+    }
+
+    [Fact]
+    public void Letters_are_typed_out_held_and_shown_at_once()
+    {
+        var label = new Label("Hello <b>there</b>");
+        using var game = new Play(() => Scenes.Add(new Canvas { Children = { label } }));
+        var (letters, done) = ("", 0);
+        label.LetterTyped.Add(letter => letters += letter);
+        label.AllShown.Add(() => done++);
+
+        game.Do(() => label.TypeOut(10));
+        game.Pass(0.5);
+        Assert.Equal("Hello", letters);
+        label.IsPaused = true;
+        game.Pass(1);
+        Assert.Equal("Hello", letters);
+        label.IsPaused = false;
+        game.Pass(1);
+        Assert.Equal(("Hello there", 1), (letters, done));
+        label.ShowAll();
+        Assert.Equal(1, done);
+    }
+
+    [Fact]
+    public void The_fonts_have_every_letter_of_the_three_languages()
+    {
+        using var game = new Play(() =>
+        {
+            var title = new TextStyle(new FontFace("Fredoka_700Bold", "Lemonada_700Bold"), 64, SKColors.White) { Outline = new SKColor(0x8C, 0x2F, 0x3A), OutlineWidth = 10 };
+            Scenes.Add(new Canvas
+            {
+                Children =
+                {
+                    new Column
+                    {
+                        Place = Place.Middle(),
+                        Width = 900,
+                        Spacing = 24,
+                        Children =
+                        {
+                            new Label("Welcome home! 12,450", title) { TextAlign = Align.Middle },
+                            new Label("مرحبًا بك في البيت 12", title) { TextAlign = Align.Middle, RightToLeft = true },
+                            new Label("It smells of rain today. What if we <color=#F2495C>stay in</color>, put on <b>some music</b> and <wave>bake</wave> the <rainbow>biggest</rainbow> cake?"),
+                            new Label("¿Y si nos quedamos en casa, ponemos música y hacemos la tarta más grande?"),
+                            new Label("رائحة المطر اليوم. ماذا لو بقينا في البيت مع Tom و 3 قطط؟ لنخبز أكبر كعكة رآها هذا البيت على الإطلاق!") { RightToLeft = true },
+                            new Panel { Children = { new Label("A label far too long for its room") { OneLine = true, Width = 240, Height = 40 } } },
+                        },
+                    },
+                },
+            });
+        });
+        game.Picture("texts");
+        game.Do(() => Assert.All(Scenes.FindAll<Label>(), label =>
+        {
+            var glyphs = new TextLayout(Markup.Read(label.Text), label.Style, 900, false).Lines.SelectMany(line => line.Parts).SelectMany(part => part.Shaped.Glyphs);
+            Assert.DoesNotContain((ushort)0, glyphs);
+        }));
+    }
+}
