@@ -13,6 +13,8 @@ public sealed class Zell : Component
     /// <summary>The root of the loaded scenes, or null when there is none.</summary>
     public static Zell? Instance => One.Of<Zell>();
 
+    public static PopupNavigationController PopUp => Service<PopupNavigationController>();
+
     public static ToolAudioManager AudioManager => Service<ToolAudioManager>();
 
     public static CheatsManager CheatsManager => Service<CheatsManager>();
@@ -32,6 +34,10 @@ public sealed class Zell : Component
 
     protected override void OnFirstFrame()
     {
+        if (One.Of<PopupNavigationController>() is { } popups)
+            popups.Init();
+        else
+            Log.Warning("<color=red>ZELL: PopupNavigationController not set on Zell prefab.</color>");
         AudioManager.Init();
         Log.Info($"DUI: {Device.Current.Id}");
         CheatsManager.Init();
