@@ -6,7 +6,8 @@ public sealed class Play : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("marivel-").FullName;
     private Run run;
 
-    public Play(Action? start = null, string at = "2024-03-05 09:00")
+    /// <param name="data">Other authored data than the game's.</param>
+    public Play(Action? start = null, string at = "2024-03-05 09:00", string? data = null)
     {
         Clock = new TestClock(DateTime.Parse(at));
         Device = new Device
@@ -14,7 +15,7 @@ public sealed class Play : IDisposable
             Clock = Clock,
             Preferences = new Preferences(),
             DataFolder = folder,
-            AssetFolder = AuthoredData,
+            AssetFolder = data ?? AuthoredData,
             Desktop = new Desktop(),
             Id = "test-device",
             Random = new Random(1),

@@ -1,0 +1,35 @@
+using Marivel.Game.Items;
+
+namespace Marivel.Game.House;
+
+/// <summary>Furniture, a carpet or something on a wall.</summary>
+public sealed class PlaceableItemData : WispItemData
+{
+    /// <summary>Stands for any free cell of the floor.</summary>
+    public const int AnywhereOnTheFloor = 99100;
+
+    internal PlaceableItemData(WispSetData set, FurnitureRow row)
+        : base(set, row)
+    {
+        Type = (PlaceableType)row.Layer;
+        Size = row.Size is [var x, var y] ? new Cell(x, y) : new Cell(1, 1);
+        ActivityPivots = [.. (row.Pivots ?? []).Select(pivot => new PlaceableItemPivotData(this, pivot))];
+    }
+
+    public override WispItemType ItemType => WispItemType.Placeable;
+
+    public PlaceableType Type { get; }
+
+    /// <summary>Cells along x and y in view 0.</summary>
+    public Cell Size { get; }
+
+    /// <summary>How high it hangs on a wall, in cells.</summary>
+    public float HangingHeight => Row.Height;
+
+    public string ItemControllerTemplatePath => $"Furniture/{DataName}";
+
+    public IReadOnlyList<PlaceableItemPivotData> ActivityPivots { get; }
+
+    public PlaceableItemPivotData? GetRandomPivot() =>
+        ActivityPivots.Count > 0 ? ActivityPivots[Device.Current.Random.Next(ActivityPivots.Count)] : null;
+}

@@ -1,0 +1,9 @@
+namespace Marivel.Game.House;
+
+/// <summary>The layer of a room that a piece takes up.</summary>
+public enum PlaceableType
+{
+    Floor = 0,
+    Carpet = 1,
+    Wall = 2,
+}

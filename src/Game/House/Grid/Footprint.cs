@@ -1,0 +1,36 @@
+namespace Marivel.Game.House;
+
+/// <summary>The cells that a piece takes up in a room.</summary>
+/// <param name="At">The cell nearest to the room's front corner.</param>
+/// <param name="Size">Cells along x and y in this view.</param>
+public readonly record struct Footprint(PlaceableType Layer, Cell At, Cell Size, int View)
+{
+    /// <summary>The footprint of a piece in a view.</summary>
+    public static Footprint Of(PlaceableItemData item, Cell at, int view) => new(item.Type, at, PieceView.SizeIn(view, item.Size), view);
+
+    public bool IsOnLeftWall => Layer == PlaceableType.Wall && View == PieceView.OnLeftWall;
+
+    public IEnumerable<Cell> Cells
+    {
+        get
+        {
+            for (var x = 0; x < Size.X; x++)
+            {
+                for (var y = 0; y < Size.Y; y++)
+                    yield return At + new Cell(x, y);
+            }
+        }
+    }
+
+    /// <summary>The cells along the two front edges, from left to right on screen: one for each vertical strip in which the piece is drawn.</summary>
+    public IEnumerable<Cell> Strips
+    {
+        get
+        {
+            for (var y = Size.Y - 1; y > 0; y--)
+                yield return At + new Cell(0, y);
+            for (var x = 0; x < Size.X; x++)
+                yield return At + new Cell(x, 0);
+        }
+    }
+}

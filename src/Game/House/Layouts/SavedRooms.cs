@@ -1,0 +1,61 @@
+using Marivel.Game.Items;
+using Marivel.Game.Shell;
+
+namespace Marivel.Game.House;
+
+/// <summary>Reads and writes single rooms of the house.</summary>
+public static class SavedRooms
+{
+    private const string FirstPiece = "d1e5c9abd3ba941d2ad3a499f89a7c0c";
+
+    /// <summary>
+    /// A room as it can be shown: all its pieces exist and have their cells. Pieces that no longer fit go back into the stock
+    /// and out of the save, both at once. A room that was never saved holds one piece.
+    /// </summary>
+    /// <param name="room">Floor × 4 + slot.</param>
+    public static NRoomLayout Load(int room)
+    {
+        if (MarivelGameManager.RoomSavedData is not { } rooms || room >= rooms.Layouts.Count)
+            return new NRoomLayout { Placeables = [new SavedPlaceableData { PlaceableGUID = FirstPiece, GridPosition = new Cell(2, 6), View = 1 }] };
+        var layout = rooms.Layouts[Math.Max(0, room)];
+        if (TakeOutMisfits(layout) is { Count: > 0 } misfits)
+        {
+            MarivelGameManager.RoomSavedData = rooms;
+            misfits.ForEach(piece => UserInventoryController.Refund(piece.Item()!.Guid));
+        }
+        layout.Placeables.RemoveAll(piece => piece.Item() is null);
+        return layout;
+    }
+
+    /// <summary>A room beyond the last is added behind it.</summary>
+    public static void Save(int room, NRoomLayout layout)
+    {
+        var rooms = MarivelGameManager.RoomSavedData ?? new NRoomsData();
+        if (room < rooms.Layouts.Count)
+            rooms.Layouts[room] = layout;
+        else
+            rooms.Layouts.Add(layout);
+        MarivelGameManager.RoomSavedData = rooms;
+    }
+
+    private static List<SavedPlaceableData> TakeOutMisfits(NRoomLayout layout)
+    {
+        var (grid, misfits) = (new RoomGrid(RoomGrid.House), new List<SavedPlaceableData>());
+        foreach (var piece in layout.Placeables)
+        {
+            if (piece.Item() is not { } item)
+                continue;
+            var place = Footprint.Of(item, piece.GridPosition, piece.View);
+            if (grid.Fits(place))
+                grid.Take(place);
+            else
+                misfits.Add(piece);
+        }
+        foreach (var piece in misfits)
+        {
+            Log.Error($"placeable {piece.Item()} could not fit on grid, despawning and returning item to inventory");
+            layout.Placeables.Remove(piece);
+        }
+        return misfits;
+    }
+}

@@ -1,0 +1,25 @@
+using Marivel.Game.Items;
+using Marivel.Game.Shell;
+
+namespace Marivel.Game.House;
+
+/// <summary>What a new player begins with.</summary>
+public static class StarterHome
+{
+    private const int SetsToBeginWith = 2;
+
+    /// <summary>Gives a player without a house one furnished room, and each piece of the first sets to go on with.</summary>
+    public static void MoveIn()
+    {
+        if (MarivelGameManager.RoomSavedData is not null || Assets.Load<NShowroomData>("Rooms/Starter")?.Layout is not { } room)
+            return;
+        if (UserInventoryController.GetInventoryCount() == 0)
+        {
+            foreach (var item in WispItemsDatabase.Sets.Take(SetsToBeginWith).SelectMany(set => set.Items))
+                UserInventoryController.AddToItem(item.Guid, 1, 1);
+        }
+        foreach (var id in room.Placeables.Select(piece => piece.PlaceableGUID).Append(room.WallpaperGUID).Append(room.FloorGUID))
+            UserInventoryController.SetItemOnRoom(Guid.Parse(id));
+        MarivelGameManager.RoomSavedData = new NRoomsData { Layouts = [room] };
+    }
+}

@@ -1,0 +1,66 @@
+using Marivel.Game.Stores;
+
+namespace Marivel.Game.Items;
+
+/// <summary>A piece of the furniture catalogue.</summary>
+public abstract class WispItemData
+{
+    private protected WispItemData(WispSetData set, FurnitureRow row)
+    {
+        ParentSet = set;
+        Row = row;
+        Guid = Guid.Parse(row.Guid);
+        Tags = row.Tag == ItemTag.None ? [] : [row.Tag];
+    }
+
+    public int ID => Row.Number;
+
+    /// <summary>Its number within the set.</summary>
+    public int LocalID => ID % 1000;
+
+    /// <summary>32 digits; stock and rooms know the piece by it.</summary>
+    public string UniqueID => Row.Guid;
+
+    public Guid Guid { get; }
+
+    /// <summary>Also the name of its recipe and pictures.</summary>
+    public string DataName => Row.Id;
+
+    public WispSetData ParentSet { get; }
+
+    public abstract WispItemType ItemType { get; }
+
+    public IReadOnlyList<ItemTag> Tags { get; }
+
+    public WispItemRarity Rarity => Row.Rarity;
+
+    /// <summary>The key of its name in the texts.</summary>
+    public string NameKey => $"{ID:D4}_{DataName}_name";
+
+    /// <summary>Received but not used yet.</summary>
+    public bool IsNew
+    {
+        get => Device.Current.Preferences.Has(NewKey);
+        set
+        {
+            if (value)
+                Device.Current.Preferences.Set(NewKey, 1);
+            else
+                Device.Current.Preferences.Delete(NewKey);
+        }
+    }
+
+    internal FurnitureRow Row { get; }
+
+    private string NewKey => $"NewItem_{ID}";
+
+    public InventoryItemBase? GetInventoryItem() => ParentSet.Inventory.GetItemById(ID);
+
+    public ProductObject? GetProduct() =>
+        GetInventoryItem() is { } item ? TradingManager.TradingObject.GetProductByInventoryID(item.Type, item.Id, out _) : null;
+
+    /// <summary>How many the player owns, in rooms or not.</summary>
+    public int GetUserInventoryTotal() => UserInventoryController.GetItem(Guid)?.Total ?? 0;
+
+    public override string ToString() => DataName;
+}

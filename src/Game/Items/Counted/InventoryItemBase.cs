@@ -1,0 +1,29 @@
+namespace Marivel.Game.Items;
+
+/// <summary>Something that the player owns in a countable amount: 0 is not owned. The amount is a save variable with the item's id.</summary>
+public sealed class InventoryItemBase
+{
+    public eInventoryType Type { get; set; }
+
+    public int Id { get; init; }
+
+    /// <summary>Also part of the save variable's name.</summary>
+    public required string ObjectName { get; init; }
+
+    public string Description { get; init; } = "";
+
+    public Guid SaveManagerId { get; init; }
+
+    /// <summary>How many a player may hold, as far as stores are concerned; 1 marks a unique item.</summary>
+    public int TopAmmountLimit { get; init; } = 1;
+
+    public string VariableCompositeName => $"{Type}_{Id}_{ObjectName}";
+
+    public int GetUnitsFromSaveManager() => SaveManager.GetPersistentVariable(SaveManagerId, 0);
+
+    public bool IsUnlocked() => GetUnitsFromSaveManager() != 0;
+
+    /// <param name="adition">May be negative; neither zero nor the limit stops the sum.</param>
+    public void AddPersistent(int adition) =>
+        SaveManager.SetPersistentVariable(SaveManagerId, (int)Math.Clamp((long)GetUnitsFromSaveManager() + adition, int.MinValue, int.MaxValue));
+}

@@ -1,0 +1,14 @@
+namespace Marivel.Game.Items;
+
+/// <summary>One of the player's pets. Where no pet is meant, the id is empty.</summary>
+public sealed class PetStoredData
+{
+    /// <summary>The name of its looks.</summary>
+    public string PetConfigName { get; init; } = "";
+
+    public string PetName { get; set; } = "";
+
+    public PetType PetType { get; init; }
+
+    public string PetId { get; set; } = "";
+}

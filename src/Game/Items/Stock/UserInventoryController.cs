@@ -1,0 +1,112 @@
+namespace Marivel.Game.Items;
+
+/// <summary>The furniture that the player owns, and the copy of it that changes while a room is being furnished.</summary>
+public static partial class UserInventoryController
+{
+    private const string CollectionName = "User";
+    private const string VariableName = "UserInventory";
+
+    private static readonly PerSave<Dictionary<Guid, UserInventoryItem>> stock = new(Read);
+
+    /// <summary>Reads the stock anew.</summary>
+    public static void Init()
+    {
+        stock.Drop();
+        _ = stock.Value;
+    }
+
+    public static void Save() => Write(stock.Value.Values);
+
+    public static List<Guid> GetInventoryItemsIds() => [.. stock.Value.Keys];
+
+    public static int GetInventoryCount() => stock.Value.Count;
+
+    public static bool InventoryContainsId(Guid id) => stock.Value.ContainsKey(id);
+
+    public static UserInventoryItem? GetItem(Guid id) => stock.Value.GetValueOrDefault(id);
+
+    public static void AddToItem(Guid id, int total, int left)
+    {
+        if (GetItem(id) is { } item)
+            (item.Total, item.Left) = (item.Total + total, item.Left + left);
+        else
+            stock.Value.Add(id, new UserInventoryItem(id, total, left));
+        Save();
+    }
+
+    /// <summary>Neither number falls below zero.</summary>
+    public static void RemoveFromItem(Guid id, int total, int left)
+    {
+        if (GetItem(id) is not { } item)
+            return;
+        (item.Total, item.Left) = (Math.Max(0, item.Total - total), Math.Max(0, item.Left - left));
+        Save();
+    }
+
+    public static void ModifyItem(Guid id, int total, int left)
+    {
+        if (GetItem(id) is { } item)
+            (item.Total, item.Left) = (total, left);
+        Save();
+    }
+
+    /// <summary>For tutorials, which put the stock into a known state whatever stands in the rooms.</summary>
+    public static void ModifyItemSkippingSafetyMeasures(Guid id, int total, int left)
+    {
+        if (IsMainScene)
+            Log.Error("<color=orange>[MV] Ignoring safety measures. If you are getting unexpected behavior with items, like cloning, check here!</color>");
+        ModifyItem(id, total, left);
+    }
+
+    public static void SetItemOnRoom(Guid id)
+    {
+        if (GetItem(id) is { } item && item.TryPlace())
+            Save();
+    }
+
+    public static void ReturnItemToInventory(Guid id)
+    {
+        if (GetItem(id) is { } item && item.TryReturn(item.Total))
+            Save();
+    }
+
+    /// <summary>Takes back a piece that a room lost by itself, also into the copy of a room that is being furnished meanwhile.</summary>
+    public static void Refund(Guid id)
+    {
+        ReturnEditItemToInventory(id);
+        ReturnItemToInventory(id);
+    }
+
+    public static void EraseItem(Guid id)
+    {
+        if (stock.Value.Remove(id))
+            Save();
+    }
+
+    /// <summary>Counts every piece as standing in no room.</summary>
+    public static void Restore()
+    {
+        foreach (var item in stock.Value.Values.Where(item => item.Total > 0))
+            item.Left = item.Total;
+        Save();
+    }
+
+    private static bool IsMainScene => Scenes.Active.Name == "Main";
+
+    private static Dictionary<Guid, UserInventoryItem> Read()
+    {
+        var saved = SavedRecord.Read<UserInventoryData>(CollectionName, VariableName);
+        if (saved is null)
+            Write([]);
+        var items = new Dictionary<Guid, UserInventoryItem>();
+        foreach (var item in saved?.Items ?? [])
+            items.TryAdd(item.GUID, item);
+        return items;
+    }
+
+    private static void Write(IEnumerable<UserInventoryItem> items) =>
+        SaveManager.SetPersistentVariable(CollectionName, VariableName, Json.Write(new UserInventoryData { Items = [.. items] }));
+
+    private static Dictionary<Guid, UserInventoryItem> Copy(Dictionary<Guid, UserInventoryItem> items) =>
+        items.ToDictionary(item => item.Key, item => new UserInventoryItem(item.Key, item.Value.Total, item.Value.Left));
+}

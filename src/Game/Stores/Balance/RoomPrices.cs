@@ -1,0 +1,11 @@
+namespace Marivel.Game.Stores;
+
+/// <summary>What rooms cost in Zirivova: each twice as much as the one before.</summary>
+public sealed class RoomPrices
+{
+    public const int MaxHouseRooms = 32;
+    private const int Most = 2_000_000_000;
+
+    /// <param name="room">Counted from 1. There is none to buy where this is null.</param>
+    public int? this[int room] => room is > 1 and <= MaxHouseRooms ? (int)Math.Min(5L << (room - 1), Most) : null;
+}

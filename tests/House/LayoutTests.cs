@@ -1,0 +1,92 @@
+using Marivel.Game.Core;
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Shell;
+
+namespace Marivel.Tests.House;
+
+public sealed class LayoutTests
+{
+    private const string Chair = "d1e5c9abd3ba941d2ad3a499f89a7c0c";
+
+    [Fact]
+    public void The_first_room_of_a_save_is_empty()
+    {
+        using var play = new Play();
+        Assert.Equal(1, play.Ask(() => MarivelGameManager.TotalRooms));
+        Assert.Equal(
+            """{"layouts":[{"placeables":[],"wallpaperId":0,"floorId":0,"wallpaperGUID":"d6da4cc119c4d4a8c836c005f7de53ed","floorGUID":"850f8514294c54e248a8ca94d227db50","gridSize":{"x":6,"y":6},"floorActivities":[]}],"nonCharacterOverwrittenActivities":[]}""",
+            play.Ask(() => SaveManager.GetPersistentVariableBase("Rooms:LayoutsData")!.Value));
+        Assert.Contains(play.Log, line => line.Text == "<color=lime>no room data!</color>");
+    }
+
+    [Fact]
+    public void A_new_player_moves_into_a_furnished_room_and_owns_what_stands_in_it()
+    {
+        using var play = new Play();
+        play.Do(StarterHome.MoveIn);
+        play.Do(StarterHome.MoveIn);
+        play.Leave("restart");
+        play.Do(() =>
+        {
+            var room = SavedRooms.Load(0);
+            Assert.Equal((1, 7), (MarivelGameManager.TotalRooms, room.Placeables.Count));
+            foreach (var id in room.Placeables.Select(piece => piece.PlaceableGUID).Append(room.WallpaperGUID).Append(room.FloorGUID))
+                Assert.Equal((1, 0), (Stock(id).Total, Stock(id).Left));
+            Assert.Equal((1, 1), (Stock("7fb0aca10156a4ec3aca12caa9a8e8da").Total, Stock("7fb0aca10156a4ec3aca12caa9a8e8da").Left));
+            Assert.DoesNotContain(play.Log, line => line.Level == LogLevel.Error);
+        });
+    }
+
+    [Fact]
+    public void A_piece_that_no_longer_fits_goes_back_into_the_stock_once()
+    {
+        using var play = new Play();
+        play.Do(() =>
+        {
+            UserInventoryController.AddToItem(Guid.Parse(Chair), 3, 1);
+            UserInventoryController.BeginEditInventory();
+            SavedRooms.Save(0, new NRoomLayout { Placeables = [At(2, 2), At(2, 2), At(9, 9), new SavedPlaceableData { PlaceableGUID = "gone" }] });
+            Assert.Single(SavedRooms.Load(0).Placeables);
+            Assert.Single(SavedRooms.Load(0).Placeables);
+            Assert.Equal((3, 3), (Stock(Chair).Left, UserInventoryController.GetEditItem(Guid.Parse(Chair))!.Left));
+            Assert.Equal(2, MarivelGameManager.RoomSavedData!.Layouts[0].Placeables.Count);
+        });
+
+        static SavedPlaceableData At(int x, int y) => new() { PlaceableGUID = Chair, GridPosition = new Cell(x, y) };
+    }
+
+    [Fact]
+    public void Rooms_beyond_the_last_show_one_piece_and_are_saved_behind_it()
+    {
+        using var play = new Play();
+        play.Do(() =>
+        {
+            _ = MarivelGameManager.TotalRooms;
+            var room = SavedRooms.Load(6);
+            Assert.Equal((Chair, new Cell(2, 6), 1), (room.Placeables[0].PlaceableGUID, room.Placeables[0].GridPosition, room.Placeables[0].View));
+            SavedRooms.Save(6, room);
+            Assert.Equal(2, MarivelGameManager.TotalRooms);
+        });
+    }
+
+    [Fact]
+    public void Earlier_saves_name_materials_by_number_and_pets_by_record()
+    {
+        using var play = new Play();
+        var number = play.Ask(() => WispItemsDatabase.GetItemByName("sorbet-wallpaper")!.ID);
+        var layout = Json.Read<NRoomLayout>($$$"""{"wallpaperId":{{{number}}},"wallpaperGUID":"","floorId":12345,"floorGUID":"","floorActivities":[{"activityId":1,"petConfig":{"petId":"P"}}]}""")!;
+        Assert.Equal(("sorbet-wallpaper", "honey-floor"), play.Ask(() => (layout.Wallpaper()!.DataName, layout.Floor()!.DataName)));
+        Assert.Equal("P", layout.FloorActivities[0].PetID);
+    }
+
+    [Fact]
+    public void Unreadable_rooms_are_set_aside()
+    {
+        using var play = new Play();
+        play.Do(() => SaveManager.GetPersistentVariableBase("Rooms:LayoutsData")!.Value = "[1");
+        Assert.Equal((1, "[1"), play.Ask(() => (MarivelGameManager.TotalRooms, Device.Current.Preferences.GetText("Unreadable_Rooms_LayoutsData"))));
+    }
+
+    private static UserInventoryItem Stock(string id) => UserInventoryController.GetItem(Guid.Parse(id))!;
+}

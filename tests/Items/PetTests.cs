@@ -1,0 +1,37 @@
+using Marivel.Game.Items;
+using Marivel.Game.Shell;
+
+namespace Marivel.Tests.Items;
+
+public sealed class PetTests
+{
+    [Fact]
+    public void Each_room_has_space_for_two_pets()
+    {
+        using var play = new Play();
+        play.Do(() =>
+        {
+            Assert.NotNull(Add("Mimi"));
+            Assert.NotNull(Add("Rex"));
+            Assert.True(PetStoreHelper.PetLimitReached);
+            Assert.Null(Add("Third"));
+            MarivelGameManager.CreateNewRoom();
+            Assert.NotNull(Add("Third"));
+            Assert.Equal(["Mimi", "Rex", "Third"], PetStoreHelper.GetPets().Select(pet => pet.PetName));
+        });
+    }
+
+    [Fact]
+    public void Renaming_needs_the_current_name_and_tells_those_who_show_the_pet()
+    {
+        using var play = new Play();
+        var told = "";
+        play.Do(() => PetStoreHelper.PetRenamed.Add(change => told = $"{change.PreviousName} is {change.Pet.PetName}"));
+        var id = play.Ask(() => Add("Mimi"))!;
+        Assert.Null(play.Ask(() => PetStoreHelper.RenamePet(id, "Old", "New")));
+        Assert.Equal("Momo", play.Ask(() => PetStoreHelper.RenamePet(id, "Mimi", "Momo"))!.PetName);
+        Assert.Equal(("Mimi is Momo", "Momo"), (told, play.Ask(() => PetStoreHelper.FindPetByID(id))!.PetName));
+    }
+
+    private static string? Add(string name) => PetStoreHelper.AddPet("Cat000", name, PetType.Cat);
+}
