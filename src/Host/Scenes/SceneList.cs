@@ -80,7 +80,14 @@ internal sealed class SceneList
 
     public Signal<Scene> Loaded { get; } = new();
 
-    public SceneObject Kept => survivors.Root;
+    public SceneObject Kept
+    {
+        get
+        {
+            Begin(Run.Current.Stage);
+            return survivors.Root;
+        }
+    }
 
     /// <summary>The roots of all scenes; what survives loads comes first.</summary>
     public IReadOnlyList<SceneObject> Roots => roots;
@@ -150,15 +157,20 @@ internal sealed class SceneList
         active = null;
     }
 
+    /// <summary>What survives loads takes part from the first moment, also before there is a scene.</summary>
+    private void Begin(Stage stage)
+    {
+        if (roots.Count > 0)
+            return;
+        roots.Add(survivors.Root);
+        survivors.Root.Join(stage);
+    }
+
     private Scene Open(Scene scene) => Open(scene, Run.Current.Stage);
 
     private Scene Open(Scene scene, Stage stage)
     {
-        if (roots.Count == 0)
-        {
-            roots.Add(survivors.Root);
-            survivors.Root.Join(stage);
-        }
+        Begin(stage);
         All.Add(scene);
         roots.Add(scene.Root);
         scene.Root.Join(stage);
