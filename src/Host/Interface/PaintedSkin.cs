@@ -30,7 +30,7 @@ public abstract class PaintedSkin : Skin
 
     private static PieceState Rounded(in PieceState state, int partly)
     {
-        return new(Part(state.Hover), Part(state.Pressed), Part(state.Disabled), Part(state.Selected), Part(state.Focused));
+        return new(Part(state.Hover), Part(state.Pressed), Part(state.Disabled), Part(state.Selected), Part(state.Focused), state.IsMirrored);
 
         float Part(float part) => part is 0 or 1 ? part : partly;
     }

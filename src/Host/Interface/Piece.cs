@@ -26,7 +26,7 @@ public abstract class Piece(string? name = null) : Control(name)
 
     protected override Edges Inset => Padding ?? Dress.Padding;
 
-    protected PieceState State => state;
+    protected PieceState State => state with { IsMirrored = IsMirrored };
 
     /// <summary>What it fades towards.</summary>
     protected virtual PieceState Goal => new(Disabled: IsInteractable ? 0 : 1, Selected: Selected ? 1 : 0);
@@ -35,7 +35,7 @@ public abstract class Piece(string? name = null) : Control(name)
 
     protected override Vector2 Measure(Vector2 room) => Vector2.Max(base.Measure(room), Dress.Size);
 
-    protected internal override void Draw(Pen pen) => Dress.Paint(pen, Size, state);
+    protected internal override void Draw(Pen pen) => Dress.Paint(pen, Size, State);
 
     protected internal override bool Covers(Vector2 point) => IsInside(point);
 

@@ -27,7 +27,7 @@ public sealed class PlainSkin(SKColor color) : Skin
         if (HasKnob)
         {
             var side = size.Y - 12;
-            Shape(6 + (size.X - size.Y) * state.Selected, 6, side, side, SKColors.White);
+            Shape(6 + (size.X - size.Y) * (state.IsMirrored ? 1 - state.Selected : state.Selected), 6, side, side, SKColors.White);
         }
         if (state.Focused == 0)
             return;

@@ -16,5 +16,6 @@ public abstract class Skin
     public abstract void Paint(Pen pen, Vector2 size, in PieceState state);
 }
 
-/// <summary>How far a piece has gone into each of its states, 0 to 1.</summary>
-public readonly record struct PieceState(float Hover = 0, float Pressed = 0, float Disabled = 0, float Selected = 0, float Focused = 0);
+/// <summary>How far a piece has gone into each of its states, 0 to 1, and whether it reads from right to left.</summary>
+public readonly record struct PieceState(
+    float Hover = 0, float Pressed = 0, float Disabled = 0, float Selected = 0, float Focused = 0, bool IsMirrored = false);
