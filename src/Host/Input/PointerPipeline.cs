@@ -156,7 +156,7 @@ internal sealed class PointerPipeline
         Pointer.Under(screen, under);
         touch.Hit = under.Count > 0 ? under[0] : null;
         finger.BeganOnControl = touch.Hit is Control;
-        if (Interface.Focus is { } focus && touch.Hit != focus && touch.Hit?.IsBelow(focus) != true)
+        if (Interface.Focus is { } focus && !LeavesFocus(touch.Hit, focus))
             Interface.Focus = null;
         Handlers<IClickHandler>(finger.Clickable);
         Handlers<IDragHandler>(finger.Draggable);
@@ -169,6 +169,13 @@ internal sealed class PointerPipeline
             if (!Tell<IPressHandler>(target, touch, static (handler, touch) => handler.OnPress(touch)))
                 break;
         }
+    }
+
+    private static bool LeavesFocus(SceneObject? hit, Control focus)
+    {
+        while (hit is not null && hit != focus && hit is not Control { KeepsFocus: true })
+            hit = hit.Parent;
+        return hit is not null;
     }
 
     private void Move(Finger finger, Vector2 screen)

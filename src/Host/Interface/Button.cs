@@ -3,6 +3,8 @@ namespace Marivel.Host;
 /// <summary>Does something when tapped. Its listeners are called in the order in which they were added.</summary>
 public class Button : Piece, IPressHandler, IClickHandler, IHoverHandler
 {
+    private const float FaintText = 0.5f;
+    private Label? label;
     private bool isHovered;
     private bool isPressed;
 
@@ -15,6 +17,30 @@ public class Button : Piece, IPressHandler, IClickHandler, IHoverHandler
 
     /// <summary>The first listener, for initialisers.</summary>
     public Action OnClick { init => Clicked.Add(value); }
+
+    /// <summary>The text in its middle, made when first asked for. Other content goes below the button like below any control.</summary>
+    public Label Label
+    {
+        get
+        {
+            if (label is null)
+                Add(label = new Label(style: Dress.Letters) { OneLine = true, TextAlign = Host.Align.Middle });
+            return label;
+        }
+    }
+
+    /// <summary>Shows the text of this key on it.</summary>
+    public string? Key
+    {
+        get => Label.Key;
+        set => Label.Key = value;
+    }
+
+    public string Text
+    {
+        get => Label.Text;
+        set => Label.Text = value;
+    }
 
     /// <summary>The name of the sound that a tap makes; null for none.</summary>
     public string? Sound { get; set; } = "Tap";
@@ -65,5 +91,22 @@ public class Button : Piece, IPressHandler, IClickHandler, IHoverHandler
         if (!IsActive)
             isHovered = isPressed = false;
         base.OnActiveChanged();
+        DressLabel();
+    }
+
+    protected internal override bool Step(float seconds)
+    {
+        var moves = base.Step(seconds);
+        DressLabel();
+        return moves;
+    }
+
+    private void DressLabel()
+    {
+        if (label is null)
+            return;
+        label.Opacity = 1 - State.Disabled * FaintText;
+        if (Dress.SelectedLetters is { } letters)
+            label.Style = Selected ? letters : Dress.Letters;
     }
 }

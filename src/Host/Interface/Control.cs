@@ -57,6 +57,9 @@ public abstract class Control(string? name = null) : Visual(name), IFades
         }
     } = true;
 
+    /// <summary>Whether a press on it or something below it leaves the keys with the text field that has them.</summary>
+    public bool KeepsFocus { get; set; }
+
     /// <summary>False lets touches through it and everything below it.</summary>
     public bool BlocksTouches { get; set; } = true;
 
@@ -138,6 +141,17 @@ public abstract class Control(string? name = null) : Visual(name), IFades
     private Vector2 Corner => Parent is Control around ? corner + around.ContentShift : corner;
 
     private bool IsParentMirrored => Parent is Control { isMirrored: true };
+
+    /// <summary>The rectangle it takes on the screen.</summary>
+    public SKRect OnScreen
+    {
+        get
+        {
+            var toScreen = World * Camera.Main.ToScreen;
+            var (a, b) = (Vector2.Transform(default, toScreen), Vector2.Transform(Size, toScreen));
+            return new SKRect(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.X, b.X), Math.Max(a.Y, b.Y));
+        }
+    }
 
     /// <summary>A point of the screen in the control's own space.</summary>
     public Vector2 FromScreen(Vector2 point) =>

@@ -111,8 +111,9 @@ public class Image(Picture? picture = null, string? name = null) : Control(name)
     {
         ReadOnlySpan<float> fromX = [0, borders.Left, shown.Size.Width - borders.Right, shown.Size.Width];
         ReadOnlySpan<float> fromY = [0, borders.Top, shown.Size.Height - borders.Bottom, shown.Size.Height];
-        ReadOnlySpan<float> toX = [0, borders.Left, Math.Max(borders.Left, Size.X - borders.Right), Size.X];
-        ReadOnlySpan<float> toY = [0, borders.Top, Math.Max(borders.Top, Size.Y - borders.Bottom), Size.Y];
+        var shrink = Math.Min(1, Math.Min(Size.X / Math.Max(1, borders.Width), Size.Y / Math.Max(1, borders.Height)));
+        ReadOnlySpan<float> toX = [0, borders.Left * shrink, Size.X - borders.Right * shrink, Size.X];
+        ReadOnlySpan<float> toY = [0, borders.Top * shrink, Size.Y - borders.Bottom * shrink, Size.Y];
         for (var i = 0; i < 9; i++)
         {
             var (x, y) = (i % 3, i / 3);

@@ -6,6 +6,7 @@ internal sealed class InterfaceTurn
     private readonly List<Canvas> canvases = [];
     private readonly List<Control> moving = [];
     private Vector2 size;
+    private Control? focus;
 
     public Signal<Control> Tapped { get; } = new();
 
@@ -21,13 +22,13 @@ internal sealed class InterfaceTurn
 
     public Control? Focus
     {
-        get => field is { IsActive: true, IsAlive: true } ? field : null;
+        get => focus is { IsActive: true, IsAlive: true } ? focus : null;
         set
         {
-            if (field == value)
+            if (focus == value)
                 return;
-            var before = field;
-            field = value;
+            var before = focus;
+            focus = value;
             before?.OnFocusChanged();
             value?.OnFocusChanged();
         }
@@ -53,6 +54,8 @@ internal sealed class InterfaceTurn
 
     public void Step()
     {
+        if (Focus is null)
+            Focus = null;
         for (var i = moving.Count - 1; i >= 0; i--)
         {
             if (!moving[i].IsActive || !moving[i].Step(Time.UnscaledDelta))

@@ -13,6 +13,9 @@ public sealed class PlainSkin(SKColor color) : Skin
     /// <summary>Shows a knob at the side that says whether it is on.</summary>
     public bool HasKnob { get; init; }
 
+    /// <summary>Shows at its end that it opens.</summary>
+    public bool HasArrow { get; init; }
+
     public override Vector2 Shift(in PieceState state) => new(0, Lip * (state.Pressed - 0.5f));
 
     public override void Paint(Pen pen, Vector2 size, in PieceState state)
@@ -29,10 +32,17 @@ public sealed class PlainSkin(SKColor color) : Skin
             var side = size.Y - 12;
             Shape(6 + (size.X - size.Y) * (state.IsMirrored ? 1 - state.Selected : state.Selected), 6, side, side, SKColors.White);
         }
-        if (state.Focused == 0)
-            return;
         paint.IsStroke = true;
         paint.StrokeWidth = 4;
+        if (HasArrow)
+        {
+            var tip = new SKPoint(state.IsMirrored ? size.Y / 2 : size.X - size.Y / 2, size.Y / 2 + 4);
+            paint.Color = accent;
+            pen.Canvas.DrawLine(tip.X - 10, tip.Y - 10, tip.X, tip.Y, paint);
+            pen.Canvas.DrawLine(tip.X, tip.Y, tip.X + 10, tip.Y - 10, paint);
+        }
+        if (state.Focused == 0)
+            return;
         Shape(2, 2, size.X - 4, size.Y - 4, accent.WithAlpha((byte)(255 * state.Focused)));
 
         void Shape(float x, float y, float width, float height, SKColor color)

@@ -12,6 +12,9 @@ public static class Screen
     /// <summary>A point of the window, in pixels from its top left, on the screen.</summary>
     public static Vector2 FromPixels(Vector2 pixel) => pixel / PixelsPerUnit;
 
+    public static SKRectI ToPixels(SKRect area) =>
+        SKRectI.Round(new SKRect(area.Left * PixelsPerUnit, area.Top * PixelsPerUnit, area.Right * PixelsPerUnit, area.Bottom * PixelsPerUnit));
+
     /// <summary>Where a touch of the touch list lies on the screen.</summary>
     public static Vector2 FromTouch(Vector2 position) => FromPixels(new Vector2(position.X, Pixels.Y - position.Y));
 

@@ -9,6 +9,12 @@ public abstract class Skin
     /// <summary>The least size that does it justice.</summary>
     public Vector2 Size { get; init; }
 
+    /// <summary>How text on it looks.</summary>
+    public TextStyle Letters { get; init; } = TextStyle.Plain;
+
+    /// <summary>How the text of a button looks while it is selected, if not the same.</summary>
+    public TextStyle? SelectedLetters { get; init; }
+
     /// <summary>How far content moves with the piece, such as when it is pressed in.</summary>
     public virtual Vector2 Shift(in PieceState state) => default;
 

@@ -13,7 +13,7 @@ public sealed class Skins
 
     public Skin Panel { get; init; } = new PlainSkin(new SKColor(0xFFFFF7EC)) { Padding = 24 };
 
-    public Skin Button { get; init; } = new PlainSkin(new SKColor(0xFFF2716B)) { Padding = (32, 16), Lip = 8 };
+    public Skin Button { get; init; } = new PlainSkin(new SKColor(0xFFF2716B)) { Padding = (32, 16), Lip = 8, Letters = TextStyle.Plain with { Color = SKColors.White } };
 
     public Skin Toggle { get; init; } = new PlainSkin(new SKColor(0xFFE3C3AE)) { Size = new(96, 52), Radius = 26, HasKnob = true };
 
@@ -25,5 +25,11 @@ public sealed class Skins
 
     public Skin TextField { get; init; } = new PlainSkin(SKColors.White) { Padding = (20, 12), Size = new(200, 64) };
 
-    public Skin DropDown { get; init; } = new PlainSkin(SKColors.White) { Lip = 4, Padding = (20, 12), Size = new(200, 64) };
+    public Skin DropDown { get; init; } = new PlainSkin(SKColors.White) { Lip = 4, Padding = (20, 12, 64, 12), Size = new(200, 64), HasArrow = true };
+
+    /// <summary>What the list of a drop-down lies on.</summary>
+    public Skin Options { get; init; } = new PlainSkin(SKColors.White) { Lip = 4, Padding = 8 };
+
+    /// <summary>A line in the list of a drop-down.</summary>
+    public Skin Option { get; init; } = new PlainSkin(SKColors.White) { Padding = (20, 12), Size = new(200, 64), Radius = 12, SelectedLetters = TextStyle.Plain with { Color = SKColors.White } };
 }

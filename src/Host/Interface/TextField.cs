@@ -1,21 +1,19 @@
 namespace Marivel.Host;
 
-/// <summary>What may be typed into a text field.</summary>
-public enum TextKind
+/// <summary>Takes a line of text from the keyboard.</summary>
+public class TextField(string? name = null) : Piece(name), IPressHandler, IDragHandler
 {
-    Any,
-    Integer,
-    Decimal,
-}
-
-/// <summary>Takes text from the keyboard.</summary>
-public class TextField(string? name = null) : Piece(name)
-{
-    private string text = "";
+    private static readonly SKColor selection = new(0x2F, 0xBD, 0xB0, 90);
+    private readonly TextEdit edit = new();
+    private TextLayout? layout;
+    private TextLayout? hint;
+    private float scroll;
+    private bool wasFocused;
 
     /// <summary>Raised whenever the text changes, by code too.</summary>
     public Signal<string> Changed { get; } = new();
 
+    /// <summary>The first listener, for initialisers.</summary>
     public Action<string> OnChange { init => Changed.Add(value); }
 
     /// <summary>Raised when the player is done: with Enter, Escape or a tap elsewhere.</summary>
@@ -23,18 +21,28 @@ public class TextField(string? name = null) : Piece(name)
 
     public string Text
     {
-        get => text;
+        get => edit.Text;
         set
         {
-            if (text == value)
+            if (edit.Text == value)
                 return;
             SetSilently(value);
-            Changed.Raise(text);
+            Changed.Raise(value);
         }
     }
 
     /// <summary>Shown while it is empty.</summary>
-    public string Placeholder { get; set; } = "";
+    public string Placeholder
+    {
+        get;
+        set
+        {
+            field = value;
+            hint = null;
+        }
+    } = "";
+
+    public TextStyle? Style { get; set; }
 
     public TextKind Kind { get; set; }
 
@@ -44,17 +52,208 @@ public class TextField(string? name = null) : Piece(name)
     /// <summary>Can be selected and copied, not changed.</summary>
     public bool ReadOnly { get; set; }
 
-    /// <summary>Shows dots in place of what is typed.</summary>
-    public bool Masked { get; set; }
+    /// <summary>Shows dots in place of what is typed, and lets nobody copy it.</summary>
+    public bool Masked
+    {
+        get;
+        set
+        {
+            field = value;
+            layout = null;
+        }
+    }
 
     public bool HasFocus => Screen.Focus == this;
 
+    public string SelectedText => edit.Selected;
+
     protected override Skin DefaultSkin => Skins.Current.TextField;
 
-    protected override PieceState Goal => base.Goal with { Focused = HasFocus ? 1 : 0 };
+    protected override PieceState Goal => base.Goal with { Focused = wasFocused ? 1 : 0 };
+
+    private TextStyle Letters => Style ?? Dress.Letters;
+
+    private SKRect Area => new(IsMirrored ? Inset.Right : Inset.Left, Inset.Top, Size.X - (IsMirrored ? Inset.Left : Inset.Right), Size.Y - Inset.Bottom);
+
+    private TextLayout Layout => layout ??= new TextLayout(Markup.Plain(Masked ? new string('•', edit.Text.Length) : edit.Text), Letters, float.PositiveInfinity, IsMirrored);
+
+    /// <summary>Where the text begins, in the field's space.</summary>
+    private float Left => IsMirrored ? Area.Right - Layout.Size.X + scroll : Area.Left - scroll;
 
     /// <summary>Sets the text without telling anybody.</summary>
-    public void SetSilently(string value) => text = value;
+    public void SetSilently(string value)
+    {
+        edit.Set(value);
+        layout = null;
+    }
+
+    public void Select(int from, int to) => edit.Select(from, to);
+
+    public void SelectAll() => edit.Select(0, edit.Text.Length);
 
     public void Focus() => Screen.Focus = this;
+
+    void IPressHandler.OnPress(PointerEvent touch)
+    {
+        Focus();
+        edit.MoveTo(IndexAt(touch), selects: false);
+    }
+
+    void IPressHandler.OnRelease(PointerEvent touch)
+    {
+    }
+
+    void IDragHandler.OnBeginDrag(PointerEvent touch)
+    {
+    }
+
+    void IDragHandler.OnDrag(PointerEvent touch) => edit.MoveTo(IndexAt(touch), selects: true);
+
+    void IDragHandler.OnEndDrag(PointerEvent touch)
+    {
+    }
+
+    protected internal override void OnText(string typed) => Edit(() => edit.Insert(typed, IsFine));
+
+    protected internal override bool OnKey(KeyStroke stroke)
+    {
+        var word = stroke.Control;
+        switch (stroke.Key)
+        {
+            case Key.Enter or Key.Escape:
+                Screen.Focus = null;
+                break;
+            case Key.Left or Key.Right:
+                StepCaret(toRight: stroke.Key == Key.Right, stroke);
+                break;
+            case Key.Home or Key.Up:
+                edit.MoveTo(0, stroke.Shift);
+                break;
+            case Key.End or Key.Down:
+                edit.MoveTo(edit.Text.Length, stroke.Shift);
+                break;
+            case Key.Backspace:
+                Edit(() => edit.Erase(edit.Previous(word)));
+                break;
+            case Key.Delete:
+                Edit(() => edit.Erase(edit.Next(word)));
+                break;
+            case Key.A when stroke.Control:
+                SelectAll();
+                break;
+            case Key.C or Key.X when stroke.Control && !Masked && SelectedText != "":
+                Device.Current.Desktop.Clipboard = SelectedText;
+                if (stroke.Key == Key.X)
+                    Edit(() => edit.Erase());
+                break;
+            case Key.V when stroke.Control:
+                OnText(Device.Current.Desktop.Clipboard);
+                break;
+        }
+        return true;
+    }
+
+    protected internal override void OnFocusChanged()
+    {
+        wasFocused = HasFocus;
+        Refresh();
+        Device.Current.Desktop.Typing(wasFocused ? Screen.ToPixels(OnScreen) : null);
+        if (wasFocused)
+            return;
+        edit.MoveTo(edit.Caret, selects: false);
+        Ended.Raise(edit.Text);
+    }
+
+    protected override Vector2 Measure(Vector2 room) => Vector2.Max(base.Measure(room), new Vector2(0, Letters.Size * Letters.Leading + Inset.Height));
+
+    protected override void Arrange()
+    {
+        layout = hint = null;
+        base.Arrange();
+    }
+
+    protected internal override void Draw(Pen pen)
+    {
+        base.Draw(pen);
+        var area = Area;
+        ShowCaret(area);
+        pen.Canvas.Save();
+        pen.Canvas.ClipRect(area with { Left = area.Left - 3, Right = area.Right + 3 });
+        if (edit.Text.Length > 0)
+            TextPainter.Draw(pen, Layout, Letters, SKRect.Create(Left, area.Top, Layout.Size.X, area.Height), Host.Align.Start, Host.Align.Middle);
+        else if (Placeholder.Length > 0)
+            DrawHint(pen, area);
+        if (wasFocused)
+            DrawCaret(pen, area);
+        pen.Canvas.Restore();
+    }
+
+    private void DrawHint(Pen pen, SKRect area)
+    {
+        hint ??= new TextLayout(Markup.Plain(Placeholder), Letters, float.PositiveInfinity, IsMirrored);
+        var opacity = pen.Opacity;
+        pen.Opacity *= 0.5f;
+        TextPainter.Draw(pen, hint, Letters, area, IsMirrored ? Host.Align.End : Host.Align.Start, Host.Align.Middle);
+        pen.Opacity = opacity;
+    }
+
+    private void DrawCaret(Pen pen, SKRect area)
+    {
+        var height = Math.Min(area.Height, Letters.Size * 1.25f);
+        var top = area.MidY - height / 2;
+        using var paint = new SKPaint { Color = selection };
+        foreach (var (left, right) in Layout.Letters(edit.From, edit.To))
+            pen.Canvas.DrawRect(new SKRect(Left + left, top, Left + right, top + height), paint);
+        if (ReadOnly || edit.From < edit.To || Time.Seconds % 1 > 0.6)
+            return;
+        paint.Color = selection.WithAlpha(255);
+        pen.Canvas.DrawRect(SKRect.Create(Left + Layout.CaretAt(edit.Caret) - 1.5f, top, 3, height), paint);
+    }
+
+    /// <summary>Moves a text longer than the field so that the caret can be seen.</summary>
+    private void ShowCaret(SKRect area)
+    {
+        var along = Layout.CaretAt(edit.Caret);
+        if (IsMirrored)
+            along = Layout.Size.X - along;
+        scroll = Math.Clamp(Math.Clamp(scroll, along - area.Width, along), 0, Math.Max(0, Layout.Size.X - area.Width));
+    }
+
+    private int IndexAt(PointerEvent touch) => Layout.IndexAt(FromScreen(touch.Position).X - Left);
+
+    /// <summary>Moves the caret as one sees it, whichever way the letters run there.</summary>
+    private void StepCaret(bool toRight, KeyStroke stroke)
+    {
+        if (edit.From < edit.To && !stroke.Shift)
+        {
+            var fromIsLeft = Layout.CaretAt(edit.From) <= Layout.CaretAt(edit.To);
+            edit.MoveTo(fromIsLeft == toRight ? edit.To : edit.From, selects: false);
+            return;
+        }
+        var (next, previous) = (edit.Next(stroke.Control), edit.Previous(stroke.Control));
+        var runsRight = Layout.CaretAt(next) > Layout.CaretAt(previous);
+        edit.MoveTo(runsRight == toRight ? next : previous, stroke.Shift);
+    }
+
+    private void Edit(Action change)
+    {
+        if (ReadOnly)
+            return;
+        var before = edit.Text;
+        change();
+        layout = null;
+        if (edit.Text != before)
+            Changed.Raise(edit.Text);
+    }
+
+    private bool IsFine(string text)
+    {
+        if (MaxLength > 0 && text.Length > MaxLength)
+            return false;
+        if (Kind == TextKind.Any)
+            return true;
+        var digits = text.StartsWith('-') ? text.AsSpan(1) : text;
+        var point = Kind == TextKind.Decimal ? digits.IndexOf('.') : -1;
+        return !digits[..Math.Max(0, point)].ContainsAnyExceptInRange('0', '9') && !digits[(point + 1)..].ContainsAnyExceptInRange('0', '9');
+    }
 }

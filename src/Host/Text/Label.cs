@@ -54,6 +54,8 @@ public class Label : Control
         get;
         set
         {
+            if (field == value)
+                return;
             field = value;
             Forget();
         }

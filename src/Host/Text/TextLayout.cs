@@ -63,6 +63,19 @@ internal sealed class TextLayout
         return best;
     }
 
+    /// <summary>Where the letters of a stretch of a text in one line lie; apart from each other where it runs both ways.</summary>
+    public IEnumerable<(float Left, float Right)> Letters(int from, int to)
+    {
+        foreach (var part in lines[0].Parts)
+        {
+            for (var i = 0; i < part.Shaped.Glyphs.Length; i++)
+            {
+                if (part.Shaped.Characters[i] >= from && part.Shaped.Characters[i] < to)
+                    yield return (part.X + part.Shaped.Places[i].X, part.X + EndOf(part, i));
+            }
+        }
+    }
+
     private static float EndOf(TextPart part, int glyph) =>
         glyph + 1 < part.Shaped.Places.Length ? part.Shaped.Places[glyph + 1].X : part.Shaped.Width;
 

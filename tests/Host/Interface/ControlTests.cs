@@ -87,6 +87,32 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(["0", "released 0"], Heard());
     }
 
+    [Fact]
+    public void A_drop_down_opens_over_everything_and_closes_with_a_choice_a_tap_beside_it_or_the_back_key()
+    {
+        var choice = play.Ask(() => new DropDown { Height = 100, Options = ["Cat", "Dog", "Bird"], OnChange = index => heard.Add($"{index}") });
+        Add(choice);
+        Add(new Button { Height = 500, OnClick = () => heard.Add("covered") });
+        play.Do(() => Pointer.Back.Add(() => heard.Add("back")));
+
+        Click(50, 50);
+        Click(50, 220);
+        Assert.Equal(["1"], Heard());
+        Assert.Equal(("Dog", false), (choice.Text, choice.IsOpen));
+
+        Click(50, 50);
+        Click(50, 590);
+        Assert.False(choice.IsOpen);
+        Click(50, 50);
+        play.Do(() => Pointer.Key(Key.Escape));
+        play.Frame();
+        Assert.False(choice.IsOpen);
+        play.Do(() => choice.SetSilently(2));
+        Assert.Empty(Heard());
+        play.Do(() => choice.Index = 0);
+        Assert.Equal(["0"], Heard());
+    }
+
     public void Dispose() => play.Dispose();
 
     private T Add<T>(T control)

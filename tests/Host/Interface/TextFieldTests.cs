@@ -1,0 +1,140 @@
+namespace Marivel.Tests.Host.Interface;
+
+public sealed class TextFieldTests : IDisposable
+{
+    private readonly Play play = new();
+    private readonly List<string> heard = [];
+    private readonly TextField field = new() { Place = Place.TopLeft(), Width = 400, Height = 80 };
+
+    public TextFieldTests()
+    {
+        field.Changed.Add(text => heard.Add(text));
+        field.Ended.Add(text => heard.Add(text + "!"));
+        play.Do(() => Scenes.Add(new Canvas { field }));
+        play.Frame();
+    }
+
+    [Fact]
+    public void A_tap_gives_it_the_keys_until_enter_or_a_tap_elsewhere()
+    {
+        Type("lost");
+        Click(200, 40);
+        Type("Mango");
+        Keys(Key.Enter);
+        Type("lost");
+        Assert.Equal(["Mango", "Mango!"], heard);
+
+        Click(200, 40);
+        Click(900, 900);
+        Assert.Equal("Mango!", heard[^1]);
+        Click(200, 40);
+        play.Do(() => field.Active = false);
+        play.Frame();
+        Assert.Equal(4, heard.Count);
+
+        play.Do(() => field.SetSilently("Kiwi"));
+        Assert.Equal(4, heard.Count);
+        play.Do(() => field.Text = "Fig");
+        Assert.Equal("Fig", heard[^1]);
+    }
+
+    [Theory]
+    [InlineData(TextKind.Any, 0, "a b-1.5\n👩‍👩‍👧é", "a b-1.5👩‍👩‍👧é")]
+    [InlineData(TextKind.Any, 3, "abcdef", "abc")]
+    [InlineData(TextKind.Integer, 0, "-1x2-3.4", "-1234")]
+    [InlineData(TextKind.Decimal, 5, "1,2.3.45", "12.34")]
+    public void It_takes_only_what_its_kind_allows(TextKind kind, int length, string typed, string expected)
+    {
+        (field.Kind, field.MaxLength) = (kind, length);
+        play.Do(field.Focus);
+        Type(typed);
+        Assert.Equal(expected, field.Text);
+    }
+
+    [Fact]
+    public void The_caret_moves_by_letters_and_words_and_erases_what_is_selected()
+    {
+        play.Do(field.Focus);
+        Type("one two 👍🏽x");
+        Keys(Key.Left, Key.Backspace);
+        Assert.Equal("one two x", field.Text);
+        Keys(Key.Control, Key.Left);
+        Type("and ");
+        Assert.Equal("one and two x", Release(Key.Control));
+        Keys(Key.Shift, Key.Home);
+        Release(Key.Shift);
+        Keys(Key.Delete);
+        Assert.Equal("two x", field.Text);
+    }
+
+    [Fact]
+    public void Selections_travel_by_the_clipboard_but_not_out_of_a_masked_field()
+    {
+        play.Do(field.Focus);
+        Type("secret");
+        Keys(Key.Control, Key.A, Key.X);
+        Assert.Equal(("", "secret"), (field.Text, play.Device.Desktop.Clipboard));
+        Keys(Key.V, Key.V);
+        Assert.Equal("secretsecret", field.Text);
+
+        (field.Masked, play.Device.Desktop.Clipboard) = (true, "");
+        Keys(Key.A, Key.C, Key.X);
+        Assert.Equal(("secretsecret", ""), (field.Text, play.Device.Desktop.Clipboard));
+
+        (field.Masked, field.ReadOnly) = (false, true);
+        Keys(Key.X, Key.Delete);
+        Assert.Equal(("secretsecret", "secretsecret"), (field.Text, play.Device.Desktop.Clipboard));
+    }
+
+    [Fact]
+    public void Dragging_selects_and_arrows_follow_what_one_sees_in_both_directions()
+    {
+        play.Do(() => Screen.RightToLeft = true);
+        play.Frame();
+        play.Do(() => field.Text = "سلام");
+        play.Do(field.Focus);
+        Keys(Key.Right);
+        Type("x");
+        Assert.Equal("سلاxم", field.Text);
+
+        play.Do(() => Pointer.Press(new(1910, 40)));
+        play.Frame();
+        play.Do(() => Pointer.Move(new(1530, 40)));
+        play.Frame();
+        Assert.Equal(field.Text, field.SelectedText);
+    }
+
+    public void Dispose() => play.Dispose();
+
+    private void Type(string text)
+    {
+        play.Do(() => Pointer.Type(text));
+        play.Frame();
+    }
+
+    private void Keys(params Key[] keys)
+    {
+        foreach (var key in keys)
+        {
+            play.Do(() => Pointer.Key(key));
+            if (key is not (Key.Control or Key.Shift))
+                play.Do(() => Pointer.Key(key, down: false));
+        }
+        play.Frame();
+    }
+
+    private string Release(Key key)
+    {
+        play.Do(() => Pointer.Key(key, down: false));
+        play.Frame();
+        return field.Text;
+    }
+
+    private void Click(float x, float y)
+    {
+        play.Do(() => Pointer.Press(new(x, y)));
+        play.Do(() => Pointer.Release(new(x, y)));
+        play.Frame();
+        play.Frame();
+    }
+}
