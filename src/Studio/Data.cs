@@ -3,12 +3,17 @@ using Marivel.Look.People;
 
 namespace Marivel.Studio;
 
-/// <summary>A garment as the shop shows it: titles in three languages and a price in coins or gems.</summary>
-public sealed record Offer(string Name, int Id, string Kind, string En, string Es, string Ar, int Coins, int Gems);
+/// <summary>A garment as the shop shows it, with a price in coins or gems.</summary>
+public sealed record Offer(string Name, int Id, string Kind, int Coins, int Gems)
+{
+    public string En => Data.Titles[Name]["en"];
+}
 
 /// <summary>Fonts and tables from the data folder.</summary>
 public static class Data
 {
+    private static readonly JsonSerializerOptions json = new(JsonSerializerDefaults.Web) { ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
     /// <summary>The authored data beside the sources, so that what is baked can be committed.</summary>
     public static string Folder { get; } = Find(AppContext.BaseDirectory);
 
@@ -22,11 +27,16 @@ public static class Data
 
     public static IReadOnlyList<Resident> Cast { get; } = Read("cast.json", Look.People.Cast.Read);
 
-    public static IReadOnlyList<Offer> Offers { get; } = Read("wardrobe.json", file => JsonSerializer.Deserialize<Offer[]>(file, JsonSerializerOptions.Web)!);
+    public static IReadOnlyList<Offer> Offers { get; } = Read<Offer[]>("wardrobe.json");
+
+    /// <summary>The clothes' titles by name and language.</summary>
+    public static IReadOnlyDictionary<string, Dictionary<string, string>> Titles { get; } = Read<Dictionary<string, Dictionary<string, string>>>("texts/Wardrobe.json");
 
     public static Offer OfferOf(Garment garment) => Offers.Single(offer => (offer.Name, offer.Id, offer.En) == (garment.Name, garment.Id, garment.Title));
 
     private static SKTypeface Font(string name) => Read($"fonts/{name}.ttf", file => SKTypeface.FromStream(file));
+
+    private static T Read<T>(string name) => Read(name, file => JsonSerializer.Deserialize<T>(file, json)!);
 
     private static T Read<T>(string name, Func<Stream, T> read)
     {

@@ -30,10 +30,10 @@ public sealed class LayoutTests
         play.Do(() =>
         {
             var room = SavedRooms.Load(0);
-            Assert.Equal((1, 7), (MarivelGameManager.TotalRooms, room.Placeables.Count));
+            Assert.Equal((1, 8), (MarivelGameManager.TotalRooms, room.Placeables.Count));
             foreach (var id in room.Placeables.Select(piece => piece.PlaceableGUID).Append(room.WallpaperGUID).Append(room.FloorGUID))
                 Assert.Equal((1, 0), (Stock(id).Total, Stock(id).Left));
-            Assert.Equal((1, 1), (Stock("7fb0aca10156a4ec3aca12caa9a8e8da").Total, Stock("7fb0aca10156a4ec3aca12caa9a8e8da").Left));
+            Assert.Equal((1, 1), (Stock("cb682ad3b0dbf496b8bf2b5398500d13").Total, Stock("cb682ad3b0dbf496b8bf2b5398500d13").Left));
             Assert.DoesNotContain(play.Log, line => line.Level == LogLevel.Error);
         });
     }

@@ -24,7 +24,7 @@ public sealed class CatalogueTests
             File.WriteAllText(copy, File.ReadAllText(file)
                 .Replace("\"1002_honey-house-bed_name\"", "\"gone\"")
                 .Replace("\"number\": 1003,", "\"number\": 1001,")
-                .Replace("{ \"id\": \"honey-first-chair\", \"at\": [4, 2]", "{ \"id\": \"honey-first-chair\", \"at\": [5, 5]"));
+                .Replace("{ \"id\": \"honey-first-chair\", \"at\": [4, 3]", "{ \"id\": \"honey-first-chair\", \"at\": [5, 5]"));
         }
         using var play = new Play(data: data);
         var faults = play.Ask(FurnitureCheck.Faults);

@@ -1,3 +1,4 @@
+using Marivel.Game.Core;
 using Marivel.Game.Items;
 using Marivel.Game.Stores;
 
@@ -56,6 +57,19 @@ public sealed class TradingTests
             Assert.False(piano.SellItem(2));
             Assert.True(piano.SellItem(1));
             Assert.Equal((3, 2_000_000_000), (UICurrencyController.Dollars, UICurrencyController.RaraCoins));
+        });
+    }
+
+    [Fact]
+    public void Clothes_are_counted_and_sold_under_the_names_that_saves_know()
+    {
+        using var play = new Play();
+        play.Do(() =>
+        {
+            SaveManager.SetPersistentVariable("CharacterCloth", "CharacterCloth_25_Shirt_003", 1);
+            var shirt = TradingManager.TradingObject.GetProductByName("Shirt_003", out var id)!;
+            Assert.Equal((123, true, 1), (id, shirt.GetInventoryItem()!.IsUnlocked(), shirt.GetInventoryItem()!.TopAmmountLimit));
+            Assert.All(TradingManager.TradingObject.Products.Values, product => Assert.NotNull(product.GetInventoryItem()));
         });
     }
 

@@ -112,5 +112,6 @@ public sealed class VariableBase : IComparable<VariableBase>
         ChangeVariableEvent.Raise();
     }
 
-    private static Guid IdOf(string path) => new(SHA256.HashData(Encoding.UTF8.GetBytes(path)).AsSpan(0, 16), bigEndian: true);
+    /// <summary>The id of a variable that is known by "collection:name" alone.</summary>
+    internal static Guid IdOf(string path) => new(SHA256.HashData(Encoding.UTF8.GetBytes(path)).AsSpan(0, 16), bigEndian: true);
 }

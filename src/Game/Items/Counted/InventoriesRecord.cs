@@ -16,12 +16,12 @@ public static class InventoriesRecord
     /// <summary>The id of the last item, which need not be the largest; 0 where there is none.</summary>
     public static int GetLastItemIdFromInventory(eInventoryType type) => GetInventoryDictionary(type)?.InventoryObjects.LastOrDefault()?.Id ?? 0;
 
-    /// <summary>Records that are authored by themselves, then those that follow from the furniture sets.</summary>
+    /// <summary>Records that are authored by themselves, then those that follow from clothes and furniture.</summary>
     private sealed class Registry
     {
         public Registry()
         {
-            Records = [.. Assets.LoadAll<InventoryRecordBase>("InventoryRecord"), .. WispItemsDatabase.Sets.Select(set => set.Inventory)];
+            Records = [.. Assets.LoadAll<InventoryRecordBase>("InventoryRecord"), Wardrobe.Record(), .. WispItemsDatabase.Sets.Select(set => set.Inventory)];
             foreach (var record in Records)
             {
                 ByType.TryAdd(record.InventoryType, record);

@@ -3,7 +3,8 @@ namespace Marivel.Game.Items;
 /// <summary>Something that the player owns in a countable amount: 0 is not owned. The amount is a save variable with the item's id.</summary>
 public sealed class InventoryItemBase
 {
-    public eInventoryType Type { get; set; }
+    /// <summary>That of its record.</summary>
+    public eInventoryType Type { get; internal set; }
 
     public int Id { get; init; }
 
@@ -12,7 +13,8 @@ public sealed class InventoryItemBase
 
     public string Description { get; init; } = "";
 
-    public Guid SaveManagerId { get; init; }
+    /// <summary>Follows from the names where none is authored.</summary>
+    public Guid SaveManagerId { get => field == Guid.Empty ? field = VariableBase.IdOf($"{Type}:{VariableCompositeName}") : field; init; }
 
     /// <summary>How many a player may hold, as far as stores are concerned; 1 marks a unique item.</summary>
     public int TopAmmountLimit { get; init; } = 1;

@@ -2,22 +2,27 @@ using Marivel.Game.Items;
 
 namespace Marivel.Game.Stores;
 
-/// <summary>Everything that can be bought, by numbers of its own. Furniture comes in by itself, under the numbers of its pieces.</summary>
+/// <summary>Everything that can be bought, by numbers of its own. Furniture and clothes come in by themselves.</summary>
 public sealed class TradingObject
 {
+    private const int FirstOfClothes = 100_000;
+
     private readonly Dictionary<(eInventoryType, int), int> idsByItem = [];
+
+    private static string Zirivova => UICurrencyController.TicketsCurrency.StringIdVariable;
 
     internal TradingObject(TradingRows authored)
     {
-        Products = new(authored.Products);
         Services = new(authored.Services);
+        foreach (var (id, product) in authored.Products)
+            Add(id, product);
         foreach (var item in WispItemsDatabase.GetAllItems().Where(item => item.Row.IsForSale))
-            Products.TryAdd(item.ID, Product(item));
-        foreach (var (id, product) in Products)
-            idsByItem.TryAdd((product.Inventory, product.InventoryId), id);
+            Add(item.ID, Product(item));
+        foreach (var cloth in Wardrobe.Rows)
+            Add(FirstOfClothes + cloth.Id, Product(cloth));
     }
 
-    public Dictionary<int, ProductObject> Products { get; }
+    public Dictionary<int, ProductObject> Products { get; } = [];
 
     public Dictionary<int, ServiceObject> Services { get; }
 
@@ -65,10 +70,26 @@ public sealed class TradingObject
         NameKey = item.NameKey,
         CostAmmount = item.Row.Price,
         DefaultCurrency = item.Row.Gems == 0,
-        Currency = item.Row.Gems == 0 ? "" : UICurrencyController.TicketsCurrency.StringIdVariable,
+        Currency = Zirivova,
         SellAmmount = item.Row.SaleValue,
         IsRenewable = true,
     };
+
+    private static ProductObject Product(ClothRow cloth) => new()
+    {
+        Inventory = eInventoryType.CharacterCloth,
+        InventoryId = cloth.Id,
+        CostAmmount = cloth.Price,
+        DefaultCurrency = cloth.Gems == 0,
+        Currency = Zirivova,
+    };
+
+    /// <summary>What is authored comes before what follows from the item.</summary>
+    private void Add(int id, ProductObject product)
+    {
+        if (idsByItem.TryAdd((product.Inventory, product.InventoryId), id))
+            Products.Add(id, product);
+    }
 }
 
 /// <summary>What is authored of the trading catalogue, by number.</summary>

@@ -1,0 +1,59 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Host;
+using Marivel.Look.Drawing;
+using Marivel.Look.Recipes;
+
+namespace Marivel.Studio;
+
+/// <summary>Looks through the authored data for what the game would pass over in silence.</summary>
+public static class Check
+{
+    /// <summary>How far a piece may stand out over its cells.</summary>
+    private const float Overhang = 0.25f;
+
+    public static int Run()
+    {
+        var device = new Device
+        {
+            Clock = new Clock(),
+            Preferences = new Preferences(),
+            DataFolder = Path.GetTempPath(),
+            AssetFolder = Data.Folder,
+            Desktop = new Desktop(),
+            Id = "studio",
+        };
+        using var visit = new Run(device, () => { }).Enter();
+        string[] faults = [.. FurnitureCheck.Faults(), .. RecipeFaults()];
+        foreach (var fault in faults)
+            Console.WriteLine(fault);
+        Console.WriteLine($"{faults.Length} faults.");
+        return Math.Min(1, faults.Length);
+    }
+
+    /// <summary>Furniture that has no recipe, or one of another size.</summary>
+    public static IEnumerable<string> RecipeFaults()
+    {
+        var recipes = Catalogue.Sets.AsParallel().SelectMany(set => set.Pieces()).DistinctBy(piece => piece.Name).ToDictionary(piece => piece.Name);
+        var surfaces = Catalogue.Wallpapers.Select(paper => paper.Name).Concat(Catalogue.Floors.Select(floor => floor.Name)).ToHashSet();
+        foreach (var item in WispItemsDatabase.GetAllItems().Where(item => item.ID != PlaceableItemData.AnywhereOnTheFloor))
+        {
+            if (item is MaterialItemData ? !surfaces.Contains(item.DataName) : !recipes.ContainsKey(item.DataName))
+                yield return $"{item} has no recipe.";
+            else if (item is PlaceableItemData piece && piece.Size != SizeOf(recipes[item.DataName]))
+                yield return $"{item} takes {SizeOf(recipes[item.DataName])}, not {piece.Size}.";
+        }
+    }
+
+    private static Cell SizeOf(Model piece) =>
+        new(piece.Stand == Stand.Wall ? 1 : (int)MathF.Ceiling(piece.Depth), (int)MathF.Ceiling(piece.Width - Overhang));
+
+    private sealed class Clock : DeviceClock
+    {
+        public override DateTime Now => DateTime.Now;
+
+        public override TimeSpan UtcOffset => TimeSpan.Zero;
+
+        public override double Seconds => 0;
+    }
+}
