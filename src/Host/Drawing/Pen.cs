@@ -4,7 +4,8 @@ namespace Marivel.Host;
 public sealed class Pen
 {
     private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-    private readonly SKPaint paint = new() { IsAntialias = true };
+    // Not smoothed at its edges, or pictures that are drawn in parts would show a seam.
+    private readonly SKPaint paint = new();
     private readonly Atlas atlas;
     private SKColorFilter? filterNow;
 

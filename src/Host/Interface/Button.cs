@@ -27,6 +27,7 @@ public class Button : Piece, IPressHandler, IClickHandler, IHoverHandler
                 Add(label = new Label(style: Dress.Letters) { OneLine = true, TextAlign = Host.Align.Middle });
             return label;
         }
+        protected init => label = value;
     }
 
     /// <summary>Shows the text of this key on it.</summary>
@@ -105,8 +106,7 @@ public class Button : Piece, IPressHandler, IClickHandler, IHoverHandler
     {
         if (label is null)
             return;
-        label.Opacity = 1 - State.Disabled * FaintText;
-        if (Dress.SelectedLetters is { } letters)
-            label.Style = Selected ? letters : Dress.Letters;
+        label.Opacity = Dress.DisabledLetters is null ? 1 - State.Disabled * FaintText : 1;
+        label.Style = (State.Disabled > 0.5f ? Dress.DisabledLetters : null) ?? (Selected ? Dress.SelectedLetters : null) ?? Dress.Letters;
     }
 }

@@ -15,6 +15,9 @@ public abstract class Skin
     /// <summary>How the text of a button looks while it is selected, if not the same.</summary>
     public TextStyle? SelectedLetters { get; init; }
 
+    /// <summary>How the text of a button looks while it cannot be used; half as strong unless set.</summary>
+    public TextStyle? DisabledLetters { get; init; }
+
     /// <summary>How far content moves with the piece, such as when it is pressed in.</summary>
     public virtual Vector2 Shift(in PieceState state) => default;
 

@@ -6,7 +6,7 @@ namespace Marivel.Look.Interface;
 public sealed partial class Board
 {
     private const float HeaderHeight = 104;
-    private static readonly SKColor Rim = SKColor.Parse("#E3C3AE");
+    internal static readonly SKColor Rim = SKColor.Parse("#E3C3AE");
 
     /// <summary>A large sheet under a scalloped awning that carries the title. Returns the area for the content.</summary>
     public SKRect Panel(SKRect rect, string title, SKColor accent, bool closes = true)

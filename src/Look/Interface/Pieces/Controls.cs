@@ -4,9 +4,19 @@ namespace Marivel.Look.Interface;
 
 public sealed partial class Board
 {
-    private static readonly SKColor Groove = SKColor.Parse("#EBD3C3");
+    internal static readonly SKColor Groove = SKColor.Parse("#EBD3C3");
 
     public void Tab(SKRect rect, string icon, string text, bool open, SKColor accent)
+    {
+        TabBody(rect, open, accent);
+        var style = open
+            ? new TypeStyle(Face.Heading, 30, Palette.Ivory, accent.Rich(0.85f), 5)
+            : new TypeStyle(Face.Heading, 30, Palette.Plum);
+        Label(new SKRect(rect.Left + 16, rect.Top, rect.Right - 16, rect.Bottom - (open ? 6 : 0)), text, style, icon, text.Length > 0 ? 52 : 64);
+        Touch(text.Length > 0 ? text : icon, rect);
+    }
+
+    internal void TabBody(SKRect rect, bool open, SKColor accent)
     {
         const float round = 28;
         if (open)
@@ -19,11 +29,6 @@ public sealed partial class Board
         {
             canvas.Fill(rect, round, Groove.Pale(0.25f));
         }
-        var style = open
-            ? new TypeStyle(Face.Heading, 30, Palette.Ivory, accent.Rich(0.85f), 5)
-            : new TypeStyle(Face.Heading, 30, Palette.Plum);
-        Label(new SKRect(rect.Left + 16, rect.Top, rect.Right - 16, rect.Bottom - (open ? 6 : 0)), text, style, icon, text.Length > 0 ? 52 : 64);
-        Touch(text.Length > 0 ? text : icon, rect);
     }
 
     /// <summary>A round key with a number, lit where one is, dull while it leads nowhere.</summary>
@@ -50,11 +55,11 @@ public sealed partial class Board
         }
     }
 
-    public void Toggle(float right, float middle, bool on, string name)
+    public void Toggle(float right, float middle, bool on, string name, bool mirrored = false)
     {
         var track = SKRect.Create(right - 112, middle - 30, 112, 60);
         canvas.Hollow(track, 30, on ? Palette.Leaf : Groove.Rich(0.2f));
-        var knob = SKRect.Create(on ? track.Right - 58 : track.Left + 2, track.Top + 1, 56, 58);
+        var knob = SKRect.Create(on != mirrored ? track.Right - 58 : track.Left + 2, track.Top + 1, 56, 58);
         Cushion(knob, 28, Palette.Ivory, lip: 4);
         canvas.Paint(Icons.Get(on ? "check" : "minus"), knob.Grown(-13).Moved(0, -2), on ? Palette.Leaf.Rich(0.35f) : Palette.Mauve.Pale(0.3f));
         Touch(name, track);
@@ -95,7 +100,7 @@ public sealed partial class Board
     }
 
     /// <summary>The filled part of bars and sliders.</summary>
-    private void Meter(SKRect rect, SKColor colour)
+    internal void Meter(SKRect rect, SKColor colour)
     {
         var round = rect.Height / 2;
         canvas.Blend(rect, round, colour.Pale(0.3f), colour, colour.Rich(0.18f));

@@ -1,0 +1,18 @@
+using Marivel.Host;
+using Marivel.Look.Interface;
+
+namespace Marivel.Look.Kit;
+
+/// <summary>Dresses a control in a piece of the <see cref="Board"/>.</summary>
+internal sealed class BoardSkin(Action<Board, SKRect, PieceState> paint) : PaintedSkin
+{
+    private static readonly Lettering none = new(new Dictionary<Face, SKTypeface>());
+
+    /// <summary>How far content sinks in when the piece is pressed.</summary>
+    public float Sinks { get; init; }
+
+    public override Vector2 Shift(in PieceState state) => new(0, Sinks * state.Pressed);
+
+    protected override void Paint(SKCanvas canvas, Vector2 size, in PieceState state) =>
+        paint(new Board(canvas, none, static name => throw new InvalidOperationException(name)), SKRect.Create(size.X, size.Y), state);
+}

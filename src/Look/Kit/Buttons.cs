@@ -1,0 +1,109 @@
+using Marivel.Host;
+using Marivel.Look.Interface;
+
+namespace Marivel.Look.Kit;
+
+/// <summary>A button of the kit: its content pales while it cannot be used.</summary>
+public abstract class KitButton(string? name) : Button(name)
+{
+    private const float Faint = 0.5f;
+
+    /// <summary>Icons and the like beside the text.</summary>
+    protected Control? Signs { get; init; }
+
+    protected override bool Step(float seconds)
+    {
+        var isMoving = base.Step(seconds);
+        Pale();
+        return isMoving;
+    }
+
+    protected override void OnActiveChanged()
+    {
+        base.OnActiveChanged();
+        Pale();
+    }
+
+    private protected static Label Say(string key) => new() { Key = key, OneLine = true, TextAlign = Host.Align.Middle };
+
+    private void Pale()
+    {
+        if (Signs is not null)
+            Signs.Opacity = 1 - State.Disabled * Faint;
+    }
+}
+
+/// <summary>The usual button: a text, with an icon before it if it has one.</summary>
+public sealed class PushButton : KitButton
+{
+    /// <param name="key">The key of its text.</param>
+    public PushButton(string key, Style? look = null, string? icon = null, float size = 36)
+        : base(key)
+    {
+        Skin = Surfaces.Cushion(look ?? Style.Main, size: size);
+        Height = 96;
+        MinWidth = 160;
+        Label = Say(key);
+        var row = new Row { Spacing = 12, Content = Host.Align.Middle, Items = Host.Align.Middle };
+        if (icon is not null)
+            row.Add(Signs = new Icon(icon, size * 1.35f, look ?? Style.Main));
+        row.Add(Label);
+        Add(row);
+    }
+}
+
+/// <summary>A square button with a sign.</summary>
+public sealed class IconButton : KitButton
+{
+    public IconButton(string icon, Style? look = null, float size = 96)
+        : base(icon)
+    {
+        Skin = Surfaces.Cushion(look ?? Style.Plain, size * 0.34f);
+        Width = Height = size;
+        Padding = (0, 0, 0, 8);
+        Icon = new Icon(icon, size * 0.62f, look) { Place = Host.Place.Middle() };
+        Add(Signs = Icon);
+    }
+
+    public Icon Icon { get; }
+}
+
+/// <summary>A large button of a bar: a picture with its name below.</summary>
+public sealed class DockButton : KitButton
+{
+    public DockButton(string icon, string key, Style? look = null)
+        : base(key)
+    {
+        Skin = Surfaces.Cushion(look ?? Style.Plain, size: 26);
+        Width = Height = 136;
+        Padding = (8, 10, 8, 14);
+        Icon = new Icon(icon, look?.Outline is null ? 84 : 76, look) { Floats = true, Place = Host.Place.Top() };
+        Label = Say(key);
+        Label.Place = Host.Place.AlongBottom();
+        Label.Height = 32;
+        Add(Signs = Icon);
+        Add(Label);
+    }
+
+    public Icon Icon { get; }
+}
+
+/// <summary>A button whose action costs something.</summary>
+public sealed class PriceButton : KitButton
+{
+    public PriceButton(string key, string currency, int price, Style? look = null, float size = 36)
+        : base(key)
+    {
+        Skin = Surfaces.Cushion(look ?? Style.Plain, size: size);
+        Height = 96;
+        Padding = (28, 14, 16, 22);
+        Label = Say(key);
+        Label.Grow = 1;
+        Price = new Price(currency, price, size * 0.95f);
+        var plate = look?.Outline is null ? Board.Groove.Pale(0.35f) : Palette.Ivory.Fade(0.92f);
+        Signs = new Panel { Skin = Surfaces.Plate(plate, 34), Children = { Price } };
+        Add(new Row { Spacing = 16, Children = { Label, Signs } });
+    }
+
+    public Price Price { get; }
+}

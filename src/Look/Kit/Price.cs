@@ -1,0 +1,33 @@
+using Marivel.Host;
+
+namespace Marivel.Look.Kit;
+
+/// <summary>An amount of something behind its icon.</summary>
+public sealed class Price : Row
+{
+    public Price(string icon, int amount, float size = 32, TextStyle? style = null)
+    {
+        Spacing = 10;
+        Items = Host.Align.Middle;
+        Content = Host.Align.Middle;
+        Icon = new Icon(icon, size * 1.35f);
+        Label = new Label(style: style ?? Letters.Heading(size)) { OneLine = true };
+        Amount = amount;
+        Add(Icon);
+        Add(Label);
+    }
+
+    public Icon Icon { get; }
+
+    public Label Label { get; }
+
+    public int Amount
+    {
+        get;
+        set
+        {
+            field = value;
+            Label.Text = value.ToString("N0", CultureInfo.InvariantCulture);
+        }
+    }
+}

@@ -1,0 +1,134 @@
+using System.Collections.Concurrent;
+using Marivel.Host;
+using Marivel.Look.Interface;
+using static Marivel.Look.Art.Shapes;
+
+namespace Marivel.Look.Kit;
+
+/// <summary>All skins of the game's interface.</summary>
+public static class Surfaces
+{
+    private const float Lip = 8;
+    private static readonly ConcurrentDictionary<object, Skin> known = new();
+
+    /// <summary>A plain sheet without a title.</summary>
+    public static Skin Sheet { get; } = new BoardSkin(static (board, rect, _) => board.Sheet(rect)) { Around = 40, Ends = 64, Padding = (32, 32, 32, 40) };
+
+    public static Skin Card { get; } = new BoardSkin(static (board, rect, state) =>
+    {
+        board.Card(rect, state.Selected == 1);
+        if (state.Hover == 1 && state.Pressed == 0)
+            board.Canvas.Fill(new SKRect(rect.Left, rect.Top, rect.Right, rect.Bottom - 6), 28, Palette.Sunny.Fade(0.08f));
+        if (state.Disabled == 1)
+            board.Canvas.Fill(rect, 28, new SKColor(0xE9, 0xDD, 0xE6).Fade(0.6f));
+    })
+    { Around = 24, Ends = 48, Padding = (16, 16, 16, 22), Sinks = 3 };
+
+    public static Skin Pill { get; } = new BoardSkin(static (board, rect, _) => board.Pill(rect)) { Ends = 52, Padding = (24, 8, 24, 12) };
+
+    /// <summary>The raised body of what can be pressed.</summary>
+    /// <param name="size">Of the letters on it.</param>
+    public static Skin Cushion(Style look, float round = 36, float size = 36) => Once((look, round, size), () => new BoardSkin((board, rect, state) =>
+    {
+        var press = PressOf(state);
+        board.Cushion(rect, Math.Min(round, rect.Height / 2), (press == Press.Off ? Style.Resting : look).Body, press);
+        if (state.Focused == 1)
+            board.Focus(rect, round);
+    })
+    {
+        Letters = Letters.On(look, size),
+        DisabledLetters = Letters.On(Style.Resting, size),
+        Ends = round + Lip,
+        Sinks = Lip - 2,
+        Padding = (28, 8, 28, 8 + Lip),
+        Around = 20,
+    });
+
+    public static Skin Tab(SKColor accent) => Once(("tab", accent), () => new BoardSkin((board, rect, state) => board.TabBody(rect, state.Selected == 1, accent))
+    {
+        Letters = Letters.Heading(30),
+        SelectedLetters = Letters.On(new Style(accent, Palette.Ivory, accent.Rich(0.85f)), 30),
+        Ends = 36,
+        Padding = (16, 0, 16, 6),
+    });
+
+    public static Skin Chip { get; } = new BoardSkin(static (board, rect, state) =>
+        board.Canvas.Fill(rect, rect.Height / 2, state.Selected == 1 ? Palette.Plum : Board.Groove.Pale(state.Hover == 1 ? 0.45f : 0.25f)))
+    {
+        Letters = Letters.Heading(28),
+        SelectedLetters = Letters.Heading(28, Palette.Cream),
+        Ends = 36,
+        Padding = (24, 0),
+    };
+
+    /// <summary>A softly lit hollow that shows a thing.</summary>
+    public static Skin Well(SKColor tint, float round = 20) => Once(("well", tint, round), () => new BoardSkin((board, rect, _) => board.Well(rect, tint, round)) { Around = 4 });
+
+    /// <summary>The filled part of bars and sliders.</summary>
+    public static Skin Meter(SKColor colour) => Once(("meter", colour), () => new BoardSkin((board, rect, _) => board.Meter(rect, colour)) { Size = new(0, 24), Ends = 16, Around = 2 });
+
+    public static Skin Groove { get; } = new BoardSkin(static (board, rect, _) => board.Canvas.Hollow(rect, rect.Height / 2, Board.Groove)) { Ends = 24, Around = 6 };
+
+    /// <summary>A coloured drop with an ivory edge, for numbers that ask for attention.</summary>
+    public static Skin Badge(SKColor colour) => Once(("badge", colour), () => new BoardSkin((board, rect, _) =>
+    {
+        var round = rect.Height / 2;
+        board.Canvas.Shadow(rect, round, 4, 3, 0.35f);
+        board.Canvas.Fill(rect.Grown(4), round + 4, Palette.Ivory);
+        board.Canvas.Blend(rect, round, colour.Pale(0.15f), colour, colour.Rich(0.15f));
+    })
+    { Ends = 22, Padding = (12, 0) });
+
+    /// <summary>A soft plate of one colour.</summary>
+    public static Skin Plate(SKColor colour, float round = 24) => Once(("plate", colour, round), () => new BoardSkin((board, rect, _) =>
+        board.Canvas.Fill(rect, Math.Min(round, rect.Height / 2), colour))
+    { Ends = round + 2, Around = 2, Padding = (16, 4) });
+
+    /// <summary>The sheet of a window under its scalloped awning.</summary>
+    public static Skin Window(SKColor accent) => Once(("window", accent), () => new BoardSkin((board, rect, _) => board.Panel(rect, "", accent, closes: false)) { Around = 76 });
+
+    /// <summary>What somebody says stands on this.</summary>
+    public static Skin Speech { get; } = new BoardSkin(static (board, rect, _) => board.Speech(rect, "", "", Palette.Teal, more: false)) { Around = 56, Padding = (48, 56, 96, 40) };
+
+    /// <summary>What plain controls of the host wear.</summary>
+    public static Skins Usual { get; } = new()
+    {
+        Panel = Sheet,
+        Button = Cushion(Style.Plain),
+        Toggle = new BoardSkin(static (board, rect, state) => board.Toggle(rect.Right, rect.MidY, state.Selected == 1, "", state.IsMirrored)) { Size = new(112, 64) },
+        SliderTrack = new BoardSkin(static (board, rect, _) => board.Canvas.Hollow(rect, rect.Height / 2, Board.Groove)) { Size = new(160, 24), Ends = 16 },
+        SliderFill = Meter(Palette.Teal),
+        SliderKnob = new BoardSkin(static (board, rect, state) =>
+        {
+            board.Cushion(rect, rect.Width / 2, Palette.Ivory, PressOf(state), lip: 5);
+            board.Canvas.Fill(Disc(rect.MidX, rect.MidY - 2.5f, 12), Palette.Teal);
+        })
+        { Size = new(60, 60) },
+        TextField = Field(false),
+        DropDown = Field(true),
+        Options = Card,
+        Option = new BoardSkin(static (board, rect, state) =>
+            board.Canvas.Fill(rect, 20, state.Selected == 1 ? Palette.Teal : Board.Groove.Fade(state.Hover == 1 ? 0.6f : 0)))
+        {
+            SelectedLetters = Letters.Body(32, Palette.Ivory),
+            Padding = (20, 12),
+            Size = new(200, 72),
+            Around = 2,
+        },
+    };
+
+    private static Skin Field(bool opens) => new BoardSkin((board, rect, state) =>
+    {
+        board.Canvas.Hollow(rect, 24, Palette.Ivory.Rich(0.04f));
+        board.Canvas.Line(Box(rect.Grown(-1.5f), 23), state.Focused == 1 ? Palette.Teal : Board.Groove.Rich(state.Hover == 1 ? 0.35f : 0.2f), 3);
+        if (opens)
+            board.Canvas.Paint(Icons.Get("down"), SKRect.Create(state.IsMirrored ? rect.Left + 24 : rect.Right - 60, rect.MidY - 18, 36, 36), Palette.Coral);
+    })
+    { Padding = (28, 12, opens ? 72 : 28, 12), Size = new(200, 80), Around = 6 };
+
+    private static Press PressOf(in PieceState state) =>
+        state.Disabled == 1 ? Press.Off : state.Pressed == 1 ? Press.Down : state.Hover == 1 ? Press.Hover : Press.Idle;
+
+    /// <summary>Skins keep the pictures they have painted, so there is only one of each.</summary>
+    private static Skin Once(object key, Func<Skin> make) => known.GetOrAdd(key, static (_, make) => make(), make);
+}

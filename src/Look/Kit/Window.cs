@@ -1,0 +1,38 @@
+using Marivel.Host;
+
+namespace Marivel.Look.Kit;
+
+/// <summary>A window of the game: a sheet under an awning that carries its title.</summary>
+public sealed class Window : Panel
+{
+    private readonly Stack body = new("Body") { Margin = (32, 128, 32, 42) };
+
+    public Window(string titleKey, SKColor accent, float width = 1520, float height = 984)
+        : base(titleKey)
+    {
+        Skin = Surfaces.Window(accent);
+        Width = width;
+        Height = height;
+        Place = Host.Place.Middle();
+        Title = new Label(style: Letters.Title(56, accent.Rich(0.85f)))
+        {
+            Key = titleKey,
+            OneLine = true,
+            TextAlign = Host.Align.Middle,
+            Place = Host.Place.AlongTop(),
+            Margin = (112, 12, 112, 0),
+            Height = 88,
+        };
+        CloseButton = new IconButton("close") { Name = "Close", Place = Host.Place.TopRight(-16, -16) };
+        Add(body);
+        Add(Title);
+        Add(CloseButton);
+    }
+
+    public Label Title { get; }
+
+    public IconButton CloseButton { get; }
+
+    /// <summary>What the window holds below its title.</summary>
+    public Control Content { init => body.Add(value); }
+}

@@ -1,0 +1,54 @@
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+using Palette = Marivel.Look.Recipes.Palette;
+
+namespace Marivel.Tests.Look;
+
+public sealed class KitTests
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_window_with_every_control(bool rightToLeft)
+    {
+        using var game = new Play(() =>
+        {
+            Skins.Current = Surfaces.Usual;
+            Screen.RightToLeft = rightToLeft;
+            Scenes.Add(new Canvas { Children = { Everything() } });
+        });
+        game.Pass(0.3);
+        game.Picture(rightToLeft ? "kit-rtl" : "kit");
+        Assert.Equal(rightToLeft, game.Ask(() => Scenes.FindByName("Close")!.WorldPosition.X) < 0);
+    }
+
+    private static Window Everything() => new("Settings", Palette.Azure)
+    {
+        Content = new Column
+        {
+            Spacing = 24,
+            Children =
+            {
+                new Row { Spacing = 16, Children = { new Tab("settings", "Settings") { Grow = 1, IsOn = true }, new Tab("question", "Help") { Grow = 1 }, new Tab("cloud", "Cloud") { Grow = 1 } } },
+                new Row
+                {
+                    Spacing = 16,
+                    Children = { new PushButton("Accept"), new PushButton("Later", Style.Plain), new PushButton("Claim", Style.Fresh, "gift"), new PushButton("Off", Style.Main) { Interactable = false }, new IconButton("next", Style.Calm), new PriceButton("Open now", "gem", 12, Style.Royal), new PriceButton("Order", "coin", 12450) },
+                },
+                new Row
+                {
+                    Spacing = 24,
+                    Items = Align.Middle,
+                    Children =
+                    {
+                        new DockButton("store", "Store", Style.Main) { Children = { new Badge("3") } },
+                        new DockButton("wall", "Decorate"),
+                        new Panel { Skin = Surfaces.Card, Width = 300, Height = 180, Selected = true, Children = { new Well(Palette.Leaf, new Icon("plant", 96) { Place = Place.Middle() }) } },
+                        new Column { Spacing = 16, Grow = 1, Children = { new Slider { Value = 0.6f }, new Row { Spacing = 16, Children = { new Toggle { IsOn = true }, new Toggle(), new Chip("All") { IsOn = true }, new Chip("Beds") } }, new Bar { Value = 0.4f, Label = { Text = "2 / 5" } } } },
+                    },
+                },
+                new Row { Spacing = 24, Items = Align.Middle, Children = { new Tag("clock", "05:42:10"), new TextField { Text = "Mango", Grow = 1 }, new DropDown { Options = ["One", "Two"], Width = 300 } } },
+            },
+        },
+    };
+}
