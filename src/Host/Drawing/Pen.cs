@@ -6,6 +6,7 @@ public sealed class Pen
     private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     // Not smoothed at its edges, or pictures that are drawn in parts would show a seam.
     private readonly SKPaint paint = new();
+    private readonly SKPaint brush = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
     private readonly Atlas atlas;
     private SKColorFilter? filterNow;
 
@@ -18,6 +19,16 @@ public sealed class Pen
 
     /// <summary>Pixels of the target for one unit of the space drawn in.</summary>
     public float PixelsPerUnit { get; internal set; } = 1;
+
+    /// <summary>For shapes and letters of one colour, the opacity around being in it already. Good until the next call.</summary>
+    /// <param name="stroke">The width of an outline, or 0 to fill.</param>
+    public SKPaint Brush(SKColor colour, float stroke = 0)
+    {
+        brush.Color = colour.WithAlpha((byte)(colour.Alpha * Opacity + 0.5f));
+        brush.IsStroke = stroke > 0;
+        brush.StrokeWidth = stroke;
+        return brush;
+    }
 
     /// <summary>Draws a picture, or a part of it, into a rectangle. One that is still being loaded leaves its place empty.</summary>
     public void Draw(Picture picture, SKRect into, SKColor? tint = null, SKRect? part = null, SKColorFilter? filter = null)

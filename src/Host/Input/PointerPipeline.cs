@@ -322,8 +322,10 @@ internal sealed class PointerPipeline
     {
         Pointer.Under(Position, under);
         Hit = under.Count > 0 && !IsOff ? under[0] : null;
+        Handlers<IHoverHandler>(found);
+        var topmost = found.Count > 0 && Hit is not null ? found[0] : null;
         found.Clear();
-        for (SceneObject? up = Hit; up is not null; up = up.Parent)
+        for (var up = topmost; up is not null; up = up.Parent)
         {
             if (Handles<IHoverHandler>(up))
                 found.Add(up);

@@ -23,7 +23,6 @@ public sealed class PlainSkin(SKColor color) : Skin
         var shown = Mix(color, SKColors.White, state.Hover * 0.2f);
         shown = Mix(shown, accent, state.Selected);
         shown = Mix(shown, SKColors.LightGray, state.Disabled * 0.8f);
-        using var paint = new SKPaint { IsAntialias = true };
         if (Lip > 0)
             Shape(0, Lip * state.Pressed, size.X, size.Y - Lip * state.Pressed, Mix(shown, SKColors.Black, 0.2f));
         Shape(0, Lip * state.Pressed, size.X, size.Y - Lip, shown);
@@ -32,24 +31,19 @@ public sealed class PlainSkin(SKColor color) : Skin
             var side = size.Y - 12;
             Shape(6 + (size.X - size.Y) * (state.IsMirrored ? 1 - state.Selected : state.Selected), 6, side, side, SKColors.White);
         }
-        paint.IsStroke = true;
-        paint.StrokeWidth = 4;
         if (HasArrow)
         {
             var tip = new SKPoint(state.IsMirrored ? size.Y / 2 : size.X - size.Y / 2, size.Y / 2 + 4);
-            paint.Color = accent;
-            pen.Canvas.DrawLine(tip.X - 10, tip.Y - 10, tip.X, tip.Y, paint);
-            pen.Canvas.DrawLine(tip.X, tip.Y, tip.X + 10, tip.Y - 10, paint);
+            pen.Canvas.DrawLine(tip.X - 10, tip.Y - 10, tip.X, tip.Y, pen.Brush(accent, 4));
+            pen.Canvas.DrawLine(tip.X, tip.Y, tip.X + 10, tip.Y - 10, pen.Brush(accent, 4));
         }
-        if (state.Focused == 0)
-            return;
-        Shape(2, 2, size.X - 4, size.Y - 4, accent.WithAlpha((byte)(255 * state.Focused)));
+        if (state.Focused > 0)
+            Shape(2, 2, size.X - 4, size.Y - 4, accent.WithAlpha((byte)(255 * state.Focused)), 4);
 
-        void Shape(float x, float y, float width, float height, SKColor color)
+        void Shape(float x, float y, float width, float height, SKColor color, float stroke = 0)
         {
             var radius = Math.Min(Radius, Math.Min(width, height) / 2);
-            paint.Color = color.WithAlpha((byte)(color.Alpha * pen.Opacity));
-            pen.Canvas.DrawRoundRect(x, y, width, height, radius, radius, paint);
+            pen.Canvas.DrawRoundRect(x, y, width, height, radius, radius, pen.Brush(color, stroke));
         }
     }
 

@@ -201,13 +201,11 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
     {
         var height = Math.Min(area.Height, Letters.Size * 1.25f);
         var top = area.MidY - height / 2;
-        using var paint = new SKPaint { Color = selection };
         foreach (var (left, right) in Layout.Letters(edit.From, edit.To))
-            pen.Canvas.DrawRect(new SKRect(Left + left, top, Left + right, top + height), paint);
+            pen.Canvas.DrawRect(new SKRect(MathF.Round(Left + left), top, MathF.Round(Left + right), top + height), pen.Brush(selection));
         if (ReadOnly || edit.From < edit.To || Time.Seconds % 1 > 0.6)
             return;
-        paint.Color = selection.WithAlpha(255);
-        pen.Canvas.DrawRect(SKRect.Create(Left + Layout.CaretAt(edit.Caret) - 1.5f, top, 3, height), paint);
+        pen.Canvas.DrawRect(SKRect.Create(Left + Layout.CaretAt(edit.Caret) - 1.5f, top, 3, height), pen.Brush(selection.WithAlpha(255)));
     }
 
     /// <summary>Moves a text longer than the field so that the caret can be seen.</summary>

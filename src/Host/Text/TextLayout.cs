@@ -24,7 +24,7 @@ internal sealed class TextLayout
 
     public Vector2 Size { get; }
 
-    public IReadOnlyList<TextLine> Lines => lines;
+    public List<TextLine> Lines => lines;
 
     /// <summary>How many characters there are to show.</summary>
     public int Length => text.Text.Length;

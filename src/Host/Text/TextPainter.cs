@@ -9,22 +9,17 @@ internal static class TextPainter
     public static void Draw(Pen pen, TextLayout layout, TextStyle style, SKRect area, Align along, Align upright, int shown = int.MaxValue)
     {
         var y = area.Top + upright switch { Align.Start => 0, Align.End => area.Height - layout.Size.Y, _ => (area.Height - layout.Size.Y) / 2 };
-        using var paint = new SKPaint { IsAntialias = true };
         var top = y;
         if (style.Shadow is { } shadow)
-            Pass(paint, shadow, new Vector2(0, style.Size * 0.08f));
+            Pass(shadow, 0, new Vector2(0, style.Size * 0.08f));
         if (style.Outline is { } outline)
         {
-            paint.IsStroke = true;
-            paint.StrokeJoin = SKStrokeJoin.Round;
-            paint.StrokeWidth = style.OutlineWidth;
-            Pass(paint, outline, new Vector2(0, style.OutlineWidth * Lean));
-            Pass(paint, outline, Vector2.Zero);
-            paint.IsStroke = false;
+            Pass(outline, style.OutlineWidth, new Vector2(0, style.OutlineWidth * Lean));
+            Pass(outline, style.OutlineWidth, Vector2.Zero);
         }
-        Pass(paint, null, Vector2.Zero);
+        Pass(null, 0, Vector2.Zero);
 
-        void Pass(SKPaint paint, SKColor? colour, Vector2 moved)
+        void Pass(SKColor? colour, float stroke, Vector2 moved)
         {
             y = top;
             foreach (var line in layout.Lines)
@@ -33,8 +28,7 @@ internal static class TextPainter
                 var baseline = y + (line.Height + line.CapHeight) / 2;
                 foreach (var part in line.Parts)
                 {
-                    var own = colour ?? part.Format.Color ?? style.Color;
-                    paint.Color = own.WithAlpha((byte)(own.Alpha * pen.Opacity + 0.5f));
+                    var paint = pen.Brush(colour ?? part.Format.Color ?? style.Color, stroke);
                     DrawPart(pen, part, x + part.X + moved.X, baseline + moved.Y, paint, shown, colour is null);
                 }
                 y += line.Height;

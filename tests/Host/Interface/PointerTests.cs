@@ -26,7 +26,7 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(["back press", "back release", "back click"], Read());
         play.Do(() => (front.BlocksTouches, front.Interactable) = (true, false));
         Click(60, 60);
-        Assert.Equal(["back leave", "front enter"], Read());
+        Assert.Equal(["back leave"], Read());
     }
 
     [Fact]
@@ -52,6 +52,40 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(["click"], Read());
         Drag((20, 20), (320, 20));
         Assert.Equal(["begin 300", "drag 300", "drop", "end"], Read());
+    }
+
+    [Fact]
+    public void A_press_on_a_control_never_grabs_the_house_but_what_is_dragged_can_be_dropped_there()
+    {
+        var bed = HitArea.Box(new(2, 2), name: "bed").With(new Diary(diary, passesOn: false)).With(new Target(diary));
+        var rug = HitArea.Box(new(8, 8), name: "rug");
+        play.Do(() => Scenes.Add(bed));
+        play.Do(() => Scenes.Add(rug));
+        canvas.Add(new Panel { Place = Place.TopLeft(900, 500), Width = 60, Height = 60 });
+        canvas.Add(new Panel { Place = Place.TopLeft(), Width = 60, Height = 60 }.With(new Dragged(diary)));
+        play.Frame();
+
+        Click(930, 530);
+        Assert.True(play.Ask(() => Pointer.BeganOnControl));
+        Assert.Empty(Read());
+        Drag((30, 30), (1000, 600));
+        Assert.Equal(["begin 970", "drag 970", "bed enter", "drop", "end"], Read());
+        Click(1000, 600);
+        Assert.False(play.Ask(() => Pointer.BeganOnControl));
+        Assert.Equal(["bed press", "bed release", "bed click"], Read());
+        Assert.Equal("rug", play.Ask(() => Pointer.Hit?.Name));
+    }
+
+    [Fact]
+    public void Things_of_the_house_can_be_shown_and_touched_inside_a_screen()
+    {
+        var cat = HitArea.Circle(0.5f, name: "cat").With(new Diary(diary, passesOn: false));
+        cat.Position = new(1, 1);
+        canvas.Add(new Diorama(cat) { Place = Place.TopLeft(100, 100), Width = 400, Height = 400, Zoom = 100 });
+        play.Frame();
+        Click(100 + 200 + 100, 100 + 200 - 100);
+        Assert.Equal(["cat enter", "cat press", "cat release", "cat click"], Read());
+        Assert.InRange(Vector2.Distance(new(400, 200), play.Ask(() => Camera.Main.ScreenPoint(cat.WorldPosition))), 0, 0.01);
     }
 
     [Fact]
