@@ -71,6 +71,22 @@ public sealed class LayoutTests
     }
 
     [Fact]
+    public void New_rooms_bring_a_gift_and_can_be_taken_away_again()
+    {
+        using var play = new Play();
+        play.Do(() =>
+        {
+            for (var room = 0; room < 5; room++)
+                MarivelGameManager.CreateNewRoom();
+            Assert.Equal((5, 5, 5, 0), (MarivelGameManager.TotalRooms, Stock("42f12d524e5cd4073a1fc9f0070ad0fe").Left, Stock(NRoomLayout.DefaultFloor).Total, Stock(NRoomLayout.DefaultFloor).Left));
+            SavedRooms.Save(4, new NRoomLayout { Placeables = [new SavedPlaceableData { PlaceableGUID = Chair }] });
+            UserInventoryController.AddToItem(Guid.Parse(Chair), 1, 0);
+            MarivelGameManager.ResetHouseToFourRooms();
+            Assert.Equal((4, 1, 1), (MarivelGameManager.TotalRooms, Stock(Chair).Left, Stock(NRoomLayout.DefaultFloor).Left));
+        });
+    }
+
+    [Fact]
     public void Earlier_saves_name_materials_by_number_and_pets_by_record()
     {
         using var play = new Play();

@@ -6,10 +6,14 @@ namespace Marivel.Game.Shell;
 /// <summary>The rooms that the player owns.</summary>
 public sealed partial class MarivelGameManager
 {
+    private const int RoomsOfFloor = 4;
     private const string RoomGift = "42f12d524e5cd4073a1fc9f0070ad0fe";
 
     private static readonly PersistentVariable<NRoomsData> layoutsData = new("dae3e630-2fcb-462e-a379-1ccd68c8260b", "Rooms", "LayoutsData");
     private static readonly PersistentVariable<int> totalRooms = PersistentVariable.Of("Rooms", "TotalRooms", 0);
+
+    /// <summary>The text that was last counted: asking for the number of rooms must not read them all each time.</summary>
+    private static readonly PerSave<CountedRooms> counted = new(() => new CountedRooms("", 0));
 
     /// <summary>Read afresh each time: a change takes effect when the whole is written back. Null before the first room.</summary>
     public static NRoomsData? RoomSavedData
@@ -23,15 +27,16 @@ public sealed partial class MarivelGameManager
     {
         get
         {
+            if (counted.Value is { Number: > 0 } known && ReferenceEquals(known.Text, layoutsData.ToString()))
+                return known.Number;
             var rooms = RoomSavedData;
             if (rooms is null)
             {
                 Log.Info("<color=lime>no room data!</color>");
                 RoomSavedData = rooms = new NRoomsData { Layouts = [new NRoomLayout()] };
             }
-            if (totalRooms.Value != rooms.Layouts.Count)
-                totalRooms.Value = rooms.Layouts.Count;
-            return rooms.Layouts.Count;
+            counted.Value = new CountedRooms(layoutsData.ToString(), rooms.Layouts.Count);
+            return totalRooms.Value = rooms.Layouts.Count;
         }
     }
 
@@ -46,4 +51,20 @@ public sealed partial class MarivelGameManager
         UserInventoryController.AddToItem(Guid.Parse(RoomGift), 1, 1);
         RoomSavedData = rooms;
     }
+
+    /// <summary>Takes all floors but the first away again, with what stands there back in the stock.</summary>
+    public static void ResetHouseToFourRooms()
+    {
+        if (RoomSavedData is not { Layouts.Count: > RoomsOfFloor } rooms)
+            return;
+        foreach (var room in rooms.Layouts.Skip(RoomsOfFloor))
+        {
+            foreach (var item in room.Placeables.Select(piece => (WispItemData?)piece.Item()).Append(room.Wallpaper()).Append(room.Floor()).OfType<WispItemData>())
+                UserInventoryController.ReturnItemToInventory(item.Guid);
+        }
+        rooms.Layouts.RemoveRange(RoomsOfFloor, rooms.Layouts.Count - RoomsOfFloor);
+        RoomSavedData = rooms;
+    }
+
+    private sealed record CountedRooms(string Text, int Number);
 }
