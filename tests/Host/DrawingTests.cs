@@ -104,6 +104,82 @@ public sealed class DrawingTests
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
     }
 
+    [Fact]
+    public void A_burst_flies_apart_once_and_falls_silent()
+    {
+        var burst = new Burst(green) { Speed = 4, Size = (0.2f, 0.2f), Fall = 0, Count = 30 };
+        using var game = new Play(() => Scenes.Add(burst));
+        Assert.Equal(0, Greens());
+        Assert.False(game.Ask(() => burst.IsPlaying));
+
+        game.Do(burst.Play);
+        var atOnce = Greens();
+        game.Pass(0.4);
+        Assert.InRange(Greens(), atOnce * 5, int.MaxValue);
+
+        game.Pass(0.5);
+        Assert.False(game.Ask(() => burst.IsPlaying));
+        Assert.Equal(0, Greens());
+
+        burst.Loops = true;
+        game.Do(burst.Play);
+        game.Pass(5);
+        Assert.NotEqual(0, Greens());
+        game.Do(burst.Stop);
+        game.Pass(0.9);
+        Assert.Equal(0, Greens());
+
+        int Greens()
+        {
+            using var seen = game.See();
+            return seen.Pixels.Count(static pixel => pixel == SKColors.Lime);
+        }
+    }
+
+    [Fact]
+    public void Lines_for_developers_last_as_long_as_asked()
+    {
+        using var game = new Play();
+        game.Do(() =>
+        {
+            DebugLines.Add(new(-1, 0), new(1, 0), SKColors.Red);
+            DebugLines.Add(new(-1, 1), new(1, 1), SKColors.Blue, seconds: 1);
+        });
+
+        using (var first = game.See())
+            Assert.Equal((SKColors.Red, SKColors.Blue), (first.GetPixel(960, 540), first.GetPixel(960, 432)));
+        game.Pass(0.5);
+        using (var later = game.See())
+            Assert.Equal((false, SKColors.Blue), (later.GetPixel(960, 540) == SKColors.Red, later.GetPixel(960, 432)));
+        game.Pass(0.6);
+        Assert.NotEqual(SKColors.Blue, game.PixelAt(960, 432));
+    }
+
+    [Fact]
+    public void A_photograph_becomes_a_file_and_a_picture_again()
+    {
+        using var game = new Play(() =>
+        {
+            Scenes.Add(new Sprite(red) { Position = new Vector2(3, 0) });
+            Scenes.Add(new Canvas { Children = { new Image(blue) { Fit = Fit.Stretch } } });
+        });
+        game.Do(() =>
+        {
+            var file = Path.Combine(Device.Current.DataFolder, "photo.png");
+            using (var photo = new Camera { Position = new Vector2(3, 0), Size = 0.5f }.Photograph(new SKSizeI(400, 400)))
+            using (var small = photo.Resample(100, 100))
+                PictureFile.Write(file, small);
+            Scenes.Add(new Sprite(PictureFile.Open(file)) { Layer = SortingLayer.OverUI, Scale = new Vector2(8) });
+            File.WriteAllText(file + ".bad", "no picture");
+            Assert.Null(PictureFile.Open(file + ".bad"));
+            Assert.Null(PictureFile.Open(file + ".missing"));
+        });
+
+        // The picture's pivot is its corner.
+        Assert.Equal(SKColors.Red, game.PixelAt(1100, 700));
+        Assert.Equal(SKColors.Blue, game.PixelAt(700, 300));
+    }
+
     private static Picture Square(SKColor colour) => Paint(canvas => canvas.Clear(colour));
 
     /// <summary>One unit of the house wide at the usual zoom, its pivot in the middle.</summary>

@@ -28,6 +28,12 @@ public sealed class Camera(string? name = null) : SceneObject(name)
 
     public Vector2 HousePoint(Vector2 screen) => Matrix3x2.Invert(ToScreen, out var back) ? Vector2.Transform(screen, back) : default;
 
+    /// <summary>Whether any of a sprite lies in the camera's view, whatever may cover it.</summary>
+    public bool Sees(Sprite sprite) => sprite.IsActive && Screen.Size.Holds(sprite.Bounds, sprite.World * ToScreen);
+
+    /// <summary>Changes its size smoothly.</summary>
+    public Tween ZoomTo(float size, float seconds) => this.Count(Size, size, seconds, now => Size = now);
+
     /// <summary>Takes a picture of what the camera sees, without the interface.</summary>
     public SKImage Photograph(SKSizeI pixels)
     {
@@ -42,5 +48,18 @@ public sealed class Camera(string? name = null) : SceneObject(name)
     {
         var zoom = size.Y / (2 * Size);
         return Matrix3x2.CreateTranslation(-WorldPosition) * Matrix3x2.CreateScale(zoom, -zoom) * Matrix3x2.CreateTranslation(size / 2);
+    }
+}
+
+internal static class Views
+{
+    /// <summary>Whether any of a rectangle, put in its place, lies in a window of this size.</summary>
+    public static bool Holds(this Vector2 window, SKRect bounds, in Matrix3x2 place)
+    {
+        var middle = Vector2.Transform(new Vector2(bounds.MidX, bounds.MidY), place);
+        var half = new Vector2(bounds.Width, bounds.Height) / 2;
+        var x = Math.Abs(place.M11) * half.X + Math.Abs(place.M21) * half.Y;
+        var y = Math.Abs(place.M12) * half.X + Math.Abs(place.M22) * half.Y;
+        return middle.X + x > 0 && middle.X - x < window.X && middle.Y + y > 0 && middle.Y - y < window.Y;
     }
 }

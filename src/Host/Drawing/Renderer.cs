@@ -7,13 +7,15 @@ internal sealed class Renderer(Atlas atlas)
     private readonly Pen pen = new(atlas);
     private DrawOrder? all;
     private Camera? main;
-    private SKRect window;
+    private Vector2 window;
 
     public Camera Main
     {
         get => main is { IsAlive: true } ? main : main = new Camera();
         set => main = value;
     }
+
+    public List<DebugLine> Lines { get; } = [];
 
     public SKColor Background { get; set; } = new(0x9F, 0xD8, 0xF2);
 
@@ -28,11 +30,19 @@ internal sealed class Renderer(Atlas atlas)
 
     public void Draw(SKCanvas? canvas)
     {
-        if (canvas is null)
-            return;
+        if (canvas is not null)
+            DrawWindow(canvas);
+        Lines.RemoveAll(static line => line.Until <= Time.Game);
+    }
+
+    private void DrawWindow(SKCanvas canvas)
+    {
         canvas.Clear(Background);
         var pixels = Matrix3x2.CreateScale(Screen.PixelsPerUnit);
-        Draw(canvas, Main, Main.ToScreen * pixels, pixels, Screen.Pixels);
+        var view = Main.ToScreen * pixels;
+        Draw(canvas, Main, view, pixels, Screen.Pixels);
+        if (Lines.Count > 0)
+            DrawLines(canvas, view);
     }
 
     public void Photograph(SKCanvas canvas, Camera camera, Vector2 size)
@@ -49,7 +59,7 @@ internal sealed class Renderer(Atlas atlas)
     private void Draw(SKCanvas canvas, Camera camera, in Matrix3x2 view, Matrix3x2? interfaceView, Vector2 size)
     {
         atlas.Settle();
-        window = SKRect.Create(size.X, size.Y);
+        window = size;
         pen.Canvas = canvas;
         pen.Opacity = 1;
         canvas.Save();
@@ -65,6 +75,17 @@ internal sealed class Renderer(Atlas atlas)
                 Draw(control, screen, view);
         }
         canvas.Restore();
+    }
+
+    private void DrawLines(SKCanvas canvas, in Matrix3x2 view)
+    {
+        using var paint = new SKPaint { IsAntialias = true, StrokeWidth = 2 };
+        foreach (var line in Lines)
+        {
+            paint.Color = line.Color;
+            var (from, to) = (Vector2.Transform(line.From, view), Vector2.Transform(line.To, view));
+            canvas.DrawLine(from.X, from.Y, to.X, to.Y, paint);
+        }
     }
 
     private DrawOrder All()
@@ -105,7 +126,7 @@ internal sealed class Renderer(Atlas atlas)
             return;
         }
         var place = each.World * view;
-        if (each is Sprite sprite && !IsInWindow(sprite.Bounds, place))
+        if (each is Sprite sprite && !window.Holds(sprite.Bounds, place))
             return;
         if (each is Sprite { Masking: not Masking.None } masked)
             DrawMasked(masked, order, place, view);
@@ -205,15 +226,6 @@ internal sealed class Renderer(Atlas atlas)
         }
         if (control.Touchable && control.Covers(point))
             into.Add(control);
-    }
-
-    private bool IsInWindow(SKRect bounds, in Matrix3x2 place)
-    {
-        var middle = Vector2.Transform(new Vector2(bounds.MidX, bounds.MidY), place);
-        var half = new Vector2(bounds.Width, bounds.Height) / 2;
-        var x = Math.Abs(place.M11) * half.X + Math.Abs(place.M21) * half.Y;
-        var y = Math.Abs(place.M12) * half.X + Math.Abs(place.M22) * half.Y;
-        return middle.X + x > 0 && middle.X - x < window.Width && middle.Y + y > 0 && middle.Y - y < window.Height;
     }
 
     private static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);

@@ -1,0 +1,38 @@
+namespace Marivel.Host;
+
+/// <summary>Pictures that the player took, as PNG files.</summary>
+public static class PictureFile
+{
+    /// <summary>On disk when this returns.</summary>
+    public static void Write(string file, SKImage image)
+    {
+        using var content = image.Encode(SKEncodedImageFormat.Png, 100);
+        SafeFile.Write(file, content.AsSpan());
+    }
+
+    /// <summary>A picture that is read when first drawn, or null and a line in the log if the file is missing or damaged.</summary>
+    public static Picture? Open(string file)
+    {
+        using var codec = File.Exists(file) ? SKCodec.Create(file) : null;
+        if (codec is not null)
+            return new Picture(Path.GetFileName(file), codec.Info.Size, () => Read(file) ?? throw new InvalidDataException("the file is damaged."));
+        Log.Warning($"There is no picture in '{file}'.");
+        return null;
+    }
+
+    /// <summary>The image at once, or null if the file is missing or damaged.</summary>
+    public static SKImage? Read(string file)
+    {
+        using var bitmap = File.Exists(file) ? SKBitmap.Decode(file) : null;
+        bitmap?.SetImmutable();
+        return bitmap is null ? null : SKImage.FromBitmap(bitmap);
+    }
+
+    /// <summary>The same image in another size, each pixel taken from the nearest one.</summary>
+    public static SKImage Resample(this SKImage image, int width, int height)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.DrawImage(image, SKRect.Create(image.Width, image.Height), SKRect.Create(width, height), new SKSamplingOptions(SKFilterMode.Nearest));
+        return surface.Snapshot();
+    }
+}
