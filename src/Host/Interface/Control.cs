@@ -46,7 +46,7 @@ public abstract class Control(string? name = null) : Visual(name), IFades
     /// <summary>0 to 1, for everything below it too.</summary>
     public float Opacity { get; set; } = 1;
 
-    /// <summary>Whether it and everything below it can be used.</summary>
+    /// <summary>Whether it and everything below it can be used. Only what is switched off itself looks so, not what lies below it.</summary>
     public bool Interactable
     {
         get;
@@ -288,8 +288,6 @@ public abstract class Control(string? name = null) : Visual(name), IFades
 
     private protected virtual void OnInteractableChanged()
     {
-        foreach (var each in Children)
-            (each as Control)?.OnInteractableChanged();
     }
 
     internal bool IsLaidOut => Active && IsAlive;

@@ -4,7 +4,8 @@ namespace Marivel.Host;
 internal sealed class InterfaceTurn
 {
     private readonly List<Canvas> canvases = [];
-    private readonly List<Control> moving = [];
+    private List<Control> moving = [];
+    private List<Control> stepped = [];
     private Vector2 size;
     private Control? focus;
 
@@ -56,11 +57,13 @@ internal sealed class InterfaceTurn
     {
         if (Focus is null)
             Focus = null;
-        for (var i = moving.Count - 1; i >= 0; i--)
+        (moving, stepped) = (stepped, moving);
+        foreach (var control in stepped)
         {
-            if (!moving[i].IsActive || !moving[i].Step(Time.UnscaledDelta))
-                moving.RemoveAt(i);
+            if (control.IsActive && Guarded(control, static control => control.Step(Time.UnscaledDelta)))
+                Move(control);
         }
+        stepped.Clear();
         Layout();
     }
 
@@ -74,9 +77,27 @@ internal sealed class InterfaceTurn
         for (var i = canvases.Count - 1; i >= 0; i--)
         {
             if (canvases[i].IsActive)
-                canvases[i].LayoutAll();
+                Guarded(canvases[i], static canvas =>
+                {
+                    canvas.LayoutAll();
+                    return true;
+                });
             else
                 canvases.RemoveAt(i);
+        }
+    }
+
+    /// <summary>A control that fails is left as it is, and the others go on.</summary>
+    private static bool Guarded(Control control, Func<Control, bool> call)
+    {
+        try
+        {
+            return call(control);
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure);
+            return false;
         }
     }
 

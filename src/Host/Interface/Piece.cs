@@ -29,7 +29,7 @@ public abstract class Piece(string? name = null) : Control(name)
     protected PieceState State => state with { IsMirrored = IsMirrored };
 
     /// <summary>What it fades towards.</summary>
-    protected virtual PieceState Goal => new(Disabled: IsInteractable ? 0 : 1, Selected: Selected ? 1 : 0);
+    protected virtual PieceState Goal => new(Disabled: Interactable ? 0 : 1, Selected: Selected ? 1 : 0);
 
     protected internal override Vector2 ContentShift => Dress.Shift(state);
 
@@ -54,11 +54,7 @@ public abstract class Piece(string? name = null) : Control(name)
         state = Goal;
     }
 
-    private protected override void OnInteractableChanged()
-    {
-        Refresh();
-        base.OnInteractableChanged();
-    }
+    private protected override void OnInteractableChanged() => Refresh();
 
     protected internal override bool Step(float seconds)
     {

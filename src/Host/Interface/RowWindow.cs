@@ -21,7 +21,7 @@ internal sealed class RowWindow(int count, Func<int, Control> make)
     public Vector2 SizeIn(Vector2 room)
     {
         if (measured.Room != room)
-            measured = (room, (this[0] ?? (spare ??= make(0))).SizeIn(room));
+            measured = (room, (this[0] ?? (spare ??= Make(0))).SizeIn(room));
         return measured.Size;
     }
 
@@ -41,7 +41,7 @@ internal sealed class RowWindow(int count, Func<int, Control> make)
         {
             if (shown.ContainsKey(index))
                 continue;
-            var row = index == 0 && spare is not null ? spare : make(index);
+            var row = index == 0 && spare is not null ? spare : Make(index);
             spare = row == spare ? null : spare;
             shown.Add(index, row);
             var place = shown.IndexOfKey(index) + 1;
@@ -54,5 +54,19 @@ internal sealed class RowWindow(int count, Func<int, Control> make)
         foreach (var row in shown.Values)
             row.Destroy();
         shown.Clear();
+    }
+
+    /// <summary>One item that cannot be shown leaves a gap in the list.</summary>
+    private Control Make(int index)
+    {
+        try
+        {
+            return make(index);
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure);
+            return new Stack();
+        }
     }
 }

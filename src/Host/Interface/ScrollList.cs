@@ -144,10 +144,14 @@ public class ScrollList(string? name = null) : Control(name), IDragHandler, IWhe
         {
             Velocity = 0;
             var left = (place - offset) * MathF.Exp(-12 * seconds);
-            Roll(Math.Abs(left) < 0.5f ? place : place - left);
-            if (offset == place)
-                goal = null;
-            return offset != place;
+            if (Math.Abs(left) >= 0.5f)
+            {
+                Roll(place - left);
+                return true;
+            }
+            goal = null;
+            Roll(place);
+            return false;
         }
         Velocity *= MathF.Pow(LeftAfterASecond, seconds);
         if (Math.Abs(Velocity) < Stillness)

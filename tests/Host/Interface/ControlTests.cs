@@ -41,6 +41,9 @@ public sealed class ControlTests : IDisposable
         play.Pass(0.2);
         Assert.Equal(default, skin.Look(button));
         play.Do(() => column.Interactable = false);
+        play.Pass(0.2);
+        Assert.Equal(default, skin.Look(button));
+        play.Do(() => button.Interactable = false);
         play.Frame(0.05);
         Assert.Equal(new PieceState(Disabled: 0.5f), skin.Look(button));
     }

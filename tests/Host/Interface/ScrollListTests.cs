@@ -73,6 +73,16 @@ public sealed class ScrollListTests : IDisposable
     }
 
     [Fact]
+    public void An_item_that_cannot_be_shown_leaves_a_gap()
+    {
+        list.Show(["a", "b", "c"], each => each == "b" ? throw new InvalidOperationException(each) : new Button(each) { Height = 90 });
+        play.Do(() => Scenes.Add(new Canvas { list }));
+        play.Frame();
+        Assert.Equal(("a", null, "c"), (Topmost(200, 50), Topmost(200, 150), Topmost(200, 250)));
+        Assert.Single(play.Log);
+    }
+
+    [Fact]
     public void A_drag_across_is_left_to_what_lies_behind_and_the_wheel_passes_on_at_the_end()
     {
         var pages = new ScrollList { Across = true, Place = Place.TopLeft(), Width = 400, Height = 500, Children = { list, new Panel { Width = 400 } } };
