@@ -1,0 +1,4 @@
+namespace Marivel.Game.Dialogue;
+
+/// <summary>What something of a name must be.</summary>
+public sealed record ObjectCondition(string ConditionName, object Value);

@@ -1,0 +1,13 @@
+namespace Marivel.Game.Narrative;
+
+/// <summary>Numbered like the columns of a calendar.</summary>
+public enum WeekDay
+{
+    Monday = 1,
+    Tuesday = 2,
+    Wednesday = 3,
+    Thursday = 4,
+    Friday = 5,
+    Saturday = 6,
+    Sunday = 7,
+}
