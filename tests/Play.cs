@@ -7,7 +7,7 @@ public sealed class Play : IDisposable
     private Run run;
 
     /// <param name="data">Other authored data than the game's.</param>
-    public Play(Action? start = null, string at = "2024-03-05 09:00", string? data = null)
+    public Play(Action? start = null, string at = "2024-03-05 09:00", string? data = null, Desktop? desktop = null)
     {
         Clock = new TestClock(DateTime.Parse(at));
         Device = new Device
@@ -16,7 +16,7 @@ public sealed class Play : IDisposable
             Preferences = new Preferences(),
             DataFolder = folder,
             AssetFolder = data ?? AuthoredData,
-            Desktop = new Desktop(),
+            Desktop = desktop ?? new Desktop(),
             Id = "test-device",
             Random = new Random(1),
             Atlas = new Atlas { LoadsAtOnce = true },

@@ -3,6 +3,8 @@ namespace Marivel.Host;
 /// <summary>What survives every restart of the game: storage, clocks, chance, and what the desktop offers. Tests replace it.</summary>
 public sealed class Device
 {
+    private readonly HashSet<string> seen = [];
+
     public required DeviceClock Clock { get; init; }
 
     public required Preferences Preferences { get; init; }
@@ -30,6 +32,13 @@ public sealed class Device
     public bool Debug { get; init; }
 
     public static Device Current => Run.Current.Device;
+
+    /// <summary>True when it is asked for the first time since the program was launched, however often the game started anew.</summary>
+    public bool IsFirst(string occasion)
+    {
+        lock (seen)
+            return seen.Add(occasion);
+    }
 }
 
 /// <summary>The clocks of the machine.</summary>

@@ -129,7 +129,11 @@ public sealed class Run
         {
             if (slot >= slots.Length)
                 Array.Resize(ref slots, Math.Max(slot + 1, slots.Length * 2));
-            return (T)(slots[slot] ??= make());
+            if (slots[slot] is { } made)
+                return (T)made;
+            var value = make(); // It may ask for others and so make the array grow.
+            slots[slot] = value;
+            return value;
         }
     }
 

@@ -38,6 +38,11 @@ public static class KeysFile
 
     public static string GoogleWebClientId => Get();
 
+    /// <summary>Where the cloud service answers.</summary>
+    public static string GraphqlEndpoint => Get();
+
+    public static string SupportAddress => Get();
+
     internal static string Get([CallerMemberName] string key = "") =>
         Assets.Load<Dictionary<string, string>>("Settings/Keys")?.GetValueOrDefault(key) ?? "";
 }

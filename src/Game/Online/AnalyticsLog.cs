@@ -1,0 +1,32 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Marivel.Game.Online;
+
+/// <summary>One line for each thing that was counted. It never leaves this machine.</summary>
+internal static class AnalyticsLog
+{
+    private const long MostBytes = 4_000_000;
+    private static readonly JsonSerializerOptions format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    /// <param name="kind">"event" or "attribution".</param>
+    /// <param name="name">The event's name or token.</param>
+    /// <param name="parameters">In their order.</param>
+    public static void Write(string kind, string name, IEnumerable<(string Name, string Value)> parameters)
+    {
+        var line = new OrderedDictionary<string, string> { [kind] = name };
+        foreach (var (key, value) in parameters)
+            line[key] = value;
+        try
+        {
+            var file = Path.Combine(Device.Current.DataFolder, "analytics.log");
+            if (new FileInfo(file) is { Exists: true, Length: > MostBytes })
+                File.Move(file, file + ".old", overwrite: true);
+            File.AppendAllText(file, JsonSerializer.Serialize(line, format) + "\n");
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"'{name}' could not be written down: {failure.Message}");
+        }
+    }
+}

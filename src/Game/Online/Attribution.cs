@@ -1,0 +1,13 @@
+namespace Marivel.Game.Online;
+
+/// <summary>Notes the milestones of a player, as far as the player agrees.</summary>
+public static class Attribution
+{
+    /// <param name="token">One of <see cref="AttributionKeys"/>; nothing is noted for an empty one.</param>
+    /// <param name="parameters">What else is to be known.</param>
+    public static void Track(string token, params (string Name, string Value)[] parameters)
+    {
+        if (token != "" && TLAnalyticsAdapter.IsEnabled && !CCPA.IsGDPRorCCPAOut)
+            AnalyticsLog.Write("attribution", token, parameters);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Net.Mail;
+using System.Net.NetworkInformation;
+using System.Text;
+
+namespace Marivel.Game.Online;
+
+/// <summary>Small questions that the screens of the cloud ask.</summary>
+public static class CloudUtils
+{
+    private const double SecondsToTrust = 60;
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
+    private static readonly HttpClient client = new() { Timeout = patience };
+    private static readonly PerRun<HealthCheck> last = new(static () => new HealthCheck());
+
+    public static bool IsUserAdult => !CCPA.IsMinor;
+
+    /// <summary>A server on this machine needs no network.</summary>
+    public static bool InternetAvailable => NetworkInterface.GetIsNetworkAvailable() || HttpRequestCore.Safe(KeysFile.GraphqlEndpoint) is { IsLoopback: true };
+
+    /// <summary>Whether the cloud service answers. Asked at most once a minute, in the background, with little patience.</summary>
+    public static Task<bool> ServerAvailable()
+    {
+        var now = Device.Current.Clock.Seconds;
+        if (last.Value.Answer is null || now - last.Value.Since >= SecondsToTrust)
+            last.Value = new HealthCheck(now, Ask());
+        return last.Value.Answer!;
+    }
+
+    /// <summary>Whether a text is a mail address and nothing else.</summary>
+    public static bool IsValidEmail(string email) => MailAddress.TryCreate(email, out var address) && address.Address == email;
+
+    private static async Task<bool> Ask()
+    {
+        var answers = false;
+        try
+        {
+            if (HttpRequestCore.Safe(KeysFile.GraphqlEndpoint) is { } endpoint)
+            {
+                using var question = new StringContent("""{ "service":"graphql_health_check" }""", Encoding.UTF8, "application/json");
+                using var answer = await client.PostAsync(new Uri(endpoint, "/graphql"), question);
+                answers = answer.IsSuccessStatusCode;
+            }
+        }
+        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException)
+        {
+            Log.Warning($"The cloud service does not answer: {failure.Message}");
+        }
+        Log.Info($"Server state check via request: {answers}");
+        return answers;
+    }
+
+    private sealed record HealthCheck(double Since = 0, Task<bool>? Answer = null);
+}

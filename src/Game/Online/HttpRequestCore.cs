@@ -1,0 +1,56 @@
+namespace Marivel.Game.Online;
+
+/// <summary>Sends requests and hands each answer to its caller once, on the main thread, whatever came of it.</summary>
+public static class HttpRequestCore
+{
+    private static readonly HttpClient client = new();
+
+    public static void HTTPGET(string url, Action<HttpReply>? action) => Send(HttpMethod.Get, url, null, action);
+
+    /// <summary>Sends the fields as a web form does.</summary>
+    public static void HTTPPOST(string url, IReadOnlyDictionary<string, string> form, Action<HttpReply>? action) =>
+        Send(HttpMethod.Post, url, new FormUrlEncodedContent(form), action);
+
+    public static void HTTPPOST(string url, MultipartFormDataContent sections, Action<HttpReply>? action) =>
+        Send(HttpMethod.Post, url, sections, action);
+
+    /// <summary>Null for an address that would carry what is sent over the open net.</summary>
+    internal static Uri? Safe(string url) =>
+        Uri.TryCreate(url, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback))
+            ? address
+            : null;
+
+    private static async void Send(HttpMethod method, string url, HttpContent? content, Action<HttpReply>? action)
+    {
+        if (action is null)
+            return;
+        var reply = await Ask(method, url, content);
+        Guard.Call(action, reply);
+    }
+
+    private static async Task<HttpReply> Ask(HttpMethod method, string url, HttpContent? content)
+    {
+        if (Safe(url) is not { } address)
+            return new HttpReply($"'{url}' is no safe address.", IsNetworkError: true);
+        try
+        {
+            using var request = new HttpRequestMessage(method, address) { Content = content };
+            using var answer = await client.SendAsync(request);
+            var text = await answer.Content.ReadAsStringAsync();
+            return answer.IsSuccessStatusCode
+                ? new HttpReply(Text: text)
+                : new HttpReply($"{(int)answer.StatusCode} {answer.ReasonPhrase}", IsHttpError: true, Text: text);
+        }
+        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException or IOException)
+        {
+            return new HttpReply(failure.Message, IsNetworkError: true);
+        }
+    }
+}
+
+/// <summary>What came of a request.</summary>
+/// <param name="Error">Null if it went well.</param>
+/// <param name="IsHttpError">The server refused.</param>
+/// <param name="IsNetworkError">There was no answer.</param>
+/// <param name="Text">What the server said.</param>
+public sealed record HttpReply(string? Error = null, bool IsHttpError = false, bool IsNetworkError = false, string Text = "");

@@ -1,0 +1,65 @@
+namespace Marivel.Game.Progression;
+
+/// <summary>
+/// Keeps what the player is to be reminded of in a readable file, and shows it as a note of the desktop when its time comes
+/// while the window is minimised. Nobody can be reminded while the game is closed.
+/// </summary>
+public sealed class NotificationManager : Component
+{
+    public const string Daily = "daily_notify";
+    public const string Box = "box_notify";
+
+    private const string DefaultText = "ti tiri tiri ti ri... umh!";
+    private static readonly PerRun<List<Notification>> schedule = new(static () =>
+        File.Exists(ScheduleFile) ? Json.Read<List<Notification>>(File.ReadAllText(ScheduleFile)) ?? [] : []);
+
+    public static IReadOnlyList<Notification> Schedule => schedule.Value;
+
+    private static string ScheduleFile => Path.Combine(Device.Current.DataFolder, "notifications.json");
+
+    private static bool IsAllowed =>
+        Device.Current.Preferences.GetInt("NOTIFLOCK") != 1 && Device.Current.Preferences.GetInt("NotifcationsRegistered", 1) != 0;
+
+    public static void CreateNotification(int secondsToWait, string message, string title, string idNotification) =>
+        CreateNotification(Device.Current.Clock.Now.AddSeconds(secondsToWait), message, title, idNotification);
+
+    /// <param name="returnTime">By the device's clock. Nothing is scheduled for a time that has passed.</param>
+    /// <param name="message">A text of its own is shown for an empty one.</param>
+    /// <param name="idNotification">The channel; what comes on <see cref="Daily"/> comes every day.</param>
+    public static void CreateNotification(DateTime returnTime, string message, string title, string idNotification)
+    {
+        if (!IsAllowed || Device.Current.Clock.Now > returnTime)
+            return;
+        schedule.Value.Add(new Notification(idNotification, title, message == "" ? DefaultText : message, returnTime, idNotification == Daily));
+        Write();
+        Log.Info("Notification Registered");
+    }
+
+    public static void CancelNotifications()
+    {
+        schedule.Value.Clear();
+        Write();
+        Log.Info("Cancel Notifications");
+    }
+
+    protected override void OnFrame()
+    {
+        if (schedule.Value.Count == 0 || !Device.Current.Desktop.IsMinimised)
+            return;
+        var now = Device.Current.Clock.Now;
+        foreach (var due in schedule.Value.FindAll(each => each.Due <= now))
+        {
+            schedule.Value.Remove(due);
+            if (due.RepeatsDaily)
+                schedule.Value.Add(due with { Due = due.Due.AddDays(Math.Floor((now - due.Due).TotalDays) + 1) });
+            Write();
+            if (IsAllowed)
+                Device.Current.Desktop.Notify(due.Title, due.Text);
+        }
+    }
+
+    private static void Write() => SafeFile.Write(ScheduleFile, Json.Write(schedule.Value));
+}
+
+/// <summary>What the player is to be reminded of.</summary>
+public sealed record Notification(string Channel, string Title, string Text, DateTime Due, bool RepeatsDaily);

@@ -1,0 +1,41 @@
+namespace Marivel.Game.Progression;
+
+public enum QuestReward
+{
+    /// <summary>Coins.</summary>
+    SoftCurrency = 0,
+
+    /// <summary>Zirivova.</summary>
+    HardCurrency = 1,
+
+    /// <summary>A surprise piece of furniture.</summary>
+    Other = 2,
+}
+
+/// <summary>Which button the hand points at for a player who asks how.</summary>
+public enum QuestHint
+{
+    None = 0,
+    ShowMap = 1,
+    ShowEditMode = 2,
+    ShowMemories = 3,
+    ShowCharacterCustomization = 4,
+    ShowGachaStore = 5,
+    ShowAmazingStore = 6,
+    ShowPremiumStore = 7,
+}
+
+/// <summary>One quest as it is authored.</summary>
+/// <param name="Title">The key of the text that players read.</param>
+/// <param name="Goal">How often it must be done.</param>
+/// <param name="HintIcon">Shown in place of the reward when the quest is announced.</param>
+public sealed record QuestData(
+    Quest QuestId,
+    QuestType Type,
+    string Title,
+    int Goal,
+    QuestReward Reward,
+    int RewardAmount,
+    int ExperienceGained,
+    QuestHint Hint = QuestHint.None,
+    string? HintIcon = null);

@@ -1,0 +1,94 @@
+using Marivel.Game.Core;
+using Marivel.Game.Progression;
+
+namespace Marivel.Tests.Progression;
+
+public sealed class QuestTests
+{
+    private readonly List<string> told = [];
+
+    [Fact]
+    public void A_quest_counts_from_the_day_it_was_drawn()
+    {
+        using var play = Listening();
+        play.Do(() =>
+        {
+            QuestManager.UpdateQuestProgress(Quest.TalkToPet, 7);
+            QuestManager.StartCustomActiveQuests([Quest.TalkToPet]);
+            Assert.Empty(told);
+
+            QuestManager.UpdateQuestProgress(Quest.TalkToPet, 2);
+            Assert.False(QuestManager.IsActiveQuestComplete(Quest.TalkToPet));
+            QuestManager.UpdateQuestProgress(Quest.TalkToPet);
+            Assert.True(QuestManager.IsActiveQuestComplete(Quest.TalkToPet));
+            Assert.Equal((10, 1), (QuestManager.GetTrackedQuest(Quest.TalkToPet).AllTimeProgress, QuestManager.TotalQuestsFinished));
+            Assert.Equal(["TalkToPet on", "TalkToPet done", "TalkToPet on"], told);
+
+            QuestManager.FinishActiveQuest(Quest.TalkToPet);
+            QuestManager.UpdateQuestProgress(Quest.TalkToPet);
+            Assert.Equal(3, told.Count);
+            Assert.True(QuestManager.AreActiveQuestsRedeemed());
+        });
+    }
+
+    [Fact]
+    public void What_waits_to_be_claimed_is_announced_again_after_a_restart()
+    {
+        using var play = Listening();
+        play.Do(() => QuestManager.StartCustomActiveQuests([Quest.TakePicture, Quest.ChangeFloor]));
+        play.Do(() => QuestManager.UpdateQuestProgress(Quest.ChangeFloor));
+        play.Leave("restart");
+        Listen(play);
+        told.Clear();
+        play.Do(QuestManager.CheckActiveQuestsStatus);
+        Assert.Equal(["ChangeFloor done"], told);
+    }
+
+    [Fact]
+    public void New_quests_are_all_different_and_keep_those_that_are_preserved()
+    {
+        using var play = new Play();
+        play.Do(() =>
+        {
+            QuestManager.StartNewActiveQuests(3);
+            Assert.Equal(3, QuestManager.GetActiveQuests().Select(quest => quest.QuestId.ID).Distinct().Count());
+
+            QuestManager.StartCustomActiveQuests([Quest.ChangeHair]);
+            QuestManager.FinishActiveQuest(Quest.ChangeHair);
+            QuestManager.StartNewActiveQuests(3, [Quest.ChangeHair], [QuestDatabase.GetQuestById(Quest.ChangeHair)!]);
+            var active = QuestManager.GetActiveQuests();
+            Assert.Equal((3, Quest.ChangeHair, true), (active.Count, active[0].QuestId, active[0].IsRedeemed));
+            Assert.Equal(12, QuestDatabase.GetRandomQuests(100).Count);
+        });
+    }
+
+    /// <summary>The form in which quests are saved is fixed; one that the game no longer has must not break the list.</summary>
+    [Fact]
+    public void Saved_quests_are_read_and_those_without_a_row_are_dropped()
+    {
+        using var play = new Play();
+        const string saved = """{"activeQuests":[{"questId":{"id":6},"progressOnStart":2,"isRedeemed":true},{"questId":{"id":77},"progressOnStart":0,"isRedeemed":false}],"allQuests":[{"questId":{"id":6},"allTimeProgress":4},{"questId":{"id":77},"allTimeProgress":1}]}""";
+        play.Do(() =>
+        {
+            SaveManager.GetPersistentVariableBase("Quests", "TrackedQuests")!.Value = saved;
+            Assert.Equal([new ActiveQuest(Quest.CleanTrash, 2, true)], QuestManager.GetActiveQuests());
+            QuestManager.UpdateQuestProgress(Quest.CleanTrash);
+            Assert.Equal(
+                """{"activeQuests":[{"questId":{"id":6},"progressOnStart":2,"isRedeemed":true}],"allQuests":[{"questId":{"id":6},"allTimeProgress":5},{"questId":{"id":77},"allTimeProgress":1}]}""",
+                SaveManager.GetPersistentVariableBase("Quests", "TrackedQuests")!.Value);
+        });
+    }
+
+    private Play Listening()
+    {
+        var play = new Play();
+        Listen(play);
+        return play;
+    }
+
+    private void Listen(Play play) => play.Do(() =>
+    {
+        QuestManager.OnQuestComplete.Add(quest => told.Add(quest.Name + " done"));
+        QuestManager.OnQuestProgressed.Add(quest => told.Add(quest.Name + " on"));
+    });
+}

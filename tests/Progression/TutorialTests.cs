@@ -1,0 +1,76 @@
+using Marivel.Game.Core;
+using Marivel.Game.Progression;
+using static Marivel.Game.Progression.TutorialKeys;
+
+namespace Marivel.Tests.Progression;
+
+public sealed class TutorialTests
+{
+    [Fact]
+    public void A_new_game_begins_with_the_first_launch_done()
+    {
+        using var play = new Play();
+        Assert.True(play.Ask(() => TutorialManager.FirstLaunch.All(TutorialManager.Finished)));
+        Assert.False(play.Ask(() => TutorialManager.Finished(ExtendedTutorial_LevelUp)));
+        Assert.True(play.Ask(() => SaveManager.GetPersistentVariable("Tutorial", "TutorialEnd", false)));
+    }
+
+    [Fact]
+    public void Steps_run_one_after_the_other_in_their_chain()
+    {
+        using var play = Fresh();
+        play.Do(() =>
+        {
+            Assert.False(TutorialManager.Trigger(BoxOpening));
+            Assert.Equal([true, false, false], new[] { CharacterSelection, BoxOpening, ItemsPlacement }.Select(key => TutorialManager.Trigger(key)));
+            Assert.Equal([CharacterSelection], TutorialManager.Blocks.Values.Where(block => block.Triggered).Select(block => block.Key));
+            Assert.True(SaveManager.GetPersistentVariable("Tutorial", "Triggered_7359", false));
+
+            Assert.False(TutorialManager.Finish(BoxOpening));
+            Assert.True(TutorialManager.Finish(CharacterSelection));
+            Assert.True(TutorialManager.Triggered(BoxOpening));
+            Assert.False(TutorialManager.Trigger(BoxOpening));
+            Assert.False(TutorialManager.Triggered(ItemsPlacement));
+            Assert.Equal(CharacterSelection, TutorialManager.LastFinishedBlock?.Key);
+        });
+    }
+
+    [Fact]
+    public void A_step_that_ran_when_the_game_was_left_begins_anew()
+    {
+        using var play = Fresh();
+        play.Do(() => TutorialManager.Trigger(CharacterSelection));
+        play.Do(() => TutorialManager.Finish(CharacterSelection));
+        play.Do(() => TutorialManager.Trigger(BoxOpening));
+        play.Leave("restart");
+        Assert.Equal((true, false, false), play.Ask(() => (TutorialManager.Finished(CharacterSelection), TutorialManager.Triggered(BoxOpening), TutorialManager.Finished(BoxOpening))));
+    }
+
+    [Fact]
+    public void Forcing_a_step_that_is_done_tells_its_listeners_again()
+    {
+        using var play = Fresh();
+        play.Do(() =>
+        {
+            var told = 0;
+            TutorialManager.Blocks[BedOrder].OnFinish.Add(() => told++);
+            TutorialManager.ForceFinish(BedOrder);
+            TutorialManager.ForceFinish(BedOrder);
+            Assert.Equal(2, told);
+            TutorialManager.Reset(BedOrder);
+            Assert.False(TutorialManager.Finished(BedOrder));
+        });
+    }
+
+    /// <summary>A game whose tutorial can be played from its beginning.</summary>
+    private static Play Fresh()
+    {
+        var play = new Play();
+        play.Do(() =>
+        {
+            foreach (var key in TutorialManager.FirstLaunch)
+                TutorialManager.Reset(key);
+        });
+        return play;
+    }
+}
