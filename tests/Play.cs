@@ -25,8 +25,11 @@ public sealed class Play : IDisposable
         run.Start();
     }
 
+    /// <summary>The top folder of the sources.</summary>
+    public static string Sources { get; } = Above(AppContext.BaseDirectory, "Marivel.slnx");
+
     /// <summary>The data folder of the sources, so that nothing has to be copied.</summary>
-    public static string AuthoredData { get; } = Above(AppContext.BaseDirectory, "Marivel.slnx", "data");
+    public static string AuthoredData { get; } = Path.Combine(Sources, "data");
 
     public TestClock Clock { get; }
 
@@ -100,11 +103,11 @@ public sealed class Play : IDisposable
         }
     }
 
-    private static string Above(string folder, string mark, string wanted)
+    private static string Above(string folder, string mark)
     {
         while (!File.Exists(Path.Combine(folder, mark)))
             folder = Path.GetDirectoryName(folder)!;
-        return Path.Combine(folder, wanted);
+        return folder;
     }
 
     public void Dispose()

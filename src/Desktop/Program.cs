@@ -1,1 +1,11 @@
-System.Console.WriteLine("Marivel");
+using Marivel.Desktop;
+
+try
+{
+    return Start.Game(args);
+}
+catch (Exception failure) when (failure is Refusal or IOException)
+{
+    Console.Error.WriteLine(failure.Message);
+    return 1;
+}

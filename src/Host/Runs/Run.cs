@@ -111,6 +111,9 @@ public sealed class Run
         Stage.Focus(focused);
     }
 
+    /// <summary>How often a second to draw: at the display's rate while something moves or is held, else as often as the game asks for.</summary>
+    public float FrameRate(float display) => Stage.Systems.IsMoving ? display : Math.Clamp(Stage.Time.TargetFrameRate, 1, display);
+
     /// <summary>Runs the quit hooks, takes the scene down and ends the run.</summary>
     public void Quit()
     {

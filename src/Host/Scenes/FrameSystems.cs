@@ -12,4 +12,7 @@ internal sealed class FrameSystems(Device device)
     public Speakers Speakers { get; } = new();
 
     public Renderer Renderer { get; } = new(device.Atlas);
+
+    /// <summary>Whether the player would see more frames than usual as smoother motion.</summary>
+    public bool IsMoving => Motion.IsMoving || Interface.IsMoving || Pointer.IsDown;
 }

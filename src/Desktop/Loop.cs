@@ -1,0 +1,117 @@
+using System.Diagnostics;
+using Marivel.Host;
+using SDL;
+using static SDL.SDL3;
+
+namespace Marivel.Desktop;
+
+/// <summary>Turns events into frames, as often as there is something to see.</summary>
+internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loudspeaker, Driver? driver)
+{
+    private const double LongestFrame = 0.25;
+    private const double LivelyAfterInput = 0.5;
+    private readonly WindowInput input = new(window);
+    private bool hasFocus = true;
+    private bool isPaused;
+    private double lastInput;
+    private double lastFrame;
+
+    public void Play(Action start)
+    {
+        var run = new Run(device, start);
+        run.Start();
+        Draw(ref run);
+        device.Log.Write(LogLevel.Info, $"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s.");
+        using (run.Enter())
+            loudspeaker.Open();
+        while (!window.IsClosing)
+        {
+            Wait(run);
+            if (!isPaused && !window.IsClosing)
+                Draw(ref run);
+        }
+        window.Hide();
+        run.Quit();
+    }
+
+    private void Draw(ref Run run)
+    {
+        var now = device.Clock.Seconds;
+        var seconds = Math.Min(now - lastFrame, LongestFrame);
+        lastFrame = now;
+        var surface = window.Surface;
+        run = run.Frame(seconds, surface.Canvas);
+        driver?.Step(window, surface, now);
+        window.Show();
+    }
+
+    /// <summary>Takes events until the next frame is due. What the player does brings it forward.</summary>
+    private void Wait(Run run)
+    {
+        using var visit = run.Enter();
+        while (!window.IsClosing)
+        {
+            var left = isPaused ? 1 : lastFrame + 1 / Rate(run) - device.Clock.Seconds;
+            SDL_Event happened;
+            // Whole milliseconds, rounded down: the display's own rhythm makes up the rest.
+            if (!SDL_WaitEventTimeout(&happened, Math.Max(0, (int)(left * 1000))))
+            {
+                if (!isPaused)
+                    return;
+                continue;
+            }
+            do
+                Take(run, happened);
+            while (SDL_PollEvent(&happened));
+        }
+    }
+
+    private float Rate(Run run)
+    {
+        var display = window.DisplayRate;
+        return device.Clock.Seconds - lastInput < LivelyAfterInput ? display : run.FrameRate(display);
+    }
+
+    private void Take(Run run, in SDL_Event happened)
+    {
+        if (input.Take(happened))
+        {
+            lastInput = device.Clock.Seconds;
+            return;
+        }
+        switch ((SDL_EventType)happened.type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                window.IsClosing = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                Pause(run, true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                Pause(run, false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                Focus(run, false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                Focus(run, true);
+                break;
+        }
+    }
+
+    private void Pause(Run run, bool paused)
+    {
+        if (isPaused == paused)
+            return;
+        isPaused = paused;
+        run.Pause(paused);
+    }
+
+    private void Focus(Run run, bool focused)
+    {
+        if (hasFocus == focused)
+            return;
+        hasFocus = focused;
+        run.Focus(focused);
+    }
+}

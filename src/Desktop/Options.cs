@@ -1,0 +1,36 @@
+namespace Marivel.Desktop;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed record Options
+{
+    public const string Help = """
+        Usage: play [options]
+
+          --data-dir FOLDER   keep the save and all else that is written in this folder
+          --debug             turn on what is meant for testers; "debug": true in the
+                              data folder's settings.json does the same
+          --drive             read commands from standard input, one a line:
+                              move X Y, press X Y, release X Y, click X Y, wheel X Y TURNS,
+                              key NAME, type TEXT, wait SECONDS, shot FILE, quit
+          --help              show this
+        """;
+
+    public string? DataFolder { get; private init; }
+
+    public bool Debug { get; private init; }
+
+    public bool IsDriven { get; private init; }
+
+    public bool WantsHelp { get; private init; }
+
+    public static Options Parse(ReadOnlySpan<string> words) => words switch
+    {
+        [] => new Options(),
+        ["--help" or "-h", ..] => new Options { WantsHelp = true },
+        ["--debug", .. var rest] => Parse(rest) with { Debug = true },
+        ["--drive", .. var rest] => Parse(rest) with { IsDriven = true },
+        ["--data-dir", var folder, .. var rest] when folder != "" => Parse(rest) with { DataFolder = folder },
+        ["--data-dir", ..] => throw new Refusal("--data-dir needs a folder after it."),
+        [var word, ..] => throw new Refusal($"Marivel doesn't know the option '{word}'; --help lists those it knows."),
+    };
+}

@@ -1,0 +1,51 @@
+using System.Globalization;
+using Marivel.Game;
+using Marivel.Host;
+
+namespace Marivel.Desktop;
+
+/// <summary>Puts the game together from the machine it runs on.</summary>
+internal static class Start
+{
+    public static int Game(string[] words)
+    {
+        var options = Options.Parse(words);
+        if (options.WantsHelp)
+        {
+            Console.WriteLine(Options.Help);
+            return 0;
+        }
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        var authored = FindAuthoredData();
+        using var folder = DataFolder.Open(options.DataFolder);
+        var debug = options.Debug || Settings.Read(folder.Path).Debug;
+        using var log = new LogFile(folder.Path, echo: debug);
+        using var window = new Window("Marivel");
+        var device = new Device
+        {
+            Clock = new MachineClock(),
+            Preferences = folder.OpenPreferences(log.Book),
+            DataFolder = folder.Path,
+            AssetFolder = authored,
+            Desktop = new WindowDesktop(window),
+            Id = folder.Id,
+            Log = log.Book,
+            Debug = debug,
+        };
+        using var loudspeaker = new Loudspeaker(device.Mixer);
+        new Loop(window, device, loudspeaker, options.IsDriven ? new Driver(Console.In) : null).Play(MarivelProgram.Start);
+        return 0;
+    }
+
+    /// <summary>The data folder beside the program, or that of the sources it was built from.</summary>
+    private static string FindAuthoredData()
+    {
+        for (var up = new DirectoryInfo(AppContext.BaseDirectory); up is not null; up = up.Parent)
+        {
+            var data = Path.Combine(up.FullName, "data");
+            if (Directory.Exists(Path.Combine(data, "texts")))
+                return data;
+        }
+        throw new Refusal($"The game's data folder is missing: 'data' should lie beside or above '{AppContext.BaseDirectory}'.");
+    }
+}

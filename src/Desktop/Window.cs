@@ -1,0 +1,141 @@
+using System.Runtime.InteropServices;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Marivel.Desktop;
+
+/// <summary>The game's window and the surface on the GPU that is drawn on.</summary>
+internal sealed unsafe class Window : IDisposable
+{
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* gl;
+    private readonly GRContext gpu;
+    private GRBackendRenderTarget? target;
+    private SKSurface? surface;
+
+    public Window(string title)
+    {
+        // Fingers come as fingers, not as a second mouse.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_APP_ID, "marivel");
+        // Wayland can't be there without this folder, and looking for it would put complaints before ours.
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null or "")
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new Refusal($"Marivel needs a screen and found none ({SDL_GetError()}).");
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        var (width, height) = FirstSize();
+        window = SDL_CreateWindow(title, width, height, flags);
+        gl = window is null ? null : SDL_GL_CreateContext(window);
+        using var functions = gl is null ? null : GRGlInterface.Create(FindFunction);
+        gpu = (functions is null ? null : GRContext.CreateGl(functions))
+            ?? throw new Refusal($"Marivel draws with OpenGL, which this machine does not offer ({SDL_GetError()}); a graphics driver, or Mesa's libgl1-mesa-dri, brings it.");
+        SDL_SetWindowMinimumSize(window, 640, 400);
+        SDL_GL_SetSwapInterval(1);
+    }
+
+    /// <summary>The drawable area.</summary>
+    public SKSizeI Pixels
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(window, &width, &height);
+            return new SKSizeI(width, height);
+        }
+    }
+
+    /// <summary>Pixels for one unit of the window's own coordinates.</summary>
+    public float Density => SDL_GetWindowPixelDensity(window) is > 0 and var density ? density : 1;
+
+    /// <summary>How often a second the display shows a new picture.</summary>
+    public float DisplayRate
+    {
+        get
+        {
+            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+            return mode is not null && mode->refresh_rate > 1 ? mode->refresh_rate : 60;
+        }
+    }
+
+    public bool IsMinimised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+
+    /// <summary>The player or the game wants to leave.</summary>
+    public bool IsClosing { get; set; }
+
+    /// <summary>The surface of the next picture, as large as the window is now.</summary>
+    public SKSurface Surface
+    {
+        get
+        {
+            var size = Pixels;
+            if (surface is not null && target!.Size == size)
+                return surface;
+            surface?.Dispose();
+            target?.Dispose();
+            const uint rgba8 = 0x8058;
+            target = new GRBackendRenderTarget(Math.Max(1, size.Width), Math.Max(1, size.Height), 0, 8, new GRGlFramebufferInfo(0, rgba8));
+            return surface = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        }
+    }
+
+    public void Show()
+    {
+        gpu.Flush();
+        SDL_GL_SwapWindow(window);
+    }
+
+    public void Hide() => SDL_HideWindow(window);
+
+    public void ToggleFullScreen() => SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+
+    public void SetIcon(SKBitmap icon)
+    {
+        var picture = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PIXELFORMAT_RGBA32, icon.GetPixels(), icon.RowBytes);
+        SDL_SetWindowIcon(window, picture);
+        SDL_DestroySurface(picture);
+    }
+
+    /// <summary>Takes text from the keyboard, or no more. The place is where the system may show its suggestions.</summary>
+    public void TakeText(SKRectI? field)
+    {
+        if (field is not { } place)
+        {
+            SDL_StopTextInput(window);
+            return;
+        }
+        var density = Density;
+        var area = new SDL_Rect { x = (int)(place.Left / density), y = (int)(place.Top / density), w = (int)(place.Width / density), h = (int)(place.Height / density) };
+        SDL_SetTextInputArea(window, &area, 0);
+        SDL_StartTextInput(window);
+    }
+
+    public void Dispose()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        gpu.Dispose();
+        SDL_GL_DestroyContext(gl);
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+
+    private static IntPtr FindFunction(string name)
+    {
+        // GLX answers with a stub for any name, and calling that of an EGL function crashes.
+        return name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name);
+    }
+
+    /// <summary>16:9 and most of the screen, so that the house is seen well at once.</summary>
+    private static (int Width, int Height) FirstSize()
+    {
+        SDL_Rect free;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free))
+            return (1280, 720);
+        var height = Math.Min(free.h, free.w * 9 / 16) * 9 / 10;
+        return (height * 16 / 9, height);
+    }
+}

@@ -1,0 +1,54 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Marivel.Desktop;
+
+/// <summary>The desktop around the window, as the game may ask for it.</summary>
+internal sealed unsafe class WindowDesktop(Window window) : Host.Desktop
+{
+    public override SKSizeI Pixels => window.Pixels;
+
+    public override string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public override string Language { get; } = PreferredLanguage();
+
+    public override bool IsMinimised => window.IsMinimised;
+
+    public override void Open(Uri address)
+    {
+        if (address.Scheme is not ("https" or "http" or "mailto"))
+            throw new ArgumentException($"'{address.Scheme}' is no kind of address that may be opened.", nameof(address));
+        if (!SDL_OpenURL(address.AbsoluteUri))
+            Host.Log.Warning($"The address could not be opened: {SDL_GetError()}");
+    }
+
+    public override void Notify(string title, string text)
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        try
+        {
+            using var note = Process.Start("notify-send", ["--app-name=Marivel", "--", title, text]);
+        }
+        catch (Win32Exception)
+        {
+            Host.Log.Info("This desktop shows no notes.");
+        }
+    }
+
+    public override void Typing(SKRectI? field) => window.TakeText(field);
+
+    public override void Close() => window.IsClosing = true;
+
+    private static string PreferredLanguage()
+    {
+        using var locales = SDL_GetPreferredLocales();
+        return locales is { Count: > 0 } ? PtrToStringUTF8(locales[0].language) ?? "en" : "en";
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Marivel.Host;
+using SDL;
+using static SDL.SDL3;
+
+namespace Marivel.Desktop;
+
+/// <summary>Hands what the player does in the window to the game.</summary>
+internal sealed unsafe class WindowInput(Window window)
+{
+    private readonly List<SDL_FingerID> fingers = [];
+
+    /// <summary>False if the event is no input.</summary>
+    public bool Take(in SDL_Event happened)
+    {
+        switch ((SDL_EventType)happened.type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                Pointer.Move(At(happened.motion.x, happened.motion.y));
+                return true;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+                Pointer.Press(At(happened.button.x, happened.button.y), button: ButtonOf(happened.button.button));
+                return true;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                Pointer.Release(At(happened.button.x, happened.button.y), button: ButtonOf(happened.button.button));
+                return true;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                var turn = happened.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
+                Pointer.Wheel(At(happened.wheel.mouse_x, happened.wheel.mouse_y), new Vector2(happened.wheel.x, happened.wheel.y) * turn);
+                return true;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                Pointer.Press(At(happened.tfinger), Finger(happened.tfinger.fingerID));
+                return true;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                Pointer.Move(At(happened.tfinger), Finger(happened.tfinger.fingerID));
+                return true;
+            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                Pointer.Release(At(happened.tfinger), Finger(happened.tfinger.fingerID));
+                fingers[Finger(happened.tfinger.fingerID)] = default;
+                return true;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(happened.key):
+                window.ToggleFullScreen();
+                return true;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
+                if (KeyOf(happened.key.key) is not Key.None and var key)
+                    Pointer.Key(key, happened.key.down);
+                return true;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                Pointer.Type(PtrToStringUTF8(happened.text.text) ?? "");
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    internal static Key KeyOf(SDL_Keycode key) => key switch
+    {
+        >= SDL_Keycode.SDLK_A and <= SDL_Keycode.SDLK_Z => Key.A + (int)(key - SDL_Keycode.SDLK_A),
+        >= SDL_Keycode.SDLK_0 and <= SDL_Keycode.SDLK_9 => Key.D0 + (int)(key - SDL_Keycode.SDLK_0),
+        >= SDL_Keycode.SDLK_KP_1 and <= SDL_Keycode.SDLK_KP_9 => Key.D1 + (int)(key - SDL_Keycode.SDLK_KP_1),
+        SDL_Keycode.SDLK_KP_0 => Key.D0,
+        >= SDL_Keycode.SDLK_F1 and <= SDL_Keycode.SDLK_F12 => Key.F1 + (int)(key - SDL_Keycode.SDLK_F1),
+        SDL_Keycode.SDLK_LEFT => Key.Left,
+        SDL_Keycode.SDLK_RIGHT => Key.Right,
+        SDL_Keycode.SDLK_UP => Key.Up,
+        SDL_Keycode.SDLK_DOWN => Key.Down,
+        SDL_Keycode.SDLK_HOME => Key.Home,
+        SDL_Keycode.SDLK_END => Key.End,
+        SDL_Keycode.SDLK_PAGEUP => Key.PageUp,
+        SDL_Keycode.SDLK_PAGEDOWN => Key.PageDown,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        SDL_Keycode.SDLK_ESCAPE => Key.Escape,
+        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+        SDL_Keycode.SDLK_DELETE => Key.Delete,
+        SDL_Keycode.SDLK_TAB => Key.Tab,
+        SDL_Keycode.SDLK_SPACE => Key.Space,
+        SDL_Keycode.SDLK_LSHIFT or SDL_Keycode.SDLK_RSHIFT => Key.Shift,
+        SDL_Keycode.SDLK_LCTRL or SDL_Keycode.SDLK_RCTRL => Key.Control,
+        SDL_Keycode.SDLK_LALT or SDL_Keycode.SDLK_RALT => Key.Alt,
+        _ => Key.None,
+    };
+
+    private static bool IsFullScreenKey(in SDL_KeyboardEvent stroke) =>
+        !stroke.repeat && (stroke.key == SDL_Keycode.SDLK_F11 || (stroke.key == SDL_Keycode.SDLK_RETURN && (stroke.mod & SDL_Keymod.SDL_KMOD_ALT) != 0));
+
+    private static PointerButton ButtonOf(byte button) => button switch
+    {
+        1 => PointerButton.Primary,
+        3 => PointerButton.Secondary,
+        _ => PointerButton.Middle,
+    };
+
+    private Vector2 At(float x, float y) => Screen.FromPixels(new Vector2(x, y) * window.Density);
+
+    /// <summary>Fingers say where they are as parts of the window.</summary>
+    private Vector2 At(in SDL_TouchFingerEvent finger) => Screen.FromPixels(new Vector2(finger.x, finger.y) * Screen.Pixels);
+
+    /// <summary>The lowest free number, so that a lone finger is the pointer.</summary>
+    private int Finger(SDL_FingerID id)
+    {
+        var known = fingers.IndexOf(id);
+        if (known >= 0)
+            return known;
+        var free = fingers.IndexOf(default);
+        if (free < 0)
+        {
+            fingers.Add(id);
+            return fingers.Count - 1;
+        }
+        fingers[free] = id;
+        return free;
+    }
+}

@@ -1,0 +1,63 @@
+using System.Diagnostics;
+
+namespace Marivel.Tests.RealWindow;
+
+/// <summary>The program as players start it.</summary>
+public sealed class WindowTests : IDisposable
+{
+    /// <summary>Built beside the tests, in the same configuration.</summary>
+    private static readonly string program = Path.Combine(
+        Play.Sources, "src", "Desktop", Path.GetRelativePath(Path.Combine(Play.Sources, "tests"), AppContext.BaseDirectory), "Marivel.Desktop.dll");
+
+    private readonly string folder = Directory.CreateTempSubdirectory("marivel-").FullName;
+
+    [Fact]
+    public void The_window_shows_the_game_and_closes_when_told_to()
+    {
+        using var screen = new VirtualScreen();
+        var picture = Path.Combine(folder, "seen.png");
+        var (code, said) = Start(["--drive", "--data-dir", Path.Combine(folder, "save")], screen.Name, "wait 0.3", "shot " + picture, "quit");
+
+        Assert.True(code == 0, said);
+        using var seen = SKBitmap.Decode(picture);
+        Assert.True(seen.Width > 1000 && seen.Pixels.Distinct().Any());
+        Assert.True(File.Exists(Path.Combine(folder, "save", "device-id")));
+    }
+
+    [Theory]
+    [InlineData("--fullscren", "doesn't know the option '--fullscren'")]
+    [InlineData("--data-dir", "needs a folder")]
+    [InlineData("--data-dir /dev/null/save", "/dev/null/save")]
+    [InlineData("--data-dir {damaged}", "settings.json")]
+    [InlineData("--data-dir {fresh}", "needs a screen")]
+    public void What_is_wrong_is_said_in_one_sentence(string words, string expected)
+    {
+        var damaged = Directory.CreateDirectory(Path.Combine(folder, "damaged")).FullName;
+        File.WriteAllText(Path.Combine(damaged, "settings.json"), "{ \"debug\": ");
+        var (code, said) = Start(words.Replace("{damaged}", damaged).Replace("{fresh}", folder).Split(' '), screen: "");
+
+        Assert.Equal(1, code);
+        Assert.Contains(expected, said);
+        Assert.Single(said.Trim().Split('\n'));
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    private static (int Code, string Said) Start(string[] words, string screen, params string[] commands)
+    {
+        var start = new ProcessStartInfo("dotnet", [program, .. words])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardError = true,
+        };
+        start.Environment["DISPLAY"] = screen;
+        start.Environment.Remove("WAYLAND_DISPLAY");
+        using var game = Process.Start(start)!;
+        game.StandardInput.Write(string.Join('\n', commands) + "\n");
+        game.StandardInput.Close();
+        var said = game.StandardError.ReadToEndAsync();
+        if (!game.WaitForExit(TimeSpan.FromMinutes(1)))
+            game.Kill();
+        return (game.ExitCode, said.Result);
+    }
+}

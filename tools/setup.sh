@@ -1,0 +1,59 @@
+# Sourced by the scripts at the top: brings what the game needs to a fresh machine.
+
+top=$(dirname "$(dirname "$(readlink -f "${BASH_SOURCE[0]}")")")
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+
+give_up() {
+    echo "$1" >&2
+    exit 1
+}
+
+need_dotnet() {
+    [[ $(dotnet --list-sdks 2>/dev/null) =~ (^|$'\n')[1-9][0-9]\. ]] ||
+        give_up "Marivel needs the .NET SDK 10 or later: see https://dotnet.microsoft.com/download or your system's packages."
+}
+
+has_library() { [[ $(PATH=$PATH:/sbin:/usr/sbin ldconfig -p) == *"$1 "* ]]; }
+
+# Installs Debian packages, or says how to.
+install() {
+    local root=()
+    if ((EUID != 0)); then
+        command -v sudo >/dev/null && root=(sudo)
+    fi
+    if ! command -v apt-get >/dev/null || { ((EUID != 0)) && ((${#root[@]} == 0)); }; then
+        give_up "Please install these first (names as on Debian): $*"
+    fi
+    echo "Installing $*" >&2
+    local try
+    for try in 1 2 3; do
+        "${root[@]}" apt-get update -qq >&2 &&
+            "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qq -y --no-install-recommends "$@" >&2 && return
+        sleep $((try * 5))
+    done
+    give_up "These could not be installed, please do it by hand: $*"
+}
+
+# What the window needs; pass further packages as "file or program:package".
+need_screen() {
+    local missing=() each
+    for each in libGL.so.1:libgl1 libEGL.so.1:libegl1 libX11.so.6:libx11-6 libXext.so.6:libxext6 libXcursor.so.1:libxcursor1 \
+        libXi.so.6:libxi6 libXfixes.so.3:libxfixes3 libXrandr.so.2:libxrandr2 libXss.so.1:libxss1 libxkbcommon.so.0:libxkbcommon0 "$@"; do
+        has_library "${each%%:*}" || command -v "${each%%:*}" >/dev/null || missing+=("${each##*:}")
+    done
+    ((${#missing[@]} == 0)) || install "${missing[@]}" libgl1-mesa-dri
+}
+
+# Builds the program if any source changed since the last time.
+build_game() {
+    local now mark="$top/out/built"
+    now=$(cd "$top" && find src Directory.*.props -type d \( -name bin -o -name obj \) -prune -o -type f -printf '%p %s %T@\n' | sort | sha256sum)
+    game="$top/src/Desktop/bin/Release/net10.0/Marivel.Desktop"
+    [[ -x $game && -f $mark && $(<"$mark") == "$now" ]] && return
+    need_dotnet
+    echo "Building Marivel …" >&2
+    local log
+    log=$(dotnet build "$top/src/Desktop" -c Release -v quiet -clp:NoSummary 2>&1) || give_up "$log"
+    mkdir -p "$top/out"
+    echo "$now" >"$mark"
+}
