@@ -6,7 +6,7 @@ internal sealed class Finger(int id)
     public int Id { get; } = id;
 
     /// <summary>Handed to all handlers, one after the other.</summary>
-    public PointerEvent Event { get; } = new() { Finger = id };
+    public PointerEvent Event { get; } = new() { Finger = id, Position = new(-10000) };
 
     public bool IsDown { get; set; }
 

@@ -15,15 +15,16 @@ public sealed class ControlTests : IDisposable
         var close = () => heard.Add("close");
         button.Clicked.Add(close);
         play.Do(() => Screen.Tapped.Add(tapped => heard.Add(((Button)tapped).Sound!)));
-        Click(50, 50);
+        play.Click(50, 50);
         Assert.Equal(["Tap", "keep", "close"], Heard());
 
         button.Clicked.Remove(close);
-        Click(50, 50);
+        play.Click(50, 50);
         Assert.Equal(["Tap", "keep"], Heard());
         play.Do(() => column.Interactable = false);
-        Click(50, 50);
+        play.Click(50, 50);
         Assert.Empty(Heard());
+        Assert.ThrowsAny<Exception>(() => play.Click("Button"));
     }
 
     [Fact]
@@ -54,9 +55,9 @@ public sealed class ControlTests : IDisposable
         var group = new RadioGroup();
         foreach (var name in new[] { "All", "Beds", "Seats" })
             Add(new Toggle(name) { Height = 100, Group = group, OnChange = on => heard.Add($"{name} {on}") });
-        Click(50, 50);
-        Click(50, 150);
-        Click(50, 150);
+        play.Click("All");
+        play.Click("Beds");
+        play.Click("Beds");
         Assert.Equal(["All True", "All False", "Beds True"], Heard());
 
         play.Do(() => group.Members[2].IsOn = true);
@@ -76,17 +77,12 @@ public sealed class ControlTests : IDisposable
         play.Do(() => slider.SetSilently(5));
         Assert.Equal(["3"], Heard());
 
-        play.Do(() => Pointer.Press(new(200, 50)));
-        play.Frame();
-        play.Do(() => Pointer.Move(new(900, 500)));
-        play.Frame();
-        play.Do(() => Pointer.Release(new(900, 500)));
-        play.Frame();
+        play.Drag(new(200, 50), new(900, 500));
         Assert.Equal(["10", "released 10"], Heard());
 
         play.Do(() => Screen.RightToLeft = true);
         play.Frame();
-        Click(1920 - 400 + 380, 50);
+        play.Click(1920 - 400 + 380, 50);
         Assert.Equal(["0", "released 0"], Heard());
     }
 
@@ -98,17 +94,16 @@ public sealed class ControlTests : IDisposable
         Add(new Button { Height = 500, OnClick = () => heard.Add("covered") });
         play.Do(() => Pointer.Back.Add(() => heard.Add("back")));
 
-        Click(50, 50);
-        Click(50, 220);
+        play.Click(50, 50);
+        play.Click(50, 220);
         Assert.Equal(["1"], Heard());
         Assert.Equal(("Dog", false), (choice.Text, choice.IsOpen));
 
-        Click(50, 50);
-        Click(50, 590);
+        play.Click(50, 50);
+        play.Click(50, 590);
         Assert.False(choice.IsOpen);
-        Click(50, 50);
-        play.Do(() => Pointer.Key(Key.Escape));
-        play.Frame();
+        play.Click(50, 50);
+        play.Strike(Key.Escape);
         Assert.False(choice.IsOpen);
         play.Do(() => choice.SetSilently(2));
         Assert.Empty(Heard());
@@ -131,14 +126,6 @@ public sealed class ControlTests : IDisposable
         string[] all = [.. heard];
         heard.Clear();
         return all;
-    }
-
-    private void Click(float x, float y)
-    {
-        play.Do(() => Pointer.Press(new(x, y)));
-        play.Do(() => Pointer.Release(new(x, y)));
-        play.Frame();
-        play.Frame();
     }
 
     private sealed class Witness : Skin

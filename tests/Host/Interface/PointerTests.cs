@@ -16,16 +16,16 @@ public sealed class PointerTests : IDisposable
         canvas.Add(front);
         play.Frame();
 
-        Click(60, 60);
+        play.Click(60, 60);
         Assert.Equal(["front enter", "front press", "front release", "front click"], Read());
-        Click(20, 20);
+        play.Click(20, 20);
         Assert.Equal(["front leave", "back enter", "back press", "back release", "back click"], Read());
 
         play.Do(() => front.BlocksTouches = false);
-        Click(60, 60);
+        play.Click(60, 60);
         Assert.Equal(["back press", "back release", "back click"], Read());
         play.Do(() => (front.BlocksTouches, front.Interactable) = (true, false));
-        Click(60, 60);
+        play.Click(60, 60);
         Assert.Equal(["back leave"], Read());
     }
 
@@ -35,7 +35,7 @@ public sealed class PointerTests : IDisposable
         canvas.Add(Listener("one", 0));
         canvas.Add(Listener("two", 200));
         play.Frame();
-        Drag((20, 20), (220, 220));
+        play.Drag(new(20, 20), new(220, 220));
         Assert.Equal(["one enter", "one press", "one leave", "two enter", "one release"], Read());
     }
 
@@ -48,9 +48,9 @@ public sealed class PointerTests : IDisposable
         canvas.Add(carried);
         play.Frame();
 
-        Drag((20, 20), (25, 20));
+        play.Drag(new(20, 20), new(25, 20));
         Assert.Equal(["click"], Read());
-        Drag((20, 20), (320, 20));
+        play.Drag(new(20, 20), new(320, 20));
         Assert.Equal(["begin 300", "drag 300", "drop", "end"], Read());
     }
 
@@ -65,12 +65,12 @@ public sealed class PointerTests : IDisposable
         canvas.Add(new Panel { Place = Place.TopLeft(), Width = 60, Height = 60 }.With(new Dragged(diary)));
         play.Frame();
 
-        Click(930, 530);
+        play.Click(930, 530);
         Assert.True(play.Ask(() => Pointer.BeganOnControl));
         Assert.Empty(Read());
-        Drag((30, 30), (1000, 600));
+        play.Drag(new(30, 30), new(1000, 600));
         Assert.Equal(["begin 970", "drag 970", "bed enter", "drop", "end"], Read());
-        Click(1000, 600);
+        play.Click(1000, 600);
         Assert.False(play.Ask(() => Pointer.BeganOnControl));
         Assert.Equal(["bed press", "bed release", "bed click"], Read());
         Assert.Equal("rug", play.Ask(() => Pointer.Hit?.Name));
@@ -83,7 +83,7 @@ public sealed class PointerTests : IDisposable
         cat.Position = new(1, 1);
         canvas.Add(new Diorama(cat) { Place = Place.TopLeft(100, 100), Width = 400, Height = 400, Zoom = 100 });
         play.Frame();
-        Click(100 + 200 + 100, 100 + 200 - 100);
+        play.Click(100 + 200 + 100, 100 + 200 - 100);
         Assert.Equal(["cat enter", "cat press", "cat release", "cat click"], Read());
         Assert.InRange(Vector2.Distance(new(400, 200), play.Ask(() => Camera.Main.ScreenPoint(cat.WorldPosition))), 0, 0.01);
     }
@@ -94,7 +94,7 @@ public sealed class PointerTests : IDisposable
         canvas.Add(Listener("behind", 0));
         canvas.Add(Listener("surface", 0, passesOn: true));
         play.Frame();
-        Click(20, 20);
+        play.Click(20, 20);
         Assert.Equal(["surface enter", "surface press", "behind press", "surface release", "behind release", "surface click", "behind click"], Read());
     }
 
@@ -154,17 +154,17 @@ public sealed class PointerTests : IDisposable
         play.Do(() => curtain.Get<Curtain>()!.Close());
         Assert.Equal(["button release"], Read());
         play.Do(() => Pointer.Release(new(20, 20)));
-        Click(20, 20);
+        play.Click(20, 20);
         Assert.Equal(["button leave"], Read());
         play.Pass(1);
-        Click(20, 20);
+        play.Click(20, 20);
         Assert.Equal(["button enter", "button press", "button release", "button click"], Read());
 
         play.Do(() => Pointer.SwitchOff(curtain));
-        Click(20, 20);
+        play.Click(20, 20);
         Assert.Equal(["button leave"], Read());
         play.Do(() => curtain.Active = false);
-        Click(20, 20);
+        play.Click(20, 20);
         Assert.Contains("button click", Read());
     }
 
@@ -175,11 +175,11 @@ public sealed class PointerTests : IDisposable
         var field = new TextField();
         play.Do(() => canvas.Add(field));
         play.Do(() => Pointer.Back.Add(() => backs++));
-        Hit(Key.Escape);
-        Hit(Key.H);
+        play.Strike(Key.Escape);
+        play.Strike(Key.H);
         Assert.True(play.Ask(() => Pointer.WasHit(Key.H)));
         play.Do(field.Focus);
-        Hit(Key.H);
+        play.Strike(Key.H);
         Assert.False(play.Ask(() => Pointer.WasHit(Key.H) || Pointer.IsHeld(Key.H)));
         Assert.Equal(1, backs);
     }
@@ -194,26 +194,6 @@ public sealed class PointerTests : IDisposable
         string[] read = [.. diary];
         diary.Clear();
         return read;
-    }
-
-    private void Hit(Key key)
-    {
-        play.Do(() => Pointer.Key(key));
-        play.Frame();
-    }
-
-    private void Click(float x, float y) => Drag((x, y), (x, y));
-
-    private void Drag((float X, float Y) from, (float X, float Y) to)
-    {
-        play.Do(() => Pointer.Move(new(from.X, from.Y)));
-        play.Frame();
-        play.Do(() => Pointer.Press(new(from.X, from.Y)));
-        play.Frame();
-        play.Do(() => Pointer.Move(new(to.X, to.Y)));
-        play.Frame();
-        play.Do(() => Pointer.Release(new(to.X, to.Y)));
-        play.Frame();
     }
 
     private sealed class Diary(List<string> lines, bool passesOn) : Component, IPressHandler, IClickHandler, IHoverHandler

@@ -17,17 +17,17 @@ public sealed class TextFieldTests : IDisposable
     [Fact]
     public void A_tap_gives_it_the_keys_until_enter_or_a_tap_elsewhere()
     {
-        Type("lost");
-        Click(200, 40);
-        Type("Mango");
-        Keys(Key.Enter);
-        Type("lost");
+        play.Type("lost");
+        play.Click(200, 40);
+        play.Type("Mango");
+        play.Strike(Key.Enter);
+        play.Type("lost");
         Assert.Equal(["Mango", "Mango!"], heard);
 
-        Click(200, 40);
-        Click(900, 900);
+        play.Click(200, 40);
+        play.Click(900, 900);
         Assert.Equal("Mango!", heard[^1]);
-        Click(200, 40);
+        play.Click(200, 40);
         play.Do(() => field.Active = false);
         play.Frame();
         Assert.Equal(4, heard.Count);
@@ -47,7 +47,7 @@ public sealed class TextFieldTests : IDisposable
     {
         (field.Kind, field.MaxLength) = (kind, length);
         play.Do(field.Focus);
-        Type(typed);
+        play.Type(typed);
         Assert.Equal(expected, field.Text);
     }
 
@@ -55,15 +55,14 @@ public sealed class TextFieldTests : IDisposable
     public void The_caret_moves_by_letters_and_words_and_erases_what_is_selected()
     {
         play.Do(field.Focus);
-        Type("one two 👍🏽x");
-        Keys(Key.Left, Key.Backspace);
+        play.Type("one two 👍🏽x");
+        play.Strike(Key.Left, Key.Backspace);
         Assert.Equal("one two x", field.Text);
-        Keys(Key.Control, Key.Left);
-        Type("and ");
-        Assert.Equal("one and two x", Release(Key.Control));
-        Keys(Key.Shift, Key.Home);
-        Release(Key.Shift);
-        Keys(Key.Delete);
+        play.Strike(Key.Control, Key.Left);
+        play.Type("and ");
+        Assert.Equal("one and two x", field.Text);
+        play.Strike(Key.Shift, Key.Home);
+        play.Strike(Key.Delete);
         Assert.Equal("two x", field.Text);
     }
 
@@ -71,18 +70,18 @@ public sealed class TextFieldTests : IDisposable
     public void Selections_travel_by_the_clipboard_but_not_out_of_a_masked_field()
     {
         play.Do(field.Focus);
-        Type("secret");
-        Keys(Key.Control, Key.A, Key.X);
+        play.Type("secret");
+        play.Strike(Key.Control, Key.A, Key.X);
         Assert.Equal(("", "secret"), (field.Text, play.Device.Desktop.Clipboard));
-        Keys(Key.V, Key.V);
+        play.Strike(Key.Control, Key.V, Key.V);
         Assert.Equal("secretsecret", field.Text);
 
         (field.Masked, play.Device.Desktop.Clipboard) = (true, "");
-        Keys(Key.A, Key.C, Key.X);
+        play.Strike(Key.Control, Key.A, Key.C, Key.X);
         Assert.Equal(("secretsecret", ""), (field.Text, play.Device.Desktop.Clipboard));
 
         (field.Masked, field.ReadOnly) = (false, true);
-        Keys(Key.X, Key.Delete);
+        play.Strike(Key.Control, Key.X, Key.Delete);
         Assert.Equal(("secretsecret", "secretsecret"), (field.Text, play.Device.Desktop.Clipboard));
     }
 
@@ -93,8 +92,8 @@ public sealed class TextFieldTests : IDisposable
         play.Frame();
         play.Do(() => field.Text = "سلام");
         play.Do(field.Focus);
-        Keys(Key.Right);
-        Type("x");
+        play.Strike(Key.Right);
+        play.Type("x");
         Assert.Equal("سلاxم", field.Text);
 
         play.Do(() => Pointer.Press(new(1910, 40)));
@@ -105,36 +104,4 @@ public sealed class TextFieldTests : IDisposable
     }
 
     public void Dispose() => play.Dispose();
-
-    private void Type(string text)
-    {
-        play.Do(() => Pointer.Type(text));
-        play.Frame();
-    }
-
-    private void Keys(params Key[] keys)
-    {
-        foreach (var key in keys)
-        {
-            play.Do(() => Pointer.Key(key));
-            if (key is not (Key.Control or Key.Shift))
-                play.Do(() => Pointer.Key(key, down: false));
-        }
-        play.Frame();
-    }
-
-    private string Release(Key key)
-    {
-        play.Do(() => Pointer.Key(key, down: false));
-        play.Frame();
-        return field.Text;
-    }
-
-    private void Click(float x, float y)
-    {
-        play.Do(() => Pointer.Press(new(x, y)));
-        play.Do(() => Pointer.Release(new(x, y)));
-        play.Frame();
-        play.Frame();
-    }
 }
