@@ -1,3 +1,5 @@
+using Marivel.Look.Kit;
+
 namespace Marivel.Game.Shell;
 
 /// <summary>Lets bunches of icons fly from where something was earned to the counter that grows.</summary>
@@ -25,8 +27,9 @@ public sealed class ParticleController : Component
     /// <summary>By <see cref="EParticleTarget"/>.</summary>
     public IReadOnlyList<SceneObject> ParticleTargets { get; init; } = [];
 
-    /// <summary>Coin, Zirivova, experience, arcade token, then candies.</summary>
-    public IReadOnlyList<Picture> ParticleSprites { get; init; } = [];
+    /// <summary>Coin, Zirivova, experience, arcade token, then what tapped things throw about.</summary>
+    public IReadOnlyList<Picture> ParticleSprites { get; init; } =
+        [.. ((string[])["coin", "gem", "star", "token", "heart", "sparkle"]).Select(static icon => Icon.Picture(icon))];
 
     public void SpawnBunch(
         int steps, Vector2 imagePosition, Picture? sprite, EParticleTarget target, float delay,
