@@ -22,7 +22,8 @@ public sealed class TutorialTests
         play.Do(() =>
         {
             Assert.False(TutorialManager.Trigger(BoxOpening));
-            Assert.Equal([true, false, false], new[] { CharacterSelection, BoxOpening, ItemsPlacement }.Select(key => TutorialManager.Trigger(key)));
+            TutorialManager.StartFirstLaunch();
+            Assert.Equal("<color=yellow>Tutorial => CharacterSelection</color>", Assert.Single(play.Log, line => line.Text.Contains("Tutorial =>")).Text);
             Assert.Equal([CharacterSelection], TutorialManager.Blocks.Values.Where(block => block.Triggered).Select(block => block.Key));
             Assert.True(SaveManager.GetPersistentVariable("Tutorial", "Triggered_7359", false));
 
@@ -66,11 +67,7 @@ public sealed class TutorialTests
     private static Play Fresh()
     {
         var play = new Play();
-        play.Do(() =>
-        {
-            foreach (var key in TutorialManager.FirstLaunch)
-                TutorialManager.Reset(key);
-        });
+        play.Do(TutorialManager.ResetFirstLaunch);
         return play;
     }
 }

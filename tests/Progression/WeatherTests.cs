@@ -1,5 +1,6 @@
 using Marivel.Game.Core;
 using Marivel.Game.Progression;
+using Marivel.Look.Interface;
 
 namespace Marivel.Tests.Progression;
 
@@ -36,6 +37,16 @@ public sealed class WeatherTests
     }
 
     [Fact]
+    public void The_pin_shows_the_time_and_the_weather()
+    {
+        using var play = new Play(at: "2024-03-05 13:05");
+        var pin = new WeatherInfoPin { ClockDisplay = new Label(), TemperatureDisplay = new Label(), WeatherIcon = new Image() };
+        play.Do(() => Scenes.Add(new SceneObject().With(pin)));
+        play.Frame();
+        Assert.Equal(("01:05 PM", play.Ask(() => WeatherManager.GetTodayWeather()!.DegreesText)), (pin.ClockDisplay.Text, pin.TemperatureDisplay.Text));
+    }
+
+    [Fact]
     public void Every_day_of_the_year_has_a_season_with_known_weather()
     {
         using var play = new Play();
@@ -44,6 +55,7 @@ public sealed class WeatherTests
             for (var day = new DateTime(2024, 1, 1); day.Year == 2024; day = day.AddDays(1))
                 Assert.NotNull(WeatherManager.GetSeasonOnDate(day));
             Assert.All(SeasonDatabase.Seasons.SelectMany(season => season.Weather), entry => Assert.NotNull(WeatherDatabase.FindWeatherDataByType(entry.Weather)));
+            Assert.All(WeatherDatabase.Weather, weather => Assert.Contains(weather.Icon, Icons.All));
             Assert.Equal(Season.Halloween, WeatherManager.GetSeasonOnDate(new DateTime(2024, 10, 5))?.Type);
             var certain = new SeasonData("", Season.Summer, new(), [new(Weather.Rainy, 1), new(Weather.Snowy, 0)]);
             Assert.All(Enumerable.Range(0, 50), _ => Assert.Equal(Weather.Rainy, certain.GetWeightedWeather().Type));

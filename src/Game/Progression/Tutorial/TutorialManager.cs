@@ -13,13 +13,13 @@ public static class TutorialManager
     ];
 
     private static readonly PersistentVariable<bool> tutorialEnd = new("91e28a3b-9a88-47c6-8d8c-975327751534", "Tutorial", "TutorialEnd");
-    private static readonly PerRun<TutorialBlock?[]> lastFinished = new(() => new TutorialBlock?[1]);
+    private static readonly PerRun<Memory> memory = new(() => new Memory());
     private static readonly PerSave<Dictionary<TutorialKeys, TutorialBlock>> blocks = new(Open);
 
     public static IReadOnlyDictionary<TutorialKeys, TutorialBlock> Blocks => blocks.Value;
 
     /// <summary>The step that was finished last in this run.</summary>
-    public static TutorialBlock? LastFinishedBlock => lastFinished.Value[0];
+    public static TutorialBlock? LastFinishedBlock => memory.Value.LastFinished;
 
     /// <summary>Whether the step is running.</summary>
     public static bool Triggered(TutorialKeys key) => Blocks[key].Triggered;
@@ -43,6 +43,24 @@ public static class TutorialManager
     public static bool Finish(TutorialKeys key) => Blocks[key].Finish();
 
     public static void ForceFinish(TutorialKeys key) => Blocks[key].ForceFinish();
+
+    /// <summary>Begins the first launch where it was left; its later steps line up behind the one that runs.</summary>
+    public static void StartFirstLaunch()
+    {
+        foreach (var key in FirstLaunch)
+        {
+            if (Trigger(key))
+                Log.Info($"<color=yellow>Tutorial => {key}</color>");
+        }
+    }
+
+    /// <summary>Lets testers play the first launch from its beginning.</summary>
+    public static void ResetFirstLaunch()
+    {
+        foreach (var key in FirstLaunch)
+            Reset(key);
+        tutorialEnd.Value = false;
+    }
 
     /// <summary>Skips what follows the choice of the couple on the first launch.</summary>
     public static void ForceFinishFirstLaunch()
@@ -74,7 +92,7 @@ public static class TutorialManager
 
     public static bool AnyFinished() => Blocks.Values.Any(static block => block.Finished);
 
-    internal static void UpdateLastFinishedBlock(TutorialBlock block) => lastFinished.Value[0] = block;
+    internal static void UpdateLastFinishedBlock(TutorialBlock block) => memory.Value.LastFinished = block;
 
     /// <summary>A step that ran when the game was left begins anew.</summary>
     private static Dictionary<TutorialKeys, TutorialBlock> Open()
@@ -95,5 +113,10 @@ public static class TutorialManager
         foreach (var block in all.Where(static block => FirstLaunch.Contains(block.Key)))
             block.Finished = true;
         tutorialEnd.Value = true;
+    }
+
+    private sealed class Memory
+    {
+        public TutorialBlock? LastFinished { get; set; }
     }
 }

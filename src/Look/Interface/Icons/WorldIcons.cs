@@ -22,6 +22,10 @@ internal static class WorldIcons
             Puff(Orange, Disc(65, 32, 20)),
             Puff(Ivory, Cloud(46, 55, 105))),
 
+        ["overcast"] = Icon(
+            Puff(Night.Pale(0.45f), Cloud(62, 34, 72)),
+            Puff(Silver.Pale(0.35f), Cloud(42, 57, 96))),
+
         ["rain"] = Icon(
             Puff(Azure, Join(Drop(27, 77, 26), Drop(49, 81, 26), Drop(71, 77, 26))),
             Puff(Silver.Pale(0.35f), Cloud(48, 38, 105))),
