@@ -3,6 +3,8 @@ namespace Marivel.Host;
 /// <summary>A screen of controls. It fills the window and is one item in the order of what is drawn.</summary>
 public sealed class Canvas : Control
 {
+    private bool isLayingOut;
+
     public Canvas(string? name = null)
         : base(name) => Layer = SortingLayer.UI;
 
@@ -13,9 +15,19 @@ public sealed class Canvas : Control
 
     internal override void LayoutAll()
     {
-        // Lists make rows while they are laid out, which asks for another round.
-        for (var round = 0; NeedsLayout && round < 5; round++)
-            Settle(default, Screen.Size, Screen.RightToLeft);
+        if (isLayingOut)
+            return;
+        isLayingOut = true;
+        try
+        {
+            // Lists make rows while they are laid out, which asks for another round.
+            for (var round = 0; NeedsLayout && round < 5; round++)
+                Settle(default, Screen.Size, Screen.RightToLeft);
+        }
+        finally
+        {
+            isLayingOut = false;
+        }
     }
 
     protected override void OnActiveChanged()

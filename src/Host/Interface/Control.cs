@@ -89,9 +89,14 @@ public abstract class Control(string? name = null) : Visual(name), IFades
     /// <summary>Where its pivot lies in the house's space.</summary>
     public override Vector2 WorldPosition
     {
-        get => Vector2.Transform(Size * Pivot, World);
+        get
+        {
+            CatchUp();
+            return Vector2.Transform(Size * Pivot, World);
+        }
         set
         {
+            CatchUp();
             if (Parent is null || !Matrix3x2.Invert(Parent.World, out var inverse))
                 return;
             var moved = Vector2.Transform(value, inverse) - Corner - Size * Pivot;
@@ -140,6 +145,17 @@ public abstract class Control(string? name = null) : Visual(name), IFades
 
     private Vector2 Corner => Parent is Control around ? corner + around.ContentShift : corner;
 
+    private Control Top
+    {
+        get
+        {
+            var top = this;
+            while (top.Parent is Control up)
+                top = up;
+            return top;
+        }
+    }
+
     private bool IsParentMirrored => Parent is Control { isMirrored: true };
 
     /// <summary>The rectangle it takes on the screen.</summary>
@@ -147,6 +163,7 @@ public abstract class Control(string? name = null) : Visual(name), IFades
     {
         get
         {
+            CatchUp();
             var toScreen = World * Camera.Main.ToScreen;
             var (a, b) = (Vector2.Transform(default, toScreen), Vector2.Transform(Size, toScreen));
             return new SKRect(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.X, b.X), Math.Max(a.Y, b.Y));
@@ -158,13 +175,7 @@ public abstract class Control(string? name = null) : Visual(name), IFades
         Matrix3x2.Invert(World, out var inverse) ? Vector2.Transform(Pointer.ToWorld(point), inverse) : default;
 
     /// <summary>Lays out the whole screen it is on at once, for code that needs sizes in the same frame.</summary>
-    public void LayoutNow()
-    {
-        var top = this;
-        while (top.Parent is Control up)
-            top = up;
-        top.LayoutAll();
-    }
+    public void LayoutNow() => Top.LayoutAll();
 
     /// <summary>Asks for a new layout before the next picture. Properties that matter do it themselves.</summary>
     public void InvalidateLayout()
@@ -284,6 +295,13 @@ public abstract class Control(string? name = null) : Visual(name), IFades
             return;
         field = value;
         InvalidateLayout();
+    }
+
+    /// <summary>Places are asked for right after a screen was built or changed, so a layout that is due comes first.</summary>
+    private void CatchUp()
+    {
+        if (Top is Canvas { IsActive: true, NeedsLayout: true } canvas)
+            canvas.LayoutAll();
     }
 
     private protected virtual void OnInteractableChanged()

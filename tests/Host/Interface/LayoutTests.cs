@@ -122,7 +122,11 @@ public sealed class LayoutTests
             Assert.Equal(counter.WorldPosition.X, icon.WorldPosition.X, 3);
             Assert.Equal(new Vector2(1920 - 108 - 54, 0), new Vector2(MathF.Round(icon.Position.X), MathF.Round(icon.Position.Y)));
         });
-        counter.Width = 10;
+        play.Do(() =>
+        {
+            counter.Width = 108;
+            Assert.Equal(1920 - 54, counter.OnScreen.MidX, 3);
+        });
         play.Frame();
         Assert.Equal("1758,0 108x108", Box(icon));
     }
