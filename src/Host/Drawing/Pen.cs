@@ -42,6 +42,8 @@ public sealed class Pen
             paint.ColorFilter = filterNow = filter;
         var area = shot.Area;
         var from = part is { } piece ? SKRect.Create(area.Left + piece.Left, area.Top + piece.Top, piece.Width, piece.Height) : area;
+        // Parts that lie side by side would let the ground through where two smoothed edges meet.
+        paint.IsAntialias = part is null;
         Canvas.DrawImage(shot.Image, from, into, smooth, paint);
     }
 

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Marivel.Host;
 
 /// <summary>What survives every restart of the game: storage, clocks, chance, and what the desktop offers. Tests replace it.</summary>
@@ -23,6 +25,9 @@ public sealed class Device
     public Mixer Mixer { get; } = new();
 
     internal Atlas Atlas { get; init; } = new();
+
+    /// <summary>The values of each <see cref="PerDevice{T}"/>.</summary>
+    internal ConcurrentDictionary<object, object> Kept { get; } = new();
 
     public LogBook Log { get; init; } = new();
 
