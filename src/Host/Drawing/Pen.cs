@@ -33,15 +33,17 @@ public sealed class Pen
     /// <summary>Draws a picture, or a part of it, into a rectangle. One that is still being loaded leaves its place empty.</summary>
     public void Draw(Picture picture, SKRect into, SKColor? tint = null, SKRect? part = null, SKColorFilter? filter = null)
     {
-        if (atlas.Find(picture) is not { } shot)
+        var version = Sharp(picture, into.Width / (part?.Width ?? picture.Size.Width));
+        if (atlas.Find(version) is not { } shot)
             return;
         var colour = tint ?? SKColors.White;
         paint.Color = SKColors.White.WithAlpha((byte)(colour.Alpha * Opacity + 0.5f));
         filter ??= Tints.Of(colour);
         if (filter != filterNow)
             paint.ColorFilter = filterNow = filter;
-        var area = shot.Area;
-        var from = part is { } piece ? SKRect.Create(area.Left + piece.Left, area.Top + piece.Top, piece.Width, piece.Height) : area;
+        var scale = version.Scale;
+        var piece = part ?? SKRect.Create(picture.Size.Width, picture.Size.Height);
+        var from = SKRect.Create(shot.Area.Left + piece.Left * scale, shot.Area.Top + piece.Top * scale, piece.Width * scale, piece.Height * scale);
         // Parts that lie side by side would let the ground through where two smoothed edges meet.
         paint.IsAntialias = part is null;
         Canvas.DrawImage(shot.Image, from, into, smooth, paint);
@@ -50,7 +52,7 @@ public sealed class Pen
     /// <summary>Fills a rectangle with copies of a picture, one copy being <paramref name="tile"/>.</summary>
     public void Tile(Picture picture, SKRect into, SKRect tile, SKColor? tint = null)
     {
-        if (atlas.Find(picture) is not { } shot)
+        if (atlas.Find(Sharp(picture, tile.Width / picture.Size.Width)) is not { } shot)
             return;
         var colour = tint ?? SKColors.White;
         using var whole = shot.Image.Width == (int)shot.Area.Width ? null : shot.Image.Subset(SKRectI.Round(shot.Area));
@@ -58,5 +60,13 @@ public sealed class Pen
         using var shader = (whole ?? shot.Image).ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, smooth, place);
         using var brush = new SKPaint { Shader = shader, Color = SKColors.White.WithAlpha((byte)(colour.Alpha * Opacity + 0.5f)), ColorFilter = Tints.Of(colour) };
         Canvas.DrawRect(into, brush);
+    }
+
+    private Picture Sharp(Picture picture, float scale)
+    {
+        if (!picture.IsPainted)
+            return picture;
+        var place = Canvas.TotalMatrix;
+        return picture.Version(scale * MathF.Sqrt(place.ScaleX * place.ScaleX + place.SkewY * place.SkewY), atlas);
     }
 }

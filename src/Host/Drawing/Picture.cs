@@ -8,6 +8,22 @@ namespace Marivel.Host;
 /// <param name="pixelsPerUnit">Pixels for one unit of the space it is shown in.</param>
 public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoint pivot = default, float pixelsPerUnit = 216)
 {
+    /// <summary>Versions differ by this factor in size, so that none is shrunk enough to turn soft.</summary>
+    private const float StepsPerDoubling = 4;
+
+    private readonly Func<float, SKImage>? paint;
+    private readonly Dictionary<int, Picture> versions = [];
+    private Picture? lastShown;
+
+    /// <summary>A picture that is painted anew for each scale at which it is seen, and so always sharp.</summary>
+    /// <param name="name">For the log.</param>
+    /// <param name="size">At scale 1.</param>
+    /// <param name="paint">Paints it at a scale, on any thread; the image may end in a pixel that is only partly needed.</param>
+    /// <param name="pivot">The pixel at scale 1 that lies on the object's place, from the top left.</param>
+    /// <param name="pixelsPerUnit">Pixels at scale 1 for one unit of the space it is shown in.</param>
+    public Picture(string name, SKSizeI size, Func<float, SKImage> paint, SKPoint pivot = default, float pixelsPerUnit = 216)
+        : this(name, size, () => paint(1), pivot, pixelsPerUnit) => this.paint = paint;
+
     public string Name { get; } = name;
 
     public SKSizeI Size { get; } = size;
@@ -21,5 +37,41 @@ public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoi
 
     internal Func<SKImage> Load { get; } = load;
 
+    internal bool IsPainted => paint is not null;
+
+    /// <summary>For versions: how much larger they are than the picture they belong to.</summary>
+    internal float Scale { get; private init; } = 1;
+
     public override string ToString() => Name;
+
+    /// <summary>The scale at which a painted picture is painted when it is seen at another.</summary>
+    public static float SharpScale(float seen) => ScaleOf(StepFor(seen));
+
+    /// <summary>The version for a scale of the target; while that is painted, the last one shown.</summary>
+    internal Picture Version(float scale, Atlas atlas)
+    {
+        var step = StepFor(scale);
+        if (!versions.TryGetValue(step, out var version))
+        {
+            var exact = ScaleOf(step);
+            var pixels = new SKSizeI((int)MathF.Ceiling(Size.Width * exact), (int)MathF.Ceiling(Size.Height * exact));
+            versions[step] = version = new Picture(Name, pixels, () => paint!(exact)) { Scale = exact, IsNeededAtOnce = IsNeededAtOnce || lastShown is null };
+        }
+        if (lastShown is not null && lastShown != version && atlas.Find(version) is null)
+            return lastShown;
+        return lastShown = version;
+    }
+
+    /// <summary>How solid a pixel is, 0 to 255; solid while nothing is known of it.</summary>
+    internal byte AlphaAt(int x, int y, Atlas atlas)
+    {
+        var shown = IsPainted ? lastShown : this;
+        if (shown is null || atlas.Find(shown) is not { } shot)
+            return 255;
+        return shot.AlphaAt(Math.Clamp((int)(x * shown.Scale), 0, shown.Size.Width - 1), Math.Clamp((int)(y * shown.Scale), 0, shown.Size.Height - 1));
+    }
+
+    private static int StepFor(float scale) => (int)MathF.Ceiling(MathF.Log2(Math.Clamp(scale, 1 / 16f, 8)) * StepsPerDoubling - 0.1f);
+
+    private static float ScaleOf(int step) => MathF.Pow(2, step / StepsPerDoubling);
 }

@@ -79,8 +79,7 @@ public class Sprite(Picture? picture = null, string? name = null) : Visual(name)
             return false;
         var x = (int)((Flipped ? -point.X : point.X) * shown.PixelsPerUnit + shown.Pivot.X);
         var y = (int)(shown.Pivot.Y - point.Y * shown.PixelsPerUnit);
-        return Run.Current.Device.Atlas.Find(shown) is not { } shot
-            || shot.AlphaAt(Math.Clamp(x, 0, shown.Size.Width - 1), Math.Clamp(y, 0, shown.Size.Height - 1)) >= SolidAlpha;
+        return shown.AlphaAt(x, y, Run.Current.Device.Atlas) >= SolidAlpha;
     }
 
     private void DrawOutline(Pen pen, Picture shown, SKRect into)

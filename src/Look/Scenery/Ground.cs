@@ -1,4 +1,3 @@
-using System.Numerics;
 using Marivel.Look.Drawing;
 
 namespace Marivel.Look.Scenery;

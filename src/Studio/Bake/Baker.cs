@@ -1,65 +1,78 @@
+using Marivel.Look;
 using Marivel.Look.Drawing;
 
 namespace Marivel.Studio.Bake;
 
-/// <summary>Something to bake: its pictures are painted only when the fingerprint is new.</summary>
-public sealed record Job(string Name, Func<string> Fingerprint, Func<IEnumerable<Shot>> Paint);
+/// <summary>Something to bake into a folder: its pictures are painted only when the fingerprint is new.</summary>
+public sealed record Job(string Name, string Folder, Func<string> Fingerprint, Func<IEnumerable<Shot>> Paint)
+{
+    /// <summary>The piece of furniture, if it is one.</summary>
+    public Model? Piece { get; init; }
+}
 
 /// <summary>A painted picture on its way into a file; soft ones need fewer pixels.</summary>
-public sealed record Shot(string Name, Painting Picture, float[]? Footprint = null, IEnumerable<SKPoint>? Spots = null, float Scale = 1);
+public sealed record Shot(string Name, Painting Picture, float Scale = 1, float PixelsPerUnit = Iso.PixelsPerUnit)
+{
+    /// <summary>Where hips rest, as drawn: down from the pivot.</summary>
+    public IReadOnlyList<SKPoint>? Seats { get; init; }
 
-/// <summary>Bakes furniture, surfaces and scenery into WebP files on all cores.</summary>
+    /// <summary>Keeps the clear border, as tiles and framed pictures need.</summary>
+    public bool IsWhole { get; init; }
+}
+
+/// <summary>Bakes furniture, surfaces and scenery into WebP files on a few cores.</summary>
 public static class Baker
 {
     private const int Quality = 90;
+    private const int Workers = 4;
 
     public static void Run(string folder, IReadOnlyList<string> words)
     {
-        Directory.CreateDirectory(folder);
         var index = Path.Combine(folder, "index.json");
-        var known = Index.Read(index);
+        var known = PictureIndex.Read(index).ToDictionary(thing => thing.Name);
         var jobs = Jobs.All().ToList();
         var (done, painted) = (0, 0);
-        var items = jobs.AsParallel().WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(job =>
+        var things = jobs.AsParallel().WithDegreeOfParallelism(Workers).WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(job =>
         {
-            var item = words.Count == 0 || words.Any(job.Name.Contains) ? Bake(folder, job, known.GetValueOrDefault(job.Name), ref painted) : known.GetValueOrDefault(job.Name);
-            Console.Write($"\r{Interlocked.Increment(ref done)} / {jobs.Count}  {job.Name,-32}");
-            return item;
-        }).OfType<Item>().ToList();
-        Index.Write(index, items);
-        foreach (var old in Directory.GetFiles(folder, "*.webp").Select(Path.GetFileName).Except(items.SelectMany(item => item.Pictures).Select(picture => picture.File)))
-        {
-            File.Delete(Path.Combine(folder, old!));
-        }
-        Console.WriteLine($"\r{painted} of {jobs.Count} things painted, {items.Sum(item => item.Pictures.Count)} pictures in all.");
+            var before = known.GetValueOrDefault(job.Name);
+            var thing = words.Count == 0 || words.Any(job.Name.Contains) ? Bake(folder, job, before, ref painted) : before;
+            if (Interlocked.Increment(ref done) % 25 == 0)
+                Console.WriteLine($"{done} of {jobs.Count}");
+            return thing;
+        }).OfType<BakedThing>().ToList();
+        PictureIndex.Write(index, things);
+        var wanted = things.SelectMany(thing => thing.Pictures.Select(picture => FileOf(folder, thing.Folder, picture.Name))).ToHashSet();
+        foreach (var old in Directory.GetFiles(folder, "*.webp", SearchOption.AllDirectories).Where(file => !wanted.Contains(file)))
+            File.Delete(old);
+        Console.WriteLine($"{painted} of {jobs.Count} things painted, {wanted.Count} pictures in all.");
     }
 
-    private static Item Bake(string folder, Job job, Item? before, ref int painted)
+    private static string FileOf(string root, string folder, string name) => Path.Combine(root, folder, name + ".webp");
+
+    private static BakedThing Bake(string folder, Job job, BakedThing? before, ref int painted)
     {
         var fingerprint = job.Fingerprint();
-        if (before?.Fingerprint == fingerprint && before.Pictures.All(picture => File.Exists(Path.Combine(folder, picture.File))))
-        {
-            return before;
-        }
+        if (before?.Fingerprint == fingerprint && before.Pictures.All(picture => File.Exists(FileOf(folder, before.Folder, picture.Name))))
+            return Describe(before);
         Interlocked.Increment(ref painted);
-        return new(job.Name, fingerprint, [.. job.Paint().Select(shot => Save(folder, shot))]);
+        Directory.CreateDirectory(Path.Combine(folder, job.Folder));
+        return Describe(new(job.Name, job.Folder, fingerprint, null, [.. job.Paint().Select(shot => Save(folder, job, shot))]));
+
+        BakedThing Describe(BakedThing thing) => job.Piece is not { } piece ? thing : thing with { Cells = [Cells.Of(piece).X, Cells.Of(piece).Y], Stand = piece.Stand };
     }
 
-    /// <summary>Keeps only the used part of a picture.</summary>
-    private static Entry Save(string folder, Shot shot)
+    private static BakedPicture Save(string folder, Job job, Shot shot)
     {
         using var whole = Shrink(shot.Picture.Image, shot.Scale);
-        var used = Paper.Used(whole) ?? SKRectI.Create(1, 1);
+        var used = shot.IsWhole ? whole.Info.Rect : Paper.Used(whole) ?? SKRectI.Create(1, 1);
         using var image = whole.Subset(used);
         using var data = image.Encode(SKEncodedImageFormat.Webp, Quality);
-        var file = shot.Name + ".webp";
-        using var stream = File.Create(Path.Combine(folder, file));
+        using var stream = File.Create(FileOf(folder, job.Folder, shot.Name));
         data.SaveTo(stream);
-        return new(file, [used.Width, used.Height], Point(shot.Picture.Anchor.X * shot.Scale - used.Left, shot.Picture.Anchor.Y * shot.Scale - used.Top))
+        return new(shot.Name, [used.Width, used.Height], Rounded(shot.Picture.Anchor.X * shot.Scale - used.Left, shot.Picture.Anchor.Y * shot.Scale - used.Top, 1))
         {
-            Scale = shot.Scale == 1 ? null : shot.Scale,
-            Footprint = shot.Footprint,
-            Spots = shot.Spots?.Select(spot => Point(spot.X, spot.Y)).ToArray(),
+            PixelsPerUnit = shot.PixelsPerUnit * shot.Scale,
+            Seats = shot.Seats?.Select(seat => Rounded(seat.X, -seat.Y, 3)).ToArray(),
         };
     }
 
@@ -70,5 +83,5 @@ public static class Baker
             canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         });
 
-    private static float[] Point(float x, float y) => [MathF.Round(x, 1), MathF.Round(y, 1)];
+    private static float[] Rounded(float x, float y, int digits) => [MathF.Round(x, digits), MathF.Round(y, digits)];
 }

@@ -10,9 +10,6 @@ public static class Fingerprint
 {
     private const int Sample = 96;
 
-    /// <summary>Changes with anything in the library.</summary>
-    public static readonly string Library = typeof(Furniture).Module.ModuleVersionId.ToString("N");
-
     /// <summary>A small piece with every kind of solid; its picture changes when light, colour or shading do.</summary>
     private static readonly Lazy<byte[]> Probe = new(() =>
     {
@@ -28,6 +25,12 @@ public static class Fingerprint
         }
         return hash.GetHashAndReset();
     });
+
+    public static string Of(SKImage drawing)
+    {
+        using var pixels = drawing.PeekPixels();
+        return Convert.ToHexStringLower(SHA256.HashData(pixels.GetPixelSpan()).AsSpan(0, 8));
+    }
 
     public static string Of(Model piece)
     {

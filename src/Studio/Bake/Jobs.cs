@@ -1,6 +1,6 @@
-using System.Numerics;
 using Marivel.Look;
 using Marivel.Look.Drawing;
+using Marivel.Look.Interface;
 using Marivel.Look.Recipes;
 using Marivel.Look.Scenery;
 
@@ -9,45 +9,94 @@ namespace Marivel.Studio.Bake;
 /// <summary>Everything that the game loads as finished pictures.</summary>
 public static class Jobs
 {
+    private const float Soft = 0.25f, Far = 2 / 3f;
+
+    private static readonly (string Name, string[] Icons)[] backdrops =
+    [
+        ("StoreBackground", ["store", "heart", "sofa", "shirt"]),
+        ("EditModeBackground", ["edit", "house", "plant", "lamp"]),
+        ("BG_Map", ["map", "house", "heart", "star"]),
+        ("BG_CharacterCustomization", ["shirt", "closet", "heart", "star"]),
+        ("BG_NewPetBFD", ["paw", "heart", "fish", "star"]),
+        ("BG_IAPs_SpecialBox", ["gift", "gem", "star", "gacha"]),
+    ];
+
     public static IEnumerable<Job> All() =>
     [
-        .. Catalogue.Sets.SelectMany(set => set.Pieces()).DistinctBy(piece => piece.Name).Select(piece => new Job(piece.Name, () => Fingerprint.Of(piece), () => Furnish(piece))),
+        .. Catalogue.Sets.SelectMany(set => set.Pieces().Select(piece => (set.Name, Piece: piece))).DistinctBy(each => each.Piece.Name)
+            .Select(each => new Job(each.Piece.Name, each.Name, () => Fingerprint.Of(each.Piece), () => Furnish(each.Piece)) { Piece = each.Piece }),
         .. Catalogue.Floors.Select(floor => Surface($"floor-{floor.Name}", floor, Surfaces.Candy, ("", WallKind.Full, ShellPart.Floor))),
         .. Catalogue.Wallpapers.Select(paper => Surface($"wall-{paper.Name}", Surfaces.Planks, paper,
             ("-left", WallKind.Full, ShellPart.LeftWall), ("-right", WallKind.Full, ShellPart.RightWall), ("-left-low", WallKind.Low, ShellPart.LeftWall), ("-right-low", WallKind.Low, ShellPart.RightWall))),
-        Place("garden-behind", House.Floor, 1920, 1080, canvas => House.DrawBehind(canvas, 1920, 1080)),
-        Place("garden-before", House.Floor, 1920, 1080, House.DrawBefore),
+        .. SeasonLook.All.SelectMany(Garden),
+        new("house-plinth", "garden", () => Fingerprint.Of(House.Plinth()), () => [new("house-plinth", Furniture.Paint(House.Plinth()), Scale: 0.5f)]),
+        .. backdrops.Select(each => Drawing(each.Name, "backdrops", () => Flat(each.Name, Backdrops.Tile(2, each.Icons)))),
         Place("roadside", Roadside.Floor, 1920, 1080, canvas => Roadside.Draw(canvas, 1920, 1080)),
         Place("terrace", Terrace.Floor, Terrace.Size.Width, Terrace.Size.Height, Terrace.Draw),
     ];
 
-    /// <summary>Every view with its shadow, and the two layers around people where people can sit; one picture for the store.</summary>
+    /// <summary>Every view with its shadow, and what lies over people where people can sit; one picture for the store.</summary>
     private static IEnumerable<Shot> Furnish(Model piece)
     {
-        foreach (var view in piece.Stand == Stand.Wall ? [View.Front, View.FrontMirrored] : Enum.GetValues<View>())
+        for (var i = 0; i < Cells.Views; i++)
         {
-            var name = $"{piece.Name}-{(int)view}";
+            if (!Cells.IsSeen(piece, i))
+                continue;
+            var (name, view, shift) = ($"{piece.Name}-{i}", Cells.ViewOf(i), Pixels(Cells.Anchor(piece, i)));
             var turn = Iso.Turn(view, piece.Width, piece.Depth);
-            float[] footprint = view is View.Front or View.Back ? [piece.Width, piece.Depth] : [piece.Depth, piece.Width];
-            var spots = piece.Spots.Select(spot => Iso.Project(Vector3.Transform(spot, turn))).Select(at => new SKPoint(at.X * Iso.PixelsPerUnit, at.Y * Iso.PixelsPerUnit)).ToList();
-            yield return new(name, Furniture.Paint(piece, view), footprint, spots.Count > 0 ? spots : null);
-            yield return new($"{name}-shadow", Furniture.Shade(piece, view), Scale: 0.25f);
-            if (spots.Count > 0)
-            {
-                yield return new($"{name}-under", Furniture.Paint(piece, view, Portion.Under));
+            var seats = piece.Spots.Select(spot => Iso.Project(Vector3.Transform(spot, turn))).ToList();
+            yield return new(name, Furniture.Paint(piece, view).Moved(shift)) { Seats = seats.Count > 0 ? seats : null };
+            yield return new($"{name}-shadow", Furniture.Shade(piece, view).Moved(shift), Soft);
+            if (seats.Count > 0)
                 yield return new($"{name}-over", Furniture.Paint(piece, view, Portion.Over));
-            }
         }
-        var picture = Furniture.Show(piece);
-        yield return new($"{piece.Name}-store", new(picture, default, picture.Info.Rect));
+        yield return Flat(piece.Name, Furniture.Show(piece));
     }
 
-    private static Job Surface(string name, Floor floor, Wallpaper paper, params (string End, WallKind Walls, ShellPart Part)[] parts) => new(name,
+    private static Job Surface(string name, Floor floor, Wallpaper paper, params (string End, WallKind Walls, ShellPart Part)[] parts) => new(name, "surfaces",
         () => Fingerprint.Of(Shell.Build(floor, paper, WallKind.Full, WallKind.Full)),
-        () => parts.Select(part => new Shot(name + part.End, Shell.Paint(floor, paper, part.Walls, part.Walls, part.Part))));
+        () => [.. parts.Select(part => new Shot(name + part.End, Shell.Paint(floor, paper, part.Walls, part.Walls, part.Part))), Sample(name, floor, paper)]);
 
-    /// <summary>Scenery changes with the library as a whole.</summary>
-    private static Job Place(string name, Ground floor, int width, int height, Action<SKCanvas> draw) => new(name,
-        () => Fingerprint.Library,
-        () => [new(name, new(Paper.Draw(width, height, draw), floor.Corner, SKRect.Create(width, height)))]);
+    /// <summary>A small room, as stores show floors and wallpapers.</summary>
+    private static Shot Sample(string name, Floor floor, Wallpaper paper)
+    {
+        var walls = name.StartsWith("wall", StringComparison.Ordinal) ? WallKind.Full : WallKind.None;
+        return new($"{name}-store", Furniture.Paint(Shell.Build(floor, paper, walls, walls)), Soft);
+    }
+
+    private static IEnumerable<Job> Garden(SeasonLook season)
+    {
+        var land = $"garden-{season.Name}";
+        yield return Drawing(land, "garden", () => new(land, Land.Paint(season), PixelsPerUnit: House.Floor.Scale));
+        foreach (var (plants, side) in new[] { (House.Behind(season), "behind"), (House.Before(season), "before") })
+        {
+            for (var i = 0; i < plants.Length; i++)
+            {
+                var (plant, name) = (plants[i], $"garden-{season.Name}-{side}-{i}");
+                yield return new(name, "garden", () => Fingerprint.Of(plant.Model), () =>
+                [
+                    new(name, Furniture.Paint(plant.Model, plant.View), Far),
+                    new($"{name}-shadow", Furniture.Shade(plant.Model, plant.View), Soft),
+                ]);
+            }
+        }
+    }
+
+    private static Job Place(string name, Ground floor, int width, int height, Action<SKCanvas> draw) =>
+        Drawing(name, "places", () => new(name, new(Paper.Draw(width, height, draw), floor.Corner, SKRect.Create(width, height)), PixelsPerUnit: floor.Scale));
+
+    /// <summary>Flat drawings are quick, so they are compared by what comes out.</summary>
+    private static Job Drawing(string name, string folder, Func<Shot> paint)
+    {
+        var drawn = new Lazy<Shot>(paint);
+        return new(name, folder, () => Fingerprint.Of(drawn.Value.Picture.Image), () => [drawn.Value]);
+    }
+
+    private static Shot Flat(string name, SKImage picture) => new(name, new(picture, default, picture.Info.Rect)) { IsWhole = true };
+
+    private static SKPoint Pixels(Vector3 cells)
+    {
+        var at = Iso.Project(cells);
+        return new(at.X * Iso.PixelsPerUnit, at.Y * Iso.PixelsPerUnit);
+    }
 }

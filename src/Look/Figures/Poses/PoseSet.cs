@@ -14,7 +14,10 @@ public sealed record PoseSet(string Name, Pose Front, Pose Back)
     public Grip RightHand { get; init; }
     public ItemRecipe? Prop { get; init; }
 
-    /// <summary>What moves in a second picture; the game alternates between the two.</summary>
+    /// <summary>Seconds from the first picture to the second and back.</summary>
+    public float Tempo { get; init; } = 1.2f;
+
+    /// <summary>What moves in a second picture; the game swings between the two.</summary>
     public (Pose Front, Pose Back)? Beat { get; init; }
 
     public Pose At(Side side, bool second = false)

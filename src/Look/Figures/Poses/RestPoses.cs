@@ -39,19 +39,19 @@ public static class RestPoses
     public static readonly PoseSet WatchTv = new("Watch TV",
         Front.With(new() { [Torso] = 5, [Neck] = -4, [RArm] = -4, [RForearm] = 98, [RHand] = 8, [LArm] = 6, [LForearm] = -102, Order = ArmsOnLap }),
         Back.With(new() { [Torso] = 4, [Neck] = -4, [RArm] = 16, [RForearm] = -104, [LArm] = -14, [LForearm] = 104 }))
-    { On = Rest.Seat, Beat = (new() { [Neck] = -1 }, new() { [Neck] = -1 }) };
+    { On = Rest.Seat, Tempo = 3.8f, Beat = (new() { [Neck] = -1 }, new() { [Neck] = -1 }) };
 
     /// <summary>Draw the tub, the person, the foam, then the groups in Over.</summary>
     public static readonly PoseSet Bathe = new("Bathe",
         new() { [Hips] = (4, 0, 176), [Neck] = 3, [RArm] = -62, [RForearm] = 76, [LArm] = 66, [LForearm] = -40, Order = "back l_arm torso r_arm head", Over = "r_arm head" },
         new() { [Hips] = (-4, 0, 176), [Neck] = -3, [RArm] = 62, [RForearm] = -76, [LArm] = -66, [LForearm] = 40, Order = "back l_arm torso r_arm head" })
-    { On = Rest.Tub, Expression = Expression.Relaxed, Beat = (new() { [Neck] = -2 }, new() { [Neck] = 2 }) };
+    { On = Rest.Tub, Tempo = 3.8f, Expression = Expression.Relaxed, Beat = (new() { [Neck] = -2 }, new() { [Neck] = 2 }) };
 
     /// <summary>The quilt covers everything below the chest, so the rest is left out.</summary>
     public static readonly PoseSet Sleep = new("Sleep",
         new() { [Hips] = (63, 35, 146.5f), [Neck] = 6, [RArm] = -6, [RForearm] = 62, Order = "back torso r_arm head" },
         new() { [Hips] = (117, 42, 128), [Neck] = -4, [RArm] = 8, [RForearm] = 10, Order = "back torso r_arm head" })
-    { On = Rest.Mattress, Expression = Expression.Sleep, Beat = (new() { [Torso] = (0, 1.03f), [Neck] = 4 }, new() { [Torso] = (0, 1.03f), [Neck] = -2 }) };
+    { On = Rest.Mattress, Tempo = 3.8f, Expression = Expression.Sleep, Beat = (new() { [Torso] = (0, 1.03f), [Neck] = 4 }, new() { [Torso] = (0, 1.03f), [Neck] = -2 }) };
 
     public static readonly PoseSet[] All = [Sit, Dine, Type, Piano, WatchTv, Bathe, Sleep];
 }

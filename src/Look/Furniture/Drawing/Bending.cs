@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Marivel.Look.Drawing;
 
 /// <summary>Recipe words for things that are not straight: ropes, stems, sagging cloth.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Marivel.Look.Drawing;
 
 /// <summary>The visible surface of one part: colour gradients by light, an edge gleam and a thin deeper rim.</summary>

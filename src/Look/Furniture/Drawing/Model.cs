@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Marivel.Look.Drawing;
 
 public enum Stand { Floor, Rug, Wall }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Marivel.Look.Drawing;
 
 /// <summary>A piece in use is drawn in two layers, with the person between them.</summary>

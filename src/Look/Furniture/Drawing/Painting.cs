@@ -14,6 +14,9 @@ public sealed record Painting(SKImage Image, SKPoint Anchor, SKRect Body)
         return sprite with { Body = body };
     }
 
+    /// <summary>The same picture, to lie so many pixels away from its place.</summary>
+    public Painting Moved(SKPoint by) => this with { Anchor = Anchor - by };
+
     /// <summary>Draws the picture with its shadow as large as fits into a frame, but not above the given scale.</summary>
     public void DrawInto(SKCanvas canvas, SKRect frame, Painting shadow, float largest)
     {

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Marivel.Look.Drawing;
 
 /// <summary>One solid of a piece, placed in the piece's own cells.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Marivel.Look.Drawing;
 
 /// <summary>The soft shadow that a piece leaves on the floor or, for wall pieces, on the wall behind it.</summary>

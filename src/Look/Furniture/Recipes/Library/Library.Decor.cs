@@ -1,4 +1,3 @@
-using System.Numerics;
 using Marivel.Look.Drawing;
 using static Marivel.Look.Recipes.Palette;
 

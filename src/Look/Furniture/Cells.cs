@@ -1,0 +1,43 @@
+using Marivel.Look.Drawing;
+
+namespace Marivel.Look;
+
+/// <summary>
+/// How pieces stand in the cells of the game: x runs to the upper right, y to the upper left, and the first view faces lower left.
+/// A piece is drawn in upright strips, one for each cell along its two near sides, so that people and things sort correctly between them.
+/// </summary>
+public static class Cells
+{
+    public const int Views = 4;
+
+    /// <summary>How high the middle of wall pieces hangs, and how far from the top they stay, in cells.</summary>
+    private const float EyeHeight = 2.3f, Top = 3.5f;
+
+    private static readonly View[] views = [View.FrontMirrored, View.Back, View.BackMirrored, View.Front];
+
+    public static View ViewOf(int view) => views[view];
+
+    /// <summary>On walls only the first and the last view are seen: on the right one and on the left one.</summary>
+    public static bool IsSeen(Model piece, int view) => piece.Stand != Stand.Wall || view is 0 or 3;
+
+    public static (int X, int Y) Of(Model piece, int view = 0)
+    {
+        var (width, depth) = ((int)MathF.Ceiling(piece.Width), Math.Max(1, (int)MathF.Ceiling(piece.Depth)));
+        return view is 0 or 2 ? (depth, width) : (width, depth);
+    }
+
+    /// <summary>Where the picture's own anchor lies from the front corner of its cells: wall pieces hang in the middle of theirs.</summary>
+    public static Vector3 Anchor(Model piece, int view)
+    {
+        if (piece.Stand != Stand.Wall)
+            return default;
+        var aside = (MathF.Ceiling(piece.Width) - piece.Width) / 2;
+        var box = Box.Around(piece.Parts.SelectMany(part => part.Mesh.Vertices.Select(v => Vector3.Transform(v.At, part.Place))));
+        var hung = Math.Min(EyeHeight - box.Middle.Z, Top - box.High.Z);
+        var height = Math.Max(hung, -box.Low.Z);
+        return view == 3 ? new(aside, 1, height) : new(1, aside, height);
+    }
+
+    /// <summary>The right edge of a strip from the front corner, in units of the house; strips count from the left.</summary>
+    public static float StripEnd(int strip, int depth) => (strip - depth + 1.5f) / 2;
+}

@@ -1,0 +1,39 @@
+namespace Marivel.Look;
+
+/// <summary>The colours of the sky from top to bottom, and of the light that falls on everything outside.</summary>
+internal readonly record struct Daylight(SKColor High, SKColor Middle, SKColor Low, SKColor Light, float Stars = 0)
+{
+    private static readonly Daylight night = new(new(0x2A, 0x2E, 0x66), new(0x4A, 0x50, 0x98), new(0x8A, 0x82, 0xBE), new(0x7E, 0x86, 0xC6), 1);
+    private static readonly Daylight day = new(new(0x86, 0xCF, 0xF3), new(0xC2, 0xE9, 0xF8), new(0xFF, 0xF3, 0xDC), SKColors.White);
+
+    private static readonly (float Hour, Daylight Light)[] hours =
+    [
+        (0, night),
+        (5, night),
+        (6.5f, new(new(0x8C, 0xAE, 0xE2), new(0xF2, 0xC4, 0xCC), new(0xFF, 0xE2, 0xBE), new(0xF6, 0xDE, 0xE2))),
+        (8, day),
+        (17, day),
+        (19, new(new(0x80, 0x92, 0xD8), new(0xF4, 0xAE, 0xAA), new(0xFF, 0xD4, 0xA0), new(0xFF, 0xD6, 0xC0))),
+        (21, night),
+        (24, night),
+    ];
+
+    public static Daylight At(float hour, float clouds)
+    {
+        hour = (hour % 24 + 24) % 24;
+        var next = Array.FindIndex(hours, each => each.Hour > hour);
+        var (from, to) = (hours[next - 1], hours[next]);
+        var clear = Between(from.Light, to.Light, (hour - from.Hour) / (to.Hour - from.Hour));
+        var grey = new SKColor(0xAC, 0xB8, 0xCC);
+        var dull = new Daylight(Lit(grey, clear.Light), Lit(grey.Pale(0.35f), clear.Light), Lit(grey.Pale(0.6f), clear.Light), Lit(new(0xD6, 0xDC, 0xEA), clear.Light));
+        return Between(clear, dull, clouds * 0.8f);
+    }
+
+    public SKColor On(SKColor colour) => Lit(colour, Light);
+
+    private static SKColor Lit(SKColor colour, SKColor light) =>
+        new((byte)(colour.Red * light.Red / 255), (byte)(colour.Green * light.Green / 255), (byte)(colour.Blue * light.Blue / 255), colour.Alpha);
+
+    private static Daylight Between(Daylight a, Daylight b, float part) => new(
+        a.High.Mix(b.High, part), a.Middle.Mix(b.Middle, part), a.Low.Mix(b.Low, part), a.Light.Mix(b.Light, part), float.Lerp(a.Stars, b.Stars, part));
+}

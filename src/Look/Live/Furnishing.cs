@@ -1,0 +1,108 @@
+using Marivel.Host;
+using Marivel.Look.Drawing;
+
+namespace Marivel.Look;
+
+/// <summary>
+/// A piece of furniture in a room, its place being the front corner of its cells. It consists of strips that sort among people and
+/// other things, of its shadow, and of seats.
+/// </summary>
+public sealed class Furnishing : SceneObject
+{
+    private readonly BakedThing thing;
+    private readonly Sprite shadow = new(name: "Shadow") { Touchable = false };
+    private int view;
+
+    public Furnishing(string piece, int view = 0)
+        : base(piece)
+    {
+        thing = Pictures.Thing(piece) ?? throw new ArgumentException($"There is no piece '{piece}'.");
+        Add(shadow);
+        var (x, y) = (thing.Cells![0], thing.Cells[1]);
+        Strips = [.. Enumerable.Range(0, x + y - 1).Select(strip => new Sprite(name: $"Strip{strip}"))];
+        foreach (var strip in Strips)
+            Add(strip);
+        Seats = [.. Enumerable.Range(0, Pictures.Details($"{piece}-{Walls(view)}").Seats?.Length ?? 0).Select(seat => new Seat($"Seat{seat}"))];
+        foreach (var seat in Seats)
+            Add(seat);
+        View = view;
+    }
+
+    /// <summary>From left to right.</summary>
+    public IReadOnlyList<Sprite> Strips { get; }
+
+    /// <summary>Where people sit and lie.</summary>
+    public IReadOnlyList<Seat> Seats { get; }
+
+    /// <summary>Which of its four views it shows; it first faces lower left.</summary>
+    public int View
+    {
+        get => view;
+        set
+        {
+            view = Walls(value);
+            Show();
+        }
+    }
+
+    /// <summary>How many cells it takes to the upper right and to the upper left.</summary>
+    public (int X, int Y) Cells => view is 0 or 2 ? (thing.Cells![0], thing.Cells[1]) : (thing.Cells![1], thing.Cells[0]);
+
+    /// <summary>Moves it to a cell of a room and sorts it there. The room has so many cells.</summary>
+    public void Put(int x, int y, int cells = RoomOrder.Cells)
+    {
+        Position = RoomOrder.Place(x, y);
+        var (wide, deep) = Cells;
+        var highest = 0;
+        for (var i = 0; i < Strips.Count; i++)
+        {
+            var (besideX, besideY) = i < deep ? (0, deep - 1 - i) : (i - deep + 1, 0);
+            Strips[i].Order = thing.Stand == Stand.Rug ? RoomOrder.Rugs : RoomOrder.Of(x + besideX, y + besideY, cells);
+            highest = Math.Max(highest, Strips[i].Order);
+        }
+        shadow.Order = thing.Stand switch { Stand.Rug => RoomOrder.Rugs - 1, Stand.Wall => RoomOrder.WallShadows, _ => RoomOrder.Shadows };
+        foreach (var seat in Seats)
+            seat.Order = highest + 1;
+    }
+
+    /// <summary>Things on walls are only seen from two sides.</summary>
+    private int Walls(int view) => thing.Stand == Stand.Wall && view is 1 or 2 ? 3 : view;
+
+    private void Show()
+    {
+        var name = $"{thing.Name}-{view}";
+        var picture = Pictures.Find(name)!;
+        shadow.Picture = Pictures.Find($"{name}-shadow");
+        var (left, deep) = (0f, Cells.Y);
+        for (var i = 0; i < Strips.Count; i++)
+        {
+            var end = picture.Pivot.X + Look.Cells.StripEnd(i, deep) * picture.PixelsPerUnit;
+            var right = i == Strips.Count - 1 ? picture.Size.Width : Math.Clamp(MathF.Round(end), left, picture.Size.Width);
+            Strips[i].Picture = picture;
+            Strips[i].Part = new SKRect(left, 0, right, picture.Size.Height);
+            left = right;
+        }
+        if (Seats.Count == 0)
+            return;
+        var places = Pictures.Details(name).Seats!;
+        var cover = Pictures.Find($"{name}-over");
+        for (var i = 0; i < Seats.Count; i++)
+        {
+            Seats[i].Position = new Vector2(places[i][0], places[i][1]);
+            Seats[i].Facing = Facings.Of(view);
+            Seats[i].Cover = cover;
+        }
+    }
+}
+
+/// <summary>A place on a piece of furniture: people added to it sit there once told to.</summary>
+public sealed class Seat(string name) : SceneObject(name)
+{
+    /// <summary>For those who sit here, above the piece.</summary>
+    public int Order { get; internal set; }
+
+    public Facing Facing { get; internal set; }
+
+    /// <summary>What of the piece lies over people, such as a quilt.</summary>
+    public Picture? Cover { get; internal set; }
+}

@@ -1,0 +1,52 @@
+using Marivel.Host;
+using Marivel.Look.Rig;
+
+namespace Marivel.Look;
+
+/// <summary>The layers of people and pets as pictures, each painted once for all who wear the same.</summary>
+internal static class LayerPictures
+{
+    /// <summary>How far a layer may reach from its joint.</summary>
+    private const int Reach = 260;
+
+    /// <summary>Layers are first painted small to see how much room they take.</summary>
+    private const float Rough = 0.25f;
+
+    /// <param name="layer">What is painted.</param>
+    /// <param name="kind">What the layer's source does not tell, such as the side it is seen from.</param>
+    /// <param name="scale">At which it will be seen first.</param>
+    /// <returns>Null for an empty layer.</returns>
+    public static Picture? Get(Cutout layer, object kind, float scale) =>
+        Pictures.Painted((layer.Layer, layer.Source, kind), _ => Make(layer, Picture.SharpScale(scale)));
+
+    public static Picture Shadow(float radius) => Pictures.Painted(("shadow", radius), static key =>
+    {
+        var radius = (((string, float))key).Item2;
+        var (wide, high) = ((int)(radius * 3), (int)(radius * 1.2f));
+        return new Picture("shadow", new SKSizeI(wide, high), scale => Paper.Draw((int)MathF.Ceiling(wide * scale), (int)MathF.Ceiling(high * scale), canvas =>
+        {
+            canvas.Scale(scale);
+            Figures.Shade(canvas, wide / 2f, high / 2f, radius);
+        }), new SKPoint(wide / 2f, high / 2f));
+    })!;
+
+    private static Picture? Make(Cutout layer, float scale)
+    {
+        using var rough = Paint(layer, SKRectI.Create(-Reach, -Reach, 2 * Reach, 2 * Reach), Rough);
+        if (Paper.Used(rough) is not { } used)
+            return null;
+        var room = new SKRectI(Whole(used.Left - 1), Whole(used.Top - 1), Whole(used.Right + 1), Whole(used.Bottom + 1));
+        var first = Paint(layer, room, scale);
+        return new Picture(layer.Layer, room.Size, wanted => wanted == scale && Interlocked.Exchange(ref first, null) is { } ready ? ready : Paint(layer, room, wanted), new SKPoint(-room.Left, -room.Top));
+
+        static int Whole(int rough) => (int)(rough / Rough) - Reach;
+    }
+
+    private static SKImage Paint(Cutout layer, SKRectI room, float scale) =>
+        Paper.Draw((int)MathF.Ceiling(room.Width * scale), (int)MathF.Ceiling(room.Height * scale), canvas =>
+        {
+            canvas.Scale(scale);
+            canvas.Translate(-room.Left, -room.Top);
+            layer.Paint(canvas);
+        });
+}

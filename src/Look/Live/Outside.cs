@@ -1,0 +1,130 @@
+using Marivel.Host;
+using Marivel.Look.Scenery;
+
+namespace Marivel.Look;
+
+/// <summary>What falls from the sky.</summary>
+public enum Falling
+{
+    Nothing,
+    Rain,
+    Snow,
+    Leaves,
+    Petals,
+}
+
+/// <summary>The garden and street around the house, in any season, weather and hour. Its place is the front corner of the lowest floor.</summary>
+public sealed class Outside : SceneObject
+{
+    private const int Behind = -2000, Before = 1000;
+
+    private readonly SkyView sky = new() { Order = Behind };
+    private readonly WaysView ways = new() { Order = Behind + 20 };
+    private readonly FallingView falling = new() { Order = Before + 500 };
+    private readonly Sprite plinth = new(name: "Plinth") { Order = Behind + 500, Touchable = false };
+    private readonly SceneObject backgroundPlants = new("Plants"), foregroundPlants = new("Plants");
+    private readonly Sprite[] land = [.. Enumerable.Range(0, 3).Select(_ => new Sprite(name: "Land") { Order = Behind + 10, Touchable = false })];
+
+    public Outside()
+        : base("Outside")
+    {
+        foreach (var part in new SceneObject[] { sky, land[0], land[1], land[2], ways, backgroundPlants, plinth })
+            Background.Add(part);
+        Foreground.Add(foregroundPlants);
+        Foreground.Add(falling);
+        Add(Background);
+        Add(Foreground);
+        Season = SeasonLook.Spring;
+    }
+
+    /// <summary>Sky, land and what stands farther away than the house.</summary>
+    public SceneObject Background { get; } = new("Background");
+
+    /// <summary>What stands nearer than the house, and the rain.</summary>
+    public SceneObject Foreground { get; } = new("Foreground");
+
+    public SeasonLook Season
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Plant();
+            Light();
+        }
+    }
+
+    /// <summary>From 0 to 24.</summary>
+    public float Hour
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Light();
+        }
+    } = 12;
+
+    /// <summary>How covered the sky is, 0 to 1.</summary>
+    public float Clouds
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Light();
+        }
+    }
+
+    public Falling Falling
+    {
+        get => falling.Kind;
+        set => falling.Kind = value;
+    }
+
+    private void Plant()
+    {
+        var picture = Pictures.Find($"garden-{Season.Name}");
+        for (var i = 0; i < land.Length; i++)
+        {
+            // The land goes on with its mirror image to both sides.
+            land[i].Picture = picture;
+            land[i].Flipped = i > 0;
+            land[i].Position = new Vector2(i switch { 1 => -1, 2 => 1, _ => 0 } * (picture?.Size.Width - 1 ?? 0) / House.Floor.Scale, 0);
+        }
+        plinth.Picture = Pictures.Find("house-plinth");
+        plinth.Position = OnLawn(0, 0);
+        Plant(backgroundPlants, House.Behind(Season), "behind", Behind + 100);
+        Plant(foregroundPlants, House.Before(Season), "before", Before);
+    }
+
+    private void Plant(SceneObject into, Standing[] plants, string side, int order)
+    {
+        foreach (var old in into.Children.ToArray())
+            old.Destroy();
+        var sorted = Drawing.Order.FarToNear([.. plants.Select(plant => plant.Box)]);
+        for (var i = 0; i < sorted.Count; i++)
+        {
+            var (plant, name) = (plants[sorted[i]], $"garden-{Season.Name}-{side}-{sorted[i]}");
+            var place = OnLawn(plant.X, plant.Y);
+            into.Add(new Sprite(Pictures.Find($"{name}-shadow"), "Shadow") { Position = place, Order = order, Touchable = false });
+            into.Add(new Sprite(Pictures.Find(name), plant.Model.Name) { Position = place, Order = order + 1 + i });
+        }
+    }
+
+    private static Vector2 OnLawn(float x, float y) => RoomOrder.Place(x, y) - new Vector2(0, House.Raised * Drawing.Iso.Rise);
+
+    private void Light()
+    {
+        var light = Daylight.At(Hour, Clouds);
+        (sky.Light, sky.Clouds, ways.Light) = (light, Clouds, light);
+        foreach (var each in Background.FindAll<Sprite>(inactiveToo: true).Concat(Foreground.FindAll<Sprite>(inactiveToo: true)))
+            each.Color = each.Name == "street-lamp" ? SKColors.White : light.Light;
+    }
+}

@@ -1,0 +1,101 @@
+using Marivel.Host;
+using Marivel.Look.Rig;
+
+namespace Marivel.Look;
+
+/// <summary>A person or pet made of sprites, one a layer, that stands on its place or rests on furniture. It sorts as one thing.</summary>
+public abstract class Puppet : Group
+{
+    private const int CoverOrder = 1000;
+    private readonly Sprite shadow = new(name: "Shadow") { Order = -1, Touchable = false };
+    private readonly Sprite cover = new(name: "Cover") { Order = CoverOrder, Touchable = false };
+    private int outfits;
+
+    protected Puppet(string? name)
+        : base(name)
+    {
+        Add(shadow);
+        Add(cover);
+        Add(new Life(this));
+        Phase = Id * 0.618f % 1;
+    }
+
+    public Facing Facing
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Dress();
+        }
+    }
+
+    /// <summary>Whether it breathes, blinks and moves.</summary>
+    public bool IsLively { get; set; } = true;
+
+    /// <summary>Between 0 and 1, so that not all breathe alike.</summary>
+    protected float Phase { get; }
+
+    protected bool IsSeated => cover.Picture is not null || !shadow.Active;
+
+    /// <summary>Layers with at least this order lie over the furniture that covers the body.</summary>
+    protected static int OverCover => CoverOrder + 1;
+
+    /// <summary>Sits down: turns as the piece does, and lets it cover what it should.</summary>
+    public void Sit(Seat seat)
+    {
+        seat.Add(this);
+        Position = default;
+        Order = seat.Order;
+        cover.Picture = seat.Cover;
+        cover.Position = -seat.Position;
+        shadow.Active = false;
+        Facing = seat.Facing;
+    }
+
+    /// <summary>Stands on the floor again, wherever it is put.</summary>
+    public void Rise()
+    {
+        cover.Picture = null;
+        shadow.Active = true;
+    }
+
+    /// <summary>Paints what is worn on another thread, then puts it on all at once.</summary>
+    protected abstract void Dress();
+
+    /// <summary>One frame of life.</summary>
+    protected abstract void Move(float seconds);
+
+    protected void ShadeBelow(float radius) => shadow.Picture = LayerPictures.Shadow(radius);
+
+    /// <summary>Finds or paints the pictures of some layers and hands them over, unless others were asked for meanwhile.</summary>
+    protected void Paint(Func<IEnumerable<Cutout>> layers, object kind, Action<IReadOnlyList<(Cutout Layer, Picture? Picture)>> done)
+    {
+        var (ticket, scale) = (++outfits, SeenScale());
+        Background.Run(
+            () => layers().Select(layer => (layer, LayerPictures.Get(layer, kind, scale))).ToList(),
+            pictures =>
+            {
+                if (ticket == outfits && IsAlive)
+                    done(pictures);
+            });
+    }
+
+    /// <summary>Pixels of the window for one of the pictures.</summary>
+    private float SeenScale()
+    {
+        var world = World;
+        return MathF.Sqrt(world.M11 * world.M11 + world.M12 * world.M12) * Camera.Main.Zoom * Screen.PixelsPerUnit / Drawing.Iso.PixelsPerUnit;
+    }
+
+    private sealed class Life(Puppet puppet) : Component
+    {
+        protected override void OnFrame()
+        {
+            if (puppet.IsLively)
+                puppet.Move(Time.Delta);
+        }
+    }
+}

@@ -1,0 +1,77 @@
+using Marivel.Host;
+using Marivel.Look.Scenery;
+
+namespace Marivel.Look;
+
+/// <summary>Floor and two back walls of a room, its place being the room's front corner. Lies in the room's group, below the furniture.</summary>
+public sealed class RoomShell : SceneObject
+{
+    private readonly Sprite floor = new(name: "Floor") { Order = RoomOrder.Floor };
+    private readonly Sprite left = new(name: "LeftWall") { Order = RoomOrder.Walls };
+    private readonly Sprite right = new(name: "RightWall") { Order = RoomOrder.Walls };
+
+    public RoomShell()
+        : base("Shell")
+    {
+        Add(floor);
+        Add(left);
+        Add(right);
+        Show();
+    }
+
+    /// <summary>The floor's name in its set, such as "planks".</summary>
+    public string Floor
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
+        }
+    } = "planks";
+
+    /// <summary>The wallpaper's name in its set, such as "meadow".</summary>
+    public string Wallpaper
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
+        }
+    } = "meadow";
+
+    public WallKind LeftWall
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
+        }
+    } = WallKind.Full;
+
+    public WallKind RightWall
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
+        }
+    } = WallKind.Full;
+
+    private void Show()
+    {
+        floor.Picture = Pictures.Find($"floor-{Floor}");
+        left.Picture = Wall("left", LeftWall);
+        right.Picture = Wall("right", RightWall);
+    }
+
+    private Picture? Wall(string side, WallKind kind) => kind switch
+    {
+        WallKind.None => null,
+        WallKind.Low => Pictures.Find($"wall-{Wallpaper}-{side}-low"),
+        _ => Pictures.Find($"wall-{Wallpaper}-{side}"),
+    };
+}

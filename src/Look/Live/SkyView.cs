@@ -1,0 +1,153 @@
+using Marivel.Host;
+
+namespace Marivel.Look;
+
+/// <summary>The sky with sun or moon, stars and drifting clouds.</summary>
+internal sealed class SkyView : Visual
+{
+    private const float Left = -40, Right = 40, Horizon = 4.2f, Top = 12.5f, Highest = 30;
+    private const float DriftSeconds = 900;
+
+    private static readonly (float X, float Y, float Size)[] clouds =
+        [(-7.1f, 8f, 2.6f), (-4f, 9.2f, 1.7f), (4.6f, 9f, 2.3f), (7.8f, 7.6f, 2.9f), (-8.9f, 6.6f, 1.5f), (-13.5f, 8.6f, 2.4f), (12.4f, 8.8f, 2f), (0.6f, 10.6f, 2.1f), (16f, 7.4f, 2.6f), (-17f, 7.2f, 2.8f)];
+
+    private static readonly SKPoint[] stars = [.. Scatter()];
+
+    private readonly SKPaint ground = new() { IsDither = true };
+    private readonly SKPaint glow = new() { IsDither = true };
+    private readonly SKPaint star = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeWidth = 0.035f };
+    private readonly Picture cloud = new("cloud", new SKSizeI(320, 180), Cloud, new SKPoint(160, 90), 100);
+
+    public SkyView()
+        : base("Sky") => Touchable = false;
+
+    public float Clouds { get; set; }
+
+    public Daylight Light
+    {
+        get;
+        set
+        {
+            field = value;
+            ground.Shader?.Dispose();
+            ground.Shader = SKShader.CreateLinearGradient(new(0, Top), new(0, Horizon), [value.High, value.Middle, value.Low], SKShaderTileMode.Clamp);
+            glow.Shader?.Dispose();
+            var sun = value.Stars > 0.5f ? new SKColor(0xF4, 0xF0, 0xFF, 110) : new SKColor(0xFF, 0xF5, 0xD0, 220);
+            glow.Shader = SKShader.CreateRadialGradient(SunPlace, 4.2f, [sun, sun.Fade(0.45f), sun.WithAlpha(0)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
+        }
+    }
+
+    private static SKPoint SunPlace => new(-8.1f, 8.65f);
+
+    protected override void Draw(Pen pen)
+    {
+        pen.Canvas.DrawRect(new SKRect(Left, Horizon - 1, Right, Highest), ground);
+        if (Light.Stars > 0.05f)
+        {
+            star.Color = new SKColor(0xFF, 0xF8, 0xE0, (byte)(230 * Light.Stars * (1 - Clouds)));
+            pen.Canvas.DrawPoints(SKPointMode.Points, stars, star);
+        }
+        if (Clouds < 0.7f)
+            pen.Canvas.DrawCircle(SunPlace, 4.2f, glow);
+        var drift = (float)(Time.Game % DriftSeconds / DriftSeconds) * (Right - Left);
+        var shown = 5 + (int)(Clouds * (clouds.Length - 5));
+        for (var i = 0; i < clouds.Length; i++)
+        {
+            // On clear days half of them stay, so that the sky is never empty.
+            if (i >= shown && i % 2 == 0)
+                continue;
+            var (x, y, size) = clouds[i];
+            x = Left + (x - Left + drift) % (Right - Left);
+            pen.Canvas.Save();
+            pen.Canvas.Translate(x, y);
+            pen.Canvas.Scale(size / 300, -size / 300);
+            pen.Draw(cloud, SKRect.Create(-160, -90, 320, 180), Light.Light);
+            pen.Canvas.Restore();
+        }
+    }
+
+    private static SKImage Cloud(float scale) => Paper.Draw((int)MathF.Ceiling(320 * scale), (int)MathF.Ceiling(180 * scale), canvas =>
+    {
+        canvas.Scale(scale);
+        canvas.Fill(Shapes.Cloud(160, 90, 300), SKColors.White, new(0xE6, 0xF2, 0xFB));
+    });
+
+    private static IEnumerable<SKPoint> Scatter()
+    {
+        var random = new Random(5);
+        for (var i = 0; i < 160; i++)
+            yield return new SKPoint(-22 + 44 * random.NextSingle(), 6.4f + 9 * random.NextSingle());
+    }
+}
+
+/// <summary>Street, pavement, the path to the door and the stripes of the lawn, drawn sharp at any distance.</summary>
+internal sealed class WaysView : Visual
+{
+    private SKPicture? drawn;
+
+    public WaysView()
+        : base("Ways")
+    {
+        Touchable = false;
+        Position = new Vector2(0, -Scenery.House.Raised * Drawing.Iso.Rise);
+    }
+
+    public Daylight Light
+    {
+        get;
+        set
+        {
+            field = value;
+            drawn?.Dispose();
+            using var recorder = new SKPictureRecorder();
+            Scenery.Garden.DrawWays(recorder.BeginRecording(SKRect.Create(-60, -40, 120, 80)), value.On);
+            drawn = recorder.EndRecording();
+        }
+    }
+
+    protected override void Draw(Pen pen)
+    {
+        pen.Canvas.Scale(1, -1);
+        pen.Canvas.DrawPicture(drawn);
+    }
+}
+
+/// <summary>Rain, snow, leaves or petals in front of everything.</summary>
+internal sealed class FallingView : Visual
+{
+    private const int Count = 220;
+    private const float Wide = 44, High = 22;
+
+    private readonly SKPoint[] points = new SKPoint[Count * 2];
+    private readonly SKPaint paint = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
+
+    public FallingView()
+        : base("Falling") => Touchable = false;
+
+    public Falling Kind { get; set; }
+
+    protected override void Draw(Pen pen)
+    {
+        if (Kind == Falling.Nothing)
+            return;
+        var (colour, width, speed, sway, length) = Kind switch
+        {
+            Falling.Rain => (new SKColor(0xDC, 0xEC, 0xFA, 150), 0.022f, 11f, 0f, 0.42f),
+            Falling.Snow => (new SKColor(0xFF, 0xFF, 0xFF, 225), 0.085f, 0.9f, 0.5f, 0f),
+            Falling.Leaves => (new SKColor(0xE8, 0x94, 0x4E, 235), 0.12f, 1.1f, 1.1f, 0.07f),
+            _ => (new SKColor(0xFB, 0xC6, 0xD2, 235), 0.09f, 0.8f, 1f, 0.05f),
+        };
+        (paint.Color, paint.StrokeWidth) = (colour, width);
+        var time = Time.Game;
+        for (var i = 0; i < Count; i++)
+        {
+            var (across, down) = (i * 0.618034f % 1, i * 0.754878f % 1);
+            var pace = speed * (0.75f + 0.5f * (i * 0.569840f % 1));
+            var y = High - (float)((down * High + time * pace) % High) - 6;
+            var x = (across - 0.5f) * Wide + sway * MathF.Sin((float)(time * 0.9 % Math.Tau) + i);
+            points[2 * i] = new SKPoint(x, y);
+            points[2 * i + 1] = new SKPoint(x + length * 0.22f, y + Math.Max(length, 0.001f));
+        }
+        pen.Canvas.DrawPoints(SKPointMode.Lines, points, paint);
+    }
+}

@@ -1,0 +1,21 @@
+using Marivel.Look.Drawing;
+
+namespace Marivel.Look.Scenery;
+
+/// <summary>Hills and lawn behind the house, without the sky.</summary>
+public static class Land
+{
+    private const int Width = 1920, Height = 1480, Horizon = 520, Clear = 300;
+
+    /// <summary>Its anchor is the front corner of the house. It goes on to both sides with its mirror image.</summary>
+    public static Painting Paint(SeasonLook season)
+    {
+        var picture = Paper.Draw(Width, Height - Clear, canvas =>
+        {
+            canvas.Translate(0, -Clear);
+            Sky.DrawLand(canvas, season, Width, Horizon);
+            Garden.DrawLawn(canvas, season, Width, Height, Horizon);
+        });
+        return new(picture, new(House.Floor.Corner.X, House.Floor.Corner.Y - Clear), picture.Info.Rect);
+    }
+}
