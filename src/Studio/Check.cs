@@ -1,17 +1,16 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Host;
+using Marivel.Look;
 using Marivel.Look.Drawing;
 using Marivel.Look.Recipes;
+using Marivel.Studio.Bake;
 
 namespace Marivel.Studio;
 
 /// <summary>Looks through the authored data for what the game would pass over in silence.</summary>
 public static class Check
 {
-    /// <summary>How far a piece may stand out over its cells.</summary>
-    private const float Overhang = 0.25f;
-
     public static int Run()
     {
         var device = new Device
@@ -24,7 +23,7 @@ public static class Check
             Id = "studio",
         };
         using var visit = new Run(device, () => { }).Enter();
-        string[] faults = [.. FurnitureCheck.Faults(), .. RecipeFaults()];
+        string[] faults = [.. FurnitureCheck.Faults(), .. RecipeFaults(), .. PictureFaults()];
         foreach (var fault in faults)
             Console.WriteLine(fault);
         Console.WriteLine($"{faults.Length} faults.");
@@ -45,8 +44,21 @@ public static class Check
         }
     }
 
-    private static Cell SizeOf(Model piece) =>
-        new(piece.Stand == Stand.Wall ? 1 : (int)MathF.Ceiling(piece.Depth), (int)MathF.Ceiling(piece.Width - Overhang));
+    /// <summary>Pictures that are named but not there, and things that were never baked.</summary>
+    public static IEnumerable<string> PictureFaults()
+    {
+        var folder = Assets.File("pictures");
+        var things = PictureIndex.Read(Path.Combine(folder, "index.json"));
+        foreach (var thing in things)
+        {
+            foreach (var picture in thing.Pictures.Where(picture => !File.Exists(Path.Combine(folder, thing.Folder, picture.Name + ".webp"))))
+                yield return $"The picture '{picture.Name}' of '{thing.Name}' is missing: bake it.";
+        }
+        foreach (var job in Jobs.All().ExceptBy(things.Select(thing => thing.Name), job => job.Name))
+            yield return $"'{job.Name}' has no pictures: bake it.";
+    }
+
+    private static Cell SizeOf(Model piece) => new(Cells.Of(piece).X, Cells.Of(piece).Y);
 
     private sealed class Clock : DeviceClock
     {

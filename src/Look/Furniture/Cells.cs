@@ -10,6 +10,9 @@ public static class Cells
 {
     public const int Views = 4;
 
+    /// <summary>How far a piece may stand out over its cells.</summary>
+    private const float Overhang = 0.25f;
+
     /// <summary>How high the middle of wall pieces hangs, and how far from the top they stay, in cells.</summary>
     private const float EyeHeight = 2.3f, Top = 3.5f;
 
@@ -22,7 +25,7 @@ public static class Cells
 
     public static (int X, int Y) Of(Model piece, int view = 0)
     {
-        var (width, depth) = ((int)MathF.Ceiling(piece.Width), Math.Max(1, (int)MathF.Ceiling(piece.Depth)));
+        var (width, depth) = (Columns(piece), Math.Max(1, (int)MathF.Ceiling(piece.Depth)));
         return view is 0 or 2 ? (depth, width) : (width, depth);
     }
 
@@ -31,7 +34,7 @@ public static class Cells
     {
         if (piece.Stand != Stand.Wall)
             return default;
-        var aside = (MathF.Ceiling(piece.Width) - piece.Width) / 2;
+        var aside = (Columns(piece) - piece.Width) / 2;
         var box = Box.Around(piece.Parts.SelectMany(part => part.Mesh.Vertices.Select(v => Vector3.Transform(v.At, part.Place))));
         var hung = Math.Min(EyeHeight - box.Middle.Z, Top - box.High.Z);
         var height = Math.Max(hung, -box.Low.Z);
@@ -40,4 +43,6 @@ public static class Cells
 
     /// <summary>The right edge of a strip from the front corner, in units of the house; strips count from the left.</summary>
     public static float StripEnd(int strip, int depth) => (strip - depth + 1.5f) / 2;
+
+    private static int Columns(Model piece) => (int)MathF.Ceiling(piece.Width - Overhang);
 }

@@ -70,7 +70,7 @@ public sealed class Figure : Puppet
         // While it is being made.
         if (Facing == default)
             return;
-        var (person, side, mood) = (Person, Facing.Side(), Expression ?? Pose.Expression);
+        var (person, side, mood) = (Pose.On == Rest.Tub ? Person.Undressed() : Person, Facing.Side(), Expression ?? Pose.Expression);
         var pose = Pose.Holding(Pose.On == Rest.Floor && Pose.Prop is null ? person.Item : null) with { Expression = mood };
         Paint(() => Layers(person, pose, side), side, pictures => PutOn(pose, side, person.Build.Frame, pictures));
     }

@@ -1,5 +1,6 @@
 using Marivel.Host;
 using Marivel.Look.Drawing;
+using Marivel.Look.Scenery;
 
 namespace Marivel.Look;
 
@@ -11,6 +12,7 @@ public sealed class Furnishing : SceneObject
 {
     private readonly BakedThing thing;
     private readonly Sprite shadow = new(name: "Shadow") { Touchable = false };
+    private readonly Sprite? sun;
     private int view;
 
     public Furnishing(string piece, int view = 0)
@@ -25,6 +27,8 @@ public sealed class Furnishing : SceneObject
         Seats = [.. Enumerable.Range(0, Pictures.Details($"{piece}-{Walls(view)}").Seats?.Length ?? 0).Select(seat => new Seat($"Seat{seat}"))];
         foreach (var seat in Seats)
             Add(seat);
+        if (Sunlight.ComesThrough(piece))
+            Add(sun = new Sprite(Sun(), "Sunlight") { Order = RoomOrder.Sun, Touchable = false });
         View = view;
     }
 
@@ -68,11 +72,25 @@ public sealed class Furnishing : SceneObject
     /// <summary>Things on walls are only seen from two sides.</summary>
     private int Walls(int view) => thing.Stand == Stand.Wall && view is 1 or 2 ? 3 : view;
 
+    private static Picture Sun() => Pictures.Painted("sunlight", static _ =>
+    {
+        const int wide = 780, high = 170;
+        var corner = new SKPoint(0, 60);
+        return new Picture("sunlight", new SKSizeI(wide, high), scale => Paper.Draw((int)(wide * scale), (int)(high * scale), canvas =>
+        {
+            canvas.Scale(scale);
+            using var place = canvas.At(corner.X, corner.Y, 0, Iso.PixelsPerUnit, Iso.PixelsPerUnit);
+            Sunlight.Draw(canvas);
+        }), corner);
+    })!;
+
     private void Show()
     {
         var name = $"{thing.Name}-{view}";
         var picture = Pictures.Find(name)!;
         shadow.Picture = Pictures.Find($"{name}-shadow");
+        sun?.Active = view == 3;
+        sun?.Position = RoomOrder.Place(0, 1);
         var (left, deep) = (0f, Cells.Y);
         for (var i = 0; i < Strips.Count; i++)
         {

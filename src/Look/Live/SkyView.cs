@@ -16,7 +16,7 @@ internal sealed class SkyView : Visual
     private readonly SKPaint ground = new() { IsDither = true };
     private readonly SKPaint glow = new() { IsDither = true };
     private readonly SKPaint star = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeWidth = 0.035f };
-    private readonly Picture cloud = new("cloud", new SKSizeI(320, 180), Cloud, new SKPoint(160, 90), 100);
+    private readonly Picture cloud = new("cloud", new SKSizeI(340, 240), Cloud, new SKPoint(170, 120), 100);
 
     public SkyView()
         : base("Sky") => Touchable = false;
@@ -61,15 +61,15 @@ internal sealed class SkyView : Visual
             pen.Canvas.Save();
             pen.Canvas.Translate(x, y);
             pen.Canvas.Scale(size / 300, -size / 300);
-            pen.Draw(cloud, SKRect.Create(-160, -90, 320, 180), Light.Light);
+            pen.Draw(cloud, SKRect.Create(-170, -120, 340, 240), Light.Light);
             pen.Canvas.Restore();
         }
     }
 
-    private static SKImage Cloud(float scale) => Paper.Draw((int)MathF.Ceiling(320 * scale), (int)MathF.Ceiling(180 * scale), canvas =>
+    private static SKImage Cloud(float scale) => Paper.Draw((int)MathF.Ceiling(340 * scale), (int)MathF.Ceiling(240 * scale), canvas =>
     {
         canvas.Scale(scale);
-        canvas.Fill(Shapes.Cloud(160, 90, 300), SKColors.White, new(0xE6, 0xF2, 0xFB));
+        canvas.Fill(Shapes.Cloud(170, 120, 300), SKColors.White, new(0xE6, 0xF2, 0xFB));
     });
 
     private static IEnumerable<SKPoint> Scatter()

@@ -38,18 +38,12 @@ public sealed record Room(Floor Floor, Wallpaper Wallpaper, WallKind LeftWall, W
     /// <summary>Sunlight falls from the windows of the left wall on to the floor.</summary>
     private void DrawSun(SKCanvas canvas, Ground ground)
     {
-        using var place = canvas.At(ground.Corner.X, ground.Corner.Y, 0, ground.Scale, ground.Scale);
-        foreach (var window in Walls.Where(item => item.Left && item.Model.Name.EndsWith("window", StringComparison.Ordinal)))
+        foreach (var window in Walls.Where(item => item.Left && Sunlight.ComesThrough(item.Model.Name)))
         {
-            for (var pane = 0; pane < 4; pane++)
-            {
-                var x = window.Along + 0.35f + pane % 2 * 0.72f;
-                var y = Shell.Size - 1.5f - pane / 2 * 1.12f;
-                canvas.Soft(Shapes.Poly(0, Spot(x, y), Spot(x + 0.62f, y), Spot(x + 0.62f, y - 1.02f), Spot(x, y - 1.02f)), new(0xFF, 0xF6, 0xD2, 125), 0.012f);
-            }
+            var corner = ground.At(window.Along, Shell.Size);
+            using var place = canvas.At(corner.X, corner.Y, 0, ground.Scale, ground.Scale);
+            Sunlight.Draw(canvas);
         }
-
-        static SKPoint Spot(float x, float y) => Iso.Project(new(x + (Shell.Size - y) * 0.45f, y, 0));
     }
 
     private static SKPath FloorPath(Ground ground) =>

@@ -50,6 +50,10 @@ public static class Fingerprint
             }
         }
         Add((piece.Width, piece.Depth, piece.Stand));
+        if (piece.Stand == Stand.Wall)
+        {
+            Add(Cells.Anchor(piece, 0));
+        }
         piece.Lamps.ToList().ForEach(Add);
         piece.Spots.ToList().ForEach(Add);
         return Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 8));
