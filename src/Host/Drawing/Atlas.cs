@@ -3,18 +3,12 @@ using System.Collections.Concurrent;
 namespace Marivel.Host;
 
 /// <summary>A picture that is ready to be drawn: an image and the part of it that shows the picture.</summary>
-internal sealed record Shot(SKImage Image, SKRect Area, AtlasPage? Page)
+internal sealed record Shot(SKImage Image, SKRect Area, AlphaMap Alpha, AtlasPage? Page)
 {
     /// <summary>The image that holds the picture now; a page is taken anew whenever it grows.</summary>
     public SKImage Image { get; set; } = Image;
 
-    public byte AlphaAt(int x, int y) => Page is null ? PeekAlpha(x, y) : Page.AlphaAt((int)Area.Left + x, (int)Area.Top + y);
-
-    private byte PeekAlpha(int x, int y)
-    {
-        using var pixels = Image.PeekPixels();
-        return pixels?.GetPixelColor(x, y).Alpha ?? 255;
-    }
+    public byte AlphaAt(int x, int y) => Alpha.At(x, y);
 }
 
 /// <summary>Loads pictures when they are first drawn and keeps them on shared pages, so that hundreds can be drawn in one go.</summary>
@@ -25,8 +19,9 @@ internal sealed class Atlas
     private const int LoadersAtOnce = 3;
     private readonly Dictionary<Picture, Shot?> shots = new(ReferenceEqualityComparer.Instance);
     private readonly List<AtlasPage> pages = [];
-    private readonly ConcurrentQueue<(Picture Picture, SKImage? Image)> loaded = [];
+    private readonly ConcurrentQueue<(Picture Picture, LoadedPicture? Image)> loaded = [];
     private readonly SemaphoreSlim loaders = new(LoadersAtOnce);
+    private GRRecordingContext? gpu;
     private int now;
 
     /// <summary>Loads pictures while the caller waits, for tests.</summary>
@@ -58,8 +53,17 @@ internal sealed class Atlas
         return null;
     }
 
-    /// <summary>Puts what was loaded meanwhile in its place. Called before each frame is drawn.</summary>
-    public void Settle()
+    /// <summary>Puts what was loaded meanwhile in its place. Called before each frame is drawn, with the GPU that draws it.</summary>
+    public void Settle(GRRecordingContext? drawsOn)
+    {
+        gpu ??= drawsOn;
+        Settle();
+    }
+
+    /// <summary>Something to draw on that takes the same images as the window.</summary>
+    public SKSurface NewSurface(SKImageInfo info) => gpu is null ? SKSurface.Create(info) : SKSurface.Create(gpu, false, info);
+
+    private void Settle()
     {
         now++;
         while (loaded.TryDequeue(out var each))
@@ -85,11 +89,11 @@ internal sealed class Atlas
         }
     }
 
-    private static SKImage? Load(Picture picture)
+    private static LoadedPicture? Load(Picture picture)
     {
         try
         {
-            return picture.Load();
+            return new LoadedPicture(picture.Load());
         }
         catch (Exception failure)
         {
@@ -98,22 +102,23 @@ internal sealed class Atlas
         }
     }
 
-    private Shot Keep(Picture picture, SKImage image)
+    private Shot Keep(Picture picture, LoadedPicture loaded)
     {
+        var image = loaded.Image;
         if (image.Width > AtlasPage.LargestPicture || image.Height > AtlasPage.LargestPicture)
-            return new Shot(image.ToRasterImage(ensurePixelData: true), SKRect.Create(image.Width, image.Height), null);
+            return new Shot(image, SKRect.Create(image.Width, image.Height), loaded.Alpha, null);
         using (image)
         {
             foreach (var page in pages)
             {
-                if (page.Add(picture, image) is { } shot)
+                if (page.Add(picture, loaded) is { } shot)
                     return shot;
             }
             if (pages.Count >= MostPages)
                 Drop(pages.MinBy(static page => page.LastUse)!);
-            var added = new AtlasPage { LastUse = now };
+            var added = new AtlasPage(gpu) { LastUse = now };
             pages.Add(added);
-            return added.Add(picture, image)!;
+            return added.Add(picture, loaded)!;
         }
     }
 

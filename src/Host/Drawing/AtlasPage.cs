@@ -1,22 +1,21 @@
 namespace Marivel.Host;
 
-/// <summary>One large image that holds many pictures, in shelves from top to bottom.</summary>
+/// <summary>One large image that holds many pictures, in shelves from top to bottom. On the GPU if there is one, so that a new picture costs only itself.</summary>
 internal sealed class AtlasPage : IDisposable
 {
     public const int LargestPicture = 1024;
     private const int Side = 2048;
     private const int Gap = 4;
-    private readonly SKBitmap bitmap = new(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul));
-    private readonly SKCanvas canvas;
+    private readonly SKSurface surface;
     private readonly List<Shelf> shelves = [];
     private readonly List<Shot> shots = [];
     private SKImage? image;
-    private bool hasGrown;
 
-    public AtlasPage()
+    public AtlasPage(GRRecordingContext? gpu)
     {
-        bitmap.Erase(SKColors.Transparent);
-        canvas = new SKCanvas(bitmap);
+        var info = new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul);
+        surface = gpu is null ? SKSurface.Create(info) : SKSurface.Create(gpu, false, info, 0, GRSurfaceOrigin.TopLeft, null, true);
+        surface.Canvas.Clear(SKColors.Transparent);
     }
 
     /// <summary>When one of its pictures was last drawn, in frames.</summary>
@@ -25,13 +24,16 @@ internal sealed class AtlasPage : IDisposable
     public List<Picture> Pictures { get; } = [];
 
     /// <summary>Null when there is no room left for it.</summary>
-    public Shot? Add(Picture picture, SKImage added)
+    public Shot? Add(Picture picture, LoadedPicture added)
     {
-        if (FindRoom(added.Width + Gap, added.Height + Gap) is not { } corner)
+        var (width, height) = (added.Image.Width, added.Image.Height);
+        if (FindRoom(width + Gap, height + Gap) is not { } corner)
             return null;
-        canvas.DrawImage(added, corner.X, corner.Y, SKSamplingOptions.Default);
-        hasGrown = true;
-        var shot = new Shot(image ?? added, SKRect.Create(corner.X, corner.Y, added.Width, added.Height), this);
+        // Drawing on while an image of the page is about would copy the whole page.
+        image?.Dispose();
+        image = null;
+        surface.Canvas.DrawImage(added.Image, corner.X, corner.Y, SKSamplingOptions.Default);
+        var shot = new Shot(added.Image, SKRect.Create(corner.X, corner.Y, width, height), added.Alpha, this);
         shots.Add(shot);
         Pictures.Add(picture);
         return shot;
@@ -40,24 +42,17 @@ internal sealed class AtlasPage : IDisposable
     /// <summary>Takes the image anew if pictures were added. The pixels are shared, not copied.</summary>
     public void Refresh()
     {
-        if (!hasGrown)
+        if (image is not null)
             return;
-        hasGrown = false;
-        canvas.Flush();
-        image?.Dispose();
-        using var pixels = bitmap.PeekPixels();
-        image = SKImage.FromPixels(pixels);
+        image = surface.Snapshot();
         foreach (var shot in shots)
             shot.Image = image;
     }
 
-    public byte AlphaAt(int x, int y) => bitmap.GetPixel(x, y).Alpha;
-
     public void Dispose()
     {
         image?.Dispose();
-        canvas.Dispose();
-        bitmap.Dispose();
+        surface.Dispose();
     }
 
     /// <summary>The lowest shelf that is high enough and wastes little, or a new one.</summary>

@@ -37,9 +37,9 @@ public sealed class Camera(string? name = null) : SceneObject(name)
     /// <summary>Takes a picture of what the camera sees, without the interface.</summary>
     public SKImage Photograph(SKSizeI pixels)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = Device.Current.Atlas.NewSurface(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         Renderer.Photograph(surface.Canvas, this, new Vector2(pixels.Width, pixels.Height));
-        return surface.Snapshot();
+        return surface.Snapshot().ToMemory();
     }
 
     internal bool Sees(SortingLayer layer) => Layers is null || Layers.Contains(layer);

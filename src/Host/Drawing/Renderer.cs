@@ -58,7 +58,7 @@ internal sealed class Renderer(Atlas atlas)
 
     private void Draw(SKCanvas canvas, Camera camera, in Matrix3x2 view, Matrix3x2? interfaceView, Vector2 size)
     {
-        atlas.Settle();
+        atlas.Settle(canvas.Context);
         window = size;
         pen.Canvas = canvas;
         pen.Opacity = 1;
