@@ -55,6 +55,8 @@ public static class WeatherManager
             days = [];
         }
         Update(days);
+        foreach (var day in days)
+            Log.Info($"<color=magenta>Season: {GetSeasonOnDate(day.Date)?.Name} | Date: {day.Date:dd/MM/yyyy} | Weather: {WeatherDatabase.FindWeatherDataByID(day.WeatherID)?.Name}</color>");
         return days;
     }
 
