@@ -8,8 +8,6 @@ public sealed class PointerEvent
     /// <summary>0 for the mouse and the first finger.</summary>
     public int Finger { get; internal set; }
 
-    public PointerButton Button { get; internal set; }
-
     /// <summary>On the screen, in reference units.</summary>
     public Vector2 Position { get; internal set; }
 

@@ -11,8 +11,16 @@ internal sealed class BoardSkin(Action<Board, SKRect, PieceState> paint) : Paint
     /// <summary>How far content sinks in when the piece is pressed.</summary>
     public float Sinks { get; init; }
 
+    /// <summary>Whether it is half transparent while it cannot be used, having no other look for that.</summary>
+    public bool Pales { get; init; }
+
     public override Vector2 Shift(in PieceState state) => new(0, Sinks * state.Pressed);
 
-    protected override void Paint(SKCanvas canvas, Vector2 size, in PieceState state) =>
+    protected override void Paint(SKCanvas canvas, Vector2 size, in PieceState state)
+    {
+        using var layer = new SKPaint { Color = SKColors.White.WithAlpha((byte)(Pales && state.Disabled == 1 ? 115 : 255)) };
+        canvas.SaveLayer(layer);
         paint(new Board(canvas, none, static name => throw new InvalidOperationException(name)), SKRect.Create(size.X, size.Y), state);
+        canvas.Restore();
+    }
 }

@@ -35,7 +35,15 @@ public sealed class Icon : Control
     /// <summary>The icon as a picture of its own, such as for those that fly through a screen.</summary>
     public static Picture Picture(string name, int pixels = 128) => new(name, new(pixels, pixels), () => Icons.Paint(name, pixels));
 
-    protected override void Draw(Pen pen) => skins.GetOrAdd((name, Look, Floats), static key => new BoardSkin((board, rect, _) =>
+    /// <summary>Onwards points the way one reads.</summary>
+    private string Turned => (IsMirrored, name) switch
+    {
+        (true, "next") => "back",
+        (true, "back") => "next",
+        _ => name,
+    };
+
+    protected override void Draw(Pen pen) => skins.GetOrAdd((Turned, Look, Floats), static key => new BoardSkin((board, rect, _) =>
     {
         if (key.Shadow)
             board.Canvas.Paint(Icons.Get(key.Name), rect, key.Look.Text, shadow: true, sticker: key.Look.Outline is not null && !Icons.IsSign(key.Name));

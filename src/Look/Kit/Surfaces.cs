@@ -65,7 +65,7 @@ public static class Surfaces
     public static Skin Well(SKColor tint, float round = 20) => Once(("well", tint, round), () => new BoardSkin((board, rect, _) => board.Well(rect, tint, round)) { Around = 4 });
 
     /// <summary>The filled part of bars and sliders.</summary>
-    public static Skin Meter(SKColor colour) => Once(("meter", colour), () => new BoardSkin((board, rect, _) => board.Meter(rect, colour)) { Size = new(0, 24), Ends = 16, Around = 2 });
+    public static Skin Meter(SKColor colour) => Once(("meter", colour), () => new BoardSkin((board, rect, _) => board.Meter(rect, colour)) { Size = new(0, 24), Ends = 16, Around = 2, Pales = true });
 
     public static Skin Groove { get; } = new BoardSkin(static (board, rect, _) => board.Canvas.Hollow(rect, rect.Height / 2, Board.Groove)) { Ends = 24, Around = 6 };
 
@@ -95,13 +95,13 @@ public static class Surfaces
     {
         Panel = Sheet,
         Button = Cushion(Style.Plain),
-        Toggle = new BoardSkin(static (board, rect, state) => board.Toggle(rect.Right, rect.MidY, state.Selected == 1, "", state.IsMirrored)) { Size = new(112, 64) },
-        SliderTrack = new BoardSkin(static (board, rect, _) => board.Canvas.Hollow(rect, rect.Height / 2, Board.Groove)) { Size = new(160, 24), Ends = 16 },
+        Toggle = new BoardSkin(static (board, rect, state) => board.Toggle(rect.Right, rect.MidY, state.Selected == 1, "", state.IsMirrored)) { Size = new(112, 64), Pales = true },
+        SliderTrack = new BoardSkin(static (board, rect, _) => board.Canvas.Hollow(rect, rect.Height / 2, Board.Groove)) { Size = new(160, 24), Ends = 16, Pales = true },
         SliderFill = Meter(Palette.Teal),
         SliderKnob = new BoardSkin(static (board, rect, state) =>
         {
             board.Cushion(rect, rect.Width / 2, Palette.Ivory, PressOf(state), lip: 5);
-            board.Canvas.Fill(Disc(rect.MidX, rect.MidY - 2.5f, 12), Palette.Teal);
+            board.Canvas.Fill(Disc(rect.MidX, rect.MidY - 2.5f, 12), state.Disabled == 1 ? Board.Groove : Palette.Teal);
         })
         { Size = new(60, 60) },
         TextField = Field(false),
@@ -124,7 +124,7 @@ public static class Surfaces
         if (opens)
             board.Canvas.Paint(Icons.Get("down"), SKRect.Create(state.IsMirrored ? rect.Left + 24 : rect.Right - 60, rect.MidY - 18, 36, 36), Palette.Coral);
     })
-    { Padding = (28, 12, opens ? 72 : 28, 12), Size = new(200, 80), Around = 6 };
+    { Padding = (28, 12, opens ? 72 : 28, 12), Size = new(200, 80), Around = 6, Pales = true };
 
     private static Press PressOf(in PieceState state) =>
         state.Disabled == 1 ? Press.Off : state.Pressed == 1 ? Press.Down : state.Hover == 1 ? Press.Hover : Press.Idle;
