@@ -87,6 +87,13 @@ public sealed class Play : IDisposable
             Frame(Math.Min(left, 1 / 30.0));
     }
 
+    /// <summary>Passes time while the window is minimised and no frames run.</summary>
+    public void Rest(double seconds)
+    {
+        Clock.Pass(seconds);
+        run.Rest();
+    }
+
     /// <summary>The ways in which a player may be gone for good: "focus", "pause", "quit" or "restart".</summary>
     public void Leave(string how)
     {

@@ -58,6 +58,7 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
             {
                 if (!isPaused)
                     return;
+                run.Rest();
                 continue;
             }
             do

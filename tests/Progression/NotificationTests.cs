@@ -11,7 +11,6 @@ public sealed class NotificationTests
         using var play = new Play(desktop: desktop);
         play.Do(() =>
         {
-            Scenes.Add(new SceneObject().With(new NotificationManager()));
             NotificationManager.CreateNotification(60, "", "Gift", NotificationManager.Box);
             NotificationManager.CreateNotification(120, "Come and see", "Day", NotificationManager.Daily);
             NotificationManager.CreateNotification(-1, "Too late", "Past", NotificationManager.Box);
@@ -19,10 +18,10 @@ public sealed class NotificationTests
         play.Frame(90);
         Assert.Empty(desktop.Notes);
 
-        desktop.Minimised = true;
-        play.Frame(60);
+        play.Leave("pause");
+        play.Rest(60);
         Assert.Equal(["Gift: ti tiri tiri ti ri... umh!", "Day: Come and see"], desktop.Notes);
-        play.Frame(86400);
+        play.Rest(86400);
         Assert.Equal(3, desktop.Notes.Count);
 
         play.Leave("restart");
@@ -45,10 +44,6 @@ public sealed class NotificationTests
     private sealed class Noted : Desktop
     {
         public List<string> Notes { get; } = [];
-
-        public bool Minimised { get; set; }
-
-        public override bool IsMinimised => Minimised;
 
         public override void Notify(string title, string text) => Notes.Add($"{title}: {text}");
     }

@@ -38,6 +38,9 @@ public sealed class Run
     /// <summary>Raised once everything was taken down: the last moment to write what is unsaved.</summary>
     public Signal Ending { get; } = new();
 
+    /// <summary>Raised about once a second while the app is paused and no frames run.</summary>
+    public Signal Resting { get; } = new();
+
     /// <summary>True once another run took over: nothing of this one may touch the save any more.</summary>
     public bool HasEnded { get; private set; }
 
@@ -103,6 +106,13 @@ public sealed class Run
         Device.Mixer.IsPaused = paused;
         Stage.Pause(paused);
         Device.Preferences.Flush();
+    }
+
+    /// <summary>Time passes without frames.</summary>
+    public void Rest()
+    {
+        using var visit = Enter();
+        Resting.Raise();
     }
 
     public void Focus(bool focused)

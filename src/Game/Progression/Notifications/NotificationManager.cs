@@ -4,14 +4,13 @@ namespace Marivel.Game.Progression;
 /// Keeps what the player is to be reminded of in a readable file, and shows it as a note of the desktop when its time comes
 /// while the window is minimised. Nobody can be reminded while the game is closed.
 /// </summary>
-public sealed class NotificationManager : Component
+public static class NotificationManager
 {
     public const string Daily = "daily_notify";
     public const string Box = "box_notify";
 
     private const string DefaultText = "ti tiri tiri ti ri... umh!";
-    private static readonly PerRun<List<Notification>> schedule = new(static () =>
-        File.Exists(ScheduleFile) ? Json.Read<List<Notification>>(File.ReadAllText(ScheduleFile)) ?? [] : []);
+    private static readonly PerRun<List<Notification>> schedule = new(Open);
 
     public static IReadOnlyList<Notification> Schedule => schedule.Value;
 
@@ -42,10 +41,14 @@ public sealed class NotificationManager : Component
         Log.Info("Cancel Notifications");
     }
 
-    protected override void OnFrame()
+    private static List<Notification> Open()
     {
-        if (schedule.Value.Count == 0 || !Device.Current.Desktop.IsMinimised)
-            return;
+        Run.Current.Resting.Add(ShowDue);
+        return File.Exists(ScheduleFile) ? Json.Read<List<Notification>>(File.ReadAllText(ScheduleFile)) ?? [] : [];
+    }
+
+    private static void ShowDue()
+    {
         var now = Device.Current.Clock.Now;
         foreach (var due in schedule.Value.FindAll(each => each.Due <= now))
         {
