@@ -1,7 +1,9 @@
+using Marivel.Game;
+
 namespace Marivel.Tests;
 
 /// <summary>Plays in memory: no window, no sound device, no sleeping; the clock moves when told to.</summary>
-public sealed class Play : IDisposable
+public sealed partial class Play : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("marivel-").FullName;
     private Run run;
@@ -25,6 +27,22 @@ public sealed class Play : IDisposable
         run.Start();
     }
 
+    /// <summary>Goes on from what another play had saved.</summary>
+    public static Play From(Save save, string at, Action? start = null)
+    {
+        var play = new Play(() => { }, at);
+        play.Device.Preferences.CopyFrom(save.Preferences);
+        foreach (var (name, content) in save.Files)
+        {
+            var file = Path.Combine(play.folder, name);
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllBytes(file, content);
+        }
+        play.run = new Run(play.Device, start ?? MarivelProgram.Start);
+        play.run.Start();
+        return play;
+    }
+
     /// <summary>The top folder of the sources.</summary>
     public static string Sources { get; } = Above(AppContext.BaseDirectory, "Marivel.slnx");
 
@@ -41,12 +59,14 @@ public sealed class Play : IDisposable
     public T Ask<T>(Func<T> question)
     {
         using var visit = run.Enter();
+        using var here = run.Stage.MainThread.Enter();
         return question();
     }
 
     public void Do(Action action)
     {
         using var visit = run.Enter();
+        using var here = run.Stage.MainThread.Enter();
         action();
     }
 
@@ -110,6 +130,15 @@ public sealed class Play : IDisposable
         }
     }
 
+    /// <summary>Leaves the game and takes what it has written.</summary>
+    public Save Save()
+    {
+        Leave("quit");
+        return new Save(
+            Device.Preferences,
+            Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(file => Path.GetRelativePath(folder, file), File.ReadAllBytes));
+    }
+
     private static string Above(string folder, string mark)
     {
         while (!File.Exists(Path.Combine(folder, mark)))
@@ -123,19 +152,4 @@ public sealed class Play : IDisposable
             run.Quit();
         Directory.Delete(folder, recursive: true);
     }
-}
-
-public sealed class TestClock(DateTime start) : DeviceClock
-{
-    private double seconds;
-
-    public DateTime Start { get; set; } = start;
-
-    public override DateTime Now => Start.AddSeconds(seconds);
-
-    public override TimeSpan UtcOffset => TimeSpan.FromHours(1);
-
-    public override double Seconds => seconds;
-
-    public void Pass(double more) => seconds += more;
 }

@@ -26,13 +26,11 @@ public static class Assets
     public static T? Load<T>(string path)
         where T : class
     {
-        if (loaded.Value.TryGetValue((typeof(T), path), out var found))
-            return (T?)found;
-        var read = Reload<T>(path);
-        if (read is null)
+        var isKnown = loaded.Value.ContainsKey((typeof(T), path));
+        var found = Shared<T>(path);
+        if (found is null && !isKnown)
             Log.Warning($"There is no {typeof(T).Name} at '{path}'.");
-        loaded.Value[(typeof(T), path)] = read;
-        return read;
+        return found;
     }
 
     /// <summary>A fresh instance that is shared with nobody, or null.</summary>
@@ -55,7 +53,7 @@ public static class Assets
             .. Directory.EnumerateFiles(root, "*.json", SearchOption.AllDirectories)
                 .Select(file => Path.ChangeExtension(Path.GetRelativePath(Device.Current.AssetFolder, file), null).Replace('\\', '/'))
                 .Order(StringComparer.Ordinal)
-                .Select(path => IsOf<T>(path) ? Load<T>(path) : null)
+                .Select(Shared<T>)
                 .OfType<T>(),
         ];
     }
@@ -73,10 +71,12 @@ public static class Assets
     /// <summary>Where a file of the authored data lies, its path with ending.</summary>
     public static string File(string path) => Path.Combine(Device.Current.AssetFolder, path);
 
-    private static bool IsOf<T>(string path)
+    private static T? Shared<T>(string path)
+        where T : class
     {
-        using var text = Open(File(path + ".json"));
-        return Kind(text) is not { } kind || kind == typeof(T).Name;
+        if (!loaded.Value.TryGetValue((typeof(T), path), out var found))
+            loaded.Value[(typeof(T), path)] = found = Reload<T>(path);
+        return (T?)found;
     }
 
     private static T? Read<T>(string file)

@@ -45,6 +45,9 @@ public sealed class Animator : Component
     /// <summary>The length in seconds of the current state, 0 if there is none.</summary>
     public float Length => layers[0].Clip?.Seconds ?? 0;
 
+    /// <summary>Whether a state is on its way to its end.</summary>
+    public bool IsUnderWay => layers.Exists(static layer => layer is { IsHeld: false, Clip: { Loops: false, Seconds: > 0 } });
+
     public string StateOf(int layer) => layer < layers.Count ? layers[layer].Clip?.Name ?? "" : "";
 
     public bool Has(string state) => Clips.Exists(clip => clip.Name == state);

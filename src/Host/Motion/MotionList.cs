@@ -7,6 +7,9 @@ internal sealed class MotionList
 
     public bool IsMoving => tweens.Count > 0;
 
+    /// <summary>Whether something is on its way that will get there.</summary>
+    public bool IsUnderWay => tweens.Exists(static tween => tween is { IsEndless: false, IsOver: false });
+
     public void Add(Tween tween) => tweens.Add(tween);
 
     public List<Tween> On(SceneObject target) => tweens.FindAll(tween => tween.IsOn(target));

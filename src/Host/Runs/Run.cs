@@ -80,6 +80,7 @@ public sealed class Run
     public void Start()
     {
         using var visit = Enter();
+        using var here = Stage.MainThread.Enter();
         start();
     }
 

@@ -8,6 +8,7 @@ public abstract class Component
     private static readonly ConcurrentDictionary<Type, Hooks> known = new();
     private List<Routine>? routines;
     private bool created;
+    private bool destroyed;
     private bool enabled = true;
 
     protected Component() => Hooks = known.GetOrAdd(GetType(), Overridden);
@@ -15,7 +16,8 @@ public abstract class Component
     /// <summary>The object this belongs to. Stays set after destruction.</summary>
     public SceneObject Owner { get; private set; } = null!;
 
-    public bool IsAlive { get; private set; } = true;
+    /// <summary>False from the moment it or its object is destroyed.</summary>
+    public bool IsAlive => !destroyed && Owner is not { IsAlive: false };
 
     /// <summary>Switched on itself; it only works while its object is active too.</summary>
     public bool Enabled
@@ -42,7 +44,7 @@ public abstract class Component
     /// <summary>Place among all components for creation, first frame and frames; equal ones go in the tree's order.</summary>
     protected internal virtual int Order => 0;
 
-    /// <summary>Place among all components when the app is paused, loses focus or quits.</summary>
+    /// <summary>Place among all components when the app is paused, loses focus or quits, or their scenes are taken down.</summary>
     protected internal virtual int LeaveOrder => 0;
 
     internal Hooks Hooks { get; }
@@ -88,7 +90,7 @@ public abstract class Component
     {
         if (!IsAlive)
             return;
-        IsAlive = false;
+        destroyed = true;
         Sleep();
         End();
         Owner.Remove(this);
@@ -170,7 +172,7 @@ public abstract class Component
 
     internal void End()
     {
-        IsAlive = false;
+        destroyed = true;
         if (created)
             Guard.Call(OnDestroy);
         created = false;

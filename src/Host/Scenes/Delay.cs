@@ -28,6 +28,7 @@ public sealed class Delay
 
 internal sealed class DelayList
 {
+    private const int MostCallsAtOnce = 10;
     private readonly List<Delay> all = [];
 
     public Delay Add(Component owner, double seconds, double interval, Action call)
@@ -43,18 +44,29 @@ internal sealed class DelayList
         for (var i = 0; i < count; i++)
         {
             var delay = all[i];
-            if (!delay.Owner.IsAlive || !delay.Owner.Owner.IsAlive)
-                delay.Cancel();
-            if (delay.IsOver || delay.Due > Time.Game || delay.Since == Time.Frame)
+            if (delay.Since == Time.Frame)
                 continue;
-            if (delay.Interval > 0)
-                delay.Due = Math.Max(delay.Due + delay.Interval, Time.Game);
-            else
-                delay.Cancel();
-            Guard.Call(delay.Call);
+            // What repeats faster than frames come is called as often as it should have been.
+            for (var calls = 0; IsDue(delay) && calls < MostCallsAtOnce; calls++)
+            {
+                if (delay.Interval > 0)
+                    delay.Due += delay.Interval;
+                else
+                    delay.Cancel();
+                Guard.Call(delay.Call);
+            }
+            if (IsDue(delay))
+                delay.Due = Time.Game;
         }
         all.RemoveAll(static delay => delay.IsOver);
     }
 
     public void Clear() => all.Clear();
+
+    private static bool IsDue(Delay delay)
+    {
+        if (!delay.Owner.IsAlive)
+            delay.Cancel();
+        return !delay.IsOver && delay.Due <= Time.Game;
+    }
 }

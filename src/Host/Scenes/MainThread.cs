@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 
 namespace Marivel.Host;
 
@@ -32,6 +33,13 @@ public sealed class MainThread : SynchronizationContext
                 Log.Error(failure);
             }
         }
+    }
+
+    /// <summary>Waits for what is still under way, so that it can end as it should.</summary>
+    internal void Finish(TimeSpan most)
+    {
+        for (var began = Stopwatch.GetTimestamp(); IsBusy && Stopwatch.GetElapsedTime(began) < most; Pump())
+            Thread.Sleep(1);
     }
 
     internal Visit Enter()

@@ -92,6 +92,8 @@ internal sealed class SceneList
     /// <summary>The roots of all scenes; what survives loads comes first.</summary>
     public IReadOnlyList<SceneObject> Roots => roots;
 
+    public bool IsLoading => loads.Exists(static load => !load.IsHeld);
+
     public Scene Active => active ??= Open(new Scene("Stage", -1));
 
     public SceneLoad Begin(string name, bool replace, bool hold)
@@ -111,7 +113,7 @@ internal sealed class SceneList
     }
 
     /// <summary>At the end of a frame: scenes that are ready take their place.</summary>
-    public void Switch(Run run)
+    public void Switch()
     {
         foreach (var load in loads.ToArray())
         {
@@ -120,12 +122,13 @@ internal sealed class SceneList
             loads.Remove(load);
             if (load.Replaces)
             {
+                Sleep(All.Select(static scene => scene.Root));
                 foreach (var scene in All.ToArray())
                     Close(scene);
                 active = null;
             }
-            Open(load.Scene, run.Stage);
             active ??= load.Scene;
+            Open(load.Scene);
             load.Finish();
             Loaded.Raise(load.Scene);
         }
@@ -149,6 +152,7 @@ internal sealed class SceneList
 
     public void Clear()
     {
+        Sleep(Enumerable.Reverse(roots));
         foreach (var root in roots.ToArray())
             root.DestroyNow();
         All.Clear();
@@ -177,8 +181,16 @@ internal sealed class SceneList
         return scene;
     }
 
+    /// <summary>Runs the disable hooks while everything is still there for them to use.</summary>
+    private static void Sleep(IEnumerable<SceneObject> roots)
+    {
+        foreach (var component in roots.SelectMany(static root => root.FindAll<Component>()).OrderBy(static component => component.LeaveOrder).ToArray())
+            component.Sleep();
+    }
+
     private void Close(Scene scene)
     {
+        Sleep([scene.Root]);
         All.Remove(scene);
         scene.Root.DestroyNow();
         roots.Remove(scene.Root);

@@ -54,13 +54,13 @@ public class SceneObject : IEnumerable<SceneObject>
 
     public int SiblingIndex
     {
-        get => Parent?.children.IndexOf(this) ?? 0;
+        get => Parent is null ? 0 : Parent.children.Take(Parent.children.IndexOf(this)).Count(static each => each.IsAlive);
         set
         {
             if (Parent is null)
                 return;
             Parent.children.Remove(this);
-            Parent.children.Insert(Math.Clamp(value, 0, Parent.children.Count), this);
+            Parent.children.Insert(Parent.LineIndex(value), this);
             Parent.OnChildrenChanged();
             Stage?.TreeChanged();
         }
@@ -115,9 +115,9 @@ public class SceneObject : IEnumerable<SceneObject>
     internal Stage? Stage { get; private set; }
 
     /// <summary>Adds a child as the last one, taking it from where it was. With <paramref name="keepPlace"/> it stays where it is in the world.</summary>
-    public void Add(SceneObject child, bool keepPlace = false) => Insert(children.Count, child, keepPlace);
+    public void Add(SceneObject child, bool keepPlace = false) => Insert(int.MaxValue, child, keepPlace);
 
-    public void Add(SceneObject child) => Insert(children.Count, child, false);
+    public void Add(SceneObject child) => Insert(int.MaxValue, child, false);
 
     public void Insert(int index, SceneObject child, bool keepPlace = false)
     {
@@ -126,14 +126,13 @@ public class SceneObject : IEnumerable<SceneObject>
         var place = keepPlace ? child.WorldPosition : default;
         if (child.Parent is { } old)
         {
-            var before = old.children.IndexOf(child);
-            old.children.RemoveAt(before);
-            if (old == this && before < index)
+            if (old == this && child.SiblingIndex < index)
                 index--;
+            old.children.Remove(child);
             old.OnChildrenChanged();
         }
         child.Parent = this;
-        children.Insert(Math.Min(index, children.Count), child);
+        children.Insert(LineIndex(index), child);
         if (keepPlace)
             child.WorldPosition = place;
         OnChildrenChanged();
@@ -230,7 +229,10 @@ public class SceneObject : IEnumerable<SceneObject>
         if (Stage is { } stage)
             stage.DestroyLater(this);
         MarkDestroyed();
-        Parent?.OnChildrenChanged();
+        if (Parent is not { } parent)
+            return;
+        parent.HasDoomed = true;
+        parent.OnChildrenChanged();
     }
 
     /// <summary>Runs the disable and destroy hooks before it returns.</summary>
@@ -241,7 +243,7 @@ public class SceneObject : IEnumerable<SceneObject>
         TakeDown();
     }
 
-    public IEnumerator<SceneObject> GetEnumerator() => children.GetEnumerator();
+    public IEnumerator<SceneObject> GetEnumerator() => Children.GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
@@ -261,19 +263,27 @@ public class SceneObject : IEnumerable<SceneObject>
     {
     }
 
+    /// <summary>All children, with those that are destroyed at the end of this frame.</summary>
     internal List<SceneObject> Line => children;
+
+    /// <summary>Whether some of them are.</summary>
+    internal bool HasDoomed { get; private set; }
 
     /// <summary>Takes part in a stage from here on, or in none.</summary>
     internal void Join(Stage? stage)
     {
+        var before = Stage;
         SetStage(stage);
         Refresh();
         stage?.TreeChanged();
+        if (before != stage)
+            before?.TreeChanged();
     }
 
     /// <summary>Removes the object from its parent and runs what hooks are still due.</summary>
     internal void TakeDown()
     {
+        MarkDestroyed();
         var gone = new List<SceneObject>();
         List(gone);
         foreach (var each in gone)
@@ -291,6 +301,7 @@ public class SceneObject : IEnumerable<SceneObject>
         if (Parent is { } parent)
         {
             parent.children.Remove(this);
+            parent.HasDoomed = parent.children.Exists(static each => !each.IsAlive);
             parent.OnChildrenChanged();
             Parent = null;
         }
@@ -307,8 +318,19 @@ public class SceneObject : IEnumerable<SceneObject>
     private void MarkDestroyed()
     {
         IsAlive = false;
+        foreach (var component in components)
+            component.StopRoutines();
         foreach (var child in children)
             child.MarkDestroyed();
+    }
+
+    /// <summary>Where a child of this index belongs in the line.</summary>
+    private int LineIndex(int index)
+    {
+        var place = 0;
+        for (var living = 0; place < children.Count && (living < index || !children[place].IsAlive); place++)
+            living += children[place].IsAlive ? 1 : 0;
+        return place;
     }
 
     private void SetStage(Stage? stage)
@@ -371,20 +393,47 @@ public class SceneObject : IEnumerable<SceneObject>
     }
 }
 
-/// <summary>The children of an object, in order.</summary>
+/// <summary>The living children of an object, in order. They may be destroyed, removed or added while one walks through them.</summary>
 public sealed class ChildList(SceneObject owner) : IReadOnlyList<SceneObject>
 {
-    public int Count => owner.Line.Count;
+    public int Count => owner.HasDoomed ? owner.Line.Count(static each => each.IsAlive) : owner.Line.Count;
 
-    public SceneObject this[int index] => owner.Line[index];
+    public SceneObject this[int index] => owner.HasDoomed ? owner.Line.Where(static each => each.IsAlive).ElementAt(index) : owner.Line[index];
 
     public void Add(SceneObject child) => owner.Add(child);
 
-    public List<SceneObject>.Enumerator GetEnumerator() => owner.Line.GetEnumerator();
+    public Walk GetEnumerator() => new(owner.Line);
 
     IEnumerator<SceneObject> IEnumerable<SceneObject>.GetEnumerator() => GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    public struct Walk(List<SceneObject> line) : IEnumerator<SceneObject>
+    {
+        private int index;
+        private SceneObject? current;
+
+        public readonly SceneObject Current => current!;
+
+        readonly object IEnumerator.Current => current!;
+
+        public bool MoveNext()
+        {
+            // If the current one is gone from its place, the next has taken it.
+            if (current is not null && index < line.Count && line[index] == current)
+                index++;
+            while (index < line.Count && !line[index].IsAlive)
+                index++;
+            current = index < line.Count ? line[index] : null;
+            return current is not null;
+        }
+
+        public void Reset() => (index, current) = (0, null);
+
+        public readonly void Dispose()
+        {
+        }
+    }
 }
 
 public static class SceneObjectExtensions

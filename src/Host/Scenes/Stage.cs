@@ -55,7 +55,7 @@ internal sealed class Stage(Run run)
         Systems.Renderer.Draw(canvas);
         Routines.StepEndOfFrame();
         DestroyDoomed();
-        Scenes.Switch(run);
+        Scenes.Switch();
     }
 
     public void Pause(bool paused) => Leave(Hooks.Pause, paused);
@@ -66,6 +66,8 @@ internal sealed class Stage(Run run)
     {
         using var here = MainThread.Enter();
         Leave(Hooks.Quit, false);
+        run.Device.Preferences.Flush();
+        MainThread.Finish(TimeSpan.FromSeconds(3));
         Clear();
     }
 
@@ -102,7 +104,7 @@ internal sealed class Stage(Run run)
     {
         foreach (var component in Ordered())
         {
-            if ((component.Hooks & hook) != 0 && component.IsRunning && component.IsAlive && component.Owner.IsAlive && component.HadFirstFrame)
+            if ((component.Hooks & hook) != 0 && component.IsRunning && component.IsAlive && component.HadFirstFrame)
                 component.Call(hook);
         }
     }
@@ -112,7 +114,7 @@ internal sealed class Stage(Run run)
         using var here = MainThread.Enter();
         foreach (var component in Ordered().OrderBy(static component => component.LeaveOrder).ToArray())
         {
-            if ((component.Hooks & hook) != 0 && component.IsAlive)
+            if ((component.Hooks & hook) != 0 && component.IsRunning && component.IsAlive)
                 component.Call(hook, state);
         }
     }

@@ -70,6 +70,16 @@ public sealed class Preferences
         }
     }
 
+    /// <summary>Takes over all values of others.</summary>
+    public void CopyFrom(Preferences others)
+    {
+        KeyValuePair<string, object>[] copied;
+        lock (others.values)
+            copied = [.. others.values];
+        foreach (var (key, value) in copied)
+            Put(key, value);
+    }
+
     /// <summary>Brings every change to disk before it returns.</summary>
     public void Flush()
     {
