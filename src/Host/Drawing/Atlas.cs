@@ -45,9 +45,10 @@ internal sealed class Atlas
         Awaited++;
         if (LoadsAtOnce || picture.IsNeededAtOnce)
         {
-            loaded.Enqueue((picture, Load(picture)));
-            Settle();
-            return shots[picture];
+            // Shown by itself in this frame: a page that is drawn on while the frame still needs it would be copied each time.
+            var fresh = Load(picture);
+            loaded.Enqueue((picture, fresh));
+            return shots[picture] = fresh is null ? null : new Shot(fresh.Image, SKRect.Create(fresh.Image.Width, fresh.Image.Height), fresh.Alpha, null);
         }
         _ = LoadBehind(picture);
         return null;
