@@ -12,7 +12,7 @@ public sealed class Furnishing : SceneObject
 {
     private readonly BakedThing thing;
     private readonly Sprite shadow = new(name: "Shadow") { Touchable = false };
-    private readonly Sprite? sun;
+    private readonly SunPatch? sun;
     private int view;
 
     public Furnishing(string piece, int view = 0)
@@ -28,7 +28,7 @@ public sealed class Furnishing : SceneObject
         foreach (var seat in Seats)
             Add(seat);
         if (Sunlight.ComesThrough(piece))
-            Add(sun = new Sprite(Sun(), "Sunlight") { Order = RoomOrder.Sun, Touchable = false });
+            Add(sun = new SunPatch());
         View = view;
     }
 
@@ -71,18 +71,6 @@ public sealed class Furnishing : SceneObject
 
     /// <summary>Things on walls are only seen from two sides.</summary>
     private int Walls(int view) => thing.Stand == Stand.Wall && view is 1 or 2 ? 3 : view;
-
-    private static Picture Sun() => Pictures.Painted("sunlight", static _ =>
-    {
-        const int wide = 780, high = 170;
-        var corner = new SKPoint(0, 60);
-        return new Picture("sunlight", new SKSizeI(wide, high), scale => Paper.Draw((int)(wide * scale), (int)(high * scale), canvas =>
-        {
-            canvas.Scale(scale);
-            using var place = canvas.At(corner.X, corner.Y, 0, Iso.PixelsPerUnit, Iso.PixelsPerUnit);
-            Sunlight.Draw(canvas);
-        }), corner);
-    })!;
 
     private void Show()
     {

@@ -26,7 +26,7 @@ internal static class LayerPictures
         return new Picture("shadow", new SKSizeI(wide, high), scale => Paper.Draw((int)MathF.Ceiling(wide * scale), (int)MathF.Ceiling(high * scale), canvas =>
         {
             canvas.Scale(scale);
-            Figures.Shade(canvas, wide / 2f, high / 2f, radius);
+            Figures.Shade(canvas, wide / 2f, high / 2f, radius, 1.4f);
         }), new SKPoint(wide / 2f, high / 2f));
     })!;
 

@@ -124,6 +124,7 @@ public sealed class Outside : SceneObject
     {
         var light = Daylight.At(Hour, Clouds);
         (sky.Light, sky.Clouds, ways.Light) = (light, Clouds, light);
+        SunPatch.Set((1 - light.Stars) * (1 - Clouds));
         foreach (var each in Background.FindAll<Sprite>(inactiveToo: true).Concat(Foreground.FindAll<Sprite>(inactiveToo: true)))
             each.Color = each.Name == "street-lamp" ? SKColors.White : light.Light;
     }

@@ -38,8 +38,6 @@ public abstract class Puppet : Group
     /// <summary>Between 0 and 1, so that not all breathe alike.</summary>
     protected float Phase { get; }
 
-    protected bool IsSeated => cover.Picture is not null || !shadow.Active;
-
     /// <summary>Layers with at least this order lie over the furniture that covers the body.</summary>
     protected static int OverCover => CoverOrder + 1;
 

@@ -1,3 +1,4 @@
+using Marivel.Look.Recipes;
 using static Marivel.Look.Recipes.Palette;
 
 namespace Marivel.Look.Scenery;
@@ -14,7 +15,7 @@ public sealed record SeasonLook(string Name, SKColor Grass, SKColor Crown, SKCol
         Wash = (new(0xF0, 0xC0, 0x70), 0.42f),
     };
 
-    public static readonly SeasonLook Winter = new("winter", new(0xEC, 0xF4, 0xFA), new(0xE6, 0xF1, 0xF6), new(0xD4, 0xE8, 0xE8), new(0xF2, 0xF5, 0xFB), Coral)
+    public static readonly SeasonLook Winter = new("winter", new(0xEC, 0xF4, 0xFA), Outdoors.Snow, Outdoors.Snow, Outdoors.Snow, Coral)
     {
         Wash = (new(0xF4, 0xF8, 0xFC), 0.72f),
         HasFlowers = false,
@@ -22,10 +23,13 @@ public sealed record SeasonLook(string Name, SKColor Grass, SKColor Crown, SKCol
 
     public static readonly SeasonLook[] All = [Spring, Summer, Autumn, Winter];
 
-    public bool HasFlowers { get; private init; } = true;
+    private bool HasFlowers { get; init; } = true;
 
     /// <summary>What lies over the distant land, and how much of it.</summary>
     private (SKColor Colour, float Amount) Wash { get; init; }
 
     public SKColor Far(SKColor land) => Tone.Mix(land, Wash.Colour, Wash.Amount);
+
+    /// <summary>Leaves out what does not grow now.</summary>
+    public Standing[] Grown(params Standing[] plants) => HasFlowers ? plants : [.. plants.Where(plant => plant.Model.Name != "garden-flowers")];
 }

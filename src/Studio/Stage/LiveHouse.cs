@@ -14,6 +14,10 @@ public static class LiveHouse
     private static readonly (string Name, Action<Outside> Set)[] weathers =
     [
         ("day", _ => { }),
+        ("close", _ => (Camera.Main.Size, Camera.Main.Position) = (2.5f, new Vector2(-2.4f, 3.4f))),
+        ("closer", _ => (Camera.Main.Size, Camera.Main.Position) = (2.5f, new Vector2(2.2f, 4.2f))),
+        ("closest", _ => (Camera.Main.Size, Camera.Main.Position) = (1, new Vector2(0.7f, 2.1f))),
+        ("far", _ => Camera.Main.Size = 7),
         ("winter", outside => (outside.Season, outside.Clouds, outside.Falling) = (SeasonLook.Winter, 0.6f, Falling.Snow)),
         ("night", outside => (outside.Season, outside.Hour) = (SeasonLook.Summer, 22)),
         ("autumn", outside => (outside.Season, outside.Hour, outside.Falling) = (SeasonLook.Autumn, 18.6f, Falling.Leaves)),
@@ -45,12 +49,23 @@ public static class LiveHouse
     private static SKImage Draw(Run run)
     {
         using var surface = SKSurface.Create(new SKImageInfo(1920, 1080));
-        for (var frame = 0; frame < 60; frame++)
+        for (var frame = 0; frame < 12; frame++)
         {
-            run.Frame(1 / 30.0, surface.Canvas);
-            Thread.Sleep(50);
+            run.Frame(0.1, surface.Canvas);
+            Thread.Sleep(200);
         }
+        Measure(run, surface.Canvas);
         return surface.Snapshot();
+    }
+
+    private static void Measure(Run run, SKCanvas canvas)
+    {
+        const int frames = 300;
+        var (start, before) = (System.Diagnostics.Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+        for (var frame = 0; frame < frames; frame++)
+            run.Frame(1 / 60.0);
+        Console.WriteLine($"A frame without drawing: {System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds / frames:0.000} ms, {(GC.GetAllocatedBytesForCurrentThread() - before) / frames} bytes.");
+        run.Frame(0, canvas);
     }
 
     private static void Build(Action<Outside> weather)

@@ -9,8 +9,15 @@ public static class Outdoors
     private static readonly Stuff White = Paint(new(0xFF, 0xFB, 0xF4));
     private static readonly Stuff Bark = Paint(new(0xB9, 0x84, 0x5C));
 
+    /// <summary>Crowns of this colour are evergreens under snow.</summary>
+    public static readonly SKColor Snow = new(0xF7, 0xFA, 0xFF);
+
     private static Stuff Crown(SKColor green, float height)
     {
+        if (green == Snow)
+        {
+            return height > 0.3f ? new(Snow, 0.1f, 3, Glow: 0.62f, Rim: 0.2f) : Crown(new(0x8F, 0xC6, 0xB4), height);
+        }
         var tone = height < 0.5f ? green.Deep(0.24f - 0.48f * height) : green.Pale(0.5f * (height - 0.5f));
         return new(tone, 0.14f, 3, Patterns.Foliage(tone), Rim: 0.3f);
     }

@@ -1,0 +1,46 @@
+using Marivel.Host;
+
+namespace Marivel.Look;
+
+/// <summary>Rain, snow, leaves or petals in front of everything.</summary>
+internal sealed class FallingView : Visual
+{
+    private const int Count = 480;
+    private const float Wide = 36, High = 20;
+
+    private readonly SKPoint[] points = new SKPoint[Count * 2];
+    private readonly SKPaint paint = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
+
+    public FallingView()
+        : base("Falling") => Touchable = false;
+
+    public Falling Kind { get; set; }
+
+    protected override void Draw(Pen pen)
+    {
+        if (Kind == Falling.Nothing)
+            return;
+        var (colour, width, speed, sway, length) = Kind switch
+        {
+            Falling.Rain => (new SKColor(0xDC, 0xEC, 0xFA, 150), 0.022f, 11f, 0f, 0.42f),
+            Falling.Snow => (new SKColor(0xFF, 0xFF, 0xFF, 225), 0.085f, 0.9f, 0.5f, 0f),
+            Falling.Leaves => (new SKColor(0xE2, 0x86, 0x44, 225), 0.075f, 1.1f, 1.1f, 0.09f),
+            _ => (new SKColor(0xFB, 0xC6, 0xD2, 235), 0.07f, 0.8f, 1f, 0.05f),
+        };
+        (paint.Color, paint.StrokeWidth) = (colour, width);
+        var time = Time.Game;
+        for (var i = 0; i < Count; i++)
+        {
+            var (across, down) = (i * 0.618034f % 1, i * 0.754878f % 1);
+            var pace = speed * (0.75f + 0.5f * (i * 0.569840f % 1));
+            var y = High - (float)((down * High + time * pace) % High) - 6;
+            // Leaves and petals come singly, the rest of them waits out of sight.
+            if (sway >= 1 && i % 4 > 0)
+                y = High * 2;
+            var x = (across - 0.5f) * Wide + sway * MathF.Sin((float)(time * 0.9 % Math.Tau) + i);
+            points[2 * i] = new SKPoint(x, y);
+            points[2 * i + 1] = new SKPoint(x + length * 0.22f, y + Math.Max(length, 0.001f));
+        }
+        pen.Canvas.DrawPoints(SKPointMode.Lines, points, paint);
+    }
+}
