@@ -13,9 +13,6 @@ public static class Cells
     /// <summary>How far a piece may stand out over its cells.</summary>
     private const float Overhang = 0.25f;
 
-    /// <summary>How high the middle of wall pieces hangs, and how far from the top they stay, in cells.</summary>
-    private const float EyeHeight = 2.3f, Top = 3.5f;
-
     private static readonly View[] views = [View.FrontMirrored, View.Back, View.BackMirrored, View.Front];
 
     public static View ViewOf(int view) => views[view];
@@ -29,16 +26,13 @@ public static class Cells
         return view is 0 or 2 ? (depth, width) : (width, depth);
     }
 
-    /// <summary>Where the picture's own anchor lies from the front corner of its cells: wall pieces hang in the middle of theirs.</summary>
+    /// <summary>Where the picture's own anchor lies from the front corner of its cells: wall pieces hang behind the middle of theirs.</summary>
     public static Vector3 Anchor(Model piece, int view)
     {
         if (piece.Stand != Stand.Wall)
             return default;
         var aside = (Columns(piece) - piece.Width) / 2;
-        var box = Box.Around(piece.Parts.SelectMany(part => part.Mesh.Vertices.Select(v => Vector3.Transform(v.At, part.Place))));
-        var hung = Math.Min(EyeHeight - box.Middle.Z, Top - box.High.Z);
-        var height = Math.Max(hung, -box.Low.Z);
-        return view == 3 ? new(aside, 1, height) : new(1, aside, height);
+        return view == 3 ? new(aside, 1, 0) : new(1, aside, 0);
     }
 
     /// <summary>The right edge of a strip from the front corner, in units of the house; strips count from the left.</summary>

@@ -49,6 +49,18 @@ public sealed class Furnishing : SceneObject
         }
     }
 
+    /// <summary>How high it hangs on its wall, in cells.</summary>
+    public float Height
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var part in Strips.Append(shadow))
+                part.Position = new Vector2(0, value * Iso.Rise);
+        }
+    }
+
     /// <summary>How many cells it takes to the upper right and to the upper left.</summary>
     public (int X, int Y) Cells => view is 0 or 2 ? (thing.Cells![0], thing.Cells[1]) : (thing.Cells![1], thing.Cells[0]);
 

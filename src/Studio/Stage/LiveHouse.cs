@@ -98,15 +98,16 @@ public static class LiveHouse
         foreach (var (model, atX, atY, view) in room.Furniture)
             Put(group, model, view, atX, atY);
         foreach (var hanging in room.Walls)
-            Put(group, hanging.Model, hanging.View, hanging.Left ? hanging.Along : 6, hanging.Left ? 6 : hanging.Along);
+            Put(group, hanging.Model, hanging.View, hanging.Left ? hanging.Along : 6, hanging.Left ? 6 : hanging.Along).Height = hanging.Height;
         return group;
     }
 
-    private static void Put(Group room, Model model, View view, float x, float y)
+    private static Furnishing Put(Group room, Model model, View view, float x, float y)
     {
         var piece = new Furnishing(model.Name, Enumerable.Range(0, Cells.Views).First(each => Cells.ViewOf(each) == view));
         room.Add(piece);
         piece.Put(Math.Clamp((int)MathF.Round(x), 0, RoomOrder.Side - piece.Cells.X), Math.Clamp((int)MathF.Round(y), 0, RoomOrder.Side - piece.Cells.Y));
+        return piece;
     }
 
     private static void Stand(Group room, Puppet who, int x, int y)

@@ -1,0 +1,95 @@
+using Marivel.Game.Items;
+using Marivel.Look;
+using Marivel.Look.People;
+using Marivel.Look.Pets;
+
+namespace Marivel.Tests.Look;
+
+public sealed class LivingTests
+{
+    private static readonly Person someone = new Person().Wear("HairColor_Red", "Waves", "Heart Tee", "Chinos");
+
+    [Fact]
+    public void Every_piece_that_can_be_placed_has_pictures_of_its_size_and_enough_seats()
+    {
+        using var game = new Play();
+        var faults = game.Ask(() => WispItemsDatabase.GetAllItems().OfType<Marivel.Game.House.PlaceableItemData>()
+            .Where(item => item.ID != Marivel.Game.House.PlaceableItemData.AnywhereOnTheFloor)
+            .Where(item => new Furnishing(item.DataName) is var piece && (piece.Cells != (item.Size.X, item.Size.Y) || !Pictures.Has(item.DataName)))
+            .Select(item => item.DataName).ToList());
+
+        Assert.Empty(faults);
+    }
+
+    [Theory]
+    [InlineData(0, 2, 3)]
+    [InlineData(1, 3, 2)]
+    public void Strips_join_without_a_gap_and_the_nearest_lies_in_front(int view, int x, int y)
+    {
+        using var game = new Play();
+        game.Do(() =>
+        {
+            var tub = new Furnishing("honey-bathtub", view);
+            tub.Put(1, 2);
+
+            Assert.Equal((x, y), tub.Cells);
+            Assert.Equal(x + y - 1, tub.Strips.Count);
+            Assert.Equal(0, tub.Strips[0].Part!.Value.Left);
+            Assert.Equal(tub.Strips[0].Picture!.Size.Width, tub.Strips[^1].Part!.Value.Right);
+            for (var i = 1; i < tub.Strips.Count; i++)
+                Assert.Equal(tub.Strips[i - 1].Part!.Value.Right, tub.Strips[i].Part!.Value.Left);
+            // The strip over the front corner is the nearest one.
+            Assert.Equal(y - 1, tub.Strips.Select(static strip => strip.Order).ToList().IndexOf(tub.Strips.Max(static strip => strip.Order)));
+        });
+    }
+
+    [Fact]
+    public void People_dress_turn_and_use_furniture()
+    {
+        using var game = new Play();
+        game.Do(() =>
+        {
+            var bed = new Furnishing("honey-double-bed", 3);
+            var figure = new Figure(someone);
+            Scenes.Add(new Group { Children = { bed, figure } });
+            bed.Put(0, 0);
+
+            Assert.NotNull(Worn(figure, "FrontSet", "Cloth_c_torso"));
+            var shirt = Worn(figure, "FrontSet", "Cloth_c_torso");
+            figure.Wear("Denim Jacket");
+            Assert.NotSame(shirt, Worn(figure, "FrontSet", "Cloth_c_torso"));
+            figure.Wear("Heart Tee");
+            Assert.Same(shirt, Worn(figure, "FrontSet", "Cloth_c_torso"));
+
+            figure.Facing = Facing.BackLeft;
+            Assert.True(figure.Find("BackSet")!.Active && !figure.Find("FrontSet")!.Active);
+
+            figure.Pose = RestPoses.Sleep;
+            figure.Sit(bed.Seats[0]);
+            Assert.Equal(Facing.FrontRight, figure.Facing);
+            Assert.True(figure.Order > bed.Strips.Max(static strip => strip.Order));
+            Assert.NotNull(figure.Find("Cover")!.Get<Sprite>()!.Picture);
+        });
+        game.Pass(1);
+        game.Picture("asleep");
+    }
+
+    [Fact]
+    public void Nobody_stands_quite_still()
+    {
+        using var game = new Play(() =>
+        {
+            Scenes.Add(new Figure(someone));
+            Scenes.Add(new PetFigure(Dog.Kind, Dog.Kind.Coats[0]));
+        });
+        var before = game.Ask(Heads);
+        game.Pass(1.5);
+        var after = game.Ask(Heads);
+
+        Assert.All(before.Zip(after), static pair => Assert.NotEqual(pair.First, pair.Second));
+
+        static List<Matrix3x2> Heads() => [Scenes.FindByName("Skin_head_c")!.World, Scenes.FindByName("Pet_head")!.World];
+    }
+
+    private static Picture? Worn(Figure figure, string set, string layer) => figure.Find(set)!.Find(layer)!.Get<Sprite>()!.Picture;
+}
