@@ -1,3 +1,6 @@
+using Marivel.Game.Shell;
+using Marivel.Look.Kit;
+
 namespace Marivel.Game;
 
 /// <summary>Where a run of the game begins.</summary>
@@ -5,5 +8,19 @@ public static class MarivelProgram
 {
     public static void Start()
     {
+        Skins.Current = Plates.Usual;
+        Wording.Of = static key => L(key);
+        TextIcons.Find = static name => Pictures.Icon(name);
+        Localization.OnLanguageChanged.Add(Speak);
+        Speak();
+        Screens.Register();
+        Scenes.Define(new SceneDefinition(MainScene.Name, MainScene.Build));
+        Scenes.Load(MainScene.Name);
+    }
+
+    private static void Speak()
+    {
+        Screen.RightToLeft = Localization.Selected.IsRightToLeft;
+        Wording.Renew();
     }
 }

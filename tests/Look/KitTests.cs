@@ -13,7 +13,7 @@ public sealed class KitTests
     {
         using var game = new Play(() =>
         {
-            Skins.Current = Surfaces.Usual;
+            Skins.Current = Plates.Usual;
             Screen.RightToLeft = rightToLeft;
             Scenes.Add(new Canvas { Children = { Everything() } });
         });
@@ -43,7 +43,7 @@ public sealed class KitTests
                     {
                         new DockButton("store", "Store", Style.Main) { Children = { new Badge("3") } },
                         new DockButton("wall", "Decorate"),
-                        new Panel { Skin = Surfaces.Card, Width = 300, Height = 180, Selected = true, Children = { new Well(Palette.Leaf, new Icon("plant", 96) { Place = Place.Middle() }) } },
+                        new Panel { Skin = Plates.Card, Width = 300, Height = 180, Selected = true, Children = { new Well(Palette.Leaf, new Icon("plant", 96) { Place = Place.Middle() }) } },
                         new Column { Spacing = 16, Grow = 1, Children = { new Slider { Value = 0.6f }, new Row { Spacing = 16, Children = { new Toggle { IsOn = true }, new Toggle(), new Chip("All") { IsOn = true }, new Chip("Beds") } }, new Bar { Value = 0.4f, Label = { Text = "2 / 5" } } } },
                     },
                 },

@@ -19,7 +19,7 @@ public static class Assets
         AllowTrailingCommas = true,
         AllowDuplicateProperties = false,
         IncludeFields = true,
-        Converters = { new JsonStringEnumConverter() },
+        Converters = { new JsonStringEnumConverter(), new ColorConverter(), new VectorConverter() },
     };
 
     /// <summary>The shared instance, or null and a line in the log.</summary>

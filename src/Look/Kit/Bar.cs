@@ -9,7 +9,7 @@ public sealed class Bar : Control
 
     public Bar(SKColor? accent = null, float height = 40)
     {
-        meter = Surfaces.Meter((accent ?? Palette.Azure).Pale(0.3f));
+        meter = Plates.Meter((accent ?? Palette.Azure).Pale(0.3f));
         Height = height;
         BlocksTouches = false;
         Label = new Label(style: Letters.Number(height * 0.7f)) { OneLine = true, TextAlign = Host.Align.Middle };
@@ -24,7 +24,7 @@ public sealed class Bar : Control
     protected override void Draw(Pen pen)
     {
         const float edge = 4;
-        Surfaces.Groove.Paint(pen, Size, default);
+        Plates.Groove.Paint(pen, Size, default);
         if (Value <= 0)
             return;
         var height = Size.Y - 2 * edge;

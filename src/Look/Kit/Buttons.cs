@@ -40,7 +40,7 @@ public sealed class PushButton : KitButton
     public PushButton(string key, Style? look = null, string? icon = null, float size = 36)
         : base(key)
     {
-        Skin = Surfaces.Cushion(look ?? Style.Main, size: size);
+        Skin = Plates.Cushion(look ?? Style.Main, size: size);
         Height = 96;
         MinWidth = 160;
         Label = Say(key);
@@ -58,7 +58,7 @@ public sealed class IconButton : KitButton
     public IconButton(string icon, Style? look = null, float size = 96)
         : base(icon)
     {
-        Skin = Surfaces.Cushion(look ?? Style.Plain, size * 0.34f);
+        Skin = Plates.Cushion(look ?? Style.Plain, size * 0.34f);
         Width = Height = size;
         Padding = (0, 0, 0, 8);
         Icon = new Icon(icon, size * 0.62f, look) { Place = Host.Place.Middle() };
@@ -74,7 +74,7 @@ public sealed class DockButton : KitButton
     public DockButton(string icon, string key, Style? look = null)
         : base(key)
     {
-        Skin = Surfaces.Cushion(look ?? Style.Plain, size: 26);
+        Skin = Plates.Cushion(look ?? Style.Plain, size: 26);
         Width = Height = 136;
         Padding = (8, 10, 8, 14);
         Icon = new Icon(icon, look?.Outline is null ? 84 : 76, look) { Floats = true, Place = Host.Place.Top() };
@@ -94,14 +94,14 @@ public sealed class PriceButton : KitButton
     public PriceButton(string key, string currency, int price, Style? look = null, float size = 36)
         : base(key)
     {
-        Skin = Surfaces.Cushion(look ?? Style.Plain, size: size);
+        Skin = Plates.Cushion(look ?? Style.Plain, size: size);
         Height = 96;
         Padding = (28, 14, 16, 22);
         Label = Say(key);
         Label.Grow = 1;
         Price = new Price(currency, price, size * 0.95f);
         var plate = look?.Outline is null ? Board.Groove.Pale(0.35f) : Palette.Ivory.Fade(0.92f);
-        Signs = new Panel { Skin = Surfaces.Plate(plate, 34), Children = { Price } };
+        Signs = new Panel { Skin = Plates.Plain(plate, 34), Children = { Price } };
         Add(new Row { Spacing = 16, Children = { Label, Signs } });
     }
 

@@ -9,7 +9,7 @@ public sealed class Tab : Toggle
     public Tab(string? icon, string? key, SKColor? accent = null)
         : base(key ?? icon)
     {
-        Skin = Surfaces.Tab(accent ?? Palette.Teal);
+        Skin = Plates.Tab(accent ?? Palette.Teal);
         Height = 88;
         var row = new Row { Spacing = 12, Content = Host.Align.Middle, Items = Host.Align.Middle };
         if (icon is not null)
@@ -26,7 +26,7 @@ public sealed class Chip : Toggle
     public Chip(string key)
         : base(key)
     {
-        Skin = Surfaces.Chip;
+        Skin = Plates.Chip;
         Height = 64;
         MinWidth = 88;
         Key = key;

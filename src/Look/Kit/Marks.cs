@@ -9,7 +9,7 @@ public sealed class Badge : Panel
 
     public Badge(string text = "!", SKColor? colour = null)
     {
-        Skin = Surfaces.Badge(colour ?? red);
+        Skin = Plates.Badge(colour ?? red);
         Height = MinWidth = 40;
         BlocksTouches = false;
         Place = Host.Place.On(1, 0, -16, 8);
@@ -25,7 +25,7 @@ public sealed class Tag : Panel
 {
     public Tag(string icon, string text = "")
     {
-        Skin = Surfaces.Plate(Palette.Sunny.Pale(0.45f));
+        Skin = Plates.Plain(Palette.Sunny.Pale(0.45f));
         Height = 48;
         Padding = (62, 0, 22, 0);
         BlocksTouches = false;
@@ -42,7 +42,7 @@ public sealed class Well : Panel
 {
     public Well(SKColor tint, Control shown, float round = 20)
     {
-        Skin = Surfaces.Well(tint, round);
+        Skin = Plates.Well(tint, round);
         BlocksTouches = false;
         Add(shown);
     }

@@ -10,7 +10,7 @@ public sealed class Window : Panel
     public Window(string titleKey, SKColor accent, float width = 1520, float height = 984)
         : base(titleKey)
     {
-        Skin = Surfaces.Window(accent);
+        Skin = Plates.Window(accent);
         Width = width;
         Height = height;
         Place = Host.Place.Middle();

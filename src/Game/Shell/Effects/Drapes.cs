@@ -1,6 +1,4 @@
 using Marivel.Look.Art;
-using Marivel.Look.Recipes;
-using SkiaSharp;
 
 namespace Marivel.Game.Shell;
 

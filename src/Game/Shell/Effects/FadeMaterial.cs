@@ -1,6 +1,3 @@
-using Marivel.Look.Recipes;
-using SkiaSharp;
-
 namespace Marivel.Game.Shell;
 
 /// <summary>Covers the screen point by point, in the order that a pattern gives.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Marivel.Game.Shell;
 
 /// <summary>Two halves that meet in the middle of the screen.</summary>

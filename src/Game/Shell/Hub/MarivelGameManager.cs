@@ -1,11 +1,45 @@
+using Marivel.Game.House;
+using Marivel.Game.Narrative;
+using Marivel.Game.Online;
+using Marivel.Game.Progression;
 using Marivel.Game.Stores;
 
 namespace Marivel.Game.Shell;
 
-/// <summary>The hub of the main scene: hands out its managers and the player's counters.</summary>
+/// <summary>The hub of the main scene: sets the house going, hands out its managers and the player's counters.</summary>
 public sealed partial class MarivelGameManager : Component
 {
+    private static readonly PerRun<TapGuard> tapGuard = new(static () => new TapGuard());
+
     public static MarivelGameManager? Instance => One.Of<MarivelGameManager>();
 
+    public static HouseController? House => One.Of<HouseController>();
+
     public static UICurrencyController CurrencyController => One.Of<UICurrencyController>()!;
+
+    public static TopLayoutController TopController => One.Of<TopLayoutController>()!;
+
+    public static BottomLayoutController BottomController => One.Of<BottomLayoutController>()!;
+
+    public static BackgroundLayoutController BackgroundController => One.Of<BackgroundLayoutController>()!;
+
+    /// <summary>What stands around the house, such as the kennel and the letter box; shown once the player knows the house.</summary>
+    public static SceneObject? WorldElements => Instance?.WorldObjects;
+
+    public static CurtainAnimated? Curtain => Instance?.ReloadCurtain;
+
+    public static CurtainAnimated? ElevatorCurtain => Instance?.LiftCurtain;
+
+    /// <summary>The guard that all buttons of both bars share.</summary>
+    public static TapGuard WaitToUIControllers => tapGuard.Value;
+
+    public SceneObject? WorldObjects { get; init; }
+
+    public CurtainAnimated? ReloadCurtain { get; init; }
+
+    public CurtainAnimated? LiftCurtain { get; init; }
+
+    internal static bool IsWorldKnown => TutorialManager.Finished(TutorialKeys.UnlockPetMoment) || IsTutorialFinished;
+
+    private static bool IsTutorialFinished => TutorialManager.Finished(TutorialKeys.TutorialEnded);
 }

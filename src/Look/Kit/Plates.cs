@@ -6,7 +6,7 @@ using static Marivel.Look.Art.Shapes;
 namespace Marivel.Look.Kit;
 
 /// <summary>All skins of the game's interface.</summary>
-public static class Surfaces
+public static class Plates
 {
     private const float Lip = 8;
     private static readonly ConcurrentDictionary<object, Skin> known = new();
@@ -25,6 +25,14 @@ public static class Surfaces
     { Around = 24, Ends = 48, Padding = (16, 16, 16, 22), Sinks = 3 };
 
     public static Skin Pill { get; } = new BoardSkin(static (board, rect, _) => board.Pill(rect)) { Ends = 52, Padding = (24, 8, 24, 12) };
+
+    /// <summary>For buttons that are seen by their content alone; a soft light shows where the pointer is.</summary>
+    public static Skin Bare { get; } = new BoardSkin(static (board, rect, state) =>
+    {
+        if (state.Hover == 1 || state.Selected == 1)
+            board.Canvas.Fill(rect, 24, Board.Groove.Fade(state.Pressed == 1 ? 0.7f : 0.4f));
+    })
+    { Letters = Letters.Heading(32), Around = 2, Sinks = 2 };
 
     /// <summary>The raised body of what can be pressed.</summary>
     /// <param name="size">Of the letters on it.</param>
@@ -80,7 +88,7 @@ public static class Surfaces
     { Ends = 22, Padding = (12, 0) });
 
     /// <summary>A soft plate of one colour.</summary>
-    public static Skin Plate(SKColor colour, float round = 24) => Once(("plate", colour, round), () => new BoardSkin((board, rect, _) =>
+    public static Skin Plain(SKColor colour, float round = 24) => Once(("plate", colour, round), () => new BoardSkin((board, rect, _) =>
         board.Canvas.Fill(rect, Math.Min(round, rect.Height / 2), colour))
     { Ends = round + 2, Around = 2, Padding = (16, 4) });
 

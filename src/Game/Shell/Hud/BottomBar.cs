@@ -1,0 +1,59 @@
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Shell;
+
+/// <summary>Builds the bar at the bottom of the house view.</summary>
+public static class BottomBar
+{
+    public static Control Make()
+    {
+        var (storeAlert, editAlert, gachaAlert, questAlert) = (Alert(), Alert(), Alert(), Alert());
+        var store = new DockButton("store", "Hud_Store", Style.Main) { Children = { storeAlert } };
+        var edit = new DockButton("wall", "Hud_Decorate") { Children = { editAlert } };
+        var closet = new DockButton("closet", "Hud_Closet");
+        var quests = new DockButton("quests", "Hud_Quests") { Children = { questAlert } };
+        var events = new DockButton("heart", "Hud_Event");
+        var surprise = new DockButton("gacha", "Hud_Surprise") { Children = { gachaAlert } };
+        var floor = new Label(style: Letters.Number(40)) { OneLine = true, TextAlign = Align.Middle, Place = Place.On(0.5f, 0.5f, 0, -16) };
+        var elevator = new DockButton("elevator", "Hud_Floor") { Children = { floor } };
+        var pin = new TaskListPin { NotificationIcon = questAlert };
+        quests.With(pin);
+
+        var controller = new BottomLayoutController
+        {
+            AmazingButton = store,
+            AmazingButtonAlert = storeAlert,
+            EditButton = edit,
+            EditButtonAlert = editAlert,
+            ElevatorButton = elevator,
+            CharacterButton = closet,
+            GachaButton = surprise,
+            GachaButtonAlert = gachaAlert,
+            QuestButton = quests,
+            EventRoomButton = events,
+            TaskListPin = pin,
+            ElevatorTxt = floor,
+        };
+        store.Clicked.Add(controller.OpenAmazingIAP);
+        edit.Clicked.Add(controller.OpenEditMode);
+        closet.Clicked.Add(controller.CharacterConfigPopup);
+        quests.Clicked.Add(controller.OpenQuestPopup);
+        events.Clicked.Add(() => controller.OpenPopupWithName("EventRoomPopup"));
+        surprise.Clicked.Add(controller.OpenGachaStore);
+        elevator.Clicked.Add(controller.OpenElevator);
+        return new Stack("BottomBar")
+        {
+            Place = Place.AlongBottom(40),
+            Margin = (40, 0),
+            Pivot = new Vector2(0.5f, 1),
+            Children =
+            {
+                new Row { Place = Place.BottomLeft(), Spacing = 16, Children = { store, edit, closet } },
+                new Row { Place = Place.BottomRight(), Spacing = 16, Children = { quests, events, surprise, elevator } },
+            },
+        }.With(controller);
+    }
+
+    private static Badge Alert() => new() { Active = false };
+}

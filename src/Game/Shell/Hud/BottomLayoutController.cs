@@ -1,0 +1,202 @@
+using Marivel.Game.Online;
+using Marivel.Game.Progression;
+
+namespace Marivel.Game.Shell;
+
+/// <summary>The bar at the bottom of the house view.</summary>
+public sealed class BottomLayoutController : HudBar
+{
+    private const float ComingSeconds = 0.75f;
+    private const float GoingSeconds = 0.25f;
+
+    public required Control AmazingButton { get; init; }
+
+    public required Control AmazingButtonAlert { get; init; }
+
+    public required Control EditButton { get; init; }
+
+    public required Control EditButtonAlert { get; init; }
+
+    public required Control ElevatorButton { get; init; }
+
+    public required Control CharacterButton { get; init; }
+
+    public required Control GachaButton { get; init; }
+
+    public required Control GachaButtonAlert { get; init; }
+
+    public required Control QuestButton { get; init; }
+
+    public required Control EventRoomButton { get; init; }
+
+    /// <summary>Its alert marks a quest that was completed.</summary>
+    public required TaskListPin TaskListPin { get; init; }
+
+    public required Label ElevatorTxt { get; init; }
+
+    /// <summary>Where tutorials point.</summary>
+    public SceneObject EditModeTransform => EditButton;
+
+    public SceneObject OpenStoreButton => AmazingButton;
+
+    public bool MenuStatus { get; private set; } = true;
+
+    /// <summary>Lets the store open at the tab shown last.</summary>
+    public bool ReturnToPrevious { get; set; }
+
+    public void ShowBottomBar(bool show)
+    {
+        MenuStatus = show;
+        var goal = show ? 1f : 0;
+        Settle(show, () => Owner.Scale = new Vector2(goal));
+        Owner.StopTweens();
+        Owner.ScaleTo(goal, show ? ComingSeconds : GoingSeconds);
+        Show(MarivelGameManager.WorldElements, show && MarivelGameManager.IsWorldKnown);
+        if (show)
+            CheckButtonsStatus();
+    }
+
+    public void ShowAllElements(bool status)
+    {
+        Show(AmazingButton, status);
+        Show(EditButton, status);
+        Show(CharacterButton, status);
+        Show(TaskListPin.Owner, status);
+    }
+
+    public void CheckButtonsStatus()
+    {
+        Show(AmazingButton, true);
+        Show(EditButton, true);
+        Show(TaskListPin.Owner, TutorialFinished);
+        Show(ElevatorButton, MarivelGameManager.House is { HouseFloorsUnlocked: > 1 });
+        Show(CharacterButton, TutorialFinished || TutorialManager.Triggered(TutorialKeys.BuyCloths));
+        Show(GachaButton, TutorialFinished);
+    }
+
+    /// <summary>Some languages have no fourth floor.</summary>
+    public void UpdateElevatorFloor()
+    {
+        var floor = (MarivelGameManager.House?.CurrentFloor ?? 0) + 1;
+        var skipsFour = Localization.Selected.Index is >= 2 and <= 5;
+        if (skipsFour)
+            Log.Info("<color=cyan>Skip 4th floor in this language</color>");
+        ElevatorTxt.Text = $"{(skipsFour && floor >= 4 ? floor + 1 : floor)}";
+    }
+
+    public void ShowAlert(bool show) => TaskListPin.ShowAlert(false);
+
+    public void TurnOffAllAlerts()
+    {
+        Show(AmazingButtonAlert, false);
+        Show(EditButtonAlert, false);
+        Show(GachaButtonAlert, false);
+    }
+
+    public void ToggleButtonInteracion(bool isInteractable)
+    {
+        foreach (var button in new[] { AmazingButton, EditButton, GachaButton, ElevatorButton, CharacterButton, QuestButton, EventRoomButton })
+            button.Interactable = isInteractable;
+    }
+
+    public void OpenPopupWithName(string popupName)
+    {
+        if (Accepts())
+            OpenAlone(popupName);
+    }
+
+    /// <summary>Opens the closet.</summary>
+    public void CharacterConfigPopup()
+    {
+        if (!Accepts())
+            return;
+        Open("CharacterCustomizationPopup", prepare: _ =>
+        {
+            TopBar.ShowTopBar(false, false);
+            ShowBottomBar(false);
+            MarivelGameManager.ToggleHouse(false, 0);
+        });
+        if (!TutorialFinished && TutorialManager.Triggered(TutorialKeys.BuyCloths))
+            MVAnalytics.SendFunnelEvent("TG_EditChar_Enter");
+    }
+
+    public void OpenQuestPopup()
+    {
+        if (Accepts())
+            Open("QuestsPopup");
+    }
+
+    public void OpenElevator()
+    {
+        if (Accepts() && !Popups.IsPopupEnabled("ElevatorPopup"))
+            Open("ElevatorPopup");
+    }
+
+    public void OpenAmazingIAP()
+    {
+        if (!Accepts())
+            return;
+        OpenStore(ReturnToPrevious ? -1 : 3);
+        ReturnToPrevious = false;
+        MarivelGameManager.TurnOffAllAlerts();
+    }
+
+    public void OpenGachaStore()
+    {
+        if (!Accepts())
+            return;
+        Open("GachaStorePopup");
+        MarivelGameManager.TurnOffAllAlerts();
+    }
+
+    public void OpenEditMode()
+    {
+        if (!Accepts())
+            return;
+        if (!TutorialFinished)
+            CountTutorialStep();
+        if (Popups.IsPopupEnabled("EditModePopUp"))
+            return;
+        Open("EditModePopUp");
+        MarivelGameManager.TurnOffAllAlerts();
+    }
+
+    public void OpenMomentList() => OpenAlone("MemoriesPopup");
+
+    protected override void OnCreate() => Localization.OnLanguageChanged.Add(UpdateElevatorFloor);
+
+    protected override void OnEnable() => QuestManager.OnQuestComplete.Add(EnableAlert);
+
+    protected override void OnFirstFrame()
+    {
+        CheckButtonsStatus();
+        UpdateElevatorFloor();
+    }
+
+    protected override void OnDisable() => QuestManager.OnQuestComplete.Remove(EnableAlert);
+
+    private static void CountTutorialStep()
+    {
+        if (TutorialManager.Triggered(TutorialKeys.ItemsPlacement))
+        {
+            MVAnalytics.SendFunnelEvent("TG_EditRoom_Open_1");
+            return;
+        }
+        if (!TutorialManager.Triggered(TutorialKeys.BedPlacement))
+            return;
+        MVAnalytics.SendFunnelEvent("TG_EditRoom_Open_2");
+        if (Device.Current.Preferences.GetInt("FTUE") <= 0)
+            Device.Current.Preferences.Set("FTUE", -7);
+    }
+
+    private void EnableAlert(Quest questCompleted) => TaskListPin.ShowAlert(true);
+
+    /// <summary>Opens a window beside which the bar can't be used.</summary>
+    private void OpenAlone(string popupName) => Open(popupName, Close, _ => Bar.Interactable = false);
+
+    private void Close()
+    {
+        Bar.Interactable = true;
+        Popups.PopNavigationItem();
+    }
+}

@@ -1,0 +1,45 @@
+using Marivel.Game.Progression;
+
+namespace Marivel.Game.Shell;
+
+/// <summary>Fades the controls out when the player only watches, and back in with the next touch.</summary>
+public sealed class CanvasAutoHide : Component
+{
+    private const float FadesASecond = 3;
+    private float timeSinceLastInput;
+
+    public float TimeToHide { get; init; } = 5;
+
+    public required Control CanvasToHide { get; init; }
+
+    protected override void OnFrame()
+    {
+        if (Pointer.WentDown)
+        {
+            timeSinceLastInput = 0;
+            if (CanvasToHide.Opacity <= 0)
+                Fade(true);
+        }
+        if (timeSinceLastInput >= TimeToHide && CanvasToHide.Opacity >= 1 && TutorialManager.Finished(TutorialKeys.TutorialEnded) && !Zell.PopUp.IsAnyPopupOpen())
+            Fade(false);
+        timeSinceLastInput += Time.Delta;
+    }
+
+    private void Fade(bool status)
+    {
+        StopRoutines();
+        Start(ShowCanvas(status));
+    }
+
+    private IEnumerator<Wait> ShowCanvas(bool status)
+    {
+        CanvasToHide.Interactable = false;
+        for (var progress = status ? 0f : 1; status ? progress < 1 : progress > 0;)
+        {
+            progress = Math.Clamp(progress + (status ? 1 : -1) * Time.Delta * FadesASecond, 0, 1);
+            CanvasToHide.Opacity = progress;
+            yield return Wait.EndOfFrame;
+        }
+        CanvasToHide.Interactable = status;
+    }
+}

@@ -1,0 +1,163 @@
+using Marivel.Game.Progression;
+using Marivel.Game.Stores;
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Shell;
+
+/// <summary>Builds the bar at the top of the house view.</summary>
+public static class TopBar
+{
+    private const float Height = 80;
+
+    public static Control Make()
+    {
+        var (coins, gems) = (new Label(style: Letters.Heading(36)), new Label(style: Letters.Heading(36)));
+        var level = new Label(style: Letters.Title(44, Palette.Azure.Rich(0.9f))) { OneLine = true, TextAlign = Align.Middle };
+        var meter = new Bar(Palette.Azure) { Width = 180 };
+        var (menuAlert, currencyAlert, memoriesAlert, gamesAlert) = (Alert(), Alert(), Alert(), Alert());
+        var levelPin = LevelPin(level, meter);
+        var weather = WeatherPin();
+        var currencies = new Row("Currencies") { Spacing = 32, Children = { Purse("coin", coins), Purse("gem", gems), currencyAlert } };
+        var (ads, levelRewards) = (Square("video", "AdsReward"), Square("star", "LevelRewards"));
+        var settings = new IconButton("menu", Style.Calm) { Name = "Menu", Children = { menuAlert } };
+        var (memories, calendar, games) = (Item("memories", "Menu_Memories", memoriesAlert), Item("calendar", "Menu_Calendar"), Item("minigames", "Menu_Games", gamesAlert));
+        var (gifts, map, album, options) = (Item("gift", "Menu_Gifts"), Item("map", "Menu_Map"), Item("album", "Menu_Album"), Item("settings", "Menu_Settings"));
+        var menu = Menu(gifts, calendar, memories, games, map, album, options);
+
+        var bar = new Stack("TopBar")
+        {
+            Place = Place.Fill,
+            Children =
+            {
+                new Row { Place = Place.TopLeft(40, 48), Spacing = 32, Items = Align.Middle, Children = { levelPin, weather } },
+                new Row { Place = Place.TopRight(40, 40), Spacing = 24, Items = Align.Middle, Children = { currencies, ads, levelRewards, settings } },
+                menu,
+            },
+        };
+        var pin = new TaskListPin { CurrentLevel = level, LevelMeter = meter };
+        levelPin.With(pin);
+        var controller = new TopLayoutController
+        {
+            SettingsButton = settings,
+            MenuAlert = menuAlert,
+            CurrencyButton = currencies,
+            CurrencyButtonAlert = currencyAlert,
+            MemoriesButton = memories,
+            MemoriesButtonAlert = memoriesAlert,
+            WeatherPin = weather,
+            LevelPin = pin,
+            CalendarButton = calendar,
+            MinigamesButton = games,
+            MinigamesAlert = gamesAlert,
+            FoldableMenuAnimator = Folding(menu),
+            AdsRewardButton = ads,
+            LevelRewardsButton = levelRewards,
+        };
+        settings.Clicked.Add(controller.ToggleMenu);
+        foreach (var button in currencies.FindAll<Button>(inactiveToo: true))
+            button.Clicked.Add(controller.OpenIAPPopup);
+        levelPin.Clicked.Add(() => controller.OpenPopupWithName("LevelInfoPopup"));
+        ads.Clicked.Add(() => controller.OpenPopupWithName("AdsRewardPopup"));
+        gifts.Clicked.Add(controller.OpenDailyPopup);
+        memories.Clicked.Add(controller.OpenMomentList);
+        calendar.Clicked.Add(controller.OpenCalendar);
+        games.Clicked.Add(controller.TapOnMinigamesButton);
+        map.Clicked.Add(controller.OpenMap);
+        album.Clicked.Add(() => controller.OpenPopupWithName("AlbumPopup"));
+        options.Clicked.Add(() => controller.OpenPopupWithName("SettingsPopup"));
+        return bar.With(
+            controller,
+            controller.FoldableMenuAnimator,
+            new UICurrencyController { MainCurrencyText = Counting(coins), TicketCurrencyText = Counting(gems) });
+
+        CountUp Counting(Label label)
+        {
+            var counter = new CountUp(text => label.Text = text);
+            label.Add(counter);
+            return counter;
+        }
+    }
+
+    private static Badge Alert() => new() { Active = false };
+
+    private static Button LevelPin(Label level, Bar meter) => new("Level")
+    {
+        Skin = Plates.Pill,
+        Height = Height,
+        Padding = (112, 0, 24, 4),
+        Children = { meter, new Icon("star", 120) { Floats = true, Place = Place.On(0, 0.5f, -56, -4), Children = { level } } },
+    };
+
+    private static Button WeatherPin()
+    {
+        var icon = new Image { Width = 72, Height = 72, BlocksTouches = false };
+        var degrees = new Label(style: Letters.Heading(36)) { OneLine = true };
+        var clock = new Label(style: Letters.Note(24)) { OneLine = true };
+        return new Button("Weather")
+        {
+            Skin = Plates.Pill,
+            Height = Height,
+            Padding = (12, 0, 24, 4),
+            Children = { new Row { Spacing = 12, Items = Align.Middle, Children = { icon, new Column { Children = { degrees, clock } } } } },
+        }.With(new WeatherInfoPin { WeatherIcon = icon, TemperatureDisplay = degrees, ClockDisplay = clock });
+    }
+
+    /// <summary>A balance with a button to get more.</summary>
+    private static Control Purse(string icon, Label amount)
+    {
+        amount.OneLine = true;
+        amount.TextAlign = Align.Middle;
+        amount.MinWidth = 136;
+        return new Button(icon)
+        {
+            Skin = Plates.Pill,
+            Height = Height,
+            Padding = (80, 0, 4, 4),
+            Children =
+            {
+                new Icon(icon, 84) { Floats = true, Place = Place.On(0, 0.5f, -48, -2) },
+                new Row { Spacing = 12, Items = Align.Middle, Children = { amount, new IconButton("plus", Style.Fresh, 72) { Name = "More " + icon } } },
+            },
+        };
+    }
+
+    private static IconButton Square(string icon, string name) => new(icon) { Name = name, Active = false };
+
+    private static Button Item(string icon, string key, Badge? alert = null)
+    {
+        var item = new Button(key)
+        {
+            Skin = Plates.Bare,
+            Children = { new Column { Spacing = 4, Items = Align.Middle, Children = { new Icon(icon, 72), new Label(style: Letters.Heading(28)) { Key = key, OneLine = true } } } },
+        };
+        if (alert is not null)
+            item.Add(alert);
+        return item;
+    }
+
+    private static Panel Menu(params ReadOnlySpan<Control> items)
+    {
+        var grid = new Grid { Columns = 2, Spacing = new Vector2(8, 16), Cell = new Vector2(144, 112) };
+        foreach (var item in items)
+            grid.Add(item);
+        return new Panel("FoldOut") { Skin = Plates.Sheet, Place = Place.TopRight(40, 152), Padding = (16, 24, 16, 32), Children = { grid }, Pivot = new Vector2(1, 0) };
+    }
+
+    private static Animator Folding(Control menu)
+    {
+        return new Animator
+        {
+            Clips = { new("closed", 0, _ => Show(0)), new("open", 0.25f, t => Show(Ease.OutBack(t))), new("close", 0.2f, t => Show(1 - Ease.InQuad(t))) },
+            Passages = { new("open", "open"), new("close", "close") },
+        };
+
+        void Show(float part)
+        {
+            menu.Active = part > 0;
+            menu.Opacity = Math.Min(1, part * 1.5f);
+            menu.Scale = new Vector2(0.7f + 0.3f * part);
+        }
+    }
+}

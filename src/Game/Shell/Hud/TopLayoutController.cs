@@ -1,0 +1,237 @@
+using Marivel.Game.Dialogue;
+using Marivel.Game.Online;
+using Marivel.Game.Progression;
+using Marivel.Game.Rewards;
+
+namespace Marivel.Game.Shell;
+
+/// <summary>The bar at the top of the house view. It also brings the view back when the last popup has closed.</summary>
+public sealed class TopLayoutController : HudBar
+{
+    private static readonly PersistentVariable<bool> gachaVisited = PersistentVariable.Of("User", "GachaStoreVisited", false);
+    private static readonly PerRun<Signal> menuOpened = new(static () => new Signal());
+
+    /// <summary>Raised when the fold-out menu opens.</summary>
+    public static Signal OnMenuOpened => menuOpened.Value;
+
+    /// <summary>Whether the player has been in the surprise store.</summary>
+    public static bool GachaVisited
+    {
+        get => gachaVisited.Value;
+        set => gachaVisited.Value = value;
+    }
+
+    public required Control SettingsButton { get; init; }
+
+    public required Control MenuAlert { get; init; }
+
+    /// <summary>Coins and Zirivova, which open the store.</summary>
+    public required Control CurrencyButton { get; init; }
+
+    public required Control CurrencyButtonAlert { get; init; }
+
+    public required Control MemoriesButton { get; init; }
+
+    public required Control MemoriesButtonAlert { get; init; }
+
+    public required Control WeatherPin { get; init; }
+
+    public required TaskListPin LevelPin { get; init; }
+
+    public required Control CalendarButton { get; init; }
+
+    public required Control MinigamesButton { get; init; }
+
+    public required Control MinigamesAlert { get; init; }
+
+    /// <summary>The menu that folds out; takes the triggers "open" and "close".</summary>
+    public required Animator FoldableMenuAnimator { get; init; }
+
+    public required Control AdsRewardButton { get; init; }
+
+    public required Control LevelRewardsButton { get; init; }
+
+    public bool BarStatus { get; private set; } = true;
+
+    public bool CurrenciesStatus { get; private set; } = true;
+
+    public bool MenuStatus { get; private set; }
+
+    /// <summary>Lets the store open at the tab shown last.</summary>
+    public bool ReturnToPrevious { get; set; }
+
+    private static IAdsRewards? AdsRewards => Scenes.Find<IAdsRewards>(inactiveToo: true);
+
+    private static Preferences Preferences => Device.Current.Preferences;
+
+    public void ShowTopBar(bool show, bool keepCurrenciesVisible)
+    {
+        BarStatus = show;
+        CurrenciesStatus = keepCurrenciesVisible;
+        if (!show)
+            ToggleMenu();
+        Settle(show || keepCurrenciesVisible);
+        Show(WeatherPin, show);
+        Show(LevelPin.Owner, show);
+        if (show)
+            LevelPin.UpdateLevelDisplay();
+        Show(SettingsButton, show);
+        Show(CurrencyButton, show || keepCurrenciesVisible);
+        if (AdsRewards is { } offer)
+            Show(AdsRewardButton, show && GachaVisited && offer.CanShowPopupButton());
+        if (MenuStatus)
+            Fold(false);
+    }
+
+    public void CheckButtonStatus()
+    {
+        Show(MemoriesButton, TutorialFinished);
+        Show(LevelPin.Owner, TutorialFinished);
+        if (TutorialFinished)
+            LevelPin.UpdateLevelDisplay();
+        Show(CalendarButton, TutorialFinished && Friendships.HasMetAnyone);
+    }
+
+    public void ToggleMinigamesButton() => Show(MinigamesButton, TutorialManager.Finished(TutorialKeys.ExtendedTutorial_Minigames));
+
+    public void ToggleMinigamesAlert(bool toggle)
+    {
+        Show(MenuAlert, toggle);
+        Show(MinigamesAlert, toggle);
+    }
+
+    public void TurnOffAllAlerts()
+    {
+        Show(CurrencyButtonAlert, false);
+        Show(MemoriesButtonAlert, false);
+        ToggleMinigamesAlert(false);
+    }
+
+    public void EnableInteraction(bool status) => Bar.Interactable = status;
+
+    public void ToggleButtonInteracion(bool isInteractable)
+    {
+        CurrencyButton.Interactable = isInteractable;
+        WeatherPin.Interactable = isInteractable;
+        ((Control)LevelPin.Owner).Interactable = isInteractable;
+    }
+
+    public void ToggleMenu()
+    {
+        Fold(!MenuStatus);
+        CheckButtonStatus();
+        if (MenuStatus)
+            OnMenuOpened.Raise();
+    }
+
+    public void OpenPopupWithName(string popupName)
+    {
+        if (!Accepts())
+            return;
+        Open(popupName, prepare: static _ => PopupNavigationController.AllowBackButton = true);
+        MarivelGameManager.TurnOffAllAlerts();
+    }
+
+    public void OpenDailyPopup() => Open("DailyRewardPopup");
+
+    public void OpenMomentList() => OpenPopupWithName("MemoriesPopup");
+
+    public void OpenCalendar() => OpenPopupWithName("CalendarPopup");
+
+    public void TapOnMinigamesButton()
+    {
+        ToggleMinigamesAlert(false);
+        Open("MinigamesPopup");
+    }
+
+    public void OpenMainMenu() => Open("MainMenuPopup");
+
+    public void OpenMap()
+    {
+        if (!Popups.IsPopupEnabled("MapPopup"))
+            Open("MapPopup");
+        MarivelGameManager.TurnOffAllAlerts();
+    }
+
+    public void OpenIAPPopup()
+    {
+        if (!Accepts())
+            return;
+        if (TutorialFinished || !TutorialManager.Triggered(TutorialKeys.BuyCloths))
+        {
+            OpenStore(ReturnToPrevious ? -1 : 0);
+            ReturnToPrevious = false;
+            MarivelGameManager.TurnOffAllAlerts();
+            return;
+        }
+        Open("IAP_Container_Popup", Popups.CloseAll, store =>
+        {
+            ShowTopBar(false, true);
+            MarivelGameManager.ToggleHouse(false, 0);
+            BottomBar.ShowBottomBar(false);
+            (store as IHasTabs)?.ShowMenu(1);
+        });
+        MVAnalytics.SendFunnelEvent("TG_CurrencyShop_Enter");
+    }
+
+    /// <summary>Opens the store over a furniture display, whose house is hidden already.</summary>
+    public void OpenIAPPopipFromAmazingStore()
+    {
+        if (!TutorialFinished)
+            return;
+        Open("IAP_Container_Popup", prepare: store =>
+        {
+            ShowTopBar(false, true);
+            BottomBar.ShowBottomBar(false);
+            (store as IHasTabs)?.ShowMenu(0);
+        });
+    }
+
+    /// <summary>Back from the store to the house.</summary>
+    public void OnIAPClose()
+    {
+        Show(MemoriesButton, TutorialFinished);
+        ShowTopBar(true, false);
+        MarivelGameManager.ToggleHouse(true, 0.4f);
+        BottomBar.ShowBottomBar(true);
+        MarivelGameManager.BackgroundController.ShowBackground(false);
+        Popups.PopNavigationItem();
+    }
+
+    protected override void OnEnable()
+    {
+        PopupNavigationController.OnAllPopupsClosed.Add(CheckAdsRewardButtonState);
+        CheckAdsRewardButtonState();
+        Show(LevelRewardsButton, false);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        CheckButtonStatus();
+        ToggleMinigamesButton();
+    }
+
+    protected override void OnDisable() => PopupNavigationController.OnAllPopupsClosed.Remove(CheckAdsRewardButtonState);
+
+    private void Fold(bool open)
+    {
+        MenuStatus = open;
+        FoldableMenuAnimator.SetTrigger(open ? "open" : "close");
+    }
+
+    private void CheckAdsRewardButtonState()
+    {
+        MVAnalytics.Send("Loading_Event", new Dictionary<string, object>
+        {
+            ["Loading_To"] = Preferences.GetText("Current_Visited_Screen"),
+            ["Loading_From"] = Preferences.GetText("Last_Visited_Screen"),
+        });
+        ShowTopBar(true, false);
+        BottomBar?.ShowBottomBar(true);
+        Show(AdsRewardButton, false);
+        if (!TutorialFinished || !GachaVisited || AdsRewards is not { } offer)
+            return;
+        offer.CheckStatus();
+        Show(AdsRewardButton, offer.CanShowPopupButton());
+    }
+}

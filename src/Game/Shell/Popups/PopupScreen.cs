@@ -1,0 +1,52 @@
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Shell;
+
+/// <summary>Builds the screens of popups: a window before the dimmed house.</summary>
+public static class PopupScreen
+{
+    /// <summary>Puts a window and what controls it on a screen of their own.</summary>
+    public static Control Of(Control window, NavigationItem controller)
+    {
+        var shade = new ColorPlane(Palette.Plum.Rich(0.2f).Fade(0.5f), name: "Shade");
+        window.Place ??= Place.Middle();
+        return new Stack { Place = Place.Fill, Children = { shade, window } }.With(controller, PopupMotion.For(window, shade));
+    }
+
+    /// <summary>A question with two answers.</summary>
+    public static Control Question(string key, string yesKey, string noKey)
+    {
+        var (yes, no) = (new PushButton(yesKey) { Grow = 1 }, new PushButton(noKey, Style.Plain) { Grow = 1 });
+        var (title, text) = Words(key);
+        return Of(Note(title, text, no, yes), new ConfirmationPopup { AcceptButton = yes, CancelButton = no, Title = title, Message = text });
+    }
+
+    /// <summary>Stands in for a window that is still to come.</summary>
+    public static Control Soon()
+    {
+        var accept = new PushButton("Soon_Button") { Grow = 1 };
+        var (title, text) = Words("Soon");
+        return Of(Note(title, text, accept), new ModalWithClosePopup { AcceptButton = accept, Title = title, Message = text });
+    }
+
+    private static (Label Title, Label Text) Words(string key) =>
+    (
+        new Label(style: Letters.Heading(52)) { Key = key + "_Title", TextAlign = Align.Middle },
+        new Label(style: Letters.Body(34)) { Key = key + "_Text", TextAlign = Align.Middle });
+
+    private static Panel Note(Label title, Label text, params ReadOnlySpan<Control> buttons)
+    {
+        var row = new Row { Spacing = 24 };
+        foreach (var button in buttons)
+            row.Add(button);
+        return new Panel
+        {
+            Skin = Plates.Sheet,
+            Width = 800,
+            Padding = (56, 48, 56, 56),
+            Children = { new Column { Spacing = 32, Children = { title, text, row } } },
+        };
+    }
+}

@@ -1,0 +1,54 @@
+using Marivel.Game.House;
+using Marivel.Game.Narrative;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Shell;
+
+/// <summary>The scene in which the game is played: the house, the bars around it and all services.</summary>
+public static class MainScene
+{
+    public const string Name = "Main";
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var audio = new AudioManager { Mixer = Device.Current.Mixer };
+        yield return new SceneObject("Zell").With(
+            new Zell(), audio, new ToolAudioManager { Engine = audio }, new NTimeManager(), new Rewards.ToolAdsManager(), new Stores.ToolIAPManager(), new Debug.CheatsManager());
+        var outside = new Outside();
+        yield return outside;
+        yield return new SceneObject("House").With(new HouseController());
+        yield return new SceneObject("Activities").With(new WispActivitiesLoader());
+        yield return Backdrop();
+        var (topBar, bottomBar) = (TopBar.Make(), BottomBar.Make());
+        yield return new Canvas("Hud") { Children = { new Stack { Place = Place.Fill, Children = { bottomBar, topBar } } } };
+        yield return new Canvas("Popups") { Order = 10 }.With(new PopupNavigationController());
+        yield return Icons(topBar);
+        var curtain = SlidingCover.Curtain(new Drapes());
+        var lift = SlidingCover.Curtain(new LiftDoors());
+        yield return curtain;
+        yield return lift;
+        yield return new SceneObject("Hub").With(new MarivelGameManager { ReloadCurtain = curtain.Get<CurtainAnimated>(), LiftCurtain = lift.Get<CurtainAnimated>() });
+    }
+
+    /// <summary>What lies behind windows that take the place of the house.</summary>
+    private static Canvas Backdrop()
+    {
+        var (ground, pattern) = (new ColorPlane(SKColors.White), new Image { Fit = Fit.Tile });
+        var blocker = new Stack("Blocker") { Place = Place.Fill, Active = false };
+        var container = new Stack("Backdrop") { Place = Place.Fill, Active = false, Children = { ground, pattern } };
+        return new Canvas("Background") { Layer = SortingLayer.UIBackground, Order = 100, Children = { container, blocker } }.With(
+            new BackgroundLayoutController { Container = container, RaycastBlocker = blocker, ColorBackground = ground, BackroundImage = pattern });
+    }
+
+    /// <summary>Coins and the like that fly to their counters.</summary>
+    private static Canvas Icons(Control topBar)
+    {
+        var canvas = new Canvas("Flying") { Layer = SortingLayer.OverUI };
+        return canvas.With(new ParticleController
+        {
+            CanvasRect = canvas,
+            ParticleTargets = [topBar.Find("coin")!, topBar.Find("gem")!, topBar.Find("coin")!, topBar.Find("gem")!],
+            ParticleSprites = [.. new[] { "coin", "gem", "star", "token", "heart", "gift" }.Select(name => Icon.Picture(name))],
+        });
+    }
+}

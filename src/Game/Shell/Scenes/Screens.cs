@@ -1,0 +1,20 @@
+namespace Marivel.Game.Shell;
+
+/// <summary>The windows of the shell by the path under which they are asked for.</summary>
+public static class Screens
+{
+    /// <summary>Windows that other parts of the game will bring; until then they say so.</summary>
+    private static readonly string[] toCome =
+    [
+        "SettingsPopup", "QuestsPopup", "MemoriesPopup", "CalendarPopup", "MapPopup", "ElevatorPopup", "EditModePopUp", "CharacterCustomizationPopup",
+        "IAP_Container_Popup", "GachaStorePopup", "DailyRewardPopup", "MinigamesPopup", "AlbumPopup", "AdsRewardPopup", "EventRoomPopup", "LevelInfoPopup",
+        "MainMenuPopup", "BasicPopup", "NoAvailableAdsPopup", "StoreUIPopup",
+    ];
+
+    public static void Register()
+    {
+        foreach (var name in toCome)
+            Templates.Add(PopupNavigationController.PopupPath + name, PopupScreen.Soon);
+        Templates.Add(PopupNavigationController.PopupPath + "AppExitPopup", static () => PopupScreen.Question("Exit", "Exit_Leave", "Exit_Stay"));
+    }
+}
