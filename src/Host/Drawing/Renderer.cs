@@ -176,11 +176,14 @@ internal sealed class Renderer(Atlas atlas)
         var before = pen.Opacity;
         pen.Opacity *= control.Opacity;
         DrawAt(control, place);
-        if (control.ClipsChildren)
+        var clip = control.ClipArea;
+        if (clip is not null)
         {
             pen.Canvas.Save();
             pen.Canvas.SetMatrix(ToSkia(place));
-            pen.Canvas.ClipRect(SKRect.Create(control.Size.X, control.Size.Y), antialias: true);
+            pen.Canvas.ClipRect(clip.Value, antialias: true);
+            if (control.SoftEdges != default)
+                pen.Canvas.SaveLayer();
         }
         foreach (var child in control.Children)
         {
@@ -189,9 +192,30 @@ internal sealed class Renderer(Atlas atlas)
             else if (child.IsActive)
                 DrawAll(Below(child), view);
         }
-        if (control.ClipsChildren)
+        if (clip is { } area)
+        {
+            if (control.SoftEdges is var soft && soft != default)
+            {
+                pen.Canvas.SetMatrix(ToSkia(place));
+                Soften(area with { Right = area.Left + soft.Left }, new(area.Left, 0), new(area.Left + soft.Left, 0));
+                Soften(area with { Left = area.Right - soft.Right }, new(area.Right, 0), new(area.Right - soft.Right, 0));
+                Soften(area with { Bottom = area.Top + soft.Top }, new(0, area.Top), new(0, area.Top + soft.Top));
+                Soften(area with { Top = area.Bottom - soft.Bottom }, new(0, area.Bottom), new(0, area.Bottom - soft.Bottom));
+                pen.Canvas.Restore();
+            }
             pen.Canvas.Restore();
+        }
         pen.Opacity = before;
+    }
+
+    /// <summary>Lets what was drawn fade away from one line towards another.</summary>
+    private void Soften(SKRect area, SKPoint gone, SKPoint whole)
+    {
+        if (area.Width <= 0 || area.Height <= 0)
+            return;
+        using var shader = SKShader.CreateLinearGradient(gone, whole, [SKColors.Transparent, SKColors.Black], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.DstIn };
+        pen.Canvas.DrawRect(area, paint);
     }
 
     private void Hit(DrawOrder order, Vector2 house, List<Visual> into)
@@ -215,7 +239,7 @@ internal sealed class Renderer(Atlas atlas)
         if (!control.IsActive || !control.IsAlive || !control.BlocksTouches)
             return;
         var point = Vector2.Transform(house, OwnSpace(control));
-        if (control.ClipsChildren && !control.Covers(point))
+        if (control.ClipArea is not null && !control.Covers(point))
             return;
         for (var i = control.Children.Count - 1; i >= 0; i--)
         {

@@ -132,8 +132,11 @@ public abstract class Control(string? name = null) : Visual(name), IFades
         }
     }
 
-    /// <summary>Whether children are only seen inside its rectangle.</summary>
-    protected internal virtual bool ClipsChildren => false;
+    /// <summary>The part of its space in which children are seen; everywhere if null. They can only be touched inside the control.</summary>
+    protected internal virtual SKRect? ClipArea => null;
+
+    /// <summary>How far children fade away towards the sides of the <see cref="ClipArea"/>.</summary>
+    protected internal virtual Edges SoftEdges => default;
 
     /// <summary>Moves all children without a new layout, such as by scrolling.</summary>
     protected internal virtual Vector2 ContentShift => default;

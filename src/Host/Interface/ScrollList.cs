@@ -7,6 +7,8 @@ public class ScrollList(string? name = null) : Control(name), IDragHandler, IWhe
     private const float LeftAfterASecond = 0.135f;
     private const float Stillness = 5;
     private const float WheelTurn = 160;
+    private const float RoomForShadows = 32;
+    private const float MostSoft = 28;
     private readonly List<(float From, float Length)> lines = [];
     private RowWindow? rows;
     private float rowLength;
@@ -54,7 +56,19 @@ public class ScrollList(string? name = null) : Control(name), IDragHandler, IWhe
     /// <summary>Raised whenever it has moved.</summary>
     public Signal Scrolled { get; } = new();
 
-    protected internal override bool ClipsChildren => true;
+    /// <summary>Cut off where it scrolls; beside that, the shadows of rows may stick out.</summary>
+    protected internal override SKRect? ClipArea =>
+        Across ? new(0, -RoomForShadows, Size.X, Size.Y + RoomForShadows) : new(-RoomForShadows, 0, Size.X + RoomForShadows, Size.Y);
+
+    /// <summary>Soft where there is more to see.</summary>
+    protected internal override Edges SoftEdges
+    {
+        get
+        {
+            var (before, after) = (Math.Clamp(offset, 0, MostSoft), Math.Clamp(end - offset, 0, MostSoft));
+            return !Across ? new(0, before, 0, after) : IsMirrored ? new(after, 0, before, 0) : new(before, 0, after, 0);
+        }
+    }
 
     protected internal override Vector2 ContentShift => Across ? new(IsMirrored ? offset : -offset, 0) : new(0, -offset);
 
