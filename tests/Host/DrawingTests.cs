@@ -69,6 +69,106 @@ public sealed class DrawingTests
     }
 
     [Fact]
+    public void A_mask_reaches_into_the_groups_beside_it_and_hides_from_the_pointer_too()
+    {
+        using var game = new Play(() =>
+        {
+            Scenes.Add(new Group
+            {
+                Children =
+                {
+                    new Mask(green) { Scale = new Vector2(0.5f), Order = 9 },
+                    new Group { Children = { new Sprite(blue, "inside") { Masking = Masking.VisibleInside } } },
+                },
+            });
+            // In another group there is no mask.
+            Scenes.Add(new Group { Children = { new Sprite(red, "alone") { Masking = Masking.VisibleOutside, Position = new Vector2(2, 0) } } });
+        });
+
+        using (var seen = game.See())
+            Assert.Equal((true, false, true), (seen.GetPixel(960, 540) == SKColors.Blue, seen.GetPixel(1000, 540) == SKColors.Blue, seen.GetPixel(1176, 540) == SKColors.Red));
+        Assert.Equal("inside", Hit(960));
+        Assert.Null(Hit(1000));
+        Assert.Equal("alone", Hit(1176));
+
+        string? Hit(float x) => game.Ask(() => Pointer.Under(new Vector2(x, 540)).SingleOrDefault()?.Name);
+    }
+
+    [Fact]
+    public void A_new_order_counts_in_every_kind_of_parent()
+    {
+        using var game = new Play(() =>
+        {
+            Scenes.Add(new Group { Children = { new SceneObject { Children = { new Sprite(red, "a") } }, new Sprite(blue, "b") } });
+            Scenes.Add(new Canvas { Children = { new Diorama(new Sprite(red, "a") { Position = new Vector2(3, 0) }, new Sprite(blue, "b") { Position = new Vector2(3, 0) }) } });
+        });
+
+        Assert.Equal((SKColors.Blue, SKColors.Blue), (game.PixelAt(960, 540), game.PixelAt(960 + 324, 540)));
+        game.Do(() => Scenes.FindAll<Sprite>().ForEach(static each => each.Order = each.Name == "a" ? 1 : 0));
+        Assert.Equal((SKColors.Red, SKColors.Red), (game.PixelAt(960, 540), game.PixelAt(960 + 324, 540)));
+    }
+
+    [Fact]
+    public void Groups_fade_in_screens_and_in_the_house()
+    {
+        using var game = new Play(() =>
+        {
+            Scenes.Add(new Group { Children = { new Sprite(red) }, Opacity = 0 });
+            Scenes.Add(new Canvas { Children = { new Diorama(new Group { Children = { new Sprite(red) }, Position = new Vector2(3, 0), Opacity = 0 }) } });
+        });
+
+        Assert.Equal(game.PixelAt(10, 10), game.PixelAt(960, 540));
+        Assert.Equal(game.PixelAt(10, 10), game.PixelAt(960 + 324, 540));
+    }
+
+    [Fact]
+    public void Controls_can_hang_on_objects_of_the_house()
+    {
+        using var game = new Play(() => Scenes.Add(new Group
+        {
+            Children =
+            {
+                new SceneObject { Position = new Vector2(2, 1), Scale = new Vector2(0.01f, -0.01f), Children = { new Image(blue, "sign") { Width = 100, Height = 100, Fit = Fit.Stretch } } },
+            },
+        }));
+
+        Assert.Equal(SKColors.Blue, game.PixelAt(960 + 216 - 50, 540 - 108 + 50));
+        Assert.Equal("sign", game.Ask(() => Pointer.Under(new Vector2(960 + 216 + 50, 540 - 108 - 50)).Single().Name));
+        game.Do(() => Assert.Equal(new Vector2(2, 1), Scenes.FindByName("sign")!.WorldPosition));
+    }
+
+    [Fact]
+    public void Layers_that_the_camera_does_not_see_are_neither_drawn_nor_hit()
+    {
+        using var game = new Play(() =>
+        {
+            Scenes.Add(new Sprite(red, "front") { Layer = SortingLayer.CharacterUI });
+            Scenes.Add(new Sprite(blue, "behind"));
+            Camera.Main.Layers = new HashSet<SortingLayer> { SortingLayer.Default };
+        });
+
+        Assert.Equal(SKColors.Blue, game.PixelAt(960, 540));
+        Assert.Equal("behind", game.Ask(() => Pointer.Under(new Vector2(960, 540)).Single().Name));
+    }
+
+    [Fact]
+    public void Textures_repeat_and_scroll()
+    {
+        var halves = Paint(static canvas =>
+        {
+            canvas.Clear(SKColors.Red);
+            using var paint = new SKPaint { Color = SKColors.Blue };
+            canvas.DrawRect(0, 0, 54, 108, paint);
+        });
+        var wall = new Image(halves) { Fit = Fit.Tile, Tiles = new Vector2(8, 4) };
+        using var game = new Play(() => Scenes.Add(new Canvas { Children = { wall } }));
+
+        Assert.Equal((SKColors.Blue, SKColors.Red), (game.PixelAt(240 * 5 + 60, 700), game.PixelAt(240 * 5 + 180, 700)));
+        wall.Scroll = new Vector2(0.5f, 0);
+        Assert.Equal((SKColors.Red, SKColors.Blue), (game.PixelAt(240 * 5 + 60, 700), game.PixelAt(240 * 5 + 180, 700)));
+    }
+
+    [Fact]
     public void Only_what_is_drawn_of_a_sprite_can_be_hit()
     {
         var ring = Paint(static canvas =>

@@ -5,10 +5,25 @@ namespace Marivel.Host;
 /// <summary>A picture that is ready to be drawn: an image and the part of it that shows the picture.</summary>
 internal sealed record Shot(SKImage Image, SKRect Area, AlphaMap Alpha, AtlasPage? Page)
 {
+    private SKShader? pattern;
+
     /// <summary>The image that holds the picture now; a page is taken anew whenever it grows.</summary>
     public SKImage Image { get; set; } = Image;
 
     public byte AlphaAt(int x, int y) => Alpha.At(x, y);
+
+    /// <summary>Covers everything with copies of the picture.</summary>
+    public SKShader Pattern(Atlas atlas)
+    {
+        if (pattern is not null)
+            return pattern;
+        if (Page is null)
+            return pattern = Image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Pen.Smooth);
+        using var surface = atlas.NewSurface(new SKImageInfo((int)Area.Width, (int)Area.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.DrawImage(Image, Area, SKRect.Create(Area.Width, Area.Height), SKSamplingOptions.Default);
+        using var alone = surface.Snapshot();
+        return pattern = alone.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Pen.Smooth);
+    }
 }
 
 /// <summary>Loads pictures when they are first drawn and keeps them on shared pages, so that hundreds can be drawn in one go.</summary>
@@ -25,7 +40,7 @@ internal sealed class Atlas
     private int now;
 
     /// <summary>Loads pictures while the caller waits, for tests.</summary>
-    public bool LoadsAtOnce { get; init; }
+    public bool LoadsAtOnce { get; set; }
 
     /// <summary>How many pictures are still on their way.</summary>
     public int Awaited { get; private set; }
@@ -61,8 +76,19 @@ internal sealed class Atlas
         Settle();
     }
 
+    /// <summary>Until the result is disposed of, nothing is left out because it is still being loaded.</summary>
+    public Waiting Wait()
+    {
+        while (Awaited > 0)
+        {
+            Thread.Sleep(1);
+            Settle();
+        }
+        return new Waiting(this);
+    }
+
     /// <summary>Something to draw on that takes the same images as the window.</summary>
-    public SKSurface NewSurface(SKImageInfo info) => gpu is null ? SKSurface.Create(info) : SKSurface.Create(gpu, false, info);
+    public SKSurface NewSurface(SKImageInfo info) => gpu is null ? SKSurface.Create(info) : SKSurface.Create(gpu, false, info, 0, GRSurfaceOrigin.TopLeft, null, true);
 
     private void Settle()
     {
@@ -129,5 +155,20 @@ internal sealed class Atlas
         foreach (var picture in page.Pictures)
             shots.Remove(picture);
         page.Dispose();
+    }
+
+    public readonly struct Waiting : IDisposable
+    {
+        private readonly Atlas atlas;
+        private readonly bool before;
+
+        internal Waiting(Atlas atlas)
+        {
+            this.atlas = atlas;
+            before = atlas.LoadsAtOnce;
+            atlas.LoadsAtOnce = true;
+        }
+
+        public void Dispose() => atlas.LoadsAtOnce = before;
     }
 }

@@ -67,6 +67,7 @@ public sealed class Burst(Picture picture, string? name = null) : Visual(name), 
     {
         if (!IsPlaying)
             return;
+        pen.ShowsMotion = true;
         for (var i = 0; i < Count; i++)
         {
             var age = Time.Game - began - (Loops ? i * Life / Count : 0);

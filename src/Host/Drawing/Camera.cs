@@ -13,6 +13,9 @@ public sealed class Camera(string? name = null) : SceneObject(name)
     /// <summary>Half the height that it sees, in units of the house.</summary>
     public float Size { get; set; } = 5;
 
+    /// <summary>What is seen where nothing is.</summary>
+    public SKColor Background { get; set; } = new(0x9F, 0xD8, 0xF2);
+
     /// <summary>The layers that it sees; all if null.</summary>
     public IReadOnlySet<SortingLayer>? Layers { get; set; }
 
@@ -35,12 +38,7 @@ public sealed class Camera(string? name = null) : SceneObject(name)
     public Tween ZoomTo(float size, float seconds) => this.Count(Size, size, seconds, now => Size = now);
 
     /// <summary>Takes a picture of what the camera sees, without the interface.</summary>
-    public SKImage Photograph(SKSizeI pixels)
-    {
-        using var surface = Device.Current.Atlas.NewSurface(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        Renderer.Photograph(surface.Canvas, this, new Vector2(pixels.Width, pixels.Height));
-        return surface.Snapshot().ToMemory();
-    }
+    public SKImage Photograph(SKSizeI pixels) => Renderer.Photograph(this, pixels);
 
     internal bool Sees(SortingLayer layer) => Layers is null || Layers.Contains(layer);
 

@@ -8,7 +8,19 @@ internal sealed class DrawOrder
 
     public int Count { get; private set; }
 
+    /// <summary>The state of the tree that it was made for; 0 when it has to be made anew.</summary>
+    public int Version { get; set; }
+
+    public bool HasMasks { get; private set; }
+
     public Visual this[int index] => items[index];
+
+    public void Clear()
+    {
+        Array.Clear(items, 0, Count);
+        Count = 0;
+        HasMasks = false;
+    }
 
     public void Collect(SceneObject from)
     {
@@ -30,6 +42,7 @@ internal sealed class DrawOrder
             // Layer, order and place in the tree in one number.
             keys[Count] = ((long)visual.Layer << 56) + (((long)visual.Order - int.MinValue) << 24) + Count;
             items[Count++] = visual;
+            HasMasks |= each is Mask;
             if (each is Group or Control)
                 return;
         }

@@ -3,10 +3,11 @@ namespace Marivel.Host;
 /// <summary>What visuals draw with: the canvas, already in the object's own space, and what their parents add.</summary>
 public sealed class Pen
 {
-    private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     // Not smoothed at its edges, or pictures that are drawn in parts would show a seam.
     private readonly SKPaint paint = new();
     private readonly SKPaint brush = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+    private readonly SKPaint wallpaper = new();
     private readonly Atlas atlas;
     private SKColorFilter? filterNow;
 
@@ -19,6 +20,9 @@ public sealed class Pen
 
     /// <summary>Pixels of the target for one unit of the space drawn in.</summary>
     public float PixelsPerUnit { get; internal set; } = 1;
+
+    /// <summary>Set by what looks different in each frame without being told so.</summary>
+    public bool ShowsMotion { get; set; }
 
     /// <summary>For shapes and letters of one colour, the opacity around being in it already. Good until the next call.</summary>
     /// <param name="stroke">The width of an outline, or 0 to fill.</param>
@@ -46,7 +50,7 @@ public sealed class Pen
         var from = SKRect.Create(shot.Area.Left + piece.Left * scale, shot.Area.Top + piece.Top * scale, piece.Width * scale, piece.Height * scale);
         // Parts that lie side by side would let the ground through where two smoothed edges meet.
         paint.IsAntialias = part is null;
-        Canvas.DrawImage(shot.Image, from, into, smooth, paint);
+        Canvas.DrawImage(shot.Image, from, into, Smooth, paint);
     }
 
     /// <summary>Fills a rectangle with copies of a picture, one copy being <paramref name="tile"/>.</summary>
@@ -55,11 +59,15 @@ public sealed class Pen
         if (atlas.Find(Sharp(picture, tile.Width / picture.Size.Width)) is not { } shot)
             return;
         var colour = tint ?? SKColors.White;
-        using var whole = shot.Image.Width == (int)shot.Area.Width ? null : shot.Image.Subset(SKRectI.Round(shot.Area));
-        var place = SKMatrix.CreateScaleTranslation(tile.Width / shot.Area.Width, tile.Height / shot.Area.Height, tile.Left, tile.Top);
-        using var shader = (whole ?? shot.Image).ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, smooth, place);
-        using var brush = new SKPaint { Shader = shader, Color = SKColors.White.WithAlpha((byte)(colour.Alpha * Opacity + 0.5f)), ColorFilter = Tints.Of(colour) };
-        Canvas.DrawRect(into, brush);
+        var (x, y) = (tile.Width / shot.Area.Width, tile.Height / shot.Area.Height);
+        wallpaper.Shader = shot.Pattern(atlas);
+        wallpaper.Color = SKColors.White.WithAlpha((byte)(colour.Alpha * Opacity + 0.5f));
+        wallpaper.ColorFilter = Tints.Of(colour);
+        Canvas.Save();
+        Canvas.Translate(tile.Left, tile.Top);
+        Canvas.Scale(x, y);
+        Canvas.DrawRect((into.Left - tile.Left) / x, (into.Top - tile.Top) / y, into.Width / x, into.Height / y, wallpaper);
+        Canvas.Restore();
     }
 
     private Picture Sharp(Picture picture, float scale)

@@ -3,9 +3,11 @@ namespace Marivel.Host;
 /// <summary>Puts all that can be seen in its order, draws it, and answers what lies under a point.</summary>
 internal sealed class Renderer(Atlas atlas)
 {
-    private readonly Dictionary<SceneObject, DrawOrder> orders = new(ReferenceEqualityComparer.Instance);
     private readonly Pen pen = new(atlas);
-    private DrawOrder? all;
+    private readonly DrawOrder all = new();
+    private int version = 1;
+    private DrawOrder? masks;
+    private Matrix3x2? screen;
     private Camera? main;
     private Vector2 window;
 
@@ -17,15 +19,25 @@ internal sealed class Renderer(Atlas atlas)
 
     public List<DebugLine> Lines { get; } = [];
 
-    public SKColor Background { get; set; } = new(0x9F, 0xD8, 0xF2);
-
     public int AtlasPages => atlas.PageCount;
 
-    /// <summary>Something was added, removed or given another order.</summary>
-    public void Forget()
+    /// <summary>Whether the last picture showed something that moves by itself.</summary>
+    public bool IsMoving => pen.ShowsMotion;
+
+    /// <summary>Something was added or removed.</summary>
+    public void Forget() => version++;
+
+    /// <summary>An object was given another layer or order: only what it is sorted among is sorted anew.</summary>
+    public void Resort(Visual each)
     {
-        all = null;
-        orders.Clear();
+        SceneObject top = each;
+        while (top.Parent is { } up and not Control)
+        {
+            top = up;
+            if (up is Group)
+                break;
+        }
+        (top.Parent is null ? all : top.Below)?.Version = 0;
     }
 
     public void Draw(SKCanvas? canvas)
@@ -37,7 +49,7 @@ internal sealed class Renderer(Atlas atlas)
 
     private void DrawWindow(SKCanvas canvas)
     {
-        canvas.Clear(Background);
+        canvas.Clear(Main.Background);
         var pixels = Matrix3x2.CreateScale(Screen.PixelsPerUnit);
         var view = Main.ToScreen * pixels;
         Draw(canvas, Main, view, pixels, Screen.Pixels);
@@ -45,14 +57,35 @@ internal sealed class Renderer(Atlas atlas)
             DrawLines(canvas, view);
     }
 
-    public void Photograph(SKCanvas canvas, Camera camera, Vector2 size)
+    /// <summary>What the window shows.</summary>
+    public SKImage Photograph() => Photograph(new SKSizeI((int)Screen.Pixels.X, (int)Screen.Pixels.Y), DrawWindow);
+
+    public SKImage Photograph(Camera camera, SKSizeI pixels) => Photograph(pixels, canvas =>
     {
-        canvas.Clear(Background);
+        var size = new Vector2(pixels.Width, pixels.Height);
+        canvas.Clear(camera.Background);
         Draw(canvas, camera, camera.View(size), null, size);
-    }
+    });
 
     /// <summary>Finds what lies under a point of the house, topmost first.</summary>
-    public void Hit(Vector2 house, List<Visual> into) => Hit(All(), house, into);
+    public void Hit(Vector2 house, List<Visual> into)
+    {
+        var order = All();
+        masks = order.HasMasks ? order : null;
+        for (var i = order.Count - 1; i >= 0; i--)
+        {
+            if (Main.Sees(order[i].Layer))
+                Hit(order[i], house, into);
+        }
+    }
+
+    private SKImage Photograph(SKSizeI pixels, Action<SKCanvas> draw)
+    {
+        using var surface = atlas.NewSurface(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (atlas.Wait())
+            draw(surface.Canvas);
+        return surface.Snapshot().ToMemory();
+    }
 
     private static Matrix3x2 OwnSpace(Visual each) => Matrix3x2.Invert(each.World, out var inverse) ? inverse : new Matrix3x2(0, 0, 0, 0, float.NaN, float.NaN);
 
@@ -62,17 +95,15 @@ internal sealed class Renderer(Atlas atlas)
         window = size;
         pen.Canvas = canvas;
         pen.Opacity = 1;
+        pen.ShowsMotion = false;
+        screen = interfaceView;
         canvas.Save();
         var order = All();
+        masks = order.HasMasks ? order : null;
         for (var i = 0; i < order.Count; i++)
         {
-            var each = order[i];
-            if (!camera.Sees(each.Layer))
-                continue;
-            if (each is not Control control)
-                Draw(each, order, view);
-            else if (interfaceView is { } screen)
-                Draw(control, screen, view);
+            if (camera.Sees(order[i].Layer))
+                Draw(order[i], view);
         }
         canvas.Restore();
     }
@@ -90,9 +121,10 @@ internal sealed class Renderer(Atlas atlas)
 
     private DrawOrder All()
     {
-        if (all is not null)
+        if (all.Version == version)
             return all;
-        all = new DrawOrder();
+        all.Version = version;
+        all.Clear();
         foreach (var root in Run.Current.Stage.Scenes.Roots)
             all.Collect(root);
         all.Sort();
@@ -102,42 +134,70 @@ internal sealed class Renderer(Atlas atlas)
     /// <summary>What a group holds, or for any other object itself and all below it.</summary>
     private DrawOrder Below(SceneObject top)
     {
-        if (orders.TryGetValue(top, out var known))
-            return known;
-        var order = new DrawOrder();
+        var order = top.Below ??= new DrawOrder();
+        if (order.Version == version)
+            return order;
+        order.Version = version;
+        order.Clear();
         if (top is Group)
             order.Collect(top);
         else
             order.Add(top);
         order.Sort();
-        return orders[top] = order;
+        return order;
     }
 
-    private void Draw(Visual each, DrawOrder order, in Matrix3x2 view)
+    private void Draw(Visual each, in Matrix3x2 view)
     {
         if (!each.IsAlive || each is Mask)
             return;
-        if (each is Group { Opacity: > 0 } group)
+        if (each is Group group)
         {
-            var before = pen.Opacity;
-            pen.Opacity *= group.Opacity;
-            DrawAll(Below(group), view);
-            pen.Opacity = before;
+            DrawGroup(group, view);
+            return;
+        }
+        if (each is Control control)
+        {
+            if (control is not Host.Canvas)
+                Draw(control, control.Parent!.World * view, view);
+            else if (screen is { } front)
+                Draw(control, front, view);
             return;
         }
         var place = each.World * view;
-        if (each is Sprite sprite && !window.Holds(sprite.Bounds, place))
-            return;
-        if (each is Sprite { Masking: not Masking.None } masked)
-            DrawMasked(masked, order, place, view);
-        else
+        if (each is not Sprite sprite)
             DrawAt(each, place);
+        else if (window.Holds(sprite.Bounds, place))
+            DrawSprite(sprite, place, view);
+    }
+
+    private void DrawGroup(Group group, in Matrix3x2 view)
+    {
+        if (group.Opacity <= 0)
+            return;
+        var before = pen.Opacity;
+        pen.Opacity *= group.Opacity;
+        DrawAll(Below(group), view);
+        pen.Opacity = before;
     }
 
     private void DrawAll(DrawOrder order, in Matrix3x2 view)
     {
+        var around = masks;
+        if (order.HasMasks)
+            masks = order;
         for (var i = 0; i < order.Count; i++)
-            Draw(order[i], order, view);
+            Draw(order[i], view);
+        masks = around;
+    }
+
+    /// <summary>Objects of the house on a screen.</summary>
+    private void DrawGround(SceneObject ground, in Matrix3x2 view)
+    {
+        if (ground is Group group)
+            DrawGroup(group, view);
+        else
+            DrawAll(Below(ground), view);
     }
 
     private void DrawAt(Visual each, in Matrix3x2 place)
@@ -147,12 +207,23 @@ internal sealed class Renderer(Atlas atlas)
         each.Draw(pen);
     }
 
+    private void DrawSprite(Sprite sprite, in Matrix3x2 place, in Matrix3x2 view)
+    {
+        if (sprite.Masking == Masking.None || (masks is null && sprite.Masking == Masking.VisibleOutside))
+            DrawAt(sprite, place);
+        else if (masks is not null)
+            DrawMasked(sprite, masks, place, view);
+    }
+
+    /// <summary>Draws the sprite beside the picture, cuts the masks out of it and puts the rest into the picture.</summary>
     private void DrawMasked(Sprite sprite, DrawOrder order, in Matrix3x2 place, in Matrix3x2 view)
     {
-        pen.Canvas.SetMatrix(SKMatrix.Identity);
+        pen.Canvas.Save();
+        pen.Canvas.SetMatrix(ToSkia(place));
+        // The layers are no larger than this.
+        pen.Canvas.ClipRect(sprite.Bounds);
         pen.Canvas.SaveLayer();
         DrawAt(sprite, place);
-        pen.Canvas.SetMatrix(SKMatrix.Identity);
         using (var cut = new SKPaint { BlendMode = sprite.Masking == Masking.VisibleInside ? SKBlendMode.DstIn : SKBlendMode.DstOut })
             pen.Canvas.SaveLayer(cut);
         var opacity = pen.Opacity;
@@ -163,6 +234,7 @@ internal sealed class Renderer(Atlas atlas)
                 DrawAt(mask, mask.World * view);
         }
         pen.Opacity = opacity;
+        pen.Canvas.Restore();
         pen.Canvas.Restore();
         pen.Canvas.Restore();
     }
@@ -190,7 +262,7 @@ internal sealed class Renderer(Atlas atlas)
             if (child is Control below)
                 Draw(below, place, view);
             else if (child.IsActive)
-                DrawAll(Below(child), view);
+                DrawGround(child, view);
         }
         if (clip is { } area)
         {
@@ -220,18 +292,34 @@ internal sealed class Renderer(Atlas atlas)
 
     private void Hit(DrawOrder order, Vector2 house, List<Visual> into)
     {
+        var around = masks;
+        if (order.HasMasks)
+            masks = order;
         for (var i = order.Count - 1; i >= 0; i--)
-        {
-            var each = order[i];
-            if (!each.IsActive || !each.IsAlive)
-                continue;
-            if (each is Control control)
-                Hit(control, house, into);
-            else if (each is Group group)
-                Hit(Below(group), house, into);
-            else if (each.Touchable && each.Covers(Vector2.Transform(house, OwnSpace(each))))
-                into.Add(each);
-        }
+            Hit(order[i], house, into);
+        masks = around;
+    }
+
+    private void Hit(Visual each, Vector2 house, List<Visual> into)
+    {
+        if (!each.IsActive || !each.IsAlive || each is Mask)
+            return;
+        if (each is Control control)
+            Hit(control, house, into);
+        else if (each is Group group)
+            Hit(Below(group), house, into);
+        else if (each.Touchable && each.Covers(Vector2.Transform(house, OwnSpace(each))) && !IsMaskedAway(each, house))
+            into.Add(each);
+    }
+
+    private bool IsMaskedAway(Visual each, Vector2 house)
+    {
+        if (each is not Sprite { Masking: not Masking.None } sprite)
+            return false;
+        var isInside = false;
+        for (var i = 0; i < masks?.Count && !isInside; i++)
+            isInside = masks[i] is Mask { IsAlive: true } mask && mask.Covers(Vector2.Transform(house, OwnSpace(mask)));
+        return isInside != (sprite.Masking == Masking.VisibleInside);
     }
 
     private void Hit(Control control, Vector2 house, List<Visual> into)

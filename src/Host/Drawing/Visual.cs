@@ -25,6 +25,6 @@ public abstract class Visual(string? name = null) : SceneObject(name)
             return;
         field = value;
         if (IsActive)
-            Stage!.Systems.Renderer.Forget();
+            Stage!.Systems.Renderer.Resort(this);
     }
 }

@@ -29,11 +29,4 @@ public sealed class Canvas : Control
             isLayingOut = false;
         }
     }
-
-    protected override void OnActiveChanged()
-    {
-        base.OnActiveChanged();
-        if (IsActive && Parent is not Control)
-            Run.Current.Stage.Systems.Interface.Add(this);
-    }
 }

@@ -266,7 +266,10 @@ public abstract class Control(string? name = null) : Visual(name), IFades
     protected override void OnActiveChanged()
     {
         InvalidateLayout();
-        (Parent as Control)?.InvalidateLayout();
+        if (Parent is Control around)
+            around.InvalidateLayout();
+        else if (IsActive)
+            Stage!.Systems.Interface.Add(this);
     }
 
     protected internal override void Draw(Pen pen)
@@ -313,10 +316,13 @@ public abstract class Control(string? name = null) : Visual(name), IFades
 
     internal bool IsLaidOut => Active && IsAlive;
 
+    /// <summary>On an object of the house a control takes the size it likes, its pivot on the object's place.</summary>
     internal virtual void LayoutAll()
     {
-        if (NeedsLayout)
-            Settle(default, SizeIn(new Vector2(float.PositiveInfinity)), RightToLeft ?? Screen.RightToLeft);
+        if (!NeedsLayout)
+            return;
+        var size = SizeIn(new Vector2(float.PositiveInfinity));
+        Settle(Parent is null ? default : -size * Pivot, size, RightToLeft ?? Screen.RightToLeft);
     }
 
     internal void Settle(Vector2 corner, Vector2 size, bool mirrored)

@@ -3,7 +3,7 @@ namespace Marivel.Host;
 /// <summary>Each frame: moves what moves by itself, then lays out the screens that changed.</summary>
 internal sealed class InterfaceTurn
 {
-    private readonly List<Canvas> canvases = [];
+    private readonly List<Control> tops = [];
     private List<Control> moving = [];
     private List<Control> stepped = [];
     private Vector2 size;
@@ -40,10 +40,11 @@ internal sealed class InterfaceTurn
     /// <summary>Whether a control moves by itself, such as a list that rolls on.</summary>
     public bool IsMoving => moving.Count > 0;
 
-    public void Add(Canvas canvas)
+    /// <summary>Lays out a canvas, or a control that hangs on an object of the house, from now on.</summary>
+    public void Add(Control top)
     {
-        if (!canvases.Contains(canvas))
-            canvases.Add(canvas);
+        if (!tops.Contains(top))
+            tops.Add(top);
     }
 
     /// <summary>Gives a control a step each frame until it has come to rest.</summary>
@@ -74,16 +75,16 @@ internal sealed class InterfaceTurn
             size = Screen.Size;
             InvalidateAll();
         }
-        for (var i = canvases.Count - 1; i >= 0; i--)
+        for (var i = tops.Count - 1; i >= 0; i--)
         {
-            if (canvases[i].IsActive)
-                Guarded(canvases[i], static canvas =>
+            if (tops[i].IsActive)
+                Guarded(tops[i], static top =>
                 {
-                    canvas.LayoutAll();
+                    top.LayoutAll();
                     return true;
                 });
             else
-                canvases.RemoveAt(i);
+                tops.RemoveAt(i);
         }
     }
 
@@ -103,7 +104,7 @@ internal sealed class InterfaceTurn
 
     private void InvalidateAll()
     {
-        foreach (var canvas in canvases)
-            canvas.InvalidateLayout();
+        foreach (var top in tops)
+            top.InvalidateLayout();
     }
 }

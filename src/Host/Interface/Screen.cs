@@ -41,5 +41,8 @@ public static class Screen
     /// <summary>The drawable area of the window.</summary>
     public static Vector2 Pixels => new(Math.Max(1, Device.Current.Desktop.Pixels.Width), Math.Max(1, Device.Current.Desktop.Pixels.Height));
 
+    /// <summary>Takes a picture of what the window shows, interface and all.</summary>
+    public static SKImage Photograph() => Run.Current.Stage.Systems.Renderer.Photograph();
+
     private static InterfaceTurn Turn => Run.Current.Stage.Systems.Interface;
 }

@@ -14,5 +14,5 @@ internal sealed class FrameSystems(Device device)
     public Renderer Renderer { get; } = new(device.Atlas);
 
     /// <summary>Whether the player would see more frames than usual as smoother motion.</summary>
-    public bool IsMoving => Motion.IsMoving || Interface.IsMoving || Pointer.IsDown;
+    public bool IsMoving => Motion.IsMoving || Interface.IsMoving || Renderer.IsMoving || Pointer.IsDown;
 }

@@ -16,6 +16,7 @@ public class SceneObject : IEnumerable<SceneObject>
     private Vector2 position;
     private Vector2 scale = Vector2.One;
     private float angle;
+    private Matrix3x2? local;
 
     public SceneObject(string? name = null) => Name = name ?? GetType().Name;
 
@@ -73,6 +74,7 @@ public class SceneObject : IEnumerable<SceneObject>
         set
         {
             position = value;
+            local = null;
             OnMoved();
         }
     }
@@ -83,6 +85,7 @@ public class SceneObject : IEnumerable<SceneObject>
         set
         {
             scale = value;
+            local = null;
             OnMoved();
         }
     }
@@ -94,6 +97,7 @@ public class SceneObject : IEnumerable<SceneObject>
         set
         {
             angle = value;
+            local = null;
             OnMoved();
         }
     }
@@ -109,10 +113,13 @@ public class SceneObject : IEnumerable<SceneObject>
     public virtual Matrix3x2 World => Parent is null ? Local : Local * Parent.World;
 
     /// <summary>From the object's own space to its parent's.</summary>
-    public virtual Matrix3x2 Local =>
+    public virtual Matrix3x2 Local => local ??=
         Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(angle * MathF.PI / 180) * Matrix3x2.CreateTranslation(position);
 
     internal Stage? Stage { get; private set; }
+
+    /// <summary>What the renderer last found below this object, for those that sort their content.</summary>
+    internal DrawOrder? Below { get; set; }
 
     /// <summary>Adds a child as the last one, taking it from where it was. With <paramref name="keepPlace"/> it stays where it is in the world.</summary>
     public void Add(SceneObject child, bool keepPlace = false) => Insert(int.MaxValue, child, keepPlace);
