@@ -152,6 +152,18 @@ public sealed class DrawingTests
     }
 
     [Fact]
+    public void Pictures_that_come_later_are_seen_at_any_size()
+    {
+        using var game = new Play(() => Scenes.Add(new Sprite(red) { Scale = new Vector2(0.2f) }));
+        for (var i = 0; i < 3; i++)
+            Assert.Equal(SKColors.Red, game.PixelAt(960, 540));
+
+        game.Do(() => Scenes.Add(new Sprite(blue) { Scale = new Vector2(0.2f) }));
+        for (var i = 0; i < 3; i++)
+            Assert.Equal(SKColors.Blue, game.PixelAt(960, 540));
+    }
+
+    [Fact]
     public void Textures_repeat_and_scroll()
     {
         var halves = Paint(static canvas =>

@@ -63,7 +63,7 @@ internal sealed class Atlas
             // Shown by itself in this frame: a page that is drawn on while the frame still needs it would be copied each time.
             var fresh = Load(picture);
             loaded.Enqueue((picture, fresh));
-            return shots[picture] = fresh is null ? null : new Shot(fresh.Image, SKRect.Create(fresh.Image.Width, fresh.Image.Height), fresh.Alpha, null);
+            return shots[picture] = fresh?.Alone;
         }
         _ = LoadBehind(picture);
         return null;
@@ -133,7 +133,7 @@ internal sealed class Atlas
     {
         var image = loaded.Image;
         if (image.Width > AtlasPage.LargestPicture || image.Height > AtlasPage.LargestPicture)
-            return new Shot(image, SKRect.Create(image.Width, image.Height), loaded.Alpha, null);
+            return loaded.Alone;
         using (image)
         {
             foreach (var page in pages)

@@ -14,6 +14,9 @@ internal sealed class LoadedPicture
     public SKImage Image { get; }
 
     public AlphaMap Alpha { get; }
+
+    /// <summary>The picture on no page.</summary>
+    public Shot Alone => new(Image, SKRect.Create(Image.Width, Image.Height), Alpha, null);
 }
 
 internal static class Images
