@@ -44,6 +44,44 @@ public sealed class TextTests
         });
     }
 
+    [Theory]
+    [InlineData("A label that is far, far too long for the little room it was given here", true)]
+    [InlineData("One two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen sixteen seventeen", false)]
+    [InlineData("نص طويل جدًا لا يتسع له هذا المكان الصغير مهما صغرت الحروف فيه، فماذا نفعل؟ نقصّه ونضع ثلاث نقاط", false)]
+    public void What_does_not_fit_in_small_letters_is_cut_short(string text, bool inOneLine)
+    {
+        using var game = new Play(() => Scenes.Add(new Canvas
+        {
+            new Label(text, TextStyle.Plain with { Color = SKColors.White }) { OneLine = inOneLine, Place = Place.TopLeft(200, 200), Width = 200, Height = 60 },
+        }));
+        using var seen = game.See();
+        var lit = from x in Enumerable.Range(0, 1000) from y in Enumerable.Range(0, 500) where seen.GetPixel(x, y) != seen.GetPixel(1900, 1000) select (x, y);
+        Assert.NotEmpty(lit);
+        Assert.All(lit, pixel => Assert.True(pixel is { x: >= 196 and < 404, y: >= 196 and < 264 }));
+    }
+
+    [Fact]
+    public void Texts_follow_the_language_even_those_that_were_away()
+    {
+        using var game = new Play();
+        game.Do(() =>
+        {
+            var (language, count) = ("en", 3);
+            Wording.Of = key => $"{key}.{language}";
+            var (byKey, made, away, given) = (new Label { Key = "a" }, new Label { Source = () => $"{count} {language}" }, new Label { Key = "b" }, new Label { Key = "c" });
+            given.Text = "Mila";
+            var sign = new WorldText(new Label { Key = "d" });
+            var canvas = new Canvas { byKey, made, given };
+            Scenes.Add(canvas);
+            Scenes.Add(sign);
+
+            language = "es";
+            Wording.Renew();
+            canvas.Add(away);
+            Assert.Equal(["a.es", "3 es", "b.es", "Mila", "d.es"], new[] { byKey, made, away, given, sign.Label }.Select(label => label.Text));
+        });
+    }
+
     [Fact]
     public void Letters_are_typed_out_held_and_shown_at_once()
     {

@@ -58,6 +58,27 @@ public sealed partial class TextTests
     }
 
     [Fact]
+    public void Tags_in_a_typed_name_are_shown_and_do_nothing()
+    {
+        using var play = new Play();
+        play.Do(() => SaveManager.SetPersistentVariable("User:PartnerName", "<b>Bo"));
+        Assert.Equal("<b>Bo & <i>Al", Markup.Strip(play.Ask(() => Localization.SubstituteVariables("<wave>{%Partner}</wave> & {$1}", "<i>Al"))));
+    }
+
+    [Fact]
+    public void The_flag_of_the_chosen_language_stands_out()
+    {
+        using var play = new Play();
+        var flags = new[] { "en", "es", "ar" }.Select(code => new Image { new LanguageButton { Language = code } }).ToArray();
+        var name = new Label();
+        play.Do(() => Scenes.Add(new Canvas { flags[0], flags[1], flags[2], name.With(new SettingsLanguageNameChanger { LanguageText = name }) }));
+        play.Frame();
+        Assert.Equal([SKColors.White, SKColors.Gray, SKColors.Gray], flags.Select(flag => flag.Color));
+        play.Do(flags[1].Get<LanguageButton>()!.OnTap);
+        Assert.Equal([SKColors.Gray, SKColors.White, SKColors.Gray], flags.Select(flag => flag.Color));
+    }
+
+    [Fact]
     public void Every_text_is_there_in_every_language_with_the_same_placeholders()
     {
         using var play = new Play();
@@ -80,10 +101,26 @@ public sealed partial class TextTests
         Assert.Equal("", string.Join('\n', play.Ask(() => keys.Where(key => !Localization.KeyExist(key)).ToArray())));
     }
 
+    [Fact]
+    public void What_people_say_is_translated_and_fits_into_their_speech_box()
+    {
+        using var play = new Play();
+        var spoken = play.Ask(() => Assets.Load<Dictionary<string, Dictionary<string, string>>>("texts/Dialogues"))!;
+        var faults = from row in spoken
+                     from text in row.Value
+                     let length = Placeholder.Replace(text.Value, "A longer name").Length
+                     where length > 110 || (text.Key == "ar" && !ArabicOrName.IsMatch(text.Value)) || (text.Key == "es" && text.Value == row.Value["en"] && text.Value.Count(' '.Equals) > 1)
+                     select $"{row.Key} ({text.Key})";
+        Assert.Equal("", string.Join('\n', faults));
+    }
+
     private static IEnumerable<string> Open(string text) => Placeholder.Matches(text).Select(match => match.Value).Order();
 
     [GeneratedRegex("""\{[^}]*\}""")]
     private static partial Regex Placeholder { get; }
+
+    [GeneratedRegex("""[\u0600-\u06FF]|^\{""")]
+    private static partial Regex ArabicOrName { get; }
 
     [GeneratedRegex("""\bL\("([^"]+)"[,)]""")]
     private static partial Regex NamedKey { get; }

@@ -2,37 +2,52 @@ using System.Collections.Concurrent;
 
 namespace Marivel.Host;
 
-/// <summary>A font among the authored data, with others that lend the letters it lacks.</summary>
-/// <param name="File">Its name below "fonts", without extension.</param>
-public sealed record FontFace(string File, params string[] Companions)
+/// <summary>A font among the authored data, with others that lend the letters it lacks, such as those of another script.</summary>
+/// <param name="file">Its name below "fonts", without extension.</param>
+public sealed class FontFace(string file, params string[] companions)
 {
     private static readonly ConcurrentDictionary<string, ShapedFont> loaded = new();
+    private readonly string[] files = [file, .. companions];
+    private Family? family;
+
+    internal ShapedFont Main => Fonts[0];
+
+    private Family Fonts
+    {
+        get
+        {
+            var folder = Device.Current.AssetFolder;
+            return family is { } known && known.Folder == folder ? known : family = new Family(folder, files);
+        }
+    }
 
     /// <summary>The first font that has a character, or the main one if none has.</summary>
     internal ShapedFont For(int character)
     {
-        var main = Load(File);
-        if (main.Has(character))
-            return main;
-        foreach (var companion in Companions)
+        var fonts = Fonts;
+        for (var i = 0; i < files.Length; i++)
         {
-            if (Load(companion) is var font && font.Has(character))
-                return font;
+            if (fonts[i].Has(character))
+                return fonts[i];
         }
-        return main;
+        return fonts[0];
     }
 
-    internal ShapedFont Main => Load(File);
-
-    private static ShapedFont Load(string file)
+    private static ShapedFont Load(string path)
     {
-        var folder = Path.Combine(Device.Current.AssetFolder, "fonts");
-        return loaded.GetOrAdd(Path.Combine(folder, file), static path =>
-        {
-            var found = new[] { ".ttf", ".otf" }.Select(extension => path + extension).FirstOrDefault(System.IO.File.Exists);
-            if (found is null)
-                Log.Error($"There is no font '{Path.GetFileName(path)}'.");
-            return new ShapedFont(found is null ? SKTypeface.Default : SKTypeface.FromFile(found));
-        });
+        var found = new[] { ".ttf", ".otf" }.Select(extension => path + extension).FirstOrDefault(File.Exists);
+        if (found is null)
+            Log.Error($"There is no font '{Path.GetFileName(path)}'.");
+        return new ShapedFont(found is null ? SKTypeface.Default : SKTypeface.FromFile(found));
+    }
+
+    /// <summary>The fonts as they lie in one data folder, each loaded when first asked for.</summary>
+    private sealed class Family(string folder, string[] files)
+    {
+        private readonly ShapedFont?[] fonts = new ShapedFont?[files.Length];
+
+        public string Folder => folder;
+
+        public ShapedFont this[int index] => fonts[index] ??= loaded.GetOrAdd(Path.Combine(folder, "fonts", files[index]), Load);
     }
 }

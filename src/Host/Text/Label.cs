@@ -4,7 +4,12 @@ namespace Marivel.Host;
 public class Label : Control
 {
     private const float SmallestScale = 0.5f;
+
+    /// <summary>Down to this, letters rather shrink than that a word is broken.</summary>
+    private const float WholeWordScale = 0.7f;
+
     private string text = "";
+    private Func<string>? source;
     private MarkedText marked = Markup.Plain("");
     private TextLayout? measured;
     private (float Width, bool Mirrored) measuredFor;
@@ -26,22 +31,31 @@ public class Label : Control
         get => text;
         set
         {
-            if (text == value)
-                return;
-            text = value;
-            marked = IsLiteral ? Markup.Plain(value) : Markup.Read(value);
-            Forget();
-            TextChanged.Raise(value);
+            Key = null;
+            Show(value);
         }
     }
 
-    /// <summary>Shows the text of this key, in whatever language is spoken.</summary>
+    /// <summary>Shows the text of this key, in whatever language is spoken, until it is given another text.</summary>
     public string? Key
     {
         get;
         set
         {
             field = value;
+            source = value is null ? null : () => Wording.Of(value);
+            Renew();
+        }
+    }
+
+    /// <summary>Puts the text together, now and whenever the language changes; for texts with numbers or names in them.</summary>
+    public Func<string>? Source
+    {
+        get => source;
+        set
+        {
+            Key = null;
+            source = value;
             Renew();
         }
     }
@@ -88,7 +102,7 @@ public class Label : Control
         typed = 0;
         speed = lettersPerSecond;
         IsPaused = false;
-        Run.Current.Stage.Systems.Interface.Move(this);
+        KeepMoving();
     }
 
     /// <summary>Shows the rest of a text that is being typed out.</summary>
@@ -100,17 +114,27 @@ public class Label : Control
         AllShown.Raise();
     }
 
-    /// <summary>Asks for the text of its key anew.</summary>
-    internal void Renew()
+    /// <summary>Asks anew for the text of its key or source.</summary>
+    public void Renew()
     {
-        if (Key is { } key)
-            Text = Wording.Of(key);
+        if (source is not null)
+            Show(source());
+    }
+
+    protected override void OnActiveChanged()
+    {
+        base.OnActiveChanged();
+        if (!IsActive)
+            return;
+        // The language may have changed, and typing rested, while nobody saw it.
+        Renew();
+        KeepMoving();
     }
 
     protected internal override bool Step(float seconds)
     {
         if (!IsTyping)
-            return false;
+            return marked.IsLively;
         if (IsPaused)
             return true;
         var before = (int)typed;
@@ -119,7 +143,7 @@ public class Label : Control
             LetterTyped.Raise(marked.Text[i]);
         if (typed >= marked.Text.Length)
             ShowAll();
-        return IsTyping;
+        return IsTyping || marked.IsLively;
     }
 
     protected override Vector2 Measure(Vector2 room)
@@ -152,18 +176,58 @@ public class Label : Control
         TextPainter.Draw(pen, laidOut, Style, area, along, TextUpright, IsTyping ? (int)typed : int.MaxValue);
     }
 
+    private void Show(string value)
+    {
+        if (text == value)
+            return;
+        text = value;
+        marked = IsLiteral ? Markup.Plain(value) : Markup.Read(value);
+        Forget();
+        KeepMoving();
+        TextChanged.Raise(value);
+    }
+
+    /// <summary>Asks for steps, and so for smooth frames, while letters appear or dance.</summary>
+    private void KeepMoving()
+    {
+        if (IsActive && (IsTyping || marked.IsLively))
+            Run.Current.Stage.Systems.Interface.Move(this);
+    }
+
     /// <summary>Smaller letters where the usual ones don't fit.</summary>
     private TextLayout LayOut(Vector2 room)
     {
-        var width = OneLine ? float.PositiveInfinity : room.X;
         var scale = 1f;
         while (true)
         {
-            var layout = new TextLayout(marked, Style, width, IsMirrored, scale);
-            if (scale <= SmallestScale || (layout.Size.X <= room.X + 1 && (layout.Lines.Count == 1 || layout.Size.Y <= room.Y + 1)))
+            var layout = LayOut(marked, room, scale);
+            if (Fits(layout, room) && (!layout.BreaksWords || scale <= WholeWordScale))
                 return layout;
-            scale = OneLine ? Math.Max(SmallestScale, scale * 0.99f * room.X / layout.Size.X) : scale * 0.94f;
+            if (scale <= SmallestScale)
+                return Shorten(room);
+            scale = Math.Max(SmallestScale, OneLine ? scale * 0.99f * room.X / layout.Size.X : scale * 0.94f);
         }
+    }
+
+    private TextLayout LayOut(MarkedText shown, Vector2 room, float scale) =>
+        new(shown, Style, OneLine ? float.PositiveInfinity : room.X, IsMirrored, scale);
+
+    private static bool Fits(TextLayout layout, Vector2 room) =>
+        layout.Size.X <= room.X + 1 && (layout.Lines.Count == 1 || layout.Size.Y <= room.Y + 1);
+
+    /// <summary>As much as fits in the smallest letters.</summary>
+    private TextLayout Shorten(Vector2 room)
+    {
+        var (fits, tooMuch) = (0, marked.Text.Length);
+        while (tooMuch - fits > 1)
+        {
+            var middle = (fits + tooMuch) / 2;
+            if (Fits(LayOut(marked.Cut(middle), room, SmallestScale), room))
+                fits = middle;
+            else
+                tooMuch = middle;
+        }
+        return LayOut(marked.Cut(fits), room, SmallestScale);
     }
 
     private void Forget()

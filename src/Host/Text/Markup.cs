@@ -14,13 +14,22 @@ internal sealed record MarkedText(string Text, TextFormat[] Formats)
     /// <summary>Stands in the text where an icon is shown.</summary>
     public const char IconMark = '\uFFFC';
 
+    /// <summary>Its beginning, with a sign that there is more.</summary>
+    public MarkedText Cut(int length)
+    {
+        while (length > 0 && (char.IsWhiteSpace(Text[length - 1]) || char.IsHighSurrogate(Text[length - 1])))
+            length--;
+        return new MarkedText(Text[..length] + '…', [.. Formats[..length], length > 0 ? Formats[length - 1] with { Icon = null } : TextFormat.Plain]);
+    }
+
     public bool IsLively => Array.Exists(Formats, static format => format.Effect != TextEffect.None);
 }
 
 /// <summary>Reads the tags in texts: colour, size, b, i, icon, wave, incr, rainbow. Tags it does not know are left out.</summary>
 public static class Markup
 {
-    private const char LiteralBracket = '\uE000';
+    /// <summary>Keeps a bracket from opening a tag. It has no width, so it does no harm where tags are not read.</summary>
+    private const char Joiner = '\u2060';
 
     private static readonly Dictionary<string, SKColor> colours = new(StringComparer.OrdinalIgnoreCase)
     {
@@ -36,14 +45,14 @@ public static class Markup
     };
 
     /// <summary>A text that is shown as it stands, even with brackets in it, such as a name that a player typed.</summary>
-    public static string Literal(string text) => text.Replace('<', LiteralBracket);
+    public static string Literal(string text) => text.Replace("<", $"<{Joiner}");
 
     /// <summary>The text without tags.</summary>
     public static string Strip(string text) => Read(text).Text;
 
     internal static MarkedText Read(string text)
     {
-        if (!text.Contains('<') && !text.Contains(LiteralBracket))
+        if (!text.Contains('<'))
             return Plain(text);
         var plain = new System.Text.StringBuilder();
         var formats = new List<TextFormat>();
@@ -57,7 +66,9 @@ public static class Markup
                 i = end;
                 continue;
             }
-            Append(text[i] == LiteralBracket ? '<' : text[i], format);
+            Append(text[i], format);
+            if (text[i] == '<' && i + 1 < text.Length && text[i + 1] == Joiner)
+                i++;
         }
         return new MarkedText(plain.ToString(), [.. formats]);
 

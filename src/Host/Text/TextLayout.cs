@@ -26,6 +26,9 @@ internal sealed class TextLayout
 
     public List<TextLine> Lines => lines;
 
+    /// <summary>Whether a word was longer than a line.</summary>
+    public bool BreaksWords { get; private set; }
+
     /// <summary>How many characters there are to show.</summary>
     public int Length => text.Text.Length;
 
@@ -102,7 +105,7 @@ internal sealed class TextLayout
             }
             while (length > width + 0.5f && end - at > 1)
             {
-                // Longer than a whole line: as much of it as fits.
+                BreaksWords = true; // As much of it as fits.
                 end = at + Math.Clamp((int)((end - at) * width / length), 1, end - at - 1);
                 if (char.IsLowSurrogate(text.Text[end]))
                     end = end - 1 > at ? end - 1 : end + 1;
@@ -228,6 +231,7 @@ internal sealed record TextLine(List<TextPart> Parts, float Width, float Height,
 internal sealed record TextPart(int From, int To, TextFormat Format, byte Level, ShapedText Shaped)
 {
     private SKTextBlob? blob;
+    private SKTextBlob?[]? letters;
 
     public float X { get; set; }
 
@@ -238,12 +242,15 @@ internal sealed record TextPart(int From, int To, TextFormat Format, byte Level,
     public bool IsRightToLeft => Level % 2 == 1;
 
     /// <summary>All its letters, ready to be drawn at once.</summary>
-    public SKTextBlob? Blob => blob ??= Shaped.Glyphs.Length == 0 ? null : Build();
+    public SKTextBlob? Blob => blob ??= Shaped.Glyphs.Length == 0 ? null : Build(Shaped.Glyphs, Shaped.Places);
 
-    private SKTextBlob? Build()
+    /// <summary>One of its letters, to be drawn at its own place.</summary>
+    public SKTextBlob? Letter(int index) => (letters ??= new SKTextBlob?[Shaped.Glyphs.Length])[index] ??= Build([Shaped.Glyphs[index]], [SKPoint.Empty]);
+
+    private SKTextBlob? Build(ushort[] glyphs, SKPoint[] places)
     {
         using var builder = new SKTextBlobBuilder();
-        builder.AddPositionedRun(Shaped.Glyphs, Font, Shaped.Places);
+        builder.AddPositionedRun(glyphs, Font, places);
         return builder.Build();
     }
 }

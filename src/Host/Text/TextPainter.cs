@@ -79,10 +79,7 @@ internal static class TextPainter
                 paint.Color = SKColor.FromHsl(beat * 30 % 360 + (beat < 0 ? 360 : 0), soft ? 70 : 90, soft ? 68 : 55).WithAlpha(paint.Color.Alpha);
                 break;
         }
-        using var builder = new SKTextBlobBuilder();
-        builder.AddPositionedRun([part.Shaped.Glyphs[index]], part.Font, [SKPoint.Empty]);
-        using var letter = builder.Build();
-        if (letter is null)
+        if (part.Letter(index) is not { } letter)
             return;
         pen.Canvas.Save();
         pen.Canvas.Translate(x + place.X, y + place.Y - lift);

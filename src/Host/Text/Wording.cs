@@ -16,6 +16,8 @@ public static class Wording
     {
         foreach (var label in Scenes.FindAll<Label>(inactiveToo: true))
             label.Renew();
+        foreach (var text in Scenes.FindAll<WorldText>(inactiveToo: true))
+            text.Label.Renew();
     }
 
     private sealed class Source

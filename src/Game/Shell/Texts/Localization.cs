@@ -13,15 +13,24 @@ public static class Localization
     /// <summary>Raised after another language was chosen; texts on screen then ask anew.</summary>
     public static Signal OnLanguageChanged => choice.Value.Changed;
 
+    /// <summary>The chosen language's own name.</summary>
+    public static string LocalizedLanguageName => Get("MENU_LANGUAGE_THIS");
+
     /// <summary>The text of a key, or the key in square brackets where there is none.</summary>
     /// <param name="parameters">What <c>{$1}</c>, <c>{$2}</c> and so on stand for.</param>
     public static string Get(string key, params IReadOnlyList<string> parameters)
     {
-        var language = texts.Value.Has(key, Selected) ? Selected : fallback;
-        if (language != Selected)
-            texts.Value.Miss(key, Selected, fallback);
-        return texts.Value.Find(key, language) is { } text ? Fill(text, language, parameters) : $"[{key}]";
+        if (texts.Value.Has(key, Selected))
+            return Get(key, Selected, parameters);
+        texts.Value.Miss(key, Selected, fallback);
+        return GetFallback(key, parameters);
     }
+
+    /// <summary>The text in the language that stands in for missing ones.</summary>
+    public static string GetFallback(string key, params IReadOnlyList<string> parameters) => Get(key, fallback, parameters);
+
+    /// <summary>What a table notes beside the texts of a key, such as who says it; null if nothing.</summary>
+    public static string? GetCommand(string key, string parameter) => texts.Value.Note(key, parameter);
 
     public static bool KeyExist(string key) => texts.Value.Has(key);
 
@@ -39,6 +48,9 @@ public static class Localization
         choice.Value.Language = language;
         OnLanguageChanged.Raise();
     }
+
+    private static string Get(string key, Language language, IReadOnlyList<string> parameters) =>
+        texts.Value.Find(key, language) is { } text ? Fill(text, language, parameters) : $"[{key}]";
 
     private static string Fill(string text, Language language, IReadOnlyList<string> values) =>
         new Placeholders(key => texts.Value.Find(key, language), values).Fill(text);

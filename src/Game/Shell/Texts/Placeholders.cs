@@ -31,11 +31,12 @@ internal sealed partial class Placeholders(Func<string, string?> textOf, IReadOn
         return found ?? $"[{match.Value[1..^1]}]";
     });
 
-    /// <summary>Only texts of the game are searched for more: what players typed is taken as it is.</summary>
-    private string? Find(GroupCollection groups)
+    /// <summary>Only texts of the game are searched for more placeholders and may have tags: what players typed is shown as it is.</summary>
+    private string? Find(GroupCollection groups) =>
+        groups["key"] is { Success: true, Value: var key } ? Text(key) : Value(groups) is { } value ? Markup.Literal(value) : null;
+
+    private string? Value(GroupCollection groups)
     {
-        if (groups["key"] is { Success: true, Value: var key })
-            return Text(key);
         if (groups["id"] is { Success: true, Value: var id })
             return SaveManager.GetPersistentVariableBase(id)?.Value;
         if (groups["name"] is { Success: true, Value: var name })

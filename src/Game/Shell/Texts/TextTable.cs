@@ -21,6 +21,10 @@ internal sealed class TextTable
 
     public string? Find(string key, Language language) => rows.GetValueOrDefault(key)?.GetValueOrDefault(language.Code);
 
+    /// <summary>A column of the row that is no language's.</summary>
+    public string? Note(string key, string column) =>
+        rows.GetValueOrDefault(key)?.GetValueOrDefault(column) is { Length: > 0 } note && !Language.All.Any(each => each.Code == column) ? note : null;
+
     /// <summary>Tells once of a text that another language has to stand in for.</summary>
     public void Miss(string key, Language wanted, Language used)
     {

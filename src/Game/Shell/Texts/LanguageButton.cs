@@ -1,0 +1,31 @@
+using SkiaSharp;
+
+namespace Marivel.Game.Shell;
+
+/// <summary>A flag that chooses its language and shows whether that is spoken.</summary>
+public sealed class LanguageButton : Component
+{
+    private Image? flag;
+
+    /// <summary>The code of the language.</summary>
+    public required string Language { get; init; }
+
+    /// <summary>Its own image unless set.</summary>
+    public Image? Flag { get => flag ??= Get<Image>(); init => flag = value; }
+
+    public SKColor NotActive { get; init; } = SKColors.Gray;
+
+    public SKColor IsActive { get; init; } = SKColors.White;
+
+    public void OnTap() => Localization.SelectLanguage(Language);
+
+    public void OnLocalize() => Flag?.Color = Localization.Selected.Code == Language ? IsActive : NotActive;
+
+    protected override void OnEnable() => OnLocalize();
+
+    protected override void OnFirstFrame()
+    {
+        Localization.OnLanguageChanged.Add(OnLocalize);
+        Get<Button>()?.Clicked.Add(OnTap);
+    }
+}
