@@ -18,6 +18,8 @@ public sealed class TextTests
     [InlineData("مرحبا", true, "ابحرم")]
     [InlineData("العدد 120 هنا", true, "انه 120 ددعلا")]
     [InlineData("اسمه Tom Lee وهو هنا", true, "انه وهو Tom Lee همسا")]
+    [InlineData("الجو -5°C", true, "-5°C وجلا")]
+    [InlineData("+20 (15%)", true, ")15%( +20")]
     [InlineData("He says مرحبا بك!", false, "He says كب ابحرم!")]
     public void Words_stand_in_the_order_of_their_script(string text, bool rightToLeft, string seen)
     {

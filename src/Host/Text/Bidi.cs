@@ -9,8 +9,14 @@ internal static class Bidi
         Right,
         Digit,
 
-        /// <summary>Belongs to a number when it stands in or beside one.</summary>
+        /// <summary>Belongs to a number when it stands inside one.</summary>
         InNumber,
+
+        /// <summary>Belongs to the number that it stands before.</summary>
+        Sign,
+
+        /// <summary>Belongs to the number that it stands behind.</summary>
+        Unit,
         Neutral,
     }
 
@@ -70,8 +76,12 @@ internal static class Bidi
         }
         if (char.IsAsciiDigit(character))
             return Kind.Digit;
-        if (character is '.' or ',' or ':' or '/' or '%' or '+' or '-' or '°')
+        if (character is '.' or ',' or ':' or '/')
             return Kind.InNumber;
+        if (character is '+' or '-' or '−')
+            return Kind.Sign;
+        if (character is '%' or '°')
+            return Kind.Unit;
         return char.IsLetter(character) ? Kind.Left : Kind.Neutral;
     }
 
@@ -79,10 +89,11 @@ internal static class Bidi
     {
         for (var i = 0; i < kinds.Length; i++)
         {
-            if (kinds[i] != Kind.InNumber)
+            if (kinds[i] is not (Kind.InNumber or Kind.Sign or Kind.Unit))
                 continue;
-            var beside = (i > 0 && kinds[i - 1] == Kind.Digit) && (i + 1 < kinds.Length && kinds[i + 1] == Kind.Digit);
-            kinds[i] = beside ? Kind.Digit : Kind.Neutral;
+            var (follows, leads) = (i > 0 && kinds[i - 1] == Kind.Digit, i + 1 < kinds.Length && kinds[i + 1] == Kind.Digit);
+            var joins = kinds[i] switch { Kind.Sign => leads, Kind.Unit => follows, _ => follows && leads };
+            kinds[i] = joins ? Kind.Digit : Kind.Neutral;
         }
     }
 

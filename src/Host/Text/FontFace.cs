@@ -7,6 +7,7 @@ namespace Marivel.Host;
 public sealed class FontFace(string file, params string[] companions)
 {
     private static readonly ConcurrentDictionary<string, ShapedFont> loaded = new();
+    private static readonly ConcurrentDictionary<int, ShapedFont?> borrowed = new();
     private readonly string[] files = [file, .. companions];
     private Family? family;
 
@@ -21,7 +22,7 @@ public sealed class FontFace(string file, params string[] companions)
         }
     }
 
-    /// <summary>The first font that has a character, or the main one if none has.</summary>
+    /// <summary>The first font that has a character, or one of the desktop's, as players may type anything.</summary>
     internal ShapedFont For(int character)
     {
         var fonts = Fonts;
@@ -30,7 +31,15 @@ public sealed class FontFace(string file, params string[] companions)
             if (fonts[i].Has(character))
                 return fonts[i];
         }
-        return fonts[0];
+        return borrowed.GetOrAdd(character, Borrow) ?? fonts[0];
+    }
+
+    private static ShapedFont? Borrow(int character)
+    {
+        var fonts = SKFontManager.Default;
+        return fonts.FontFamilies
+            .Select(family => loaded.GetOrAdd(family, name => new ShapedFont(fonts.MatchFamily(name))))
+            .FirstOrDefault(font => font.Has(character));
     }
 
     private static ShapedFont Load(string path)
