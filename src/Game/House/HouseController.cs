@@ -1,32 +1,108 @@
+using Marivel.Game.Narrative;
 using Marivel.Game.Shell;
 
 namespace Marivel.Game.House;
 
 /// <summary>The house: the floor that is shown and its four rooms.</summary>
-public sealed class HouseController : Component
+public sealed partial class HouseController : Component
 {
-    private const int RoomsOnAFloor = 4;
+    private readonly SceneObject roomsContainer = new("Rooms");
+
+    /// <summary>By their slots on the floor.</summary>
+    public IReadOnlyList<NRoomController> Rooms { get; private set; } = [];
 
     /// <summary>Counted from 0.</summary>
     public int CurrentFloor { get; private set; }
 
+    /// <summary>The slot of the selected room.</summary>
+    public int CurrentRoom { get; private set; }
+
     /// <summary>Floors with at least one room.</summary>
-    public int HouseFloorsUnlocked => (MarivelGameManager.TotalRooms + RoomsOnAFloor - 1) / RoomsOnAFloor;
+    public int HouseFloorsUnlocked => HousePlan.FloorsWith(MarivelGameManager.TotalRooms);
+
+    public int FloorRoomsUnlocked => HousePlan.RoomsOn(CurrentFloor, MarivelGameManager.TotalRooms);
+
+    public NRoomController SelectedRoom => Rooms[Math.Clamp(CurrentRoom, 0, Rooms.Count - 1)];
+
+    /// <summary>A room is being furnished: it is seen alone.</summary>
+    public bool InEditMode
+    {
+        get;
+        set
+        {
+            field = value;
+            ReSelectCurrentRoom();
+        }
+    }
 
     /// <summary>Builds the rooms of the floor from the save.</summary>
     /// <param name="forceNewSeed">Sends everybody somewhere else.</param>
     public void LoadFloorRooms(bool forceNewSeed)
     {
+        for (var slot = 0; slot < FloorRoomsUnlocked; slot++)
+            Rooms[slot].LoadLayout(slot + HousePlan.RoomsOfFloor * CurrentFloor);
+        ReSelectCurrentRoom();
     }
 
     /// <summary>Puts everybody where they are.</summary>
+    /// <param name="roomToOverridePositionsIn">Where they go to places that were asked for; −1 for nowhere.</param>
     public void LoadHouseActivities(int roomToOverridePositionsIn)
     {
+        if (WispActivitiesLoader.ActivitiesRoot is { } everybody)
+            everybody.Active = true;
     }
 
+    /// <summary>Sends everybody away while the house is being furnished.</summary>
+    public void DestroyAllActivities()
+    {
+        if (WispActivitiesLoader.ActivitiesRoot is { } everybody)
+            everybody.Active = false;
+    }
+
+    public void SelectRoom(NRoomController room) => SelectRoomById(room.Slot);
+
+    public void SelectRoomById(int slot)
+    {
+        CurrentRoom = slot;
+        ReSelectCurrentRoom();
+    }
+
+    public void ReSelectCurrentRoom()
+    {
+        var unlocked = FloorRoomsUnlocked;
+        foreach (var room in Rooms)
+        {
+            room.Owner.Active = room.Slot < unlocked && (!InEditMode || room == SelectedRoom);
+            room.SelectRoom(room == SelectedRoom, unlocked);
+        }
+    }
+
+    /// <summary>Selects the next room of the floor or the one before, round and round.</summary>
+    public void CycleRooms(bool forward) => SelectRoomById((CurrentRoom + (forward ? 1 : FloorRoomsUnlocked - 1)) % FloorRoomsUnlocked);
+
+    /// <summary>Brings the whole floor into view.</summary>
     public void FocusOnCurrentRoom()
     {
+        var (middle, size) = HousePlan.ViewOf(FloorRoomsUnlocked);
+        MarivelGameManager.Camera?.FocusTarget(Owner.WorldPosition + FloorPlace + middle, zoomOut: true, locksCamera: false, useFocusedLimits: true, overrideZoom: true);
+        Camera.Main.Size = size;
     }
 
-    public void ToggleRooms(bool show) => Owner.Active = show;
+    public void ToggleRooms(bool show) => roomsContainer.Active = show;
+
+    protected override void OnCreate()
+    {
+        StarterHome.MoveIn();
+        Owner.Add(roomsContainer);
+        BuildExterior();
+        Rooms = [.. Enumerable.Range(0, HousePlan.RoomsOfFloor).Select(MakeRoom)];
+        CurrentRoom = FloorRoomsUnlocked - 1;
+    }
+
+    private NRoomController MakeRoom(int slot)
+    {
+        var room = new NRoomController(slot);
+        roomsContainer.Add(new Group($"Room{slot}") { Position = HousePlan.PlaceOf(slot), Order = HousePlan.OrderOf(slot) }.With(room));
+        return room;
+    }
 }

@@ -15,6 +15,9 @@ public sealed partial class MarivelGameManager : Component
 
     public static HouseController? House => One.Of<HouseController>();
 
+    /// <summary>The camera that looks at the house.</summary>
+    public static WispCameraController? Camera => One.Of<WispCameraController>();
+
     public static UICurrencyController CurrencyController => One.Of<UICurrencyController>()!;
 
     public static TopLayoutController TopController => One.Of<TopLayoutController>()!;

@@ -16,6 +16,7 @@ public static class MainScene
             new Zell(), audio, new ToolAudioManager { Engine = audio }, new NTimeManager(), new Rewards.ToolAdsManager(), new Stores.ToolIAPManager(), new Debug.CheatsManager());
         var outside = new Outside();
         yield return outside;
+        yield return new SceneObject("HouseCamera").With(new CameraAspectRatioAdjust(), new WispCameraController { Bounds = new SKRect(-14, -5, 14, 13) });
         yield return new SceneObject("House").With(new HouseController());
         yield return new SceneObject("Activities").With(new WispActivitiesLoader());
         yield return Backdrop();

@@ -1,0 +1,81 @@
+using Marivel.Game.Shell;
+
+namespace Marivel.Game.House;
+
+/// <summary>Going from floor to floor.</summary>
+public sealed partial class HouseController
+{
+    private const float DropHeight = 5;
+    private const float DropSeconds = 0.5f;
+    private const float LandedAfter = 0.3f;
+
+    private readonly Storey storey = new(order: -10) { Active = false };
+    private readonly SceneObject ground = new("Ground");
+    private Burst[] houseDust = [];
+
+    private Vector2 FloorPlace => new(0, CurrentFloor > 0 ? Storey.Height : 0);
+
+    /// <summary>Goes to another floor behind the lift's doors.</summary>
+    public void LoadHouseFloor(int floor)
+    {
+        if (floor == CurrentFloor || floor < 0 || floor >= HouseFloorsUnlocked)
+            return;
+        if (MarivelGameManager.ElevatorCurtain is not { } curtain)
+        {
+            ShowFloor(floor);
+            return;
+        }
+        curtain.Owner.Active = true;
+        curtain.TransitionCurtain(() => ShowFloor(floor));
+    }
+
+    /// <summary>Shows a floor at once, also the one that is shown already.</summary>
+    public void ShowFloor(int floor)
+    {
+        CurrentFloor = Math.Clamp(floor, 0, HousePlan.Floors - 1);
+        CurrentRoom = InEditMode ? 0 : FloorRoomsUnlocked - 1;
+        LoadFloorRooms(false);
+        LoadHouseActivities(-1);
+        storey.Active = CurrentFloor > 0;
+        if (!InEditMode)
+            FocusOnCurrentRoom();
+        DropIn();
+        MarivelGameManager.BottomController.UpdateElevatorFloor();
+    }
+
+    private void DropIn()
+    {
+        roomsContainer.StopTweens();
+        roomsContainer.Position = ground.Position = FloorPlace;
+        if (InEditMode)
+            return;
+        roomsContainer.Position += new Vector2(0, DropHeight);
+        roomsContainer.MoveTo(FloorPlace, DropSeconds).Ease(Ease.OutBounce);
+        After(LandedAfter, () =>
+        {
+            foreach (var dust in houseDust)
+                dust.Play();
+        });
+    }
+
+    private void BuildExterior()
+    {
+        Owner.Add(storey);
+        houseDust =
+        [
+            .. new[] { (0f, 0f), (7f, 0f), (14f, 0f), (0f, 7f), (0f, 14f) }.Select(static corner => new Burst(Puff.Picture, "Dust")
+            {
+                Position = RoomOrder.Place(corner.Item1, corner.Item2),
+                Order = 10,
+                Count = 14,
+                Width = 1.2f,
+                Speed = 1.4f,
+                Fall = -0.4f,
+                Size = (1.5f, 3),
+            }),
+        ];
+        foreach (var dust in houseDust)
+            ground.Add(dust);
+        Owner.Add(ground);
+    }
+}

@@ -1,0 +1,172 @@
+namespace Marivel.Game.House;
+
+/// <summary>A piece of furniture that stands in a room. It knows its cells and takes them up there.</summary>
+public class PlaceableItemController(PlaceableItemData itemData) : Component
+{
+    public const string Tag = "Placeable";
+
+    private static readonly SKColor doomed = new(0xFF, 0x6E, 0x6E);
+    private Footprint footprint = Footprint.Of(itemData, default, 0);
+
+    public PlaceableItemData ItemData => itemData;
+
+    /// <summary>Where it stands, or stood before it was picked up.</summary>
+    public Footprint Footprint
+    {
+        get => footprint;
+        private set
+        {
+            footprint = value;
+            Piece.View = value.View;
+        }
+    }
+
+    public Cell GridCoordinates => footprint.At;
+
+    public int View => footprint.View;
+
+    /// <summary>Whether its cells are taken up in the room.</summary>
+    public bool IsPlaced { get; private set; }
+
+    public bool IsSelected { get; private set; }
+
+    public NRoomBase? CurrentRoom { get; private set; }
+
+    /// <summary>Who is on it.</summary>
+    public List<PlaceableActivity> AttachedActivities { get; } = [];
+
+    /// <summary>The middle of what is seen of it, from its own place.</summary>
+    public Vector2 Middle
+    {
+        get
+        {
+            var seen = Sprites.Select(static strip => strip.Bounds).Aggregate(SKRect.Union);
+            return new Vector2(seen.MidX, seen.MidY);
+        }
+    }
+
+    private Furnishing Piece => (Furnishing)Owner;
+
+    private IEnumerable<Sprite> Sprites => Piece.Strips;
+
+    /// <summary>Makes the object of a piece.</summary>
+    public static PlaceableItemController Make(PlaceableItemData item)
+    {
+        var piece = new Furnishing(item.DataName) { Tag = Tag };
+        foreach (var strip in piece.Strips)
+            strip.Tag = Tag;
+        return piece.Add(new PlaceableItemController(item));
+    }
+
+    /// <summary>The piece that something which was hit belongs to.</summary>
+    public static PlaceableItemController? Of(SceneObject? hit)
+    {
+        for (; hit is not null; hit = hit.Parent)
+        {
+            if (hit.Get<PlaceableItemController>() is { } piece)
+                return piece;
+        }
+        return null;
+    }
+
+    /// <summary>Puts it on cells, which become taken.</summary>
+    public void Place(NRoomBase room, Footprint place)
+    {
+        Free();
+        CurrentRoom = room;
+        Footprint = place;
+        room.Grid.Take(place);
+        IsPlaced = true;
+        Settle();
+        itemData.IsNew = false;
+    }
+
+    /// <summary>The same with a sound and a little jump.</summary>
+    public void PlaceWithPolish(NRoomBase room, Footprint place)
+    {
+        Place(room, place);
+        Zell.AudioManager.PlaySoundOneShotByName("Puff");
+        Owner.StopTweens();
+        Owner.Scale = Vector2.One;
+        Owner.Punch(new Vector2(0, -0.25f), 0.5f);
+    }
+
+    /// <summary>Picks it up: others can take its cells.</summary>
+    public void Free()
+    {
+        if (!IsPlaced)
+            return;
+        CurrentRoom!.Grid.Free(footprint);
+        IsPlaced = false;
+    }
+
+    /// <summary>Takes it off the floor and above everything else.</summary>
+    public void Lift(SceneObject hand)
+    {
+        Owner.StopTweens();
+        Owner.Scale = Vector2.One;
+        hand.Add(Owner, keepPlace: true);
+        CastShadow(false);
+    }
+
+    /// <summary>Turns it to the wall that it is held before.</summary>
+    public void WallFlip(bool toLeftWall)
+    {
+        if (itemData.Type == PlaceableType.Wall && footprint.IsOnLeftWall != toLeftWall)
+            Footprint = Footprint.Of(itemData, footprint.At, toLeftWall ? PieceView.OnLeftWall : PieceView.OnRightWall);
+    }
+
+    public void Select()
+    {
+        Zell.AudioManager.PlaySoundOneShotByName("Tap");
+        IsSelected = true;
+    }
+
+    public void Deselect() => IsSelected = false;
+
+    /// <summary>Shows that letting it go here puts it away.</summary>
+    public void SetForDestruction(bool isDoomed)
+    {
+        foreach (var sprite in Sprites)
+            sprite.Color = isDoomed ? doomed : SKColors.White;
+    }
+
+    /// <summary>Whether it can be touched.</summary>
+    public void AllowEditing(bool allow)
+    {
+        foreach (var sprite in Sprites)
+            sprite.Touchable = allow;
+    }
+
+    public void ToggleMaterialOuline(bool on)
+    {
+        foreach (var sprite in Sprites)
+            sprite.Look = on ? SpriteLook.Outlined : SpriteLook.Plain;
+    }
+
+    public void Remove()
+    {
+        Free();
+        Owner.Destroy();
+    }
+
+    /// <summary>The same with a sound, shrinking away.</summary>
+    public void RemoveWithPolish()
+    {
+        Free();
+        AllowEditing(false);
+        Zell.AudioManager.PlaySoundOneShotByName("ItemStore");
+        Owner.StopTweens();
+        Owner.ScaleTo(0, 0.5f).Then(Owner.Destroy);
+    }
+
+    /// <summary>Goes where its cells are.</summary>
+    private void Settle()
+    {
+        CurrentRoom!.ParentOf(footprint).Add(Owner);
+        CastShadow(true);
+        Piece.Put(footprint.At.X, footprint.At.Y, (CurrentRoom.Grid.Max.X + 1) * (CurrentRoom.Grid.Max.Y + 1));
+    }
+
+    private void CastShadow(bool casts) => Owner.Find("Shadow")!.Active = casts;
+}

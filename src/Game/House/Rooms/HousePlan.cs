@@ -1,0 +1,55 @@
+namespace Marivel.Game.House;
+
+/// <summary>The walls of a room that are shown at full height; the others are low.</summary>
+public enum RoomWalls
+{
+    None,
+    Both,
+    LeftOnly,
+    RightOnly,
+}
+
+/// <summary>How the rooms of a floor lie: the first in front, then right, left and at the back.</summary>
+public static class HousePlan
+{
+    public const int RoomsOfFloor = 4;
+    public const int MaxRooms = 32;
+    public const int Floors = MaxRooms / RoomsOfFloor;
+
+    private static readonly Cell[] corners = [new(0, 0), new(7, 0), new(0, 7), new(7, 7)];
+
+    /// <summary>The front corner of a room.</summary>
+    public static Vector2 PlaceOf(int slot) => RoomOrder.Place(corners[slot].X, corners[slot].Y);
+
+    /// <summary>Nearer rooms are drawn over those behind them.</summary>
+    public static int OrderOf(int slot) => slot switch { 0 => 2, 3 => 0, _ => 1 };
+
+    /// <summary>The walls of a room that is not selected: those towards the outside.</summary>
+    public static RoomWalls WallsOf(int slot, int roomsOnFloor) => (roomsOnFloor, slot) switch
+    {
+        (1, _) => RoomWalls.Both,
+        (2, 0) => RoomWalls.LeftOnly,
+        (2, 1) => RoomWalls.Both,
+        (2, _) => RoomWalls.LeftOnly,
+        (3, 1 or 2) => RoomWalls.Both,
+        (4, 1) => RoomWalls.RightOnly,
+        (4, 2) => RoomWalls.LeftOnly,
+        (4, 3) => RoomWalls.Both,
+        _ => RoomWalls.None,
+    };
+
+    /// <summary>From where all rooms of a floor are seen well between the bars: the middle of the view and half its height.</summary>
+    public static (Vector2 Middle, float Size) ViewOf(int roomsOnFloor) => roomsOnFloor switch
+    {
+        1 => (new(0, 2.75f), 4),
+        2 => (new(1.75f, 3.6f), 4.7f),
+        3 => (new(0, 3.6f), 4.9f),
+        _ => (new(0, 4.45f), 5.4f),
+    };
+
+    /// <summary>How many rooms a floor has; the first always counts as one.</summary>
+    public static int RoomsOn(int floor, int totalRooms) => Math.Clamp(totalRooms - RoomsOfFloor * floor, 1, RoomsOfFloor);
+
+    /// <summary>Floors with at least one room.</summary>
+    public static int FloorsWith(int totalRooms) => (totalRooms + RoomsOfFloor - 1) / RoomsOfFloor;
+}

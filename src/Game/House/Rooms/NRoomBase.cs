@@ -1,0 +1,125 @@
+using Marivel.Game.Items;
+using Marivel.Look.Scenery;
+
+namespace Marivel.Game.House;
+
+/// <summary>A room of cells with its walls, floor and furniture. It belongs to a group, whose place is the room's front corner.</summary>
+public abstract class NRoomBase(Cell max) : Component
+{
+    private readonly RoomShell shell = new();
+    private readonly SceneObject floor = new("Floor"), leftWall = new("LeftWall"), rightWall = new("RightWall");
+    private readonly List<PlaceableItemController> pieces = [];
+
+    public RoomGrid Grid { get; private set; } = new(max);
+
+    public IReadOnlyList<PlaceableItemController> Pieces => pieces;
+
+    public IEnumerable<PlaceableItemController> FloorPlaceables => Layer(PlaceableType.Floor);
+
+    public MaterialItemData? Wallpaper { get; private set; }
+
+    public MaterialItemData? Floor { get; private set; }
+
+    /// <summary>Who stands on the floor.</summary>
+    public List<SavedFloorActivity> FloorActivities { get; protected set; } = [];
+
+    public IEnumerable<PlaceableItemController> Layer(PlaceableType type) => pieces.Where(piece => piece.ItemData.Type == type);
+
+    public void SetWallMaterial(MaterialItemData material)
+    {
+        Wallpaper = material;
+        shell.Wallpaper = material.DataName;
+    }
+
+    public void SetFloorMaterial(MaterialItemData material)
+    {
+        Floor = material;
+        shell.Floor = material.DataName;
+    }
+
+    /// <summary>Shows walls at full height, with what hangs on them, or low.</summary>
+    public void ShowWalls(RoomWalls walls)
+    {
+        leftWall.Active = walls is RoomWalls.Both or RoomWalls.LeftOnly;
+        rightWall.Active = walls is RoomWalls.Both or RoomWalls.RightOnly;
+        shell.LeftWall = leftWall.Active ? WallKind.Full : WallKind.Low;
+        shell.RightWall = rightWall.Active ? WallKind.Full : WallKind.Low;
+    }
+
+    /// <summary>Takes out all furniture.</summary>
+    public void ClearAllPlaceables()
+    {
+        foreach (var piece in pieces)
+            piece.Remove();
+        pieces.Clear();
+        Grid = new RoomGrid(Grid.Max);
+    }
+
+    /// <summary>Shows a room as it was saved or furnished by hand.</summary>
+    public void LoadLayout(NRoomLayout layout)
+    {
+        ClearAllPlaceables();
+        foreach (var saved in layout.Placeables)
+        {
+            if (saved.Item() is { } item)
+                SpawnPlaceable(item, saved);
+        }
+        FloorActivities = layout.FloorActivities;
+        if (layout.Wallpaper() is { } wallpaper)
+            SetWallMaterial(wallpaper);
+        if (layout.Floor() is { } floorMaterial)
+            SetFloorMaterial(floorMaterial);
+    }
+
+    /// <summary>The room as it is saved.</summary>
+    public NRoomLayout ToLayout() => new()
+    {
+        Placeables =
+        [
+            .. pieces.OrderBy(static piece => piece.ItemData.Type).Select(static piece => new SavedPlaceableData
+            {
+                PlaceableGUID = piece.ItemData.UniqueID,
+                GridPosition = piece.GridCoordinates,
+                View = piece.View,
+                Activities = piece.ItemData.Type == PlaceableType.Floor ? piece.AttachedActivities : [],
+            }),
+        ],
+        WallpaperGUID = Wallpaper?.UniqueID ?? NRoomLayout.DefaultWallpaper,
+        FloorGUID = Floor?.UniqueID ?? NRoomLayout.DefaultFloor,
+        GridSize = Grid.Max,
+        FloorActivities = FloorActivities,
+    };
+
+    /// <summary>Where a piece hangs in the tree.</summary>
+    internal SceneObject ParentOf(Footprint place) => place switch
+    {
+        { IsOnLeftWall: true } => leftWall,
+        { Layer: PlaceableType.Wall } => rightWall,
+        _ => floor,
+    };
+
+    protected override void OnCreate()
+    {
+        Owner.Add(shell);
+        Owner.Add(floor);
+        Owner.Add(leftWall);
+        Owner.Add(rightWall);
+    }
+
+    protected PlaceableItemController CreatePlaceable(PlaceableItemData item)
+    {
+        var piece = PlaceableItemController.Make(item);
+        piece.AllowEditing(false);
+        pieces.Add(piece);
+        return piece;
+    }
+
+    protected void Forget(PlaceableItemController piece) => pieces.Remove(piece);
+
+    private void SpawnPlaceable(PlaceableItemData item, SavedPlaceableData saved)
+    {
+        var piece = CreatePlaceable(item);
+        piece.AttachedActivities.AddRange(saved.Activities);
+        piece.Place(this, Footprint.Of(item, saved.GridPosition, saved.View));
+    }
+}

@@ -1,0 +1,111 @@
+using Marivel.Game.Items;
+using Marivel.Game.Online;
+using Marivel.Game.Progression;
+
+namespace Marivel.Game.House;
+
+/// <summary>A room of the house. While it is being furnished it keeps the edit copy of the stock in step.</summary>
+/// <param name="slot">Its place on the floor.</param>
+public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
+{
+    private const int Above = 1000;
+
+    private static readonly PerRun<Events> events = new(static () => new Events());
+
+    private readonly HitArea blocker = HitArea.Polygon([RoomOrder.Place(0, 0), RoomOrder.Place(7, 0), RoomOrder.Place(7, 7), RoomOrder.Place(0, 7)], "Blocker");
+
+    /// <summary>A piece was moved.</summary>
+    public static Signal<PlaceableItemController> OnItemPlaced => events.Value.Placed;
+
+    /// <summary>How many are left of an item has changed.</summary>
+    public static Signal<WispItemData> OnItemRemoved => events.Value.Removed;
+
+    public static Signal<PlaceableItemController?> OnSelectionUpdated => events.Value.Selected;
+
+    public static Signal OnRoomFullAlert => events.Value.Full;
+
+    public int Slot => slot;
+
+    /// <summary>Floor × 4 + slot.</summary>
+    public int RoomId { get; private set; }
+
+    public bool IsSelected { get; private set; }
+
+    public void LoadLayout(int room)
+    {
+        RoomId = room;
+        LoadLayout(SavedRooms.Load(room));
+    }
+
+    public void SaveLayout() => SavedRooms.Save(RoomId, ToLayout());
+
+    /// <summary>Only the selected room shows both walls. A click on any other selects that.</summary>
+    public void SelectRoom(bool isSelected, int roomsOnFloor)
+    {
+        IsSelected = isSelected;
+        blocker.Active = !isSelected;
+        ShowWalls(isSelected ? RoomWalls.Both : HousePlan.WallsOf(slot, roomsOnFloor));
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        var overlay = new CellMarks { Order = Above };
+        blocker.Order = Above;
+        Owner.Add(overlay);
+        Owner.Add(blocker.With(new RoomSelector(this, overlay)));
+    }
+
+    protected override void UpdateSelection(PlaceableItemController? piece) => OnSelectionUpdated.Raise(piece);
+
+    protected override void ItemPlaced(PlaceableItemController piece) => OnItemPlaced.Raise(piece);
+
+    protected override void RoomFullAlert() => OnRoomFullAlert.Raise();
+
+    protected override void OnPlaceableSpawn(PlaceableItemData item)
+    {
+        QuestManager.UpdateQuestProgress(Quest.PlaceFurniture);
+        if (TutorialManager.Finished(TutorialKeys.TutorialEnded))
+        {
+            MVAnalytics.Send("Decoration_Placed", new Dictionary<string, object>
+            {
+                ["Player_Level"] = LevelProgression.PlayerLevel,
+                ["Decoration_Owned"] = UserInventoryController.GetInventoryCount(),
+                ["Decoration_Name"] = item.DataName,
+            });
+        }
+        Zell.AudioManager.PlaySoundOneShotByName("AddFurniture");
+        UserInventoryController.SetEditItemOnRoom(item.Guid);
+    }
+
+    protected override void ItemRemoved(PlaceableItemData item)
+    {
+        UserInventoryController.ReturnEditItemToInventory(item.Guid);
+        OnItemRemoved.Raise(item);
+        QuestManager.UpdateQuestProgress(Quest.RemoveFurniture);
+    }
+
+    protected override void OnMaterialChange(MaterialItemData material)
+    {
+        UserInventoryController.SetEditItemOnRoom(material.Guid);
+        OnItemRemoved.Raise(material);
+        QuestManager.UpdateQuestProgress(material.Type == MaterialType.Wallpaper ? Quest.ChangeWallpaper : Quest.ChangeFloor);
+    }
+
+    protected override void OnMaterialRestored(MaterialItemData material)
+    {
+        UserInventoryController.ReturnEditItemToInventory(material.Guid);
+        OnItemRemoved.Raise(material);
+    }
+
+    private sealed class Events
+    {
+        public Signal<PlaceableItemController> Placed { get; } = new();
+
+        public Signal<WispItemData> Removed { get; } = new();
+
+        public Signal<PlaceableItemController?> Selected { get; } = new();
+
+        public Signal Full { get; } = new();
+    }
+}

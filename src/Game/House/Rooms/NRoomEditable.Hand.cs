@@ -1,0 +1,170 @@
+namespace Marivel.Game.House;
+
+/// <summary>How pieces are tapped and carried.</summary>
+public abstract partial class NRoomEditable
+{
+    private const float TapSeconds = 0.25f;
+    private const float TapDistance = 22.4f;
+    private const float LiftSeconds = 0.12f;
+    private const float ReturnSeconds = 0.2f;
+    private static readonly Vector2 lift = new(0, 0.3f);
+
+    private Group? hand;
+    private PlaceableItemController? pressed;
+    private PlaceableItemController? lastPressed;
+    private bool isSecondPress;
+    private float sincePress;
+    private Vector2 pressedAt;
+    private Vector2 grip;
+    private Footprint lastValid;
+    private Glide glide;
+
+    /// <summary>Whether the selected piece hangs under the pointer.</summary>
+    public bool PlaceableGrabbed { get; private set; }
+
+    protected override void OnFrame()
+    {
+        if (!EditingMode)
+            return;
+        sinceDropped += Time.Delta;
+        sincePress += Time.Delta;
+        if (Pointer.Touches.Count > 1)
+        {
+            DeselectPlaceable();
+            return;
+        }
+        if (Pointer.WentDown && !Pointer.BeganOnControl)
+            Press();
+        if (Pointer.IsDown)
+            Drag();
+        else
+            Release();
+    }
+
+    protected override void OnDisable() => PutDown();
+
+    private void Press()
+    {
+        if (PlaceableItemController.Of(Pointer.Hit) is not { } piece || piece.CurrentRoom != this)
+            return;
+        PutDown();
+        isSecondPress = piece == lastPressed && piece == CurrentPlaceable;
+        pressed = lastPressed = piece;
+        pressedAt = Pointer.Position;
+        sincePress = 0;
+        Choose(piece);
+        ShowSelection();
+    }
+
+    private void Drag()
+    {
+        if (pressed is { } piece && (sincePress >= TapSeconds || Vector2.Distance(pressedAt, Pointer.Position) >= TapDistance))
+        {
+            pressed = null;
+            Take(piece, piece.Owner.WorldPosition + piece.Middle - Camera.Main.HousePoint(pressedAt));
+        }
+        if (PlaceableGrabbed)
+            Carry(CurrentPlaceable!);
+    }
+
+    private void Release()
+    {
+        if (pressed is { } piece)
+        {
+            pressed = null;
+            if (isSecondPress && piece.ItemData.Type != PlaceableType.Wall)
+                RotateSelected();
+        }
+        if (!PlaceableGrabbed)
+            return;
+        if (CanDragOut && IsOutside(CurrentPlaceable!.Owner.WorldPosition))
+        {
+            PlaceableGrabbed = false;
+            ForceRemoveSelected();
+        }
+        else
+        {
+            PutDown();
+        }
+    }
+
+    /// <param name="grip">From the pointer to the middle of the piece.</param>
+    private void Take(PlaceableItemController piece, Vector2 grip)
+    {
+        this.grip = grip;
+        lastValid = piece.Footprint;
+        sincePress = 0;
+        glide = default;
+        PlaceableGrabbed = true;
+        if (hand is not { IsAlive: true })
+            Scenes.Add(hand = new Group("Hand") { Layer = SortingLayer.OverUI });
+        piece.Free();
+        piece.Lift(hand);
+        Carry(piece);
+    }
+
+    /// <summary>A piece follows the pointer, and on walls the cells under it.</summary>
+    private void Carry(PlaceableItemController piece)
+    {
+        var middle = Pointer.World + grip;
+        var corner = Owner.WorldPosition + RoomOrder.Place(Grid.Max.X + 1, Grid.Max.Y + 1);
+        if (middle.X != corner.X)
+            piece.WallFlip(toLeftWall: middle.X < corner.X);
+        var place = middle - piece.Middle;
+        var over = Grid.Follow(piece.Footprint, CellAt(place, piece.Footprint));
+        var fits = Grid.Fits(over);
+        if (fits)
+            lastValid = over;
+        var isOutside = IsOutside(place);
+        piece.SetForDestruction(CanDragOut && isOutside);
+        if (isOutside)
+            marks.Hide();
+        else
+            Mark(over, fits ? Palette.Teal : Palette.Coral);
+        if (piece.ItemData.Type == PlaceableType.Wall && !isOutside)
+            place = glide.Step(piece.Owner.WorldPosition, PlaceOf(over), 0.05f, Time.Delta);
+        else if (piece.ItemData.Type != PlaceableType.Wall)
+            place += lift * Math.Min(1, sincePress / LiftSeconds);
+        piece.Owner.WorldPosition = place;
+    }
+
+    /// <summary>Ends carrying: the piece goes to the last place where it fitted.</summary>
+    private void PutDown()
+    {
+        pressed = null;
+        if (!PlaceableGrabbed || CurrentPlaceable is not { } piece)
+            return;
+        PlaceableGrabbed = false;
+        var from = piece.Owner.WorldPosition;
+        piece.SetForDestruction(false);
+        piece.PlaceWithPolish(this, lastValid);
+        var place = piece.Owner.Position;
+        piece.Owner.WorldPosition = from;
+        piece.Owner.MoveTo(place, ReturnSeconds);
+        Changed();
+        ItemPlaced(piece);
+    }
+
+    private Vector2 PlaceOf(Footprint place) => Owner.WorldPosition + RoomOrder.Place(place.At.X, place.At.Y);
+
+    /// <summary>The cell whose front corner is nearest to a place in the house.</summary>
+    private Cell CellAt(Vector2 place, Footprint piece)
+    {
+        var (x, y) = (place.X - Owner.WorldPosition.X, place.Y - Owner.WorldPosition.Y);
+        return piece switch
+        {
+            { IsOnLeftWall: true } => new Cell(Round(2 * x + Grid.Max.Y), Grid.Max.Y),
+            { Layer: PlaceableType.Wall } => new Cell(Grid.Max.X, Round(Grid.Max.X - 2 * x)),
+            _ => new Cell(Round(2 * y + x), Round(2 * y - x)),
+        };
+
+        static int Round(float value) => (int)MathF.Round(value);
+    }
+
+    private bool IsOutside(Vector2 place)
+    {
+        var at = place - Owner.WorldPosition;
+        return at.X > RoomOrder.Place(Grid.Max.X + 2, 0).X || at.X < RoomOrder.Place(0, Grid.Max.Y + 2).X
+            || at.Y < -3 || at.Y > RoomOrder.Place(Grid.Max.X + 5, Grid.Max.Y + 6).Y;
+    }
+}

@@ -1,0 +1,244 @@
+using Marivel.Game.Items;
+using Marivel.Game.Progression;
+
+namespace Marivel.Game.House;
+
+/// <summary>
+/// A room that can be furnished. It changes neither stock nor save: those who derive from it learn what happened and see to that.
+/// </summary>
+public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
+{
+    private const float CalmSeconds = 1;
+
+    private readonly CellLines lines = new() { Active = false };
+    private readonly CellMarks marks = new();
+    private float sinceDropped;
+
+    /// <summary>Whether anything changed since furnishing began.</summary>
+    public bool IsDirty { get; private set; }
+
+    public bool EditingMode { get; private set; }
+
+    /// <summary>The selected piece.</summary>
+    public PlaceableItemController? CurrentPlaceable { get; private set; }
+
+    public bool IsRoomEmpty => Pieces.Count == 0;
+
+    /// <summary>Whether pieces that are dropped outside the room are put away.</summary>
+    protected virtual bool CanDragOut => TutorialManager.Finished(TutorialKeys.TutorialEnded);
+
+    public void EnableEditMode(bool on)
+    {
+        PutDown();
+        Forsake();
+        EditingMode = lines.Active = on;
+        IsDirty = false;
+        foreach (var piece in Pieces)
+            piece.AllowEditing(on);
+    }
+
+    /// <summary>Puts a new piece where there is room for it. Null when there is none, or none of the piece left.</summary>
+    public PlaceableItemController? SpawnPlaceableOnGrid(PlaceableItemData item)
+    {
+        if (!EditingMode || Spawn(item) is not var (piece, place))
+            return null;
+        piece.PlaceWithPolish(this, place);
+        ShowSelection();
+        return piece;
+    }
+
+    /// <summary>Puts a new piece into the player's hand.</summary>
+    public void SpawnPlaceableOnDrag(PlaceableItemData item)
+    {
+        if (Spawn(item) is not var (piece, place))
+            return;
+        piece.Place(this, place);
+        Take(piece, grip: default);
+        piece.Owner.Scale = Vector2.Zero;
+        piece.Owner.ScaleTo(1, 0.5f);
+    }
+
+    public void RotateSelected()
+    {
+        if (CurrentPlaceable is not { } piece)
+            return;
+        PutDown();
+        var standing = piece.Footprint;
+        piece.Free();
+        piece.PlaceWithPolish(this, Grid.Turn(piece.ItemData, standing));
+        Changed();
+        ItemRotated(piece);
+    }
+
+    /// <summary>Puts the selected piece away, unless it was dropped only a moment ago.</summary>
+    public void RemoveSelected()
+    {
+        if (sinceDropped >= CalmSeconds && !PlaceableGrabbed)
+            ForceRemoveSelected();
+    }
+
+    public void DeselectPlaceable()
+    {
+        if (CurrentPlaceable is null)
+            return;
+        PutDown();
+        Forsake();
+        UpdateSelection(null);
+    }
+
+    /// <summary>Puts everything away, and the usual wallpaper and floor back where they are to be had.</summary>
+    public void RemoveAllPlaceables()
+    {
+        DeselectPlaceable();
+        foreach (var piece in Pieces.ToArray())
+            TakeOut(piece);
+        foreach (var id in new[] { NRoomLayout.DefaultFloor, NRoomLayout.DefaultWallpaper })
+        {
+            if (WispItemsDatabase.GetItemByUniqueID(id) is MaterialItemData material && IsLeft(material))
+                ChangeMaterial(material);
+        }
+    }
+
+    /// <summary>Puts a wallpaper or floor on in place of the one before.</summary>
+    public void ChangeMaterial(MaterialItemData material)
+    {
+        var before = material.Type == MaterialType.Wallpaper ? Wallpaper : Floor;
+        if (before == material)
+            return;
+        OnMaterialChange(material);
+        IsDirty = true;
+        if (material.Type == MaterialType.Wallpaper)
+            SetWallMaterial(material);
+        else
+            SetFloorMaterial(material);
+        if (before is not null)
+            OnMaterialRestored(before);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Owner.Add(lines);
+        Owner.Add(marks);
+    }
+
+    /// <summary>Another piece was selected, or none.</summary>
+    protected virtual void UpdateSelection(PlaceableItemController? piece)
+    {
+    }
+
+    /// <summary>A piece was moved to another place, or back to its own.</summary>
+    protected virtual void ItemPlaced(PlaceableItemController piece)
+    {
+    }
+
+    protected virtual void ItemRotated(PlaceableItemController piece)
+    {
+    }
+
+    /// <summary>A piece was put away.</summary>
+    protected virtual void ItemRemoved(PlaceableItemData item)
+    {
+    }
+
+    /// <summary>A new piece is about to appear.</summary>
+    protected virtual void OnPlaceableSpawn(PlaceableItemData item)
+    {
+    }
+
+    /// <summary>There is no room for another piece.</summary>
+    protected virtual void RoomFullAlert()
+    {
+    }
+
+    /// <summary>A wallpaper or floor is about to be put on.</summary>
+    protected virtual void OnMaterialChange(MaterialItemData material)
+    {
+    }
+
+    /// <summary>A wallpaper or floor was taken off.</summary>
+    protected virtual void OnMaterialRestored(MaterialItemData material)
+    {
+    }
+
+    private static bool IsLeft(WispItemData item) => UserInventoryController.GetEditItem(item.Guid) is { Left: > 0 };
+
+    private (PlaceableItemController Piece, Footprint Place)? Spawn(PlaceableItemData item)
+    {
+        PutDown();
+        if (Grid.FindPlace(item) is not { } place)
+        {
+            Log.Info("<color=red>Placeable doesn't fit on grid</color>");
+            RoomFullAlert();
+            return null;
+        }
+        if (!IsLeft(item))
+        {
+            Log.Info("<color=red>Placeable surpasses total.</color>");
+            return null;
+        }
+        OnPlaceableSpawn(item);
+        var piece = CreatePlaceable(item);
+        piece.AllowEditing(true);
+        Choose(piece);
+        Changed();
+        return (piece, place);
+    }
+
+    private void Choose(PlaceableItemController piece)
+    {
+        if (CurrentPlaceable != piece)
+            Forsake();
+        CurrentPlaceable = piece;
+        piece.Select();
+        UpdateSelection(piece);
+    }
+
+    private void Forsake()
+    {
+        CurrentPlaceable?.Deselect();
+        CurrentPlaceable = null;
+        marks.Hide();
+    }
+
+    private void ForceRemoveSelected()
+    {
+        if (CurrentPlaceable is not { } piece)
+            return;
+        Forsake();
+        TakeOut(piece);
+        UpdateSelection(null);
+    }
+
+    private void TakeOut(PlaceableItemController piece)
+    {
+        Forget(piece);
+        piece.RemoveWithPolish();
+        Changed();
+        ItemRemoved(piece.ItemData);
+    }
+
+    private void Changed()
+    {
+        IsDirty = true;
+        sinceDropped = 0;
+        ShowSelection();
+    }
+
+    private void ShowSelection()
+    {
+        if (CurrentPlaceable is { IsPlaced: true } piece)
+            Mark(piece.Footprint, Palette.Teal);
+    }
+
+    private void Mark(Footprint place, SKColor colour)
+    {
+        var side = place switch
+        {
+            { IsOnLeftWall: true } => RoomSide.LeftWall,
+            { Layer: PlaceableType.Wall } => RoomSide.RightWall,
+            _ => RoomSide.Floor,
+        };
+        marks.Show(side, place.At.X, place.At.Y, place.Size.X, place.Size.Y, colour);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Marivel.Game.House;
+
+/// <summary>Covers a room that is not selected; a click selects it.</summary>
+public sealed class RoomSelector(NRoomController room, CellMarks overlay) : Component, IPressHandler, IHoverHandler, IClickHandler
+{
+    /// <summary>A press that moved further than this moved the camera.</summary>
+    private const float MostMovement = 40;
+
+    private static readonly SKColor selectedColor = Palette.Ivory;
+    private bool isPressed;
+
+    void IPressHandler.OnPress(PointerEvent touch)
+    {
+        isPressed = true;
+        Tint(true);
+    }
+
+    void IPressHandler.OnRelease(PointerEvent touch)
+    {
+        isPressed = false;
+        Tint(false);
+    }
+
+    void IHoverHandler.OnEnter(PointerEvent touch) => Tint(isPressed);
+
+    void IHoverHandler.OnLeave(PointerEvent touch) => Tint(false);
+
+    void IClickHandler.OnClick(PointerEvent touch)
+    {
+        if (Vector2.Distance(touch.Start, touch.Position) <= MostMovement)
+            Shell.MarivelGameManager.House?.SelectRoom(room);
+    }
+
+    protected override void OnDisable() => Tint(false);
+
+    private void Tint(bool on)
+    {
+        if (on)
+            overlay.Show(RoomSide.Floor, 0, 0, RoomOrder.Side, RoomOrder.Side, selectedColor);
+        else
+            overlay.Hide();
+    }
+}

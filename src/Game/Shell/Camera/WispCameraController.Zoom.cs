@@ -1,0 +1,50 @@
+namespace Marivel.Game.Shell;
+
+/// <summary>Zooming with the wheel or two fingers.</summary>
+public sealed partial class WispCameraController
+{
+    /// <summary>How far a camera that looks at a popup's room moves aside when it comes nearer.</summary>
+    private static readonly Vector2 asideWhenNear = new(1.75f, 0);
+
+    private void Zoom(Pinch pinch)
+    {
+        if (!AllowZoom || !float.IsFinite(pinch.Factor) || pinch.Factor <= 0)
+            return;
+        OnPinch.Raise(pinch);
+        if (focusedCamera)
+            ZoomFocused(pinch.Factor);
+        else if (controlCamera && !isCancelled)
+            ZoomFreely(pinch);
+    }
+
+    /// <summary>What lies under the pointer stays there.</summary>
+    private void ZoomFreely(Pinch pinch)
+    {
+        Eye.StopTweens();
+        var before = Eye.HousePoint(pinch.Middle);
+        Eye.Size = Math.Clamp(Eye.Size / pinch.Factor, FreeLimits.Min, FreeLimits.Max);
+        Eye.Position += before - Eye.HousePoint(pinch.Middle);
+        OnZoomProgress.Raise((Eye.Size - FreeLimits.Min) / (FreeLimits.Max - FreeLimits.Min));
+    }
+
+    private void ZoomFocused(float factor)
+    {
+        var (min, max) = IsPopupOpen && !OverrideZoomInPopup ? focusedLimitsInPopup : focusedLimits;
+        var before = Eye.Size;
+        Eye.Size = Math.Clamp(before / factor, min, max);
+        if (IsPopupOpen && OverrideZoomInPopup && Eye.Size != before)
+            GoTo(Eye.Size > before ? targetPosition : targetPosition + asideWhenNear, 1);
+        OnZoomProgress.Raise((Eye.Size - min) / (max - min + 0.001f));
+    }
+
+    private sealed class Shared
+    {
+        public bool AllowZoom { get; set; } = true;
+
+        public bool AllowSwipe { get; set; } = true;
+
+        public bool OverrideZoomInPopup { get; set; }
+
+        public Signal<float> ZoomProgress { get; } = new();
+    }
+}

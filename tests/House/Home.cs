@@ -1,0 +1,18 @@
+using Marivel.Game;
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Shell;
+
+namespace Marivel.Tests.House;
+
+/// <summary>Houses to play in.</summary>
+internal static class Home
+{
+    /// <summary>A house whose rooms are furnished like showrooms, set by set.</summary>
+    public static Play Of(int rooms) => new(() =>
+    {
+        var showrooms = WispItemsDatabase.Sets.SelectMany(set => set.ShowRoomList).ToArray();
+        MarivelGameManager.RoomSavedData = new NRoomsData { Layouts = [.. Enumerable.Range(0, rooms).Select(room => showrooms[room % showrooms.Length].Layout)] };
+        MarivelProgram.Start();
+    });
+}

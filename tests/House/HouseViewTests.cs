@@ -1,0 +1,64 @@
+using Marivel.Game.House;
+using Marivel.Game.Shell;
+
+namespace Marivel.Tests.House;
+
+public sealed class HouseViewTests
+{
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(4, 3)]
+    [InlineData(6, 3)]
+    public void All_rooms_of_the_lowest_floor_are_in_view_when_the_game_begins(int rooms, int selected)
+    {
+        using var game = Home.Of(rooms);
+        game.Pass(2);
+
+        game.Do(() =>
+        {
+            var house = MarivelGameManager.House!;
+            Assert.Equal(Math.Min(4, rooms), house.Rooms.Count(room => room.Owner.IsActive));
+            Assert.Equal(selected, house.CurrentRoom);
+            Assert.All(house.Owner.FindAll<Sprite>().Where(sprite => sprite.Name == "Floor"), floor => Assert.True(Camera.Main.Sees(floor)));
+        });
+        Assert.DoesNotContain(game.Log, line => line.Level == LogLevel.Error);
+    }
+
+    [Fact]
+    public void A_click_on_another_room_selects_it_but_moving_the_view_does_not()
+    {
+        using var game = Home.Of(4);
+        game.Pass(2);
+        var front = game.Ask(() => Camera.Main.ScreenPoint(new Vector2(0, 1)));
+
+        game.Drag(front, front + new Vector2(200, 0));
+        Assert.Equal(3, game.Ask(() => MarivelGameManager.House!.CurrentRoom));
+        front = game.Ask(() => Camera.Main.ScreenPoint(new Vector2(0, 1)));
+        game.Click(front.X, front.Y);
+        Assert.Equal(0, game.Ask(() => MarivelGameManager.House!.CurrentRoom));
+    }
+
+    [Fact]
+    public void The_lift_leads_to_floors_that_have_rooms()
+    {
+        using var game = Home.Of(6);
+        game.Pass(2);
+
+        game.Do(() => MarivelGameManager.House!.LoadHouseFloor(2));
+        game.Pass(2);
+        Assert.Equal(0, game.Ask(() => MarivelGameManager.House!.CurrentFloor));
+
+        game.Do(() => MarivelGameManager.House!.LoadHouseFloor(1));
+        game.Pass(3);
+        Assert.Equal((1, 2, 1), game.Ask(() => (MarivelGameManager.House!.CurrentFloor, MarivelGameManager.House.FloorRoomsUnlocked, MarivelGameManager.House.CurrentRoom)));
+        Assert.Equal([4, 5], game.Ask(() => MarivelGameManager.House!.Rooms.Where(room => room.Owner.IsActive).Select(room => room.RoomId).ToArray()));
+    }
+
+    [Theory]
+    [InlineData(1, "Both")]
+    [InlineData(2, "LeftOnly Both")]
+    [InlineData(3, "None Both Both")]
+    [InlineData(4, "None RightOnly LeftOnly Both")]
+    public void Rooms_show_their_outer_walls(int roomsOnFloor, string walls) =>
+        Assert.Equal(walls, string.Join(' ', Enumerable.Range(0, roomsOnFloor).Select(slot => HousePlan.WallsOf(slot, roomsOnFloor))));
+}
