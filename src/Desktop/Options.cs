@@ -9,6 +9,7 @@ internal sealed record Options
           --data-dir FOLDER   keep the save and all else that is written in this folder
           --debug             turn on what is meant for testers; "debug": true in the
                               data folder's settings.json does the same
+          --gallery           with --debug: show all pictures and sounds
           --drive             read commands from standard input, one a line:
                               move X Y, press X Y, release X Y, click X Y, wheel X Y TURNS,
                               key NAME, type TEXT, wait SECONDS, shot FILE, quit
@@ -19,6 +20,8 @@ internal sealed record Options
 
     public bool Debug { get; private init; }
 
+    public bool ShowsGallery { get; private init; }
+
     public bool IsDriven { get; private init; }
 
     public bool WantsHelp { get; private init; }
@@ -28,6 +31,7 @@ internal sealed record Options
         [] => new Options(),
         ["--help" or "-h", ..] => new Options { WantsHelp = true },
         ["--debug", .. var rest] => Parse(rest) with { Debug = true },
+        ["--gallery", .. var rest] => Parse(rest) with { ShowsGallery = true },
         ["--drive", .. var rest] => Parse(rest) with { IsDriven = true },
         ["--data-dir", var folder, .. var rest] when folder != "" => Parse(rest) with { DataFolder = folder },
         ["--data-dir", ..] => throw new Refusal("--data-dir needs a folder after it."),

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Marivel.Game;
+using Marivel.Game.Debug;
 using Marivel.Host;
 
 namespace Marivel.Desktop;
@@ -33,7 +34,7 @@ internal static class Start
             Debug = debug,
         };
         using var loudspeaker = new Loudspeaker(device.Mixer);
-        new Loop(window, device, loudspeaker, options.IsDriven ? new Driver(Console.In) : null).Play(MarivelProgram.Start);
+        new Loop(window, device, loudspeaker, options.IsDriven ? new Driver(Console.In) : null).Play(debug && options.ShowsGallery ? Gallery.Start : MarivelProgram.Start);
         return 0;
     }
 

@@ -82,13 +82,17 @@ public sealed class LivingTests
             Scenes.Add(new Figure(someone));
             Scenes.Add(new PetFigure(Dog.Kind, Dog.Kind.Coats[0]));
         });
-        var before = game.Ask(Heads);
-        game.Pass(1.5);
-        var after = game.Ask(Heads);
+        game.Pass(0.1);
+        var before = game.Ask(Places);
+        game.Pass(0.7);
+        var after = game.Ask(Places);
 
-        Assert.All(before.Zip(after), static pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.NotEqual(before.Person, after.Person);
+        Assert.NotEqual(before.Pet, after.Pet);
 
-        static List<Matrix3x2> Heads() => [Scenes.FindByName("Skin_head_c")!.World, Scenes.FindByName("Pet_head")!.World];
+        static (Matrix3x2 Person, (Matrix3x2, Matrix3x2) Pet) Places() => (Place("Skin_head_c"), (Place("Pet_tail"), Place("Pet_body")));
+
+        static Matrix3x2 Place(string name) => Scenes.FindByName(name)!.World;
     }
 
     private static Picture? Worn(Figure figure, string set, string layer) => figure.Find(set)!.Find(layer)!.Get<Sprite>()!.Picture;

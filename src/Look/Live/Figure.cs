@@ -13,7 +13,7 @@ public sealed class Figure : Puppet
     private readonly Joints joints = new();
     private readonly Random random;
     private Picture? open, shut;
-    private bool isDressed;
+    private bool isDressed, wasSeen;
     private double clock;
     private float untilBlink, untilShift, lean, leanGoal;
 
@@ -28,7 +28,6 @@ public sealed class Figure : Puppet
         clock = Phase * BreathSeconds;
         (untilBlink, untilShift) = (1 + 3 * Phase, 2 + 4 * Phase);
         Person = person;
-        Facing = Facing.FrontRight;
     }
 
     public Person Person
@@ -37,7 +36,7 @@ public sealed class Figure : Puppet
         set
         {
             field = value;
-            Dress();
+            Change();
         }
     }
 
@@ -47,7 +46,7 @@ public sealed class Figure : Puppet
         set
         {
             field = value;
-            Dress();
+            Change();
         }
     } = Poses.Stand;
 
@@ -58,7 +57,7 @@ public sealed class Figure : Puppet
         set
         {
             field = value;
-            Dress();
+            Change();
         }
     }
 
@@ -67,9 +66,6 @@ public sealed class Figure : Puppet
 
     protected override void Dress()
     {
-        // While it is being made.
-        if (Facing == default)
-            return;
         var (person, side, mood) = (Pose.On == Rest.Tub ? Person.Undressed() : Person, Facing.Side(), Expression ?? Pose.Expression);
         var pose = Pose.Holding(Pose.On == Rest.Floor && Pose.Prop is null ? person.Item : null) with { Expression = mood };
         Paint(() => Layers(person, pose, side), side, pictures => PutOn(pose, side, person.Build.Frame, pictures));
@@ -78,6 +74,7 @@ public sealed class Figure : Puppet
     protected override void Move(float seconds)
     {
         clock += seconds;
+        wasSeen |= isDressed;
         Blink(seconds);
         Shift(seconds);
         Place(seconds);
@@ -106,7 +103,7 @@ public sealed class Figure : Puppet
         seen.Sort(pose.At(side), OverCover);
         (seen.Set.Active, hidden.Set.Active) = (true, false);
         seen.Set.Scale = new Vector2(Facing.IsMirrored() ? -frame.Height : frame.Height, frame.Height);
-        joints.Take(pose, side, frame, atOnce: !isDressed);
+        joints.Take(pose, side, frame, atOnce: !wasSeen);
         isDressed = true;
         Place(0);
     }

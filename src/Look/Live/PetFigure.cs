@@ -21,7 +21,6 @@ public sealed class PetFigure : Puppet
         Add(body);
         ShadeBelow(46 * kind.Scale);
         clock = Phase * 8;
-        Facing = Facing.FrontRight;
     }
 
     public Species Kind { get; }
@@ -32,7 +31,7 @@ public sealed class PetFigure : Puppet
         set
         {
             field = value;
-            Dress();
+            Change();
         }
     }
 
@@ -43,14 +42,12 @@ public sealed class PetFigure : Puppet
         set
         {
             field = value;
-            Dress();
+            Change();
         }
     } = "Sit";
 
     protected override void Dress()
     {
-        if (Facing == default)
-            return;
         var (painter, posture, side) = (new PetPainter(Kind, Coat), Posture, Facing.Side());
         Paint(() => painter.Cutouts(posture, side), (Kind.Name, Coat, posture, side), PutOn);
     }

@@ -28,9 +28,9 @@ public abstract class Puppet : Group
             if (field == value)
                 return;
             field = value;
-            Dress();
+            Change();
         }
-    }
+    } = Facing.FrontRight;
 
     /// <summary>Whether it breathes, blinks and moves.</summary>
     public bool IsLively { get; set; } = true;
@@ -58,6 +58,13 @@ public abstract class Puppet : Group
     {
         cover.Picture = null;
         shadow.Active = true;
+    }
+
+    /// <summary>Its looks were changed. Those who are not in the scene dress when they come into it.</summary>
+    protected void Change()
+    {
+        if (IsActive)
+            Dress();
     }
 
     /// <summary>Paints what is worn on another thread, then puts it on all at once.</summary>
@@ -90,6 +97,8 @@ public abstract class Puppet : Group
 
     private sealed class Life(Puppet puppet) : Component
     {
+        protected override void OnEnable() => puppet.Dress();
+
         protected override void OnFrame()
         {
             if (puppet.IsLively)
