@@ -10,7 +10,7 @@ public sealed class GalleryTests
     {
         using var game = new Play(() =>
         {
-            Skins.Current = Surfaces.Usual;
+            Skins.Current = Plates.Usual;
             Gallery.Open();
         });
         foreach (var tab in game.Ask(() => Scenes.FindByName("Gallery")!.FindAll<Tab>()))

@@ -102,6 +102,9 @@ public sealed class Outside : SceneObject
         plinth.Position = OnLawn(0, 0);
         Plant(backgroundPlants, House.Behind(Season), "behind", Behind + 100);
         Plant(foregroundPlants, House.Before(Season), "before", Before);
+        // Backdrops of screens, which lie behind the house, cover it.
+        foreach (var each in Background.FindAll<Visual>(inactiveToo: true))
+            each.Layer = SortingLayer.UIBackground;
     }
 
     private void Plant(SceneObject into, Standing[] plants, string side, int order)
