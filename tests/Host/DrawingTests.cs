@@ -164,6 +164,39 @@ public sealed class DrawingTests
     }
 
     [Fact]
+    public void A_camera_zooms_smoothly_and_knows_what_it_sees()
+    {
+        var far = new Sprite(red) { Position = new Vector2(12, 0) };
+        using var game = new Play(() => Scenes.Add(far));
+
+        Assert.False(game.Ask(() => Camera.Main.Sees(far)));
+        game.Do(() => Camera.Main.ZoomTo(10, 1));
+        game.Pass(0.5);
+        Assert.InRange(game.Ask(() => Camera.Main.Size), 5.1f, 9.99f);
+        game.Pass(0.6);
+        Assert.Equal(10, game.Ask(() => Camera.Main.Size));
+        Assert.True(game.Ask(() => Camera.Main.Sees(far)));
+        Assert.Equal(SKColors.Red, game.PixelAt(960 + 12 * 54, 540));
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void Gliding_comes_to_the_goal_without_passing_it_at_any_frame_rate(int rate)
+    {
+        var (glide, place, halfWay) = (new Glide(), Vector2.Zero, 0f);
+        for (var frame = 1; frame <= 2 * rate; frame++)
+        {
+            place = glide.Step(place, Vector2.UnitX, 0.3f, 1f / rate);
+            Assert.InRange(place.X, 0, 1.0001f);
+            if (frame == rate / 6)
+                halfWay = place.X;
+        }
+        Assert.Equal(0.3, halfWay, 0.03);
+        Assert.Equal(1, place.X, 0.001);
+    }
+
+    [Fact]
     public void Textures_repeat_and_scroll()
     {
         var halves = Paint(static canvas =>

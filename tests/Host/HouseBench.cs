@@ -86,7 +86,7 @@ public static class HouseBench
                 on = next;
             }
         }
-        return new Group($"Person {index}") { Children = { body }, Position = new Vector2(index % 2 - 0.5f, 1), Order = 80 }.With(new Walk());
+        return new Group($"Person {index}") { Children = { body }, Position = new Vector2(index % 2 * 2 - 1, 1), Order = 80 }.With(new Walk());
     }
 
     private static Canvas Bars()
@@ -112,13 +112,18 @@ public static class HouseBench
     private sealed class Walk : Component
     {
         private readonly List<SceneObject> parts = [];
+        private float home;
 
-        protected override void OnCreate() => parts.AddRange(Owner.FindAll<Sprite>());
+        protected override void OnCreate()
+        {
+            home = Owner.Position.X;
+            parts.AddRange(Owner.FindAll<Sprite>());
+        }
 
         protected override void OnFrame()
         {
             var beat = (float)Time.Game * 4;
-            Owner.Position = Owner.Position with { X = MathF.Sin(beat / 4) };
+            Owner.Position = Owner.Position with { X = home + MathF.Sin(beat / 4) / 2 };
             for (var i = 1; i < parts.Count; i++)
                 parts[i].Angle = i / 3 * 45 + 20 * MathF.Sin(beat + i);
         }

@@ -3,6 +3,8 @@ namespace Marivel.Host;
 /// <summary>Puts all that can be seen in its order, draws it, and answers what lies under a point.</summary>
 internal sealed class Renderer(Atlas atlas)
 {
+    private static readonly SKPaint keepInside = new() { BlendMode = SKBlendMode.DstIn };
+    private static readonly SKPaint keepOutside = new() { BlendMode = SKBlendMode.DstOut };
     private readonly Pen pen = new(atlas);
     private readonly DrawOrder all = new();
     private int version = 1;
@@ -220,12 +222,11 @@ internal sealed class Renderer(Atlas atlas)
     {
         pen.Canvas.Save();
         pen.Canvas.SetMatrix(ToSkia(place));
-        // The layers are no larger than this.
-        pen.Canvas.ClipRect(sprite.Bounds);
+        // The layers are no larger than this, with room for an outline.
+        pen.Canvas.ClipRect(SKRect.Inflate(sprite.Bounds, 0.1f, 0.1f));
         pen.Canvas.SaveLayer();
         DrawAt(sprite, place);
-        using (var cut = new SKPaint { BlendMode = sprite.Masking == Masking.VisibleInside ? SKBlendMode.DstIn : SKBlendMode.DstOut })
-            pen.Canvas.SaveLayer(cut);
+        pen.Canvas.SaveLayer(sprite.Masking == Masking.VisibleInside ? keepInside : keepOutside);
         var opacity = pen.Opacity;
         pen.Opacity = 1;
         for (var i = 0; i < order.Count; i++)
