@@ -20,6 +20,7 @@ public sealed class TextTests
     [InlineData("اسمه Tom Lee وهو هنا", true, "انه وهو Tom Lee همسا")]
     [InlineData("الجو -5°C", true, "-5°C وجلا")]
     [InlineData("+20 (15%)", true, ")15%( +20")]
+    [InlineData("09:00 AM!", true, "09:00 AM!")]
     [InlineData("He says مرحبا بك!", false, "He says كب ابحرم!")]
     public void Words_stand_in_the_order_of_their_script(string text, bool rightToLeft, string seen)
     {

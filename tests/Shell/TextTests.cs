@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Marivel.Game;
 using Marivel.Game.Core;
 using Marivel.Game.Shell;
 
@@ -63,6 +64,22 @@ public sealed partial class TextTests
         using var play = new Play();
         play.Do(() => SaveManager.SetPersistentVariable("User:PartnerName", "<b>Bo"));
         Assert.Equal("<b>Bo & <i>Al", Markup.Strip(play.Ask(() => Localization.SubstituteVariables("<wave>{%Partner}</wave> & {$1}", "<i>Al"))));
+    }
+
+    [Fact]
+    public void The_house_changes_its_language_and_direction_while_one_plays()
+    {
+        using var play = new Play(MarivelProgram.Start);
+        play.Pass(1);
+        (string, bool) Store() => play.Ask(() => Scenes.FindAll<Button>().Select(button => (button.Label.Text, IsLeft: button.WorldPosition.X < 0)).First(each => each.Text is "Store" or "Tienda" or "المتجر"));
+
+        Assert.Equal(("Store", true), Store());
+        play.Do(() => Localization.SelectLanguage("ar"));
+        play.Frame();
+        Assert.Equal(("المتجر", false), Store());
+        play.Do(() => Localization.SelectLanguage("es"));
+        play.Frame();
+        Assert.Equal(("Tienda", true), Store());
     }
 
     [Fact]

@@ -21,18 +21,20 @@ internal static class Bidi
     }
 
     /// <summary>A level for each character: even ones run from left to right, odd ones from right to left.</summary>
+    /// <remarks>A text in a foreign script alone keeps its own order, such as "09:00 AM" in an Arabic screen.</remarks>
     public static byte[] Levels(string text, bool isRightToLeft)
     {
         var levels = new byte[text.Length];
         var around = (byte)(isRightToLeft ? 1 : 0);
         var kinds = new Kind[text.Length];
-        var hasRight = isRightToLeft;
+        var (hasLeft, hasRight) = (false, false);
         for (var i = 0; i < text.Length; i++)
         {
             kinds[i] = KindOf(text[i]);
+            hasLeft |= kinds[i] == Kind.Left;
             hasRight |= kinds[i] == Kind.Right;
         }
-        if (!hasRight)
+        if (!hasRight && (hasLeft || !isRightToLeft))
             return levels;
         JoinNumbers(kinds);
         ResolveNeutrals(kinds, isRightToLeft ? Kind.Right : Kind.Left);

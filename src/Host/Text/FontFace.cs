@@ -11,6 +11,9 @@ public sealed class FontFace(string file, params string[] companions)
     private readonly string[] files = [file, .. companions];
     private Family? family;
 
+    /// <summary>How large the companions are drawn, so that they look as large as the main font.</summary>
+    public float CompanionScale { get; init; } = 1;
+
     internal ShapedFont Main => Fonts[0];
 
     private Family Fonts

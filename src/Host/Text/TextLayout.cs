@@ -174,7 +174,7 @@ internal sealed class TextLayout
 
     private TextPart Letters(ShapedFont font, int from, int to, TextFormat format, byte level)
     {
-        var height = size * format.Scale;
+        var height = size * format.Scale * (font == style.Font.Main ? 1 : style.Font.CompanionScale);
         return new TextPart(from, to, format, level, font.Shape(text.Text, from, to - from, height, level % 2 == 1))
         {
             Font = font.At(height, format.Bold, format.Slanted),
