@@ -101,6 +101,7 @@ public sealed partial class MarivelGameManager
         if (TotalSessions != Preferences.GetInt("TotalSessions"))
             TotalSessions = Preferences.GetInt("TotalSessions");
         ValidatePetsId();
+        Wardrobe.GiveBasics();
         PopupNavigationController.OnAnyPopupOpened.Add(LoadToFromEvent);
     }
 

@@ -20,6 +20,9 @@ public sealed record PoseSet(string Name, Pose Front, Pose Back)
     /// <summary>What moves in a second picture; the game swings between the two.</summary>
     public (Pose Front, Pose Back)? Beat { get; init; }
 
+    /// <summary>The pose of this name among the recipes, such as "HandOnHip"; null if there is none.</summary>
+    public static PoseSet? Find(string name) => (typeof(Poses).GetField(name) ?? typeof(RestPoses).GetField(name))?.GetValue(null) as PoseSet;
+
     public Pose At(Side side, bool second = false)
     {
         var pose = side == Side.Front ? Front : Back;

@@ -1,0 +1,19 @@
+using Marivel.Game.Dialogue;
+using Marivel.Game.House;
+using Marivel.Game.Items;
+
+namespace Marivel.Game.Narrative;
+
+/// <summary>An activity as it is authored.</summary>
+internal sealed record ActivityRow(
+    int Id,
+    string DataName,
+    string Type,
+    string Template,
+    string? Pose,
+    string Flowchart,
+    IReadOnlyList<string> Characters,
+    CharacterActorSpawnMode SpawnMode,
+    IReadOnlyList<ActivityTag>? Tags,
+    PetType PetType,
+    IReadOnlyList<string>? RequiredFurniture);

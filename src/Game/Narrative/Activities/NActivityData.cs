@@ -1,0 +1,58 @@
+namespace Marivel.Game.Narrative;
+
+/// <summary>Something that can be seen in a scene or room: somebody in a pose, an animal, litter.</summary>
+public abstract class NActivityData
+{
+    private readonly ActivityRow row;
+
+    private protected NActivityData(ActivityRow row) => this.row = row;
+
+    /// <summary>The scene's number × 1000 + the number within the scene.</summary>
+    public int Id => row.Id;
+
+    public int LocalId => row.Id % NActivityDatabase.ActivitiesOfScene;
+
+    public string DataName => row.DataName;
+
+    public string FullDataName => $"({Id}) {DataName}";
+
+    public abstract NActivityType Type { get; }
+
+    /// <summary>What its object is built from.</summary>
+    public string Template => row.Template;
+
+    /// <summary>Of people or pets, by its name in their recipes.</summary>
+    public string Pose => row.Pose ?? "Stand";
+
+    public override string ToString() => FullDataName;
+
+    internal static NActivityData Of(ActivityRow row) => row.Type switch
+    {
+        nameof(NActivityType.Character) => new NCharacterActivityData(row),
+        nameof(NActivityType.Actor) => new NActorActivityData(row),
+        nameof(NActivityType.CharacterActor) => new CharacterActorActivityData(row),
+        nameof(NActivityType.Pet) => new PetActivityData(row),
+        nameof(NActivityType.StreetCharacter) => new StreetCharacterActivity(row),
+        _ => new NBasicActivityData(row),
+    };
+}
+
+public sealed class NBasicActivityData : NActivityData
+{
+    internal NBasicActivityData(ActivityRow row)
+        : base(row)
+    {
+    }
+
+    public override NActivityType Type => NActivityType.Basic;
+}
+
+public sealed class NActorActivityData : NActivityData
+{
+    internal NActorActivityData(ActivityRow row)
+        : base(row)
+    {
+    }
+
+    public override NActivityType Type => NActivityType.Actor;
+}

@@ -1,0 +1,41 @@
+using System.Text.RegularExpressions;
+
+namespace Marivel.Game.Narrative;
+
+/// <summary>A stage with its activities. The numbers of scenes follow each other from 1.</summary>
+public sealed partial class NSceneData
+{
+    internal NSceneData(SceneRow row)
+    {
+        (Id, DataName) = (row.Id, row.DataName);
+        Activities = [.. row.Activities.Select(NActivityData.Of)];
+    }
+
+    public int Id { get; }
+
+    public string IdString => $"{Id:D3}";
+
+    public string DataName { get; }
+
+    public IReadOnlyList<NActivityData> Activities { get; }
+
+    /// <summary>Only of exactly this type.</summary>
+    public List<T> FindActivitiesOfSystemType<T>()
+        where T : NActivityData => [.. Activities.OfType<T>().Where(static each => each.GetType() == typeof(T))];
+
+    /// <summary>The number with which a name such as "012_Park" begins; -1 without one.</summary>
+    public static int GetIdFromSceneName(string sceneName)
+    {
+        if (LeadingNumber.Match(sceneName) is not { Success: true } match)
+            return -1;
+        if (int.TryParse(match.Groups[1].Value, out var id))
+            return id;
+        Log.Error("Cannot parse the id of this scene, check naming.");
+        return 0;
+    }
+
+    [GeneratedRegex(@"\A(\d+)_")]
+    private static partial Regex LeadingNumber { get; }
+}
+
+internal sealed record SceneRow(int Id, string DataName, IReadOnlyList<ActivityRow> Activities);
