@@ -3,6 +3,7 @@ using Marivel.Look.Drawing;
 using Marivel.Look.Interface;
 using Marivel.Look.Recipes;
 using Marivel.Look.Scenery;
+using Marivel.Studio.Samples;
 
 namespace Marivel.Studio.Bake;
 
@@ -31,6 +32,9 @@ public static class Jobs
         .. SeasonLook.All.SelectMany(Garden),
         new("house-plinth", "garden", () => Fingerprint.Of(House.Plinth()), () => [new("house-plinth", Furniture.Paint(House.Plinth()), Scale: 0.5f)]),
         .. backdrops.Select(each => Drawing(each.Name, "backdrops", () => Flat(each.Name, Backdrops.Tile(2, each.Icons)))),
+        Drawing("splash-house", "splash", () => Flat("splash-house", Splash.House(scale: 0.5f))),
+        Drawing("splash-logo", "splash", () => new("splash-logo", Splash.Logo())),
+        Drawing("splash-dog", "splash", () => new("splash-dog", Splash.Dog())),
         Place("roadside", Roadside.Floor, 1920, 1080, canvas => Roadside.Draw(canvas, 1920, 1080)),
         Place("terrace", Terrace.Floor, Terrace.Size.Width, Terrace.Size.Height, Terrace.Draw),
     ];
