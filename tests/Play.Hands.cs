@@ -81,7 +81,7 @@ public sealed partial class Play
     public SceneObject WaitFor(string name, double seconds = 60)
     {
         WaitFor(() => Find(name) is not null, seconds, $"There is no '{name}'");
-        return Find(name)!;
+        return Ask(() => Find(name))!;
     }
 
     public void WaitFor(Func<bool> condition, double seconds = 60, string complaint = "It did not happen")

@@ -9,18 +9,20 @@ public sealed partial class Play : IDisposable
     private Run run;
 
     /// <param name="data">Other authored data than the game's.</param>
-    public Play(Action? start = null, string at = "2024-03-05 09:00", string? data = null, Desktop? desktop = null)
+    /// <param name="preferences">What was kept from earlier; unless given, the player has answered the questions of the first start.</param>
+    public Play(Action? start = null, string at = "2024-03-05 09:00", string? data = null, Desktop? desktop = null, Preferences? preferences = null, bool debug = false)
     {
         Clock = new TestClock(DateTime.Parse(at));
         Device = new Device
         {
             Clock = Clock,
-            Preferences = new Preferences(),
+            Preferences = preferences ?? Answered(),
             DataFolder = folder,
             AssetFolder = data ?? AuthoredData,
             Desktop = desktop ?? new Desktop(),
             Id = "test-device",
             Random = new Random(1),
+            Debug = debug,
             Atlas = new Atlas { LoadsAtOnce = true },
         };
         run = new Run(Device, start ?? (() => { }));
@@ -137,6 +139,14 @@ public sealed partial class Play : IDisposable
         return new Save(
             Device.Preferences,
             Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(file => Path.GetRelativePath(folder, file), File.ReadAllBytes));
+    }
+
+    private static Preferences Answered()
+    {
+        var answers = new Preferences();
+        answers.Set("PlayerAge", 30);
+        answers.Set("HasShowngGDPR", 1);
+        return answers;
     }
 
     private static string Above(string folder, string mark)

@@ -9,7 +9,9 @@ public sealed class TestClock(DateTime start) : DeviceClock
 
     public override DateTime Now => Start.AddSeconds(seconds);
 
-    public override TimeSpan UtcOffset => TimeSpan.FromHours(1);
+    public TimeSpan Offset { get; set; } = TimeSpan.FromHours(1);
+
+    public override TimeSpan UtcOffset => Offset;
 
     public override double Seconds => seconds;
 

@@ -14,8 +14,8 @@ public static class MarivelProgram
         Localization.OnLanguageChanged.Add(Speak);
         Speak();
         Screens.Register();
-        Scenes.Define(new SceneDefinition(MainScene.Name, MainScene.Build));
-        Scenes.Load(MainScene.Name);
+        Scenes.Define(new SceneDefinition(SplashScene.Name, SplashScene.Build), new SceneDefinition(MainScene.Name, MainScene.Build));
+        Scenes.Load(SplashScene.Name);
     }
 
     private static void Speak()

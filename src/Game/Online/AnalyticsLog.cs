@@ -9,6 +9,10 @@ internal static class AnalyticsLog
     private const long MostBytes = 4_000_000;
     private static readonly JsonSerializerOptions format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
+    private static string Current => Path.Combine(Device.Current.DataFolder, "analytics.log");
+
+    private static string Old => Current + ".old";
+
     /// <param name="kind">"event" or "attribution".</param>
     /// <param name="name">The event's name or token.</param>
     /// <param name="parameters">In their order.</param>
@@ -19,14 +23,19 @@ internal static class AnalyticsLog
             line[key] = value;
         try
         {
-            var file = Path.Combine(Device.Current.DataFolder, "analytics.log");
-            if (new FileInfo(file) is { Exists: true, Length: > MostBytes })
-                File.Move(file, file + ".old", overwrite: true);
-            File.AppendAllText(file, JsonSerializer.Serialize(line, format) + "\n");
+            if (new FileInfo(Current) is { Exists: true, Length: > MostBytes })
+                File.Move(Current, Old, overwrite: true);
+            File.AppendAllText(Current, JsonSerializer.Serialize(line, format) + "\n");
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"'{name}' could not be written down: {failure.Message}");
         }
+    }
+
+    public static void Wipe()
+    {
+        File.Delete(Current);
+        File.Delete(Old);
     }
 }

@@ -10,4 +10,7 @@ public static class Attribution
         if (token != "" && TLAnalyticsAdapter.IsEnabled && !CCPA.IsGDPRorCCPAOut)
             AnalyticsLog.Write("attribution", token, parameters);
     }
+
+    /// <summary>Wipes what was noted about a player who is too young for it.</summary>
+    public static void Forget() => AnalyticsLog.Wipe();
 }

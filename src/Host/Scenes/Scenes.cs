@@ -43,6 +43,8 @@ public static class Scenes
     /// <summary>Adds a scene to those that are there. With <paramref name="hold"/> it waits for <see cref="SceneLoad.Release"/>.</summary>
     public static SceneLoad LoadBeside(string name, bool hold = false) => List.Begin(name, replace: false, hold);
 
+    public static SceneLoad LoadBeside(int buildIndex, bool hold = false) => LoadBeside(List.Definitions[buildIndex].Name, hold);
+
     public static void Unload(string name) => List.Unload(name);
 
     public static Scene? Get(string name) => List.All.Find(scene => scene.Name == name);

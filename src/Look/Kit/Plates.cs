@@ -87,6 +87,14 @@ public static class Plates
     })
     { Ends = 22, Padding = (12, 0) });
 
+    /// <summary>A dark plate with a point below, which shows what it speaks of.</summary>
+    public static Skin Bubble { get; } = new BoardSkin(static (board, rect, _) =>
+    {
+        var plate = new SKRect(rect.Left, rect.Top, rect.Right, rect.Bottom - 16);
+        board.Canvas.Fill(Join(Box(plate, 24), Poly(3, new(rect.MidX - 14, plate.Bottom - 3), new(rect.MidX + 14, plate.Bottom - 3), new(rect.MidX, plate.Bottom + 13))), Palette.Plum);
+    })
+    { Padding = (16, 0, 16, 16), Around = 2 };
+
     /// <summary>A soft plate of one colour.</summary>
     public static Skin Plain(SKColor colour, float round = 24) => Once(("plate", colour, round), () => new BoardSkin((board, rect, _) =>
         board.Canvas.Fill(rect, Math.Min(round, rect.Height / 2), colour))

@@ -1,0 +1,17 @@
+namespace Marivel.Game.Shell;
+
+/// <summary>Tells a player once what is counted.</summary>
+public sealed class GDPRPopUp : Component
+{
+    public required SceneObject GDPRChild { get; init; }
+
+    public bool IsGDPROn() => GDPRChild.Active;
+
+    public void SetGDPRStatus(bool status) => GDPRChild.Active = status;
+
+    public void AcceptAndKill()
+    {
+        Device.Current.Preferences.Set("HasShowngGDPR", 1);
+        SetGDPRStatus(false);
+    }
+}

@@ -1,0 +1,90 @@
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Shell;
+
+/// <summary>Gets the house ready behind the splash, asks a new player what must be asked, and then makes way.</summary>
+public sealed class MVSplashScreenController : Component
+{
+    private const double Patience = 0.3;
+    private const float FadesASecond = 3;
+    private const int Unknown = 99;
+
+    /// <summary>All that is seen; fades as one.</summary>
+    public required Control GameSplashImage { get; init; }
+
+    public required Bar ProgressBar { get; init; }
+
+    /// <summary>Goes along with the progress.</summary>
+    public required Control Walker { get; init; }
+
+    /// <summary>The progress and what is said about it; makes room for the questions.</summary>
+    public required Control Loading { get; init; }
+
+    /// <summary>The game's name; moves up to make room for the questions.</summary>
+    public required Control Title { get; init; }
+
+    public required SceneObject GDPR { get; init; }
+
+    public required SceneObject AgeGate { get; init; }
+
+    public int SceneToLoad { get; init; } = 1;
+
+    private static Preferences Preferences => Device.Current.Preferences;
+
+    protected override void OnFirstFrame()
+    {
+        ShowProgress(0);
+        Start(Load());
+    }
+
+    private IEnumerator<Wait> Load()
+    {
+        yield return Wait.RealSeconds(Patience);
+        var load = Scenes.LoadBeside(SceneToLoad, hold: true);
+
+        if (UserRegion.Store() == UserRegion.Europe && Preferences.GetInt("HasShowngGDPR") == 0)
+            Ask(GDPR);
+        while (GDPR.IsActive)
+            yield return Wait.Seconds(Patience);
+        if (Preferences.GetInt("PlayerAge", Unknown) == Unknown)
+        {
+            yield return Wait.Seconds(1);
+            Ask(AgeGate);
+        }
+        while (AgeGate.IsActive)
+            yield return Wait.Seconds(Patience);
+
+        Loading.Active = true;
+        Title.MoveTo(default, 0.3f);
+        Title.ScaleTo(1, 0.3f);
+        load.Release();
+        while (!load.IsDone)
+        {
+            ShowProgress(load.Progress);
+            yield return Wait.NextFrame;
+        }
+        ShowProgress(1);
+        while (GameSplashImage.Opacity > 0)
+        {
+            GameSplashImage.Opacity = Math.Max(0, GameSplashImage.Opacity - FadesASecond * Time.Delta);
+            yield return Wait.NextFrame;
+        }
+        yield return Wait.RealSeconds(0.1);
+        Scenes.Merge(Scenes.Get(SplashScene.Name)!, load.Scene);
+        Owner.Destroy();
+    }
+
+    private void Ask(SceneObject question)
+    {
+        Loading.Active = false;
+        question.Active = true;
+        Title.MoveTo(new Vector2(0, -72), 0.3f);
+        Title.ScaleTo(0.86f, 0.3f);
+    }
+
+    private void ShowProgress(float part)
+    {
+        ProgressBar.Value = part;
+        Walker.Place = Place.On(part, 0, 0, -72);
+    }
+}

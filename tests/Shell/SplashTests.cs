@@ -1,0 +1,34 @@
+using Marivel.Game;
+using Marivel.Game.Shell;
+
+namespace Marivel.Tests.Shell;
+
+public sealed class SplashTests
+{
+    [Fact]
+    public void A_new_player_answers_two_questions_once()
+    {
+        var preferences = new Preferences();
+        using var game = new Play(MarivelProgram.Start, preferences: preferences);
+        game.WaitFor("Privacy", 2);
+        game.Picture("splash-privacy");
+        game.Click("Privacy_Accept");
+        game.WaitFor("Age", 2);
+        game.Pass(0.5);
+        Assert.Null(game.Ask(() => Scenes.FindByName("Age_Accept")));
+        Assert.Null(game.Ask(() => Scenes.FindByName("TopBar")));
+        game.Picture("splash-age-unknown");
+        for (var year = 0; year < 16; year++)
+            game.Click("plus");
+        game.Picture("splash-age");
+        game.Click("Age_Accept");
+        game.Pass(0.35);
+        game.Picture("splash-loading");
+        game.WaitFor("TopBar", 3);
+        game.WaitFor(() => Scenes.Get(SplashScene.Name) is null, 3);
+        Assert.Equal((1, 16, "EU"), (preferences.GetInt("HasShowngGDPR"), preferences.GetInt("PlayerAge"), preferences.GetText("UserType")));
+
+        using var again = new Play(MarivelProgram.Start, preferences: preferences);
+        again.WaitFor("TopBar", 2);
+    }
+}
