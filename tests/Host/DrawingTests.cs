@@ -122,6 +122,25 @@ public sealed class DrawingTests
     }
 
     [Fact]
+    public void A_figure_that_fades_does_not_let_its_body_through()
+    {
+        using var game = new Play(() =>
+        {
+            Scenes.Add(Figure());
+            Scenes.Add(new Canvas { Children = { new Diorama(Figure()) { Opacity = 0.5f, Look = new Vector2(-3, 0) } } });
+        });
+        using var seen = game.See();
+
+        var (ground, house, screen) = (seen.GetPixel(10, 10), seen.GetPixel(960, 540), seen.GetPixel(960 + 324, 540));
+        Assert.Equal(ground.Red / 2, house.Red, 1.0);
+        Assert.Equal(ground.Blue / 2 + 128, house.Blue, 1.0);
+        // The one on the screen fades with its own group and with the screen.
+        Assert.Equal(ground.Red * 3 / 4, screen.Red, 1.0);
+
+        static Group Figure() => new() { Children = { new Sprite(red, "body"), new Group { Children = { new Sprite(blue, "clothes") } } }, Opacity = 0.5f };
+    }
+
+    [Fact]
     public void Controls_can_hang_on_objects_of_the_house()
     {
         using var game = new Play(() => Scenes.Add(new Group

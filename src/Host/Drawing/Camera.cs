@@ -51,13 +51,17 @@ public sealed class Camera(string? name = null) : SceneObject(name)
 
 internal static class Views
 {
-    /// <summary>Whether any of a rectangle, put in its place, lies in a window of this size.</summary>
-    public static bool Holds(this Vector2 window, SKRect bounds, in Matrix3x2 place)
+    /// <summary>The upright rectangle around one that was put in its place.</summary>
+    public static SKRect Around(SKRect bounds, in Matrix3x2 place)
     {
         var middle = Vector2.Transform(new Vector2(bounds.MidX, bounds.MidY), place);
         var half = new Vector2(bounds.Width, bounds.Height) / 2;
         var x = Math.Abs(place.M11) * half.X + Math.Abs(place.M21) * half.Y;
         var y = Math.Abs(place.M12) * half.X + Math.Abs(place.M22) * half.Y;
-        return middle.X + x > 0 && middle.X - x < window.X && middle.Y + y > 0 && middle.Y - y < window.Y;
+        return new SKRect(middle.X - x, middle.Y - y, middle.X + x, middle.Y + y);
     }
+
+    /// <summary>Whether any of a rectangle, put in its place, lies in a window of this size.</summary>
+    public static bool Holds(this Vector2 window, SKRect bounds, in Matrix3x2 place) =>
+        Around(bounds, place).IntersectsWith(SKRect.Create(window.X, window.Y));
 }

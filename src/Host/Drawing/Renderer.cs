@@ -5,6 +5,7 @@ internal sealed class Renderer(Atlas atlas)
 {
     private static readonly SKPaint keepInside = new() { BlendMode = SKBlendMode.DstIn };
     private static readonly SKPaint keepOutside = new() { BlendMode = SKBlendMode.DstOut };
+    private readonly SKPaint fading = new();
     private readonly Pen pen = new(atlas);
     private readonly DrawOrder all = new();
     private int version = 1;
@@ -175,12 +176,40 @@ internal sealed class Renderer(Atlas atlas)
 
     private void DrawGroup(Group group, in Matrix3x2 view)
     {
-        if (group.Opacity <= 0)
-            return;
         var before = pen.Opacity;
-        pen.Opacity *= group.Opacity;
+        var opacity = before * group.Opacity;
+        if (opacity <= 0)
+            return;
+        if (opacity >= 1)
+        {
+            DrawAll(Below(group), view);
+            return;
+        }
+        // It fades as one: otherwise a figure's clothes would let its body through.
+        fading.Color = SKColors.White.WithAlpha((byte)(opacity * 255 + 0.5f));
+        pen.Canvas.SetMatrix(SKMatrix.Identity);
+        pen.Canvas.SaveLayer(Extent(Below(group), view), fading);
+        pen.Opacity = 1;
         DrawAll(Below(group), view);
         pen.Opacity = before;
+        pen.Canvas.Restore();
+    }
+
+    /// <summary>The part of the window that a group takes, with room for outlines.</summary>
+    private SKRect Extent(DrawOrder order, in Matrix3x2 view)
+    {
+        var extent = SKRect.Empty;
+        for (var i = 0; i < order.Count; i++)
+        {
+            var part = order[i] switch
+            {
+                Sprite sprite => SKRect.Inflate(Views.Around(sprite.Bounds, sprite.World * view), 16, 16),
+                Group group => Extent(Below(group), view),
+                _ => SKRect.Create(window.X, window.Y),
+            };
+            extent = extent.IsEmpty ? part : SKRect.Union(extent, part);
+        }
+        return extent;
     }
 
     private void DrawAll(DrawOrder order, in Matrix3x2 view)
