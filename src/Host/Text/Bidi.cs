@@ -37,7 +37,10 @@ internal static class Bidi
         if (!hasRight && (hasLeft || !isRightToLeft))
             return levels;
         JoinNumbers(kinds);
-        ResolveNeutrals(kinds, isRightToLeft ? Kind.Right : Kind.Left);
+        KeepWithName(kinds);
+        var line = isRightToLeft ? Kind.Right : Kind.Left;
+        PairBrackets(text, kinds, line);
+        ResolveNeutrals(kinds, line);
         for (var i = 0; i < text.Length; i++)
         {
             levels[i] = kinds[i] switch
@@ -96,6 +99,38 @@ internal static class Bidi
             var (follows, leads) = (i > 0 && kinds[i - 1] == Kind.Digit, i + 1 < kinds.Length && kinds[i + 1] == Kind.Digit);
             var joins = kinds[i] switch { Kind.Sign => leads, Kind.Unit => follows, _ => follows && leads };
             kinds[i] = joins ? Kind.Digit : Kind.Neutral;
+        }
+    }
+
+    /// <summary>A number belongs to the foreign words before it, as in "Room 12".</summary>
+    private static void KeepWithName(Kind[] kinds)
+    {
+        var last = Kind.Neutral;
+        for (var i = 0; i < kinds.Length; i++)
+        {
+            if (kinds[i] is Kind.Left or Kind.Right)
+                last = kinds[i];
+            else if (kinds[i] == Kind.Digit && last == Kind.Left)
+                kinds[i] = Kind.Left;
+        }
+    }
+
+    /// <summary>Both brackets go with the line, unless all in them and the word before them runs the other way.</summary>
+    private static void PairBrackets(string text, Kind[] kinds, Kind line)
+    {
+        var other = line == Kind.Left ? Kind.Right : Kind.Left;
+        var open = new Stack<int>();
+        for (var i = 0; i < kinds.Length; i++)
+        {
+            if (text[i] is '(' or '[' or '{')
+                open.Push(i);
+            if (text[i] is not (')' or ']' or '}') || !open.TryPop(out var opening))
+                continue;
+            var before = Array.FindLastIndex(kinds, opening, static kind => kind is Kind.Left or Kind.Right);
+            var isForeign = before >= 0 && kinds[before] == other && Holds(other) && !Holds(line) && !Holds(Kind.Digit);
+            kinds[opening] = kinds[i] = isForeign ? other : line;
+
+            bool Holds(Kind kind) => Array.IndexOf(kinds, kind, opening, i - opening) >= 0;
         }
     }
 
