@@ -13,6 +13,7 @@ public sealed class Furnishing : SceneObject
     private readonly BakedThing thing;
     private readonly Sprite shadow = new(name: "Shadow") { Touchable = false };
     private readonly SunPatch? sun;
+    private readonly DarkPanes? panes;
     private int view;
 
     public Furnishing(string piece, int view = 0)
@@ -28,7 +29,10 @@ public sealed class Furnishing : SceneObject
         foreach (var seat in Seats)
             Add(seat);
         if (Sunlight.ComesThrough(piece))
+        {
             Add(sun = new SunPatch());
+            Add(panes = new DarkPanes());
+        }
         View = view;
     }
 
@@ -58,6 +62,7 @@ public sealed class Furnishing : SceneObject
             field = value;
             foreach (var part in Strips.Append(shadow))
                 part.Position = new Vector2(0, value * Iso.Rise);
+            panes?.Position = shadow.Position;
         }
     }
 
@@ -77,6 +82,7 @@ public sealed class Furnishing : SceneObject
             highest = Math.Max(highest, Strips[i].Order);
         }
         shadow.Order = thing.Stand switch { Stand.Rug => RoomOrder.Rugs - 1, Stand.Wall => RoomOrder.WallShadows, _ => RoomOrder.Shadows };
+        panes?.Order = highest + 1;
         foreach (var seat in Seats)
             seat.Order = highest + 1;
     }
@@ -89,6 +95,7 @@ public sealed class Furnishing : SceneObject
         var name = $"{thing.Name}-{view}";
         var picture = Pictures.Find(name)!;
         shadow.Picture = Pictures.Find($"{name}-shadow");
+        panes?.Picture = Pictures.Find($"{name}-night");
         sun?.Active = view == 3;
         sun?.Position = RoomOrder.Place(0, 1);
         var (left, deep) = (0f, Cells.Y);

@@ -126,8 +126,9 @@ public sealed class Outside : SceneObject
     private void Light()
     {
         var light = Daylight.At(Hour, Clouds);
-        (sky.Light, sky.Clouds, ways.Light) = (light, Clouds, light);
-        SunPatch.Set((1 - light.Stars) * (1 - Clouds));
+        (sky.Light, sky.Clouds) = (light, Clouds);
+        ways.Show(light, Season.Grass);
+        Brightness.Now = new Brightness((1 - light.Stars) * (1 - Clouds), light.Stars);
         foreach (var each in Background.FindAll<Sprite>(inactiveToo: true).Concat(Foreground.FindAll<Sprite>(inactiveToo: true)))
             each.Color = each.Name == "street-lamp" ? SKColors.White : light.Light;
     }

@@ -15,7 +15,7 @@ internal sealed class SkyView : Visual
 
     private readonly SKPaint ground = new() { IsDither = true };
     private readonly SKPaint glow = new() { IsDither = true };
-    private readonly SKPaint star = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeWidth = 0.035f };
+    private readonly SKPaint star = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeWidth = 0.03f };
     private readonly Picture cloud = new("cloud", new SKSizeI(340, 240), Cloud, new SKPoint(170, 120), 100);
 
     public SkyView()
@@ -75,7 +75,7 @@ internal sealed class SkyView : Visual
     private static IEnumerable<SKPoint> Scatter()
     {
         var random = new Random(5);
-        for (var i = 0; i < 160; i++)
+        for (var i = 0; i < 420; i++)
             yield return new SKPoint(-22 + 44 * random.NextSingle(), 6.4f + 9 * random.NextSingle());
     }
 }

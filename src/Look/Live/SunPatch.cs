@@ -4,23 +4,33 @@ using Marivel.Look.Scenery;
 
 namespace Marivel.Look;
 
-/// <summary>The sunlight that a window lets on to the floor, as strong as it shines outside.</summary>
+/// <summary>How bright it is outside, which rooms show by their windows.</summary>
+/// <param name="Sun">How much of the sun comes through, 0 to 1.</param>
+/// <param name="Night">How dark it is, 0 to 1.</param>
+internal sealed record Brightness(float Sun, float Night)
+{
+    private static readonly PerRun<Brightness> now = new(() => new Brightness(1, 0));
+
+    public static Brightness Now
+    {
+        get => now.Value;
+        set => now.Value = value;
+    }
+}
+
+/// <summary>The sunlight that a window lets on to the floor.</summary>
 internal sealed class SunPatch : Sprite
 {
     private const int Wide = 780, High = 170;
-    private static readonly PerRun<float> shine = new(() => 1);
     private static readonly SKPoint corner = new(0, 60);
 
     public SunPatch()
         : base(Pictures.Painted("sunlight", static _ => new Picture("sunlight", new SKSizeI(Wide, High), Paint, corner)), "Sunlight") =>
         (Order, Touchable) = (RoomOrder.Sun, false);
 
-    /// <summary>How much of the sun comes through, 0 to 1.</summary>
-    public static void Set(float strength) => shine.Value = strength;
-
     protected override void Draw(Pen pen)
     {
-        Opacity = shine.Value;
+        Opacity = Brightness.Now.Sun;
         base.Draw(pen);
     }
 
@@ -30,4 +40,17 @@ internal sealed class SunPatch : Sprite
         using var place = canvas.At(corner.X, corner.Y, 0, Iso.PixelsPerUnit, Iso.PixelsPerUnit);
         Sunlight.Draw(canvas);
     });
+}
+
+/// <summary>The dark that lies on the panes of a window at night.</summary>
+internal sealed class DarkPanes : Sprite
+{
+    public DarkPanes()
+        : base(name: "DarkPanes") => Touchable = false;
+
+    protected override void Draw(Pen pen)
+    {
+        Opacity = Brightness.Now.Night;
+        base.Draw(pen);
+    }
 }

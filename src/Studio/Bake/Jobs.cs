@@ -51,6 +51,8 @@ public static class Jobs
             var seats = piece.Spots.Select(spot => Iso.Project(Vector3.Transform(spot, turn))).ToList();
             yield return new(name, Furniture.Paint(piece, view).Moved(shift)) { Seats = seats.Count > 0 ? seats : null };
             yield return new($"{name}-shadow", Furniture.Shade(piece, view).Moved(shift), Soft);
+            if (Sunlight.ComesThrough(piece.Name))
+                yield return new($"{name}-night", Furniture.Darken(piece, view).Moved(shift));
             if (seats.Count > 0)
                 yield return new($"{name}-over", Furniture.Paint(piece, view, Portion.Over));
         }
