@@ -48,12 +48,14 @@ need_screen() {
 build_game() {
     local now mark="$top/out/built"
     now=$(cd "$top" && find src Directory.*.props -type d \( -name bin -o -name obj \) -prune -o -type f -printf '%p %s %T@\n' | sort | sha256sum)
-    game="$top/src/Desktop/bin/Release/net10.0/Marivel.Desktop"
+    game="$top/out/game/Marivel.Desktop"
     [[ -x $game && -f $mark && $(<"$mark") == "$now" ]] && return
     need_dotnet
     echo "Building Marivel …" >&2
     local log
-    log=$(dotnet build "$top/src/Desktop" -c Release -v quiet -clp:NoSummary 2>&1) || give_up "$log"
+    # Compiled ahead, so that the first picture comes at once.
+    log=$(dotnet publish "$top/src/Desktop" -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -o "$top/out/game" -v quiet 2>&1) ||
+        give_up "$log"
     mkdir -p "$top/out"
     echo "$now" >"$mark"
 }

@@ -10,6 +10,7 @@ internal sealed record Options
           --debug             turn on what is meant for testers; "debug": true in the
                               data folder's settings.json does the same
           --gallery           with --debug: show all pictures and sounds
+          --stage             with --debug: show the testers' stage in place of the house
           --drive             read commands from standard input, one a line:
                               move X Y, press X Y, release X Y, click X Y, wheel X Y TURNS,
                               key NAME, type TEXT, wait SECONDS, shot FILE, quit
@@ -22,6 +23,8 @@ internal sealed record Options
 
     public bool ShowsGallery { get; private init; }
 
+    public bool ShowsStage { get; private init; }
+
     public bool IsDriven { get; private init; }
 
     public bool WantsHelp { get; private init; }
@@ -32,6 +35,7 @@ internal sealed record Options
         ["--help" or "-h", ..] => new Options { WantsHelp = true },
         ["--debug", .. var rest] => Parse(rest) with { Debug = true },
         ["--gallery", .. var rest] => Parse(rest) with { ShowsGallery = true },
+        ["--stage", .. var rest] => Parse(rest) with { ShowsStage = true },
         ["--drive", .. var rest] => Parse(rest) with { IsDriven = true },
         ["--data-dir", var folder, .. var rest] when folder != "" => Parse(rest) with { DataFolder = folder },
         ["--data-dir", ..] => throw new Refusal("--data-dir needs a folder after it."),

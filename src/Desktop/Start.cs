@@ -34,7 +34,13 @@ internal static class Start
             Debug = debug,
         };
         using var loudspeaker = new Loudspeaker(device.Mixer);
-        new Loop(window, device, loudspeaker, options.IsDriven ? new Driver(Console.In) : null).Play(debug && options.ShowsGallery ? Gallery.Start : MarivelProgram.Start);
+        Action start = options switch
+        {
+            { ShowsGallery: true } when debug => Gallery.Start,
+            { ShowsStage: true } when debug => MarivelProgram.StartOnTestStage,
+            _ => MarivelProgram.Start,
+        };
+        new Loop(window, device, loudspeaker, options.IsDriven ? new Driver(Console.In) : null).Play(start);
         return 0;
     }
 

@@ -1,3 +1,4 @@
+using Marivel.Game.Debug;
 using Marivel.Game.Shell;
 using Marivel.Look.Kit;
 
@@ -8,14 +9,27 @@ public static class MarivelProgram
 {
     public static void Start()
     {
+        Dress();
+        Screens.Register();
+        Scenes.Define(new SceneDefinition(SplashScene.Name, SplashScene.Build), new SceneDefinition(MainScene.Name, MainScene.Build));
+        Scenes.Load(SplashScene.Name);
+    }
+
+    /// <summary>Begins on the stage where testers try the host by hand.</summary>
+    public static void StartOnTestStage()
+    {
+        Dress();
+        TestStage.Build();
+    }
+
+    /// <summary>Gives the host's controls the looks and words of the game.</summary>
+    private static void Dress()
+    {
         Skins.Current = Plates.Usual;
         Wording.Of = static key => L(key);
         TextIcons.Find = static name => Pictures.Icon(name);
         Localization.OnLanguageChanged.Add(Speak);
         Speak();
-        Screens.Register();
-        Scenes.Define(new SceneDefinition(SplashScene.Name, SplashScene.Build), new SceneDefinition(MainScene.Name, MainScene.Build));
-        Scenes.Load(SplashScene.Name);
     }
 
     private static void Speak()
