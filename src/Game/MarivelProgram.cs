@@ -28,8 +28,15 @@ public static class MarivelProgram
         Skins.Current = Plates.Usual;
         Wording.Of = static key => L(key);
         TextIcons.Find = static name => Pictures.Icon(name);
+        Screen.Tapped.Add(Sound);
         Localization.OnLanguageChanged.Add(Speak);
         Speak();
+    }
+
+    private static void Sound(Control tapped)
+    {
+        if (tapped is Button { Sound: { } sound })
+            Zell.AudioManager.PlaySoundOneShotByName(sound);
     }
 
     private static void Speak()

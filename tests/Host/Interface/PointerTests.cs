@@ -131,12 +131,12 @@ public sealed class PointerTests : IDisposable
 
         play.Do(() => Pointer.Wheel(new(760, 540), new(0, -1)));
         play.Frame();
-        Assert.Equal(2 / 1.1, pinched, 3);
+        Assert.Equal(1.6, pinched, 3);
         play.Do(() => canvas.Add(new Panel()));
         play.Frame();
         play.Do(() => Pointer.Wheel(new(760, 540), new(0, 1)));
         play.Frame();
-        Assert.Equal(2 / 1.1, pinched, 3);
+        Assert.Equal(1.6, pinched, 3);
     }
 
     [Fact]

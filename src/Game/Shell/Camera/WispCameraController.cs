@@ -12,7 +12,6 @@ public sealed partial class WispCameraController : Component
     private (float Min, float Max) focusedLimitsInPopup;
     private Vector2 startPosition;
     private Vector2 targetPosition;
-    private Glide pan;
     private bool controlCamera = true;
     private bool focusedCamera;
     private bool isCancelled;
@@ -162,8 +161,8 @@ public sealed partial class WispCameraController : Component
         if (!controlCamera || isCancelled)
             return;
         Eye.StopTweens();
-        var goal = Eye.Position - new Vector2(delta.X, -delta.Y) / Eye.Zoom;
-        Eye.Position = pan.Step(Eye.Position, goal, Time.Delta, Time.Delta);
+        // The house stays under the pointer.
+        Eye.Position -= new Vector2(delta.X, -delta.Y) / Eye.Zoom;
     }
 
     private void End()
@@ -172,6 +171,5 @@ public sealed partial class WispCameraController : Component
             OnTap.Raise(Pointer.Position);
         OnEndTouch.Raise(Pointer.Position);
         IsTouching = isCancelled = false;
-        pan.Velocity = default;
     }
 }

@@ -1,0 +1,87 @@
+using Marivel.Game.Core;
+using Marivel.Game.Shell;
+
+namespace Marivel.Tests.Shell;
+
+public sealed class HouseCameraTests : IDisposable
+{
+    private readonly WispCameraController controller = new();
+    private readonly Play game;
+
+    public HouseCameraTests() => game = Start(controller, new Desktop());
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Dragging_keeps_the_house_under_the_pointer_and_the_wheel_the_point_below_it()
+    {
+        var grabbed = game.Ask(() => Camera.Main.HousePoint(new(600, 600)));
+        game.Do(() => Pointer.Press(new(600, 600)));
+        game.Frame();
+        game.Do(() => Pointer.Move(new(800, 500)));
+        game.Pass(0.5);
+        AssertNear(grabbed, game.Ask(() => Camera.Main.HousePoint(new(800, 500))));
+        game.Do(() => Pointer.Release(new(800, 500)));
+        game.Frame();
+
+        game.Do(() => Pointer.Wheel(new(800, 500), new(0, 1)));
+        game.Frame();
+        AssertNear(grabbed, game.Ask(() => Camera.Main.HousePoint(new(800, 500))));
+        Assert.InRange(game.Ask(() => Camera.Main.Size), 4, 4.9f);
+    }
+
+    [Theory]
+    [InlineData(40, 0.4, 1)]
+    [InlineData(41, 0.4, 0)]
+    [InlineData(40, 0.5, 0)]
+    public void Short_presses_that_hardly_move_are_taps(float way, double seconds, int taps)
+    {
+        var heard = 0;
+        controller.OnTap.Add(_ => heard++);
+        game.Do(() => Pointer.Press(new(600, 600)));
+        game.Frame(0);
+        game.Do(() => Pointer.Move(new(600 + way, 600)));
+        game.Frame(seconds);
+        game.Do(() => Pointer.Release(new(600 + way, 600)));
+        game.Frame(0);
+        Assert.Equal(taps, heard);
+    }
+
+    [Fact]
+    public void A_locked_camera_only_zooms_within_its_own_limits()
+    {
+        game.Do(() => controller.FocusTarget(new(3, 3), zoomOut: false, locksCamera: true, useFocusedLimits: true, overrideZoom: false));
+        game.Pass(1.1);
+        AssertNear(new(3, 3), game.Ask(() => Camera.Main.Position));
+        Assert.Equal(2.5f, game.Ask(() => Camera.Main.Size));
+
+        game.Drag(new(600, 600), new(900, 600));
+        game.Do(() => Pointer.Wheel(new(100, 100), new(0, -50)));
+        game.Frame();
+        AssertNear(new(3, 3), game.Ask(() => Camera.Main.Position));
+        Assert.Equal(5, game.Ask(() => Camera.Main.Size));
+    }
+
+    [Theory]
+    [InlineData(1920, 1080, 5, false)]
+    [InlineData(2560, 1080, 5, false)]
+    [InlineData(1440, 1080, 5.5f, true)]
+    public void Narrow_windows_see_more_height(int width, int height, float size, bool narrow)
+    {
+        using var other = Start(new WispCameraController(), new Desktop { Pixels = new(width, height) });
+        Assert.Equal((size, narrow), other.Ask(() => (Camera.Main.Size, CameraAspectRatioAdjust.SmallerThan16_9)));
+    }
+
+    private static void AssertNear(Vector2 wanted, Vector2 found) => Assert.InRange(Vector2.Distance(wanted, found), 0, 0.001f);
+
+    private static Play Start(WispCameraController controller, Desktop desktop)
+    {
+        var game = new Play(() =>
+        {
+            Scenes.Add(new SceneObject().With(new PopupNavigationController()));
+            Scenes.Add(Camera.Main = new Camera()).With(new CameraAspectRatioAdjust(), controller);
+        }, desktop: desktop);
+        game.Frame();
+        return game;
+    }
+}
