@@ -8,11 +8,19 @@ namespace Marivel.Tests.House;
 /// <summary>Houses to play in.</summary>
 internal static class Home
 {
-    /// <summary>A house whose rooms are furnished like showrooms, set by set.</summary>
+    /// <summary>A house whose rooms are furnished like showrooms, set by set. One room is that of a new player.</summary>
     public static Play Of(int rooms) => new(() =>
+    {
+        if (rooms == 1)
+            StarterHome.MoveIn();
+        else
+            Furnish(rooms);
+        MarivelProgram.Start();
+    });
+
+    private static void Furnish(int rooms)
     {
         var showrooms = WispItemsDatabase.Sets.SelectMany(set => set.ShowRoomList).ToArray();
         MarivelGameManager.RoomSavedData = new NRoomsData { Layouts = [.. Enumerable.Range(0, rooms).Select(room => showrooms[room % showrooms.Length].Layout)] };
-        MarivelProgram.Start();
-    });
+    }
 }

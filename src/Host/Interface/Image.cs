@@ -36,6 +36,9 @@ public class Image(Picture? picture = null, string? name = null) : Control(name)
     /// <summary>What the picture's colours are multiplied with.</summary>
     public SKColor Color { get; set; } = SKColors.White;
 
+    /// <summary>Shows only the picture's shape, in this colour.</summary>
+    public SKColor? Silhouette { get; set; }
+
     public Fit Fit { get; set; }
 
     /// <summary>Keeps these borders of the picture, in its pixels, unstretched.</summary>
@@ -103,7 +106,7 @@ public class Image(Picture? picture = null, string? name = null) : Control(name)
             _ => Size,
         };
         var corner = (Size - drawn) / 2;
-        pen.Draw(shown, SKRect.Create(corner.X, corner.Y, drawn.X, drawn.Y), Color);
+        pen.Draw(shown, SKRect.Create(corner.X, corner.Y, drawn.X, drawn.Y), Color, filter: Silhouette is { } colour ? Tints.Silhouette(colour) : null);
     }
 
     /// <summary>Corners keep their size, sides are stretched along, the middle both ways.</summary>

@@ -13,5 +13,7 @@ public sealed class MaterialItemData : WispItemData
 
     public override WispItemType ItemType => WispItemType.Material;
 
+    public override Picture? Icon => Pictures.Find($"{(Type == MaterialType.Wallpaper ? "wall" : "floor")}-{DataName}-store");
+
     public MaterialType Type { get; }
 }

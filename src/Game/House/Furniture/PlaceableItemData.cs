@@ -18,6 +18,8 @@ public sealed class PlaceableItemData : WispItemData
 
     public override WispItemType ItemType => WispItemType.Placeable;
 
+    public override Picture? Icon => Pictures.Find(DataName);
+
     public PlaceableType Type { get; }
 
     /// <summary>Cells along x and y in view 0.</summary>

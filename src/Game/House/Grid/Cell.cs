@@ -7,4 +7,6 @@ public readonly record struct Cell(int X, int Y)
     public Cell Turned => new(Y, X);
 
     public static Cell operator +(Cell a, Cell b) => new(a.X + b.X, a.Y + b.Y);
+
+    public override string ToString() => $"({X}, {Y})";
 }

@@ -5,7 +5,7 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
 {
     public const string Tag = "Placeable";
 
-    private static readonly SKColor doomed = new(0xFF, 0x6E, 0x6E);
+    private static readonly SKColor doomed = new(0xFF, 0x90, 0x88);
     private Footprint footprint = Footprint.Of(itemData, default, 0);
 
     public PlaceableItemData ItemData => itemData;
@@ -36,14 +36,13 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
     public List<PlaceableActivity> AttachedActivities { get; } = [];
 
     /// <summary>The middle of what is seen of it, from its own place.</summary>
-    public Vector2 Middle
-    {
-        get
-        {
-            var seen = Sprites.Select(static strip => strip.Bounds).Aggregate(SKRect.Union);
-            return new Vector2(seen.MidX, seen.MidY);
-        }
-    }
+    public Vector2 Middle => new(Seen.MidX, Seen.MidY);
+
+    /// <summary>Where its left and right sides are on the screen.</summary>
+    public (Vector2 Left, Vector2 Right) SidesOnScreen =>
+        (Camera.Main.ScreenPoint(Owner.WorldPosition + new Vector2(Seen.Left, Seen.MidY)), Camera.Main.ScreenPoint(Owner.WorldPosition + new Vector2(Seen.Right, Seen.MidY)));
+
+    private SKRect Seen => Sprites.Select(static strip => strip.Bounds).Aggregate(SKRect.Union);
 
     private Furnishing Piece => (Furnishing)Owner;
 

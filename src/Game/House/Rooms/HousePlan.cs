@@ -38,6 +38,14 @@ public static class HousePlan
         _ => RoomWalls.None,
     };
 
+    /// <summary>The room next door to the upper right (0), upper left, lower right or lower left (3), if there is one.</summary>
+    public static int? Next(int slot, int direction, int roomsOnFloor)
+    {
+        var along = direction is 0 or 3 ? 1 : 2;
+        var leads = direction < 2 == ((slot & along) == 0);
+        return leads && (slot ^ along) < roomsOnFloor ? slot ^ along : null;
+    }
+
     /// <summary>From where all rooms of a floor are seen well between the bars: the middle of the view and half its height.</summary>
     public static (Vector2 Middle, float Size) ViewOf(int roomsOnFloor) => roomsOnFloor switch
     {

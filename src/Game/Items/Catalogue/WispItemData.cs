@@ -30,6 +30,9 @@ public abstract class WispItemData
 
     public abstract WispItemType ItemType { get; }
 
+    /// <summary>How stores and shelves show it.</summary>
+    public abstract Picture? Icon { get; }
+
     public IReadOnlyList<ItemTag> Tags { get; }
 
     public WispItemRarity Rarity => Row.Rarity;

@@ -10,7 +10,7 @@ public static class BottomBar
     {
         var (storeAlert, editAlert, gachaAlert, questAlert) = (Alert(), Alert(), Alert(), Alert());
         var store = new DockButton("store", "Hud_Store", Style.Main) { Children = { storeAlert } };
-        var edit = new DockButton("wall", "Hud_Decorate") { Children = { editAlert } };
+        var edit = new DockButton("edit", "Hud_Decorate") { Children = { editAlert } };
         var closet = new DockButton("closet", "Hud_Closet");
         var quests = new DockButton("quests", "Hud_Quests") { Children = { questAlert } };
         var events = new DockButton("heart", "Hud_Event");

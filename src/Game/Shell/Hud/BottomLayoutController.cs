@@ -1,3 +1,4 @@
+using Marivel.Game.House;
 using Marivel.Game.Online;
 using Marivel.Game.Progression;
 
@@ -155,9 +156,10 @@ public sealed class BottomLayoutController : HudBar
             return;
         if (!TutorialFinished)
             CountTutorialStep();
-        if (Popups.IsPopupEnabled("EditModePopUp"))
+        if (Popups.IsPopupEnabled(EditModePopup.Name) || Popups.GetPopup<EditModePopup>(EditModePopup.Name) is not { } editMode)
             return;
-        Open("EditModePopUp");
+        editMode.SetonClose(editMode.Accept);
+        Popups.PushNavigationItem(editMode);
         MarivelGameManager.TurnOffAllAlerts();
     }
 

@@ -23,6 +23,26 @@ public static class PopupScreen
         return Of(Note(title, text, no, yes), new ConfirmationPopup { AcceptButton = yes, CancelButton = no, Title = title, Message = text });
     }
 
+    /// <summary>The game's usual question, whose words are set by whoever asks it.</summary>
+    public static Control Confirmation()
+    {
+        var (yes, no) = (new PushButton("GenericYes") { Name = "Yes", Grow = 1 }, new PushButton("GenericNo", Style.Plain) { Name = "No", Grow = 1 });
+        var (title, text) = (new Label(style: Letters.Heading(52)) { TextAlign = Align.Middle }, new Label(style: Letters.Body(34)) { TextAlign = Align.Middle });
+        var beside = new Button("Beside") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, Place = Place.Fill };
+        var window = Note(title, text, no, yes);
+        window.Place = Place.Middle();
+        return Of(new Stack { Place = Place.Fill, Children = { beside, window } }, new MVConfirmationPopup
+        {
+            AcceptButton = yes,
+            CloseButton = no,
+            BackgroundButton = beside,
+            Title = title,
+            Message = text,
+            ConfirmText = yes.Label,
+            CancelText = no.Label,
+        });
+    }
+
     /// <summary>Stands in for a window that is still to come.</summary>
     public static Control Soon()
     {

@@ -15,20 +15,21 @@ public static class MainScene
         yield return new SceneObject("Zell").With(
             new Zell(), audio, new ToolAudioManager { Engine = audio }, new NTimeManager(), new Rewards.ToolAdsManager(), new Stores.ToolIAPManager(), new Debug.CheatsManager());
         var outside = new Outside();
-        yield return outside;
+        yield return new Group("Garden") { Layer = SortingLayer.UIBackground, Children = { outside } };
+        yield return new Group("Before") { Order = 1000, Children = { outside.Foreground } };
         yield return new SceneObject("HouseCamera").With(new CameraAspectRatioAdjust(), new WispCameraController { Bounds = new SKRect(-14, -5, 14, 13) });
         yield return new SceneObject("House").With(new HouseController());
         yield return new SceneObject("Activities").With(new WispActivitiesLoader());
         yield return Backdrop();
         var (topBar, bottomBar) = (TopBar.Make(), BottomBar.Make());
         yield return new Canvas("Hud") { Children = { new Stack { Place = Place.Fill, Children = { bottomBar, topBar } } } };
-        yield return new Canvas("Popups") { Order = 10 }.With(new PopupNavigationController());
+        yield return new Canvas("Popups") { Order = 10, Children = { EditModeScreen.Make() } }.With(new PopupNavigationController());
         yield return Icons(topBar);
         var curtain = SlidingCover.Curtain(new Drapes());
         var lift = SlidingCover.Curtain(new LiftDoors());
         yield return curtain;
         yield return lift;
-        yield return new SceneObject("Hub").With(new MarivelGameManager { ReloadCurtain = curtain.Get<CurtainAnimated>(), LiftCurtain = lift.Get<CurtainAnimated>() });
+        yield return new SceneObject("Hub").With(new MarivelGameManager { WorldObjects = outside.Foreground, ReloadCurtain = curtain.Get<CurtainAnimated>(), LiftCurtain = lift.Get<CurtainAnimated>() });
     }
 
     /// <summary>What lies behind windows that take the place of the house.</summary>

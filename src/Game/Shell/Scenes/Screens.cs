@@ -6,7 +6,7 @@ public static class Screens
     /// <summary>Windows that other parts of the game will bring; until then they say so.</summary>
     private static readonly string[] toCome =
     [
-        "SettingsPopup", "QuestsPopup", "MemoriesPopup", "CalendarPopup", "MapPopup", "ElevatorPopup", "EditModePopUp", "CharacterCustomizationPopup",
+        "SettingsPopup", "QuestsPopup", "MemoriesPopup", "CalendarPopup", "MapPopup", "ElevatorPopup", "CharacterCustomizationPopup",
         "IAP_Container_Popup", "GachaStorePopup", "DailyRewardPopup", "MinigamesPopup", "AlbumPopup", "AdsRewardPopup", "EventRoomPopup", "LevelInfoPopup",
         "MainMenuPopup", "BasicPopup", "NoAvailableAdsPopup", "StoreUIPopup",
     ];
@@ -15,6 +15,7 @@ public static class Screens
     {
         foreach (var name in toCome)
             Templates.Add(PopupNavigationController.PopupPath + name, PopupScreen.Soon);
+        Templates.Add(PopupNavigationController.PopupPath + "MVConfirmationPopup", PopupScreen.Confirmation);
         Templates.Add(PopupNavigationController.PopupPath + "AppExitPopup", static () => PopupScreen.Question("Exit", "Exit_Leave", "Exit_Stay"));
     }
 }

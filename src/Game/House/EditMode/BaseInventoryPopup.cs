@@ -1,0 +1,186 @@
+using Marivel.Game.Items;
+using Marivel.Game.Shell;
+
+namespace Marivel.Game.House;
+
+/// <summary>The shelf from which a room is furnished: what the player owns in five layers, page by page.</summary>
+public abstract class BaseInventoryPopup : ModalWithClosePopup
+{
+    private const int FurnitureLayer = 0;
+    private const int WallLayer = 2;
+
+    /// <summary>The keys of the layers' names.</summary>
+    protected internal static readonly string[] Titles = ["Placeables_Furniture", "Placeables_Carpets", "Placeables_WallObjects", "Placeables_Wallpapers", "Placeables_FloorTiles"];
+
+    private readonly List<WispItemData>[] layers = [[], [], [], [], []];
+    private int selectedMode;
+    private int currentPage;
+
+    /// <summary>The room that is being furnished.</summary>
+    public NRoomEditable? RoomEditable { get; set; }
+
+    public required IReadOnlyList<ItemButton> ItemButtons { get; init; }
+
+    /// <summary>One for each layer.</summary>
+    public required IReadOnlyList<Toggle> TabOptions { get; init; }
+
+    public required FurnitureFilterController FurnitureFilterSection { get; init; }
+
+    public required FurnitureFilterController WallFurnitureFilterSection { get; init; }
+
+    public required Label TitleText { get; init; }
+
+    public required Label PageDisplay { get; init; }
+
+    /// <summary>What can be done with the selected piece.</summary>
+    public required Control PlaceableEditButtons { get; init; }
+
+    private int MaxPage => Math.Max(0, (Shown().Count - 1) / ItemButtons.Count);
+
+    public override void Open()
+    {
+        base.Open();
+        Init();
+        UpdateCurrentSelection(null);
+        MoveCameraToEdit();
+        SwitchLayerMode(FurnitureLayer);
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        FurnitureFilterSection.TurnOffFilters();
+        WallFurnitureFilterSection.TurnOffFilters();
+    }
+
+    public void RotatePlaceable() => RoomEditable?.RotateSelected();
+
+    public virtual void DeletePlaceable() => RoomEditable?.RemoveSelected();
+
+    /// <summary>Shows the layer of the piece that was selected, and what can be done with it.</summary>
+    public virtual void UpdateCurrentSelection(PlaceableItemController? item)
+    {
+        PlaceableEditButtons.Active = item is not null;
+        if (item is not null && selectedMode != (int)item.ItemData.Type)
+            SwitchLayerMode((int)item.ItemData.Type);
+    }
+
+    /// <summary>Keeps what was changed in the stock. The popup stays.</summary>
+    public virtual void SaveAndClose()
+    {
+        EndInput();
+        UserInventoryController.SaveFromEdit();
+        UpdateCurrentSelection(null);
+    }
+
+    public void CloseWithoutSaving()
+    {
+        EndInput();
+        Controller?.PopNavigationItem();
+    }
+
+    public void SwitchLayerMode(int layer)
+    {
+        selectedMode = layer;
+        for (var i = 0; i < TabOptions.Count; i++)
+            TabOptions[i].SetSilently(i == layer);
+        FurnitureFilterSection.Active = layer == FurnitureLayer;
+        WallFurnitureFilterSection.Active = layer == WallLayer;
+        TitleText.Active = layer is not (FurnitureLayer or WallLayer);
+        TitleText.Key = Titles[layer];
+        currentPage = 0;
+        LoadPageItems();
+    }
+
+    public void NextPage() => Turn(currentPage < MaxPage ? currentPage + 1 : 0);
+
+    public void PreviousPage() => Turn(currentPage > 0 ? currentPage - 1 : MaxPage);
+
+    public void LoadPageItems()
+    {
+        PageDisplay.Text = $"{currentPage + 1} / {MaxPage + 1}";
+        var items = Shown().OrderByDescending(static item => item.IsNew).Skip(currentPage * ItemButtons.Count).ToList();
+        for (var i = 0; i < ItemButtons.Count; i++)
+            ItemButtons[i].Item = i < items.Count ? items[i] : null;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        for (var i = 0; i < TabOptions.Count; i++)
+        {
+            var layer = i;
+            TabOptions[i].Clicked.Add(() => SwitchLayerMode(layer));
+        }
+        FurnitureFilterSection.Changed.Add(Filter);
+        WallFurnitureFilterSection.Changed.Add(Filter);
+    }
+
+    /// <summary>Begins anew with what the player owns; what stands in no room comes first.</summary>
+    protected virtual void Init()
+    {
+        foreach (var layer in layers)
+            layer.Clear();
+        foreach (var item in GetUserItems().OrderBy(static item => UserInventoryController.GetEditItem(item.Guid) is { } owned && owned.Total != owned.Left))
+            layers[LayerOf(item)].Add(item);
+    }
+
+    /// <summary>Starts the copy of the stock that changes from here on, and names the pieces of the shelf.</summary>
+    protected virtual List<WispItemData> GetUserItems()
+    {
+        UserInventoryController.BeginEditInventory();
+        return
+        [
+            .. UserInventoryController.GetEditInventoryItemsIds()
+                .Where(static id => UserInventoryController.GetEditItem(id) is { Total: > 0 })
+                .Select(WispItemsDatabase.GetItemByGuid).OfType<WispItemData>(),
+        ];
+    }
+
+    protected abstract void MoveCameraToEdit();
+
+    protected void SetButtonsRoom(NRoomEditable room)
+    {
+        foreach (var button in ItemButtons)
+            button.CurrentRoom = room;
+    }
+
+    private static int LayerOf(WispItemData item) => item switch
+    {
+        PlaceableItemData piece => (int)piece.Type,
+        MaterialItemData { Type: MaterialType.Wallpaper } => 3,
+        _ => 4,
+    };
+
+    private void EndInput()
+    {
+        if (Group is not null)
+            Group.Interactable = false;
+        Zell.AudioManager.PlaySoundOneShotByName("Tap");
+    }
+
+    private void Turn(int page)
+    {
+        currentPage = page;
+        LoadPageItems();
+    }
+
+    private void Filter()
+    {
+        currentPage = 0;
+        LoadPageItems();
+    }
+
+    /// <summary>The layer's pieces, filtered. On walls a filter that nothing passes is ignored.</summary>
+    private List<WispItemData> Shown()
+    {
+        var tags = selectedMode switch
+        {
+            FurnitureLayer => FurnitureFilterSection.GetFilter(),
+            WallLayer => WallFurnitureFilterSection.GetFilter(),
+            _ => [],
+        };
+        List<WispItemData> found = [.. tags.SelectMany(tag => layers[selectedMode].Where(item => item.Tags.Contains(tag)))];
+        return tags.Count == 0 || (found.Count == 0 && selectedMode == WallLayer) ? layers[selectedMode] : found;
+    }
+}

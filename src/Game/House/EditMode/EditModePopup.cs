@@ -1,0 +1,243 @@
+using Marivel.Game.Progression;
+using Marivel.Game.Shell;
+
+namespace Marivel.Game.House;
+
+/// <summary>Furnishes the rooms of the house, one at a time. Closing it keeps what was done; only the back key doesn't.</summary>
+public sealed class EditModePopup : BaseInventoryPopup
+{
+    public const string Name = "EditModePopUp";
+
+    private const string Background = "EditModeBackground";
+
+    /// <summary>How near the room is looked at, of the way between the nearest and the farthest.</summary>
+    private const float Zoom = 0.37f;
+
+    /// <summary>From the room's front corner to the middle of the screen, so that the shelf covers nothing.</summary>
+    private static readonly Vector2 aim = new(-1.68f, 2.97f);
+
+    private Delay? finishingFloor;
+    private bool cycleInProgress;
+
+    /// <summary>Leads to the rooms next door: upper right, upper left, lower right, lower left.</summary>
+    public required IReadOnlyList<Button> Arrows { get; init; }
+
+    public required Button FloorTopArrow { get; init; }
+
+    public required Button FloorBottomArrow { get; init; }
+
+    public required Button ResetRoomButton { get; init; }
+
+    public required Button RotateButton { get; init; }
+
+    public required Button DeleteButton { get; init; }
+
+    /// <summary>Says that there is no room for more.</summary>
+    public required Control NoRoom { get; init; }
+
+    private static HouseController House => MarivelGameManager.House!;
+
+    private static bool TutorialFinished => TutorialManager.Finished(TutorialKeys.TutorialEnded);
+
+    /// <summary>Keeps what was done and leaves.</summary>
+    public void Accept() => OnAcceptButton();
+
+    public override void OnAcceptButton()
+    {
+        base.OnAcceptButton();
+        MarivelGameManager.CancelReload();
+        RoomEditable?.DeselectPlaceable();
+        if (RoomEditable is { IsDirty: true })
+            SaveAndClose();
+        else
+            CloseWithoutSaving();
+    }
+
+    public override void SaveAndClose()
+    {
+        base.SaveAndClose();
+        SaveRoom();
+        RoomEditable?.EnableEditMode(false);
+        Controller?.PopNavigationItem();
+    }
+
+    public override void Open()
+    {
+        RoomEditable = House.SelectedRoom;
+        House.InEditMode = true;
+        House.DestroyAllActivities();
+        base.Open();
+        MarivelGameManager.TopController.ShowTopBar(false, false);
+        MarivelGameManager.BottomController.ShowBottomBar(false);
+        MarivelGameManager.BackgroundController.ShowBackground(true, Background, blockRaycasts: false);
+        Furnish(House.SelectedRoom);
+    }
+
+    public override void Close()
+    {
+        finishingFloor?.Cancel();
+        cycleInProgress = false;
+        base.Close();
+        MarivelGameManager.CancelReload();
+        RoomEditable?.EnableEditMode(false);
+        House.InEditMode = false;
+        MarivelGameManager.TopController.ShowTopBar(true, false);
+        MarivelGameManager.BottomController.ShowBottomBar(true);
+        MarivelGameManager.BackgroundController.ShowBackground(false, Background);
+        House.FocusOnCurrentRoom();
+        House.LoadFloorRooms(false);
+        House.LoadHouseActivities(-1);
+    }
+
+    public override void UpdateCurrentSelection(PlaceableItemController? item)
+    {
+        base.UpdateCurrentSelection(item);
+        RotateButton.Active = item is { ItemData.Type: not PlaceableType.Wall };
+        DeleteButton.Active = TutorialFinished;
+        ResetRoomButton.Interactable = TutorialFinished && RoomEditable is { IsRoomEmpty: false };
+    }
+
+    public override void DeletePlaceable()
+    {
+        if (TutorialFinished)
+            base.DeletePlaceable();
+    }
+
+    /// <summary>Asks whether the whole room shall be emptied.</summary>
+    public void AskToDeleteConfirmation()
+    {
+        if (Controller?.GetPopup<MVConfirmationPopup>("MVConfirmationPopup") is not { } question)
+            return;
+        question.SetTexts(L("EditPopup_ResetAll_Title"), L("EditPopup_ResetAll"), MVConfirmationPopup.UsualText, MVConfirmationPopup.UsualText);
+        question.SetonClose(Controller.PopPresentedNavigationItem);
+        question.SetOnAccept(() =>
+        {
+            if (TutorialFinished)
+                RoomEditable?.RemoveAllPlaceables();
+            Controller.PopPresentedNavigationItem();
+        });
+        Controller.PresentNavigationItem(question);
+    }
+
+    /// <summary>Goes on with another room of the floor; this one is saved.</summary>
+    public void SwitchRoom(int slot)
+    {
+        if (cycleInProgress)
+            return;
+        LeaveRoom();
+        House.SelectRoomById(slot);
+        Furnish(House.SelectedRoom);
+        MoveCameraToEdit();
+    }
+
+    /// <summary>Goes on with the first room of the floor above or below; this one is saved.</summary>
+    public void SwitchFloor(bool goUp)
+    {
+        var floor = House.CurrentFloor + (goUp ? 1 : -1);
+        if (cycleInProgress || floor < 0 || floor >= House.HouseFloorsUnlocked)
+            return;
+        cycleInProgress = true;
+        LeaveRoom();
+        House.ShowFloor(floor);
+        House.DestroyAllActivities();
+        // Pieces that no longer fit went back into the stock just now.
+        Init();
+        finishingFloor = After(0.25f, () =>
+        {
+            cycleInProgress = false;
+            Furnish(House.SelectedRoom);
+            MoveCameraToEdit();
+            LoadPageItems();
+        });
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        NRoomController.OnSelectionUpdated.Add(UpdateCurrentSelection);
+        NRoomController.OnRoomFullAlert.Add(ShowFullRoomAlert);
+        WispCameraController.OverrideZoomInPopup = true;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        NRoomController.OnSelectionUpdated.Remove(UpdateCurrentSelection);
+        NRoomController.OnRoomFullAlert.Remove(ShowFullRoomAlert);
+        WispCameraController.OverrideZoomInPopup = false;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        for (var i = 0; i < Arrows.Count; i++)
+        {
+            var direction = i;
+            Arrows[i].Clicked.Add(() => SwitchRoom(HousePlan.Next(House.CurrentRoom, direction, House.FloorRoomsUnlocked) ?? House.CurrentRoom));
+        }
+        FloorTopArrow.Clicked.Add(() => SwitchFloor(goUp: true));
+        FloorBottomArrow.Clicked.Add(() => SwitchFloor(goUp: false));
+        ResetRoomButton.Clicked.Add(AskToDeleteConfirmation);
+        RotateButton.Clicked.Add(RotatePlaceable);
+        DeleteButton.Clicked.Add(DeletePlaceable);
+    }
+
+    /// <summary>The buttons stay beside the selected piece.</summary>
+    protected override void OnLateFrame()
+    {
+        if (RoomEditable?.CurrentPlaceable is not { IsAlive: true } piece)
+            return;
+        PlaceableEditButtons.Opacity = RoomEditable.PlaceableGrabbed ? 0 : 1;
+        var (left, right) = piece.SidesOnScreen;
+        Put(RotateButton, left - new Vector2(64, 0));
+        Put(DeleteButton, right + new Vector2(64, 0));
+
+        static void Put(Control button, Vector2 place)
+        {
+            const float shelf = 680, edge = 88;
+            var inside = Vector2.Clamp(place, new Vector2(shelf, edge), Screen.Size - new Vector2(edge));
+            button.WorldPosition = Camera.Main.HousePoint(inside);
+        }
+    }
+
+    protected override void MoveCameraToEdit()
+    {
+        if (RoomEditable is null || MarivelGameManager.Camera is not { } camera)
+            return;
+        camera.FocusTarget(RoomEditable.Owner.WorldPosition + aim, zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true);
+        camera.PercentageZoom(Zoom, overrideZoom: true);
+    }
+
+    private void Furnish(NRoomController room)
+    {
+        RoomEditable = room;
+        room.EnableEditMode(true);
+        SetButtonsRoom(room);
+        UpdateCurrentSelection(null);
+        for (var i = 0; i < Arrows.Count; i++)
+            Arrows[i].Active = HousePlan.Next(room.Slot, i, House.FloorRoomsUnlocked) is not null;
+        FloorTopArrow.Active = FloorBottomArrow.Active = House.HouseFloorsUnlocked > 1;
+        FloorTopArrow.Interactable = House.CurrentFloor < House.HouseFloorsUnlocked - 1;
+        FloorBottomArrow.Interactable = House.CurrentFloor > 0;
+    }
+
+    private void LeaveRoom()
+    {
+        RoomEditable?.DeselectPlaceable();
+        if (RoomEditable is { IsDirty: true })
+        {
+            SaveRoom();
+            Items.UserInventoryController.SaveFromEdit();
+        }
+        RoomEditable?.EnableEditMode(false);
+    }
+
+    private void SaveRoom() => (RoomEditable as NRoomController)?.SaveLayout();
+
+    private void ShowFullRoomAlert()
+    {
+        NoRoom.StopTweens();
+        NoRoom.Opacity = 1;
+        NoRoom.FadeTo(0, 0.5f).After(2);
+    }
+}

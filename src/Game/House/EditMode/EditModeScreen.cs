@@ -1,0 +1,131 @@
+using Marivel.Game.Items;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.House;
+
+/// <summary>Builds the screen on which rooms are furnished: the shelf at the side, the room beside it.</summary>
+internal static class EditModeScreen
+{
+    private const int ItemsToShow = 12;
+    private const float ShelfWidth = 536;
+
+    public static Control Make()
+    {
+        ItemButton[] items = [.. Enumerable.Range(0, ItemsToShow).Select(static _ => new ItemButton())];
+        Tab[] tabs = [.. new[] { "sofa", "carpet", "clock", "wall", "floor" }.Select(static (icon, i) => new Tab(icon, null) { Name = BaseInventoryPopup.Titles[i], Width = 88 })];
+        var furniture = new FurnitureFilterController(
+            ("Filter_Seats", ItemTag.Rest), ("Filter_Tables", ItemTag.Tables), ("Filter_Beds", ItemTag.Entertainment),
+            ("Filter_Bath", ItemTag.Furniture), ("Filter_Decor", ItemTag.Decor), ("Filter_Misc", ItemTag.Misc));
+        var walls = new FurnitureFilterController(
+            ("Filter_Windows", ItemTag.Windows), ("Filter_Doors", ItemTag.Doors), ("Filter_Shelves", ItemTag.Shelves), ("Filter_Decor", ItemTag.Decor));
+        var title = new Label(style: Letters.Heading(36)) { OneLine = true, TextAlign = Align.Middle, Height = 64 };
+        var (page, previous, next) = (new Label(style: Letters.Heading(36)) { Grow = 1, TextAlign = Align.Middle, OneLine = true }, Turn("back"), Turn("next"));
+        var shelf = Shelf(tabs, [furniture, walls, title], items, new Row { Height = 88, Items = Align.Middle, Children = { previous, page, next } });
+
+        var (close, done, reset) = (new IconButton("close") { Name = "Close" }, new PushButton("Edit_Done", Style.Main, "check", 44) { Height = 104 }, new IconButton("reset"));
+        var (up, down) = (Way("up"), Way("down"));
+        Button[] arrows =
+        [
+            Way("next", Place.TopRight(40, 320)), Way("back", Place.TopLeft(624, 320)),
+            Way("next", Place.BottomRight(40, 224)), Way("back", Place.BottomLeft(624, 160)),
+        ];
+        var (rotate, delete) = (new IconButton("rotate") { Place = Place.TopLeft() }, new IconButton("delete") { Place = Place.TopLeft() });
+        var selection = new Stack("Selection") { Place = Place.Fill, Children = { rotate, delete } };
+        var full = Note("Edit_RoomFull");
+        var tools = new Stack("Tools")
+        {
+            Place = Place.Fill,
+            Children =
+            {
+                selection,
+                new Column { Place = Place.TopLeft(624, 72), Spacing = 16, Children = { up, down } },
+                new Row { Place = Place.BottomRight(40, 40), Spacing = 24, Items = Align.End, Children = { reset, done } },
+                full,
+            },
+        };
+        foreach (var arrow in arrows)
+            tools.Add(arrow);
+        close.Place = Place.TopRight(40, 40);
+        tools.Add(close);
+
+        var popup = new EditModePopup
+        {
+            ItemButtons = items,
+            TabOptions = tabs,
+            FurnitureFilterSection = furniture,
+            WallFurnitureFilterSection = walls,
+            TitleText = title,
+            PageDisplay = page,
+            PlaceableEditButtons = selection,
+            AcceptButton = done,
+            CloseButton = close,
+            Arrows = arrows,
+            FloorTopArrow = up,
+            FloorBottomArrow = down,
+            ResetRoomButton = reset,
+            RotateButton = rotate,
+            DeleteButton = delete,
+            NoRoom = full,
+        };
+        previous.Clicked.Add(popup.PreviousPage);
+        next.Clicked.Add(popup.NextPage);
+        return new Stack(EditModePopup.Name) { Place = Place.Fill, Active = false, Children = { tools, shelf } }.With(popup, Motion(shelf, tools));
+    }
+
+    private static Panel Shelf(Tab[] tabs, Control[] headings, ItemButton[] items, Control pages)
+    {
+        var top = new Row { Content = Align.Stretch, Height = 88 };
+        foreach (var tab in tabs)
+            top.Add(tab);
+        var heading = new Stack { Height = 64 };
+        foreach (var each in headings)
+            heading.Add(each);
+        var grid = new Grid { Columns = 3, Cell = new(152, 152), Spacing = new(24, 16), Height = 656 };
+        foreach (var item in items)
+            grid.Add(item);
+        return new Panel("Shelf")
+        {
+            Place = new(new(0, 0.5f), new(0, 0.5f), new(0, 0.5f), new(40, 0)),
+            Width = ShelfWidth,
+            Height = 1000,
+            Skin = Plates.Sheet,
+            Padding = (16, 16, 16, 24),
+            Children = { new Column { Spacing = 16, Children = { top, heading, grid, pages } } },
+        };
+    }
+
+    private static IconButton Turn(string icon) => new(icon, Style.Calm) { Height = 88 };
+
+    private static IconButton Way(string icon, Place? place = null) => new(icon, Style.Calm) { Place = place };
+
+    private static Panel Note(string key) => new(key)
+    {
+        Skin = Plates.Pill,
+        BlocksTouches = false,
+        Opacity = 0,
+        Place = Place.On(0.64f, 0, y: 120),
+        Children = { new Label(style: Letters.Heading(36)) { Key = key, OneLine = true } },
+    };
+
+    /// <summary>The shelf slides in from its side, the rest appears.</summary>
+    private static Animator Motion(Control shelf, Control tools)
+    {
+        return new Animator
+        {
+            Unscaled = true,
+            Clips =
+            [
+                new Clip("hidden", 0, _ => Show(0)),
+                new Clip("open", 0.35f, t => Show(Ease.OutCubic(t))),
+                new Clip("close", 0.25f, t => Show(1 - Ease.InCubic(t))),
+            ],
+        };
+
+        void Show(float part)
+        {
+            shelf.Position = new Vector2((part - 1) * (ShelfWidth + 80), 0);
+            tools.Opacity = part;
+        }
+    }
+}

@@ -1,0 +1,134 @@
+using Marivel.Game.Items;
+using Marivel.Game.Progression;
+using Marivel.Game.Shell;
+using Marivel.Look.Art;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.House;
+
+/// <summary>A piece of furniture, a wallpaper or a floor on the shelf. A click puts it into the room; pieces can also be dragged there.</summary>
+public class ItemButton : Button, IDragHandler
+{
+    private const float DragDistance = 1;
+    private static readonly PerRun<TapGuard> waitToClick = new(static () => new TapGuard(0.5f));
+    private static readonly SKColor missing = Palette.Mauve.Pale(0.5f);
+
+    private readonly Thing iconImage = new() { Margin = 8 };
+    private readonly Badge itemAmount = new("", Palette.Plum.Pale(0.2f)) { Place = Host.Place.On(1, 1, -16, -12) };
+    private readonly Badge newItem = new("!") { Place = Host.Place.On(1, 0, -12, 10) };
+    private readonly Label placedText = new(style: Letters.Heading(24)) { OneLine = true };
+    private readonly Panel inRoom;
+    private float startDragX;
+    private bool isBeingDragged;
+    private bool objectSpawned;
+
+    public ItemButton()
+        : base("Item")
+    {
+        Skin = Plates.Card;
+        Padding = (10, 10, 10, 16);
+        Sound = null;
+        Add(new Well(Palette.Sky, iconImage));
+        Add(itemAmount);
+        Add(newItem);
+        Add(inRoom = new Panel
+        {
+            Skin = Plates.Plain(Palette.Ivory, 16),
+            Padding = (6, 2, 10, 2),
+            Place = Host.Place.TopLeft(-4, -4),
+            BlocksTouches = false,
+            Children = { new Row { Spacing = 4, Items = Host.Align.Middle, Children = { new Icon("house", 28), placedText } } },
+        });
+        Clicked.Add(Click);
+    }
+
+    /// <summary>The room that is being furnished.</summary>
+    public NRoomEditable? CurrentRoom { get; set; }
+
+    /// <summary>Hides without one.</summary>
+    public WispItemData? Item
+    {
+        get;
+        set
+        {
+            field = value;
+            Active = value is not null;
+            ShowCounts();
+        }
+    }
+
+    private int Left => Item is null ? 0 : UserInventoryController.GetEditItem(Item.Guid)?.Left ?? 0;
+
+    void IDragHandler.OnBeginDrag(PointerEvent touch)
+    {
+        startDragX = Camera.Main.HousePoint(touch.Start).X;
+        (isBeingDragged, objectSpawned) = (true, false);
+    }
+
+    void IDragHandler.OnDrag(PointerEvent touch)
+    {
+        if (objectSpawned || Left == 0 || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
+            return;
+        if ((touch.World.X - startDragX) * (IsMirrored ? -1 : 1) <= DragDistance)
+            return;
+        objectSpawned = true;
+        Use(piece => CurrentRoom!.SpawnPlaceableOnDrag(piece));
+    }
+
+    void IDragHandler.OnEndDrag(PointerEvent touch) => isBeingDragged = objectSpawned = false;
+
+    /// <summary>Shows how many are left.</summary>
+    public void ShowCounts()
+    {
+        if (Item is null)
+            return;
+        var (left, placed) = (Left, (UserInventoryController.GetEditItem(Item.Guid)?.Total ?? 0) - Left);
+        iconImage.Picture = Item.Icon;
+        iconImage.Silhouette = left > 0 ? null : missing;
+        itemAmount.Label.Text = $"{left}";
+        itemAmount.Opacity = left > 0 ? 1 : 0.5f;
+        inRoom.Active = placed > 0;
+        placedText.Text = $"{placed}";
+        newItem.Active = Item.IsNew && TutorialManager.Finished(TutorialKeys.TutorialEnded);
+        Interactable = left > 0;
+    }
+
+    protected override void OnActiveChanged()
+    {
+        base.OnActiveChanged();
+        if (IsActive)
+            NRoomController.OnItemRemoved.Add(OnItemRemoved);
+        else
+            NRoomController.OnItemRemoved.Remove(OnItemRemoved);
+    }
+
+    private void OnItemRemoved(WispItemData item)
+    {
+        if (item == Item)
+            ShowCounts();
+    }
+
+    private void Click()
+    {
+        if (!waitToClick.Value.Accepts() || isBeingDragged || CurrentRoom is null or { PlaceableGrabbed: true })
+            return;
+        Use(piece => CurrentRoom.SpawnPlaceableOnGrid(piece));
+    }
+
+    private void Use(Action<PlaceableItemData> spawn)
+    {
+        if (Left == 0 || CurrentRoom is null)
+            return;
+        Zell.AudioManager.PlaySoundOneShotByName(Item is MaterialItemData ? "AddFurniture" : "Tap");
+        if (Item is MaterialItemData material)
+        {
+            material.IsNew = false;
+            CurrentRoom.ChangeMaterial(material);
+        }
+        else if (Item is PlaceableItemData piece)
+        {
+            spawn(piece);
+        }
+        ShowCounts();
+    }
+}

@@ -1,0 +1,20 @@
+using Marivel.Host;
+using Marivel.Look.Interface;
+
+namespace Marivel.Look.Kit;
+
+/// <summary>Shows a thing as large as fits; only its soft shadow may reach beyond the room it has.</summary>
+public sealed class Thing(Picture? picture = null) : Image(picture)
+{
+    protected override void Arrange()
+    {
+        base.Arrange();
+        if (Picture is not { } shown || Size.X <= 0 || Size.Y <= 0)
+            return;
+        var whole = new Vector2(shown.Size.Width, shown.Size.Height);
+        var thing = Vector2.Max(whole - new Vector2(2 * Board.Border), whole / 4);
+        Scale = new Vector2(Fitting(thing) / Fitting(whole));
+    }
+
+    private float Fitting(Vector2 part) => Math.Min(Size.X / part.X, Size.Y / part.Y);
+}

@@ -1,0 +1,191 @@
+using Marivel.Game.Core;
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Shell;
+
+namespace Marivel.Tests.House;
+
+public sealed class FurnishingTests
+{
+    private const string Chair = "honey-first-chair";
+    private const string Bed = "honey-bed";
+
+    [Theory]
+    [InlineData("Close", true)]
+    [InlineData("Edit_Done", true)]
+    [InlineData("Escape", false)]
+    [InlineData("quit", false)]
+    public void What_was_changed_is_kept_unless_the_player_backs_out(string way, bool isKept)
+    {
+        using var game = Begin();
+        var (before, stock) = (Saved(game), Stock(game));
+        game.Click("Item");
+        game.Pass(1);
+
+        Leave(game, way);
+
+        var (piece, left) = game.Ask(() =>
+        {
+            var added = MarivelGameManager.RoomSavedData!.Layouts[0].Placeables.ExceptBy(before.Placeables.Select(each => each.PlaceableGUID), each => each.PlaceableGUID).SingleOrDefault()?.Item();
+            return (added, added is null ? -1 : UserInventoryController.GetItem(added.Guid)!.Left);
+        });
+        Assert.Equal(isKept, piece is not null);
+        Assert.Equal(isKept ? 0 : -1, left);
+        Assert.Equal(isKept, stock != Stock(game));
+        Assert.Equal("", string.Join("\n", game.Log.Where(line => line.Level == LogLevel.Error && !line.Text.Contains("new track")).Select(line => line.Text)));
+    }
+
+    [Fact]
+    public void A_second_tap_turns_a_piece_and_a_drag_moves_it()
+    {
+        using var game = Begin();
+        var (bed, from) = Find(game, Bed);
+        var (at, view) = (bed.GridCoordinates, bed.View);
+
+        game.Click(from.X, from.Y);
+        Assert.Equal((at, view), (bed.GridCoordinates, bed.View));
+        game.Click(from.X, from.Y);
+        Assert.NotEqual(view, bed.View);
+
+        game.Pass(1);
+        (_, from) = Find(game, Bed);
+        Carry(game, from, new(-160, 80));
+        game.Pass(1);
+        Assert.NotEqual(at, bed.GridCoordinates);
+        Assert.True(bed.IsPlaced);
+    }
+
+    [Fact]
+    public void A_piece_that_does_not_fit_goes_back_and_one_outside_goes_on_the_shelf()
+    {
+        using var game = Begin();
+        var (chair, from) = Find(game, Chair);
+        var at = chair.GridCoordinates;
+        var (_, bed) = Find(game, Bed);
+
+        Hold(game, from, bed - from);
+        Assert.True(game.Ask(() => MarivelGameManager.House!.SelectedRoom.PlaceableGrabbed));
+        game.Do(() => Pointer.Release(bed));
+        game.Pass(1);
+        Assert.True(game.Ask(() => MarivelGameManager.House!.SelectedRoom.Pieces.Count(piece => piece.Footprint.Cells.Contains(chair.GridCoordinates) && piece.ItemData.Type == PlaceableType.Floor)) == 1, $"{at}");
+
+        (_, from) = Find(game, Chair);
+        Carry(game, from, new(-900, 0));
+        game.Pass(1);
+        Assert.False(chair.IsAlive);
+        Assert.Equal(1, game.Ask(() => UserInventoryController.GetEditItem(chair.ItemData.Guid)!.Left));
+    }
+
+    [Theory]
+    [InlineData("Escape")]
+    [InlineData("quit")]
+    public void Leaving_in_the_middle_of_a_drag_leaves_all_as_it_was(string way)
+    {
+        using var game = Begin();
+        var (before, stock) = (Saved(game), Stock(game));
+        var (_, from) = Find(game, Chair);
+        Hold(game, from, new(120, 120));
+
+        Leave(game, way);
+
+        Assert.Equal(Json.Write(before), Json.Write(Saved(game)));
+        Assert.Equal(stock, Stock(game));
+    }
+
+    [Fact]
+    public void A_piece_dragged_from_the_shelf_stands_where_it_is_dropped()
+    {
+        using var game = Begin();
+        var item = game.Ask(() => Scenes.FindAll<ItemButton>()[3]);
+        var (from, to) = game.Ask(() => (new Vector2(item.OnScreen.MidX, item.OnScreen.MidY), Camera.Main.ScreenPoint(MarivelGameManager.House!.SelectedRoom.Owner.WorldPosition + new Vector2(0, 0.6f))));
+
+        Carry(game, from, to - from);
+        game.Pass(1);
+
+        var piece = game.Ask(() => MarivelGameManager.House!.SelectedRoom.CurrentPlaceable!);
+        Assert.Equal(item.Item, piece.ItemData);
+        Assert.True(piece.GridCoordinates is { X: <= 1, Y: <= 1 }, $"{piece.GridCoordinates}");
+    }
+
+    [Fact]
+    public void A_new_wallpaper_sends_the_old_one_back_to_the_shelf()
+    {
+        using var game = Begin();
+        game.Click("Placeables_Wallpapers");
+        game.Click("Item");
+        game.Pass(1);
+
+        var (now, before) = game.Ask(() => (MarivelGameManager.House!.SelectedRoom.Wallpaper!, WispItemsDatabase.GetItemByUniqueID(NRoomLayout.DefaultWallpaper)!));
+        Assert.NotEqual(before, now);
+        Assert.Equal((0, 1), game.Ask(() => (UserInventoryController.GetEditItem(now.Guid)!.Left, UserInventoryController.GetEditItem(before.Guid)!.Left)));
+    }
+
+    [Fact]
+    public void Going_to_the_next_room_saves_the_one_before()
+    {
+        using var game = Begin(4);
+        game.Do(() => UserInventoryController.AddToItem(WispItemsDatabase.GetItemByName(Chair)!.Guid, 1, 1));
+        Leave(game, "Escape");
+        game.Click("Hud_Decorate");
+        game.Pass(1.5);
+        var before = game.Ask(() => MarivelGameManager.RoomSavedData!.Layouts[3].Placeables.Count);
+        game.Click("Item");
+        game.Pass(1);
+
+        game.Click("back");
+        game.Pass(1);
+
+        Assert.Equal(before + 1, game.Ask(() => MarivelGameManager.RoomSavedData!.Layouts[3].Placeables.Count));
+        Assert.Equal(2, game.Ask(() => MarivelGameManager.House!.CurrentRoom));
+    }
+
+    private static Play Begin(int rooms = 1)
+    {
+        var game = Home.Of(rooms);
+        game.Pass(2);
+        game.Click("Hud_Decorate");
+        game.Pass(1.5);
+        return game;
+    }
+
+    private static void Leave(Play game, string way)
+    {
+        if (way == "quit")
+            game.Leave("restart");
+        else if (way == "Escape")
+            game.Strike(Key.Escape);
+        else
+            game.Click(way);
+        game.Pass(2);
+    }
+
+    private static NRoomLayout Saved(Play game) => game.Ask(() => MarivelGameManager.RoomSavedData!.Layouts[0]);
+
+    private static string Stock(Play game) => game.Ask(() => SaveManager.GetPersistentVariable("User", "UserInventory", ""));
+
+    private static (PlaceableItemController Piece, Vector2 OnScreen) Find(Play game, string name) => game.Ask(() =>
+    {
+        var piece = MarivelGameManager.House!.SelectedRoom.Pieces.First(piece => piece.ItemData.DataName == name);
+        return (piece, Camera.Main.ScreenPoint(piece.Owner.WorldPosition + piece.Middle) + new Vector2(0, 12));
+    });
+
+    private static void Hold(Play game, Vector2 from, Vector2 way)
+    {
+        game.Do(() => Pointer.Move(from));
+        game.Frame();
+        game.Do(() => Pointer.Press(from));
+        for (var step = 1; step <= 5; step++)
+        {
+            game.Frame();
+            game.Do(() => Pointer.Move(from + way * (step / 5f)));
+        }
+        game.Pass(0.2);
+    }
+
+    private static void Carry(Play game, Vector2 from, Vector2 way)
+    {
+        Hold(game, from, way);
+        game.Do(() => Pointer.Release(from + way));
+        game.Frame();
+    }
+}
