@@ -7,8 +7,9 @@ internal sealed record Options
         Usage: play [options]
 
           --data-dir FOLDER   keep the save and all else that is written in this folder
-          --debug             turn on what is meant for testers; "debug": true in the
-                              data folder's settings.json does the same
+          --debug             turn on what is meant for testers (hold C and press H, or
+                              choose QA in the menu); "debug": true in the data
+                              folder's settings.json does the same
           --gallery           with --debug: show all pictures and sounds
           --stage             with --debug: show the testers' stage in place of the house
           --drive             read commands from standard input, one a line:

@@ -10,6 +10,8 @@ internal sealed unsafe class WindowDesktop(Window window) : Host.Desktop
 {
     public override SKSizeI Pixels => window.Pixels;
 
+    public override float RefreshRate => window.DisplayRate;
+
     public override string Clipboard
     {
         get => SDL_GetClipboardText() ?? "";

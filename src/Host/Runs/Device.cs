@@ -66,6 +66,9 @@ public class Desktop
     /// <summary>The drawable area of the window in pixels.</summary>
     public virtual SKSizeI Pixels { get; set; } = new(1920, 1080);
 
+    /// <summary>How often a second the display shows a new picture.</summary>
+    public virtual float RefreshRate => 60;
+
     public virtual string Clipboard { get; set; } = "";
 
     /// <summary>The system's language as a two-letter code.</summary>

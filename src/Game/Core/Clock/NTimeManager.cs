@@ -3,6 +3,7 @@ namespace Marivel.Game.Core;
 /// <summary>The game's clock, which testers can shift or set back to a snapshot's moment, and actions that are due at a time of it.</summary>
 public sealed class NTimeManager : Component
 {
+    private static readonly TimeSpan century = TimeSpan.FromDays(36525);
     private static readonly PerRun<Shift> shift = new(() => new Shift());
     private readonly List<(Action Action, double Due)> tasks = [];
 
@@ -32,11 +33,11 @@ public sealed class NTimeManager : Component
     /// <summary>When that snapshot was restored, by the device's clock.</summary>
     public static DateTime SnapShotRealTime => DateText.Read(Device.Current.Preferences.GetText("SnapShotRealTime"), Device.Current.Clock.Now);
 
-    /// <summary>Testers' offset; gone with the run.</summary>
+    /// <summary>Testers' offset; gone with the run. A century at most, so that no date leaves the calendar.</summary>
     public static TimeSpan OverwrittenTime
     {
         get => shift.Value.Time;
-        set => shift.Value.Time = value;
+        set => shift.Value.Time = value.Duration() < century ? value : century * Math.Sign(value.Ticks);
     }
 
     public static TimeConfiguration Config => Assets.Load<TimeConfiguration>("TimeConfig/TimeConfig") ?? new TimeConfiguration();

@@ -53,16 +53,19 @@ public sealed partial class MarivelGameManager
     }
 
     /// <summary>Takes all floors but the first away again, with what stands there back in the stock.</summary>
-    public static void ResetHouseToFourRooms()
+    public static void ResetHouseToFourRooms() => RemoveRoomsAbove(RoomsOfFloor);
+
+    /// <summary>Keeps this many rooms; what stands in the others goes back to the stock.</summary>
+    public static void RemoveRoomsAbove(int number)
     {
-        if (RoomSavedData is not { Layouts.Count: > RoomsOfFloor } rooms)
+        if (RoomSavedData is not { } rooms || rooms.Layouts.Count <= number)
             return;
-        foreach (var room in rooms.Layouts.Skip(RoomsOfFloor))
+        foreach (var room in rooms.Layouts.Skip(number))
         {
             foreach (var item in room.Placeables.Select(piece => (WispItemData?)piece.Item()).Append(room.Wallpaper()).Append(room.Floor()).OfType<WispItemData>())
                 UserInventoryController.ReturnItemToInventory(item.Guid);
         }
-        rooms.Layouts.RemoveRange(RoomsOfFloor, rooms.Layouts.Count - RoomsOfFloor);
+        rooms.Layouts.RemoveRange(number, rooms.Layouts.Count - number);
         RoomSavedData = rooms;
     }
 

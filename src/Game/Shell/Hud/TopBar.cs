@@ -125,7 +125,7 @@ public static class TopBar
 
     private static IconButton Square(string icon, string name) => new(icon) { Name = name, Active = false };
 
-    private static Button Item(string icon, string key, Badge? alert = null)
+    internal static Button Item(string icon, string key, Badge? alert = null)
     {
         var item = new Button(key)
         {
@@ -139,7 +139,7 @@ public static class TopBar
 
     private static Panel Menu(params ReadOnlySpan<Control> items)
     {
-        var grid = new Grid { Columns = 2, Spacing = new Vector2(8, 16), Cell = new Vector2(144, 112) };
+        var grid = new Grid("MenuItems") { Columns = 2, Spacing = new Vector2(8, 16), Cell = new Vector2(144, 112) };
         foreach (var item in items)
             grid.Add(item);
         return new Panel("FoldOut") { Skin = Plates.Sheet, Place = Place.TopRight(40, 152), Padding = (16, 24, 16, 32), Children = { grid }, Pivot = new Vector2(1, 0) };

@@ -11,9 +11,11 @@ public static class MainScene
 
     public static IEnumerable<SceneObject> Build()
     {
+        var (topBar, bottomBar) = (TopBar.Make(), BottomBar.Make());
+        var cheats = new Debug.CheatsManager { MenuToShow = topBar.Find("MenuItems"), TemplateToShow = static () => TopBar.Item("search", "Menu_QA") };
         var audio = new AudioManager { Mixer = Device.Current.Mixer };
         yield return new SceneObject("Zell").With(
-            new Zell(), audio, new ToolAudioManager { Engine = audio }, new NTimeManager(), new Rewards.ToolAdsManager(), new Stores.ToolIAPManager(), new Debug.CheatsManager());
+            new Zell(), audio, new ToolAudioManager { Engine = audio }, new NTimeManager(), new Rewards.ToolAdsManager(), new Stores.ToolIAPManager(), cheats);
         var outside = new Outside();
         yield return new Group("Garden") { Layer = SortingLayer.UIBackground, Children = { outside } };
         yield return new Group("Before") { Order = 1000, Children = { outside.Foreground } };
@@ -21,10 +23,11 @@ public static class MainScene
         yield return new SceneObject("House").With(new HouseController());
         yield return new SceneObject("Activities").With(new WispActivitiesLoader());
         yield return Backdrop();
-        var (topBar, bottomBar) = (TopBar.Make(), BottomBar.Make());
         yield return new Canvas("Hud") { Children = { new Stack { Place = Place.Fill, Children = { bottomBar, topBar } } } };
         yield return new Canvas("Popups") { Order = 10, Children = { EditModeScreen.Make() } }.With(new PopupNavigationController());
         yield return Icons(topBar);
+        if (Device.Current.Debug)
+            yield return Debug.DebugOverlay.Make();
         var curtain = SlidingCover.Curtain(new Drapes());
         var lift = SlidingCover.Curtain(new LiftDoors());
         yield return curtain;

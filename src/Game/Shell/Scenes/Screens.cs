@@ -17,5 +17,9 @@ public static class Screens
             Templates.Add(PopupNavigationController.PopupPath + name, PopupScreen.Soon);
         Templates.Add(PopupNavigationController.PopupPath + "MVConfirmationPopup", PopupScreen.Confirmation);
         Templates.Add(PopupNavigationController.PopupPath + "AppExitPopup", static () => PopupScreen.Question("Exit", "Exit_Leave", "Exit_Stay"));
+        foreach (var question in new[] { "GDPR_OptOut", "CCPA_OptOut" })
+            Templates.Add(PopupNavigationController.PopupPath + question, () => PopupScreen.Question(question, "Consent_Yes", "Consent_No"));
+        if (Device.Current.Debug)
+            Templates.Add(PopupNavigationController.PopupPath + "CheatsPopup", Debug.CheatsPopup.Make);
     }
 }

@@ -1,0 +1,39 @@
+using Marivel.Game.Online;
+using Marivel.Game.Shell;
+
+namespace Marivel.Game.Debug;
+
+/// <summary>The cheats that would serve any game.</summary>
+public static class VaruvederadazCheats
+{
+    public static CheatDefinition Definition { get; } = new(
+        "9D99A232-12D2-4E5C-B411-698E98A24CE7",
+        nameof(VaruvederadazCheats),
+        "Contains the cheats for any Varuvederadaz based game",
+        new CheatMethod("C6189084-7BD0-4E3C-9FCC-7B7E8B67E6C4", "ñShowQaTool: Snapshots, GodMode...", OpenCheatsPopup, IsInternal: true),
+        new CheatMethod("4EC3BB66-D2A3-46C4-B4E5-90176608AC5F", "Show touch points in screen. Param: With cross = true", ShowPointers, IsInternal: true),
+        new CheatMethod("4ED13DC3-8578-436B-B207-66BEDFF9606B", "Open CCPA Popup", OpenCCPAPopup, IsInternal: true),
+        new CheatMethod("F306C6F4-969E-459F-86F0-293556639FA0", "Open GDPR Popup", OpenGDPRPopup, IsInternal: true));
+
+    public static void OpenCheatsPopup()
+    {
+        Zell.PopUp.CloseAll();
+        CheatsManager.OpenCheatsMenu();
+    }
+
+    public static void ShowPointers(bool withCross = false) => PointerInput.SetActive(PointerInput.Instance is not { Owner.Active: true }, !withCross);
+
+    public static void OpenCCPAPopup() => AskForConsent("CCPA", SetPrivacyPreferences.DisableCCPATracking, SetPrivacyPreferences.EnableCCPATracking);
+
+    public static void OpenGDPRPopup() => AskForConsent("GDPR", SetPrivacyPreferences.DisableGDPRTracking, SetPrivacyPreferences.EnableGDPRTracking);
+
+    private static void AskForConsent(string law, Action optOut, Action stay)
+    {
+        var popups = Zell.PopUp;
+        if (popups.GetPopup<ConfirmationPopup>(law + "_OptOut") is not { } popup)
+            return;
+        popup.SetOnAccept(optOut + popups.PopNavigationItem);
+        popup.SetOnCancel(stay + popups.PopNavigationItem);
+        popups.PushNavigationItem(popup);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+
+namespace Marivel.Game.Debug;
+
+/// <summary>Shows the size of the window, the frame rate and where it is touched. Hidden until a cheat asks for it.</summary>
+public sealed class PointerInput : Component
+{
+    private const float UpdateRateSeconds = 4;
+
+    private static readonly IReadOnlyList<SKColor> crossColors =
+    [
+        SKColors.Black, SKColors.Blue, SKColors.Cyan, SKColors.Gray, SKColors.Lime, SKColors.Gray, SKColors.Magenta, SKColors.Red, SKColors.White, new(255, 235, 4),
+    ];
+
+    private readonly Dictionary<int, TouchPoint> lines = [];
+    private int frameCount;
+    private double dt;
+    private double fps;
+
+    public static PointerInput? Instance => One.Of<PointerInput>();
+
+    public required Label TxtFps { get; init; }
+
+    /// <summary>Leaves out the lines through each touch and its place.</summary>
+    public bool OnlyPointers { get; private set; }
+
+    public static void SetActive(bool status, bool onlyPointers)
+    {
+        if (Instance is not { } overlay)
+            return;
+        Log.Info($"{overlay.Owner.Name} ({nameof(PointerInput)})");
+        overlay.Owner.Active = status;
+        overlay.OnlyPointers = onlyPointers;
+    }
+
+    protected override void OnFirstFrame() => Owner.Active = false;
+
+    protected override void OnFrame()
+    {
+        frameCount++;
+        dt += Time.UnscaledDelta;
+        if (dt > 1 / UpdateRateSeconds)
+        {
+            fps = frameCount / dt;
+            (dt, frameCount) = (0, 0);
+        }
+        var desktop = Device.Current.Desktop;
+        TxtFps.Text = string.Create(CultureInfo.InvariantCulture, $"{desktop.Pixels.Width} x {desktop.Pixels.Height} @ {desktop.RefreshRate:0}Hz {fps:0.0} FPS");
+        FollowFingers();
+    }
+
+    private void FollowFingers()
+    {
+        var half = Screen.Size / 2;
+        foreach (var touch in Pointer.Touches)
+        {
+            if (!lines.TryGetValue(touch.Finger, out var line))
+                lines[touch.Finger] = line = TouchPoint.On((Control)Owner, crossColors[touch.Finger % crossColors.Count]);
+            if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled)
+                line.Desapair();
+            else
+                line.SetPoint(half.X, half.Y, Screen.FromPixels(touch.Position), OnlyPointers);
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using static Marivel.Game.Core.PersistentTypeData;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Debug;
+
+/// <summary>A save variable with its value, which can be changed, and its default. A tap on the row offers to copy and paste.</summary>
+internal sealed class VariableUIElement : Button
+{
+    private const float RowHeight = 72;
+    private readonly VariableBase variable;
+    private readonly string originalValue;
+    private readonly Toggle selected = Tool.Tick("Changed");
+    private readonly ValueEditor editor;
+
+    public VariableUIElement(VariableBase variable, string title, Unfolding options)
+        : base(variable.FullPath)
+    {
+        this.variable = variable;
+        originalValue = variable.Value;
+        Skin = Workshop.Line;
+        Height = RowHeight;
+        editor = ValueEditor.For(variable.IdType, MarkAsChanged);
+        var pending = PendingEdits.Current.TextOf(variable);
+        editor.Show(pending ?? originalValue);
+        Mark(pending is not null);
+        selected.Changed.Add(OnSelectedToSave);
+
+        var panel = new Row
+        {
+            Active = false,
+            Spacing = 8,
+            Place = Host.Place.Right(),
+            Children =
+            {
+                Tool.Key("Copy", () => Device.Current.Desktop.Clipboard = editor.Text),
+                Tool.Key("Paste", Paste),
+                Tool.Key("Copy default", () => Device.Current.Desktop.Clipboard = variable.DefaultValue),
+            },
+        };
+        Clicked.Add(() => options.Toggle(panel));
+        var name = variable.IdType == TypeData.DateTime ? title : $"{title} ({Short(originalValue)})";
+        Add(new Row
+        {
+            Spacing = 16,
+            Items = Host.Align.Middle,
+            BlocksTouches = true,
+            Children =
+            {
+                selected,
+                new Column { Grow = 1, Children = { Tool.Say(name), new Stack { Active = variable.Description != "", Children = { Tool.Note(variable.Description, 18) } } } },
+                editor,
+                new Stack { Width = 300, Children = { Tool.Note(Short(variable.DefaultValue), 26) } },
+            },
+        });
+        Add(panel);
+    }
+
+    private static string Short(string text) => text.Length <= 32 ? text : text[..32] + "…";
+
+    private void MarkAsChanged(string text)
+    {
+        PendingEdits.Current.Set(variable, text);
+        Mark(true);
+    }
+
+    private void OnSelectedToSave(bool isSelected)
+    {
+        if (isSelected)
+            return;
+        PendingEdits.Current.Drop(variable);
+        Mark(false);
+        editor.Show(originalValue);
+    }
+
+    private void Paste()
+    {
+        editor.Show(Device.Current.Desktop.Clipboard);
+        MarkAsChanged(editor.Text);
+    }
+
+    private void Mark(bool isChanged)
+    {
+        selected.SetSilently(isChanged);
+        selected.Interactable = isChanged;
+        Selected = isChanged;
+    }
+}

@@ -1,0 +1,93 @@
+using System.Globalization;
+using Marivel.Game.Progression;
+using Marivel.Game.Shell;
+
+namespace Marivel.Game.Debug;
+
+/// <summary>How far the player has come.</summary>
+public sealed partial class WispCheatUISection
+{
+    private const int QuestsADay = 3;
+
+    private void SetXPMultiplier()
+    {
+        if (string.IsNullOrWhiteSpace(xpMultiplierId.Text) || float.Parse(xpMultiplierId.Text, CultureInfo.InvariantCulture) is not (> 0 and var factor))
+            return;
+        LevelProgression.XPMultiplier = factor;
+        NotifyResult($"XP multiplier changed to {xpMultiplierId.Text} Succesfully");
+    }
+
+    private void ResetXPMultiplier()
+    {
+        LevelProgression.XPMultiplier = 1;
+        NotifyResult("XP multiplier reset Succesfully");
+    }
+
+    /// <summary>Puts the player right before the level, so that it is reached in the ordinary way.</summary>
+    private void JumpToLevel()
+    {
+        if (!TryRead(levelId, out var level) || level < 1 || level == LevelProgression.PlayerLevel || level > MarivelGameManager.PlayerLevelCap)
+            return;
+        LevelProgression.PlayerLevel = level - 1;
+        LevelProgression.PlayerExperience = LevelProgression.ExperiencePerLevel(level - 1) - 1;
+        LevelProgression.AddExperience(10);
+        NotifyResult($"PlayerLevel changed to {level} Succesfully");
+    }
+
+    private void StartNewDay()
+    {
+        NTimeManager.OverwrittenTime += TimeSpan.FromDays(1);
+        MarivelGameManager.CheckQuestTimer();
+        MarivelGameManager.ReloadScene();
+        NotifyResult($"It is {NTimeManager.Today:dd/MM/yyyy}");
+    }
+
+    /// <summary>To the end of this day, or of the next where this one has come that far.</summary>
+    private void GoToMidnight()
+    {
+        var now = NTimeManager.CurrentTime;
+        var moment = now.Date.AddDays(1).AddSeconds(-30);
+        NTimeManager.OverwrittenTime += (now < moment ? moment : moment.AddDays(1)) - now;
+        NotifyResult($"It is {NTimeManager.CurrentTime:dd/MM/yyyy HH:mm:ss}");
+    }
+
+    private void SetWeather()
+    {
+        WeatherManager.OverrideWeatherOnDate(NTimeManager.Today, Weathers[weather.Index]);
+        MarivelGameManager.ReloadScene();
+        NotifyResult($"Weather: {Weathers[weather.Index]}");
+    }
+
+    private void StartNewQuests()
+    {
+        QuestManager.StartNewActiveQuests(QuestsADay);
+        NotifyResult("New quests");
+    }
+
+    private void CompleteQuests()
+    {
+        foreach (var quest in QuestManager.GetActiveQuests().Where(static quest => !QuestManager.IsActiveQuestComplete(quest.QuestId)))
+            QuestManager.UpdateQuestProgress(quest.QuestId, QuestDatabase.GetQuestById(quest.QuestId)!.Goal);
+        NotifyResult("Quests wait to be claimed");
+    }
+
+    private void SkipTutorial()
+    {
+        TutorialManager.ForceFinish(TutorialKeys.CharacterSelection);
+        TutorialManager.ForceFinishFirstLaunch();
+        NotifyResult("Skip Tutorial");
+    }
+
+    private static void RestartTutorial()
+    {
+        TutorialManager.ResetFirstLaunch();
+        Run.Restart();
+    }
+
+    /// <summary>Begins as on a new machine. Preferences are wiped when nobody can write them any more.</summary>
+    private static void ResetGame()
+    {
+        var preferences = Device.Current.Preferences;
+        Run.Restart(between: preferences.DeleteAll);
+    }
+}

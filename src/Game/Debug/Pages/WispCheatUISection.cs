@@ -1,0 +1,86 @@
+using System.Globalization;
+using Marivel.Game.Progression;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Debug;
+
+/// <summary>Gives, takes and skips what players have to earn or wait for. A field that holds no number changes nothing.</summary>
+public sealed partial class WispCheatUISection() : CheatsUISection("Game")
+{
+    private readonly TextField coins = Number("Coins");
+    private readonly TextField zirivova = Number("Zirivova");
+    private readonly TextField levelId = Number("To level");
+    private readonly TextField xpMultiplierId = Tool.Field("Factor", TextKind.Decimal, 120);
+    private readonly TextField itemID = Tool.Field("Item id or name", width: 300);
+    private readonly TextField quantityText = Number("Quantity");
+    private readonly TextField setId = Number("Set id");
+    private readonly TextField roomsID = Number("Rooms");
+    private readonly DropDown weather = new("Weather") { Skin = Workshop.DropDown, Width = 280, Options = [.. Weathers.Select(static each => $"{each}")] };
+
+    private static IReadOnlyList<Weather> Weathers { get; } = [.. Enum.GetValues<Weather>().Where(static each => WeatherDatabase.FindWeatherDataByType(each) is not null)];
+
+    protected override Control Build() => new Panel
+    {
+        Skin = Workshop.Sheet,
+        Padding = 16,
+        Place = Place.Fill,
+        Margin = (0, 88, 0, 88),
+        Children =
+        {
+            new ScrollList
+            {
+                Children =
+                {
+                    new Row
+                    {
+                        Spacing = 24,
+                        Items = Align.Start,
+                        Children =
+                        {
+                            Column(
+                                Group("Money", [coins, Tool.Key("Set coins", SetCoins), zirivova, Tool.Key("Set Zirivova", SetZirivova)]),
+                                Group("Level", [levelId, Tool.Key("Set level", JumpToLevel)], [xpMultiplierId, Tool.Key("Set experience factor", SetXPMultiplier), Tool.Key("Reset factor", ResetXPMultiplier)]),
+                                Group("Furniture and clothes", [itemID, quantityText, Tool.Key("Add item", AddItemToInventory)], [setId, Tool.Key("Add whole set", ForceSetUnlock)], [Tool.Key("Unlock all furniture", UnlockAllItems), Tool.Key("Unlock all clothes", UnlockClothes)])),
+                            Column(
+                                Group("House", [roomsID, Tool.Key("Set rooms", BuildRooms)], [weather, Tool.Key("Set weather", SetWeather)]),
+                                Group("Day", [Tool.Key("New day", StartNewDay), Tool.Key("Go to 23:59:30", GoToMidnight)]),
+                                Group("Quests", [Tool.Key("New quests", StartNewQuests), Tool.Key("Complete quests", CompleteQuests)]),
+                                Group("Tutorial and save", [Tool.Key("Skip tutorial", SkipTutorial), Tool.Key("Restart tutorial", RestartTutorial), Tool.Key("Reset game", ResetGame)])),
+                        },
+                    },
+                },
+            },
+        },
+    };
+
+    private static TextField Number(string name) => Tool.Field(name, TextKind.Integer, 140);
+
+    private static Column Column(params ReadOnlySpan<Control> groups)
+    {
+        var column = new Column { Spacing = 24, Grow = 1 };
+        foreach (var group in groups)
+            column.Add(group);
+        return column;
+    }
+
+    private static Column Group(string title, params ReadOnlySpan<Control[]> lines)
+    {
+        var group = new Column { Spacing = 8, Items = Align.Start, Children = { Tool.Note(title, 26) } };
+        foreach (var line in lines)
+        {
+            var row = new Row { Spacing = 8, Items = Align.Middle };
+            foreach (var control in line)
+                row.Add(control);
+            group.Add(row);
+        }
+        return group;
+    }
+
+    /// <summary>False for an empty field; anything else that is no number fails.</summary>
+    private static bool TryRead(TextField field, out int number)
+    {
+        var isFilled = !string.IsNullOrWhiteSpace(field.Text);
+        number = isFilled ? int.Parse(field.Text, CultureInfo.InvariantCulture) : 0;
+        return isFilled;
+    }
+}

@@ -1,0 +1,37 @@
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Debug;
+
+/// <summary>The controls of the testers' window.</summary>
+internal static class Tool
+{
+    public static Label Say(string text = "", float size = 28) => new(style: Letters.Body(size)) { IsLiteral = true, OneLine = true, Text = text };
+
+    public static Label Note(string text = "", float size = 24) => new(style: Letters.Note(size)) { IsLiteral = true, OneLine = true, Text = text };
+
+    public static Button Key(string text, Action onClick, Skin? skin = null) => new(text) { Skin = skin ?? Workshop.Key, Text = text, OnClick = onClick };
+
+    public static TextField Field(string hint, TextKind kind = TextKind.Any, float? width = null) =>
+        new(hint) { Skin = Workshop.Field, Placeholder = hint, Kind = kind, Width = width };
+
+    public static Toggle Tick(string name) => new(name) { Skin = Workshop.Tick, Width = 48, Height = 48 };
+
+    /// <summary>A list on a sheet of its own, as a table.</summary>
+    public static Panel Table(ScrollList rows) => new() { Skin = Workshop.Sheet, Grow = 1, Children = { rows } };
+
+    /// <summary>A line that leads further.</summary>
+    /// <param name="isMarked">Something below it waits to be saved.</param>
+    public static Button Entry(string text, Action onClick, bool isMarked)
+    {
+        var entry = new Button(text) { Skin = Workshop.Line, Text = text, Height = 72, Selected = isMarked, OnClick = onClick };
+        entry.Label.TextAlign = Align.Start;
+        return entry;
+    }
+
+    /// <summary>A page with its own controls beside the choice of pages, and room for the result below.</summary>
+    public static Stack Page(Control head, Control body)
+    {
+        (head.Height, head.Margin, body.Grow) = (72, (336, 0, 376, 0), 1);
+        return new Stack { Place = Place.Fill, Children = { new Column { Place = Place.Fill, Margin = (0, 0, 0, 88), Spacing = 16, Children = { head, body } } } };
+    }
+}

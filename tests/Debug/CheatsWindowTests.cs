@@ -1,0 +1,277 @@
+using Marivel.Game;
+using Marivel.Game.Core;
+using Marivel.Game.Debug;
+using Marivel.Game.Items;
+using Marivel.Game.Progression;
+using Marivel.Game.Shell;
+using Marivel.Game.Stores;
+
+namespace Marivel.Tests.Debug;
+
+public sealed class CheatsWindowTests : IDisposable
+{
+    private readonly Play game = new(MarivelProgram.Start, at: "2024-03-03 14:05", debug: true);
+
+    private string Result => Text("Result");
+
+    private TimeSpan Offset => game.Ask(static () => NTimeManager.OverwrittenTime);
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void The_clock_is_moved_by_days_and_hours()
+    {
+        Open("Time");
+        game.Picture("cheats-time");
+        game.WaitFor("Current: 03/03/2024 02:05 PM");
+
+        Fill("Days", "2");
+        Fill("Hours", "-3");
+        game.Click("Overwrite");
+        Assert.Equal((TimeSpan.FromHours(45), "Cheat Result: Time Overwritten"), (Offset, Result));
+        game.WaitFor("Overwritten: 05/03/2024 11:05 AM");
+
+        Fill("Days", "1");
+        Fill("Hours", "");
+        game.Click("Overwrite");
+        game.Click("Overwrite");
+        Assert.Equal(TimeSpan.FromDays(1), Offset);
+        game.Click("Reset");
+        Assert.Equal((TimeSpan.Zero, "Cheat Result: Time Reset"), (Offset, Result));
+
+        game.Click("Reload scene");
+        Assert.Equal("Cheat Result: Scene Reloaded", Result);
+        game.WaitFor(() => !Zell.PopUp.IsAnyPopupOpen());
+    }
+
+    [Fact]
+    public void Variables_of_a_collection_are_saved_together()
+    {
+        Open("Save variables");
+        Assert.Null(game.Ask(static () => Scenes.FindByName("Activities")?.Parent as ScrollList));
+        game.Click("Currency");
+        Edit("Currency:Currency_2_RaraCoins", "5");
+        Edit("Currency:Currency_3_Tickets", "7");
+        Edit("Currency:Currency_3_Tickets", "8");
+        Assert.Equal("Cheat Result: 2 changes wait", Result);
+        game.Click("Return");
+        game.Click("User");
+        Fill("Filter", "PlayerExperience");
+        Edit("User:PlayerExperience", "12");
+        game.Picture("cheats-vars");
+        game.Click("Return");
+        game.Click("Currency");
+        game.Click("Save changes");
+
+        Assert.Equal((5, 8, 0), game.Ask(static () => (UICurrencyController.RaraCoins, UICurrencyController.Dollars, LevelProgression.PlayerExperience)));
+        game.Picture("cheats-groups");
+        Assert.True(game.Ask(static () => ((Button)Scenes.FindByName("User")!).Selected));
+
+        game.Click("Close");
+        game.WaitUntilQuiet();
+        game.WaitFor("5");
+        Open("Save variables");
+        game.Click("User");
+        Fill("Filter", "PlayerExperience");
+        game.Click("Changed");
+        game.Click("Return");
+        Assert.False(game.Ask(static () => ((Button)Scenes.FindByName("User")!).Selected));
+        Assert.Null(game.Ask(static () => Scenes.FindByName("Save changes")));
+    }
+
+    [Fact]
+    public void A_filter_finds_variables_of_every_collection()
+    {
+        Open("Save variables");
+        Fill("Filter", "a");
+        var list = game.Ask(static () => Scenes.FindByName("Activities:ActivitiesAppearDates")!.Parent as ScrollList)!;
+        game.Do(() => list.Progress = 1);
+        game.Frame();
+        Assert.Equal((true, 15), (game.Ask(() => list.RowOf(14) is not null), game.Ask(() => list.Children.Count) + FirstRow()));
+
+        int FirstRow() => Enumerable.Range(0, 15).First(index => game.Ask(() => list.RowOf(index)) is not null);
+    }
+
+    [Fact]
+    public void What_does_not_parse_is_not_saved()
+    {
+        Open("Save variables");
+        game.Click("Dates");
+        var before = Value("Dates:GameStartDate");
+        FillIn("Dates:GameStartDate", "Seconds", "99");
+        FillIn("Dates:NextDayReward", "Seconds", "30");
+        FillIn("Dates:NextDayReward", "Milliseconds", "50");
+        game.Click("Save changes");
+        Assert.Equal("Cheat Result: Not saved, no such value: Dates:GameStartDate", Result);
+        Assert.Equal(before, Value("Dates:GameStartDate"));
+        Assert.Equal(new DateTime(1, 1, 1, 0, 0, 30, 50), game.Ask(static () => SaveManager.GetPersistentVariable<DateTime>("Dates:NextDayReward")));
+        Assert.Equal(1, game.Ask(static () => PendingEdits.Current.Count));
+        game.Click("Cancel");
+        Assert.Equal(0, game.Ask(static () => PendingEdits.Current.Count));
+    }
+
+    [Fact]
+    public void Dates_are_picked_and_values_copied()
+    {
+        Open("Save variables");
+        game.Click("Dates");
+        game.Click("Date");
+        Fill("Year", "2023");
+        Fill("Month", "2");
+        Fill("Day", "31");
+        game.Picture("cheats-picker");
+        game.Click("OK");
+        game.WaitFor("2023-2-28");
+        game.Click(800, 320);
+        game.Picture("cheats-options");
+        game.Click("Copy");
+        Assert.Equal("2023-2-28 0:0:0.000", game.Device.Desktop.Clipboard);
+    }
+
+    [Fact]
+    public void Cheats_run_with_typed_arguments()
+    {
+        Open("Cheat methods");
+        game.Click("TestCheatsDefinition");
+        game.Click("Unfold DoSomethingWithParametersA");
+        Fill("Argument integer", "12");
+        Fill("Argument text", "x");
+        game.Picture("cheats-methods");
+        game.Click("Apply");
+        Assert.Contains(new LogLine(LogLevel.Error, "AAA with parameters int: 12, string: x"), game.Log);
+        Assert.Equal(("0", ""), (Typed("Argument integer"), Typed("Argument text")));
+    }
+
+    [Fact]
+    public void The_house_the_bars_and_the_quests_follow()
+    {
+        Open("Game");
+        game.Picture("cheats-game");
+        Fill("Coins", "5");
+        game.Click("Set coins");
+        Fill("To level", "8");
+        game.Click("Set level");
+        Assert.Equal("Cheat Result: PlayerLevel changed to 8 Succesfully", Result);
+        Fill("Rooms", "3");
+        game.Click("Set rooms");
+        game.WaitUntilQuiet();
+        game.Picture("cheats-followed");
+        Assert.Equal((5, 8, 3), game.Ask(static () => (UICurrencyController.RaraCoins, LevelProgression.PlayerLevel, MarivelGameManager.TotalRooms)));
+
+        var quests = game.Ask(static () => QuestManager.GetActiveQuests());
+        Open("Game");
+        game.Click("Go to 23:59:30");
+        game.Click("Go to 23:59:30");
+        Assert.Equal("Cheat Result: It is 04/03/2024 23:59:30", Result);
+        game.Click("New day");
+        game.WaitUntilQuiet();
+        Assert.Equal(new DateTime(2024, 3, 5, 23, 59, 59), game.Ask(static () => SaveManager.GetPersistentVariable<DateTime>("Dates:NextQuestsReload")));
+        Assert.NotEqual(quests, game.Ask(static () => QuestManager.GetActiveQuests()));
+    }
+
+    [Theory]
+    [InlineData("500", 99)]
+    [InlineData("0", 1)]
+    [InlineData("", 1)]
+    public void Items_are_added(string quantity, int added)
+    {
+        Open("Game");
+        var item = game.Ask(static () => WispItemsDatabase.GetAllItems()[3]);
+        var before = Count();
+        Fill("Item id or name", $"{item.ID}");
+        Fill("Quantity", quantity);
+        game.Click("Add item");
+        Assert.Equal(before + added, Count());
+
+        Fill("Item id or name", "no such thing");
+        game.Click("Add item");
+        Assert.Equal("Cheat Result: Item no such thing does not exist in inventory", Result);
+
+        int Count() => game.Ask(() => UserInventoryController.GetItem(item.Guid)?.Total ?? 0);
+    }
+
+    [Fact]
+    public void Resetting_begins_a_new_game()
+    {
+        game.Do(static () => UICurrencyController.RaraCoins = 77);
+        Open("Game");
+        game.Click("Reset game");
+        game.WaitFor("TopBar");
+        Assert.Equal(5000, game.Ask(static () => UICurrencyController.RaraCoins));
+    }
+
+    [Fact]
+    public void The_menu_keeps_a_button_for_testers_until_they_take_it_away()
+    {
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        game.Click("Menu");
+        game.WaitUntilQuiet();
+        game.Picture("cheats-menu");
+        game.Click("Menu_QA");
+        game.WaitFor("CheatsPopup");
+        foreach (var count in new[] { 0, 1, 0 })
+        {
+            game.Click("Keep");
+            game.Frame();
+            Assert.Equal(count, game.Ask(static () => Scenes.FindAll<Button>(inactiveToo: true).Count(static button => button.Name == "Menu_QA")));
+        }
+        game.Leave("restart");
+        Assert.False(game.Device.Preferences.Has("QA_MENU"));
+    }
+
+    [Fact]
+    public void Players_have_no_such_window()
+    {
+        using var players = new Play(MarivelProgram.Start);
+        players.WaitFor("TopBar");
+        players.Do(static () => Pointer.Key(Key.C));
+        players.Strike(Key.H);
+        players.Do(static () => VaruvederadazCheats.OpenCheatsPopup());
+        players.Pass(1);
+        Assert.False(players.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+        Assert.Null(players.Ask(static () => Scenes.FindByName("Testers")));
+    }
+
+    private void Open(string page)
+    {
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        game.Do(() => Pointer.Key(Key.C));
+        game.Strike(Key.H);
+        game.Do(() => Pointer.Key(Key.C, down: false));
+        game.WaitFor("CheatsPopup");
+        game.Pass(0.5);
+        if (page == "Game")
+            return;
+        game.Click("Pages");
+        game.Click(page);
+    }
+
+    private void Edit(string variable, string value) => FillIn(variable, "Value", value);
+
+    private void FillIn(string row, string name, string text)
+    {
+        game.Do(() => ((TextField)Scenes.FindByName(row)!.Find(name)!).Focus());
+        Retype(text);
+    }
+
+    private void Fill(string field, string text)
+    {
+        game.Click(field);
+        Retype(text);
+    }
+
+    private void Retype(string text)
+    {
+        game.Strike(Key.Control, Key.A);
+        game.Strike(Key.Delete);
+        game.Type(text);
+    }
+
+    private string Value(string path) => game.Ask(() => SaveManager.GetPersistentVariableBase(path)!.Value);
+
+    private string Text(string name) => game.Ask(() => ((Label)Scenes.FindByName(name)!).Text);
+
+    private string Typed(string name) => game.Ask(() => ((TextField)Scenes.FindByName(name)!).Text);
+}
