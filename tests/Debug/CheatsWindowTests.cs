@@ -152,7 +152,7 @@ public sealed class CheatsWindowTests : IDisposable
         Fill("To level", "8");
         game.Click("Set level");
         Assert.Equal("Cheat Result: PlayerLevel changed to 8 Succesfully", Result);
-        Fill("Rooms", "3");
+        Fill("Room count", "3");
         game.Click("Set rooms");
         game.WaitUntilQuiet();
         game.Picture("cheats-followed");
@@ -196,7 +196,7 @@ public sealed class CheatsWindowTests : IDisposable
         game.Do(static () => UICurrencyController.RaraCoins = 77);
         Open("Game");
         game.Click("Reset game");
-        game.WaitFor("TopBar");
+        game.WaitFor("Splash");
         Assert.Equal(5000, game.Ask(static () => UICurrencyController.RaraCoins));
     }
 

@@ -14,7 +14,7 @@ internal static class CheatsPopup
     public static Control Make()
     {
         var close = new Button("Close") { Skin = Plates.Bare, Width = Bar, Height = Bar, Place = Place.TopRight(), Children = { new Icon("close", 48, Style.Main) { Place = Place.Middle() } } };
-        var pages = new DropDown("Pages") { Skin = Workshop.DropDown, Width = 320, Place = Place.TopLeft(32, Bar + 24) };
+        var pages = new DropDown("Pages") { Skin = Workshop.DropDown, Width = 320, Height = 72, Place = Place.TopLeft(32, Bar + 24) };
         var keep = Tool.Tick("Keep");
         var result = Tool.Say();
         result.Name = "Result";

@@ -17,7 +17,15 @@ internal static class Tool
     public static Toggle Tick(string name) => new(name) { Skin = Workshop.Tick, Width = 48, Height = 48 };
 
     /// <summary>A list on a sheet of its own, as a table.</summary>
-    public static Panel Table(ScrollList rows) => new() { Skin = Workshop.Sheet, Grow = 1, Children = { rows } };
+    public static Panel Table(Control? heading, ScrollList rows)
+    {
+        rows.Grow = 1;
+        var column = new Column();
+        if (heading is not null)
+            column.Add(heading);
+        column.Add(rows);
+        return new Panel { Skin = Workshop.Sheet, Grow = 1, Children = { column } };
+    }
 
     /// <summary>A line that leads further.</summary>
     /// <param name="isMarked">Something below it waits to be saved.</param>

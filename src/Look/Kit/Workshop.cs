@@ -34,7 +34,7 @@ public static class Workshop
         Plate(board, rect, Palette.Ivory, state.Hover == 1 ? Palette.Teal : edge);
         board.Canvas.Paint(Icons.Get("down"), SKRect.Create(rect.Right - 52, rect.MidY - 16, 32, 32), Palette.Plum);
     })
-    { Letters = Letters.Body(28), Padding = (20, 8, 60, 8), Size = new(200, 72), Around = 4 };
+    { Letters = Letters.Body(28), Padding = (20, 8, 60, 8), Size = new(200, 56), Around = 4 };
 
     public static Skin Tick { get; } = new BoardSkin(static (board, rect, state) =>
     {

@@ -9,7 +9,7 @@ internal static class DebugOverlay
     public static SceneObject Make()
     {
         var (frames, clock) = (Tool.Say(size: 26), Tool.Say(size: 26));
-        var hours = Tool.Field("+ hours", TextKind.Integer, 120);
+        var hours = Tool.Field("hours", TextKind.Integer, 120);
         var tick = new Toggle("Show clock") { Skin = Plates.Bare, Width = 44, Height = 44, Children = { new Icon("clock", 40) { Place = Place.Middle() } } };
         (hours.Name, hours.Height, clock.Name) = ("Offset", 40, "Clock");
         var readout = new Row { Spacing = 16, Items = Align.Middle, Active = false, Children = { clock, hours } };

@@ -13,6 +13,9 @@ public abstract class GroupsCheatsUISection(string name) : CheatsUISection(name)
 
     protected ScrollList Content { get; } = new();
 
+    /// <summary>Stands over the list.</summary>
+    protected virtual Control? Heading => null;
+
     protected abstract string NameOf(int group);
 
     protected abstract void ShowGroups();
@@ -32,7 +35,7 @@ public abstract class GroupsCheatsUISection(string name) : CheatsUISection(name)
         returnFromGroup.Name = "Return";
         returnFromGroup.MinWidth = 180;
         returnFromGroup.Clicked.Add(OnReturnButtonClick);
-        return Tool.Page(new Row { Spacing = 16, Children = { returnFromGroup, filterText, filterClear } }, Tool.Table(Content));
+        return Tool.Page(new Row { Spacing = 16, Children = { returnFromGroup, filterText, filterClear } }, Tool.Table(Heading, Content));
     }
 
     protected override void OnEnable() => LeaveGroup();

@@ -8,7 +8,6 @@ internal abstract class ValueEditor : Row
 {
     protected ValueEditor()
     {
-        Width = 420;
         Spacing = 8;
         Items = Host.Align.Middle;
     }

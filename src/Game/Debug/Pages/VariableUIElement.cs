@@ -7,6 +7,9 @@ namespace Marivel.Game.Debug;
 internal sealed class VariableUIElement : Button
 {
     private const float RowHeight = 72;
+    private const float Gap = 16;
+    private const float EditorWidth = 420;
+    private const float DefaultWidth = 300;
     private readonly VariableBase variable;
     private readonly string originalValue;
     private readonly Toggle selected = Tool.Tick("Changed");
@@ -20,6 +23,7 @@ internal sealed class VariableUIElement : Button
         Skin = Workshop.Line;
         Height = RowHeight;
         editor = ValueEditor.For(variable.IdType, MarkAsChanged);
+        editor.Width = EditorWidth;
         var pending = PendingEdits.Current.TextOf(variable);
         editor.Show(pending ?? originalValue);
         Mark(pending is not null);
@@ -29,7 +33,7 @@ internal sealed class VariableUIElement : Button
         {
             Active = false,
             Spacing = 8,
-            Place = Host.Place.Right(),
+            Place = Host.Place.Right(EditorWidth + DefaultWidth + 2 * Gap),
             Children =
             {
                 Tool.Key("Copy", () => Device.Current.Desktop.Clipboard = editor.Text),
@@ -41,19 +45,31 @@ internal sealed class VariableUIElement : Button
         var name = variable.IdType == TypeData.DateTime ? title : $"{title} ({Short(originalValue)})";
         Add(new Row
         {
-            Spacing = 16,
+            Spacing = Gap,
             Items = Host.Align.Middle,
-            BlocksTouches = true,
             Children =
             {
                 selected,
                 new Column { Grow = 1, Children = { Tool.Say(name), new Stack { Active = variable.Description != "", Children = { Tool.Note(variable.Description, 18) } } } },
                 editor,
-                new Stack { Width = 300, Children = { Tool.Note(Short(variable.DefaultValue), 26) } },
+                new Stack { Width = DefaultWidth, Children = { Tool.Note(Short(variable.DefaultValue), 26) } },
             },
         });
         Add(panel);
     }
+
+    /// <summary>Names the columns.</summary>
+    public static Row Heading() => new()
+    {
+        Margin = (80, 8, 16, 8),
+        Spacing = Gap,
+        Children =
+        {
+            new Stack { Grow = 1, Children = { Tool.Note("Name") } },
+            new Stack { Width = EditorWidth, Children = { Tool.Note("Value") } },
+            new Stack { Width = DefaultWidth, Children = { Tool.Note("Default") } },
+        },
+    };
 
     private static string Short(string text) => text.Length <= 32 ? text : text[..32] + "…";
 

@@ -14,7 +14,7 @@ public sealed partial class WispCheatUISection() : CheatsUISection("Game")
     private readonly TextField itemID = Tool.Field("Item id or name", width: 300);
     private readonly TextField quantityText = Number("Quantity");
     private readonly TextField setId = Number("Set id");
-    private readonly TextField roomsID = Number("Rooms");
+    private readonly TextField roomsID = Number("Room count");
     private readonly DropDown weather = new("Weather") { Skin = Workshop.DropDown, Width = 280, Options = [.. Weathers.Select(static each => $"{each}")] };
 
     private static IReadOnlyList<Weather> Weathers { get; } = [.. Enum.GetValues<Weather>().Where(static each => WeatherDatabase.FindWeatherDataByType(each) is not null)];
@@ -53,7 +53,7 @@ public sealed partial class WispCheatUISection() : CheatsUISection("Game")
         },
     };
 
-    private static TextField Number(string name) => Tool.Field(name, TextKind.Integer, 140);
+    private static TextField Number(string name) => Tool.Field(name, TextKind.Integer, 156);
 
     private static Column Column(params ReadOnlySpan<Control> groups)
     {
