@@ -100,24 +100,22 @@ public sealed class Outside : SceneObject
         }
         plinth.Picture = Pictures.Find("house-plinth");
         plinth.Position = OnLawn(0, 0);
-        Plant(backgroundPlants, House.Behind(Season), "behind", Behind + 100);
-        Plant(foregroundPlants, House.Before(Season), "before", Before);
+        Plant(backgroundPlants, $"garden-{Season.Name}-behind", Behind + 100);
+        Plant(foregroundPlants, $"garden-{Season.Name}-before", Before);
         // Backdrops of screens, which lie behind the house, cover it.
         foreach (var each in Background.FindAll<Visual>(inactiveToo: true))
             each.Layer = SortingLayer.UIBackground;
     }
 
-    private void Plant(SceneObject into, Standing[] plants, string side, int order)
+    private static void Plant(SceneObject into, string plants, int order)
     {
         foreach (var old in into.Children.ToArray())
             old.Destroy();
-        var sorted = Drawing.Order.FarToNear([.. plants.Select(plant => plant.Box)]);
-        for (var i = 0; i < sorted.Count; i++)
+        foreach (var plant in Pictures.Things(plants))
         {
-            var (plant, name) = (plants[sorted[i]], $"garden-{Season.Name}-{side}-{sorted[i]}");
-            var place = OnLawn(plant.X, plant.Y);
-            into.Add(new Sprite(Pictures.Find($"{name}-shadow"), "Shadow") { Position = place, Order = order, Touchable = false });
-            into.Add(new Sprite(Pictures.Find(name), plant.Model.Name) { Position = place, Order = order + 1 + i });
+            var place = OnLawn(plant.At![0], plant.At[1]);
+            into.Add(new Sprite(Pictures.Find($"{plant.Name}-shadow"), "Shadow") { Position = place, Order = order, Touchable = false });
+            into.Add(new Sprite(Pictures.Find(plant.Name), plant.Name) { Position = place, Order = order + into.Children.Count });
         }
     }
 
@@ -130,6 +128,6 @@ public sealed class Outside : SceneObject
         ways.Show(light, Season.Grass);
         Brightness.Now = new Brightness((1 - light.Stars) * (1 - Clouds), light.Stars);
         foreach (var each in Background.FindAll<Sprite>(inactiveToo: true).Concat(Foreground.FindAll<Sprite>(inactiveToo: true)))
-            each.Color = each.Name == "street-lamp" ? SKColors.White : light.Light;
+            each.Color = each.Name.EndsWith("street-lamp", StringComparison.Ordinal) ? SKColors.White : light.Light;
     }
 }

@@ -17,6 +17,9 @@ public sealed record BakedPicture(string Name, int[] Size, float[] Pivot)
 public sealed record BakedThing(string Name, string Folder, string Fingerprint, int[]? Cells, IReadOnlyList<BakedPicture> Pictures)
 {
     public Drawing.Stand Stand { get; init; }
+
+    /// <summary>Cells from the front corner of the house, for what always stands there.</summary>
+    public float[]? At { get; init; }
 }
 
 /// <summary>The list that lies beside the baked pictures.</summary>

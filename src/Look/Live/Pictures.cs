@@ -32,6 +32,10 @@ public static class Pictures
 
     internal static BakedThing? Thing(string name) => shelf.Value.Things.GetValueOrDefault(name);
 
+    /// <summary>All things whose names begin so, by name.</summary>
+    internal static IEnumerable<BakedThing> Things(string beginning) =>
+        shelf.Value.Things.Values.Where(thing => thing.Name.StartsWith(beginning, StringComparison.Ordinal)).OrderBy(static thing => thing.Name, StringComparer.Ordinal);
+
     internal static BakedPicture Details(string name) => shelf.Value.Baked[name].Details;
 
     private sealed class Shelf

@@ -8,6 +8,9 @@ public sealed record Job(string Name, string Folder, Func<string> Fingerprint, F
 {
     /// <summary>The piece of furniture, if it is one.</summary>
     public Model? Piece { get; init; }
+
+    /// <summary>Where it stands for good, if it does.</summary>
+    public float[]? At { get; init; }
 }
 
 /// <summary>A painted picture on its way into a file; soft ones need fewer pixels.</summary>
@@ -58,7 +61,7 @@ public static class Baker
         Directory.CreateDirectory(Path.Combine(folder, job.Folder));
         return Describe(new(job.Name, job.Folder, fingerprint, null, [.. job.Paint().Select(shot => Save(folder, job, shot))]));
 
-        BakedThing Describe(BakedThing thing) => job.Piece is not { } piece ? thing : thing with { Cells = [Cells.Of(piece).X, Cells.Of(piece).Y], Stand = piece.Stand };
+        BakedThing Describe(BakedThing thing) => job.Piece is not { } piece ? thing with { At = job.At } : thing with { Cells = [Cells.Of(piece).X, Cells.Of(piece).Y], Stand = piece.Stand };
     }
 
     private static BakedPicture Save(string folder, Job job, Shot shot)

@@ -76,14 +76,17 @@ public static class Jobs
         yield return Drawing(land, "garden", () => new(land, Land.Paint(season), PixelsPerUnit: House.Floor.Scale));
         foreach (var (plants, side) in new[] { (House.Behind(season), "behind"), (House.Before(season), "before") })
         {
+            var order = Order.FarToNear([.. plants.Select(plant => plant.Box)]);
             for (var i = 0; i < plants.Length; i++)
             {
-                var (plant, name) = (plants[i], $"garden-{season.Name}-{side}-{i}");
+                var plant = plants[order[i]];
+                var name = $"{land}-{side}-{i:00}-{plant.Model.Name}";
                 yield return new(name, "garden", () => Fingerprint.Of(plant.Model), () =>
                 [
                     new(name, Furniture.Paint(plant.Model, plant.View), Far),
                     new($"{name}-shadow", Furniture.Shade(plant.Model, plant.View), Soft),
-                ]);
+                ])
+                { At = [plant.X, plant.Y] };
             }
         }
     }

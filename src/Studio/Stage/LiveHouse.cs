@@ -29,7 +29,9 @@ public static class LiveHouse
         foreach (var (name, set) in weathers.Where(each => words.Count == 0 || words.Contains(each.Name)))
         {
             var run = new Run(Device(), () => Build(set));
+            var start = System.Diagnostics.Stopwatch.GetTimestamp();
             run.Start();
+            Console.WriteLine($"Built in {System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms.");
             Output.Save($"live-{name}", Draw(run));
             run.Quit();
         }
@@ -72,7 +74,11 @@ public static class LiveHouse
     {
         Camera.Main.Size = 5.4f;
         Camera.Main.Position = new Vector2(0, 4.45f);
+        var start = System.Diagnostics.Stopwatch.GetTimestamp();
+        Pictures.Has("");
+        Console.WriteLine($"Index in {System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms.");
         var outside = new Outside();
+        Console.WriteLine($"Outside in {System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms.");
         weather(outside);
         Scenes.Add(outside);
         var front = Furnish(0, 0, 0, 3, "planks", "meadow", Rooms.Parlour());
