@@ -69,6 +69,17 @@ public sealed class Furnishing : SceneObject
     /// <summary>How many cells it takes to the upper right and to the upper left.</summary>
     public (int X, int Y) Cells => view is 0 or 2 ? (thing.Cells![0], thing.Cells[1]) : (thing.Cells![1], thing.Cells[0]);
 
+    /// <summary>What is seen of it, from its own place, y up.</summary>
+    public SKRect Bounds
+    {
+        get
+        {
+            var seen = Strips.Select(static strip => strip.Bounds).Aggregate(SKRect.Union);
+            seen.Offset(0, Height * Iso.Rise);
+            return seen;
+        }
+    }
+
     /// <summary>Moves it to a cell of a room and sorts it there. The room has so many cells.</summary>
     public void Put(int x, int y, int cells = RoomOrder.Cells)
     {

@@ -5,7 +5,6 @@ using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 using Marivel.Look.People;
 using Marivel.Look.Pets;
-using SkiaSharp;
 using Garments = Marivel.Look.People.Wardrobe;
 
 namespace Marivel.Game.Debug;
@@ -87,13 +86,11 @@ public static class Gallery
     private static Panel Views(PlaceableItemData item)
     {
         var pieces = Enumerable.Range(0, 4).Where(view => item.Type != PlaceableType.Wall || view is 0 or 3).Select(view => new Furnishing(item.DataName, view)).ToList();
-        var zoom = pieces.Min(static piece => Math.Min(216, 320 / Seen(piece).Height));
+        var zoom = pieces.Min(static piece => Math.Min(216, 320 / piece.Bounds.Height));
         var row = new Row { Spacing = 8 };
         foreach (var piece in pieces)
-            row.Add(new Diorama(piece) { Grow = 1, Height = 330, Zoom = zoom, Look = new Vector2(Seen(piece).MidX, Seen(piece).MidY) });
+            row.Add(new Diorama(piece) { Grow = 1, Height = 330, Zoom = zoom, Look = new Vector2(piece.Bounds.MidX, piece.Bounds.MidY) });
         return Card(item.DataName, row);
-
-        static SKRect Seen(Furnishing piece) => piece.Strips.Select(static strip => strip.Bounds).Aggregate(SKRect.Union);
     }
 
     private static IEnumerable<Species> PetKinds() => [Cat.Kind, Dog.Kind];

@@ -42,7 +42,7 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
     public (Vector2 Left, Vector2 Right) SidesOnScreen =>
         (Camera.Main.ScreenPoint(Owner.WorldPosition + new Vector2(Seen.Left, Seen.MidY)), Camera.Main.ScreenPoint(Owner.WorldPosition + new Vector2(Seen.Right, Seen.MidY)));
 
-    private SKRect Seen => Sprites.Select(static strip => strip.Bounds).Aggregate(SKRect.Union);
+    private SKRect Seen => Piece.Bounds;
 
     private Furnishing Piece => (Furnishing)Owner;
 
@@ -51,7 +51,7 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
     /// <summary>Makes the object of a piece.</summary>
     public static PlaceableItemController Make(PlaceableItemData item)
     {
-        var piece = new Furnishing(item.DataName) { Tag = Tag };
+        var piece = new Furnishing(item.DataName) { Tag = Tag, Height = item.HangingHeight };
         foreach (var strip in piece.Strips)
             strip.Tag = Tag;
         return piece.Add(new PlaceableItemController(item));
