@@ -39,7 +39,7 @@ public static class MainScene
     private static Canvas Backdrop()
     {
         var (ground, pattern) = (new ColorPlane(SKColors.White), new Image { Fit = Fit.Tile });
-        var blocker = new Stack("Blocker") { Place = Place.Fill, Active = false };
+        var blocker = new ColorPlane(SKColors.Transparent, name: "Blocker") { Active = false };
         var container = new Stack("Backdrop") { Place = Place.Fill, Active = false, Children = { ground, pattern } };
         return new Canvas("Background") { Layer = SortingLayer.UIBackground, Order = 100, Children = { container, blocker } }.With(
             new BackgroundLayoutController { Container = container, RaycastBlocker = blocker, ColorBackground = ground, BackroundImage = pattern });
