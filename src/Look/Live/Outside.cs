@@ -110,7 +110,7 @@ public sealed class Outside : SceneObject
     private static void Plant(SceneObject into, string plants, int order)
     {
         foreach (var old in into.Children.ToArray())
-            old.Destroy();
+            old.DestroyNow();
         foreach (var plant in Pictures.Things(plants))
         {
             var place = OnLawn(plant.At![0], plant.At[1]);

@@ -16,7 +16,7 @@ public static class MainScene
         var audio = new AudioManager { Mixer = Device.Current.Mixer };
         yield return new SceneObject("Zell").With(
             new Zell(), audio, new ToolAudioManager { Engine = audio }, new NTimeManager(), new Rewards.ToolAdsManager(), new Stores.ToolIAPManager(), cheats);
-        var outside = new Outside();
+        var outside = new Outside().With(new Progression.OutsideWeather());
         yield return new Group("Garden") { Layer = SortingLayer.UIBackground, Children = { outside } };
         yield return new Group("Before") { Order = 1000, Children = { outside.Foreground } };
         yield return new SceneObject("HouseCamera").With(new CameraAspectRatioAdjust(), new WispCameraController { Bounds = new SKRect(-14, -5, 14, 13) });
