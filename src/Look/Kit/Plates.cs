@@ -72,6 +72,33 @@ public static class Plates
     /// <summary>A softly lit hollow that shows a thing.</summary>
     public static Skin Well(SKColor tint, float round = 20) => Once(("well", tint, round), () => new BoardSkin((board, rect, _) => board.Well(rect, tint, round)) { Around = 4 });
 
+    /// <summary>A pot of colour.</summary>
+    public static Skin Dye(SKColor colour) => Once(("dye", colour), () => new BoardSkin((board, rect, state) =>
+    {
+        var (x, y, canvas) = (rect.MidX, rect.MidY, board.Canvas);
+        canvas.Fill(Disc(x, y, state.Selected == 1 ? 37 : 34), state.Selected == 1 ? Palette.Plum : Board.Rim.Rich(state.Hover == 1 ? 0.2f : 0));
+        canvas.Fill(Disc(x, y, 30), Palette.Ivory);
+        canvas.Puff(Disc(x, y, 25), colour);
+        if (state.Focused == 1)
+            board.Focus(rect, 40);
+    }));
+
+    /// <summary>The round frame of a picture of somebody.</summary>
+    public static Skin Avatar(SKColor tint) => Once(("avatar", tint), () => new BoardSkin((board, rect, state) =>
+    {
+        var round = rect.Width / 2;
+        board.Canvas.Shadow(rect, round, 7, 5, 0.3f);
+        board.Canvas.Fill(rect, round, state.Selected == 1 ? Palette.Teal : Board.Rim.Rich(state.Hover == 1 ? 0.2f : 0));
+        board.Canvas.Fill(rect.Grown(-5), round - 5, Palette.Ivory);
+        board.Canvas.Blend(rect.Grown(-9), round - 9, tint.Pale(0.7f), tint.Pale(0.25f));
+    })
+    { Around = 24 });
+
+    /// <summary>A way with its steps, as far as one has come.</summary>
+    internal static Skin Steps(int current, params string[] icons) => Once(("steps", current, string.Join(' ', icons)), () => new BoardSkin((board, rect, _) =>
+        board.Steps(rect.MidX, rect.MidY, current, icons))
+    { Around = 24 });
+
     /// <summary>The filled part of bars and sliders.</summary>
     public static Skin Meter(SKColor colour) => Once(("meter", colour), () => new BoardSkin((board, rect, _) => board.Meter(rect, colour)) { Size = new(0, 24), Ends = 16, Around = 2, Pales = true });
 

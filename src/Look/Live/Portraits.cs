@@ -1,0 +1,66 @@
+using Marivel.Host;
+using Marivel.Look.People;
+using Marivel.Look.Rig;
+
+namespace Marivel.Look;
+
+/// <summary>Still pictures of people and of what they wear, painted when first seen. All have the same shape, so that they can lie side by side.</summary>
+public static class Portraits
+{
+    private const int Width = 240, Height = 200;
+
+    /// <summary>Clothes are first painted small to see how much room they take.</summary>
+    private const float Rough = 0.2f;
+
+    private const int Reach = 400;
+    private static readonly Pose spread = new() { [Joint.RArm] = -24, [Joint.LArm] = 24 };
+
+    /// <summary>Head and shoulders.</summary>
+    /// <param name="tall">The height of a head without a hat.</param>
+    public static Picture Of(Person person, float tall = 176) => Painted((person, tall), canvas =>
+    {
+        canvas.Translate(Width / 2f, Height);
+        Portrait.Paint(canvas, person, Expression.Normal, tall);
+    });
+
+    /// <summary>Something by itself, or on somebody's head where it needs one.</summary>
+    public static Picture Of(Garment garment, Person wearer) => garment switch
+    {
+        ShirtRecipe shirt => Alone(shirt, () => new ShirtTailor(shirt, Build.Neutral, Side.Front).Sew()),
+        TrousersRecipe trousers => Alone(trousers, () => [.. new TrousersTailor(trousers, Build.Neutral, Side.Front).Sew(), .. Shoes.Sew(trousers.Shoes, Side.Front)]),
+        ItemRecipe { Name: not "No Item" } item => Alone(item, () => item.Cutouts(Side.Front)),
+        HatRecipe => Of(wearer.Wear(garment), 140),
+        _ => Of((wearer with { Hat = null }).Wear(garment)),
+    };
+
+    private static Picture Alone(Garment garment, Func<IEnumerable<Cutout>> sew) => Painted(garment, canvas =>
+    {
+        var doll = new Doll(Side.Front, new Frame()).Wear(sew());
+        using var rough = Paper.Draw((int)(2 * Reach * Rough), (int)(2 * Reach * Rough), small =>
+        {
+            small.Scale(Rough);
+            small.Translate(Reach, Reach);
+            doll.Draw(small, spread);
+        });
+        if (Paper.Used(rough, 60) is not { } used)
+            return;
+        var (wide, high) = (used.Width / Rough, used.Height / Rough);
+        var scale = Math.Min(1.9f, Math.Min((Width - 40) / wide, (Height - 24) / high));
+        canvas.Translate(Width / 2f, Height / 2f);
+        canvas.Scale(scale);
+        canvas.Translate(Reach - used.MidX / Rough, Reach - used.MidY / Rough);
+        doll.Draw(canvas, spread);
+    });
+
+    /// <summary>Loaded behind the frame, since a page shows many at once.</summary>
+    private static Picture Painted(object key, Action<SKCanvas> paint)
+    {
+        var scale = Picture.SharpScale(Screen.PixelsPerUnit);
+        var size = new SKSizeI((int)(Width * scale), (int)(Height * scale));
+        return Pictures.Painted(("portrait", key, scale), _ => new Picture("portrait", size, () => Paper.Draw(size.Width, size.Height, canvas =>
+        {
+            canvas.Scale(scale);
+            paint(canvas);
+        })))!;
+    }
+}
