@@ -1,6 +1,7 @@
 using Marivel.Game;
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.Progression;
 using Marivel.Game.Shell;
 
 namespace Marivel.Tests.House;
@@ -22,5 +23,6 @@ internal static class Home
     {
         var showrooms = WispItemsDatabase.Sets.SelectMany(set => set.ShowRoomList).ToArray();
         MarivelGameManager.RoomSavedData = new NRoomsData { Layouts = [.. Enumerable.Range(0, rooms).Select(room => showrooms[room % showrooms.Length].Layout)] };
+        TutorialManager.ForceFinish(TutorialKeys.CharacterSelection);
     }
 }

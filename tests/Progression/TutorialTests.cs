@@ -7,10 +7,10 @@ namespace Marivel.Tests.Progression;
 public sealed class TutorialTests
 {
     [Fact]
-    public void A_new_game_begins_with_the_first_launch_done()
+    public void Of_the_first_launch_only_the_choice_of_the_couple_is_still_to_be_played()
     {
         using var play = new Play();
-        Assert.True(play.Ask(() => TutorialManager.FirstLaunch.All(TutorialManager.Finished)));
+        Assert.Equal([CharacterSelection], play.Ask(() => TutorialManager.FirstLaunch.Where(key => !TutorialManager.Finished(key)).ToArray()));
         Assert.False(play.Ask(() => TutorialManager.Finished(ExtendedTutorial_LevelUp)));
         Assert.True(play.Ask(() => SaveManager.GetPersistentVariable("Tutorial", "TutorialEnd", false)));
     }

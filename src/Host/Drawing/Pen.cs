@@ -53,6 +53,9 @@ public sealed class Pen
         Canvas.DrawImage(shot.Image, from, into, Smooth, paint);
     }
 
+    /// <summary>Whether a picture can be drawn; if not, it is being loaded from now on.</summary>
+    public bool IsReady(Picture picture) => atlas.Find(Sharp(picture, 1)) is not null;
+
     /// <summary>Fills a rectangle with copies of a picture, one copy being <paramref name="tile"/>.</summary>
     public void Tile(Picture picture, SKRect into, SKRect tile, SKColor? tint = null)
     {

@@ -31,6 +31,8 @@ public enum FillFrom
 /// <summary>A picture in a screen.</summary>
 public class Image(Picture? picture = null, string? name = null) : Control(name), ITinted
 {
+    private Picture? before;
+
     public Picture? Picture { get; set => Change(ref field, value); } = picture;
 
     /// <summary>What the picture's colours are multiplied with.</summary>
@@ -58,6 +60,9 @@ public class Image(Picture? picture = null, string? name = null) : Control(name)
     /// <summary>Turns the picture round in right-to-left screens, as arrows need.</summary>
     public bool Mirrors { get; set; }
 
+    /// <summary>Whether the picture before is seen until the new one is loaded.</summary>
+    public bool Lingers { get; set; }
+
     protected override Vector2 Measure(Vector2 room) =>
         Vector2.Max(base.Measure(room), Picture is { } shown ? new Vector2(shown.Size.Width, shown.Size.Height) : default);
 
@@ -67,6 +72,9 @@ public class Image(Picture? picture = null, string? name = null) : Control(name)
     {
         if (Picture is not { } shown || Amount <= 0 || Size.X <= 0 || Size.Y <= 0)
             return;
+        if (Lingers && !pen.IsReady(shown))
+            shown = before ?? shown;
+        before = shown;
         var turned = Mirrors && IsMirrored;
         if (Amount >= 1 && Fit != Fit.Cover && !turned)
         {

@@ -26,6 +26,9 @@ public static class Plates
 
     public static Skin Pill { get; } = new BoardSkin(static (board, rect, _) => board.Pill(rect)) { Ends = 52, Padding = (24, 8, 24, 12) };
 
+    /// <summary>For buttons that are nothing but their content.</summary>
+    public static Skin Clear { get; } = new PlainSkin(SKColors.Transparent);
+
     /// <summary>For buttons that are seen by their content alone; a soft light shows where the pointer is.</summary>
     public static Skin Bare { get; } = new BoardSkin(static (board, rect, state) =>
     {
@@ -95,8 +98,8 @@ public static class Plates
     { Around = 24 });
 
     /// <summary>A way with its steps, as far as one has come.</summary>
-    internal static Skin Steps(int current, params string[] icons) => Once(("steps", current, string.Join(' ', icons)), () => new BoardSkin((board, rect, _) =>
-        board.Steps(rect.MidX, rect.MidY, current, icons))
+    internal static Skin Steps(int current, params string[] icons) => Once(("steps", current, string.Join(' ', icons)), () => new BoardSkin((board, rect, state) =>
+        board.Steps(rect.MidX, rect.MidY, state.IsMirrored ? -136 : 136, current, icons))
     { Around = 24 });
 
     /// <summary>The filled part of bars and sliders.</summary>

@@ -18,12 +18,7 @@ public sealed class Steps : Control
     /// <summary>Counted from 0.</summary>
     public int Current { get; set; }
 
-    protected override void Draw(Pen pen)
-    {
-        if (IsMirrored)
-            pen.Canvas.Scale(-1, 1, Size.X / 2, 0);
-        Plates.Steps(Current, icons).Paint(pen, Size, default);
-    }
+    protected override void Draw(Pen pen) => Plates.Steps(Current, icons).Paint(pen, Size, new PieceState(IsMirrored: IsMirrored));
 }
 
 /// <summary>Which of several pages is open.</summary>

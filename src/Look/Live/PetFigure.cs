@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Marivel.Host;
 using Marivel.Look.Pets;
 using Marivel.Look.Rig;
@@ -14,26 +15,17 @@ public sealed class PetFigure : Puppet
     public PetFigure(Species kind, Coat coat, string? name = null)
         : base(name)
     {
-        (Kind, Coat) = (kind, coat);
         parts = new[] { "Pet_tail", "Pet_body", "Pet_head" }.ToDictionary(part => part, part => new Sprite(name: part));
         foreach (var part in parts.Values)
             body.Add(part);
         Add(body);
-        ShadeBelow(46 * kind.Scale);
         clock = Phase * 8;
+        Become(kind, coat);
     }
 
-    public Species Kind { get; }
+    public Species Kind { get; private set; }
 
-    public Coat Coat
-    {
-        get;
-        set
-        {
-            field = value;
-            Change();
-        }
-    }
+    public Coat Coat { get; private set; }
 
     /// <summary>Such as "Sit", "Stand" or "Sleep"; the species lists them.</summary>
     public string Posture
@@ -45,6 +37,15 @@ public sealed class PetFigure : Puppet
             Change();
         }
     } = "Sit";
+
+    /// <summary>Takes on other looks.</summary>
+    [MemberNotNull(nameof(Kind), nameof(Coat))]
+    public void Become(Species kind, Coat coat)
+    {
+        (Kind, Coat) = (kind, coat);
+        ShadeBelow(46 * kind.Scale);
+        Change();
+    }
 
     protected override void Dress()
     {

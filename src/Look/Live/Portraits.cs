@@ -1,5 +1,6 @@
 using Marivel.Host;
 using Marivel.Look.People;
+using Marivel.Look.Pets;
 using Marivel.Look.Rig;
 
 namespace Marivel.Look;
@@ -17,10 +18,19 @@ public static class Portraits
 
     /// <summary>Head and shoulders.</summary>
     /// <param name="tall">The height of a head without a hat.</param>
-    public static Picture Of(Person person, float tall = 176) => Painted((person, tall), canvas =>
+    public static Picture Of(Person person, float tall = 188) => Painted((person, tall), canvas =>
     {
         canvas.Translate(Width / 2f, Height);
         Portrait.Paint(canvas, person, Expression.Normal, tall);
+    });
+
+    /// <summary>All of a pet.</summary>
+    public static Picture Of(Species kind, Coat coat) => Painted((kind.Name, coat), canvas =>
+    {
+        canvas.Translate(Width / 2f - 6, Height - 34);
+        canvas.Scale(1.08f);
+        Figures.Shade(canvas, 4, 0, 46 * kind.Scale, 1.2f);
+        new PetPainter(kind, coat).Paint(canvas, "Sit", Side.Front);
     });
 
     /// <summary>Something by itself, or on somebody's head where it needs one.</summary>

@@ -26,7 +26,7 @@ public sealed class CharacterVisualConfigurationData
     public IReadOnlyList<VisualConfigurationChunkData> ConfigurationChunks => chunks.Value;
 
     /// <summary>What a pet looks like; null for people's things.</summary>
-    internal Coat? Coat { get; private init; }
+    internal (Species Kind, Coat Coat)? Pet { get; private init; }
 
     /// <summary>Of the first layer whose name contains this; white where there is none.</summary>
     public SKColor ColorOf(string layer) =>
@@ -47,7 +47,7 @@ public sealed class CharacterVisualConfigurationData
         Colouring(id, dye.DecoName, BodyConfigMask.FaceDecoColor, dye.Color, "FaceDeco_c_front");
 
     internal static CharacterVisualConfigurationData Of(int id, string name, Species kind, Coat coat) =>
-        new(id, name, BodyConfigMask.Sprite, () => new PetPainter(kind, coat).Cutouts("Sit", Side.Front).Select(static part => new VisualConfigurationChunkData(part.Layer, SKColors.White, part))) { Coat = coat };
+        new(id, name, BodyConfigMask.Sprite, () => new PetPainter(kind, coat).Cutouts("Sit", Side.Front).Select(static part => new VisualConfigurationChunkData(part.Layer, SKColors.White, part))) { Pet = (kind, coat) };
 
     private static CharacterVisualConfigurationData Colouring(int id, string name, BodyConfigMask influence, string color, params string[] layers) =>
         new(id, name, influence, () => layers.Select(layer => new VisualConfigurationChunkData(layer, SKColor.Parse(color), null)));

@@ -34,8 +34,8 @@ public class NActorActivityController : NActivityController
             EquipConfiguration(config);
         if (Owner is Figure figure)
             figure.Person = configs.Aggregate(figure.Person, Dress);
-        else if (Owner is PetFigure pet && configs.LastOrDefault()?.Coat is { } coat)
-            pet.Coat = coat;
+        else if (Owner is PetFigure pet && configs.LastOrDefault()?.Pet is var (kind, coat))
+            pet.Become(kind, coat);
     }
 
     /// <summary>Shows the actor, or hides it for any other state than that of coming.</summary>

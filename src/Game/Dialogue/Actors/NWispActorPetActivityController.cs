@@ -1,10 +1,20 @@
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Look.Pets;
 
 namespace Marivel.Game.Dialogue;
 
 /// <summary>A pet: one of the player's, or one that is still to move in.</summary>
 public sealed class NWispActorPetActivityController : NWispActorActivityController
 {
+    /// <summary>A pet that takes on its looks later.</summary>
+    public static NWispActorPetActivityController Make(NActivityData? activity = null)
+    {
+        var actor = new NWispActorPetActivityController { Data = activity, Character = CharactersAssetRecord.GetCharacter("Pet") };
+        new PetFigure(Cat.Kind, Cat.Kind.Coats[0], "Pet").Add(actor);
+        return actor;
+    }
+
     public PetType PetType { get; private set; } = PetType.Cat;
 
     /// <summary>The name of its looks.</summary>
@@ -15,15 +25,18 @@ public sealed class NWispActorPetActivityController : NWispActorActivityControll
 
     public override ActorVisualConfiguration VisualConfiguration => ActorConfigurationHelper.OfPets(PetType);
 
-    /// <summary>Which pet is being chosen on the first launch.</summary>
-    public void SetTutorialData(string petConfigName, PetType type) => (VisualConfigName, PetType) = (petConfigName, type);
+    /// <summary>Takes on the looks of a pet that may move in.</summary>
+    public void SetTutorialData(string petConfigName, PetType type)
+    {
+        (VisualConfigName, PetType) = (petConfigName, type);
+        LoadConfigurationByName(petConfigName);
+    }
 
     /// <summary>Shows a pet of the player's.</summary>
     public void SetPetData(PetStoredData pet)
     {
         PetData = pet;
         SetTutorialData(pet.PetConfigName, pet.PetType);
-        LoadConfigurationByName(pet.PetConfigName);
         SetCharacterName(pet.PetName);
     }
 

@@ -107,10 +107,10 @@ public static class TutorialManager
         return all.ToDictionary(static block => block.Key);
     }
 
-    /// <summary>A new game begins in the furnished house, as long as the steps of the first launch can't be played.</summary>
+    /// <summary>After the choice of the couple a new game goes on in the furnished house, as long as the other steps of the first launch can't be played.</summary>
     private static void SkipFirstLaunch(List<TutorialBlock> all)
     {
-        foreach (var block in all.Where(static block => FirstLaunch.Contains(block.Key)))
+        foreach (var block in all.Where(static block => FirstLaunch.Skip(1).Contains(block.Key)))
             block.Finished = true;
         tutorialEnd.Value = true;
     }

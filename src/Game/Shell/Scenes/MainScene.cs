@@ -1,5 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Shell;
@@ -32,6 +33,7 @@ public static class MainScene
         var lift = SlidingCover.Curtain(new LiftDoors());
         yield return curtain;
         yield return lift;
+        yield return new SceneObject("CharacterSelection").With(new CharacterSelectionTutorialBlock());
         yield return new SceneObject("Hub").With(new MarivelGameManager { WorldObjects = outside.Foreground, ReloadCurtain = curtain.Get<CurtainAnimated>(), LiftCurtain = lift.Get<CurtainAnimated>() });
     }
 

@@ -1,3 +1,5 @@
+using Marivel.Game.Items;
+
 namespace Marivel.Game.Shell;
 
 /// <summary>The windows of the shell by the path under which they are asked for.</summary>
@@ -16,6 +18,7 @@ public static class Screens
         foreach (var name in toCome)
             Templates.Add(PopupNavigationController.PopupPath + name, PopupScreen.Soon);
         Templates.Add(PopupNavigationController.PopupPath + "MVConfirmationPopup", PopupScreen.Confirmation);
+        Templates.Add(PopupNavigationController.PopupPath + "TutorialUIPopup", CreationScreen.Make);
         Templates.Add(PopupNavigationController.PopupPath + "AppExitPopup", static () => PopupScreen.Question("Exit", "Exit_Leave", "Exit_Stay"));
         foreach (var question in new[] { "GDPR_OptOut", "CCPA_OptOut" })
             Templates.Add(PopupNavigationController.PopupPath + question, () => PopupScreen.Question(question, "Consent_Yes", "Consent_No"));

@@ -40,14 +40,16 @@ public sealed partial class Board
     }
 
     /// <summary>The way through several pages, each with its icon: done, open or still to come.</summary>
-    public void Steps(float x, float y, int current, params string[] icons)
+    public void Steps(float x, float y, int current, params string[] icons) => Steps(x, y, 136, current, icons);
+
+    /// <param name="gap">From one step to the next; negative where one reads from right to left.</param>
+    public void Steps(float x, float y, float gap, int current, params string[] icons)
     {
-        const float gap = 136;
         var left = x - (icons.Length - 1) * gap / 2;
-        var rail = SKRect.Create(left, y - 8, (icons.Length - 1) * gap, 16);
+        var rail = new SKRect(left, y - 8, x + (icons.Length - 1) * gap / 2, y + 8).Standardized;
         canvas.Shadow(rail, 8, 6, 6, 0.3f);
         canvas.Fill(rail, 8, Palette.Ivory);
-        canvas.Fill(SKRect.Create(left, y - 8, current * gap, 16), 8, Palette.Leaf);
+        canvas.Fill(new SKRect(left, y - 8, left + current * gap, y + 8).Standardized, 8, Palette.Leaf);
         for (var i = 0; i < icons.Length; i++)
         {
             var size = i == current ? 46f : 36;

@@ -1,0 +1,10 @@
+namespace Marivel.Game.Items;
+
+/// <summary>The pages on which a new player creates the couple and the pet.</summary>
+public enum CharacterSelectionState
+{
+    HeartBeat = 0,
+    CharacterCustomization = 1,
+    PartnerCustomization = 2,
+    PetCustomization = 3,
+}

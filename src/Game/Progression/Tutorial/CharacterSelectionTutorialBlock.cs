@@ -1,0 +1,51 @@
+using Marivel.Game.Items;
+using Marivel.Game.Shell;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>The first step of a new game: the player creates the couple and their pet.</summary>
+public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(TutorialKeys.CharacterSelection)
+{
+    private const string Popup = "TutorialUIPopup";
+
+    /// <summary>All are chosen: leads to the house behind the curtain.</summary>
+    public void CloseTutorialCurtain() => Start(WaitToFinish());
+
+    protected override void OnFirstFrame() => TutorialManager.Trigger(Key);
+
+    protected override void OnTrigger()
+    {
+        MarivelGameManager.GameStartDate = NTimeManager.CurrentTime;
+        var isAmerican = Device.Current.Desktop.Language.Contains("en-us", StringComparison.OrdinalIgnoreCase);
+        Device.Current.Preferences.Set("TemperatureSetting", isAmerican ? 0 : 1);
+        WeatherManager.OverrideWeatherOnDate(Device.Current.Clock.Now.Date, Weather.Sunny);
+        Lock(true);
+        if (Zell.PopUp.GetPopup<TutorialUIPopup>(Popup) is not { } popup)
+            return;
+        Zell.PopUp.PushNavigationItem(popup);
+        popup.StartCharacterSelection();
+        Funnel.Reach("TG_ShowCharacterSelection", 1);
+    }
+
+    /// <summary>Keeps the player here.</summary>
+    private static void Lock(bool isLocked) =>
+        WispCameraController.AllowZoom = WispCameraController.AllowSwipe = PopupNavigationController.AllowBackButton = !isLocked;
+
+    private IEnumerator<Wait> WaitToFinish()
+    {
+        var curtain = MarivelGameManager.Curtain;
+        if (curtain is not null)
+        {
+            curtain.Owner.Active = true;
+            curtain.Open();
+        }
+        yield return Wait.Seconds(0.75f);
+        Zell.PopUp.PopNavigationItem();
+        Lock(false);
+        TutorialManager.Finish(Key);
+        MarivelGameManager.House?.LoadHouseActivities(-1);
+        yield return Wait.Seconds(0.75f);
+        TutorialManager.Trigger(TutorialKeys.BoxOpening);
+        curtain?.Close();
+    }
+}

@@ -1,0 +1,77 @@
+using Marivel.Host;
+using Marivel.Look.Interface;
+using Marivel.Look.Scenery;
+
+namespace Marivel.Look.Kit;
+
+/// <summary>The wall and floor of the room in which people dress.</summary>
+public sealed class DressingRoomWall : Image
+{
+    public DressingRoomWall()
+        : base(Stages.Paint("dressing-room", SKRect.Create(Board.Width, Board.Height), DressingRoom.DrawRoom))
+    {
+        Fit = Fit.Stretch;
+        Place = Host.Place.Fill;
+    }
+}
+
+/// <summary>Somebody before a tall mirror.</summary>
+public sealed class MirrorStage : Stack
+{
+    private const float Wide = 560, High = 940, Top = 92, Feet = 936;
+
+    public MirrorStage(params ReadOnlySpan<SceneObject> shown)
+        : base("Stage")
+    {
+        (Width, Height) = (Wide, High);
+        BlocksTouches = false;
+        const float zoom = 424;
+        Diorama = new Diorama(shown) { Zoom = zoom, Look = new Vector2(0, (Feet - Top - High / 2) / zoom) };
+        Add(new Image(Stages.Paint("mirror", SKRect.Create(0, Top, Wide, High), static canvas => DressingRoom.DrawStage(canvas, Wide / 2))));
+        Add(Diorama);
+    }
+
+    public Diorama Diorama { get; }
+}
+
+/// <summary>A pet on its cushion.</summary>
+public sealed class CushionStage : Stack
+{
+    private const float Wide = 760, High = 800;
+
+    public CushionStage(params ReadOnlySpan<SceneObject> shown)
+        : base("Stage")
+    {
+        (Width, Height) = (Wide, High);
+        BlocksTouches = false;
+        const float zoom = 900;
+        Diorama = new Diorama(shown) { Zoom = zoom, Look = new Vector2(0, (High / 2 - 175) / zoom) };
+        Add(new Image(Stages.Paint("cushion", SKRect.Create(Wide, High), static canvas =>
+        {
+            const float x = Wide / 2;
+            canvas.Puff(Shapes.Oval(x, High - 128, 368, 108), Palette.Teal, 4);
+            canvas.Puff(Shapes.Oval(x, High - 148, 368, 108), Palette.Teal.Pale(0.3f), 4);
+            canvas.Line(Shapes.Oval(x, High - 148, 324, 88), Palette.Ivory, 4, 14, 12);
+        })));
+        Add(Diorama);
+    }
+
+    public Diorama Diorama { get; }
+}
+
+internal static class Stages
+{
+    /// <summary>A drawing in reference units as a picture.</summary>
+    public static Picture Paint(string name, SKRect area, Action<SKCanvas> draw)
+    {
+        var scale = Screen.PixelsPerUnit;
+        var size = new SKSizeI((int)MathF.Ceiling(area.Width * scale), (int)MathF.Ceiling(area.Height * scale));
+        return Pictures.Painted((name, scale), _ => new Picture(name, size, () => Paper.Draw(size.Width, size.Height, canvas =>
+        {
+            canvas.Scale(scale);
+            canvas.Translate(-area.Left, -area.Top);
+            draw(canvas);
+        }))
+        { IsNeededAtOnce = true })!;
+    }
+}

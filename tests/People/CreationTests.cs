@@ -1,0 +1,91 @@
+using Marivel.Game;
+using Marivel.Game.Dialogue;
+using Marivel.Game.Items;
+using Marivel.Game.Progression;
+using Marivel.Look.Kit;
+
+namespace Marivel.Tests.People;
+
+public sealed class CreationTests
+{
+    [Fact]
+    public void A_new_player_creates_two_people_and_a_pet_who_are_there_again_next_time()
+    {
+        using var game = Begin();
+        OpenHeart(game);
+        game.Click("HairStyle_002");
+        game.Click("SkinColor_Brown");
+        Name(game, "<b>Mi</b> {$1}");
+        game.Click("Continue");
+        game.Click("HairColor_Red");
+        game.Click("Continue");
+        game.Click("Dog001");
+        Name(game, "Rex");
+        game.Click("Continue");
+        game.WaitFor(() => TutorialManager.Finished(TutorialKeys.CharacterSelection));
+        Assert.Equal("<b>Mi</b> {$1}", game.Ask(() => GivenNames.Read(GivenNames.MainCharacter)));
+        var (main, partner) = (game.Ask(() => Worn(Couple.MainCharacter())), game.Ask(() => Worn(Couple.Partner())));
+        Assert.Equal(["SkinColor_Brown", "HairStyle_002"], main.Take(2));
+        Assert.Contains("HairColor_Red", partner);
+
+        using var later = Play.From(game.Save(), at: "2024-03-06 09:00");
+        later.WaitFor("Hud_Closet");
+        Assert.Null(later.Ask(() => Scenes.FindByName("Heart")));
+        Assert.Equal(main, later.Ask(() => Worn(Couple.MainCharacter())));
+        Assert.Equal(("Rex", "Dog001", PetType.Dog), later.Ask(() => PetStoreHelper.GetPets().Select(pet => (pet.PetName, pet.PetConfigName, pet.PetType)).Single()));
+    }
+
+    [Fact]
+    public void Nobody_goes_on_without_a_name_and_going_back_finds_all_as_it_was()
+    {
+        using var game = Begin();
+        OpenHeart(game);
+        game.Click("HairStyle_005");
+        Name(game, "");
+        game.Click("Continue");
+        Assert.True(IsOn("HairStyle_005"));
+        Name(game, "Ada");
+        game.Click("Continue");
+        game.Click("HairStyle_048");
+        game.Click("Back");
+        game.WaitUntilQuiet();
+        Assert.True(IsOn("HairStyle_005"));
+        Assert.Equal("Ada", game.Ask(() => Scenes.Find<TutorialUIPopup>()!.InputName.Text));
+
+        bool IsOn(string name) => game.Ask(() => ((PictureCard)Scenes.FindByName(name)!).IsOn);
+    }
+
+    private static Play Begin()
+    {
+        var preferences = new Preferences();
+        preferences.Set("PlayerAge", 30);
+        preferences.Set("HasShowngGDPR", 1);
+        return new Play(MarivelProgram.Start, preferences: preferences);
+    }
+
+    private static void OpenHeart(Play game)
+    {
+        game.WaitFor("Heart");
+        for (var tap = 0; tap < 3; tap++)
+            game.Click("Heart");
+        game.WaitFor("HairStyle_002");
+        game.WaitUntilQuiet();
+    }
+
+    private static void Name(Play game, string name)
+    {
+        game.Click("Name");
+        game.Strike(Key.Control, Key.A);
+        game.Strike(Key.Backspace);
+        game.Type(name);
+    }
+
+    private static List<string> Worn(NWispActorActivityController actor)
+    {
+        Scenes.Add(actor.Owner);
+        actor.LoadVisualData();
+        var worn = new[] { ClothSelectionType.SkinColor, ClothSelectionType.HairStyle, ClothSelectionType.HairColor }.Select(type => actor.GetEquipedConfiguration(type)!.ConfigurationName).ToList();
+        actor.Owner.Destroy();
+        return worn;
+    }
+}
