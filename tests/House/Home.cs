@@ -16,6 +16,7 @@ internal static class Home
             StarterHome.MoveIn();
         else
             Furnish(rooms);
+        TutorialManager.ForceFinish(TutorialKeys.CharacterSelection);
         MarivelProgram.Start();
     });
 
@@ -23,6 +24,5 @@ internal static class Home
     {
         var showrooms = WispItemsDatabase.Sets.SelectMany(set => set.ShowRoomList).ToArray();
         MarivelGameManager.RoomSavedData = new NRoomsData { Layouts = [.. Enumerable.Range(0, rooms).Select(room => showrooms[room % showrooms.Length].Layout)] };
-        TutorialManager.ForceFinish(TutorialKeys.CharacterSelection);
     }
 }
