@@ -1,4 +1,5 @@
 using Marivel.Game;
+using Marivel.Game.Progression;
 
 namespace Marivel.Tests;
 
@@ -9,7 +10,7 @@ public sealed partial class Play : IDisposable
     private Run run;
 
     /// <param name="data">Other authored data than the game's.</param>
-    /// <param name="preferences">What was kept from earlier; unless given, the player has answered the questions of the first start.</param>
+    /// <param name="preferences">What was kept from earlier; unless given, the player has answered the questions of the first start and created the couple.</param>
     public Play(Action? start = null, string at = "2024-03-05 09:00", string? data = null, Desktop? desktop = null, Preferences? preferences = null, bool debug = false)
     {
         Clock = new TestClock(DateTime.Parse(at));
@@ -25,7 +26,7 @@ public sealed partial class Play : IDisposable
             Debug = debug,
             Atlas = new Atlas { LoadsAtOnce = true },
         };
-        run = new Run(Device, start ?? (() => { }));
+        run = new Run(Device, preferences is null && start == MarivelProgram.Start ? StartMovedIn : start ?? (() => { }));
         run.Start();
     }
 
@@ -147,6 +148,12 @@ public sealed partial class Play : IDisposable
         answers.Set("PlayerAge", 30);
         answers.Set("HasShowngGDPR", 1);
         return answers;
+    }
+
+    private static void StartMovedIn()
+    {
+        TutorialManager.ForceFinish(TutorialKeys.CharacterSelection);
+        MarivelProgram.Start();
     }
 
     private static string Above(string folder, string mark)
