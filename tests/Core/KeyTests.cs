@@ -16,4 +16,17 @@ public sealed class KeyTests
         Assert.Equal([], keys.GetProperties(BindingFlags.Public | BindingFlags.Static).Select(key => key.Name).Except(settings.Keys));
         Assert.Equal("Marivel", play.Ask(() => KeysFile.ProjectName));
     }
+
+    [Fact]
+    public void Keys_become_source_text()
+    {
+        using var play = new Play();
+        var own = new VarCheckerData(new() { [""] = new() { ["RateURL_Android"] = "a\"b" }, ["Own"] = [] });
+        Assert.Equal(VarCheckerData.Comment + "public static class KeysFile\n{\n\tpublic const string RateURL_Android = \"a\\\"b\";\n}\n\n", own.GenerateVarsFile());
+
+        play.Do(() => VarCheckerData.UpdateJSON(own));
+        Assert.Equal(["", "VaruVederadaz", "Firebase", "AdjustKeys", "Own"], own.Collections.Keys);
+        Assert.Equal(["RateURL_IOS", "RateURL_Android"], own.Collections[""].Keys);
+        Assert.Contains("namespace VaruVederadaz\n{\n\tpublic static class KeysFile\n\t{\n\t\tpublic const string ProjectName = \"Marivel\";", own.GenerateVarsFile());
+    }
 }

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Security.Cryptography;
 using Marivel.Game.Core;
 using Marivel.Game.Debug;
 using Marivel.Game.Stores;
@@ -69,6 +70,15 @@ public sealed class CheatTests : IDisposable
         Assert.Equal(["a", "b,c", "d"], CheatsManager.CleanParameters("a , \"b,c\" , d ", out var clean));
         Assert.Equal("a,b,c,d", clean);
         Assert.Null(CheatsManager.CleanParameters("", out _));
+    }
+
+    [Fact]
+    public void Only_this_device_reads_what_it_wrote()
+    {
+        var secret = play.Ask(static () => CheatsManager.Encrypt("Señal"));
+        Assert.Equal("Señal", play.Ask(() => CheatsManager.Decrypt(secret)));
+        using var other = new Play();
+        Assert.ThrowsAny<CryptographicException>(() => other.Ask(() => CheatsManager.Decrypt(secret)));
     }
 
     private void Redeem(string json) => play.Do(() => CheatsManager.RedeemJSONCheats(json, "gift"));

@@ -64,7 +64,6 @@ public sealed class CheatsWindowTests : IDisposable
         game.Click("Save changes");
 
         Assert.Equal((5, 8, 0), game.Ask(static () => (UICurrencyController.RaraCoins, UICurrencyController.Dollars, LevelProgression.PlayerExperience)));
-        game.Picture("cheats-groups");
         Assert.True(game.Ask(static () => ((Button)Scenes.FindByName("User")!).Selected));
 
         game.Click("Close");
@@ -119,11 +118,9 @@ public sealed class CheatsWindowTests : IDisposable
         Fill("Year", "2023");
         Fill("Month", "2");
         Fill("Day", "31");
-        game.Picture("cheats-picker");
         game.Click("OK");
         game.WaitFor("2023-2-28");
         game.Click(800, 320);
-        game.Picture("cheats-options");
         game.Click("Copy");
         Assert.Equal("2023-2-28 0:0:0.000", game.Device.Desktop.Clipboard);
     }
@@ -152,7 +149,7 @@ public sealed class CheatsWindowTests : IDisposable
         Fill("To level", "8");
         game.Click("Set level");
         Assert.Equal("Cheat Result: PlayerLevel changed to 8 Succesfully", Result);
-        Fill("Room count", "3");
+        Fill("Number", "3");
         game.Click("Set rooms");
         game.WaitUntilQuiet();
         game.Picture("cheats-followed");
@@ -169,20 +166,19 @@ public sealed class CheatsWindowTests : IDisposable
         Assert.NotEqual(quests, game.Ask(static () => QuestManager.GetActiveQuests()));
     }
 
-    [Theory]
-    [InlineData("500", 99)]
-    [InlineData("0", 1)]
-    [InlineData("", 1)]
-    public void Items_are_added(string quantity, int added)
+    [Fact]
+    public void Items_are_added_as_many_as_make_sense()
     {
         Open("Game");
         var item = game.Ask(static () => WispItemsDatabase.GetAllItems()[3]);
-        var before = Count();
         Fill("Item id or name", $"{item.ID}");
-        Fill("Quantity", quantity);
-        game.Click("Add item");
-        Assert.Equal(before + added, Count());
-
+        foreach (var (quantity, added) in new[] { ("500", 99), ("0", 1), ("", 1) })
+        {
+            var before = Count();
+            Fill("Quantity", quantity);
+            game.Click("Add item");
+            Assert.Equal(before + added, Count());
+        }
         Fill("Item id or name", "no such thing");
         game.Click("Add item");
         Assert.Equal("Cheat Result: Item no such thing does not exist in inventory", Result);
@@ -218,6 +214,21 @@ public sealed class CheatsWindowTests : IDisposable
         }
         game.Leave("restart");
         Assert.False(game.Device.Preferences.Has("QA_MENU"));
+    }
+
+    [Fact]
+    public void The_weather_is_chosen_from_a_list_that_opens_in_its_place_in_every_language()
+    {
+        game.Do(static () => Localization.SelectLanguage("ar"));
+        Open("Game");
+        game.Click("Weather today");
+        var (field, choice) = game.Ask(static () => (((Control)Scenes.FindByName("Weather today")!).OnScreen, ((Control)Scenes.FindByName("Snowy")!).OnScreen));
+        Assert.InRange(choice.MidX, field.Left, field.Right);
+        game.Click("Snowy");
+        game.Click("Set weather");
+        game.WaitUntilQuiet();
+        Assert.Equal(Weather.Snowy, game.Ask(static () => WeatherManager.GetTodayWeather()!.Type));
+        Assert.Equal(game.Ask(static () => WeatherManager.GetTodayWeather()!.DegreesText), game.Ask(static () => Scenes.Find<WeatherInfoPin>()!.TemperatureDisplay.Text));
     }
 
     [Fact]

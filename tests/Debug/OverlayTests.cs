@@ -42,7 +42,6 @@ public sealed class OverlayTests : IDisposable
             game.Frame();
             game.Frame();
             Assert.Equal(withCross, game.Ask(static () => Scenes.FindAll<Label>().Exists(static label => label.Text == "12.3 X 5")));
-            game.Picture($"overlay-touch-{withCross}");
             game.Do(static () => Pointer.Release(new Vector2(972.34f, 535)));
             game.Pass(0.5);
             Assert.Equal(0, game.Ask(static () => ((Control)Scenes.FindByName("Touch")!).Opacity));

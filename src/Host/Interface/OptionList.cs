@@ -8,6 +8,7 @@ internal sealed class OptionList : Control, IClickHandler
 
     public OptionList(DropDown owner)
     {
+        RightToLeft = owner.IsMirrored;
         var options = new ScrollList();
         for (var i = 0; i < owner.Options.Count; i++)
         {

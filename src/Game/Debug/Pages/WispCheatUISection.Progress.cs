@@ -38,7 +38,7 @@ public sealed partial class WispCheatUISection
     {
         NTimeManager.OverwrittenTime += TimeSpan.FromDays(1);
         MarivelGameManager.CheckQuestTimer();
-        MarivelGameManager.ReloadScene();
+        ShowChanges();
         NotifyResult($"It is {NTimeManager.Today:dd/MM/yyyy}");
     }
 
@@ -53,9 +53,9 @@ public sealed partial class WispCheatUISection
 
     private void SetWeather()
     {
-        WeatherManager.OverrideWeatherOnDate(NTimeManager.Today, Weathers[weather.Index]);
-        MarivelGameManager.ReloadScene();
-        NotifyResult($"Weather: {Weathers[weather.Index]}");
+        WeatherManager.OverrideWeatherOnDate(NTimeManager.Today, weathers[weather.Index]);
+        ShowChanges();
+        NotifyResult($"Weather: {weathers[weather.Index]}");
     }
 
     private void StartNewQuests()
@@ -82,6 +82,12 @@ public sealed partial class WispCheatUISection
     {
         TutorialManager.ResetFirstLaunch();
         Run.Restart();
+    }
+
+    private static void ShowChanges()
+    {
+        One.Of<WeatherInfoPin>()?.SetWeather();
+        MarivelGameManager.ReloadScene();
     }
 
     /// <summary>Begins as on a new machine. Preferences are wiped when nobody can write them any more.</summary>

@@ -14,10 +14,16 @@ public sealed partial class WispCheatUISection() : CheatsUISection("Game")
     private readonly TextField itemID = Tool.Field("Item id or name", width: 300);
     private readonly TextField quantityText = Number("Quantity");
     private readonly TextField setId = Number("Set id");
-    private readonly TextField roomsID = Number("Room count");
-    private readonly DropDown weather = new("Weather") { Skin = Workshop.DropDown, Width = 280, Options = [.. Weathers.Select(static each => $"{each}")] };
+    private readonly TextField roomsID = Number("Number");
+    private readonly DropDown weather = new("Weather today") { Skin = Workshop.DropDown, Width = 280 };
+    private List<Weather> weathers = [];
 
-    private static IReadOnlyList<Weather> Weathers { get; } = [.. Enum.GetValues<Weather>().Where(static each => WeatherDatabase.FindWeatherDataByType(each) is not null)];
+    protected override void OnCreate()
+    {
+        weathers = [.. Enum.GetValues<Weather>().Where(static each => WeatherDatabase.FindWeatherDataByType(each) is not null)];
+        weather.Options = [.. weathers.Select(static each => $"{each}")];
+        base.OnCreate();
+    }
 
     protected override Control Build() => new Panel
     {
