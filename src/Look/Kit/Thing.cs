@@ -6,13 +6,16 @@ namespace Marivel.Look.Kit;
 /// <summary>Shows a thing as large as fits; only its soft shadow may reach beyond the room it has.</summary>
 public sealed class Thing(Picture? picture = null) : Image(picture)
 {
+    /// <summary>The free border around the thing, in pixels of the picture.</summary>
+    public float Border { get; set => Change(ref field, value); } = Board.Border;
+
     protected override void Arrange()
     {
         base.Arrange();
         if (Picture is not { } shown || Size.X <= 0 || Size.Y <= 0)
             return;
         var whole = new Vector2(shown.Size.Width, shown.Size.Height);
-        var thing = Vector2.Max(whole - new Vector2(2 * Board.Border), whole / 4);
+        var thing = Vector2.Max(whole - new Vector2(2 * Border), whole / 4);
         Scale = new Vector2(Fitting(thing) / Fitting(whole));
     }
 

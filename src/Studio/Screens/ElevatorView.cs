@@ -1,4 +1,5 @@
 using Marivel.Look.Interface;
+using Marivel.Look.Scenery;
 using static Marivel.Look.Art.Shapes;
 
 namespace Marivel.Studio.Screens;
@@ -12,8 +13,7 @@ public static class ElevatorView
     public static void Draw(Board board)
     {
         var canvas = board.Canvas;
-        Hall(canvas);
-        Doors(canvas, 600);
+        LiftHall.Draw(canvas);
         Dial(board, 600, 184);
         board.Show("theo-stand", SKRect.Create(496, 424, 208, 496), standing: true);
         board.Show("honey-plant", SKRect.Create(80, 688, 208, 288), standing: true);
@@ -29,40 +29,6 @@ public static class ElevatorView
             board.Knob(SKRect.Create(1280 + column * 232, 232 + row * 176, 152, 152), $"{floor}", floor == Here, floor <= Built);
         }
         board.IconButton(SKRect.Create(1784, 40, 96, 96), "close", Style.Plain);
-    }
-
-    private static void Hall(SKCanvas canvas)
-    {
-        canvas.Blend(Board.Screen, 0, SKColor.Parse("#FFE2C8"), SKColor.Parse("#FFD0B8"));
-        for (var x = 0; x < Board.Width; x += 120)
-        {
-            canvas.Fill(SKRect.Create(x, 0, 60, 720), 0, Palette.Ivory.Fade(0.3f));
-        }
-        canvas.Blend(SKRect.Create(0, 704, Board.Width, 232), 0, SKColor.Parse("#F9B7A4"), SKColor.Parse("#F2A08E"));
-        canvas.Fill(SKRect.Create(0, 696, Board.Width, 20), 0, Palette.Ivory);
-        canvas.Blend(SKRect.Create(0, 928, Board.Width, 152), 0, SKColor.Parse("#C99BC0"), SKColor.Parse("#A77BAE"));
-        canvas.Fill(SKRect.Create(0, 920, Board.Width, 20), 0, Palette.Ivory);
-    }
-
-    private static void Doors(SKCanvas canvas, float x)
-    {
-        canvas.Puff(Box(x - 288, 248, 576, 704, 36), Palette.DarkWood, 4);
-        var cabin = SKRect.Create(x - 240, 296, 480, 640);
-        canvas.Blend(cabin, 12, SKColor.Parse("#FFF3D8"), SKColor.Parse("#FFD9A0"), SKColor.Parse("#E9B07C"));
-        canvas.Save();
-        canvas.ClipRect(cabin);
-        canvas.Glow(x, 340, 260, Palette.Ivory);
-        canvas.Restore();
-        canvas.Fill(SKRect.Create(cabin.Left, 640, 480, 14), 6, Palette.DarkWood);
-        canvas.Fill(Poly(2, new SKPoint(cabin.Left, 936), new SKPoint(cabin.Left + 60, 872), new SKPoint(cabin.Right - 60, 872), new SKPoint(cabin.Right, 936)), SKColor.Parse("#B98AB6"));
-        foreach (var side in new[] { -1, 1 })
-        {
-            var door = SKRect.Create(side < 0 ? cabin.Left : cabin.Right - 104, 296, 104, 640);
-            canvas.Shadow(door, 8, 12, 0, 0.4f);
-            canvas.Puff(Box(door, 8), Palette.Silver.Pale(0.2f), 3);
-            canvas.Puff(Box(door.Left + 18, 336, 68, 360, 20), Palette.Sky, 2);
-            canvas.Fill(Stroke(12, FormattableString.Invariant($"M{door.Left + 36} 450 L{door.Left + 66} 400")), Palette.Ivory.Fade(0.7f));
-        }
     }
 
     /// <summary>The old-fashioned hand over the door that shows the floor.</summary>

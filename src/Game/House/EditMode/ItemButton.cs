@@ -84,6 +84,7 @@ public class ItemButton : Button, IDragHandler
             return;
         var (left, placed) = (Left, (UserInventoryController.GetEditItem(Item.Guid)?.Total ?? 0) - Left);
         iconImage.Picture = Item.Icon;
+        iconImage.Border = Item.IconBorder;
         iconImage.Silhouette = left > 0 ? null : missing;
         itemAmount.Label.Text = $"{left}";
         itemAmount.Opacity = left > 0 ? 1 : 0.5f;

@@ -15,5 +15,7 @@ public sealed class MaterialItemData : WispItemData
 
     public override Picture? Icon => Pictures.Find($"{(Type == MaterialType.Wallpaper ? "wall" : "floor")}-{DataName}-store");
 
+    public override float IconBorder => 0;
+
     public MaterialType Type { get; }
 }

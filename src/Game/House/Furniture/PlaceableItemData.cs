@@ -20,6 +20,8 @@ public sealed class PlaceableItemData : WispItemData
 
     public override Picture? Icon => Pictures.Find(DataName);
 
+    public override float IconBorder => Look.Interface.Board.Border;
+
     public PlaceableType Type { get; }
 
     /// <summary>Cells along x and y in view 0.</summary>

@@ -77,7 +77,8 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
         room.Grid.Take(place);
         IsPlaced = true;
         Settle();
-        itemData.IsNew = false;
+        if (room is NRoomEditable)
+            itemData.IsNew = false;
     }
 
     /// <summary>The same with a sound and a little jump.</summary>

@@ -33,6 +33,9 @@ public abstract class WispItemData
     /// <summary>How stores and shelves show it.</summary>
     public abstract Picture? Icon { get; }
 
+    /// <summary>The free border of that picture, in pixels.</summary>
+    public abstract float IconBorder { get; }
+
     public IReadOnlyList<ItemTag> Tags { get; }
 
     public WispItemRarity Rarity => Row.Rarity;

@@ -1,5 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.Progression;
 
 namespace Marivel.Game.Shell;
 
@@ -50,6 +51,7 @@ public sealed partial class MarivelGameManager
         UserInventoryController.AddToItem(Guid.Parse(room.FloorGUID), 1, 0);
         UserInventoryController.AddToItem(Guid.Parse(RoomGift), 1, 1);
         RoomSavedData = rooms;
+        LevelProgression.AddExperience(BalanceManager.XPData["NewRoom"].Experience);
     }
 
     /// <summary>Takes all floors but the first away again, with what stands there back in the stock.</summary>

@@ -75,15 +75,7 @@ public sealed class BottomLayoutController : HudBar
         Show(GachaButton, TutorialFinished);
     }
 
-    /// <summary>Some languages have no fourth floor.</summary>
-    public void UpdateElevatorFloor()
-    {
-        var floor = (MarivelGameManager.House?.CurrentFloor ?? 0) + 1;
-        var skipsFour = Localization.Selected.Index is >= 2 and <= 5;
-        if (skipsFour)
-            Log.Info("<color=cyan>Skip 4th floor in this language</color>");
-        ElevatorTxt.Text = $"{(skipsFour && floor >= 4 ? floor + 1 : floor)}";
-    }
+    public void UpdateElevatorFloor() => ElevatorTxt.Text = FloorLabel.Of(MarivelGameManager.House?.CurrentFloor ?? 0);
 
     public void ShowAlert(bool show) => TaskListPin.ShowAlert(false);
 
@@ -129,8 +121,8 @@ public sealed class BottomLayoutController : HudBar
 
     public void OpenElevator()
     {
-        if (Accepts() && !Popups.IsPopupEnabled("ElevatorPopup"))
-            Open("ElevatorPopup");
+        if (Accepts() && !Popups.IsPopupEnabled(ElevatorPopup.Name))
+            Open<ElevatorPopup>(ElevatorPopup.Name);
     }
 
     public void OpenAmazingIAP()
@@ -156,10 +148,13 @@ public sealed class BottomLayoutController : HudBar
             return;
         if (!TutorialFinished)
             CountTutorialStep();
-        if (Popups.IsPopupEnabled(EditModePopup.Name) || Popups.GetPopup<EditModePopup>(EditModePopup.Name) is not { } editMode)
+        if (Popups.IsPopupEnabled(EditModePopup.Name))
             return;
-        editMode.SetonClose(editMode.Accept);
-        Popups.PushNavigationItem(editMode);
+        Open<EditModePopup>(EditModePopup.Name, prepare: static editMode =>
+        {
+            editMode.SetOnAccept(null);
+            editMode.SetonClose(editMode.Accept);
+        });
         MarivelGameManager.TurnOffAllAlerts();
     }
 

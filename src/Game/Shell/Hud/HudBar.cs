@@ -25,9 +25,14 @@ public abstract class HudBar : Component
     protected Control Bar => (Control)Owner;
 
     /// <summary>Opens a window that closes with either of its buttons. Null if there is no such window.</summary>
-    protected static ModalWithClosePopup? Open(string popupName, Action? close = null, Action<ModalWithClosePopup>? prepare = null)
+    protected static ModalWithClosePopup? Open(string popupName, Action? close = null, Action<ModalWithClosePopup>? prepare = null) =>
+        Open<ModalWithClosePopup>(popupName, close, prepare);
+
+    /// <inheritdoc cref="Open"/>
+    protected static T? Open<T>(string popupName, Action? close = null, Action<T>? prepare = null)
+        where T : ModalWithClosePopup
     {
-        if (Popups.GetPopup<ModalWithClosePopup>(popupName) is not { } popup)
+        if (Popups.GetPopup<T>(popupName) is not { } popup)
             return null;
         popup.SetOnAccept(close ?? Popups.PopNavigationItem);
         popup.SetonClose(close ?? Popups.PopNavigationItem);

@@ -26,13 +26,15 @@ public static class TopBar
         var (gifts, map, album, options) = (Item("gift", "Menu_Gifts"), Item("map", "Menu_Map"), Item("album", "Menu_Album"), Item("settings", "Menu_Settings"));
         var menu = Menu(gifts, calendar, memories, games, map, album, options);
 
+        var atStart = new Row { Place = Place.TopLeft(40, 48), Spacing = 32, Items = Align.Middle, Children = { levelPin, weather } };
+        var atEnd = new Row { Place = Place.TopRight(40, 40), Spacing = 24, Items = Align.Middle, Children = { currencies, ads, levelRewards, settings } };
         var bar = new Stack("TopBar")
         {
             Place = Place.Fill,
             Children =
             {
-                new Row { Place = Place.TopLeft(40, 48), Spacing = 32, Items = Align.Middle, Children = { levelPin, weather } },
-                new Row { Place = Place.TopRight(40, 40), Spacing = 24, Items = Align.Middle, Children = { currencies, ads, levelRewards, settings } },
+                atStart,
+                atEnd,
                 menu,
             },
         };
@@ -40,6 +42,8 @@ public static class TopBar
         levelPin.With(pin);
         var controller = new TopLayoutController
         {
+            AtStart = atStart,
+            AtEnd = atEnd,
             SettingsButton = settings,
             MenuAlert = menuAlert,
             CurrencyButton = currencies,

@@ -1,3 +1,4 @@
+using Marivel.Game.House;
 using Marivel.Game.Dialogue;
 using Marivel.Game.Online;
 using Marivel.Game.Progression;
@@ -20,6 +21,10 @@ public sealed class TopLayoutController : HudBar
         get => gachaVisited.Value;
         set => gachaVisited.Value = value;
     }
+
+    public required Control AtStart { get; init; }
+
+    public required Control AtEnd { get; init; }
 
     public required Control SettingsButton { get; init; }
 
@@ -76,6 +81,8 @@ public sealed class TopLayoutController : HudBar
         if (show)
             LevelPin.UpdateLevelDisplay();
         Show(SettingsButton, show);
+        // Alone they leave the corner to the window's close button.
+        (show ? AtEnd : AtStart).Insert(0, CurrencyButton);
         Show(CurrencyButton, show || keepCurrenciesVisible);
         if (AdsRewards is { } offer)
             Show(AdsRewardButton, show && GachaVisited && offer.CanShowPopupButton());
@@ -148,8 +155,8 @@ public sealed class TopLayoutController : HudBar
 
     public void OpenMap()
     {
-        if (!Popups.IsPopupEnabled("MapPopup"))
-            Open("MapPopup");
+        if (!Popups.IsPopupEnabled(MapPopup.Name))
+            Open<MapPopup>(MapPopup.Name);
         MarivelGameManager.TurnOffAllAlerts();
     }
 

@@ -25,7 +25,7 @@ public static class MainScene
         yield return new SceneObject("Activities").With(new WispActivitiesLoader());
         yield return Backdrop();
         yield return new Canvas("Hud") { Children = { new Stack { Place = Place.Fill, Children = { bottomBar, topBar } } } };
-        yield return new Canvas("Popups") { Order = 10, Children = { EditModeScreen.Make() } }.With(new PopupNavigationController());
+        yield return new Canvas("Popups") { Order = 10, Children = { EditModeScreen.Make(), MapScreen.Make(), ElevatorScreen.Make() } }.With(new PopupNavigationController());
         yield return Icons(topBar);
         if (Device.Current.Debug)
             yield return Debug.DebugOverlay.Make();

@@ -1,4 +1,7 @@
+using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.Progression;
+using Marivel.Game.Stores;
 
 namespace Marivel.Game.Shell;
 
@@ -8,8 +11,8 @@ public static class Screens
     /// <summary>Windows that other parts of the game will bring; until then they say so.</summary>
     private static readonly string[] toCome =
     [
-        "SettingsPopup", "QuestsPopup", "MemoriesPopup", "CalendarPopup", "MapPopup", "ElevatorPopup", "CharacterCustomizationPopup",
-        "IAP_Container_Popup", "GachaStorePopup", "DailyRewardPopup", "MinigamesPopup", "AlbumPopup", "AdsRewardPopup", "EventRoomPopup", "LevelInfoPopup",
+        "SettingsPopup", "QuestsPopup", "MemoriesPopup", "CalendarPopup", "CharacterCustomizationPopup",
+        "IAP_Container_Popup", "GachaStorePopup", "DailyRewardPopup", "MinigamesPopup", "AlbumPopup", "AdsRewardPopup", "EventRoomPopup",
         "MainMenuPopup", "BasicPopup", "NoAvailableAdsPopup", "StoreUIPopup",
     ];
 
@@ -19,6 +22,9 @@ public static class Screens
             Templates.Add(PopupNavigationController.PopupPath + name, PopupScreen.Soon);
         Templates.Add(PopupNavigationController.PopupPath + "MVConfirmationPopup", PopupScreen.Confirmation);
         Templates.Add(PopupNavigationController.PopupPath + "TutorialUIPopup", CreationScreen.Make);
+        Templates.Add(PopupNavigationController.PopupPath + "ConfirmPurchasePopup", PurchaseScreens.Confirmation);
+        Templates.Add(PopupNavigationController.PopupPath + "NewRoomBFD", NewRoomScreen.Make);
+        Templates.Add(PopupNavigationController.PopupPath + "LevelInfoPopup", LevelInfoPopup.Make);
         Templates.Add(PopupNavigationController.PopupPath + "AppExitPopup", static () => PopupScreen.Question("Exit", "Exit_Leave", "Exit_Stay"));
         foreach (var question in new[] { "GDPR_OptOut", "CCPA_OptOut" })
             Templates.Add(PopupNavigationController.PopupPath + question, () => PopupScreen.Question(question, "Consent_Yes", "Consent_No"));

@@ -1,0 +1,28 @@
+using Marivel.Game.Shell;
+
+namespace Marivel.Game.House;
+
+/// <summary>Takes the player to another floor.</summary>
+public sealed class ElevatorPopup : ModalWithClosePopup
+{
+    public const string Name = "ElevatorPopup";
+
+    /// <summary>Takes the buttons, the lowest floor at its bottom.</summary>
+    public required Control ButtonsParent { get; init; }
+
+    /// <summary>Takes the numbers around the hand over the door.</summary>
+    public required LiftDial Dial { get; init; }
+
+    public override void Open()
+    {
+        foreach (var old in ButtonsParent.Children.ToArray())
+            old.Destroy();
+        for (var row = HousePlan.Floors / 2 - 1; row >= 0; row--)
+        {
+            ButtonsParent.Add(new ElevatorButton(2 * row));
+            ButtonsParent.Add(new ElevatorButton(2 * row + 1));
+        }
+        Dial.PointAt(MarivelGameManager.House!.CurrentFloor, MarivelGameManager.House.HouseFloorsUnlocked);
+        base.Open();
+    }
+}

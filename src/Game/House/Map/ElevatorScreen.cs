@@ -1,0 +1,34 @@
+using Marivel.Game.Shell;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.House;
+
+/// <summary>Builds the hall before the lift with the buttons of all floors.</summary>
+internal static class ElevatorScreen
+{
+    public static Control Make()
+    {
+        var close = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
+        var (floors, dial) = (new Grid { Columns = 2, Cell = new(152, 152), Spacing = new(80, 24), Align = Align.Middle }, new LiftDial { Place = Place.On(0.5f, 0.5f, 600 - 960, 124 - 540) });
+        var panel = new Panel
+        {
+            Skin = Plates.Sheet,
+            Place = Place.On(0.5f, 0.5f, 1476 - 960, 0),
+            Width = 600,
+            Height = 872,
+            Padding = (32, 36, 32, 40),
+            Children = { new Column { Spacing = 36, Children = { new Label(style: Letters.Heading(48)) { Key = "Elevator_Title", TextAlign = Align.Middle }, floors } } },
+        };
+        var screen = new Stack
+        {
+            Place = Place.Fill,
+            RightToLeft = false,
+            Children = { new Image(HousePlates.LiftHall) { Fit = Fit.Cover }, dial, Standing("honey-plant", 184, 688, 288), Standing("honey-cat-basket", 992, 830, 150), panel, close },
+        };
+        var popup = new ElevatorPopup { ButtonsParent = floors, Dial = dial, CloseButton = close };
+        return new Stack(ElevatorPopup.Name) { Place = Place.Fill, Active = false, Children = { screen } }.With(popup, PopupMotion.For(screen));
+    }
+
+    private static Thing Standing(string thing, float x, float top, float height) =>
+        new(Pictures.Find(thing)) { Place = Place.On(0.5f, 0.5f, x - 960, top + height / 2 - 540), Width = 208, Height = height, BlocksTouches = false };
+}

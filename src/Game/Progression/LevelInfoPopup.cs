@@ -1,0 +1,62 @@
+using Marivel.Game.Items;
+using Marivel.Game.Rewards;
+using Marivel.Game.Shell;
+using Marivel.Look.Art;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>Shows what the next level brings.</summary>
+public sealed class LevelInfoPopup : ModalWithClosePopup
+{
+    public required Label NextLevel { get; init; }
+
+    public required Control RewardsContainer { get; init; }
+
+    public required Control NextLevelContainer { get; init; }
+
+    public required Control MaxLevelContainer { get; init; }
+
+    public static Control Make()
+    {
+        var window = new Window("LevelInfo_Title", Palette.Azure, 1320, 880) { Content = Content(out var popup) };
+        return PopupScreen.Of(window, popup(window.CloseButton));
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        var level = LevelProgression.PlayerLevel;
+        var hasNext = level < MarivelGameManager.PlayerLevelCap;
+        NextLevelContainer.Active = hasNext;
+        MaxLevelContainer.Active = !hasNext;
+        NextLevel.Text = $"{(hasNext ? level + 1 : level)}";
+        foreach (var old in RewardsContainer.Children.ToArray())
+            old.Destroy();
+        foreach (var item in hasNext ? WispItemsDatabase.GetLevelItems(level + 1) : [])
+        {
+            var display = new SimpleItemDisplay(164);
+            display.SetupAsWispItem(item);
+            RewardsContainer.Add(display);
+        }
+    }
+
+    private static Column Content(out Func<Button, LevelInfoPopup> popup)
+    {
+        var number = new Label(style: Letters.Title(72, Palette.Azure.Rich(0.9f))) { OneLine = true, TextAlign = Align.Middle, Place = Place.Middle(0, 6) };
+        var rewards = new Grid { Columns = 7, Cell = new(164, 164), Spacing = new(18, 18) };
+        var next = new Column
+        {
+            Grow = 1,
+            Spacing = 20,
+            Children = { new Label(style: Letters.Heading(36)) { Key = "LevelInfo_Next", TextAlign = Align.Middle }, new ScrollList { Grow = 1, Children = { rewards } } },
+        };
+        var most = new Label(style: Letters.Heading(40)) { Key = "LevelInfo_Most", TextAlign = Align.Middle };
+        popup = close => new LevelInfoPopup { NextLevel = number, RewardsContainer = rewards, NextLevelContainer = next, MaxLevelContainer = most, CloseButton = close };
+        return new Column
+        {
+            Spacing = 16,
+            Children = { new Stack { Align = Align.Middle, Width = 144, Height = 144, Children = { new Icon("star", 144), number } }, next, most },
+        };
+    }
+}

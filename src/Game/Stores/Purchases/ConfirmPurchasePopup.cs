@@ -1,0 +1,48 @@
+using Marivel.Game.Items;
+using Marivel.Game.Rewards;
+using Marivel.Game.Shell;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>Asks before the player's coins or Zirivova are spent. Whoever opens it does the purchase itself.</summary>
+public sealed class ConfirmPurchasePopup : ModalWithClosePopup
+{
+    private const string Question = "ConfirmPurchasePopup_Description";
+
+    public required SimpleItemDisplay ItemDisplay { get; init; }
+
+    public required Control CoinsContainer { get; init; }
+
+    /// <summary>The icon of Zirivova.</summary>
+    public required Control DolarsContainer { get; init; }
+
+    public required Label CostLabel { get; init; }
+
+    /// <param name="name">What is bought, as it stands in the question.</param>
+    public void SetProduct(Picture icon, SKColor tint, int cost, WispCurrencies currency, string name)
+    {
+        ItemDisplay.SetupSprite(icon, tint);
+        Ask(L(Question, name), cost, currency);
+    }
+
+    /// <summary>The same with a text of its own in place of the question.</summary>
+    public void SetProductWithDescription(Picture icon, SKColor tint, int cost, WispCurrencies currency, string description)
+    {
+        ItemDisplay.SetupSprite(icon, tint);
+        Ask(description, cost, currency);
+    }
+
+    public void SetProduct(WispItemData itemData, int cost, WispCurrencies currency)
+    {
+        ItemDisplay.SetupAsWispItem(itemData);
+        Ask(L(Question, L(itemData.NameKey)), cost, currency);
+    }
+
+    private void Ask(string question, int cost, WispCurrencies currency)
+    {
+        Message!.Text = question;
+        CostLabel.Text = cost.ToString("N0", System.Globalization.CultureInfo.InvariantCulture);
+        CoinsContainer.Active = currency == WispCurrencies.RaraCoins;
+        DolarsContainer.Active = currency == WispCurrencies.Vudevad;
+    }
+}

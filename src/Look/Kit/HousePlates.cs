@@ -1,0 +1,86 @@
+using Marivel.Host;
+using Marivel.Look.Interface;
+using Marivel.Look.Scenery;
+
+namespace Marivel.Look.Kit;
+
+/// <summary>Skins of the screens on which the player finds and buys rooms.</summary>
+public static class HousePlates
+{
+    /// <summary>Where a room could be built.</summary>
+    public static Skin Site { get; } = new BoardSkin(static (board, rect, _) =>
+    {
+        using var site = Hexagon(rect, 0.92f);
+        board.Canvas.Fill(site, Palette.Ivory.Fade(0.34f));
+        board.Canvas.Line(site, Palette.Ivory.Fade(0.8f), 3, 14, 12);
+    });
+
+    /// <summary>Around the room that the player is in.</summary>
+    public static Skin Here { get; } = new BoardSkin(static (board, rect, _) =>
+    {
+        using var site = Hexagon(rect, 1.04f);
+        board.Canvas.Line(site, Palette.Ivory, 20);
+        board.Canvas.Line(site, Palette.Teal, 12);
+    })
+    { Around = 32 };
+
+    /// <summary>Sells the next room.</summary>
+    public static Skin NextRoom { get; } = new BoardSkin(static (board, rect, state) =>
+    {
+        using var site = Hexagon(rect, 0.96f);
+        var sunk = state.Pressed == 1 ? 8 : 0;
+        board.Canvas.Shadow(SKRect.Inflate(rect, -20, -40), 60, 16, 14, 0.3f);
+        board.Canvas.Fill(site.Move(0, 10), Palette.Coral.Rich(0.6f));
+        board.Canvas.Puff(site.Move(0, sunk), state.Hover == 1 ? Palette.Coral.Pale(0.12f) : Palette.Coral, 2);
+    })
+    { Around = 40, Sinks = 8 };
+
+    /// <summary>A round button in a lift; lit for the floor that one is on.</summary>
+    public static Skin Knob { get; } = new BoardSkin(static (board, rect, state) =>
+    {
+        var round = rect.Width / 2;
+        board.Canvas.Fill(Shapes.Disc(rect.MidX, rect.MidY + 2, round), Board.Groove.Pale(0.1f));
+        if (state.Selected == 1)
+            board.Canvas.Glow(rect.MidX, rect.MidY, round * 1.35f, Palette.Teal.Fade(0.8f));
+        var look = state.Selected == 1 ? Style.Calm : state.Disabled == 1 ? Style.Resting : Style.Plain;
+        var press = state.Selected == 1 ? Press.Idle : state.Disabled == 1 ? Press.Off : state.Pressed == 1 ? Press.Down : state.Hover == 1 ? Press.Hover : Press.Idle;
+        board.Cushion(SKRect.Inflate(rect, -10, -10), round - 10, look.Body, press);
+    })
+    { Around = 40 };
+
+    /// <summary>Rays and paper snow behind great news.</summary>
+    public static Picture Celebration { get; } = Painted("celebration", static canvas =>
+    {
+        canvas.Rays(960, 560, new(0xFF, 0xC9, 0xB8), new(0xC7, 0x9B, 0xEF), new(0x81, 0x68, 0xD6), new(0x6A, 0x50, 0xB4));
+        canvas.Confetti();
+        canvas.Sparkles((420, 300, 90), (1500, 260, 110), (520, 640, 60), (1420, 620, 70), (300, 780, 80), (1640, 800, 60));
+    });
+
+    /// <summary>The hall before the lift.</summary>
+    public static Picture LiftHall { get; } = Painted("lift-hall", Scenery.LiftHall.Draw);
+
+    /// <summary>The half clock over the lift's door, without its numbers.</summary>
+    public static Picture Dial { get; } = Painted("dial", static canvas =>
+    {
+        canvas.Puff(Shapes.Svg("M0 144 A144 144 0 0 1 288 144 V168 H0 Z"), Palette.Sunny, 3);
+        canvas.Fill(Shapes.Svg("M16 152 A128 128 0 0 1 272 152 Z"), Palette.Ivory);
+    }, 288, 168);
+
+    /// <summary>Its hand, which turns around the picture's middle.</summary>
+    public static Picture DialHand { get; } = Painted("dial-hand", static canvas =>
+    {
+        canvas.Puff(Shapes.Poly(4, new SKPoint(8, 104), new SKPoint(18, 12), new SKPoint(28, 104)), Palette.Coral, 2);
+        canvas.Puff(Shapes.Disc(18, 104, 17), Palette.Coral, 2);
+    }, 36, 208);
+
+    private static Picture Painted(string name, Action<SKCanvas> draw, int width = 1920, int height = 1080) =>
+        new(name, new SKSizeI(width, height), () => Paper.Draw(width, height, draw)) { IsNeededAtOnce = true };
+
+    private static SKPath Hexagon(SKRect rect, float size)
+    {
+        var (x, y) = (rect.Width / 2 * size, rect.Height / 2 * size);
+        var side = y - x / 2;
+        SKPoint At(float dx, float dy) => new(rect.MidX + dx, rect.MidY + dy);
+        return Shapes.Poly(16, At(0, y), At(x, side), At(x, -side), At(0, -y), At(-x, -side), At(-x, side));
+    }
+}

@@ -1,0 +1,95 @@
+using Marivel.Game.Core;
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Shell;
+using Marivel.Game.Stores;
+
+namespace Marivel.Tests.House;
+
+public sealed class MapTests
+{
+    [Fact]
+    public void A_room_bought_on_the_map_makes_room_for_more_pets_and_the_next_one_dearer()
+    {
+        using var game = OnMap(rooms: 1, zirivova: 10);
+        game.Do(() =>
+        {
+            PetStoreHelper.AddPet("Cat000", "Miu", PetType.Cat);
+            PetStoreHelper.AddPet("Dog000", "Rex", PetType.Dog);
+        });
+        Assert.True(game.Ask(() => PetStoreHelper.PetLimitReached));
+
+        game.Click("NewRoom");
+        game.Pass(1);
+        game.Click("Buy");
+        game.Pass(5);
+
+        Assert.Equal((0, 2, 20), game.Ask(() => (UICurrencyController.Dollars, MarivelGameManager.TotalRooms, NewRoom.Price)));
+        Assert.False(game.Ask(() => PetStoreHelper.PetLimitReached));
+        Assert.Contains("""Room_Cost":"10","Rooms_Owned":"2""", File.ReadAllText(Path.Combine(game.Device.DataFolder, "analytics.log")));
+        game.Click("Close");
+        game.Pass(2);
+        Assert.Equal((false, 2), game.Ask(() => (Zell.PopUp.IsAnyPopupOpen(), MarivelGameManager.House!.Rooms.Count(room => room.Owner.IsActive))));
+    }
+
+    [Fact]
+    public void Without_enough_Zirivova_nothing_is_spent_and_the_store_opens()
+    {
+        using var game = OnMap(rooms: 4, zirivova: 79);
+
+        game.Click("NewRoom");
+        game.Pass(1);
+
+        Assert.Equal((79, 4), game.Ask(() => (UICurrencyController.Dollars, MarivelGameManager.TotalRooms)));
+        Assert.Null(game.Ask(() => Scenes.Find<ConfirmPurchasePopup>()));
+        Assert.False(game.Ask(() => Zell.PopUp.IsPopupEnabled(MapPopup.Name)));
+    }
+
+    [Fact]
+    public void A_click_on_a_room_closes_the_map()
+    {
+        using var game = OnMap(rooms: 3, zirivova: 0);
+        game.Click("Room1");
+        game.Pass(2);
+        Assert.False(game.Ask(() => Zell.PopUp.IsAnyPopupOpen()));
+        Assert.True(game.Ask(() => MarivelGameManager.House!.Rooms[0].Owner.IsActive));
+        Assert.True(game.Ask(() => PopupNavigationController.AllowBackButton));
+    }
+
+    [Fact]
+    public void The_lift_goes_where_there_are_rooms()
+    {
+        using var game = Home.Of(6);
+        game.Pass(2);
+        game.Click("Hud_Floor");
+        game.Pass(1);
+        Assert.Equal([1], game.Ask(() => Scenes.FindAll<ElevatorButton>().Where(button => button.Interactable).Select(button => button.Name[^1] - '0').ToArray()));
+
+        game.Click("Floor1");
+        game.Pass(3);
+
+        Assert.Equal((1, false), game.Ask(() => (MarivelGameManager.House!.CurrentFloor, Zell.PopUp.IsAnyPopupOpen())));
+    }
+
+    [Fact]
+    public void Cells_of_the_map_lie_ring_by_ring_without_overlap()
+    {
+        var places = Enumerable.Range(0, HousePlan.MaxRooms + 1).Select(HexagonalLayout.PlaceOf).ToArray();
+        Assert.Equal(places.Length, places.Distinct().Count());
+        Assert.All(places.Skip(1).Take(6), place => Assert.True(place.Length() < 280));
+        Assert.All(places.Skip(7), place => Assert.True(place.Length() > 300));
+    }
+
+    private static Play OnMap(int rooms, int zirivova)
+    {
+        var game = Home.Of(rooms);
+        game.Pass(2);
+        game.Do(() =>
+        {
+            UICurrencyController.Dollars = zirivova;
+            MarivelGameManager.TopController.OpenMap();
+        });
+        game.Pass(1.5);
+        return game;
+    }
+}
