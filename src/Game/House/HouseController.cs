@@ -17,6 +17,9 @@ public sealed partial class HouseController : Component
     /// <summary>The slot of the selected room.</summary>
     public int CurrentRoom { get; private set; }
 
+    /// <summary>Everybody has something on their mind again, until a moment after they were placed.</summary>
+    public bool HaveActivitiesReloaded { get; set; }
+
     /// <summary>Floors with at least one room.</summary>
     public int HouseFloorsUnlocked => HousePlan.FloorsWith(MarivelGameManager.TotalRooms);
 

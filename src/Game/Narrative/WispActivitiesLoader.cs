@@ -1,11 +1,60 @@
+using System.Globalization;
+using Marivel.Game.Progression;
+using Marivel.Game.Shell;
+
 namespace Marivel.Game.Narrative;
 
-/// <summary>Decides who does what in the house, anew each hour.</summary>
-public sealed class WispActivitiesLoader : Component
+/// <summary>Gives everybody in the house something to do, anew with each full hour.</summary>
+public sealed partial class WispActivitiesLoader : Component
 {
-    /// <summary>Everybody in the house is below this object.</summary>
-    public static SceneObject? ActivitiesRoot => One.Of<WispActivitiesLoader>()?.Owner;
+    private const string LastGeneration = "WispItemActivitiesLoader_StoredData";
+
+    private static readonly TimeSpan period = TimeSpan.FromHours(1);
+
+    /// <summary>Until everybody may be given something else to do.</summary>
+    public static TimeSpan LeftTimeForGeneration
+    {
+        get
+        {
+            // Hours are compared, as the date that was left behind may be any.
+            var sinceThatHour = NTimeManager.CurrentTime - LastGenerationDate.AddTicks(-(LastGenerationDate.Ticks % period.Ticks));
+            return sinceThatHour < period ? period - sinceThatHour : TimeSpan.Zero;
+        }
+    }
+
+    private static DateTime LastGenerationDate
+    {
+        get => DateText.Read(Json.Read<StoredData>(Device.Current.Preferences.GetText(LastGeneration))?.LastGenerationDate);
+        set => Device.Current.Preferences.Set(LastGeneration, Json.Write(new StoredData(value.ToString(CultureInfo.InvariantCulture))));
+    }
 
     /// <summary>Whether the hour is over for which all were given something to do.</summary>
-    public static bool HasTimePassedForNewSeed() => false;
+    public static bool HasTimePassedForNewSeed() => LeftTimeForGeneration == TimeSpan.Zero;
+
+    /// <summary>Lets everybody be given something else to do at once.</summary>
+    public static void ResetLeftTimeForGeneration()
+    {
+        FreshenThoughts();
+        LastGenerationDate = NTimeManager.CurrentTime - period;
+    }
+
+    /// <summary>Fills the rooms if it is time to; else they stay as they are.</summary>
+    public static void LoadActivities(IReadOnlyList<LoadedFloor> loadedFloors)
+    {
+        if (!HasTimePassedForNewSeed())
+            return;
+        FreshenThoughts();
+        LastGenerationDate = NTimeManager.CurrentTime;
+        foreach (var floor in loadedFloors)
+            HouseCast.Fill(floor);
+    }
+
+    /// <summary>Everybody has something on their mind again.</summary>
+    private static void FreshenThoughts()
+    {
+        if (TutorialManager.Finished(TutorialKeys.TutorialEnded))
+            MarivelGameManager.House?.HaveActivitiesReloaded = true;
+    }
+
+    private sealed record StoredData(string LastGenerationDate);
 }

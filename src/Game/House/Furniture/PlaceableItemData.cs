@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Game.House;
 
@@ -33,6 +34,9 @@ public sealed class PlaceableItemData : WispItemData
     public string ItemControllerTemplatePath => $"Furniture/{DataName}";
 
     public IReadOnlyList<PlaceableItemPivotData> ActivityPivots { get; }
+
+    /// <summary>Whether this can be done on or beside the piece.</summary>
+    public bool HasActivityInAnyPivot(NActivityData activity) => ActivityPivots.Any(pivot => pivot.SpawnableActivities.Contains(activity));
 
     public PlaceableItemPivotData? GetRandomPivot() =>
         ActivityPivots.Count > 0 ? ActivityPivots[Device.Current.Random.Next(ActivityPivots.Count)] : null;

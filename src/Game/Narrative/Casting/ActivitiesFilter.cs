@@ -1,0 +1,97 @@
+namespace Marivel.Game.Narrative;
+
+/// <summary>Leaves out of a list what may not be shown now, or not together.</summary>
+internal static class ActivitiesFilter
+{
+    /// <summary>For activities that were only just thought of.</summary>
+    /// <param name="room">Where they would take place, if it is one room.</param>
+    public static List<FilteredActivity> FilterList(LoadedRoom? room, IEnumerable<FilteredActivity> activities)
+    {
+        var candidates = activities.Where(each => IsPossible(each.Activity, room)).Select(Candidate.WithCompany).ToList();
+        candidates.RemoveAll(static each => !IsDrawn(each.Activity));
+        candidates = [.. candidates.SelectMany(static each => each.Company.Prepend(each))];
+        return Reconcile(candidates);
+    }
+
+    /// <summary>For lists made of others that were filtered before. Of equals the first stays.</summary>
+    public static List<FilteredActivity> FilterComposedList(IEnumerable<FilteredActivity> composed) =>
+        Reconcile([.. composed.DistinctBy(static each => each.Activity).Select(static each => new Candidate(each, []))]);
+
+    /// <summary>Who takes part, as one text that is the same for the same people.</summary>
+    public static string GetCharactersComposedID(NCharacterActivityData activity) =>
+        string.Join(',', activity.Characters.Select(static character => character.NameText).Order(StringComparer.Ordinal));
+
+    private static bool IsPossible(NActivityData activity, LoadedRoom? room) =>
+        activity.ExclusionDependencies.IsUnlocked()
+        && (activity is not CharacterActorActivityData { HasRequiredSpawnedItems: true } actor
+            || actor.RequiredSpawnedItems.All(item => room?.LoadedItems.Any(loaded => loaded.Data == item) ?? false));
+
+    private static bool IsDrawn(NActivityData activity) =>
+        activity.ExclusionDependencies.AlwaysShow
+        || Device.Current.Random.NextSingle() * 100 > 100 - activity.ExclusionDependencies.ShowProbability;
+
+    private static List<FilteredActivity> Reconcile(List<Candidate> candidates)
+    {
+        FilterBySameCharacters(candidates);
+        FilterByShowableCandidates(candidates);
+        return [.. candidates.Select(static each => each.Filtered)];
+    }
+
+    /// <summary>Nobody is in two places at once: the first one counts.</summary>
+    private static void FilterBySameCharacters(List<Candidate> candidates)
+    {
+        var (seen, left) = (new HashSet<Dialogue.ZellCharacter>(), new HashSet<Candidate>());
+        foreach (var candidate in candidates)
+        {
+            if (candidate.Activity is not NCharacterActivityData { Characters: var characters })
+                continue;
+            if (characters.Any(seen.Contains))
+                left.UnionWith(candidate.Company.Prepend(candidate));
+            else
+                seen.UnionWith(characters);
+        }
+        candidates.RemoveAll(left.Contains);
+    }
+
+    /// <summary>Keeps what has everything it needs, and leaves out what that rules out.</summary>
+    private static void FilterByShowableCandidates(List<Candidate> candidates)
+    {
+        var activities = candidates.ConvertAll(static each => each.Activity);
+        var (required, excluded, left) = (new List<NActivityData>(), new List<NActivityData>(), new HashSet<Candidate>());
+        foreach (var candidate in candidates)
+        {
+            var rules = candidate.Activity.ExclusionDependencies;
+            var (needed, chain) = (required.ToList(), new List<NActivityData>());
+            var isComplete = required.Contains(candidate.Activity) || rules.CheckRequiredActivities(activities, excluded, ref chain);
+            needed.AddRange(chain.Skip(1));
+            if (isComplete && rules.CheckExcludedActivities(activities, needed, out var ruledOut))
+            {
+                excluded.AddRange(ruledOut);
+                required = needed;
+            }
+            else
+            {
+                left.UnionWith(candidate.Company.Prepend(candidate));
+            }
+        }
+        foreach (var activity in excluded)
+        {
+            if (candidates.Find(each => each.Activity == activity) is { } candidate)
+                left.UnionWith(candidate.Company.Prepend(candidate));
+        }
+        candidates.RemoveAll(left.Contains);
+    }
+
+    /// <param name="company">What is shown together with it, and left out with it.</param>
+    private sealed class Candidate(FilteredActivity filtered, IReadOnlyList<Candidate> company)
+    {
+        public FilteredActivity Filtered => filtered;
+
+        public NActivityData Activity => filtered.Activity;
+
+        public IReadOnlyList<Candidate> Company => company;
+
+        public static Candidate WithCompany(FilteredActivity filtered) =>
+            new(filtered, [.. filtered.Activity.ExclusionDependencies.OverwrittenActivities.Select(static each => new Candidate(new FilteredActivity(each), []))]);
+    }
+}

@@ -1,0 +1,214 @@
+using Marivel.Game.Debug;
+using Marivel.Game.Dialogue;
+using Marivel.Game.House;
+using Marivel.Game.Items;
+
+namespace Marivel.Game.Narrative;
+
+/// <summary>Decides who is where on one floor, and what they do there.</summary>
+internal sealed class HouseCast
+{
+    private const string MainCharacter = "MainCharacter", MainPartner = "MainPartner";
+
+    /// <summary>How often the couple shares a piece of furniture, if there is one for them.</summary>
+    private const float CoupleTogether = 0.8f;
+
+    /// <summary>How often those who could be on furniture as well as on the floor are there.</summary>
+    private const float OnFurniture = 0.9f, OnTheFloor = 0.1f;
+
+    private static readonly string[] couple = [MainCharacter, MainPartner];
+
+    /// <summary>The player's pets that are still to be given a place.</summary>
+    private readonly List<PetStoredData> availableUserPets = PetStoreHelper.GetPets();
+
+    private HouseCast()
+    {
+    }
+
+    private static Random Random => Device.Current.Random;
+
+    public static void Fill(LoadedFloor floor)
+    {
+        var rooms = floor.LoadedRooms.ToArray();
+        rooms.Shuffle();
+        SelectPartnerRoom(rooms, Random.NextSingle() < CoupleTogether);
+        // What must be seen in a room comes before what others may have.
+        rooms = [.. rooms.OrderByDescending(static room => room.HasActivitiesToOverwrite)];
+        var cast = new HouseCast();
+        DistributePetQuantityBetweenRooms(rooms, cast.availableUserPets.Count);
+        foreach (var room in rooms)
+            cast.FilterRoomActivities(room);
+    }
+
+    /// <summary>The partner goes where something asks for them, else to furniture for two, else anywhere.</summary>
+    public static void SelectPartnerRoom(IReadOnlyList<LoadedRoom> rooms, bool canCoupleBeTogether)
+    {
+        foreach (var room in rooms)
+            room.CanPartnerBe = room.CanCoupleBeTogether = false;
+        var chosen = rooms.FirstOrDefault(static room => room.ActivitiesToOverwrite.Any(static activity => Has(activity, MainPartner)));
+        if (chosen is null && canCoupleBeTogether)
+        {
+            chosen = rooms.FirstOrDefault(static room => room.LoadedItems.Any(IsItemForCouple));
+            chosen?.CanCoupleBeTogether = true;
+        }
+        (chosen ?? rooms[0]).CanPartnerBe = true;
+    }
+
+    /// <summary>Spreads the pets evenly; the first rooms get those that remain.</summary>
+    public static void DistributePetQuantityBetweenRooms(IReadOnlyList<LoadedRoom> rooms, int pets)
+    {
+        for (var i = 0; i < rooms.Count; i++)
+            rooms[i].PetAvailabilityCount = (pets + rooms.Count - 1 - i) / rooms.Count;
+    }
+
+    /// <summary>What can be seen around the house: litter, strays, people in the street.</summary>
+    public static List<FilteredActivity> FilterNonCharacterActivities() => Draw(FindAllNonCharacterActivities());
+
+    public static IEnumerable<NActivityData> FindAllNonCharacterActivities() => NActivityDatabase.GetAllActivities().Where(IsWithoutCharacter);
+
+    /// <summary>Whether it has a place of its own outside the rooms, and doesn't come and go by itself.</summary>
+    public static bool IsWithoutCharacter(NActivityData activity) =>
+        !AutomaticActivitiesManager.IsActivityAutomatic(activity) && activity is StreetCharacterActivity or not NCharacterActivityData;
+
+    /// <summary>In an order of chance, so that everybody has their turn.</summary>
+    public static List<FilteredActivity> Draw(IEnumerable<NActivityData> activities, LoadedRoom? room = null, ActivityPlace? place = null)
+    {
+        var drawn = activities.Select(activity => new FilteredActivity(activity, place)).ToList();
+        drawn.Shuffle();
+        return ActivitiesFilter.FilterList(room, drawn);
+    }
+
+    private void FilterRoomActivities(LoadedRoom room)
+    {
+        var (placeable, floor) = (FilterPlaceableActivities(room), FilterFloorActivities(room));
+        FilterListsByCharacterProbability(placeable, floor);
+        var filtered = ActivitiesFilter.FilterComposedList(
+            FilterActivitiesByOverwriten(room, [.. placeable, .. floor, .. FilterNonCharacterActivities()]));
+        FilterPetActivities(room, filtered);
+        if (!room.CanPartnerBe)
+            filtered.RemoveAll(static each => Has(each.Activity, MainPartner));
+        room.FilteredItemActivities = [.. filtered.Select(static each => each.OnItem).OfType<FilteredItemActivity>()];
+        room.FilteredFloorActivities = [.. filtered.Where(static each => each.Place is FilteredFloorActivity).Select(static each => each.Activity)];
+    }
+
+    private static List<FilteredActivity> FilterPlaceableActivities(LoadedRoom room)
+    {
+        var items = room.LoadedItems.ToArray();
+        items.Shuffle();
+        var shared = room.CanCoupleBeTogether ? items.FirstOrDefault(IsItemForCouple) : null;
+        var candidates = shared is null ? [] : SeatCouple(shared);
+        foreach (var item in items)
+        {
+            // Copies of a piece share their spots: only one of them is used.
+            if (item == shared || item.Data.GetRandomPivot() is not { } pivot || candidates.Exists(each => each.OnItem!.Pivot == pivot))
+                continue;
+            var choices = pivot.SpawnableActivities.Where(static activity => activity.ExclusionDependencies.IsUnlocked()).ToList();
+            if (choices.Count > 0)
+                candidates.Add(On(item, pivot, choices[Random.Next(choices.Count)], isShared: false));
+        }
+        return ActivitiesFilter.FilterList(room, candidates);
+    }
+
+    /// <summary>Each of the two takes the next spot.</summary>
+    private static List<FilteredActivity> SeatCouple(LoadedItem item) =>
+    [
+        .. item.Data.ActivityPivots.Zip(couple)
+            .Select(spot => spot.First.SpawnableActivities.FirstOrDefault(activity => Has(activity, spot.Second)) is { } activity
+                ? On(item, spot.First, activity, isShared: true)
+                : null)
+            .OfType<FilteredActivity>()
+            .Reverse(),
+    ];
+
+    private static FilteredActivity On(LoadedItem item, PlaceableItemPivotData pivot, NActivityData activity, bool isShared) =>
+        new(activity, new FilteredItemActivity(item, pivot, activity, isShared));
+
+    private static List<FilteredActivity> FilterFloorActivities(LoadedRoom room) => Draw(
+        NActivityDatabase.GetAllActivities().OfType<CharacterActorActivityData>()
+            .Where(static activity => activity.SpawnMode == CharacterActorSpawnMode.Floor && !AutomaticActivitiesManager.IsActivityAutomatic(activity)),
+        room,
+        new FilteredFloorActivity());
+
+    /// <summary>Those who are in both lists mostly stay in the first only.</summary>
+    private static void FilterListsByCharacterProbability(List<FilteredActivity> placeable, List<FilteredActivity> floor)
+    {
+        foreach (var people in placeable.Select(PeopleIn).Intersect(floor.Select(PeopleIn)).Where(static people => people != "").ToList())
+        {
+            if (Random.NextSingle() < 1 - OnFurniture)
+                placeable.RemoveAll(each => PeopleIn(each) == people);
+            else if (Random.NextSingle() < 1 - OnTheFloor)
+                floor.RemoveAll(each => PeopleIn(each) == people);
+        }
+
+        static string PeopleIn(FilteredActivity each) => each.Activity is CharacterActorActivityData actor ? ActivitiesFilter.GetCharactersComposedID(actor) : "";
+    }
+
+    /// <summary>Puts what must be seen in the room before everything else, and on furniture in place of others.</summary>
+    private static List<FilteredActivity> FilterActivitiesByOverwriten(LoadedRoom room, List<FilteredActivity> composed)
+    {
+        foreach (var activity in room.ActivitiesToOverwrite)
+        {
+            var place = activity is CharacterActorActivityData actor ? PlaceOf(actor, room) : null;
+            if (place is FilteredItemActivity { Item.Data: var piece })
+                composed.RemoveAll(each => each.OnItem?.Item.Data == piece);
+            composed.Insert(0, new FilteredActivity(activity, place));
+        }
+        return composed;
+    }
+
+    private static ActivityPlace? PlaceOf(CharacterActorActivityData activity, LoadedRoom room)
+    {
+        if (activity.SpawnMode == CharacterActorSpawnMode.Floor)
+            return new FilteredFloorActivity();
+        if (room.LoadedItems.LastOrDefault(item => item.Data.HasActivityInAnyPivot(activity)) is { } item)
+            return new FilteredItemActivity(item, item.Data.GetRandomPivot()!, activity, BelongsToCoupleItem: false);
+        var advice = activity.Tags.Count == 0 ? ". Activity not fully set, check with team." : $", add: {Either(activity.Tags)} furniture.";
+        Log.Error(Tell($"{activity.FullDataName} cannot be filtered{advice}"));
+        return null;
+    }
+
+    private static string Either(IReadOnlyList<ActivityTag> tags) =>
+        tags.Count == 1 ? $"{tags[0]}" : $"{string.Join(", ", tags.SkipLast(1))}, or {tags[^1]}";
+
+    private static string Tell(string complaint)
+    {
+        CheatsManager.TriggerResultNotification(complaint);
+        return complaint;
+    }
+
+    private static bool IsItemForCouple(LoadedItem item) => item.Data.ActivityPivots
+        .SkipWhile(static pivot => !Offers(pivot, MainPartner)).Skip(1).Any(static pivot => Offers(pivot, MainCharacter));
+
+    private static bool Offers(PlaceableItemPivotData pivot, string name) => pivot.SpawnableActivities.Any(activity => Has(activity, name));
+
+    private static bool Has(NActivityData activity, string name) => activity is NCharacterActivityData acted && acted.HasZellCharacter(name);
+
+    /// <summary>Keeps as many pets as the room has place for, each of them one of the player's; those that must be seen come first.</summary>
+    private void FilterPetActivities(LoadedRoom room, List<FilteredActivity> composed)
+    {
+        var pets = composed.Where(static each => each.Activity is PetActivityData).ToArray();
+        composed.RemoveAll(static each => each.Activity is PetActivityData);
+        pets.Shuffle();
+        var matched = new Dictionary<PetActivityData, PetStoredData>();
+        foreach (var each in pets.OrderByDescending(MustBeSeen))
+        {
+            var activity = (PetActivityData)each.Activity;
+            if (!MustBeSeen(each) && room.PetAvailabilityCount <= 0)
+                break;
+            if (availableUserPets.Find(pet => pet.PetType == activity.PetType) is { } pet)
+            {
+                composed.Add(each);
+                availableUserPets.Remove(pet);
+                room.PetAvailabilityCount--;
+                matched[activity] = pet;
+            }
+            else if (MustBeSeen(each))
+            {
+                Log.Warning(Tell($"Pet {activity.FullDataName} cannot be filtered cause there's no PetStoredData for this pet."));
+            }
+        }
+        room.MatchedPetActivities = matched;
+
+        bool MustBeSeen(FilteredActivity each) => room.ActivitiesToOverwrite.Contains(each.Activity);
+    }
+}

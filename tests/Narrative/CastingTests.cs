@@ -1,0 +1,91 @@
+using Marivel.Game.Core;
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Game.Shell;
+
+namespace Marivel.Tests.Narrative;
+
+public sealed class CastingTests
+{
+    [Fact]
+    public void A_thousand_casts_break_no_rule()
+    {
+        using var game = Furnished(4);
+        game.Do(() =>
+        {
+            for (var i = 0; i < 3; i++)
+                PetStoreHelper.AddPet("Cat000", $"Cat {i}", PetType.Cat);
+            PetStoreHelper.AddPet("Dog000", "Dog", PetType.Dog);
+            var (together, seen) = (0, new HashSet<string>());
+            for (var i = 0; i < 1000; i++)
+            {
+                NTimeManager.OverwrittenTime = TimeSpan.FromHours(i);
+                var rooms = Cast();
+                seen.Add(string.Join(' ', rooms.SelectMany(Everybody).Select(static each => each.Id)));
+
+                Assert.Single(rooms, static room => Everybody(room).Any(static each => Has(each, "MainPartner")));
+                Assert.All(rooms, static room =>
+                {
+                    var people = Everybody(room).OfType<NCharacterActivityData>().SelectMany(static each => each.Characters).ToList();
+                    Assert.Equal(people.Distinct(), people);
+                    Assert.Contains(people, static each => each.NameText == "MainCharacter");
+                    Assert.All(Everybody(room), static each => Assert.True(each.ExclusionDependencies.IsUnlocked(), $"{each} at {NTimeManager.CurrentTime}"));
+                    Assert.All(room.FilteredItemActivities, static each =>
+                    {
+                        Assert.Contains(each.Activity, each.Pivot.SpawnableActivities);
+                        Assert.Contains(each.Pivot, each.Item.Data.ActivityPivots);
+                    });
+                    Assert.Equal(room.FilteredItemActivities.DistinctBy(static each => each.Pivot).Count(), room.FilteredItemActivities.Count);
+                });
+                var pets = rooms.SelectMany(static room => room.MatchedPetActivities).ToList();
+                Assert.Equal(4, pets.Count);
+                Assert.Equal(4, pets.DistinctBy(static each => each.Value.PetId).Count());
+                Assert.All(pets, static each => Assert.Equal(each.Key.PetType, each.Value.PetType));
+                Assert.All(rooms, static room => Assert.Single(room.MatchedPetActivities));
+                together += rooms.Any(static room => room.FilteredItemActivities.Count(static each => each.BelongsToCoupleItem) == 2) ? 1 : 0;
+            }
+
+            Assert.InRange(together, 600, 700);
+            Assert.True(seen.Count > 990);
+        });
+    }
+
+    [Fact]
+    public void A_house_of_32_rooms_is_cast_in_an_instant()
+    {
+        using var game = Furnished(32);
+        game.Do(() =>
+        {
+            for (var i = 0; i < 60; i++)
+                PetStoreHelper.AddPet("Cat000", $"Cat {i}", PetType.Cat);
+            SavedActivities.Generate();
+            var best = Enumerable.Range(0, 5).Min(static _ =>
+            {
+                WispActivitiesLoader.ResetLeftTimeForGeneration();
+                var clock = System.Diagnostics.Stopwatch.StartNew();
+                SavedActivities.Generate();
+                return clock.Elapsed.TotalMilliseconds;
+            });
+            Assert.True(best < 50, $"{best} ms");
+        });
+    }
+
+    private static Play Furnished(int rooms) => new(() =>
+    {
+        var showrooms = WispItemsDatabase.Sets.SelectMany(static set => set.ShowRoomList).ToArray();
+        MarivelGameManager.RoomSavedData = new NRoomsData { Layouts = [.. Enumerable.Range(0, rooms).Select(room => showrooms[room % showrooms.Length].Layout)] };
+    });
+
+    private static IReadOnlyList<LoadedRoom> Cast()
+    {
+        var floors = SavedActivities.FloorsOf(MarivelGameManager.RoomSavedData!);
+        WispActivitiesLoader.ResetLeftTimeForGeneration();
+        WispActivitiesLoader.LoadActivities(floors);
+        return floors[0].LoadedRooms;
+    }
+
+    private static IEnumerable<NActivityData> Everybody(LoadedRoom room) => room.FilteredItemActivities.Select(static each => each.Activity).Concat(room.FilteredFloorActivities);
+
+    private static bool Has(NActivityData activity, string name) => activity is NCharacterActivityData acted && acted.HasZellCharacter(name);
+}
