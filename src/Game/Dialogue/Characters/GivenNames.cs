@@ -16,6 +16,9 @@ public static class GivenNames
     /// <summary>The name as it is shown.</summary>
     public static string Read(string variable) => Shown(SaveManager.GetPersistentVariable(Collection, variable, ""));
 
+    /// <summary>The given name, or a usual one until there is one.</summary>
+    public static string Called(string variable, string usual) => Read(variable) is { Length: > 0 } given ? given : L(usual);
+
     public static string Shown(string name) => name.StartsWith(UsualName, StringComparison.Ordinal) && Localization.KeyExist(name) ? L(name) : name;
 
     public static void Write(string variable, string name) => SaveManager.SetPersistentVariable(Collection, variable, name);

@@ -16,4 +16,8 @@ internal sealed record ActivityRow(
     CharacterActorSpawnMode SpawnMode,
     IReadOnlyList<ActivityTag>? Tags,
     PetType PetType,
-    IReadOnlyList<string>? RequiredFurniture);
+    IReadOnlyList<string>? RequiredFurniture,
+    TapRow? Tap);
+
+/// <summary>How an activity answers taps, where it does so in another way than most.</summary>
+internal sealed record TapRow(string Controller);

@@ -1,3 +1,5 @@
+using Marivel.Game.Dialogue;
+
 namespace Marivel.Game.Narrative;
 
 /// <summary>Belongs to the object that stands for an activity.</summary>
@@ -7,4 +9,13 @@ public class NActivityController : Component
     public NActivityData? Data { get; init; }
 
     public int Id => Data?.Id ?? 0;
+
+    public NInteractionControllerBase? InteractionController => Get<NInteractionControllerBase>();
+
+    /// <summary>Whoever has something to say can be tapped.</summary>
+    protected override void OnFirstFrame()
+    {
+        if (Data is NCharacterActivityData { FlowchartId: not "" } activity && InteractionController is null)
+            Owner.Add(TapControllers.Of(activity));
+    }
 }

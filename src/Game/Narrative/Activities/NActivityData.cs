@@ -24,6 +24,8 @@ public abstract class NActivityData
     /// <summary>Of people or pets, by its name in their recipes.</summary>
     public string Pose => row.Pose ?? "Stand";
 
+    internal TapRow? Tap => row.Tap;
+
     public override string ToString() => FullDataName;
 
     internal static NActivityData Of(ActivityRow row) => row.Type switch

@@ -21,7 +21,7 @@ public static class MainScene
         yield return new Group("Garden") { Layer = SortingLayer.UIBackground, Children = { outside } };
         yield return new Group("Before") { Order = 1000, Children = { outside.Foreground } };
         yield return new SceneObject("HouseCamera").With(new CameraAspectRatioAdjust(), new WispCameraController { Bounds = new SKRect(-14, -5, 14, 13) });
-        yield return new SceneObject("House").With(new HouseController());
+        yield return new SceneObject("House").With(new HouseController(), new EventRoomManager());
         yield return new SceneObject("Activities").With(new WispActivitiesLoader());
         yield return Backdrop();
         yield return new Canvas("Hud") { Children = { new Stack { Place = Place.Fill, Children = { bottomBar, topBar } } } };

@@ -1,3 +1,4 @@
+using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Progression;
@@ -14,12 +15,14 @@ public static class Screens
         "SettingsPopup", "QuestsPopup", "MemoriesPopup", "CalendarPopup", "CharacterCustomizationPopup",
         "IAP_Container_Popup", "GachaStorePopup", "DailyRewardPopup", "MinigamesPopup", "AlbumPopup", "AdsRewardPopup", "EventRoomPopup",
         "MainMenuPopup", "BasicPopup", "NoAvailableAdsPopup", "StoreUIPopup",
+        "FurnitureTruckPopup", "EventCharacterStore", "WhatsNewPopup", "NewPetBFD",
     ];
 
     public static void Register()
     {
         foreach (var name in toCome)
             Templates.Add(PopupNavigationController.PopupPath + name, PopupScreen.Soon);
+        TalkScreens.Register();
         Templates.Add(PopupNavigationController.PopupPath + "MVConfirmationPopup", PopupScreen.Confirmation);
         Templates.Add(PopupNavigationController.PopupPath + "TutorialUIPopup", CreationScreen.Make);
         Templates.Add(PopupNavigationController.PopupPath + "ConfirmPurchasePopup", PurchaseScreens.Confirmation);

@@ -7,7 +7,8 @@ namespace Marivel.Game.Shell;
 /// <c>{$name}</c> a global value, <c>{$1}</c> the first of the values given with it.
 /// </summary>
 /// <param name="textOf">The text of a key in the same language.</param>
-internal sealed partial class Placeholders(Func<string, string?> textOf, IReadOnlyList<string> values)
+/// <param name="valueOf">Asked first for what stands behind a <c>$</c>; null leaves it to the usual meaning.</param>
+internal sealed partial class Placeholders(Func<string, string?> textOf, IReadOnlyList<string> values, Func<string, string?>? valueOf = null)
 {
     private readonly Stack<string> underWay = new();
     private bool anyFilled;
@@ -21,7 +22,7 @@ internal sealed partial class Placeholders(Func<string, string?> textOf, IReadOn
         return anyFilled ? filled : text;
     }
 
-    [GeneratedRegex("""\{%(?<key>[^{}%\s]+)\}|\{\$(?<id>[a-f0-9]{8}(?:-[a-f0-9]{4}){3}-[a-f0-9]{12}|[^{:}$\s]+:[^{:}$\s]+)\}|\{\$(?<name>(?!\d)[^{:}$\s]+)\}|\{\$(?<number>\d+)\}""")]
+    [GeneratedRegex("""\{%(?<key>[^{}%\s]+)%?\}|\{\$(?<id>[a-f0-9]{8}(?:-[a-f0-9]{4}){3}-[a-f0-9]{12}|[^{:}$\s]+:[^{:}$\s]+)\}|\{\$(?<name>(?!\d)[^{:}$\s]+)\}|\{\$(?<number>\d+)\}""")]
     private static partial Regex Pattern { get; }
 
     private string FillAll(string text) => Pattern.Replace(text, match =>
@@ -37,6 +38,8 @@ internal sealed partial class Placeholders(Func<string, string?> textOf, IReadOn
 
     private string? Value(GroupCollection groups)
     {
+        if (valueOf?.Invoke(groups[0].Value[2..^1]) is { } own)
+            return own;
         if (groups["id"] is { Success: true, Value: var id })
             return SaveManager.GetPersistentVariableBase(id)?.Value;
         if (groups["name"] is { Success: true, Value: var name })

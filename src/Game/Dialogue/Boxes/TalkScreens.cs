@@ -1,0 +1,76 @@
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Dialogue;
+
+/// <summary>How the speech box and the answers look.</summary>
+public static class TalkScreens
+{
+    private const float Beside = 40, PlateHeight = 288;
+    private const float OpenSeconds = 0.25f, CloseSeconds = 0.18f;
+
+    public static void Register()
+    {
+        Templates.Add(NarrativeAssets.UsualSayDialog, SayDialog);
+        Templates.Add(NarrativeAssets.UsualMenuDialog, MenuDialog);
+    }
+
+    private static Canvas SayDialog()
+    {
+        var click = new Button("Next") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, Place = Place.Fill };
+        var portrait = new Bust { Width = 760, Height = 800, Place = Place.BottomLeft(72, Beside + PlateHeight - 8) };
+        var text = new Label(style: Letters.Body(42)) { TextUpright = Align.Start };
+        var sign = new Icon("down", 48) { Place = Place.BottomRight(-56, -8), Opacity = 0 };
+        var name = new Label(style: Letters.On(Style.Calm)) { OneLine = true };
+        var tag = new Panel("NamePlate") { Skin = Plates.Name, Height = 76, Place = Place.TopLeft(32, -38), BlocksTouches = false, Children = { name } };
+        var plate = new Panel("Speech") { Skin = Plates.Speech, Height = PlateHeight, BlocksTouches = false, Children = { text, sign } };
+        var box = new Stack("Box") { Height = PlateHeight, Margin = (Beside, 0), Place = Place.AlongBottom(Beside), BlocksTouches = false, Children = { plate, tag } };
+        var dialog = new ZellSayDialog { NameText = name, NamePlate = tag, StoryText = text, ContinueSign = sign, ClickArea = click, UIAnimator = Motion(Hide, box, portrait) };
+        return new Canvas { Layer = SortingLayer.OverUI, Order = 10, Children = { click, portrait, box } }
+            .With(dialog.UIAnimator, dialog, new DialogActivityCharacter { ZellSayDialog = dialog, Portrait = portrait });
+
+        // Whoever speaks would stand before the bars.
+        static void Hide(float part)
+        {
+            if (Scenes.FindByName("Hud") is Control bars)
+                bars.Opacity = 1 - part;
+        }
+    }
+
+    private static Canvas MenuDialog()
+    {
+        var title = new Label(style: Letters.Title(48)) { TextAlign = Align.Middle };
+        var options = new Column { Spacing = 20 };
+        var column = new Column
+        {
+            Spacing = 24,
+            Width = 740,
+            Place = Place.BottomRight(Beside, Beside + PlateHeight + 48),
+            Children = { title, options },
+        };
+        var dialog = new ZellMenuDialog { Title = title, Options = options, UIAnimator = Motion(static _ => { }, column) };
+        return new Canvas { Layer = SortingLayer.OverUI, Order = 11, Active = false, Children = { new Stack("Beside") { Place = Place.Fill }, column } }
+            .With(dialog.UIAnimator, dialog);
+    }
+
+    /// <summary>Comes up from below, and goes the same way.</summary>
+    private static Animator Motion(Action<float> beside, params Control[] parts)
+    {
+        return new Animator
+        {
+            Clips =
+            [
+                new Clip("hidden", 0, _ => Show(0)),
+                new Clip("open", OpenSeconds, t => Show(Ease.OutCubic(t))),
+                new Clip("close", CloseSeconds, t => Show(1 - Ease.InQuad(t))),
+            ],
+        };
+
+        void Show(float part)
+        {
+            beside(part);
+            foreach (var each in parts)
+                (each.Opacity, each.Position) = (part, new Vector2(0, 60 * (1 - part)));
+        }
+    }
+}

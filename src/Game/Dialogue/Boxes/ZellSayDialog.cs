@@ -1,0 +1,138 @@
+using Marivel.Game.Core;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Dialogue;
+
+/// <summary>The speech box: types out what somebody says beside their portrait, and waits until that was read.</summary>
+/// <remarks>A click anywhere, Space or Enter first completes the text, then goes on.</remarks>
+public sealed class ZellSayDialog : Component
+{
+    private const float LettersASecond = 45;
+
+    /// <summary>Another line that comes within this time finds the box still open.</summary>
+    private const float CooldownSeconds = 0.1f;
+
+    private const int LettersOfSound = 3;
+    private static readonly PerRun<Signal> characterSetup = new(static () => new Signal());
+    private int typed;
+    private Delay? closing;
+
+    /// <summary>Raised whenever somebody begins to speak.</summary>
+    public static Signal OnCharacterSetup => characterSetup.Value;
+
+    /// <summary>Whether something was said that the player has not clicked away yet.</summary>
+    public static bool IsBeingRead => NarrativeAssets.SayDialogs.Any(static dialog => dialog.IsWriting || dialog.IsWaiting);
+
+    public required Label NameText { get; init; }
+
+    public required Control NamePlate { get; init; }
+
+    public required Label StoryText { get; init; }
+
+    /// <summary>Shows that there is more to come.</summary>
+    public required Control ContinueSign { get; init; }
+
+    public required Button ClickArea { get; init; }
+
+    public required Animator UIAnimator { get; init; }
+
+    public ZellCharacter? ZellCharacter { get; private set; }
+
+    /// <summary>The face that goes with the line.</summary>
+    public WispCharacterFaceExpression Face { get; private set; }
+
+    public bool IsWriting => Owner.IsActive && StoryText.IsTyping;
+
+    /// <summary>The text is all there, and the player still reads.</summary>
+    public bool IsWaiting { get; private set; }
+
+    /// <summary>The talk is over: boxes close as soon as nothing new is said.</summary>
+    internal static void CloseAll()
+    {
+        foreach (var dialog in NarrativeAssets.SayDialogs)
+            dialog.Close();
+    }
+
+    /// <summary>An answer was chosen, so what was said before it has been read.</summary>
+    internal static void ReadAll()
+    {
+        foreach (var dialog in NarrativeAssets.SayDialogs)
+            dialog.IsWaiting = false;
+    }
+
+    /// <param name="name">Asked again whenever the language changes.</param>
+    public void SetCharacter(ZellCharacter? character, WispCharacterFaceExpression face, Func<string> name)
+    {
+        (ZellCharacter, Face) = (character, face);
+        NameText.Source = name;
+        NamePlate.Active = NameText.Text.Length > 0;
+        Owner.Active = true;
+        OnCharacterSetup.Raise();
+    }
+
+    /// <summary>Types a line out.</summary>
+    public void Say(Func<string> text)
+    {
+        closing?.Cancel();
+        Owner.Active = true;
+        if (UIAnimator.State != "open")
+            UIAnimator.Play("open");
+        IsWaiting = false;
+        typed = 0;
+        StoryText.Source = text;
+        StoryText.TypeOut(LettersASecond);
+    }
+
+    /// <summary>Breaks off what is being said.</summary>
+    public void ResetWriter()
+    {
+        StoryText.ShowAll();
+        IsWaiting = false;
+        Close();
+    }
+
+    public void OnNext()
+    {
+        if (IsWriting)
+            StoryText.ShowAll();
+        else if (!ZellMenuDialog.IsAnyOpen)
+            IsWaiting = false;
+    }
+
+    protected override void OnCreate()
+    {
+        ClickArea.Clicked.Add(OnNext);
+        StoryText.AllShown.Add(() => IsWaiting = true);
+        StoryText.LetterTyped.Add(OnLetter);
+        UIAnimator.Ended.Add(OnStateEnded);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Pointer.WasHit(Key.Space) || Pointer.WasHit(Key.Enter))
+            OnNext();
+        ContinueSign.Opacity = IsWaiting && !ZellMenuDialog.IsAnyOpen ? 1 : 0;
+        ContinueSign.Position = new Vector2(0, 5 * MathF.Sin((float)Time.Game * 5));
+    }
+
+    protected override void OnDisable() => IsWaiting = false;
+
+    private void Close()
+    {
+        closing?.Cancel();
+        if (Owner.IsActive)
+            closing = After(CooldownSeconds, () => UIAnimator.Play("close"));
+    }
+
+    private void OnStateEnded(string state)
+    {
+        if (state == "close" && UIAnimator.State == "close")
+            Owner.Active = false;
+    }
+
+    private void OnLetter(char letter)
+    {
+        if (char.IsLetterOrDigit(letter) && typed++ % LettersOfSound == 0)
+            Zell.AudioManager.PlaySoundOneShotByName($"Type_{1 + typed / LettersOfSound % 3}");
+    }
+}

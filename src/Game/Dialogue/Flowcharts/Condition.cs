@@ -1,0 +1,98 @@
+using System.Text.RegularExpressions;
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Progression;
+using Marivel.Game.Stores;
+
+namespace Marivel.Game.Dialogue;
+
+/// <summary>What must hold, as writers put it: parts joined by "and", each of which "not" turns round. What can't be found out counts as not met.</summary>
+public sealed partial class Condition
+{
+    /// <summary>The kinds of parts. The last one, a comparison of a variable, fits whatever is left.</summary>
+    private static readonly (Regex Form, Func<GroupCollection, ZellFlowchart?, bool?> Holds)[] kinds =
+    [
+        (HourForm, static (part, _) => IsWithin(NTimeManager.CurrentTime.Hour, Number(part, 1), Number(part, 2))),
+        (MonthForm, static (part, _) => IsWithin(NTimeManager.Today.Month, Number(part, 1), Number(part, 2))),
+        (DateForm, static (part, _) => IsWithin(
+            NTimeManager.Today.Month * 100 + NTimeManager.Today.Day,
+            Number(part, 1) * 100 + Number(part, 2),
+            part[3].Success ? Number(part, 3) * 100 + Number(part, 4) : Number(part, 1) * 100 + Number(part, 2))),
+        (WeatherForm, static (part, _) => WeatherManager.GetTodayWeather() is { } today ? part[1].Value.Split(' ').Contains(today.Name) : null),
+        (OwnsForm, static (part, _) => Enum.TryParse(part[1].Value, out eInventoryType kind) && InventoriesRecord.GetItemFromInventoryTypeAndId(kind, Number(part, 2)) is { } item
+            ? Variables.Compare($"{item.GetUnitsFromSaveManager()}", part[3].Value, part[4].Value)
+            : null),
+        (TryBuyForm, static (part, _) => TradingManager.GetStore(part[2].Value) is { } store
+            ? part[1].Value == "Product" ? store.BuyProduct(Number(part, 3), 1) : store.BuyService(Number(part, 3), 1)
+            : null),
+        (EventForm, static (part, _) => EventRoomManager.State == Enum.Parse<EventStates>(part[1].Value)),
+        (VariableForm, static (part, flowchart) => Value(part[1].Value, flowchart) is { } value ? Variables.Compare(value, part[2].Value, part[3].Value) : null),
+    ];
+
+    private readonly List<(string Text, bool Turned, GroupCollection Groups, Func<GroupCollection, ZellFlowchart?, bool?> Holds)> parts = [];
+
+    /// <param name="fault">Told of each part that makes no sense, which then never holds.</param>
+    public Condition(string text, Action<string>? fault = null)
+    {
+        foreach (var part in text.Split(" and "))
+        {
+            var turned = part.StartsWith("not ", StringComparison.Ordinal);
+            var plain = turned ? part[4..] : part;
+            var (form, holds) = Array.Find(kinds, kind => kind.Form.IsMatch(plain));
+            if (form is null)
+                fault?.Invoke($"not a condition: {part}");
+            parts.Add((part, turned, (form ?? VariableForm).Match(plain).Groups, holds ?? (static (_, _) => null)));
+        }
+    }
+
+    /// <summary>The variables that it asks for.</summary>
+    internal IEnumerable<string> VariableNames => from part in parts where part.Holds == kinds[^1].Holds select part.Groups[1].Value;
+
+    /// <param name="flowchart">Whose variables may be asked for.</param>
+    public bool Holds(ZellFlowchart? flowchart = null) => parts.TrueForAll(part =>
+    {
+        try
+        {
+            return part.Holds(part.Groups, flowchart) is { } holds && holds != part.Turned;
+        }
+        catch (Exception failure) when (failure is FormatException or OverflowException or ArgumentException)
+        {
+            Log.Error($"'{part.Text}' can't be found out: {failure.Message}");
+            return false;
+        }
+    });
+
+    public override string ToString() => string.Join(" and ", parts.Select(static part => part.Text));
+
+    [GeneratedRegex(@"^hour (\d+)-(\d+)$")]
+    private static partial Regex HourForm { get; }
+
+    [GeneratedRegex(@"^month (\d+)-(\d+)$")]
+    private static partial Regex MonthForm { get; }
+
+    [GeneratedRegex(@"^date (\d\d)-(\d\d)(?: (\d\d)-(\d\d))?$")]
+    private static partial Regex DateForm { get; }
+
+    [GeneratedRegex(@"^weather ((?:(?:PartlyCloudy|Cloudy|Rainy|Snowy|Thunderstorm|Sunny|Autumn|Sakura|Spooky)(?: |$))+)$")]
+    private static partial Regex WeatherForm { get; }
+
+    [GeneratedRegex(@"^owns (\w+) (\d+) (=|!=|>=|>|<=|<) (\d+)$")]
+    private static partial Regex OwnsForm { get; }
+
+    [GeneratedRegex(@"^TryBuy (?:(Product) )?(\w+) (\d+)$")]
+    private static partial Regex TryBuyForm { get; }
+
+    [GeneratedRegex(@"^event (Idle|Closet|Triggered|Began|Finished)$")]
+    private static partial Regex EventForm { get; }
+
+    [GeneratedRegex(@"^(\w+(?::\w+)?) (=|!=|>=|>|<=|<) (.+)$")]
+    private static partial Regex VariableForm { get; }
+
+    private static int Number(GroupCollection part, int group) => int.Parse(part[group].Value);
+
+    /// <summary>Both ends included; a range may run past the end of the day or year.</summary>
+    private static bool IsWithin(int value, int from, int to) => from <= to ? value >= from && value <= to : value >= from || value <= to;
+
+    private static string? Value(string name, ZellFlowchart? flowchart) =>
+        flowchart is not null ? flowchart.GetVariable(name) : name.Contains(':') ? SaveManager.GetPersistentVariableBase(name)?.Value : null;
+}

@@ -1,0 +1,204 @@
+using System.Text.RegularExpressions;
+
+namespace Marivel.Game.Dialogue;
+
+/// <summary>A dialogue as it is written: see FORMAT.md beside the files. Lines that make no sense are noted and left out.</summary>
+public sealed partial class FlowchartScript
+{
+    private readonly Stack<IfCommand> openIfs = new();
+    private Block? block;
+    private List<Command> here = [];
+    private int line;
+
+    public FlowchartScript(string name, string text)
+    {
+        Name = name;
+        foreach (var written in text.Split('\n'))
+        {
+            line++;
+            var words = written.Trim();
+            if (words.Length > 0 && words[0] != '#')
+                Read(words);
+        }
+        if (openIfs.Count > 0)
+            Fault("the last if has no end");
+    }
+
+    public string Name { get; }
+
+    public Dictionary<string, Block> Blocks { get; } = [];
+
+    /// <summary>The flowchart's own variables as they are at first.</summary>
+    public Dictionary<string, string> Variables { get; } = [];
+
+    /// <summary>What makes no sense, by line.</summary>
+    public List<string> Faults { get; } = [];
+
+    /// <summary>The English texts by their keys, and whether they stand on a button or above some.</summary>
+    internal Dictionary<string, (string Text, bool IsChoice)> Texts { get; } = [];
+
+    private void Read(string words)
+    {
+        var (word, rest) = words.Split(' ', 2) is [var first, var others] ? (first, others.Trim()) : (words, "");
+        if (word == "==")
+            Begin(rest.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        else if (word == "var" && rest.Split(' ', 2) is [var name, var value])
+            Variables[name] = value;
+        else if (block is null)
+            Fault("stands before the first block");
+        else if (int.TryParse(word, out var number))
+            Speak($"{Name}.{number}", rest);
+        else if (word is "or" or "then" && openIfs.Count > 0)
+            Fault($"\"{word}\" inside an if");
+        else
+            Direct(block, word, rest, words);
+    }
+
+    /// <summary>What leads through the talk, or acts.</summary>
+    private void Direct(Block block, string word, string rest, string words)
+    {
+        switch (word)
+        {
+            case "or":
+                if (block.Versions[^1].Commands.Count == 0)
+                    block.Versions.RemoveAt(block.Versions.Count - 1);
+                block.Versions.Add(new BlockVersion(rest == "" ? null : Ask(rest), here = []));
+                break;
+            case "also":
+                var target = rest.Split(' ', 2);
+                block.Also.Add((target[0], target.Length > 1 ? Ask(target[1]) : null, line));
+                break;
+            case "then":
+                here = block.Tail;
+                break;
+            case "if":
+                var branches = new IfCommand { Line = line };
+                here.Add(branches);
+                openIfs.Push(branches);
+                branches.Branches.Add((Ask(words), here = []));
+                break;
+            case "else" when openIfs.TryPeek(out var open):
+                open.Branches.Add((rest == "" ? null : Ask(rest), here = []));
+                break;
+            case "end" when openIfs.TryPop(out var ended):
+                here = Around(ended);
+                break;
+            case "goto":
+                here.Add(new GotoCommand(rest) { Line = line });
+                break;
+            case "set" when SetForm.Match(rest) is { Success: true, Groups: var parts }:
+                here.Add(new SetCommand(parts[1].Value, parts[2].Value[0], parts[3].Value) { Line = line });
+                break;
+            case "do" when GameCommand.Read(rest.Split(' '), line) is { } command:
+                here.Add(command);
+                break;
+            default:
+                Fault($"not understood: {words}");
+                break;
+        }
+    }
+
+    private void Begin(string[] names)
+    {
+        if (openIfs.Count > 0)
+            Fault("an if of the block before has no end");
+        openIfs.Clear();
+        if (names.Length == 0)
+        {
+            Fault("a block needs a name");
+            return;
+        }
+        block = new Block(names);
+        block.Versions.Add(new BlockVersion(null, here = []));
+        foreach (var name in names)
+        {
+            if (!Blocks.TryAdd(name, block))
+                Fault($"a second block called {name}");
+        }
+    }
+
+    /// <summary>A line, another wording of it, a title over choices, or a choice.</summary>
+    private void Speak(string key, string words)
+    {
+        if (ChoiceForm.Match(words) is { Success: true, Groups: var choice })
+        {
+            Note(key, choice[1].Value, isChoice: true);
+            Menu().Options.Add(new MenuOption(key, choice[2].Success ? int.Parse(choice[2].Value) : 0, choice[3].Value, line));
+        }
+        else if (words.StartsWith("? ", StringComparison.Ordinal))
+        {
+            Note(key, words[2..], isChoice: true);
+            here.Add(new ZellMenu { Line = line, MenuTitle = key });
+        }
+        else if (words.StartsWith("/ ", StringComparison.Ordinal))
+        {
+            Note(key, words[2..], isChoice: false);
+            if (here is [.., ZellSay before])
+                before.Wordings.Add(key);
+            else
+                Fault("another wording of what?");
+        }
+        else if (SayForm.Match(words) is { Success: true, Groups: var said })
+        {
+            Note(key, said[3].Value, isChoice: false);
+            here.Add(Say(key, said[1].Value, said[2].Value));
+        }
+        else
+        {
+            Fault("expected: number Speaker (Face): text");
+        }
+    }
+
+    private ZellSay Say(string key, string speaker, string manners)
+    {
+        var face = WispCharacterFaceExpression.Normal;
+        int? showCount = null;
+        foreach (var manner in manners.Split(", ", StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (manner.EndsWith('x') && int.TryParse(manner[..^1], out var times))
+                showCount = times;
+            else if (!Enum.TryParse(manner, out face))
+                Fault($"no face is called {manner}");
+        }
+        if (speaker != ZellSay.Narrator && !CharactersAssetRecord.GetZellAssets().Any(each => each.Speaker == speaker))
+            Fault($"nobody is called {speaker}");
+        return new ZellSay(speaker, face, showCount) { Line = line, Wordings = { key } };
+    }
+
+    /// <summary>The menu under way, or a new one without a title.</summary>
+    private ZellMenu Menu()
+    {
+        if (here is [.., ZellMenu open])
+            return open;
+        var menu = new ZellMenu { Line = line };
+        here.Add(menu);
+        return menu;
+    }
+
+    private void Note(string key, string text, bool isChoice)
+    {
+        if (!Texts.TryAdd(key, (text, isChoice)))
+            Fault($"{key} is used twice");
+    }
+
+    /// <summary>The list in which an if stands.</summary>
+    private List<Command> Around(IfCommand ended)
+    {
+        if (openIfs.TryPeek(out var outer))
+            return outer.Branches[^1].Commands;
+        return block!.Tail.Contains(ended) ? block.Tail : block.Versions[^1].Commands;
+    }
+
+    private Condition Ask(string words) => new(words.StartsWith("if ", StringComparison.Ordinal) ? words[3..] : words, Fault);
+
+    private void Fault(string what) => Faults.Add($"{Name}.talk:{line}: {what}");
+
+    [GeneratedRegex(@"^\* (.+?)(?: \[(\d{1,7})\])? -> (\w+)$")]
+    private static partial Regex ChoiceForm { get; }
+
+    [GeneratedRegex(@"^(\w+)(?: \(([^)]+)\))?: (.+)$")]
+    private static partial Regex SayForm { get; }
+
+    [GeneratedRegex(@"^(\S+) ([=+-]) (.+)$")]
+    private static partial Regex SetForm { get; }
+}

@@ -1,0 +1,67 @@
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Game.Online;
+using Marivel.Game.Progression;
+using Marivel.Game.Rewards;
+
+namespace Marivel.Game.Dialogue;
+
+/// <summary>Commands about people, pets and when they can be met.</summary>
+internal sealed partial class GameCommand
+{
+    private static Dictionary<string, Entry> People() => new()
+    {
+        ["FeedStreetPetCommand"] = AtOnce("true|false", static call =>
+        {
+            if (call.Settings[0] == "true")
+                call.Ask<IStreetPet>(static pet => pet.OnUserResponse(true));
+        }),
+        ["ShowEventPetLadyCommand"] = AtOnce("Cat|Dog", static call => GivePet(Enum.Parse<PetType>(call.Settings[0]))),
+        ["TriggerAdActivityAdCommand"] = AtOnce("", static call => call.Ask<IAdInteraction>(static ad => ad.TriggerAd())),
+        ["TriggerAdActivityExitAnimationCommand"] = AtOnce("", static call => call.Ask<IAdInteraction>(static ad => ad.ExitAnimation())),
+        ["TiggerAdActivityRewardCommand"] = AtOnce("", static call => call.Ask<IAdInteraction>(static ad => ad.GiveReward())),
+        ["SetActivityStartAppearDate"] = AtOnce(@"\d+ \w+", static call => Date(call, DateTime.MinValue, static (range, date) => range with { StartDate = date })),
+        ["SetActivityEndAppearDate"] = AtOnce(@"\d+ \w+", static call => Date(call, DateTime.MaxValue, static (range, date) => range with { EndDate = date })),
+        ["GetActivityStartAppearDate"] = AtOnce(@"\d+ \w+", static call => Tell(call, static range => range.StartDate)),
+        ["GetActivityEndAppearDate"] = AtOnce(@"\d+ \w+", static call => Tell(call, static range => range.EndDate)),
+        ["ResetAppearDate"] = AtOnce(@"\d+( \d+)*", static call =>
+        {
+            foreach (var id in call.Settings)
+                NActivitiesAppearDates.RemoveSetDate(int.Parse(id));
+        }),
+    };
+
+    /// <summary>A pet that the player has none of yet moves in, if there is room.</summary>
+    private static void GivePet(PetType kind)
+    {
+        var owned = PetStoreHelper.GetPets().Select(static pet => pet.PetConfigName).ToHashSet();
+        var looks = ActorConfigurationHelper.OfPets(kind).ConfigurationsData.Select(static each => each.ConfigurationName).ToList();
+        var fresh = looks.Where(look => !owned.Contains(look)).ToList();
+        var choice = fresh.Count > 0 ? fresh : looks;
+        var chosen = choice[Device.Current.Random.Next(choice.Count)];
+        if (PetStoreHelper.AddPet(chosen, L("Name_Pet"), kind) is null)
+            return;
+        MVAnalytics.Send("PetLady_NewPet", new() { ["Player_Level"] = LevelProgression.PlayerLevel, ["Pet_Selected"] = $"{kind}" });
+        Open("NewPetBFD");
+    }
+
+    /// <param name="always">What leaves this end open.</param>
+    private static void Date(Call call, DateTime always, Func<NDateRange, DateTime, NDateRange> change)
+    {
+        var id = int.Parse(call.Settings[0]);
+        DateTime? date = call.Settings[1] switch
+        {
+            "Always" => always,
+            "NeverAgain" => DateTime.MaxValue,
+            "Now" => Device.Current.Clock.Now,
+            var variable => DateText.TryRead(call.Flowchart.GetVariable(variable), out var own) ? own : null,
+        };
+        if (date is { } known && NActivityDatabase.GetActivityById(id) is not null)
+            NActivitiesAppearDates.AddDate(id, change(NActivitiesAppearDates.GetDate(id), known));
+        else
+            Log.Error($"{call.Flowchart.Name}: activity {id} can't appear by '{call.Settings[1]}'.");
+    }
+
+    private static void Tell(Call call, Func<NDateRange, DateTime> date) =>
+        call.Flowchart.SetVariable(call.Settings[1], '=', DateText.Of(date(NActivitiesAppearDates.GetDate(int.Parse(call.Settings[0])))));
+}

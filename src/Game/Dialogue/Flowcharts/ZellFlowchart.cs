@@ -1,0 +1,119 @@
+namespace Marivel.Game.Dialogue;
+
+/// <summary>A dialogue that is alive: runs its blocks and knows who speaks.</summary>
+public sealed class ZellFlowchart(FlowchartScript script) : Component
+{
+    private readonly Dictionary<Block, Routine> running = [];
+    private readonly Dictionary<string, string> variables = new(script.Variables);
+    private readonly HashSet<BlockVersion> drawn = [];
+    private BlockVersion? drawnLast;
+
+    /// <summary>The name of its file, with which the keys of its texts begin.</summary>
+    public string Name => script.Name;
+
+    /// <summary>The one who was tapped.</summary>
+    public NInteractionControllerBase? OwnerController { get; private set; }
+
+    /// <summary>Flowcharts that belong to this one, named "Flowchart_" and a number.</summary>
+    public IReadOnlyList<ZellFlowchart> ChildFlowcharts { get; init; } = [];
+
+    public void SetInteractionController(NInteractionControllerBase? owner) => OwnerController = owner;
+
+    public bool HasBlock(string name) => script.Blocks.ContainsKey(name);
+
+    public Block? FindBlock(string name)
+    {
+        if (script.Blocks.TryGetValue(name, out var block))
+            return block;
+        Log.Error($"The flowchart {Name} has no block '{name}'.");
+        return null;
+    }
+
+    /// <summary>Runs a block beside those that run already. One that is running goes on as it is.</summary>
+    public void ExecuteBlock(string name)
+    {
+        if (FindBlock(name) is not { } block || running.TryGetValue(block, out var routine) && !routine.IsOver)
+            return;
+        running[block] = Start(Run(block));
+    }
+
+    /// <summary>Runs "Init" of the child with this number. Null if there is no such child.</summary>
+    public ZellFlowchart? ExecuteFlowchartById(int id)
+    {
+        var child = ChildFlowcharts.FirstOrDefault(each => each.Owner.Name == $"Flowchart_{id}");
+        if (child is not null && child.HasBlock("Init"))
+            child.ExecuteBlock("Init");
+        return child;
+    }
+
+    /// <summary>Breaks off everything that is being said, here and in the flowcharts that belong to this one.</summary>
+    public void StopAllBlocks()
+    {
+        foreach (var routine in running.Values.ToArray())
+            routine.Stop();
+        running.Clear();
+        foreach (var child in ChildFlowcharts)
+            child.StopAllBlocks();
+    }
+
+    /// <summary>The text of one of the flowchart's own variables.</summary>
+    public string? GetOwnVariable(string name) => variables.GetValueOrDefault(name);
+
+    /// <summary>The text of a variable: one of the flowchart's own by its name, or one of the save as "collection:name". Null if there is none.</summary>
+    public string? GetVariable(string name) =>
+        GetOwnVariable(name) ?? (name.Contains(':') ? SaveManager.GetPersistentVariableBase(name)?.Value : null);
+
+    /// <param name="change">Replaces (=), adds (+) or takes away (-).</param>
+    public void SetVariable(string name, char change, string value)
+    {
+        if (GetVariable(name) is not { } before)
+        {
+            Log.Error($"{Name} sets the variable '{name}', which does not exist.");
+            return;
+        }
+        if ((change == '=' ? value : Variables.Sum(before, change, value)) is not { } after)
+            Log.Error($"{Name}: '{before}' {change} '{value}' has no result.");
+        else if (variables.ContainsKey(name))
+            variables[name] = after;
+        else
+            SaveManager.GetPersistentVariableBase(name)!.Value = after;
+    }
+
+    /// <summary>A version of the block whose time has come. None comes again before all others that fit have had their turn.</summary>
+    internal IReadOnlyList<Command> Draw(Block block)
+    {
+        var fitting = Versions(block, []).Distinct().ToList();
+        if (fitting.Count == 0)
+            return [];
+        if (fitting.TrueForAll(drawn.Contains))
+            drawn.ExceptWith(fitting.Where(version => fitting.Count == 1 || version != drawnLast));
+        fitting.RemoveAll(drawn.Contains);
+        drawnLast = fitting[Device.Current.Random.Next(fitting.Count)];
+        drawn.Add(drawnLast);
+        return drawnLast.Commands;
+    }
+
+    protected override void OnDisable() => StopAllBlocks();
+
+    private IEnumerator<Wait> Run(Block block)
+    {
+        Block.Mark();
+        var run = new BlockRun(this);
+        run.GoTo(block.Name);
+        for (var steps = run.Steps(); steps.MoveNext();)
+            yield return steps.Current;
+        if (ZellSayDialog.IsBeingRead)
+            yield return Wait.Until(static () => !ZellSayDialog.IsBeingRead);
+        ZellSayDialog.CloseAll();
+        Block.Mark();
+    }
+
+    private IEnumerable<BlockVersion> Versions(Block block, HashSet<Block> seen)
+    {
+        if (!seen.Add(block))
+            return [];
+        return block.Versions.Where(version => version.If?.Holds(this) ?? true).Concat(block.Also
+            .Where(also => (also.If?.Holds(this) ?? true) && HasBlock(also.Block))
+            .SelectMany(also => Versions(script.Blocks[also.Block], seen)));
+    }
+}

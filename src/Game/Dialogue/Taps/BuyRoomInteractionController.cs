@@ -1,0 +1,14 @@
+namespace Marivel.Game.Dialogue;
+
+/// <summary>Somebody who sells rooms: a hurried tap goes straight to the offer.</summary>
+public sealed class BuyRoomInteractionController : NInteractionController
+{
+    public override void OnPointerClick(PointerEvent touch)
+    {
+        Report();
+        if (Flowchart is not null && IsQuiet(NTimeManager.CurrentTime))
+            CallFlowChartWithInitBlock();
+        else
+            GameCommand.BuyRoom();
+    }
+}

@@ -1,0 +1,60 @@
+using Marivel.Game.Narrative;
+
+namespace Marivel.Game.Dialogue;
+
+/// <summary>Lets somebody or something be tapped. It finds what there is to say by the activity beside it.</summary>
+public class NInteractionControllerBase : Component, IClickHandler
+{
+    /// <summary>A talk that has just begun or ended is not cut off by the tap that did so.</summary>
+    private const double SecondsAfterBlock = 0.4;
+
+    public NActivityController? ActivityController => Get<NActivityController>();
+
+    /// <summary>Null where there is nothing to say.</summary>
+    public ZellFlowchart? Flowchart { get; private set; }
+
+    public string FlowchartIdentifier => (ActivityController?.Data as NCharacterActivityData)?.FlowchartId ?? "";
+
+    /// <summary>Raised by taps that nobody else makes something of.</summary>
+    public Signal PointerDown { get; } = new();
+
+    /// <summary>Whether taps count.</summary>
+    public bool IsInteractable { get; private set; } = true;
+
+    /// <summary>The activity's name, which is also that of its block.</summary>
+    protected string ActivityName => ActivityController?.Data?.DataName ?? Owner.Name.Replace("(Clone)", "", StringComparison.Ordinal);
+
+    public virtual void Init()
+    {
+        Flowchart = FlowchartIdentifier == "" ? null : NarrativeAssets.GetActiveFlowchart(FlowchartIdentifier);
+        Flowchart?.SetInteractionController(this);
+    }
+
+    public void SetInteractionState(bool state) => IsInteractable = state;
+
+    public virtual void OnPointerClick(PointerEvent touch) => PointerDown.Raise();
+
+    void IClickHandler.OnClick(PointerEvent touch)
+    {
+        if (IsInteractable)
+            OnPointerClick(touch);
+    }
+
+    protected override void OnCreate() => Init();
+
+    /// <summary>Whether no block began or ended a moment before. Clocks that were set back never lock anybody out.</summary>
+    protected static bool IsQuiet(DateTime now) => (now - Block.LastExecution).TotalSeconds is > SecondsAfterBlock or < 0;
+
+    /// <summary>Says a block in place of whatever is being said. What it does concerns whoever was tapped.</summary>
+    protected void CallFlowChart(string block)
+    {
+        if (Flowchart is null)
+        {
+            NarrativeAssets.StopAllBlocksInLastFlowcharts();
+            Log.Error($"{Owner.Name} Activity -> Character Flowchart NULL");
+            return;
+        }
+        Flowchart.SetInteractionController(this);
+        NarrativeAssets.StartDialogue(Flowchart, block);
+    }
+}

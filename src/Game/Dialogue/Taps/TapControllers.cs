@@ -1,0 +1,18 @@
+using Marivel.Game.Narrative;
+
+namespace Marivel.Game.Dialogue;
+
+/// <summary>Makes what answers taps on an activity.</summary>
+internal static class TapControllers
+{
+    /// <summary>By the names under which activities ask for them.</summary>
+    private static readonly Dictionary<string, Func<NInteractionControllerBase>> makers = new()
+    {
+        [nameof(NInteractionController)] = static () => new NInteractionController(),
+        [nameof(BuyRoomInteractionController)] = static () => new BuyRoomInteractionController(),
+    };
+
+    /// <summary>Most say the block that bears their name.</summary>
+    public static NInteractionControllerBase Of(NActivityData activity) =>
+        makers.TryGetValue(activity.Tap?.Controller ?? "", out var make) ? make() : new WispCharacterInteractionController();
+}

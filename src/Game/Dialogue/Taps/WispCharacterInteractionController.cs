@@ -1,0 +1,159 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Online;
+using Marivel.Game.Progression;
+using Marivel.Game.Shell;
+
+namespace Marivel.Game.Dialogue;
+
+/// <summary>A tap on a person or pet: they say something that fits what they are doing.</summary>
+public class WispCharacterInteractionController : NInteractionControllerBase
+{
+    private const float SecondsBetweenTaps = 0.5f, SecondsOfInvitation = 0.35f;
+    private static readonly PerRun<LastPet> lastPet = new(static () => new LastPet());
+    private readonly TapGuard taps = new(SecondsBetweenTaps);
+    private Routine? launch;
+
+    /// <summary>The pet that was tapped last.</summary>
+    public static PetStoredData? ClickedPetData => lastPet.Value.Data;
+
+    /// <summary>Runs this block instead of the activity's own.</summary>
+    public string InitBlockName { get; init; } = "";
+
+    /// <summary>Whether a block of its own runs once when it appears.</summary>
+    public bool CallStartBlock { get; init; }
+
+    public string StartBlockName { get; init; } = "Start";
+
+    /// <summary>Plays "Exit" when it leaves.</summary>
+    public IReadOnlyList<Animator> ActivityAnimators { get; init; } = [];
+
+    private CharacterThoughtBalloon? Balloon => Owner.Find<CharacterThoughtBalloon>(inactiveToo: true);
+
+    private static EventRoomManager? Dates => EventRoomManager.Instance;
+
+    public override void Init()
+    {
+        base.Init();
+        // What has only just come can't be meant.
+        taps.Accepts();
+        if (CallStartBlock)
+            After(0, () => Flowchart?.ExecuteBlock(StartBlockName));
+    }
+
+    public override void OnPointerClick(PointerEvent touch)
+    {
+        if (!taps.Accepts() || Scenes.Find<ZellSayDialog>() is not null || !IsQuiet(NTimeManager.CurrentTime))
+            return;
+        Get<NWispActorPetActivityController>()?.ResetCharacterName();
+        if (Balloon is null)
+        {
+            CallFlowChart();
+        }
+        else
+        {
+            if (Zell.PopUp.IsAnyPopupOpen() && EventRoomManager.State == EventStates.Idle)
+                return;
+            launch?.Stop();
+            launch = Start(Launch());
+        }
+        if (Dates?.LoadedRoomName is { } room)
+            Report(room, ActivityName);
+    }
+
+    /// <summary>Says the activity's block.</summary>
+    public virtual void CallFlowChart()
+    {
+        if (Dates is { EventState: not EventStates.Idle, LoadedRoomName: { } room })
+            Report(ActivityName, "EventRoom_" + room);
+        if (Flowchart is not null)
+            CountForQuests();
+        CallFlowChart(BlockToCall());
+    }
+
+    /// <summary>Shows or hides what waits to be talked about.</summary>
+    public void CheckThoughtBalloon()
+    {
+        if (Balloon is { IsInteractable: true } balloon && Flowchart is not null && Flowchart.HasBlock(ActivityName)
+            && (balloon.ThoughtBalloonType != EThoughtBalloon.Dialog || EventRoomManager.State == EventStates.Triggered))
+            balloon.TriggerThoughtBalloon();
+    }
+
+    /// <summary>Gives a balloon of one kind another meaning.</summary>
+    /// <param name="miniGame">Only balloons of this minigame are meant.</param>
+    public void OverrideMiniGameThoughBalloon(EThoughtBalloon currentBalloonType, EThoughtBalloon newBalloonType, string? miniGame, bool shouldHide, bool activateInteraction)
+    {
+        if (Balloon is not { } balloon || balloon.ThoughtBalloonType != currentBalloonType)
+            return;
+        if (currentBalloonType == EThoughtBalloon.MiniGame && balloon.SelectedMiniGame is { } selected && selected != miniGame)
+            return;
+        balloon.SetupThoughtBalloon(newBalloonType, null);
+        if (shouldHide)
+            balloon.HideThoughtBalloon();
+        if (activateInteraction)
+            balloon.UpdateInteractionInSaveManager();
+    }
+
+    /// <summary>Leaves: nobody can tap it any more, and it hides when its animation is over.</summary>
+    public virtual void ExitAnimation() => Start(Exit());
+
+    protected override void OnEnable() => CheckThoughtBalloon();
+
+    protected override void OnFirstFrame() => CheckThoughtBalloon();
+
+    private static void Report(string eventName, string characterName) =>
+        MVAnalytics.Send("Event_Character_Tapped", new() { ["Event_Name"] = eventName, ["Character_Name"] = characterName });
+
+    private string BlockToCall()
+    {
+        var own = InitBlockName == "" ? ActivityName : InitBlockName;
+        return Flowchart?.HasBlock(own) ?? false ? own : "Init";
+    }
+
+    private void CountForQuests()
+    {
+        if (Get<NWispActorPetActivityController>() is { } pet)
+        {
+            lastPet.Value.Data = pet.PetData;
+            QuestManager.UpdateQuestProgress(Quest.TalkToPet);
+        }
+        else if (Get<NWispActorActivityController>()?.CharacterName == GivenNames.Partner)
+        {
+            QuestManager.UpdateQuestProgress(Quest.TalkToPartner);
+        }
+    }
+
+    /// <summary>An invitation gets a moment to be seen before it is accepted.</summary>
+    private IEnumerator<Wait> Launch()
+    {
+        var isDating = Dates is { IsEventRoomLoaded: true };
+        yield return Dates?.HavePreLoadedEventRoom() == true && !isDating ? Wait.Seconds(SecondsOfInvitation) : Wait.EndOfFrame;
+        if ((Zell.PopUp.IsAnyPopupOpen() && !isDating) || Balloon is not { } balloon)
+            yield break;
+        balloon.Interact();
+        if (balloon.ThoughtBalloonType == EThoughtBalloon.Date)
+            Dates?.CallPreLoadedRoom();
+        else if (balloon.ThoughtBalloonType == EThoughtBalloon.Dialog)
+            CallFlowChart();
+    }
+
+    private IEnumerator<Wait> Exit()
+    {
+        SetInteractionState(false);
+        yield return Wait.NextFrame;
+        var seconds = ActivityAnimators.Count > 0 ? 1f : 0;
+        foreach (var animator in ActivityAnimators)
+        {
+            animator.Play("Exit");
+            yield return Wait.EndOfFrame;
+            seconds = animator.Length > 0 ? animator.Length : seconds;
+        }
+        yield return Wait.Seconds(seconds);
+        Owner.Active = false;
+    }
+
+    private sealed class LastPet
+    {
+        public PetStoredData? Data { get; set; }
+    }
+}

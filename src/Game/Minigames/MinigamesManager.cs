@@ -1,0 +1,30 @@
+using Marivel.Game.Dialogue;
+using Marivel.Game.Shell;
+
+namespace Marivel.Game.Minigames;
+
+/// <summary>Invites to minigames and starts them. Until there are some, it says so.</summary>
+public static class MinigamesManager
+{
+    /// <summary>Has a block for each minigame, in which somebody invites to it.</summary>
+    public const string TriggerFlowchart = "MinigameTrigger_Flowchart";
+
+    private static readonly string[] games = ["FlipPancakes", "BoxDelivery", "Rhythm"];
+
+    public static void CallMiniGameFlowChart(string game)
+    {
+        if (NarrativeAssets.GetActiveFlowchart(TriggerFlowchart) is { } flowchart)
+            NarrativeAssets.StartDialogue(flowchart, game);
+    }
+
+    public static void CallRandomMiniGame() => CallMiniGameFlowChart(games[Device.Current.Random.Next(games.Length)]);
+
+    public static void LaunchMinigame(string game)
+    {
+        Log.Info($"The minigame {game} is still to come.");
+        if (Zell.PopUp.GetPopup<ModalWithClosePopup>("MinigamesPopup") is not { } popup)
+            return;
+        popup.SetOnAccept(Zell.PopUp.PopNavigationItem);
+        Zell.PopUp.PushNavigationItem(popup);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Marivel.Game.Narrative;
+
+/// <summary>Keeps from when and until when an activity may appear, where that was decided while playing.</summary>
+public static class NActivitiesAppearDates
+{
+    private static readonly PersistentVariable<string> saved = new("1aa137ee-33c7-4e97-bba1-b6ea1454825f", "Activities", "ActivitiesAppearDates");
+    private static readonly PerSave<Dictionary<int, AppearDate>> dates = new(Read);
+
+    public static IReadOnlyDictionary<int, AppearDate> AppearDates => dates.Value;
+
+    public static bool IsDateSet(int activityId) => dates.Value.ContainsKey(activityId);
+
+    /// <summary>All time unless something else was decided.</summary>
+    public static NDateRange GetDate(int activityId) => dates.Value.GetValueOrDefault(activityId)?.DateRange ?? NDateRange.Default;
+
+    public static void AddDate(int activityId, NDateRange date)
+    {
+        dates.Value[activityId] = new AppearDate(date, RecentlyChanged: true);
+        Write();
+    }
+
+    public static void RemoveSetDate(int activityId)
+    {
+        dates.Value.Remove(activityId);
+        Write();
+    }
+
+    public static bool GetRecentlyChangedState(int activityId) => dates.Value.GetValueOrDefault(activityId)?.RecentlyChanged ?? false;
+
+    public static void SetRecentlyChangedState(int activityId, bool newState)
+    {
+        if (!dates.Value.TryGetValue(activityId, out var date) || date.RecentlyChanged == newState)
+            return;
+        dates.Value[activityId] = date with { RecentlyChanged = newState };
+        Write();
+    }
+
+    private static Dictionary<int, AppearDate> Read()
+    {
+        var members = SavedRecord.Read<Record>(saved.Collection, saved.Name)?.Members ?? [];
+        return members.GroupBy(static member => member.ActivityId)
+            .ToDictionary(static same => same.Key, static same => new AppearDate(NDateRange.FromString(same.Last().DateRange), same.Last().RecentlySet));
+    }
+
+    private static void Write() =>
+        saved.Value = Json.Write(new Record([.. dates.Value.Select(static date => new Member(date.Key, date.Value.DateRange.ToString(), date.Value.RecentlyChanged))]));
+
+    private sealed record Record(List<Member>? Members);
+
+    private sealed record Member(int ActivityId, string DateRange, bool RecentlySet);
+}
+
+/// <summary>When an activity may appear.</summary>
+/// <param name="RecentlyChanged">Nobody has met it since this was decided.</param>
+public sealed record AppearDate(NDateRange DateRange, bool RecentlyChanged);

@@ -1,0 +1,64 @@
+using Marivel.Host;
+using Marivel.Look.Rig;
+
+namespace Marivel.Look.Kit;
+
+/// <summary>Head and shoulders of somebody who is alive, cut off at its lower side. Pets are seen whole.</summary>
+public sealed class Bust : Control
+{
+    /// <summary>In pixels of the figures: how far the neck, or a pet's ground, lies above the lower side.</summary>
+    private const float Neck = 56, Ground = 24;
+
+    private const float PersonZoom = 3.3f, PetZoom = 3.6f;
+    private readonly Diorama stage = new() { Place = Host.Place.Fill };
+
+    public Bust()
+        : base("Portrait")
+    {
+        BlocksTouches = false;
+        Add(stage);
+    }
+
+    /// <summary>Whoever was shown before is kept for the next time.</summary>
+    public Puppet? Shown
+    {
+        get;
+        set
+        {
+            if (field is not null && field != value)
+                field.Active = false;
+            field = value;
+            if (value is null)
+                return;
+            if (value.Parent != stage.Ground)
+                stage.Ground.Add(value);
+            value.Active = true;
+            InvalidateLayout();
+        }
+    }
+
+    protected override SKRect? ClipArea => new(-Size.X, -Size.Y, 2 * Size.X, Size.Y);
+
+    protected override void Arrange()
+    {
+        if (Shown is { } shown)
+        {
+            stage.Zoom = (shown is Figure ? PersonZoom : PetZoom) * Drawing.Iso.PixelsPerUnit;
+            shown.Facing = IsMirrored ? Facing.FrontLeft : Facing.FrontRight;
+            stage.Look = new Vector2(Middle(shown), LowerSide(shown) + Size.Y / 2 / stage.Zoom);
+        }
+        base.Arrange();
+    }
+
+    private static SKPoint NeckOf(Figure figure)
+    {
+        var frame = figure.Person.Build.Frame;
+        var neck = Skeleton.Place(Joint.Neck, Side.Front, figure.Pose.At(Side.Front), frame).MapPoint(0, 0);
+        return new SKPoint(neck.X * frame.Height, -neck.Y * frame.Height);
+    }
+
+    private static float LowerSide(Puppet shown) => (shown is Figure figure ? NeckOf(figure).Y - Neck : -Ground) / Drawing.Iso.PixelsPerUnit;
+
+    private static float Middle(Puppet shown) =>
+        shown is Figure figure ? (figure.Facing.IsMirrored() ? -1 : 1) * NeckOf(figure).X / Drawing.Iso.PixelsPerUnit : 0;
+}
