@@ -1,6 +1,5 @@
 using Marivel.Game.Items;
 using Marivel.Look.Kit;
-using Marivel.Look.Pets;
 
 namespace Marivel.Game.Dialogue;
 
@@ -8,7 +7,7 @@ namespace Marivel.Game.Dialogue;
 public sealed class DialogActivityCharacter : Component
 {
     private readonly Dictionary<string, Figure> people = [];
-    private readonly Dictionary<string, PetFigure> pets = [];
+    private NWispActorPetActivityController? pet;
 
     public required ZellSayDialog ZellSayDialog { get; init; }
 
@@ -51,12 +50,12 @@ public sealed class DialogActivityCharacter : Component
     };
 
     /// <summary>Without a pet that was tapped there is no portrait.</summary>
-    private PetFigure? Pet(PetStoredData? pet)
+    private Puppet? Pet(PetStoredData? shown)
     {
-        if (pet is null || ActorConfigurationHelper.OfPets(pet.PetType).GetDataByName(pet.PetConfigName)?.Coat is not { } coat)
+        if (shown is null)
             return null;
-        if (!pets.TryGetValue(pet.PetConfigName, out var figure))
-            pets[pet.PetConfigName] = figure = new PetFigure(pet.PetType == PetType.Dog ? Dog.Kind : Cat.Kind, coat, pet.PetConfigName);
-        return figure;
+        pet ??= NWispActorPetActivityController.Make();
+        pet.SetTutorialData(shown.PetConfigName, shown.PetType);
+        return (Puppet)pet.Owner;
     }
 }
