@@ -10,13 +10,14 @@ internal sealed partial class GameCommand
     {
         ["GoToClosetCommand"] = new("", static _ => GoToCloset()),
         ["ShowFurnitureTruckCommand"] = AtOnce("", static _ => Open("FurnitureTruckPopup")),
-        ["ShowBuyRoomPopupCommand"] = AtOnce("", static _ => BuyRoom()),
+        ["ShowBuyRoomPopupCommand"] = AtOnce("", static _ =>
+        {
+            Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
+            MarivelGameManager.House?.BuyRoom();
+        }),
         ["NewspaperBoyCommand"] = AtOnce("", static _ => Open("WhatsNewPopup")),
         ["ShowEventCharacterStoreCommand"] = AtOnce("HairStyle|HairColor|Clothing|Hat|Item|FaceDeco|Furniture", static _ => Open("EventCharacterStore")),
     };
-
-    /// <summary>Offers the next room of the house.</summary>
-    internal static void BuyRoom() => Open("MapPopup");
 
     private static void Open(string name)
     {

@@ -1,3 +1,5 @@
+using Marivel.Game.Shell;
+
 namespace Marivel.Game.Dialogue;
 
 /// <summary>Somebody who sells rooms: a hurried tap goes straight to the offer.</summary>
@@ -9,6 +11,6 @@ public sealed class BuyRoomInteractionController : NInteractionController
         if (Flowchart is not null && IsQuiet(NTimeManager.CurrentTime))
             CallFlowChartWithInitBlock();
         else
-            GameCommand.BuyRoom();
+            MarivelGameManager.House?.BuyRoom();
     }
 }
