@@ -28,6 +28,20 @@ public sealed partial class SaveDefinitionTests
     }
 
     [Fact]
+    public void A_bad_row_is_left_out_and_the_others_hold()
+    {
+        var data = Directory.CreateTempSubdirectory("marivel-").FullName;
+        Directory.CreateDirectory(Path.Combine(data, "SaveManager"));
+        File.WriteAllText(
+            Path.Combine(data, "SaveManager", "CollectionsNew.json"),
+            """[{ "path": "A:Odd", "type": "Colour" }, { "path": "A:NoId", "type": "Int", "id": "12" }, { "path": "A:Good", "type": "Int", "default": "3" }]""");
+        using var play = new Play(data: data);
+        Assert.Equal((false, false, 3), play.Ask(() =>
+            (SaveManager.ExistPersistentVariable("A:Odd"), SaveManager.ExistPersistentVariable("A:NoId"), SaveManager.GetPersistentVariable("A:Good", 0))));
+        Directory.Delete(data, recursive: true);
+    }
+
+    [Fact]
     public void Every_variable_that_the_data_names_is_defined()
     {
         using var play = new Play(SaveManager.Initialize);

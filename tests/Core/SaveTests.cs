@@ -27,6 +27,18 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public void Values_stand_in_the_order_in_which_they_were_first_written()
+    {
+        using var play = Start();
+        play.Do(() => coins.Value = 1);
+        play.Do(() => name.Value = "a\"b");
+        play.Do(() => coins.Value = 2);
+        Assert.Equal(
+            $$"""[{"value":"2","IdVariable":"{{Coins}}"},{"value":"a\"b","IdVariable":"{{play.Ask(() => name.IdVariable)}}"}]""",
+            play.Ask(SaveManager.MakeBackup));
+    }
+
+    [Fact]
     public void Changes_that_never_pause_are_written_all_the_same()
     {
         using var play = Start();
@@ -164,6 +176,8 @@ public sealed class SaveTests
     [InlineData("String", "text", VarOperations.Negate, null, null)]
     [InlineData("String", "text", VarOperations.Assign, "more", "more")]
     [InlineData("Int", "4", VarOperations.Default, null, "0")]
+    [InlineData("Float", "1.50", (VarOperations)7, "3", "1.5")]
+    [InlineData("Int", "4", (VarOperations)(-2), "3", null)]
     public void Operations_change_what_they_fit(string type, string before, VarOperations operation, string? operand, string? after)
     {
         using var play = Start();

@@ -24,9 +24,13 @@ public sealed class QuestTests
             Assert.Equal((10, 1), (QuestManager.GetTrackedQuest(Quest.TalkToPet).AllTimeProgress, QuestManager.TotalQuestsFinished));
             Assert.Equal(["TalkToPet on", "TalkToPet done", "TalkToPet on"], told);
 
+            // What is done beyond the goal counts again until the reward is claimed.
+            QuestManager.UpdateQuestProgress(Quest.TalkToPet);
+            Assert.Equal((5, 2), (told.Count, QuestManager.TotalQuestsFinished));
+
             QuestManager.FinishActiveQuest(Quest.TalkToPet);
             QuestManager.UpdateQuestProgress(Quest.TalkToPet);
-            Assert.Equal(3, told.Count);
+            Assert.Equal(5, told.Count);
             Assert.True(QuestManager.AreActiveQuestsRedeemed());
         });
     }

@@ -63,6 +63,20 @@ public sealed class TutorialTests
         });
     }
 
+    [Fact]
+    public void Those_who_listen_to_a_step_still_hear_of_it_when_another_save_took_over()
+    {
+        using var play = Fresh();
+        play.Do(() =>
+        {
+            var told = 0;
+            TutorialManager.Blocks[BedOrder].OnFinish.Add(() => told++);
+            SaveManager.RestoreBackup(SaveManager.MakeBackup());
+            TutorialManager.ForceFinish(BedOrder);
+            Assert.Equal(1, told);
+        });
+    }
+
     /// <summary>A game whose tutorial can be played from its beginning.</summary>
     private static Play Fresh()
     {

@@ -14,7 +14,7 @@ public sealed class AdjustSessionTracking : Component
         var launch = preferences.GetInt("TotalSessions", 1);
         if (launch == 1)
             MVAnalytics.SendFunnelEvent("TG_GameStart", new() { ["Version"] = GameVersion.Text });
-        if (launch == 1 || preferences.GetText("InitialVersion") == "")
+        if (preferences.GetText("InitialVersion") == "")
             preferences.Set("InitialVersion", GameVersion.Text);
 
         yield return Wait.Seconds(3);

@@ -21,11 +21,13 @@ internal static class AnalyticsLog
         var line = new OrderedDictionary<string, string> { [kind] = name };
         foreach (var (key, value) in parameters)
             line[key] = value;
+        var text = JsonSerializer.Serialize(line, format);
+        Log.Info($"Analytic: {name} Data: {text}");
         try
         {
             if (new FileInfo(Current) is { Exists: true, Length: > MostBytes })
                 File.Move(Current, Old, overwrite: true);
-            File.AppendAllText(Current, JsonSerializer.Serialize(line, format) + "\n");
+            File.AppendAllText(Current, text + "\n");
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

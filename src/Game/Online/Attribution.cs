@@ -11,6 +11,6 @@ public static class Attribution
             AnalyticsLog.Write("attribution", token, parameters);
     }
 
-    /// <summary>Wipes what was noted about a player who is too young for it.</summary>
+    /// <summary>Wipes what was noted about a player who is too young for it or wants none of it.</summary>
     public static void Forget() => AnalyticsLog.Wipe();
 }

@@ -17,7 +17,14 @@ public static class CCPA
 
     private static Preferences Preferences => Device.Current.Preferences;
 
-    public static void GDPROptOut(int value) => Preferences.Set("GDPROut", value);
+    public static void GDPROptOut(int value) => OptOut("GDPROut", value);
 
-    public static void CCPAOptOut(int value) => Preferences.Set("CCPAOut", value);
+    public static void CCPAOptOut(int value) => OptOut("CCPAOut", value);
+
+    private static void OptOut(string choice, int value)
+    {
+        Preferences.Set(choice, value);
+        if (IsGDPRorCCPAOut)
+            Attribution.Forget();
+    }
 }

@@ -21,9 +21,12 @@ public static class CloudUtils
     public static Task<bool> ServerAvailable()
     {
         var now = Device.Current.Clock.Seconds;
-        if (last.Value.Answer is null || now - last.Value.Since >= SecondsToTrust)
-            last.Value = new HealthCheck(now, Ask());
-        return last.Value.Answer!;
+        var (since, answer) = last.Value;
+        if (answer is null || now - since >= SecondsToTrust)
+            last.Value = new HealthCheck(now, answer = Task.Run(Ask));
+        else if (answer.IsCompletedSuccessfully)
+            Log.Info($"Server state from cache, diff: {(now - since) * 1000:0}, result: {answer.Result}");
+        return answer;
     }
 
     /// <summary>Whether a text is a mail address and nothing else.</summary>

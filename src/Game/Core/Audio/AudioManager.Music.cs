@@ -39,6 +39,9 @@ public sealed partial class AudioManager
 
     public void StopMusic() => FadeOutMusic(0.1f, 0.1f);
 
+    /// <summary>Lists the id of each source of music.</summary>
+    public void ShowTracks() => musicSources.ForEach(static item => Log.Error($"{item.ID}"));
+
     public SoundSource? GetAudioSourceOfCurrentAudioPlayingByName(string name)
     {
         if (AudioDatabase.GetAudioByAudioName(name) is not { } audio)

@@ -1,5 +1,6 @@
 namespace Marivel.Game.Core;
 
+/// <summary>Makes ids that nothing else has.</summary>
 public static class IdGenerator
 {
     public static Guid Generate() => Guid.NewGuid();

@@ -41,12 +41,24 @@ public static partial class ZellRandom
 
         public bool CheckForRegenerationEveryStep { get; set; }
 
-        public int Seed => Data.Seed;
+        public int Seed
+        {
+            get => Data.Seed;
+            set => Data = Data with { Seed = value };
+        }
 
         /// <summary>Draws since the seed was set.</summary>
-        public int LastStep => Data.LastStep;
+        public int LastStep
+        {
+            get => Data.LastStep;
+            set => Data = Data with { LastStep = value };
+        }
 
-        public DateTime LastRegenerationDate => Data.LastRegenerationDate;
+        public DateTime LastRegenerationDate
+        {
+            get => Data.LastRegenerationDate;
+            set => Data = Data with { LastRegenerationDate = value };
+        }
 
         public TimeSpan LeftTimeForRegeneration
         {
@@ -88,12 +100,12 @@ public static partial class ZellRandom
             generator = new Random(Seed);
             for (var drawn = 0; drawn < step; drawn++)
                 generator.Next();
-            Data = Data with { LastStep = step };
+            LastStep = step;
         }
 
         private Random Draw()
         {
-            Data = Data with { LastStep = LastStep + 1 };
+            LastStep++;
             if (CheckForRegenerationEveryStep)
                 CheckForRegeneration();
             return generator;

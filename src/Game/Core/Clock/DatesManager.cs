@@ -20,6 +20,16 @@ public static class DatesManager
             Preferences.Set(DateKey + index++, each);
             Preferences.Set(each, DateText.Of(value));
         }
+        Forget(DateKey + (index + 1));
+    }
+
+    /// <summary>Drops what is left of a name that could not be read.</summary>
+    private static void Forget(string key)
+    {
+        var name = Preferences.GetText(key);
+        Preferences.Delete(key);
+        if (!dates.Value.ContainsKey(name))
+            Preferences.Delete(name);
     }
 
     private static Dictionary<string, DateTime> Load()

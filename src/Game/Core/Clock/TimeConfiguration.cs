@@ -12,6 +12,8 @@ public sealed class TimeConfiguration
     /// <summary>Hour blocks in a day.</summary>
     public int DayDuration { get; init; } = 24;
 
+    public IReadOnlyList<string> DayPeriodNames { get; init; } = ["Day", "Night"];
+
     /// <summary>The periods in their order from midnight.</summary>
     public Dictionary<eDayPeriods, TimeManagementUI> ColorByPeriod { get; init; } = [];
 

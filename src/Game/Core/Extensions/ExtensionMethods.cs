@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Marivel.Game.Core;
 
+/// <summary>Copies of objects, texts with their words set apart, objects put back in place.</summary>
 public static partial class ExtensionMethods
 {
     /// <summary>A copy whose fields hold the same values and the same objects.</summary>

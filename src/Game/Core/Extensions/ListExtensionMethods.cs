@@ -1,5 +1,6 @@
 namespace Marivel.Game.Core;
 
+/// <summary>Puts the elements of a list elsewhere.</summary>
 public static class ListExtensionMethods
 {
     /// <summary>Puts the elements in a random order, all but the first <paramref name="keep"/>.</summary>

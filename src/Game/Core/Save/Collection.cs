@@ -20,11 +20,15 @@ public sealed class Collection(string nameCollection) : IComparable<Collection>
 
     public VariableBase? GetVariable(string name) => byName.GetValueOrDefault(name);
 
+    public VariableBase? GetVariable(Guid id) => variables.Find(each => each.IdVariable == id);
+
     public Guid GetVariableID(string name) => GetVariable(name)?.IdVariable ?? Guid.Empty;
 
     public IReadOnlyList<VariableBase> GetListVariables() => variables;
 
     public bool ContainVariable(string name) => byName.ContainsKey(name);
+
+    public bool ContainVariable(Guid id) => GetVariable(id) is not null;
 
     public int CompareTo(Collection? other) => string.CompareOrdinal(NameCollection, other?.NameCollection);
 }

@@ -10,6 +10,9 @@ public sealed class CollectionController
 
     public Collection? GetCollection(string name) => byName.GetValueOrDefault(name);
 
+    /// <summary>The collection's place among all, or -1.</summary>
+    public int GetCollectionListID(string name) => collections.FindIndex(each => each.NameCollection == name);
+
     public bool CollectionExist(string name) => byName.ContainsKey(name);
 
     internal Collection Open(string name)

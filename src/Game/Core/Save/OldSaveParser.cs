@@ -9,6 +9,7 @@ internal static class OldSaveParser
         Log.Info("JSON:" + json);
         if (Json.Read<OldSave>(json) is not { } save)
             return false;
+        Log.Info($"Save: {save}");
         foreach (var (collection, entry) in save.DataBase.Keys.Zip(save.DataBase.Values))
         {
             foreach (var (name, value) in entry.Collection.Keys.Zip(entry.Collection.Values))

@@ -5,12 +5,12 @@ public sealed class PersistentVariable<T>
 {
     private readonly Guid? id;
 
-    /// <param name="token">The variable's id, which alone decides; the names are for readers.</param>
+    /// <param name="token">The variable's id, which alone decides; the names are for readers. One that is no id counts as not defined.</param>
     /// <param name="collection">The collection's name.</param>
     /// <param name="name">The variable's name.</param>
     /// <param name="def">Answered only when the variable is not defined.</param>
     public PersistentVariable(string token, string collection, string name, T def = default!)
-        : this(Guid.Parse(token), collection, name, def)
+        : this(Guid.TryParse(token, out var known) ? known : Guid.Empty, collection, name, def)
     {
     }
 
@@ -38,6 +38,9 @@ public sealed class PersistentVariable<T>
 
     /// <summary>The definition, or null when there is none.</summary>
     public VariableBase? Body() => id is { } known ? SaveManager.GetPersistentVariableBase(known) : SaveManager.GetPersistentVariableBase(Collection, Name);
+
+    /// <summary>Whether both hold the same value now.</summary>
+    public bool Equals(PersistentVariable<T> other) => EqualityComparer<T>.Default.Equals(Value, other.Value);
 
     public override string ToString() => Body()?.Value ?? "";
 }

@@ -23,10 +23,14 @@ public sealed class SaveController
 
     public VariableBase? GetVariable(Guid id) => definitions.GetValueOrDefault(id);
 
+    public bool ExistVariable(Guid id) => definitions.ContainsKey(id);
+
     public Guid GetVariableID(string collectionName, string variableName) =>
         Collections.GetCollection(collectionName)?.GetVariableID(variableName) ?? Guid.Empty;
 
     public IEnumerable<VariableBase> VariablesFromOwner(VarOwner owner) => variables.Where(each => each.Owner == owner);
+
+    public IEnumerable<Guid> VariablesIDFromOwner(VarOwner owner) => VariablesFromOwner(owner).Select(each => each.IdVariable);
 
     public string? GetVariableValue(Guid id) => valuesById.GetValueOrDefault(id)?.Value;
 

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using static Marivel.Game.Core.PersistentTypeData;
 
 namespace Marivel.Game.Core;
@@ -12,11 +13,11 @@ internal static class SaveDefinitions
 
     public static SaveController Load()
     {
-        var rows = Assets.Reload<List<SaveRow>>(Asset)
+        var rows = Assets.Reload<List<JsonElement>>(Asset)
             ?? throw new InvalidDataException($"The save definitions '{Asset}' cannot be read. Without them nothing would ever be saved.");
         var definitions = new SaveController();
         foreach (var row in rows)
-            Guard.Call(() => definitions.Define(row.Variable()));
+            Guard.Call(() => definitions.Define(row.Deserialize<SaveRow>(Assets.Options)!.Variable()));
         foreach (var family in families)
             Guard.Call(() => Join(family, definitions));
         return definitions;

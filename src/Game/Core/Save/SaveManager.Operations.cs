@@ -54,6 +54,7 @@ public static partial class SaveManager
             VarOperations.Multiply => number * operand,
             VarOperations.Divide => number / operand,
             VarOperations.Module => number % operand,
+            > VarOperations.Module => number,
             _ => double.NaN,
         };
         if (!double.IsFinite(result) || !SaveText.Fits(result, variable.IdType))

@@ -52,6 +52,9 @@ public static partial class SaveManager
     /// <summary>Takes over preferences that were wiped or replaced as a whole.</summary>
     public static void RestartCollection() => Deserialize();
 
+    /// <summary>Whether a save from before variables had ids waits to be taken over.</summary>
+    public static bool CheckCollection() => Preferences.Has(OldSaveKey);
+
     /// <summary>Puts back the save from before variables had ids; the next load takes it over again.</summary>
     public static void RestoreOldSave()
     {
@@ -83,14 +86,21 @@ public static partial class SaveManager
 
     private static void TakeOverOldSave(SaveController into)
     {
-        if (!Preferences.Has(OldSaveKey) || Assets.Reload<OldSave>("SaveManager/Collections") is not { } mapping)
+        if (!CheckCollection())
             return;
+        Log.Info("Exist");
+        if (Assets.Reload<OldSave>("SaveManager/Collections") is not { } mapping)
+            return;
+        Log.Info($"Scriptble: {mapping}");
         var old = Preferences.GetText(OldSaveKey);
         if (!OldSaveParser.OnParse(old, mapping, into))
             return;
+        Log.Info("Reading");
         Write(into);
         Preferences.Set(OldSaveBackupKey, old);
+        Log.Info("Set : " + old);
         Preferences.Delete(OldSaveKey);
+        Log.Info("Delete");
         FlushAside();
     }
 

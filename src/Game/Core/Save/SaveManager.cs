@@ -17,6 +17,9 @@ public static partial class SaveManager
     /// <summary>Loads the save now instead of on first use.</summary>
     public static void Initialize() => _ = controller.Value;
 
+    /// <summary>The definitions read afresh, without any save.</summary>
+    public static SaveController GetSaveFileDefinition() => SaveDefinitions.Load();
+
     public static VariableBase? GetPersistentVariableBase(Guid id) => SaveScritableFile.GetVariable(id);
 
     public static VariableBase? GetPersistentVariableBase(string collectionName, string variableName) =>
@@ -84,7 +87,10 @@ public static partial class SaveManager
         globals.Value.GetValueOrDefault(name) is T found ? found : defaultValue;
 
     /// <summary>The text form of what is remembered, or null.</summary>
-    public static string? GetStringGlobalVar(string name) => Convert.ToString(globals.Value.GetValueOrDefault(name), DateText.Culture);
+    public static string? GetStringGlobalVar(string name) =>
+        globals.Value.GetValueOrDefault(name) is { } found ? Convert.ToString(found, DateText.Culture) : null;
+
+    public static Type? GetGlobalType(string name) => globals.Value.GetValueOrDefault(name)?.GetType();
 
     public static bool ExistVar(string name) => globals.Value.ContainsKey(name);
 

@@ -1,4 +1,5 @@
 using Marivel.Game.Debug;
+using Marivel.Game.Online;
 using Marivel.Game.Rewards;
 using Marivel.Game.Shell;
 using Marivel.Game.Stores;
@@ -27,6 +28,11 @@ public sealed class Zell : Component
 
     public static ParticleController ParticleController => Service<ParticleController>();
 
+    public static FirebaseManager Firebase => FirebaseManager.Instance;
+
+    /// <summary>The camera of the story that is told, or null.</summary>
+    public static CameraDrag? CameraDrag => One.Of<CameraDrag>();
+
     public static TransitionController Transitions => Service<TransitionController>();
 
     /// <summary>Before the hub, which plays music on its first frame.</summary>
@@ -43,6 +49,7 @@ public sealed class Zell : Component
         CheatsManager.Init();
         Ads.Init();
         IAP.Init();
+        _ = Firebase; // Notes that the game has begun.
     }
 
     /// <summary>Screens that close while the scene is taken down may still ask; they get one that belongs to nothing and does nothing.</summary>

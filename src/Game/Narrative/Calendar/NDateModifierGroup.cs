@@ -58,7 +58,7 @@ public sealed class NDateModifierGroup
     private DateTime Day(int month, int day, DateTime date)
     {
         var now = NTimeManager.CurrentTime;
-        month = Has(Date) ? date.Month : Has(Month) ? month : now.Month;
+        month = Has(Date) ? date.Month : Has(Month) ? Math.Clamp(month, 1, 12) : now.Month;
         day = Has(Date) ? date.Day : Has(MonthDay) ? day : now.Day;
         return new DateTime(now.Year, month, Math.Clamp(day, 1, DateTime.DaysInMonth(now.Year, month)));
     }

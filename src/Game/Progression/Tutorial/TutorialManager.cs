@@ -14,8 +14,10 @@ public static class TutorialManager
 
     private static readonly PersistentVariable<bool> tutorialEnd = new("91e28a3b-9a88-47c6-8d8c-975327751534", "Tutorial", "TutorialEnd");
     private static readonly PerRun<Memory> memory = new(() => new Memory());
-    private static readonly PerSave<Dictionary<TutorialKeys, TutorialBlock>> blocks = new(Open);
+    private static readonly PerRun<Dictionary<TutorialKeys, TutorialBlock>> steps = new(Load);
+    private static readonly PerSave<IReadOnlyDictionary<TutorialKeys, TutorialBlock>> blocks = new(Open);
 
+    /// <summary>The steps, with all who listen to them, stay the same when another save takes over.</summary>
     public static IReadOnlyDictionary<TutorialKeys, TutorialBlock> Blocks => blocks.Value;
 
     /// <summary>The step that was finished last in this run.</summary>
@@ -94,24 +96,30 @@ public static class TutorialManager
 
     internal static void UpdateLastFinishedBlock(TutorialBlock block) => memory.Value.LastFinished = block;
 
-    /// <summary>A step that ran when the game was left begins anew.</summary>
-    private static Dictionary<TutorialKeys, TutorialBlock> Open()
+    private static Dictionary<TutorialKeys, TutorialBlock> Load()
     {
         var all = Assets.Load<List<TutorialBlock>>(AssetPath) ?? throw new InvalidDataException($"Tutorial Manager didn't found in {AssetPath}");
         for (var index = 0; index < all.Count; index++)
             all[index].Order = index + 1;
-        if (!all.Any(static block => block.IsSaved))
-            SkipFirstLaunch(all);
-        foreach (var block in all.Where(static block => block.Triggered))
-            block.Triggered = false;
         return all.ToDictionary(static block => block.Key);
     }
 
-    /// <summary>After the choice of the couple a new game goes on in the furnished house, as long as the other steps of the first launch can't be played.</summary>
-    private static void SkipFirstLaunch(List<TutorialBlock> all)
+    /// <summary>A step that ran when the game was left begins anew.</summary>
+    private static Dictionary<TutorialKeys, TutorialBlock> Open()
     {
-        foreach (var block in all.Where(static block => FirstLaunch.Skip(1).Contains(block.Key)))
-            block.Finished = true;
+        var all = steps.Value;
+        if (!all.Values.Any(static block => block.IsSaved))
+            SkipFirstLaunch(all);
+        foreach (var block in all.Values.Where(static block => block.Triggered))
+            block.Triggered = false;
+        return all;
+    }
+
+    /// <summary>After the choice of the couple a new game goes on in the furnished house, as long as the other steps of the first launch can't be played.</summary>
+    private static void SkipFirstLaunch(Dictionary<TutorialKeys, TutorialBlock> all)
+    {
+        foreach (var key in FirstLaunch.Skip(1))
+            all[key].Finished = true;
         tutorialEnd.Value = true;
     }
 

@@ -20,7 +20,11 @@ public sealed class WeatherInfoPin : Component
         TemperatureDisplay.Text = weather.DegreesText;
     }
 
-    protected override void OnFirstFrame() => SetWeather();
+    protected override void OnFirstFrame()
+    {
+        SetWeather();
+        Every(60, SetWeather); // The game may stay open past midnight.
+    }
 
     protected override void OnFixedStep() => ClockDisplay.Text = NTimeManager.CurrentTime.ToString("hh:mm tt", CultureInfo.InvariantCulture);
 }

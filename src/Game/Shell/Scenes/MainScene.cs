@@ -15,8 +15,9 @@ public static class MainScene
         var (topBar, bottomBar) = (TopBar.Make(), BottomBar.Make());
         var cheats = new Debug.CheatsManager { MenuToShow = topBar.Find("MenuItems"), TemplateToShow = static () => TopBar.Item("search", "Menu_QA") };
         var audio = new AudioManager { Mixer = Device.Current.Mixer };
+        yield return new SceneObject("Save").With(new SaveManagerInitializator());
         yield return new SceneObject("Zell").With(
-            new Zell(), audio, new ToolAudioManager { Engine = audio }, new NTimeManager(), new Rewards.ToolAdsManager(), new Stores.ToolIAPManager(), cheats);
+            new Zell(), audio, new ToolAudioManager { Engine = audio }, new NTimeManager(), new Rewards.ToolAdsManager(), new Stores.ToolIAPManager(), cheats, new Online.AdjustSessionTracking());
         var outside = new Outside().With(new Progression.OutsideWeather());
         yield return new Group("Garden") { Layer = SortingLayer.UIBackground, Children = { outside } };
         yield return new Group("Before") { Order = 1000, Children = { outside.Foreground } };

@@ -15,6 +15,11 @@ public sealed record LevelInfoDefinition(
     float RewardMultiplier,
     int ZirivovaBase);
 
+/// <param name="QuestType">The name of its kind.</param>
+/// <param name="RewardType">"SoftCurrency", "HardCurrency" or "Other".</param>
+/// <param name="Hint">The name of the button that the hand points at.</param>
+public sealed record QuestInfoDefinition(string QuestType, int Goal, int Experience, int RewardAmount, string RewardType, float Modifier, string Hint);
+
 public sealed record XPDataDefinition(int Experience);
 
 public sealed record GeneralTimersDefinition(int WaitHours);

@@ -1,3 +1,5 @@
+using Marivel.Game.Progression;
+
 namespace Marivel.Game.Stores;
 
 /// <summary>Hands out the tables by which the game is balanced. A key that a table lacks is an error.</summary>
@@ -26,6 +28,12 @@ public sealed class WispBalanceManager
     /// <summary>The bonus for clearing a day's quests, from 1 on in turn.</summary>
     public ZellSerializableDictionary<int, SpecialQuestRewardsDefinition> SpecialQuestRewards { get; } =
         Load<ZellSerializableDictionary<int, SpecialQuestRewardsDefinition>>("SpecialQuestRewards");
+
+    /// <summary>The quests as rows of numbers, by name. They follow from the quests themselves.</summary>
+    public static IReadOnlyDictionary<string, QuestInfoDefinition> QuestInfo => QuestDatabase.AllQuests.ToDictionary(
+        static quest => quest.QuestId.Name,
+        static quest => new QuestInfoDefinition(
+            quest.Type.Name, quest.Goal, quest.ExperienceGained, quest.RewardAmount, quest.Reward.ToString(), 1, quest.Hint.ToString()));
 
     /// <summary>By the wheel's slice.</summary>
     public ZellSerializableDictionary<string, SpinningWheelRewardsDefinition> SpinningWheelRewards { get; } =
