@@ -187,6 +187,19 @@ public sealed class CheatsWindowTests : IDisposable
     }
 
     [Fact]
+    public void The_tutorial_begins_anew_or_is_over()
+    {
+        Open("Game");
+        game.Click("Restart tutorial");
+        game.WaitFor("Splash");
+        Assert.False(game.Ask(static () => TutorialManager.Finished(TutorialKeys.TutorialEnded)));
+        game.Pass(1);
+        Open("Game");
+        game.Click("Skip tutorial");
+        Assert.True(game.Ask(static () => TutorialManager.Finished(TutorialKeys.TutorialEnded)));
+    }
+
+    [Fact]
     public void Resetting_begins_a_new_game()
     {
         game.Do(static () => UICurrencyController.RaraCoins = 77);

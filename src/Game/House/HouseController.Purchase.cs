@@ -45,6 +45,12 @@ public sealed partial class HouseController
             return;
         }
         NewRoom.Buy(price);
+        CelebrateRoom();
+    }
+
+    /// <summary>Puts the celebration of a new room in the place of the house, until it is over.</summary>
+    internal void CelebrateRoom()
+    {
         MarivelGameManager.BackgroundController.ShowBackground(true, PurchaseBackground);
         MarivelGameManager.ToggleHouse(false, 0);
         MarivelGameManager.TopController.ShowTopBar(false, false);

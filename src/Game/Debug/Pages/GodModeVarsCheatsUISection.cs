@@ -9,7 +9,7 @@ public sealed class GodModeVarsCheatsUISection() : GroupsCheatsUISection("Save v
     private readonly Row footButtons = new() { Spacing = 16, Place = Place.BottomRight(), Height = 72 };
     private readonly Unfolding options = new();
 
-    protected override Control? Heading { get; } = VariableUIElement.Heading();
+    protected override Control Heading { get; } = VariableUIElement.Heading();
 
     private static IReadOnlyList<Collection> Collections => SaveManager.SaveScritableFile.Collections.Collections;
 
@@ -40,7 +40,7 @@ public sealed class GodModeVarsCheatsUISection() : GroupsCheatsUISection("Save v
     /// <summary>The first collection has no button; the filter finds what is in it.</summary>
     protected override void ShowGroups()
     {
-        Heading!.Active = false;
+        Heading.Active = false;
         Content.Lanes = 3;
         Content.Show([.. Enumerable.Range(1, Math.Max(0, Collections.Count - 1))], index =>
             Tool.Entry(Collections[index].NameCollection, () => OpenGroup(index), isMarked: Edits.In(Collections[index]).Count > 0));
@@ -67,7 +67,7 @@ public sealed class GodModeVarsCheatsUISection() : GroupsCheatsUISection("Save v
 
     private void Show(IReadOnlyList<VariableBase> variables, bool isNamedInFull)
     {
-        Heading!.Active = true;
+        Heading.Active = true;
         Content.Lanes = 1;
         Content.Show(variables, variable => new VariableUIElement(variable, isNamedInFull ? variable.FullPath : variable.NameVariable, options));
     }

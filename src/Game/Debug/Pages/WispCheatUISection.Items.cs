@@ -87,7 +87,7 @@ public sealed partial class WispCheatUISection
         for (; count < target; count++)
             MarivelGameManager.CreateNewRoom();
         PetStoreHelper.UpdatePetLimit();
-        MarivelGameManager.ReloadScene();
+        MarivelGameManager.House?.CelebrateRoom();
         NotifyResult($"Succesfully overriden rooms to {MarivelGameManager.TotalRooms}");
     }
 

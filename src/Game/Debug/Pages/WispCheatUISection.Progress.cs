@@ -71,9 +71,9 @@ public sealed partial class WispCheatUISection
         NotifyResult("Quests wait to be claimed");
     }
 
+    /// <summary>All but the choice of the couple, without whom nobody would live here.</summary>
     private void SkipTutorial()
     {
-        TutorialManager.ForceFinish(TutorialKeys.CharacterSelection);
         TutorialManager.ForceFinishFirstLaunch();
         NotifyResult("Skip Tutorial");
     }
