@@ -129,6 +129,7 @@ public sealed partial class Play
     {
         string? obstacle = null;
         Vector2? before = null;
+        Point(Ask(() => Pointer.Position) + Vector2.One);
         var still = 0;
         for (var left = Patience; left > 0; left -= 1 / 30.0)
         {

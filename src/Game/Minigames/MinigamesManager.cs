@@ -10,6 +10,14 @@ public static class MinigamesManager
     public const string TriggerFlowchart = "MinigameTrigger_Flowchart";
 
     private static readonly string[] games = ["FlipPancakes", "BoxDelivery", "Rhythm"];
+    private static readonly PerRun<bool> isPlaying = new(static () => false);
+
+    /// <summary>While a minigame is played, the house, its bars and its music leave it alone.</summary>
+    public static bool IsPlaying
+    {
+        get => isPlaying.Value;
+        set => isPlaying.Value = value;
+    }
 
     public static void CallMiniGameFlowChart(string game)
     {

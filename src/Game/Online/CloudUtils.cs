@@ -12,6 +12,9 @@ public static class CloudUtils
     private static readonly HttpClient client = new() { Timeout = patience };
     private static readonly PerRun<HealthCheck> last = new(static () => new HealthCheck());
 
+    /// <summary>Nobody can sign in yet.</summary>
+    public static bool IsUserAlreadyLogged => false;
+
     public static bool IsUserAdult => !CCPA.IsMinor;
 
     /// <summary>A server on this machine needs no network.</summary>

@@ -54,6 +54,9 @@ public static class Pointer
     /// <summary>Whether a key went down in this frame; never while a text field has the focus.</summary>
     public static bool WasHit(Key key) => Pipeline.WasHit(key);
 
+    /// <summary>Whether a key was let go in this frame; never while a text field has the focus.</summary>
+    public static bool WasLetGo(Key key) => Pipeline.WasLetGo(key);
+
     /// <summary>Switches all input off until the result is disposed of or the owner is gone or inactive, whichever comes first.</summary>
     public static IDisposable SwitchOff(SceneObject owner) => Pipeline.SwitchOff(owner);
 

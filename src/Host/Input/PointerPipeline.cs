@@ -11,6 +11,7 @@ internal sealed class PointerPipeline
     private readonly List<InputHold> holds = [];
     private readonly HashSet<Key> held = [];
     private readonly HashSet<Key> struck = [];
+    private readonly HashSet<Key> letGo = [];
     private readonly List<Visual> under = [];
     private readonly List<SceneObject> hovered = [];
     private readonly List<SceneObject> found = [];
@@ -56,6 +57,8 @@ internal sealed class PointerPipeline
 
     public bool WasHit(Key key) => !Interface.IsTyping && struck.Contains(key);
 
+    public bool WasLetGo(Key key) => !Interface.IsTyping && letGo.Contains(key);
+
     /// <summary>Whether this or something below it is being dragged.</summary>
     public bool IsDragged(SceneObject each) => fingers.Exists(finger => finger.Dragged is { } dragged && (dragged == each || dragged.IsBelow(each)));
 
@@ -71,6 +74,7 @@ internal sealed class PointerPipeline
     public void Dispatch()
     {
         struck.Clear();
+        letGo.Clear();
         SecondaryWentDown = false;
         WheelTurns = 0;
         foreach (var finger in fingers)
@@ -89,8 +93,8 @@ internal sealed class PointerPipeline
 
     private void Take(InputEvent input)
     {
-        if (input.Kind == InputKind.KeyUp)
-            held.Remove(input.Key);
+        if (input.Kind == InputKind.KeyUp && held.Remove(input.Key))
+            letGo.Add(input.Key);
         if (IsOff)
         {
             if (input.Kind == InputKind.Move)

@@ -24,6 +24,16 @@ public static class Plates
     })
     { Around = 24, Ends = 48, Padding = (16, 16, 16, 22), Sinks = 3 };
 
+    /// <summary>One of several answers; the chosen one has a bright edge.</summary>
+    public static Skin Choice { get; } = new BoardSkin(static (board, rect, state) =>
+    {
+        var (isChosen, sand) = (state.Selected == 1, Palette.Cream.Mix(Board.Groove, state.Hover == 1 ? 0.6f : 0.35f));
+        board.Canvas.Fill(rect, 28, isChosen ? Palette.Teal : sand);
+        if (isChosen)
+            board.Canvas.Fill(rect.Grown(-5), 23, Palette.Teal.Mix(Palette.Ivory, 0.86f));
+    })
+    { Ends = 32, Around = 2, Padding = (24, 8), Sinks = 2 };
+
     public static Skin Pill { get; } = new BoardSkin(static (board, rect, _) => board.Pill(rect)) { Ends = 52, Padding = (24, 8, 24, 12) };
 
     /// <summary>For buttons that are nothing but their content.</summary>

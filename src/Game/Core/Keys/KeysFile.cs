@@ -43,6 +43,9 @@ public static class KeysFile
 
     public static string SupportAddress => Get();
 
+    /// <summary>Where players find answers.</summary>
+    public static string HelpURL => Get();
+
     internal static string Get([CallerMemberName] string key = "") =>
         Assets.Load<Dictionary<string, string>>("Settings/Keys")?.GetValueOrDefault(key) ?? "";
 }

@@ -1,4 +1,3 @@
-using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Online;
@@ -10,98 +9,24 @@ namespace Marivel.Game.Shell;
 public sealed partial class MarivelGameManager
 {
     private static readonly PersistentVariable<bool> tutorialEnd = new("91e28a3b-9a88-47c6-8d8c-975327751534", "Tutorial", "TutorialEnd");
-    private static readonly PersistentVariable<DateTime> nextQuestsReload = PersistentVariable.Of("Dates", "NextQuestsReload", default(DateTime));
     private static readonly PersistentVariable<DateTime> nextPartnerReward = PersistentVariable.Of("Dates", "NextPartnerReward", default(DateTime));
-    private static readonly PersistentVariable<bool> specialQuestRewardRedeemed = PersistentVariable.Of("User", "SpecialQuestRewardRedeemed", false);
 
     private bool startSetupFinished;
-    private bool allowActivityReload = true;
-
-    /// <summary>Whether everybody may be sent somewhere else when the player comes back.</summary>
-    public static bool AllowActivityReloadOnTimePassed
-    {
-        get => Instance is { allowActivityReload: true };
-        set
-        {
-            if (Instance is { } hub)
-                hub.allowActivityReload = value;
-        }
-    }
 
     private static Preferences Preferences => Device.Current.Preferences;
 
-    /// <summary>Rebuilds rooms and people behind a curtain.</summary>
-    public static void ReloadScene()
-    {
-        Log.Info("<color=yellow>Regenerating Activities...</color>");
-        if (Curtain is not { } curtain)
-            return;
-        curtain.Owner.Active = true;
-        curtain.TransitionCurtain(static () =>
-        {
-            Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
-            ToggleHouse(true, 0);
-            BackgroundController.ShowBackground(false);
-            TopController.EnableInteraction(true);
-            TopController.ShowTopBar(true, false);
-            BottomController.ShowBottomBar(true);
-            House?.LoadFloorRooms(true);
-            House?.LoadHouseActivities(-1);
-            House?.FocusOnCurrentRoom();
-        });
-    }
-
-    public static void ReloadOnPopupsClosed()
-    {
-        CancelReload();
-        ReloadScene();
-    }
-
-    public static void CancelReload() => PopupNavigationController.OnAllPopupsClosed.Remove(ReloadOnPopupsClosed);
-
-    /// <summary>Brings the day's new quests when their time has come.</summary>
-    public static void CheckQuestTimer()
-    {
-        if (nextQuestsReload.Value > NTimeManager.CurrentTime)
-        {
-            QuestManager.CheckActiveQuestsStatus();
-            return;
-        }
-        BottomController.ShowAlert(false);
-        specialQuestRewardRedeemed.Value = false;
-        nextQuestsReload.Value = NTimeManager.Today.AddHours(BalanceManager.GeneralTimers["Quests_DailyMissions"].WaitHours).AddSeconds(-1);
-        QuestManager.StartNewActiveQuests(3);
-    }
-
-    /// <summary>Shows or hides rooms and everybody in them, now or after some seconds.</summary>
-    public static void ToggleHouse(bool toggle, float delay)
-    {
-        if (delay > 0 && Instance is { } hub)
-            hub.After(delay, Toggle);
-        else
-            Toggle();
-
-        void Toggle()
-        {
-            House?.ToggleRooms(toggle);
-            if (WispActivitiesLoader.ActivitiesRoot is { } everybody)
-                everybody.Active = toggle;
-        }
-    }
-
-    public static void TurnOffAllAlerts()
-    {
-        BottomController.TurnOffAllAlerts();
-        TopController.TurnOffAllAlerts();
-    }
-
     protected override void OnCreate()
     {
+        if (Instance != this)
+        {
+            Destroy();
+            return;
+        }
         Time.TargetFrameRate = 30;
-        if (TotalSessions != Preferences.GetInt("TotalSessions"))
-            TotalSessions = Preferences.GetInt("TotalSessions");
+        AddDefaultCloth();
+        Haptics.IsOn = Preferences.GetInt("HapticsEnabled", 1) > 0;
         ValidatePetsId();
-        Wardrobe.GiveBasics();
+        TotalSessions = Preferences.GetInt("TotalSessions");
         PopupNavigationController.OnAnyPopupOpened.Add(LoadToFromEvent);
     }
 
@@ -113,8 +38,7 @@ public sealed partial class MarivelGameManager
         if (IsTutorialFinished)
             tutorialEnd.Value = true;
         Zell.AudioManager.PlaySoundWithLoopByName(IsTutorialFinished ? "BGM1" : "Tutorial", false);
-        if (WorldObjects is { } world)
-            world.Active = IsWorldKnown;
+        Show(WorldElements, IsWorldKnown);
         House?.LoadFloorRooms(false);
         if (TutorialManager.Finished(TutorialKeys.CharacterSelection))
             House?.LoadHouseActivities(-1);
@@ -122,8 +46,13 @@ public sealed partial class MarivelGameManager
         {
             House?.FocusOnCurrentRoom();
             CheckQuestTimer();
+            Start(BeginStartFlow());
         }
+        AddDatedCloth();
         startSetupFinished = true;
+        CheckForAccesibilityDay();
+        CheckAppsForCrossPromo();
+        nextHour = HourAfter(NTimeManager.CurrentTime);
     }
 
     protected override void OnFocus(bool hasFocus)
@@ -131,24 +60,10 @@ public sealed partial class MarivelGameManager
         PopupNavigationController.OnAnyPopupOpened.Remove(LoadToFromEvent);
         if (hasFocus)
             PopupNavigationController.OnAnyPopupOpened.Add(LoadToFromEvent);
-        if (!hasFocus || !startSetupFinished)
-        {
+        if (hasFocus && startSetupFinished)
+            CatchUpWithTime();
+        else
             CheckFTUE();
-            return;
-        }
-        if (!IsTutorialFinished)
-            return;
-        if (WispActivitiesLoader.HasTimePassedForNewSeed())
-        {
-            if (!allowActivityReload)
-                return;
-            CancelReload();
-            if (Zell.PopUp.IsAnyPopupOpen())
-                PopupNavigationController.OnAllPopupsClosed.Add(ReloadOnPopupsClosed);
-            else
-                ReloadScene();
-        }
-        CheckQuestTimer();
     }
 
     protected override void OnPause(bool paused)
@@ -170,6 +85,14 @@ public sealed partial class MarivelGameManager
         Send_notification();
     }
 
+    protected override void OnDestroy() => PopupNavigationController.OnAnyPopupOpened.Remove(LoadToFromEvent);
+
+    private static IEnumerator<Wait> BeginStartFlow()
+    {
+        yield return Wait.EndOfFrame;
+        StartFlowManager?.Start(StartFlowManager.SetStartFlow());
+    }
+
     /// <summary>Pets from early saves have no id yet.</summary>
     private static void ValidatePetsId()
     {
@@ -188,8 +111,8 @@ public sealed partial class MarivelGameManager
             return;
         NotificationManager.CancelNotifications();
         var now = NTimeManager.CurrentTime;
-        Remind("box_notify", nextPartnerReward.Value > now ? nextPartnerReward.Value : now.AddSeconds(30));
-        Remind("daily_notify", now.AddHours(12));
+        Remind(NotificationManager.Box, nextPartnerReward.Value > now ? nextPartnerReward.Value : now.AddSeconds(30));
+        Remind(NotificationManager.Daily, now.AddHours(12));
 
         static void Remind(string channel, DateTime moment) =>
             NotificationManager.CreateNotification(moment, L("Notifications_NewGift_Message"), L("Notifications_NewGift_Title"), channel);
@@ -203,6 +126,7 @@ public sealed partial class MarivelGameManager
             return;
         Preferences.Set("FTUE", -step);
         MVAnalytics.Send("FTUE", new Dictionary<string, object> { ["tutorialPart"] = -step });
+        Attribution.Track(AttributionKeys.FTUE_Android, ("tutorialPart", $"{-step}"));
     }
 
     private static void LoadToFromEvent() => MVAnalytics.Send("Loading_Event", new Dictionary<string, object>

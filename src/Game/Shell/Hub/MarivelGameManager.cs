@@ -26,8 +26,16 @@ public sealed partial class MarivelGameManager : Component
 
     public static BackgroundLayoutController BackgroundController => One.Of<BackgroundLayoutController>()!;
 
+    public static WispStartFlowManager? StartFlowManager => One.Of<WispStartFlowManager>();
+
     /// <summary>What stands around the house, such as the kennel and the letter box; shown once the player knows the house.</summary>
     public static SceneObject? WorldElements => Instance?.WorldObjects;
+
+    /// <summary>The scenery behind the house.</summary>
+    public static SceneObject? Background => Instance?.BehindHouse;
+
+    /// <summary>The scenery in front of the house.</summary>
+    public static SceneObject? Foreground => WorldElements;
 
     public static CurtainAnimated? Curtain => Instance?.ReloadCurtain;
 
@@ -38,9 +46,15 @@ public sealed partial class MarivelGameManager : Component
 
     public SceneObject? WorldObjects { get; init; }
 
+    public SceneObject? BehindHouse { get; init; }
+
     public CurtainAnimated? ReloadCurtain { get; init; }
 
     public CurtainAnimated? LiftCurtain { get; init; }
+
+    /// <summary>What becomes of characters whose activity is missing: one that always exists, by name or kind of pet.</summary>
+    public static IReadOnlyDictionary<string, int> CharacterFallbacks { get; } =
+        new Dictionary<string, int> { ["MainCharacter"] = 1050, ["MainPartner"] = 1051, ["Cat"] = 1052, ["Dog"] = 1068 }.AsReadOnly();
 
     internal static bool IsWorldKnown => TutorialManager.Finished(TutorialKeys.UnlockPetMoment) || IsTutorialFinished;
 

@@ -1,3 +1,4 @@
+using Marivel.Game.Minigames;
 using Marivel.Game.Progression;
 
 namespace Marivel.Game.Shell;
@@ -77,7 +78,7 @@ public sealed class BackgroundLayoutController : Component
     {
         if (IsActive)
             ShowBackground(false);
-        if (TutorialManager.Finished(TutorialKeys.TutorialEnded))
+        if (TutorialManager.Finished(TutorialKeys.TutorialEnded) && !MinigamesManager.IsPlaying)
             Zell.AudioManager.PlaySoundWithLoopByName("BGM1", false);
     }
 

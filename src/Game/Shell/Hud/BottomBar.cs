@@ -1,3 +1,4 @@
+using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
@@ -15,8 +16,11 @@ public static class BottomBar
         var quests = new DockButton("quests", "Hud_Quests") { Children = { questAlert } };
         var events = new DockButton("heart", "Hud_Event");
         var surprise = new DockButton("gacha", "Hud_Surprise") { Children = { gachaAlert } };
-        var floor = new Label(style: Letters.Number(40)) { OneLine = true, TextAlign = Align.Middle, Place = Place.On(0.5f, 0.5f, 0, -16) };
-        var elevator = new DockButton("elevator", "Hud_Floor") { Children = { floor } };
+        var floor = new Label(style: Letters.Number(40, Palette.Coral.Rich(0.3f))) { OneLine = true, TextAlign = Align.Middle };
+        var elevator = new DockButton("elevator", "Hud_Floor")
+        {
+            Children = { new Panel { Skin = Plates.Plain(Palette.Ivory, 25), Width = 50, Height = 50, Padding = default(Edges), BlocksTouches = false, Place = Place.On(0.5f, 0.5f, 0, -14), Children = { floor } } },
+        };
         var pin = new TaskListPin { NotificationIcon = questAlert };
         quests.With(pin);
 

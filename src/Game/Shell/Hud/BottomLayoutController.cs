@@ -103,26 +103,24 @@ public sealed class BottomLayoutController : HudBar
     {
         if (!Accepts())
             return;
-        Open("CharacterCustomizationPopup", prepare: _ =>
-        {
-            TopBar.ShowTopBar(false, false);
-            ShowBottomBar(false);
-            MarivelGameManager.ToggleHouse(false, 0);
-        });
+        OpenInsteadOfHouse("CharacterCustomizationPopup", tab: 0, keepCurrenciesVisible: false);
         if (!TutorialFinished && TutorialManager.Triggered(TutorialKeys.BuyCloths))
             MVAnalytics.SendFunnelEvent("TG_EditChar_Enter");
     }
 
     public void OpenQuestPopup()
     {
-        if (Accepts())
-            Open("QuestsPopup");
+        if (!Accepts())
+            return;
+        Popups.Open("QuestsPopup");
+        if (!TutorialFinished)
+            Hand?.Hide();
     }
 
     public void OpenElevator()
     {
         if (Accepts() && !Popups.IsPopupEnabled(ElevatorPopup.Name))
-            Open<ElevatorPopup>(ElevatorPopup.Name);
+            Popups.Open<ElevatorPopup>(ElevatorPopup.Name);
     }
 
     public void OpenAmazingIAP()
@@ -138,7 +136,7 @@ public sealed class BottomLayoutController : HudBar
     {
         if (!Accepts())
             return;
-        Open("GachaStorePopup");
+        Popups.Open("GachaStorePopup");
         MarivelGameManager.TurnOffAllAlerts();
     }
 
@@ -150,7 +148,7 @@ public sealed class BottomLayoutController : HudBar
             CountTutorialStep();
         if (Popups.IsPopupEnabled(EditModePopup.Name))
             return;
-        Open<EditModePopup>(EditModePopup.Name, prepare: static editMode =>
+        Popups.Open<EditModePopup>(EditModePopup.Name, prepare: static editMode =>
         {
             editMode.SetOnAccept(null);
             editMode.SetonClose(editMode.Accept);
@@ -189,7 +187,7 @@ public sealed class BottomLayoutController : HudBar
     private void EnableAlert(Quest questCompleted) => TaskListPin.ShowAlert(true);
 
     /// <summary>Opens a window beside which the bar can't be used.</summary>
-    private void OpenAlone(string popupName) => Open(popupName, Close, _ => Bar.Interactable = false);
+    private void OpenAlone(string popupName) => Popups.Open(popupName, Close, _ => Bar.Interactable = false);
 
     private void Close()
     {

@@ -1,3 +1,4 @@
+using Marivel.Game.Minigames;
 using Marivel.Game.Progression;
 
 namespace Marivel.Game.Shell;
@@ -7,20 +8,26 @@ public sealed class CanvasAutoHide : Component
 {
     private const float FadesASecond = 3;
     private float timeSinceLastInput;
+    private Vector2 pointer;
 
     public float TimeToHide { get; init; } = 5;
 
     public required Control CanvasToHide { get; init; }
 
+    private static bool IsHouseWatched =>
+        !MinigamesManager.IsPlaying && TutorialManager.Finished(TutorialKeys.TutorialEnded) && !Zell.PopUp.IsAnyPopupOpen();
+
     protected override void OnFrame()
     {
-        if (Pointer.WentDown)
+        // A mouse that moves is about to touch something.
+        if (Pointer.WentDown || Pointer.Position != pointer)
         {
+            pointer = Pointer.Position;
             timeSinceLastInput = 0;
             if (CanvasToHide.Opacity <= 0)
                 Fade(true);
         }
-        if (timeSinceLastInput >= TimeToHide && CanvasToHide.Opacity >= 1 && TutorialManager.Finished(TutorialKeys.TutorialEnded) && !Zell.PopUp.IsAnyPopupOpen())
+        if (timeSinceLastInput >= TimeToHide && CanvasToHide.Opacity >= 1 && IsHouseWatched)
             Fade(false);
         timeSinceLastInput += Time.Delta;
     }

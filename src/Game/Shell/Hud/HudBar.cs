@@ -8,6 +8,12 @@ public interface IHasTabs
     void ShowMenu(int tab);
 }
 
+/// <summary>Part of a window that gathers anew what it shows before the window opens.</summary>
+public interface IHasContent
+{
+    void Configure();
+}
+
 /// <summary>What both bars of the house view have in common: they can be touched only a moment after they came, and open windows.</summary>
 public abstract class HudBar : Component
 {
@@ -22,33 +28,24 @@ public abstract class HudBar : Component
 
     protected static bool TutorialFinished => TutorialManager.Finished(TutorialKeys.TutorialEnded);
 
+    /// <summary>The tutorial's hand, if there is one.</summary>
+    protected static ITutorialHand? Hand => Scenes.Find<ITutorialHand>(inactiveToo: true);
+
     protected Control Bar => (Control)Owner;
 
-    /// <summary>Opens a window that closes with either of its buttons. Null if there is no such window.</summary>
-    protected static ModalWithClosePopup? Open(string popupName, Action? close = null, Action<ModalWithClosePopup>? prepare = null) =>
-        Open<ModalWithClosePopup>(popupName, close, prepare);
-
-    /// <inheritdoc cref="Open"/>
-    protected static T? Open<T>(string popupName, Action? close = null, Action<T>? prepare = null)
-        where T : ModalWithClosePopup
+    /// <summary>Opens a window in place of the house. One that is still to come leaves everything as it is.</summary>
+    /// <param name="close">What its buttons do, if not just close it.</param>
+    protected static void OpenInsteadOfHouse(string popupName, int tab, bool keepCurrenciesVisible, Action? close = null) => Popups.Open(popupName, close, popup =>
     {
-        if (Popups.GetPopup<T>(popupName) is not { } popup)
-            return null;
-        popup.SetOnAccept(close ?? Popups.PopNavigationItem);
-        popup.SetonClose(close ?? Popups.PopNavigationItem);
-        prepare?.Invoke(popup);
-        Popups.PushNavigationItem(popup);
-        return popup;
-    }
-
-    /// <summary>Opens the store in place of the house; of the bars only the currencies stay.</summary>
-    protected static void OpenStore(int tab) => Open("IAP_Container_Popup", TopBar.OnIAPClose, store =>
-    {
+        if (popup is not IHasTabs window)
+            return;
         MarivelGameManager.ToggleHouse(false, 0);
-        TopBar.ShowTopBar(false, true);
+        TopBar.ShowTopBar(false, keepCurrenciesVisible);
         BottomBar.ShowBottomBar(false);
-        (store as IHasTabs)?.ShowMenu(tab);
+        window.ShowMenu(tab);
     });
+
+    protected static void OpenStore(int tab) => OpenInsteadOfHouse("IAP_Container_Popup", tab, keepCurrenciesVisible: true, TopBar.OnIAPClose);
 
     /// <summary>Whether a tap counts: the buttons of both bars share one guard.</summary>
     protected static bool Accepts() => MarivelGameManager.WaitToUIControllers.Accepts();

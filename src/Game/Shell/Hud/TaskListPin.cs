@@ -18,6 +18,7 @@ public sealed class TaskListPin : Component
     {
         if (CurrentLevel is not null)
             CurrentLevel.Text = $"{LevelProgression.PlayerLevel}";
+        LevelMeter?.Label.Text = Steps();
         OnMeterFill(MarivelGameManager.PlayerLevelProgress);
     }
 
@@ -50,7 +51,19 @@ public sealed class TaskListPin : Component
         UpdateLevelDisplay();
     });
 
-    private void OnExperienceUp(int amount) => Fill(MarivelGameManager.PlayerLevelProgress);
+    private void OnExperienceUp(int amount)
+    {
+        LevelMeter?.Label.Text = Steps();
+        Fill(MarivelGameManager.PlayerLevelProgress);
+    }
+
+    /// <summary>How much of the level's experience is there; nothing at the last level.</summary>
+    private static string Steps()
+    {
+        var level = LevelProgression.PlayerLevel;
+        var begin = LevelProgression.ExperiencePerLevel(level - 1);
+        return level < MarivelGameManager.PlayerLevelCap ? $"{LevelProgression.PlayerExperience - begin} / {LevelProgression.TargetExperience - begin}" : "";
+    }
 
     private Tween Fill(float goal) => Owner.Count(LevelMeter?.Value ?? 0, goal, FillSeconds, OnMeterFill).Ease(Ease.Linear);
 

@@ -19,12 +19,13 @@ public static class TopBar
         var (menuAlert, currencyAlert, memoriesAlert, gamesAlert) = (Alert(), Alert(), Alert(), Alert());
         var levelPin = LevelPin(level, meter);
         var weather = WeatherPin();
-        var currencies = new Row("Currencies") { Spacing = 32, Children = { Purse("coin", coins), Purse("gem", gems), currencyAlert } };
+        var currencies = new Row("Currencies") { Spacing = 32, Children = { Purse("coin", coins, 136), Purse("gem", gems, 88), currencyAlert } };
         var (ads, levelRewards) = (Square("video", "AdsReward"), Square("star", "LevelRewards"));
         var settings = new IconButton("menu", Style.Calm) { Name = "Menu", Children = { menuAlert } };
         var (memories, calendar, games) = (Item("memories", "Menu_Memories", memoriesAlert), Item("calendar", "Menu_Calendar"), Item("minigames", "Menu_Games", gamesAlert));
         var (gifts, map, album, options) = (Item("gift", "Menu_Gifts"), Item("map", "Menu_Map"), Item("album", "Menu_Album"), Item("settings", "Menu_Settings"));
-        var menu = Menu(gifts, calendar, memories, games, map, album, options);
+        var more = Item("house", "Menu_More");
+        var menu = Menu(gifts, calendar, memories, games, map, album, more, options);
 
         var atStart = new Row { Place = Place.TopLeft(40, 48), Spacing = 32, Items = Align.Middle, Children = { levelPin, weather } };
         var atEnd = new Row { Place = Place.TopRight(40, 40), Spacing = 24, Items = Align.Middle, Children = { currencies, ads, levelRewards, settings } };
@@ -70,6 +71,7 @@ public static class TopBar
         games.Clicked.Add(controller.TapOnMinigamesButton);
         map.Clicked.Add(controller.OpenMap);
         album.Clicked.Add(() => controller.OpenPopupWithName("AlbumPopup"));
+        more.Clicked.Add(controller.OpenMainMenu);
         options.Clicked.Add(() => controller.OpenPopupWithName("SettingsPopup"));
         return bar.With(
             controller,
@@ -109,11 +111,11 @@ public static class TopBar
     }
 
     /// <summary>A balance with a button to get more.</summary>
-    private static Control Purse(string icon, Label amount)
+    private static Control Purse(string icon, Label amount, float width)
     {
         amount.OneLine = true;
         amount.TextAlign = Align.Middle;
-        amount.MinWidth = 136;
+        amount.MinWidth = width;
         return new Button(icon)
         {
             Skin = Plates.Pill,

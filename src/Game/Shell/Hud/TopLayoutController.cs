@@ -1,5 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.Dialogue;
+using Marivel.Game.Minigames;
 using Marivel.Game.Online;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
@@ -135,28 +136,28 @@ public sealed class TopLayoutController : HudBar
     {
         if (!Accepts())
             return;
-        Open(popupName, prepare: static _ => PopupNavigationController.AllowBackButton = true);
+        Popups.Open(popupName, prepare: static _ => PopupNavigationController.AllowBackButton = true);
         MarivelGameManager.TurnOffAllAlerts();
     }
 
-    public void OpenDailyPopup() => Open("DailyRewardPopup");
+    public void OpenDailyPopup() => Popups.Open("DailyRewardPopup");
 
-    public void OpenMomentList() => OpenPopupWithName("MemoriesPopup");
+    public void OpenMomentList() => OpenFilled("MemoriesPopup");
 
-    public void OpenCalendar() => OpenPopupWithName("CalendarPopup");
+    public void OpenCalendar() => OpenFilled("CalendarPopup");
 
     public void TapOnMinigamesButton()
     {
         ToggleMinigamesAlert(false);
-        Open("MinigamesPopup");
+        Popups.Open("MinigamesPopup");
     }
 
-    public void OpenMainMenu() => Open("MainMenuPopup");
+    public void OpenMainMenu() => Popups.Open("MainMenuPopup");
 
     public void OpenMap()
     {
         if (!Popups.IsPopupEnabled(MapPopup.Name))
-            Open<MapPopup>(MapPopup.Name);
+            Popups.Open<MapPopup>(MapPopup.Name);
         MarivelGameManager.TurnOffAllAlerts();
     }
 
@@ -171,13 +172,9 @@ public sealed class TopLayoutController : HudBar
             MarivelGameManager.TurnOffAllAlerts();
             return;
         }
-        Open("IAP_Container_Popup", Popups.CloseAll, store =>
-        {
-            ShowTopBar(false, true);
-            MarivelGameManager.ToggleHouse(false, 0);
-            BottomBar.ShowBottomBar(false);
-            (store as IHasTabs)?.ShowMenu(1);
-        });
+        Hand?.Hide();
+        Show(BottomBar.TaskListPin.Owner, false);
+        OpenInsteadOfHouse("IAP_Container_Popup", tab: 1, keepCurrenciesVisible: true, Popups.CloseAll);
         MVAnalytics.SendFunnelEvent("TG_CurrencyShop_Enter");
     }
 
@@ -186,7 +183,7 @@ public sealed class TopLayoutController : HudBar
     {
         if (!TutorialFinished)
             return;
-        Open("IAP_Container_Popup", prepare: store =>
+        Popups.Open("IAP_Container_Popup", prepare: store =>
         {
             ShowTopBar(false, true);
             BottomBar.ShowBottomBar(false);
@@ -199,6 +196,7 @@ public sealed class TopLayoutController : HudBar
     {
         Show(MemoriesButton, TutorialFinished);
         ShowTopBar(true, false);
+        MarivelGameManager.Camera?.ResetFocus();
         MarivelGameManager.ToggleHouse(true, 0.4f);
         BottomBar.ShowBottomBar(true);
         MarivelGameManager.BackgroundController.ShowBackground(false);
@@ -220,6 +218,16 @@ public sealed class TopLayoutController : HudBar
 
     protected override void OnDisable() => PopupNavigationController.OnAllPopupsClosed.Remove(CheckAdsRewardButtonState);
 
+    /// <summary>Opens a window whose content is gathered first.</summary>
+    private static void OpenFilled(string popupName)
+    {
+        if (!Accepts())
+            return;
+        Hand?.Hide();
+        if (Popups.Open(popupName, prepare: static popup => popup.Get<IHasContent>()?.Configure()) is not null)
+            MarivelGameManager.TurnOffAllAlerts();
+    }
+
     private void Fold(bool open)
     {
         MenuStatus = open;
@@ -239,6 +247,6 @@ public sealed class TopLayoutController : HudBar
         if (!TutorialFinished || !GachaVisited || AdsRewards is not { } offer)
             return;
         offer.CheckStatus();
-        Show(AdsRewardButton, offer.CanShowPopupButton());
+        Show(AdsRewardButton, offer.CanShowPopupButton() && !MinigamesManager.IsPlaying);
     }
 }

@@ -56,6 +56,24 @@ public sealed class PopupNavigationController : ZellToolManager
         Preferences.Set(VisitedScreen, item.ScreenName);
     }
 
+    /// <summary>Opens a window that closes with either of its buttons. Null if there is no such window.</summary>
+    /// <param name="close">What the buttons do, if not just that.</param>
+    public ModalWithClosePopup? Open(string popupName, Action? close = null, Action<ModalWithClosePopup>? prepare = null) =>
+        Open<ModalWithClosePopup>(popupName, close, prepare);
+
+    /// <inheritdoc cref="Open(string, Action?, Action{ModalWithClosePopup}?)"/>
+    public T? Open<T>(string popupName, Action? close = null, Action<T>? prepare = null)
+        where T : ModalWithClosePopup
+    {
+        if (GetPopup<T>(popupName) is not { } popup)
+            return null;
+        popup.SetOnAccept(close ?? PopNavigationItem);
+        popup.SetonClose(close ?? PopNavigationItem);
+        prepare?.Invoke(popup);
+        PushNavigationItem(popup);
+        return popup;
+    }
+
     /// <summary>Closes the top popup and uncovers the one below. Ignored while the top one is still moving.</summary>
     public void PopNavigationItem()
     {
@@ -154,7 +172,8 @@ public sealed class PopupNavigationController : ZellToolManager
     private static bool IsChoiceOnScreen() =>
         Scenes.FindByName("MenuDialog") is not null || Scenes.Find<ZellMenuDialog>() is not null;
 
-    private void AskToLeave()
+    /// <summary>Asks whether to leave the game.</summary>
+    public void AskToLeave()
     {
         if (GetPopup<ConfirmationPopup>("AppExitPopup") is not { } popup)
             return;

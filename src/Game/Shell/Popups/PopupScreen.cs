@@ -44,10 +44,13 @@ public static class PopupScreen
     }
 
     /// <summary>Stands in for a window that is still to come.</summary>
-    public static Control Soon()
+    public static Control Soon() => Message("Soon", "Soon_Button");
+
+    /// <summary>Something to know.</summary>
+    public static Control Message(string key, string acceptKey)
     {
-        var accept = new PushButton("Soon_Button") { Grow = 1 };
-        var (title, text) = Words("Soon");
+        var accept = new PushButton(acceptKey) { Grow = 1 };
+        var (title, text) = Words(key);
         return Of(Note(title, text, accept), new ModalWithClosePopup { AcceptButton = accept, Title = title, Message = text });
     }
 

@@ -1,6 +1,8 @@
 using Marivel.Game.House;
 using Marivel.Game.Narrative;
+using Marivel.Game.Online;
 using Marivel.Game.Progression;
+using Marivel.Game.Rewards;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Shell;
@@ -17,7 +19,7 @@ public static class MainScene
         var audio = new AudioManager { Mixer = Device.Current.Mixer };
         yield return new SceneObject("Save").With(new SaveManagerInitializator());
         yield return new SceneObject("Zell").With(
-            new Zell(), audio, new ToolAudioManager { Engine = audio }, new NTimeManager(), new Rewards.ToolAdsManager(), new Stores.ToolIAPManager(), cheats, new Online.AdjustSessionTracking());
+            new Zell(), audio, new ToolAudioManager { Engine = audio }, new NTimeManager(), new Rewards.ToolAdsManager(), new Stores.ToolIAPManager(), cheats, new AdjustSessionTracking());
         var outside = new Outside().With(new Progression.OutsideWeather());
         yield return new Group("Garden") { Layer = SortingLayer.UIBackground, Children = { outside } };
         yield return new Group("Before") { Order = 1000, Children = { outside.Foreground } };
@@ -25,8 +27,9 @@ public static class MainScene
         yield return new SceneObject("House").With(new HouseController(), new EventRoomManager());
         yield return new SceneObject("Activities").With(new WispActivitiesLoader());
         yield return Backdrop();
-        yield return new Canvas("Hud") { Children = { new Stack { Place = Place.Fill, Children = { bottomBar, topBar } } } };
-        yield return new Canvas("Popups") { Order = 10, Children = { EditModeScreen.Make(), MapScreen.Make(), ElevatorScreen.Make() } }.With(new PopupNavigationController());
+        var bars = new Stack { Place = Place.Fill, Children = { bottomBar, topBar } };
+        yield return new Canvas("Hud") { Children = { bars } }.With(new CanvasAutoHide { CanvasToHide = bars, TimeToHide = 30 });
+        yield return Popups();
         yield return Icons(topBar);
         if (Device.Current.Debug)
             yield return Debug.DebugOverlay.Make();
@@ -35,7 +38,22 @@ public static class MainScene
         yield return curtain;
         yield return lift;
         yield return new SceneObject("CharacterSelection").With(new CharacterSelectionTutorialBlock());
-        yield return new SceneObject("Hub").With(new MarivelGameManager { WorldObjects = outside.Foreground, ReloadCurtain = curtain.Get<CurtainAnimated>(), LiftCurtain = lift.Get<CurtainAnimated>() });
+        yield return new SceneObject("Hub").With(new WispStartFlowManager(), new Debug.TesterKeys(), new MarivelGameManager
+        {
+            WorldObjects = outside.Foreground,
+            BehindHouse = outside.Background,
+            ReloadCurtain = curtain.Get<CurtainAnimated>(),
+            LiftCurtain = lift.Get<CurtainAnimated>(),
+            CrossPromoRedeemDataList = Assets.Load<List<CrossPromoRedeemData>>("Data/SiblingGifts") ?? [],
+        });
+    }
+
+    private static Canvas Popups()
+    {
+        var canvas = new Canvas("Popups") { Order = 10 };
+        foreach (var screen in Screens.Kept())
+            canvas.Add(screen);
+        return canvas.With(new PopupNavigationController());
     }
 
     /// <summary>What lies behind windows that take the place of the house.</summary>

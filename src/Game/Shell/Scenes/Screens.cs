@@ -1,6 +1,7 @@
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.Online;
 using Marivel.Game.Progression;
 using Marivel.Game.Stores;
 
@@ -12,26 +13,45 @@ public static class Screens
     /// <summary>Windows that other parts of the game will bring; until then they say so.</summary>
     private static readonly string[] toCome =
     [
-        "SettingsPopup", "QuestsPopup", "MemoriesPopup", "CalendarPopup", "CharacterCustomizationPopup",
+        "QuestsPopup", "MemoriesPopup", "CalendarPopup", "CharacterCustomizationPopup",
         "IAP_Container_Popup", "GachaStorePopup", "DailyRewardPopup", "MinigamesPopup", "AlbumPopup", "AdsRewardPopup", "EventRoomPopup",
-        "MainMenuPopup", "BasicPopup", "NoAvailableAdsPopup", "StoreUIPopup",
-        "FurnitureTruckPopup", "EventCharacterStore", "WhatsNewPopup", "NewPetBFD",
+        "BasicPopup", "StoreUIPopup", "FurnitureTruckPopup", "EventCharacterStore", "WhatsNewPopup", "NewPetBFD",
     ];
+
+    /// <summary>Windows that are made with the scene and keep what was chosen in them.</summary>
+    private static readonly string[] kept = ["SettingsPopup", MapPopup.Name, ElevatorPopup.Name, EditModePopup.Name, "AdsRewardPopup"];
 
     public static void Register()
     {
         foreach (var name in toCome)
-            Templates.Add(PopupNavigationController.PopupPath + name, PopupScreen.Soon);
+            Add(name, PopupScreen.Soon);
         TalkScreens.Register();
-        Templates.Add(PopupNavigationController.PopupPath + "MVConfirmationPopup", PopupScreen.Confirmation);
-        Templates.Add(PopupNavigationController.PopupPath + "TutorialUIPopup", CreationScreen.Make);
-        Templates.Add(PopupNavigationController.PopupPath + "ConfirmPurchasePopup", PurchaseScreens.Confirmation);
-        Templates.Add(PopupNavigationController.PopupPath + "NewRoomBFD", NewRoomScreen.Make);
-        Templates.Add(PopupNavigationController.PopupPath + "LevelInfoPopup", LevelInfoPopup.Make);
-        Templates.Add(PopupNavigationController.PopupPath + "AppExitPopup", static () => PopupScreen.Question("Exit", "Exit_Leave", "Exit_Stay"));
-        foreach (var question in new[] { "GDPR_OptOut", "CCPA_OptOut" })
-            Templates.Add(PopupNavigationController.PopupPath + question, () => PopupScreen.Question(question, "Consent_Yes", "Consent_No"));
+        Add("MVConfirmationPopup", PopupScreen.Confirmation);
+        Add("TutorialUIPopup", CreationScreen.Make);
+        Add("ConfirmPurchasePopup", PurchaseScreens.Confirmation);
+        Add("NewRoomBFD", NewRoomScreen.Make);
+        Add("LevelInfoPopup", LevelInfoPopup.Make);
+        Add("AppExitPopup", static () => PopupScreen.Question("Exit", "Exit_Leave", "Exit_Stay"));
+        Add("NoAvailableAdsPopup", static () => PopupScreen.Message("NoAds", "Soon_Button"));
+        Add(EditModePopup.Name, EditModeScreen.Make);
+        Add(MapPopup.Name, MapScreen.Make);
+        Add(ElevatorPopup.Name, ElevatorScreen.Make);
+        Add("MainMenuPopup", MainMenuScreen.Make);
+        Add("SettingsPopup", SettingsScreen.Make);
+        Add("GDPR_OptOut", static () => ConsentScreen.Make("GDPR_OptOut", CCPA.GDPROptOut));
+        Add("CCPA_OptOut", static () => ConsentScreen.Make("CCPA_OptOut", CCPA.CCPAOptOut));
+        Add("IOS14PopUp", static () => ConsentScreen.Make("Tracking", static _ => { }));
         if (Device.Current.Debug)
-            Templates.Add(PopupNavigationController.PopupPath + "CheatsPopup", Debug.CheatsPopup.Make);
+            Add("CheatsPopup", Debug.CheatsPopup.Make);
     }
+
+    public static IEnumerable<SceneObject> Kept() => kept.Select(static name =>
+    {
+        var screen = Templates.Make(PopupNavigationController.PopupPath + name)!;
+        screen.Name = name;
+        screen.Active = false;
+        return screen;
+    });
+
+    private static void Add(string name, Func<SceneObject> build) => Templates.Add(PopupNavigationController.PopupPath + name, build);
 }

@@ -13,13 +13,22 @@ public sealed class LanguageButton : Component
     /// <summary>Its own image unless set.</summary>
     public Image? Flag { get => flag ??= Get<Image>(); init => flag = value; }
 
+    /// <summary>Seen on the language that is spoken.</summary>
+    public SceneObject? Mark { get; init; }
+
     public SKColor NotActive { get; init; } = SKColors.Gray;
 
     public SKColor IsActive { get; init; } = SKColors.White;
 
     public void OnTap() => Localization.SelectLanguage(Language);
 
-    public void OnLocalize() => Flag?.Color = Localization.Selected.Code == Language ? IsActive : NotActive;
+    public void OnLocalize()
+    {
+        var isSpoken = Localization.Selected.Code == Language;
+        Flag?.Color = isSpoken ? IsActive : NotActive;
+        Mark?.Active = isSpoken;
+        Get<Button>()?.Selected = isSpoken;
+    }
 
     protected override void OnEnable() => OnLocalize();
 

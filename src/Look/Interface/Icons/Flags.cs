@@ -25,8 +25,13 @@ public static class Flags
         ("Italiano", Columns(Green, White, Red)),
         ("Polski", Flag(White, In(Flat(Red, Box(0, 48, 96, 40, 0))))),
         ("Svenska", Flag(Blue, In(Line(Yellow, 12, "M36 8 V88 M-8 48 H104")))),
+        ("العربية", Flag(Green, In(Flat(White, Cut(Disc(44, 48, 19), Disc(51, 48, 16)))), In(Flat(White, Star(60, 48, 17))))),
         ("Português", Flag(Red, In(Flat(Green, Box(0, 18, 38, 60, 0))), In(Flat(Yellow, Disc(38, 48, 13))), In(Flat(White, Disc(38, 48, 6))))),
     ];
+
+    /// <summary>Those of the languages that the game speaks, by their codes.</summary>
+    public static readonly IReadOnlyDictionary<string, Glyph> Spoken = new[] { ("en", "English"), ("es", "Español"), ("ar", "العربية") }
+        .ToDictionary(static each => "flag " + each.Item1, static each => All.Single(flag => flag.Language == each.Item2).Flag);
 
     private static Glyph Flag(SKColor ground, params Mark[] marks) => Icon([Puff(ground, Cloth), .. marks, Gloss]);
 

@@ -1,0 +1,137 @@
+using Marivel.Game.Progression;
+using Marivel.Game.Rewards;
+
+namespace Marivel.Game.Shell;
+
+/// <summary>Tells the player one thing after the other when the game begins: gifts, news and the like.</summary>
+public sealed class WispStartFlowManager : Component
+{
+    private int currentStep;
+    private bool waiting;
+
+    public IReadOnlyList<StartStateInfo> StartSteps { get; init; } =
+    [
+        new(StartState.Moment, static flow => flow.SetMoment()),
+        new(StartState.DailyReward, static flow => flow.SetDailyReward()),
+        new(StartState.WhatsNew, static flow => flow.SetWhatsNew()),
+        new(StartState.EventReward, static flow => flow.SetEventReward()),
+        new(StartState.CrossPromoCheck, static flow => flow.CheckAppForCrossPromo()),
+        new(StartState.Finished, static flow => flow.TriggerAfterStartFlow()),
+    ];
+
+    /// <summary>The partner's gift box stays shut until then.</summary>
+    public bool StartFlowDone { get; private set; }
+
+    /// <summary>Only while the walk is not done.</summary>
+    public StartState CurrentStep => StartSteps[currentStep].State;
+
+    private static PopupNavigationController Popups => Zell.PopUp;
+
+    private static bool IsInTheWay => Popups.IsAnyPopupOpen() || Scenes.Find<IRewardReveal>() is not null;
+
+    /// <summary>Walks on from the step that was reached. Several may walk at once; they share the steps.</summary>
+    public IEnumerator<Wait> SetStartFlow()
+    {
+        if (!StartFlowDone)
+            Log.Info("<color=yellow>StartFlow => SetStartFlow</color>");
+        while (currentStep < StartSteps.Count)
+        {
+            if (!waiting)
+            {
+                var step = StartSteps[currentStep];
+                Guard.Call(() => step.OnTriggeredState?.Invoke(this));
+                currentStep++;
+            }
+            yield return Wait.NextFrame;
+        }
+    }
+
+    public void SetMoment() => Announce(nameof(SetMoment), StartState.Moment, "PictureBFDPopup_Open", static () =>
+        LevelProgression.AddExperience(MarivelGameManager.BalanceManager.XPData["NewMemory"].Experience));
+
+    public void SetDailyReward() => Announce(nameof(SetDailyReward), StartState.DailyReward, "DailyRewardPopup");
+
+    /// <summary>Nothing is new to somebody who plays for the first time.</summary>
+    public void SetWhatsNew()
+    {
+        if (MarivelGameManager.TotalSessions > 1)
+            Announce(nameof(SetWhatsNew), StartState.WhatsNew, "WhatsNewPopup");
+    }
+
+    public void SetEventReward() => Announce(nameof(SetEventReward), StartState.EventReward, "EventRewardPopup");
+
+    /// <summary>Tells of the clothes that came with a sibling game.</summary>
+    public void CheckAppForCrossPromo()
+    {
+        if (MarivelGameManager.ValidCrossPromoDatas.Count > 0)
+            SetBasicPopupLaunch("DetectAppPromoPopup");
+    }
+
+    public void TriggerAfterStartFlow()
+    {
+        Tell(nameof(TriggerAfterStartFlow));
+        LoopToTriggerNextAction(null, static () =>
+        {
+            if (!TutorialManager.Finished(TutorialKeys.ExtendedTutorial_Minigames) && Due(StartState.Finished) is { } tutorial)
+                tutorial.Prepare();
+        });
+        StartFlowDone = true;
+        Tell("Ended");
+    }
+
+    /// <summary>For steps that only show a window.</summary>
+    public void SetBasicPopupLaunch(string popupName)
+    {
+        Tell($"{nameof(SetBasicPopupLaunch)} {popupName}");
+        LoopToTriggerNextAction(popupName, () => ShowPopup(popupName));
+    }
+
+    protected override void OnCreate() => StartFlowDone = !TutorialManager.Finished(TutorialKeys.TutorialEnded);
+
+    private static void Tell(string step) => Log.Info($"<color=yellow>StartFlow => {step}</color>");
+
+    private static IAnnouncement? Due(StartState step) =>
+        Scenes.FindAll<IAnnouncement>(inactiveToo: true).Find(each => each.Step == step && each.IsDue());
+
+    private void Announce(string name, StartState step, string popupName, Action? shown = null)
+    {
+        if (Due(step) is not { } announcement)
+            return;
+        Tell(name);
+        announcement.Prepare();
+        LoopToTriggerNextAction(popupName, () => ShowPopup(popupName, popup =>
+        {
+            announcement.Fill(popup);
+            shown?.Invoke();
+        }));
+    }
+
+    /// <param name="popupName">The window that the action shows, if it does.</param>
+    private void LoopToTriggerNextAction(string? popupName, Action action)
+    {
+        waiting = true;
+        Start(Loop());
+
+        IEnumerator<Wait> Loop()
+        {
+            yield return Wait.Seconds(1);
+            if (popupName is null || !Popups.IsPopupEnabled(popupName + "(Clone)"))
+            {
+                do
+                {
+                    yield return Wait.Until(static () => !IsInTheWay);
+                    yield return Wait.Seconds(0.8f);
+                }
+                while (IsInTheWay);
+                Guard.Call(action);
+            }
+            waiting = false;
+        }
+    }
+
+    private void ShowPopup(string popupName, Action<ModalWithClosePopup>? setUp = null)
+    {
+        if (Popups.Open(popupName, prepare: setUp) is null)
+            Log.Error($"Popup {popupName} doesn't exist");
+    }
+}

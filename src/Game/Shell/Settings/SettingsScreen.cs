@@ -1,0 +1,153 @@
+using Marivel.Game.Online;
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Shell;
+
+/// <summary>Builds the settings and their pages.</summary>
+internal static class SettingsScreen
+{
+    private const float Gap = 24;
+
+    public static Control Make()
+    {
+        var group = new RadioGroup();
+        Tab[] tabs = [Tab("settings", "Settings"), Tab("question", "Support"), Tab("cloud save", "Cloud")];
+        var done = new PushButton("Settings_Done", icon: "check", size: 44) { Height = 104, MinWidth = 360 };
+        var (settings, support) = (Settings(done), SupportPage.Make());
+        var (welcome, logged) = (Cloud(), new Stack("CloudLogged") { Active = false });
+        var head = new Row { Spacing = Gap };
+        foreach (var tab in tabs)
+            head.Add(tab);
+
+        var window = new Window("Settings_Title", Palette.Azure)
+        {
+            Content = new Column
+            {
+                Margin = (8, 8, 8, 0),
+                Spacing = Gap,
+                Children = { head, new Stack { Grow = 1, Children = { settings, support, welcome, logged } } },
+            },
+        };
+        return PopupScreen.Of(window, new ModalWithClosePopup { AcceptButton = done, CloseButton = window.CloseButton }).With(
+            new SettingsTabController { Tabs = tabs, SettingsGo = settings, PlayerSupportGo = support, CloudWelcome = welcome, CloudLogged = logged });
+
+        Tab Tab(string icon, string page) => new(icon, page + "_Title") { Name = page + "Tab", Grow = 1, Group = group };
+    }
+
+    private static Column Settings(Control done)
+    {
+        var version = new Label(style: Letters.Note()) { OneLine = true, Grow = 1 };
+        var privacy = new PushButton("Settings_Privacy", Style.Plain, "lock") { Height = 104, OnClick = AskForConsent };
+        return new Column("Settings")
+        {
+            Spacing = Gap,
+            Children =
+            {
+                new Row { Grow = 1, Spacing = Gap, Children = { new Column { Width = 704, Spacing = Gap, Children = { Sounds(), Habits() } }, Languages() } },
+                new Row { Spacing = Gap, Items = Align.Middle, Children = { version.With(new GameVersionController { VersionText = version }), privacy, done } },
+            },
+        };
+    }
+
+    private static Panel Sounds() => Card(
+        Line("music", "Settings_Music", Volume(ACollectionGroup.MUSIC)),
+        Line("sound", "Settings_Sounds", Volume(ACollectionGroup.SFX)));
+
+    private static Panel Habits()
+    {
+        var degrees = new RadioGroup();
+        var (celsius, fahrenheit) = (new Chip("Settings_Celsius") { Group = degrees }, new Chip("Settings_Fahrenheit") { Group = degrees });
+        return Card(
+            Line("bell", "Settings_Reminders", new Toggle("Reminders").With(new ToggleNotifications())),
+            Line("minigames", "Settings_Vibration", new Toggle("Vibration").With(new ToggleHaptics())),
+            Line("sun", "Settings_Temperature", new Row { Spacing = 16, Children = { celsius, fahrenheit } }.With(
+                new ToggleTemperature { CelciusButton = celsius, FarenheitButton = fahrenheit })));
+    }
+
+    private static Slider Volume(ACollectionGroup group) => new Slider(group.ToString()) { Width = 376 }.With(new AudioSliderControl { AudioChannel = group });
+
+    private static Row Line(string icon, string key, Control control) => new()
+    {
+        Grow = 1,
+        Spacing = 20,
+        Items = Align.Middle,
+        Children = { new Icon(icon, 64), new Label(style: Letters.Heading(32)) { Key = key, OneLine = true, Grow = 1 }, control },
+    };
+
+    private static Panel Card(params ReadOnlySpan<Control> lines)
+    {
+        var column = new Column { Spacing = 16 };
+        foreach (var line in lines)
+            column.Add(line);
+        return new Panel { Skin = Plates.Card, Grow = 1, Padding = (24, 24, 32, 30), Children = { column } };
+    }
+
+    private static Panel Languages()
+    {
+        var list = new Column { Spacing = Gap };
+        foreach (var language in Language.All.Where(static language => language.IsOffered))
+            list.Add(Flag(language));
+        return new Panel { Skin = Plates.Card, Grow = 1, Padding = (24, 24, 24, 30), Children = { list } };
+    }
+
+    private static Button Flag(Language language)
+    {
+        var chosen = new Icon("accept", 56) { Floats = true, Place = Place.On(1, 0, -16, 12), Active = false };
+        return new Button(language.Name)
+        {
+            Skin = Plates.Choice,
+            Grow = 1,
+            Padding = (32, 0),
+            Children =
+            {
+                new Row
+                {
+                    Spacing = 28,
+                    Items = Align.Middle,
+                    Children = { new Icon("flag " + language.Code, 112), new Label(language.Name, Letters.Heading(40)) { OneLine = true, Grow = 1 } },
+                },
+                chosen,
+            },
+        }.With(new LanguageButton { Language = language.Code, Mark = chosen });
+    }
+
+    private static Stack Cloud() => new("CloudWelcome")
+    {
+        Active = false,
+        Children =
+        {
+            new Panel
+            {
+                Skin = Plates.Card,
+                Place = Place.Fill,
+                Children =
+                {
+                    new Column
+                    {
+                        Place = Place.Middle(),
+                        Width = 880,
+                        Spacing = 16,
+                        Items = Align.Middle,
+                        Children =
+                        {
+                            new Well(Palette.Sky, new Icon("cloud save", 200) { Place = Place.Middle() }, 32) { Width = 400, Height = 272, Margin = (0, 0, 0, 16) },
+                            new Label(style: Letters.Heading(52)) { Key = "Cloud_Promise", TextAlign = Align.Middle },
+                            new Label(style: Letters.Body(34)) { Key = "Cloud_Reason", TextAlign = Align.Middle },
+                            new Label(style: Letters.Note(30)) { Key = "Soon_Text", TextAlign = Align.Middle },
+                        },
+                    },
+                },
+            },
+        },
+    };
+
+    private static void AskForConsent()
+    {
+        if (UserRegion.Of(Device.Current.Clock.UtcOffset) == UserRegion.Europe)
+            Zell.PopUp.GetGDPRPopup();
+        else
+            Zell.PopUp.GetCCPAPopup();
+    }
+}

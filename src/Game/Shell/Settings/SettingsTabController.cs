@@ -1,0 +1,80 @@
+using Marivel.Game.Online;
+
+namespace Marivel.Game.Shell;
+
+/// <summary>Turns the pages of the settings: 0 settings, 1 player support, 2 cloud save.</summary>
+public sealed class SettingsTabController : Component
+{
+    public const int Settings = 0;
+    public const int PlayerSupport = 1;
+    public const int CloudSave = 2;
+    private bool overrideTab;
+
+    /// <summary>The headers by their number; they switch each other off.</summary>
+    public required IReadOnlyList<Toggle> Tabs { get; init; }
+
+    public required SceneObject SettingsGo { get; init; }
+
+    public required SceneObject PlayerSupportGo { get; init; }
+
+    /// <summary>Seen while nobody is signed in.</summary>
+    public required SceneObject CloudWelcome { get; init; }
+
+    /// <summary>Seen by who is signed in.</summary>
+    public required SceneObject CloudLogged { get; init; }
+
+    /// <summary>Opens a page that a popup made just now keeps on its first frame.</summary>
+    public void SetupTabToOpen(int tab)
+    {
+        ChangeTab(tab);
+        overrideTab = true;
+    }
+
+    public void ChangeTab(int tab)
+    {
+        overrideTab = false;
+        if (tab < 0 || tab >= Tabs.Count)
+            return;
+        Tabs[tab].IsOn = true;
+        SettingsGo.Active = tab == Settings;
+        PlayerSupportGo.Active = tab == PlayerSupport;
+        ShowCloud(tab == CloudSave, CloudUtils.IsUserAlreadyLogged);
+    }
+
+    public void ResetCloudView() => ChangeTab(CloudSave);
+
+    public void ShowCloudWelcomeView() => ShowCloud(true, isLogged: false);
+
+    public void ShowLoggedView() => ShowCloud(true, isLogged: true);
+
+    protected override void OnCreate()
+    {
+        for (var tab = 0; tab < Tabs.Count; tab++)
+        {
+            var chosen = tab;
+            Tabs[tab].Clicked.Add(() => ChangeTab(chosen));
+        }
+    }
+
+    /// <summary>Privacy choices may have changed since the last time.</summary>
+    protected override void OnEnable()
+    {
+        Tabs[CloudSave].Active = FirebaseManager.IsEnabled;
+        if (CloudWelcome.Active || CloudLogged.Active)
+            ChangeTab(FirebaseManager.IsEnabled ? CloudSave : Settings);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (!overrideTab)
+            ChangeTab(Settings);
+    }
+
+    protected override void OnDisable() => overrideTab = false;
+
+    private void ShowCloud(bool show, bool isLogged)
+    {
+        CloudWelcome.Active = show && !isLogged;
+        CloudLogged.Active = show && isLogged;
+    }
+}

@@ -1,0 +1,157 @@
+using Marivel.Game;
+using Marivel.Game.Core;
+using Marivel.Game.Shell;
+using Marivel.Look.Kit;
+
+namespace Marivel.Tests.Shell;
+
+public sealed class HudTests
+{
+    [Theory]
+    [InlineData("en", 1920, 1080)]
+    [InlineData("es", 1280, 960)]
+    [InlineData("ar", 1280, 960)]
+    [InlineData("es", 2520, 1080)]
+    public void Everything_fits_into_any_window(string language, int width, int height)
+    {
+        var desktop = new Desktop();
+        using var game = Begin(desktop);
+        game.Do(() => Localization.SelectLanguage(language));
+        desktop.Pixels = new(width, height);
+        game.Click("Menu");
+        game.Do(() => Scenes.FindByName("Hud")!.FindAll<Button>(inactiveToo: true).ForEach(button => button.Active = true));
+        game.WaitUntilQuiet();
+        game.Picture($"hud-{language}-{width}x{height}");
+        Assert.Empty(game.Ask(Overlaps));
+    }
+
+    [Fact]
+    public void Every_button_opens_something_that_closes_again()
+    {
+        using var game = Begin();
+        foreach (var name in new[] { "Hud_Store", "Hud_Closet", "Hud_Quests", "Hud_Event", "Hud_Surprise", "More coin", "Level" })
+            OpenAndClose(name);
+        foreach (var name in new[] { "Menu_Gifts", "Menu_Memories", "Menu_Map", "Menu_Album", "Menu_More", "Menu_Settings" })
+        {
+            game.Click("Menu");
+            OpenAndClose(name);
+        }
+
+        void OpenAndClose(string name)
+        {
+            game.Click(name);
+            Assert.True(game.Ask(() => Zell.PopUp.IsAnyPopupOpen()), $"'{name}' opens nothing.");
+            game.WaitUntilQuiet();
+            game.Strike(Key.Escape);
+            game.WaitUntilQuiet();
+            Assert.False(game.Ask(() => Zell.PopUp.IsAnyPopupOpen()), $"What '{name}' opens does not close.");
+            Assert.True(game.Ask(() => MarivelGameManager.House!.Rooms[0].Owner.IsActive), $"After '{name}' there is no house.");
+        }
+    }
+
+    [Fact]
+    public void Both_bars_share_one_guard_and_only_the_purses_stay_in_the_store()
+    {
+        using var game = Begin();
+        var store = new Store();
+        game.Do(() => Templates.Add("Popups/IAP_Container_Popup", () => new Stack().With(store = new Store())));
+        game.Do(() => MarivelGameManager.BottomController.OpenQuestPopup());
+        game.Pass(0.2);
+        game.Do(() => MarivelGameManager.TopController.OpenIAPPopup());
+        Assert.Null(store.Tab);
+        game.WaitUntilQuiet();
+        game.Do(() => Zell.PopUp.CloseAll());
+
+        game.Do(() => MarivelGameManager.TopController.OpenIAPPopup());
+        game.Pass(1.1);
+        Assert.Equal(0, store.Tab);
+        Assert.Equal((false, true, false), game.Ask(() => (Seen("House"), Seen("Currencies"), Seen("Level"))));
+        Assert.Equal(Vector2.Zero, game.Ask(() => MarivelGameManager.BottomController.Owner.Scale));
+
+        game.Do(() => MarivelGameManager.TopController.OnIAPClose());
+        game.Pass(1.1);
+        game.Do(() => MarivelGameManager.BottomController.OpenAmazingIAP());
+        Assert.Equal(3, store.Tab);
+
+        static bool Seen(string name) => name == "House" ? MarivelGameManager.House!.Rooms[0].Owner.IsActive : Scenes.FindByName(name) is not null;
+    }
+
+    [Fact]
+    public void A_bar_that_comes_back_at_once_waits_for_its_last_call()
+    {
+        using var game = Begin();
+        var bar = game.Ask(() => (Control)MarivelGameManager.BottomController.Owner);
+        game.Do(() => MarivelGameManager.BottomController.ShowBottomBar(false));
+        game.Pass(0.5);
+        game.Do(() => MarivelGameManager.BottomController.ShowBottomBar(true));
+        game.Pass(0.9);
+        Assert.False(bar.Interactable);
+        game.Pass(0.2);
+        Assert.Equal((true, Vector2.One), (bar.Interactable, bar.Scale));
+    }
+
+    [Fact]
+    public void Escape_asks_whether_to_leave()
+    {
+        var desktop = new Closing();
+        using var game = Begin(desktop);
+        game.Strike(Key.Escape);
+        game.WaitFor("AppExitPopup");
+        game.WaitUntilQuiet();
+        game.Picture("leave");
+        game.Click("Exit_Stay");
+        game.WaitUntilQuiet();
+        Assert.False(desktop.IsClosed);
+        game.Strike(Key.Escape);
+        game.Click("Exit_Leave");
+        Assert.True(desktop.IsClosed);
+    }
+
+    [Fact]
+    public void The_bars_leave_who_only_watches_and_return_with_the_pointer()
+    {
+        using var game = Begin();
+        var bars = game.Ask(() => Scenes.Find<CanvasAutoHide>()!.CanvasToHide);
+        game.Pass(31);
+        Assert.Equal(0, bars.Opacity);
+        game.Click("Menu");
+        Assert.Equal(1, bars.Opacity);
+    }
+
+    private static Play Begin(Desktop? desktop = null)
+    {
+        var game = new Play(MarivelProgram.Start, desktop: desktop);
+        game.WaitFor("TopBar");
+        game.WaitFor(() => Scenes.Get(SplashScene.Name) is null);
+        game.WaitUntilQuiet();
+        return game;
+    }
+
+    /// <summary>Buttons that stick out of the window or lie over each other.</summary>
+    private static List<string> Overlaps()
+    {
+        var buttons = Scenes.FindByName("Hud")!.FindAll<Button>();
+        var window = SKRect.Create(Screen.Size.X, Screen.Size.Y);
+        var faults = buttons.FindAll(each => !window.Contains(each.OnScreen)).ConvertAll(each => $"{each.Name} leaves the window");
+        foreach (var (index, one) in buttons.Index())
+        {
+            faults.AddRange(buttons.Skip(index + 1).Where(other => !other.IsBelow(one) && !one.IsBelow(other) && one.OnScreen.IntersectsWith(other.OnScreen))
+                .Select(other => $"{one.Name} and {other.Name} overlap"));
+        }
+        return faults;
+    }
+
+    private sealed class Store : ModalWithClosePopup, IHasTabs
+    {
+        public int? Tab { get; private set; }
+
+        public void ShowMenu(int tab) => Tab = tab;
+    }
+
+    private sealed class Closing : Desktop
+    {
+        public bool IsClosed { get; private set; }
+
+        public override void Close() => IsClosed = true;
+    }
+}

@@ -1,0 +1,132 @@
+using Marivel.Game;
+using Marivel.Game.Core;
+using Marivel.Game.Progression;
+using Marivel.Game.Rewards;
+using Marivel.Game.Shell;
+using Marivel.Game.Stores;
+
+namespace Marivel.Tests.Shell;
+
+public sealed class LaunchTests
+{
+    [Fact]
+    public void News_come_one_after_the_other_and_missing_windows_hold_nobody_up()
+    {
+        WispStartFlowManager flow = null!;
+        using var game = new Play(() =>
+        {
+            foreach (var name in new[] { "Gift", "News" })
+                Templates.Add("Popups/" + name, static () => new Stack().With(new ModalWithClosePopup()));
+            flow = new WispStartFlowManager
+            {
+                StartSteps =
+                [
+                    new(StartState.DailyReward, static flow => flow.SetBasicPopupLaunch("Gift")),
+                    new(StartState.EventReward, static flow => flow.SetBasicPopupLaunch("Missing")),
+                    new(StartState.Moment, static flow => flow.SetMoment()),
+                    new(StartState.WhatsNew, static flow => flow.SetBasicPopupLaunch("News")),
+                    new(StartState.Finished, static flow => flow.TriggerAfterStartFlow()),
+                ],
+            };
+            Scenes.Add(new Canvas("Popups").With(new PopupNavigationController(), flow));
+        });
+        game.Do(() => flow.Start(flow.SetStartFlow()));
+        game.WaitFor("Gift", 3);
+        game.Pass(10);
+        Assert.Equal(["Gift(Clone)"], Seen());
+        game.Do(() => flow.Start(flow.SetStartFlow()));
+        game.Do(() => Zell.PopUp.PopNavigationItem());
+        game.WaitFor("News", 5);
+        Assert.Equal(["News(Clone)"], Seen());
+        Assert.False(flow.StartFlowDone);
+        game.Do(() => Zell.PopUp.PopNavigationItem());
+        game.WaitFor(() => flow.StartFlowDone, 3);
+
+        string[] Seen() => game.Ask(() => Scenes.FindAll<ModalWithClosePopup>().ConvertAll(popup => popup.Owner.Name).ToArray());
+    }
+
+    [Fact]
+    public void A_second_hub_changes_nothing()
+    {
+        using var game = Begin();
+        var hub = game.Ask(() => MarivelGameManager.Instance);
+        var second = new MarivelGameManager();
+        game.Do(() => Scenes.Add(new SceneObject("Second").With(second)));
+        Assert.False(second.IsAlive);
+        Assert.Same(hub, game.Ask(() => MarivelGameManager.Instance));
+    }
+
+    [Fact]
+    public void Midnight_brings_new_quests_though_the_player_never_left()
+    {
+        using var game = Begin("2024-03-05 23:59:50");
+        Assert.Equal("2024-03-05 23:59:59", Reload());
+        game.Pass(15);
+        Assert.Equal("2024-03-06 23:59:59", Reload());
+
+        string Reload() => game.Ask(() => SaveManager.GetPersistentVariable("Dates", "NextQuestsReload", default(DateTime))).ToString("yyyy-MM-dd HH:mm:ss");
+    }
+
+    [Fact]
+    public void The_step_that_a_new_player_reached_is_counted_once()
+    {
+        using var game = Begin();
+        game.Device.Preferences.Set("FTUE", -9);
+        game.Leave("focus");
+        game.Leave("focus");
+        Assert.Equal(9, game.Device.Preferences.GetInt("FTUE"));
+        Assert.Equal(2, File.ReadLines(Path.Combine(game.Device.DataFolder, "analytics.log")).Count(line => line.Contains("\"tutorialPart\":\"9\"")));
+    }
+
+    [Fact]
+    public void Coins_on_their_way_are_there_after_a_restart()
+    {
+        using var game = Begin();
+        game.Do(() => Zell.ParticleController.SpawnBunch(
+            10, default, null, ParticleController.EParticleTarget.Coins, 0.05f, static () => UICurrencyController.RaraCoins += 100));
+        game.Pass(0.3);
+        Assert.Equal(5000, game.Ask(() => UICurrencyController.RaraCoins));
+        using var next = Play.From(game.Save(), "2024-03-05 10:00");
+        Assert.Equal(5100, next.Ask(() => UICurrencyController.RaraCoins));
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void Sibling_games_bring_clothes_once(bool isTester, int gifts)
+    {
+        using var game = new Play(MarivelProgram.Start, debug: isTester);
+        game.Device.Preferences.Set("InstalledApps", nameof(InstalledAppEnum.PocketBakery));
+        game.WaitFor("TopBar");
+        game.Frame();
+        Assert.Equal(gifts, game.Ask(() => MarivelGameManager.ValidCrossPromoDatas.Count));
+        Assert.Equal(gifts, game.Ask(() => SaveManager.GetPersistentVariable("CharacterCloth", "CharacterCloth_211_Shirt_034", 0)));
+
+        using var again = Play.From(game.Save(), "2024-03-05 10:00");
+        again.WaitFor("TopBar");
+        again.Frame();
+        Assert.Empty(again.Ask(() => MarivelGameManager.ValidCrossPromoDatas));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_testers_have_their_keys(bool isTester)
+    {
+        using var game = new Play(MarivelProgram.Start, debug: isTester);
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        game.Do(() => Templates.Add("Popups/SafeCodePopup", PopupScreen.Soon));
+        game.Do(() => Pointer.Key(Key.C));
+        game.Strike(Key.P);
+        Assert.Equal(isTester, game.Ask(() => Zell.PopUp.IsAnyPopupOpen()));
+    }
+
+    private static Play Begin(string at = "2024-03-05 09:00")
+    {
+        var game = new Play(MarivelProgram.Start, at);
+        game.WaitFor("TopBar");
+        game.Frame();
+        return game;
+    }
+}

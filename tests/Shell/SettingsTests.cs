@@ -1,0 +1,105 @@
+using Marivel.Game;
+using Marivel.Game.Online;
+using Marivel.Game.Shell;
+
+namespace Marivel.Tests.Shell;
+
+public sealed class SettingsTests
+{
+    [Fact]
+    public void Another_language_is_spoken_at_once_and_everywhere()
+    {
+        using var game = Open();
+        game.Picture("settings");
+        game.Click("العربية");
+        game.Pass(0.3);
+        game.Picture("settings-ar");
+        Assert.Equal("الإعدادات", Title());
+        Assert.True(XOf("Menu") < XOf("Level"));
+        game.Click("Settings_Done");
+        game.WaitUntilQuiet();
+        game.Click("Menu");
+        game.WaitUntilQuiet();
+        game.Picture("hud-menu-ar");
+
+        game.Click("Menu_Settings");
+        game.Click("Español");
+        Assert.Equal("Ajustes", Title());
+        Assert.True(XOf("Menu") > XOf("Level"));
+        Assert.Equal("es", game.Device.Preferences.GetText("Glossa.SelectedLanguage"));
+
+        string Title() => game.Ask(() => Scenes.Find<SettingsTabController>()!.Owner.FindAll<Label>().First(label => label.Key == "Settings_Title").Text);
+        float XOf(string name) => game.Ask(() => Scenes.FindByName(name)!.WorldPosition.X);
+    }
+
+    [Fact]
+    public void Habits_are_kept()
+    {
+        using var game = Open();
+        game.Click("Settings_Fahrenheit");
+        game.Click("Reminders");
+        Assert.Equal((0, 0, 0), (Kept("TemperatureSetting"), Kept("NotifcationsRegistered"), Kept("HapticsEnabled")));
+        Assert.NotEmpty(game.Ask(() => MarivelGameManager.TopController.WeatherPin.FindAll<Label>().Where(label => label.Text.EndsWith("°F"))));
+        Assert.Null(game.Ask(() => Scenes.FindByName("Vibration")));
+
+        game.DragBy("MUSIC", -400, 0);
+        Assert.Equal(0, game.Device.Preferences.GetFloat("MUSIC"));
+
+        int Kept(string key) => game.Device.Preferences.GetInt(key, 1);
+    }
+
+    [Fact]
+    public void Letters_to_support_say_what_they_are_about()
+    {
+        var desktop = new Letters();
+        using var game = Open(desktop);
+        game.Click("SupportTab");
+        game.Pass(0.3);
+        game.Picture("settings-help");
+        game.Click("Support_Questions");
+        game.Click("Support_Purchase");
+        Assert.Null(game.Ask(() => Scenes.FindByName("Support_Questions")));
+        game.Click("Support_Write");
+        Assert.Equal([Uri.UriSchemeHttps, Uri.UriSchemeMailto], desktop.Opened.Select(each => each.Scheme));
+        Assert.Contains("PURCHASE", desktop.Opened[1].Query);
+        game.Click("copy");
+        Assert.Equal(game.Ask(() => FirebaseManager.UserID), desktop.Clipboard);
+    }
+
+    [Fact]
+    public void A_page_chosen_by_others_outlasts_the_first_frame()
+    {
+        using var game = Open();
+        Assert.NotNull(game.Ask(() => Scenes.FindByName("Settings")));
+        game.Do(() => Scenes.Find<SettingsTabController>()!.SetupTabToOpen(SettingsTabController.CloudSave));
+        game.Pass(0.3);
+        game.Picture("settings-cloud");
+        game.Click("Settings_Title");
+        Assert.NotNull(game.Ask(() => Scenes.FindByName("CloudWelcome")));
+        game.Click("Close");
+        game.WaitUntilQuiet();
+        game.Do(() => CCPA.GDPROptOut(1));
+        game.Click("Menu");
+        game.Click("Menu_Settings");
+        game.WaitUntilQuiet();
+        Assert.Null(game.Ask(() => Scenes.FindByName("CloudTab")));
+        Assert.NotNull(game.Ask(() => Scenes.FindByName("Settings")));
+    }
+
+    private static Play Open(Desktop? desktop = null)
+    {
+        var game = new Play(MarivelProgram.Start, desktop: desktop);
+        game.WaitFor("TopBar");
+        game.Click("Menu");
+        game.Click("Menu_Settings");
+        game.WaitUntilQuiet();
+        return game;
+    }
+
+    private sealed class Letters : Desktop
+    {
+        public List<Uri> Opened { get; } = [];
+
+        public override void Open(Uri address) => Opened.Add(address);
+    }
+}
