@@ -3,12 +3,12 @@ namespace Marivel.Game.Shell;
 /// <summary>The room that the player was in last.</summary>
 public static class MarivelDataController
 {
-    private static readonly PersistentVariable<CurrentRoomSaveData> stored = PersistentVariable.Of<CurrentRoomSaveData>("User", "CurrentRoomData", new());
+    private static readonly PersistentVariable<string> stored = PersistentVariable.Of("User", "CurrentRoomData", "");
 
     public static CurrentRoomSaveData Data
     {
         get => SavedRecord.Read<CurrentRoomSaveData>(stored.Collection, stored.Name) ?? (Data = new CurrentRoomSaveData());
-        set => stored.Value = value;
+        set => stored.Value = Json.Write(value);
     }
 
     public static void OnTutorialEnded() => Data = new CurrentRoomSaveData();
