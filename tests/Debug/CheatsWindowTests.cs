@@ -140,6 +140,20 @@ public sealed class CheatsWindowTests : IDisposable
     }
 
     [Fact]
+    public void The_log_can_be_read_searched_and_copied()
+    {
+        game.Do(static () => Log.Error("The roof leaks\nhere"));
+        Open("Log");
+        game.Click("Counted events");
+        game.Click("Return");
+        game.Click("Errors");
+        game.Picture("cheats-log");
+        Fill("Filter", "ROOF");
+        game.Click("The roof leaks");
+        Assert.Equal("The roof leaks\nhere", game.Device.Desktop.Clipboard);
+    }
+
+    [Fact]
     public void The_house_the_bars_and_the_quests_follow()
     {
         Open("Game");

@@ -35,6 +35,9 @@ internal static class AnalyticsLog
         }
     }
 
+    /// <summary>The lines of late, the newest last.</summary>
+    public static IEnumerable<string> Read() => File.Exists(Current) ? File.ReadLines(Current) : [];
+
     public static void Wipe()
     {
         File.Delete(Current);
