@@ -80,6 +80,33 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void One_music_follows_another_on_the_same_source_once_that_is_silent()
+    {
+        var source = Music("BGM1");
+        play.Pass(2);
+        play.Do(() => audio.ChangeMusicWithInterpolation("BGM1", "Shop", 1));
+        play.Pass(0.5);
+        Assert.Equal("BGM1", source.Clip!.Name);
+        Assert.InRange(source.Volume, 0.4f, 0.6f);
+        play.Pass(5);
+        Assert.Same(source, play.Ask(() => audio.GetAudioSourceOfAudioPlayingByName("Shop")));
+        Assert.Equal((1f, true), (source.Volume, source.IsPlaying));
+    }
+
+    [Fact]
+    public void Adaptive_sounds_take_over_from_one_another_for_ever()
+    {
+        var id = 0ul;
+        for (var turn = 0; turn < 8; turn++)
+        {
+            id = play.Ask(() => audio.PlayAdaptiveSound(turn % 2 == 0 ? "Adaptive01" : "Adaptive02", id));
+            Assert.NotEqual(0ul, id);
+            play.Pass(4);
+            Assert.InRange(play.Ask(() => audio.GetCurrentTimeForAdaptiveAudio(id)), 3.8f, 4.2f);
+        }
+    }
+
+    [Fact]
     public void Levels_start_as_the_player_left_them()
     {
         Assert.Equal((0f, 1f), (audio.GetVolumeForTrack(ACollectionGroup.SFX), play.Ask(() => audio.GetVolumeLevelForTrack(ACollectionGroup.SFX))));

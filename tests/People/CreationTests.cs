@@ -24,6 +24,7 @@ public sealed class CreationTests
         game.Click("Continue");
         game.WaitFor(() => TutorialManager.Finished(TutorialKeys.CharacterSelection));
         Assert.Equal("<b>Mi</b> {$1}", game.Ask(() => GivenNames.Read(GivenNames.MainCharacter)));
+        Assert.Equal(Weather.Sunny, game.Ask(WeatherManager.GetTodayWeather)?.Type);
         var (main, partner) = (game.Ask(() => Worn(Couple.MainCharacter())), game.Ask(() => Worn(Couple.Partner())));
         Assert.Equal(["SkinColor_Brown", "HairStyle_002"], main.Take(2));
         Assert.Contains("HairColor_Red", partner);

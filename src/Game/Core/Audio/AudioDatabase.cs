@@ -3,15 +3,17 @@ namespace Marivel.Game.Core;
 /// <summary>Every sound of the game by name. Letter case does not matter; of equal names the first holds.</summary>
 public sealed class AudioDatabase
 {
+    private static readonly ResourcesAssetPath path = new("AudioManager", nameof(AudioDatabase));
+
     public IReadOnlyList<AudioFoldersSO> Folders { get; init; } = [];
 
     public static AudioDatabase? AssetInstance
     {
         get
         {
-            var database = Assets.Load<AudioDatabase>("AudioManager/AudioDatabase");
+            var database = Assets.Load<AudioDatabase>(path.AssetPathInResources);
             if (database is null)
-                Log.Error("AudioDatabase doesn't exist in Assets/Resources/AudioManager/AudioDatabase.asset");
+                Log.Error($"{path.AssetName} doesn't exist in {path.AssetFullPath}");
             return database;
         }
     }

@@ -63,6 +63,7 @@ public sealed record TimeManagementUI
     public eDayPeriods OwnerPeriod { get; init; }
 }
 
+/// <summary>The parts of a day.</summary>
 public enum eDayPeriods
 {
     none = 0,

@@ -19,6 +19,7 @@ public sealed record TimeObject(double Value, TimeObjectType Type)
     public static implicit operator TimeSpan(TimeObject duration) => duration.TimeSpan;
 }
 
+/// <summary>The unit of an authored duration.</summary>
 public enum TimeObjectType
 {
     Miliseconds = 0,

@@ -6,6 +6,7 @@ public sealed record OperationOnVariable(string? IdVariable, string? Value, VarO
 /// <summary>A testers' list of changes, applied in order.</summary>
 public sealed record OperationsOnVariables(OperationOnVariable[]? Variables);
 
+/// <summary>What a change does with the value; the numbers are authored.</summary>
 public enum VarOperations
 {
     Default = -1,

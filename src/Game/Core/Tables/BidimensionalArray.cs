@@ -15,6 +15,8 @@ public sealed class BidimensionalArray<T, TRow, TColumn>(T[] innerList, TRow[] r
 
     public int Length => InnerList.Length;
 
+    public int Rank { get; } = 2;
+
     public T this[TRow row, TColumn column]
     {
         get => InnerList[Index(row, column)];

@@ -8,6 +8,7 @@ public sealed class Timer(float interval, uint loopsCount, Action? callback)
     /// <summary>What an endless timer says it lasts.</summary>
     private const float Forever = 4294967296;
 
+    /// <summary>In seconds. Of two timers, the one that calls more often is the greater; none compares as either.</summary>
     public float Interval { get; } = interval;
 
     public uint LoopsCount { get; } = Math.Max(loopsCount, 1);
@@ -37,6 +38,14 @@ public sealed class Timer(float interval, uint loopsCount, Action? callback)
     internal bool ShouldClear => Delegate is null || (LoopsCount != Infinite && ElapsedTime > End);
 
     private double End => (double)Interval * LoopsCount;
+
+    public static bool operator >(Timer? one, Timer? other) => one is null || other is null || one.Interval < other.Interval;
+
+    public static bool operator <(Timer? one, Timer? other) => one is null || other is null || one.Interval > other.Interval;
+
+    public static bool operator >=(Timer? one, Timer? other) => one is null || other is null || one.Interval <= other.Interval;
+
+    public static bool operator <=(Timer? one, Timer? other) => one is null || other is null || one.Interval >= other.Interval;
 
     /// <summary>Calls at most once, however long the frame was; an endless timer catches up in the next ones.</summary>
     internal void UpdateTimer(float seconds)

@@ -14,6 +14,7 @@ public sealed class NDateConditions
         Groups.Count == 0 ? null : [.. Groups.Select(static group => group.InternalBoolean.GetCondition())];
 }
 
+/// <summary>Which conditions of a group take part.</summary>
 [Flags]
 public enum NDateConditionsFlags
 {
@@ -21,6 +22,7 @@ public enum NDateConditionsFlags
     Boolean = 1,
 }
 
+/// <summary>Conditions that must all hold, as far as they are flagged.</summary>
 public sealed class NDateConditionsGroup
 {
     public NDateConditionsFlags ConditionFlags { get; init; }

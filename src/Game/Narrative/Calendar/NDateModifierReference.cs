@@ -2,6 +2,7 @@ using Marivel.Game.Dialogue;
 
 namespace Marivel.Game.Narrative;
 
+/// <summary>Whose window a record goes by.</summary>
 public enum NDateModifierReferenceMode
 {
     Instance = 0,

@@ -1,5 +1,6 @@
 namespace Marivel.Game.Narrative;
 
+/// <summary>How a lapse names its part of the calendar.</summary>
 public enum NModifierLapseMode
 {
     Multiple = 0,
@@ -54,6 +55,7 @@ public sealed class NMonthLapse() : NNumberLapse(1, 12, 1)
     protected override int Number(DateTime date) => date.Month;
 }
 
+/// <summary>Days of the month, from 1.</summary>
 public sealed class NMonthDayLapse() : NNumberLapse(1, 31)
 {
     public override NDateLapseFlags Type => NDateLapseFlags.MonthDay;
@@ -73,6 +75,7 @@ public sealed class NWeekDayLapse() : NNumberLapse(0, 7, 1)
     protected override int Single(DateTime date) => ((int)date.DayOfWeek + 6) % 7;
 }
 
+/// <summary>Hours, from 0 to 23.</summary>
 public sealed class NHourLapse() : NNumberLapse(0, 24)
 {
     public override NDateLapseFlags Type => NDateLapseFlags.Hour;

@@ -1,5 +1,6 @@
 namespace Marivel.Game.Progression;
 
+/// <summary>What a quest pays.</summary>
 public enum QuestReward
 {
     /// <summary>Coins.</summary>

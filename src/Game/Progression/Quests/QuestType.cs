@@ -2,6 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Marivel.Game.Progression;
 
+/// <summary>How a quest comes to the player.</summary>
 [JsonConverter(typeof(EnumerationJson))]
 public sealed class QuestType : Enumeration
 {

@@ -1,5 +1,6 @@
 namespace Marivel.Game.Progression;
 
+/// <summary>What the save holds about a step.</summary>
 public enum TutorialBlockStateType
 {
     Triggered = 0,

@@ -2,6 +2,7 @@ using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Progression;
 
+/// <summary>The seasons of the house.</summary>
 public enum Season
 {
     Spring = 0,

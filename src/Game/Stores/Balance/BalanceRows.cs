@@ -20,8 +20,10 @@ public sealed record LevelInfoDefinition(
 /// <param name="Hint">The name of the button that the hand points at.</param>
 public sealed record QuestInfoDefinition(string QuestType, int Goal, int Experience, int RewardAmount, string RewardType, float Modifier, string Hint);
 
+/// <summary>What an action is worth.</summary>
 public sealed record XPDataDefinition(int Experience);
 
+/// <summary>How long something takes to come back.</summary>
 public sealed record GeneralTimersDefinition(int WaitHours);
 
 /// <param name="RewardType">"SoftCurrency", "HardCurrency" or "Other".</param>

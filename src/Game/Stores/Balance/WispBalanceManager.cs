@@ -30,7 +30,7 @@ public sealed class WispBalanceManager
         Load<ZellSerializableDictionary<int, SpecialQuestRewardsDefinition>>("SpecialQuestRewards");
 
     /// <summary>The quests as rows of numbers, by name. They follow from the quests themselves.</summary>
-    public static IReadOnlyDictionary<string, QuestInfoDefinition> QuestInfo => QuestDatabase.AllQuests.ToDictionary(
+    public IReadOnlyDictionary<string, QuestInfoDefinition> QuestInfo { get; } = QuestDatabase.AllQuests.ToDictionary(
         static quest => quest.QuestId.Name,
         static quest => new QuestInfoDefinition(
             quest.Type.Name, quest.Goal, quest.ExperienceGained, quest.RewardAmount, quest.Reward.ToString(), 1, quest.Hint.ToString()));
