@@ -1,3 +1,4 @@
+using Marivel.Game.Dialogue;
 using Marivel.Game.Narrative;
 using Marivel.Game.Shell;
 
@@ -53,6 +54,21 @@ public sealed partial class HouseController : Component
     {
         if (WispActivitiesLoader.ActivitiesRoot is { } everybody)
             everybody.Active = true;
+        var rooms = Rooms.Take(FloorRoomsUnlocked).ToArray();
+        FallbackActivities.Fill(rooms);
+        foreach (var room in rooms)
+        {
+            room.Activities.AttachSavedActivities();
+            room.SaveLayout();
+        }
+        ReSelectCurrentRoom();
+    }
+
+    /// <summary>Everybody puts on what was saved last.</summary>
+    public void ReloadCharactersVisualData()
+    {
+        foreach (var actor in Rooms.SelectMany(static room => room.Activities.Controllers).OfType<NWispActorActivityController>())
+            actor.LoadVisualData();
     }
 
     /// <summary>Sends everybody away while the house is being furnished.</summary>
@@ -60,6 +76,8 @@ public sealed partial class HouseController : Component
     {
         if (WispActivitiesLoader.ActivitiesRoot is { } everybody)
             everybody.Active = false;
+        foreach (var room in Rooms)
+            room.Activities.Clear();
     }
 
     public void SelectRoom(NRoomController room) => SelectRoomById(room.Slot);

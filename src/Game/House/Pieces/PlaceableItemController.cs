@@ -131,6 +131,13 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
             sprite.Color = isDoomed ? doomed : SKColors.White;
     }
 
+    /// <summary>The seat that stands for a spot; null for spots beside the piece.</summary>
+    public Seat? SeatOf(string pivotId)
+    {
+        var pivots = itemData.ActivityPivots.Where(static pivot => pivot.Type == PlaceableItemPivotType.Placeable).Select(static pivot => pivot.ControllerName).ToList();
+        return Piece.Seats.ElementAtOrDefault(pivots.IndexOf(pivotId));
+    }
+
     /// <summary>Whether it can be touched.</summary>
     public void AllowEditing(bool allow)
     {

@@ -20,6 +20,9 @@ public abstract class NRoomBase(Cell max) : Component
 
     public MaterialItemData? Floor { get; private set; }
 
+    /// <summary>Everybody who is here.</summary>
+    public RoomActivities Activities => field ??= new RoomActivities(this);
+
     /// <summary>Who stands on the floor.</summary>
     public List<SavedFloorActivity> FloorActivities { get; protected set; } = [];
 

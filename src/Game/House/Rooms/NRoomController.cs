@@ -44,6 +44,7 @@ public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
     {
         IsSelected = isSelected;
         blocker.Active = !isSelected;
+        Activities.MainCharacterActivity?.Active = isSelected;
         ShowWalls(isSelected ? RoomWalls.Both : HousePlan.WallsOf(slot, roomsOnFloor));
     }
 

@@ -1,0 +1,33 @@
+using Marivel.Game.Narrative;
+using Marivel.Look.People;
+
+namespace Marivel.Game.Dialogue;
+
+/// <summary>Builds the objects that stand for activities.</summary>
+public static class ActivityTemplates
+{
+    /// <summary>Somebody in the pose of the activity, not yet in any scene.</summary>
+    public static NActivityController Make(NActivityData activity)
+    {
+        var controller = activity switch
+        {
+            PetActivityData => NWispActorPetActivityController.Make(activity),
+            NCharacterActivityData { Characters: [{ Resident: { } resident } character, ..] } => Resident(resident, character, activity),
+            NCharacterActivityData character when character.HasZellCharacter("MainPartner") => Couple.Partner(activity),
+            _ => Couple.MainCharacter(activity),
+        };
+        controller.Owner.Name = activity.DataName;
+        if (controller.Owner is PetFigure pet)
+            pet.Posture = activity.Pose;
+        else if (controller.Owner is Figure figure)
+            figure.Pose = PoseSet.Find(activity.Pose) ?? Poses.Stand;
+        return controller;
+    }
+
+    private static NWispActorActivityController Resident(Resident resident, ZellCharacter character, NActivityData activity)
+    {
+        var actor = new NWispActorActivityController { Data = activity, Character = character };
+        new Figure(resident.Person) { Expression = resident.Expression }.Add(actor);
+        return actor;
+    }
+}
