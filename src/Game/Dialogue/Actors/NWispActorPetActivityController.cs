@@ -11,7 +11,8 @@ public sealed class NWispActorPetActivityController : NWispActorActivityControll
     public static NWispActorPetActivityController Make(NActivityData? activity = null)
     {
         var actor = new NWispActorPetActivityController { Data = activity, Character = CharactersAssetRecord.GetCharacter("Pet") };
-        new PetFigure(Cat.Kind, Cat.Kind.Coats[0], "Pet").Add(actor);
+        var kind = activity is PetActivityData { PetType: PetType.Dog } ? Dog.Kind : Cat.Kind;
+        new PetFigure(kind, kind.Coats[0], "Pet").Add(actor);
         return actor;
     }
 
