@@ -28,8 +28,9 @@ public sealed class RoomActivities(NRoomBase room)
     }
 
     /// <summary>Fills the room. Those on the floor who have no cell yet are given one, which is theirs from now on.</summary>
+    /// <param name="made">Those who are here already; nobody else comes. All are made if null.</param>
     /// <param name="preferred">Cells that were asked for; each is for one who still needs one.</param>
-    public void AttachSavedActivities(IEnumerable<Cell>? preferred = null)
+    public void AttachSavedActivities(IReadOnlyDictionary<NActivityData, NActivityController>? made = null, IEnumerable<Cell>? preferred = null)
     {
         Clear();
         var free = room.Grid.GetRandomEmptyTiles(Device.Current.Random);
@@ -51,14 +52,15 @@ public sealed class RoomActivities(NRoomBase room)
                 saved.Coordinates = wishes.TryDequeue(out var wish) && free.Contains(wish) ? wish : free[0];
             }
             free.Remove(saved.Coordinates);
-            AttachToGrid(Make(activity, PetStoreHelper.FindPetByID(saved.PetID)), saved.Coordinates, saved.View);
+            if (Take(activity, saved.PetID, made) is { } controller)
+                AttachToGrid(controller, saved.Coordinates, saved.View);
         }
         foreach (var piece in room.FloorPlaceables)
         {
             foreach (var saved in piece.AttachedActivities)
             {
-                if (NActivityDatabase.GetActivityById(saved.ActivityId) is { } activity)
-                    AttachToPiece(Make(activity, PetStoreHelper.FindPetByID(saved.PetConfig.PetId)), piece, saved, free);
+                if (NActivityDatabase.GetActivityById(saved.ActivityId) is { } activity && Take(activity, saved.PetConfig.PetId, made) is { } controller)
+                    AttachToPiece(controller, piece, saved, free);
             }
         }
     }
@@ -72,10 +74,10 @@ public sealed class RoomActivities(NRoomBase room)
             AttachToGrid(controller, free[0], -1);
     }
 
-    private NActivityController Make(NActivityData activity, PetStoredData? pet)
+    private static NActivityController? Take(NActivityData activity, string petId, IReadOnlyDictionary<NActivityData, NActivityController>? made)
     {
-        var controller = ActivityTemplates.Make(activity);
-        if (controller is NWispActorPetActivityController animal && pet is not null)
+        var controller = made is null ? ActivityTemplates.Make(activity) : made.GetValueOrDefault(activity);
+        if (controller is NWispActorPetActivityController animal && PetStoreHelper.FindPetByID(petId) is { } pet)
             animal.SetPetData(pet);
         return controller;
     }

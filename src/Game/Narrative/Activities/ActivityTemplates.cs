@@ -1,7 +1,7 @@
-using Marivel.Game.Narrative;
+using Marivel.Game.Dialogue;
 using Marivel.Look.People;
 
-namespace Marivel.Game.Dialogue;
+namespace Marivel.Game.Narrative;
 
 /// <summary>Builds the objects that stand for activities.</summary>
 public static class ActivityTemplates
