@@ -1,5 +1,3 @@
-using Marivel.Game.Dialogue;
-using Marivel.Game.Narrative;
 using Marivel.Game.Shell;
 
 namespace Marivel.Game.House;
@@ -17,9 +15,6 @@ public sealed partial class HouseController : Component
 
     /// <summary>The slot of the selected room.</summary>
     public int CurrentRoom { get; private set; }
-
-    /// <summary>Everybody has something on their mind again, until a moment after they were placed.</summary>
-    public bool HaveActivitiesReloaded { get; set; }
 
     /// <summary>Floors with at least one room.</summary>
     public int HouseFloorsUnlocked => HousePlan.FloorsWith(MarivelGameManager.TotalRooms);
@@ -43,41 +38,10 @@ public sealed partial class HouseController : Component
     /// <param name="forceNewSeed">Sends everybody somewhere else.</param>
     public void LoadFloorRooms(bool forceNewSeed)
     {
+        UpdateActivitiesSave(forceNewSeed);
         for (var slot = 0; slot < FloorRoomsUnlocked; slot++)
             Rooms[slot].LoadLayout(slot + HousePlan.RoomsOfFloor * CurrentFloor);
         ReSelectCurrentRoom();
-    }
-
-    /// <summary>Puts everybody where they are.</summary>
-    /// <param name="roomToOverridePositionsIn">Where they go to places that were asked for; −1 for nowhere.</param>
-    public void LoadHouseActivities(int roomToOverridePositionsIn)
-    {
-        if (WispActivitiesLoader.ActivitiesRoot is { } everybody)
-            everybody.Active = true;
-        var rooms = Rooms.Take(FloorRoomsUnlocked).ToArray();
-        FallbackActivities.Fill(rooms);
-        foreach (var room in rooms)
-        {
-            room.Activities.AttachSavedActivities();
-            room.SaveLayout();
-        }
-        ReSelectCurrentRoom();
-    }
-
-    /// <summary>Everybody puts on what was saved last.</summary>
-    public void ReloadCharactersVisualData()
-    {
-        foreach (var actor in Rooms.SelectMany(static room => room.Activities.Controllers).OfType<NWispActorActivityController>())
-            actor.LoadVisualData();
-    }
-
-    /// <summary>Sends everybody away while the house is being furnished.</summary>
-    public void DestroyAllActivities()
-    {
-        if (WispActivitiesLoader.ActivitiesRoot is { } everybody)
-            everybody.Active = false;
-        foreach (var room in Rooms)
-            room.Activities.Clear();
     }
 
     public void SelectRoom(NRoomController room) => SelectRoomById(room.Slot);

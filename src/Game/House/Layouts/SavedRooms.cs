@@ -28,13 +28,21 @@ public static class SavedRooms
     }
 
     /// <summary>A room beyond the last is added behind it.</summary>
-    public static void Save(int room, NRoomLayout layout)
+    public static void Save(int room, NRoomLayout layout) => Save([(room, layout)]);
+
+    /// <summary>Saves rooms as they are shown, all at once.</summary>
+    public static void Save(IEnumerable<NRoomController> rooms) => Save(rooms.Select(static room => (room.RoomId, room.ToLayout())));
+
+    private static void Save(IEnumerable<(int Room, NRoomLayout Layout)> changed)
     {
         var rooms = MarivelGameManager.RoomSavedData ?? new NRoomsData();
-        if (room < rooms.Layouts.Count)
-            rooms.Layouts[room] = layout;
-        else
-            rooms.Layouts.Add(layout);
+        foreach (var (room, layout) in changed)
+        {
+            if (room < rooms.Layouts.Count)
+                rooms.Layouts[room] = layout;
+            else
+                rooms.Layouts.Add(layout);
+        }
         MarivelGameManager.RoomSavedData = rooms;
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Marivel.Game.Dialogue;
 
 namespace Marivel.Game.Narrative;
@@ -8,47 +9,39 @@ public static class AutomaticActivitiesManager
     private const int MaximunActivityInstancesWithSameData = 2;
 
     private static readonly PersistentVariable<string> saved = new("a4d611f8-66f9-4adf-8ef0-3492465755f5", "User", "AutomaticActivitiesData");
-    private static readonly PerRun<List<NActivityController>> currentGeneratedActivities = new(static () => []);
 
     private static Random Random => Device.Current.Random;
 
     public static bool IsActivityAutomatic(NActivityData activity) => activity.ExclusionDependencies.AutomaticActivityConfig is not null;
 
-    /// <summary>Decides who is still there and who comes.</summary>
+    /// <summary>Decides who is still there and who comes, and makes those who are on the floor that is shown.</summary>
     /// <param name="floors">All floors of the house.</param>
     /// <param name="shown">Which of them is shown.</param>
-    public static void Initialize(IReadOnlyList<LoadedFloor> floors, int shown)
+    public static List<LoadedAutomaticActivity> Appear(IReadOnlyList<LoadedFloor> floors, int shown)
     {
         var present = Read().Where(IsStillThere).ToList();
         var coming = NActivityDatabase.GetAllActivities().Where(Comes).Select(activity => Enter(activity, present, floors, shown)).OfType<AutomaticActivity>().ToList();
         coming.Shuffle();
-        var now = DateText.Of(NTimeManager.CurrentTime);
-        saved.Value = Json.Write(new StoredData([.. present.Concat(coming).Select(each => each with { LastAppearanceDate = now })]));
-    }
-
-    /// <summary>Makes those who are on a floor: one of a room's furniture and one of its floor at most.</summary>
-    public static List<LoadedAutomaticActivity> GenerateActivities(LoadedFloor floor)
-    {
-        UnloadAllActivities();
-        var present = Read().ToLookup(static each => each.RoomID, static each => NActivityDatabase.GetActivityById(each.ActivityID));
-        List<LoadedAutomaticActivity> generated =
+        Write([.. present, .. coming]);
+        var byRoom = present.Concat(coming).ToLookup(static each => each.RoomID, static each => NActivityDatabase.GetActivityById(each.ActivityID)!);
+        return
         [
-            .. from room in floor.LoadedRooms
-               from activity in Choose(room, [.. present[room.RoomID].OfType<NActivityData>()])
+            .. from room in floors[shown].LoadedRooms
+               from activity in Choose(room, [.. byRoom[room.RoomID]])
                select new LoadedAutomaticActivity(ActivityTemplates.Make(activity), room.RoomID),
         ];
-        currentGeneratedActivities.Value.AddRange(generated.Select(static each => each.Activity));
-        return generated;
-    }
-
-    public static void UnloadAllActivities()
-    {
-        foreach (var controller in currentGeneratedActivities.Value)
-            controller.Owner.Destroy();
-        currentGeneratedActivities.Value.Clear();
     }
 
     private static List<AutomaticActivity> Read() => SavedRecord.Read<StoredData>(saved.Collection, saved.Name)?.ActivitiesStoredData ?? [];
+
+    /// <summary>Saves that know of nobody are left alone.</summary>
+    private static void Write(IReadOnlyList<AutomaticActivity> present)
+    {
+        if (present.Count == 0 && string.IsNullOrEmpty(saved.Value))
+            return;
+        var now = NTimeManager.CurrentTime.ToString(CultureInfo.InvariantCulture);
+        saved.Value = Json.Write(new StoredData([.. present.Select(each => each with { LastAppearanceDate = now })]));
+    }
 
     private static bool IsStillThere(AutomaticActivity stored) =>
         NActivityDatabase.GetActivityById(stored.ActivityID)?.ExclusionDependencies.AutomaticActivityConfig is { } config
@@ -68,6 +61,7 @@ public static class AutomaticActivitiesManager
         return new AutomaticActivity(activity.Id, rooms[Random.Next(rooms.Count)].RoomID, "");
     }
 
+    /// <summary>One who uses the room's furniture and one who doesn't, at most.</summary>
     private static IEnumerable<NActivityData> Choose(LoadedRoom room, List<NActivityData> activities) =>
     [
         .. room.LoadedItems.SelectMany(item => activities.Where(item.Data.HasActivityInAnyPivot)).Take(1),

@@ -1,0 +1,68 @@
+using Marivel.Game.Dialogue;
+using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
+using Marivel.Game.Shell;
+
+namespace Marivel.Game.House;
+
+/// <summary>Who is in the house, and where.</summary>
+public sealed partial class HouseController
+{
+    /// <summary>Everybody has something on their mind again, until a moment after they were placed.</summary>
+    public bool HaveActivitiesReloaded { get; set; }
+
+    /// <summary>Sends everybody somewhere else if their hour is over.</summary>
+    /// <param name="forceNewSeed">Also if it isn't.</param>
+    public void UpdateActivitiesSave(bool forceNewSeed)
+    {
+        if (forceNewSeed)
+            WispActivitiesLoader.ResetLeftTimeForGeneration();
+        if (forceNewSeed || TutorialManager.Finished(TutorialKeys.TutorialEnded))
+            SavedActivities.Generate();
+    }
+
+    /// <summary>Sends everybody somewhere else, and lets some activities be seen in one room whatever the others do.</summary>
+    /// <param name="room">Floor × 4 + slot.</param>
+    /// <param name="cells">Where those on the floor stand, if possible.</param>
+    public void OverrideActivities(IReadOnlyList<NActivityData> activities, int room, IReadOnlyList<Cell>? cells = null)
+    {
+        WispActivitiesLoader.ResetLeftTimeForGeneration();
+        SavedActivities.Generate(activities, room);
+        LoadFloorRooms(false);
+        LoadHouseActivities(room, cells);
+    }
+
+    /// <summary>Puts everybody where they are.</summary>
+    /// <param name="roomToOverridePositionsIn">Where cells were asked for; −1 for nowhere.</param>
+    /// <param name="cells">Those cells.</param>
+    public void LoadHouseActivities(int roomToOverridePositionsIn, IReadOnlyList<Cell>? cells = null)
+    {
+        if (MarivelGameManager.RoomSavedData is not { } saved)
+            return;
+        HaveActivitiesReloaded = true;
+        var rooms = Rooms.Take(FloorRoomsUnlocked).ToArray();
+        foreach (var room in rooms)
+            room.Activities.AttachSavedActivities(room.RoomId == roomToOverridePositionsIn ? cells : null);
+        SavedRooms.Save(rooms);
+        foreach (var (activity, room) in AutomaticActivitiesManager.Appear(SavedActivities.FloorsOf(saved), CurrentFloor))
+            Rooms[room % HousePlan.RoomsOfFloor].Activities.AttachAutomaticActivityToGrid(activity);
+        WispActivitiesLoader.LoadNonCharacterActivities([.. rooms.Select(static room => SavedActivities.Of(room.ToLayout()))]);
+        ReSelectCurrentRoom();
+        After(1, () => HaveActivitiesReloaded = false);
+    }
+
+    /// <summary>Everybody puts on what was saved last.</summary>
+    public void ReloadCharactersVisualData()
+    {
+        foreach (var actor in Rooms.SelectMany(static room => room.Activities.Controllers).OfType<NWispActorActivityController>())
+            actor.LoadVisualData();
+    }
+
+    /// <summary>Sends everybody away while the house is being furnished. What they did stays saved.</summary>
+    public void DestroyAllActivities()
+    {
+        WispActivitiesLoader.UnloadAllActivities();
+        foreach (var room in Rooms)
+            room.Activities.Clear();
+    }
+}
