@@ -45,8 +45,7 @@ public sealed partial class WispActivitiesLoader : Component
             return;
         FreshenThoughts();
         LastGenerationDate = NTimeManager.CurrentTime;
-        foreach (var floor in loadedFloors)
-            HouseCast.Fill(floor);
+        HouseCast.Fill(loadedFloors);
     }
 
     /// <summary>Everybody has something on their mind again.</summary>

@@ -232,7 +232,11 @@ public sealed class EditModePopup : BaseInventoryPopup
         RoomEditable?.EnableEditMode(false);
     }
 
-    private void SaveRoom() => (RoomEditable as NRoomController)?.SaveLayout();
+    private void SaveRoom()
+    {
+        RoomEditable?.ReassignRoomActivities();
+        (RoomEditable as NRoomController)?.SaveLayout();
+    }
 
     private void ShowFullRoomAlert()
     {

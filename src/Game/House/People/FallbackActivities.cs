@@ -1,26 +1,17 @@
-using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Game.House;
 
-/// <summary>What everybody does who was given nothing else: they stand about at home.</summary>
+/// <summary>What people and pets do when the piece that they used is gone: they stand about.</summary>
 public static class FallbackActivities
 {
-    private const int MainCharacter = 1050, Partner = 1051, PetsInRoom = 2;
+    private static readonly Dictionary<string, int> byName = new() { ["MainCharacter"] = 1050, ["MainPartner"] = 1051, ["Cat"] = 1052, ["Dog"] = 1068 };
 
-    private static readonly int[] cats = [1052, 1053], dogs = [1068, 1069];
-
-    /// <summary>Gives the couple and their pets a place if nobody on the floor has one.</summary>
-    public static void Fill(IReadOnlyList<NRoomController> rooms)
+    /// <summary>The activity's number; null for those who leave instead.</summary>
+    public static int? Of(NActivityData? activity) => activity switch
     {
-        if (rooms.Any(static room => room.FloorActivities.Count > 0 || room.FloorPlaceables.Any(static piece => piece.AttachedActivities.Count > 0)))
-            return;
-        foreach (var room in rooms)
-            room.FloorActivities.Add(new SavedFloorActivity { ActivityId = MainCharacter });
-        rooms[^1].FloorActivities.Add(new SavedFloorActivity { ActivityId = Partner });
-        foreach (var (i, pet) in PetStoreHelper.GetPets().Take(PetsInRoom * rooms.Count).Index())
-        {
-            var own = pet.PetType == PetType.Dog ? dogs : cats;
-            rooms[^(1 + i / PetsInRoom)].FloorActivities.Add(new SavedFloorActivity { ActivityId = own[i % PetsInRoom], PetID = pet.PetId });
-        }
-    }
+        PetActivityData pet => byName[pet.PetType.ToString()],
+        NCharacterActivityData { Characters: [{ } first, ..] } => byName.TryGetValue(first.NameText, out var id) ? id : null,
+        _ => null,
+    };
 }

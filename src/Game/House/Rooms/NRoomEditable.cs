@@ -24,6 +24,8 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
 
     public bool IsRoomEmpty => Pieces.Count == 0;
 
+    private Reseating Reseating => field ??= new Reseating(this);
+
     /// <summary>Whether pieces that are dropped outside the room are put away.</summary>
     protected virtual bool CanDragOut => TutorialManager.Finished(TutorialKeys.TutorialEnded);
 
@@ -33,9 +35,13 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
         Forsake();
         EditingMode = lines.Active = on;
         IsDirty = false;
+        Reseating.Begin();
         foreach (var piece in Pieces)
             piece.AllowEditing(on);
     }
+
+    /// <summary>Finds new places for those who lost theirs.</summary>
+    public void ReassignRoomActivities() => Reseating.ReassignRoomActivities();
 
     /// <summary>Puts a new piece where there is room for it. Null when there is none, or none of the piece left.</summary>
     public PlaceableItemController? SpawnPlaceableOnGrid(PlaceableItemData item)
@@ -213,6 +219,7 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
     private void TakeOut(PlaceableItemController piece)
     {
         Forget(piece);
+        Reseating.Leave(piece);
         piece.RemoveWithPolish();
         Changed();
         ItemRemoved(piece.ItemData);

@@ -18,26 +18,21 @@ internal sealed class HouseCast
 
     private static readonly string[] couple = [MainCharacter, MainPartner];
 
-    /// <summary>The player's pets that are still to be given a place.</summary>
+    /// <summary>The player's pets that are still to be given a place on the floor.</summary>
     private readonly List<PetStoredData> availableUserPets = PetStoreHelper.GetPets();
 
-    private HouseCast()
-    {
-    }
+    /// <summary>Visitors who are somewhere in the house. The couple is on every floor, since the player only sees one of them.</summary>
+    private readonly HashSet<ZellCharacter> visitors;
+
+    private HouseCast(HashSet<ZellCharacter> visitors) => this.visitors = visitors;
 
     private static Random Random => Device.Current.Random;
 
-    public static void Fill(LoadedFloor floor)
+    public static void Fill(IReadOnlyList<LoadedFloor> floors)
     {
-        var rooms = floor.LoadedRooms.ToArray();
-        rooms.Shuffle();
-        SelectPartnerRoom(rooms, Random.NextSingle() < CoupleTogether);
-        // What must be seen in a room comes before what others may have.
-        rooms = [.. rooms.OrderByDescending(static room => room.HasActivitiesToOverwrite)];
-        var cast = new HouseCast();
-        DistributePetQuantityBetweenRooms(rooms, cast.availableUserPets.Count);
-        foreach (var room in rooms)
-            cast.FilterRoomActivities(room);
+        var visitors = new HashSet<ZellCharacter>();
+        foreach (var floor in floors.OrderByDescending(static floor => floor.LoadedRooms.Any(static room => room.HasActivitiesToOverwrite)))
+            new HouseCast(visitors).Fill(floor);
     }
 
     /// <summary>The partner goes where something asks for them, else to furniture for two, else anywhere.</summary>
@@ -78,6 +73,18 @@ internal sealed class HouseCast
         return ActivitiesFilter.FilterList(room, drawn);
     }
 
+    private void Fill(LoadedFloor floor)
+    {
+        var rooms = floor.LoadedRooms.ToArray();
+        rooms.Shuffle();
+        SelectPartnerRoom(rooms, Random.NextSingle() < CoupleTogether);
+        // What must be seen in a room comes before what others may have.
+        rooms = [.. rooms.OrderByDescending(static room => room.HasActivitiesToOverwrite)];
+        DistributePetQuantityBetweenRooms(rooms, availableUserPets.Count);
+        foreach (var room in rooms)
+            FilterRoomActivities(room);
+    }
+
     private void FilterRoomActivities(LoadedRoom room)
     {
         var (placeable, floor) = (FilterPlaceableActivities(room), FilterFloorActivities(room));
@@ -87,6 +94,7 @@ internal sealed class HouseCast
         FilterPetActivities(room, filtered);
         if (!room.CanPartnerBe)
             filtered.RemoveAll(static each => Has(each.Activity, MainPartner));
+        filtered.RemoveAll(each => each.Place is not null && VisitorsIn(each.Activity).Any(visitor => !visitors.Add(visitor)));
         room.FilteredItemActivities = [.. filtered.Select(static each => each.OnItem).OfType<FilteredItemActivity>()];
         room.FilteredFloorActivities = [.. filtered.Where(static each => each.Place is FilteredFloorActivity).Select(static each => each.Activity)];
     }
@@ -180,6 +188,9 @@ internal sealed class HouseCast
         .SkipWhile(static pivot => !Offers(pivot, MainPartner)).Skip(1).Any(static pivot => Offers(pivot, MainCharacter));
 
     private static bool Offers(PlaceableItemPivotData pivot, string name) => pivot.SpawnableActivities.Any(activity => Has(activity, name));
+
+    private static IEnumerable<ZellCharacter> VisitorsIn(NActivityData activity) =>
+        activity is NCharacterActivityData acted ? acted.Characters.Where(static character => !couple.Contains(character.NameText)) : [];
 
     private static bool Has(NActivityData activity, string name) => activity is NCharacterActivityData acted && acted.HasZellCharacter(name);
 
