@@ -10,7 +10,7 @@ namespace Marivel.Tests.House;
 internal static class Home
 {
     /// <summary>A house whose rooms are furnished like showrooms, set by set. One room is that of a new player.</summary>
-    public static Play Of(int rooms) => new(() =>
+    public static Play Of(int rooms, string at = "2024-03-05 09:00") => new(() =>
     {
         if (rooms == 1)
             StarterHome.MoveIn();
@@ -18,7 +18,7 @@ internal static class Home
             Furnish(rooms);
         TutorialManager.ForceFinish(TutorialKeys.CharacterSelection);
         MarivelProgram.Start();
-    });
+    }, at);
 
     private static void Furnish(int rooms)
     {

@@ -10,7 +10,7 @@ namespace Marivel.Tests.People;
 public sealed class RoomTests
 {
     [Fact]
-    public void The_couple_and_their_pets_are_at_home_and_keep_their_cells()
+    public void The_couple_and_their_pets_are_at_home_and_stay_where_they_are()
     {
         using var game = Home.Of(1);
         game.Do(static () =>
@@ -20,14 +20,14 @@ public sealed class RoomTests
         });
         game.WaitFor("Hud_Closet");
         game.Frame();
-        var cells = game.Ask(Cells);
-        Assert.Equal(4, cells.Distinct().Count());
-        Assert.Equal(["Mimi", "Rex"], game.Ask(static () => Here().OfType<NWispActorPetActivityController>().Select(static pet => pet.PetData!.PetName).ToArray()));
+        var places = game.Ask(Places);
+        Assert.InRange(places.Distinct().Count(), 4, places.Length);
+        Assert.Equal(["Mimi", "Rex"], game.Ask(static () => Here().OfType<NWispActorPetActivityController>().Select(static pet => pet.PetData!.PetName).Order().ToArray()));
 
         using var later = Play.From(game.Save(), at: "2024-03-05 09:10");
         later.WaitFor("Hud_Closet");
         later.Frame();
-        Assert.Equal(cells, later.Ask(Cells));
+        Assert.Equal(places, later.Ask(Places));
     }
 
     [Fact]
@@ -58,5 +58,5 @@ public sealed class RoomTests
 
     private static IEnumerable<Marivel.Game.Narrative.NActivityController> Here() => MarivelGameManager.House!.SelectedRoom.Activities.Controllers;
 
-    private static Cell[] Cells() => [.. MarivelGameManager.House!.SelectedRoom.FloorActivities.Select(static each => each.Coordinates)];
+    private static Vector2[] Places() => [.. Here().Select(static each => each.Owner.WorldPosition)];
 }

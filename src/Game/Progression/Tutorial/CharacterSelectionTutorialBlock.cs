@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 using Marivel.Game.Shell;
 
 namespace Marivel.Game.Progression;
@@ -43,6 +44,8 @@ public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(Tutori
         Zell.PopUp.PopNavigationItem();
         Lock(false);
         TutorialManager.Finish(Key);
+        WispActivitiesLoader.ResetLeftTimeForGeneration();
+        MarivelGameManager.House?.LoadFloorRooms(false);
         MarivelGameManager.House?.LoadHouseActivities(-1);
         yield return Wait.Seconds(0.75f);
         TutorialManager.Trigger(TutorialKeys.BoxOpening);

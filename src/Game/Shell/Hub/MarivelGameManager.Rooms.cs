@@ -1,5 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 
 namespace Marivel.Game.Shell;
@@ -51,6 +52,7 @@ public sealed partial class MarivelGameManager
         UserInventoryController.AddToItem(Guid.Parse(room.FloorGUID), 1, 0);
         UserInventoryController.AddToItem(Guid.Parse(RoomGift), 1, 1);
         RoomSavedData = rooms;
+        WispActivitiesLoader.ResetLeftTimeForGeneration();
         LevelProgression.AddExperience(BalanceManager.XPData["NewRoom"].Experience);
     }
 
@@ -69,6 +71,7 @@ public sealed partial class MarivelGameManager
         }
         rooms.Layouts.RemoveRange(number, rooms.Layouts.Count - number);
         RoomSavedData = rooms;
+        WispActivitiesLoader.ResetLeftTimeForGeneration();
     }
 
     private sealed record CountedRooms(string Text, int Number);

@@ -1,0 +1,70 @@
+using Marivel.Game.Core;
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Game.Shell;
+
+namespace Marivel.Tests.House;
+
+public sealed class LivingHouseTests
+{
+    [Fact]
+    public void Everybody_stays_where_they_are_until_the_hour_is_over_also_across_a_relaunch()
+    {
+        using var game = Home.Of(4);
+        game.Pass(3);
+        var before = game.Ask(Everybody);
+        Assert.True(before.Length > 4);
+
+        using var later = Play.From(game.Save(), at: "2024-03-05 09:59:50");
+        later.Pass(3);
+        Assert.Equal(before, later.Ask(Everybody));
+
+        later.Pass(12);
+        Assert.NotEqual(before, later.Ask(Everybody));
+        Assert.Equal("10:00", later.Ask(static () => $"{NTimeManager.CurrentTime:HH:mm}"));
+    }
+
+    [Fact]
+    public void An_open_window_is_not_closed_by_the_hour()
+    {
+        using var game = Home.Of(1, at: "2024-03-05 09:59:50");
+        game.Pass(3);
+        var before = game.Ask(Everybody);
+        game.Click("Hud_Quests");
+        game.Pass(20);
+        Assert.True(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+        Assert.Equal(before, game.Ask(Everybody));
+
+        game.Do(static () => Zell.PopUp.CloseAll());
+        game.Pass(4);
+        Assert.NotEqual(before, game.Ask(Everybody));
+    }
+
+    [Fact]
+    public void What_must_be_seen_in_a_room_is_seen_there()
+    {
+        using var game = Home.Of(4);
+        game.Do(static () => PetStoreHelper.AddPet("Cat000", "Mimi", PetType.Cat));
+        game.Pass(3);
+        game.Do(static () =>
+        {
+            var (partner, cat) = (NActivityDatabase.GetActivityById(1051)!, NActivityDatabase.GetActivityById(1052)!);
+            for (var i = 0; i < 30; i++)
+            {
+                MarivelGameManager.House!.OverrideActivities([partner, cat], 0, [new Cell(6, 0), new Cell(0, 0)]);
+                var there = MarivelGameManager.RoomSavedData!.Layouts[0].FloorActivities;
+
+                Assert.Contains(there, static each => each.ActivityId == 1051);
+                Assert.Contains(there, static each => each is { ActivityId: 1052, PetID.Length: > 0 });
+            }
+        });
+    }
+
+    private static string[] Everybody() =>
+    [
+        .. from room in MarivelGameManager.House!.Rooms
+           from who in room.Activities.Controllers
+           select $"{who.Data} in {room.RoomId} at {who.Owner.WorldPosition}",
+    ];
+}
