@@ -1,4 +1,5 @@
 using Marivel.Game.Dialogue;
+using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 using Marivel.Game.Shell;
@@ -15,6 +16,8 @@ public sealed partial class HouseController
     /// <param name="forceNewSeed">Also if it isn't.</param>
     public void UpdateActivitiesSave(bool forceNewSeed)
     {
+        if (MinigamesManager.IsPlaying)
+            return;
         if (forceNewSeed)
             WispActivitiesLoader.ResetLeftTimeForGeneration();
         if (forceNewSeed || TutorialManager.Finished(TutorialKeys.TutorialEnded))
