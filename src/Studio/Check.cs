@@ -1,3 +1,4 @@
+using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Host;
@@ -23,7 +24,7 @@ public static class Check
             Id = "studio",
         };
         using var visit = new Run(device, () => { }).Enter();
-        string[] faults = [.. FurnitureCheck.Faults(), .. RecipeFaults(), .. PictureFaults()];
+        string[] faults = [.. FurnitureCheck.Faults(), .. TalkCheck.Faults(), .. RecipeFaults(), .. PictureFaults()];
         foreach (var fault in faults)
             Console.WriteLine(fault);
         Console.WriteLine($"{faults.Length} faults.");

@@ -9,7 +9,8 @@ public static class MinigamesManager
     /// <summary>Has a block for each minigame, in which somebody invites to it.</summary>
     public const string TriggerFlowchart = "MinigameTrigger_Flowchart";
 
-    private static readonly string[] games = ["FlipPancakes", "BoxDelivery", "Rhythm"];
+    public static IReadOnlyList<string> Games { get; } = ["FlipPancakes", "BoxDelivery", "Rhythm"];
+
     private static readonly PerRun<bool> isPlaying = new(static () => false);
 
     /// <summary>While a minigame is played, the house, its bars and its music leave it alone.</summary>
@@ -25,7 +26,7 @@ public static class MinigamesManager
             NarrativeAssets.StartDialogue(flowchart, game);
     }
 
-    public static void CallRandomMiniGame() => CallMiniGameFlowChart(games[Device.Current.Random.Next(games.Length)]);
+    public static void CallRandomMiniGame() => CallMiniGameFlowChart(Games[Device.Current.Random.Next(Games.Count)]);
 
     public static void LaunchMinigame(string game)
     {

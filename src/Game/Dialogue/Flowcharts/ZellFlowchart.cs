@@ -17,6 +17,9 @@ public sealed class ZellFlowchart(FlowchartScript script) : Component
     /// <summary>Flowcharts that belong to this one, named "Flowchart_" and a number.</summary>
     public IReadOnlyList<ZellFlowchart> ChildFlowcharts { get; init; } = [];
 
+    /// <summary>Whether any of its blocks runs.</summary>
+    public bool IsTalking => running.Values.Any(static routine => !routine.IsOver);
+
     public void SetInteractionController(NInteractionControllerBase? owner) => OwnerController = owner;
 
     public bool HasBlock(string name) => script.Blocks.ContainsKey(name);

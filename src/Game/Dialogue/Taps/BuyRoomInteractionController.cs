@@ -8,9 +8,12 @@ public sealed class BuyRoomInteractionController : NInteractionController
     public override void OnPointerClick(PointerEvent touch)
     {
         Report();
-        if (Flowchart is not null && IsQuiet(NTimeManager.CurrentTime))
-            CallFlowChartWithInitBlock();
-        else
+        if (Flowchart is null || !IsQuiet(NTimeManager.CurrentTime))
+        {
             MarivelGameManager.House?.BuyRoom();
+            return;
+        }
+        CheckForPriorityRemove();
+        CallFlowChartWithInitBlock();
     }
 }

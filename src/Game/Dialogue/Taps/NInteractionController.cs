@@ -10,8 +10,10 @@ public class NInteractionController : NInteractionControllerBase
     public override void OnPointerClick(PointerEvent touch)
     {
         Report();
-        if (Flowchart is not null && IsQuiet(Device.Current.Clock.Now))
-            CallFlowChartWithInitBlock();
+        if (Flowchart is null || !IsQuiet(Device.Current.Clock.Now))
+            return;
+        CheckForPriorityRemove();
+        CallFlowChartWithInitBlock();
     }
 
     public void CallFlowChartWithInitBlock() => CallFlowChart(InitBlock);

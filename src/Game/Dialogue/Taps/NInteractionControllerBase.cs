@@ -32,7 +32,18 @@ public class NInteractionControllerBase : Component, IClickHandler
 
     public void SetInteractionState(bool state) => IsInteractable = state;
 
-    public virtual void OnPointerClick(PointerEvent touch) => PointerDown.Raise();
+    public virtual void OnPointerClick(PointerEvent touch)
+    {
+        CheckForPriorityRemove();
+        PointerDown.Raise();
+    }
+
+    /// <summary>Somebody who came to meet the player has now been met.</summary>
+    public void CheckForPriorityRemove()
+    {
+        if (ActivityController?.Data?.ExclusionDependencies is { PriorityRemoveTriggerType: ActivityPriorityRemoveTrigger.Interaction } rules)
+            rules.AppearDateRecentlyChanged = false;
+    }
 
     void IClickHandler.OnClick(PointerEvent touch)
     {

@@ -5,7 +5,14 @@ public abstract class NActivityData
 {
     private readonly ActivityRow row;
 
-    private protected NActivityData(ActivityRow row) => this.row = row;
+    private protected NActivityData(ActivityRow row)
+    {
+        this.row = row;
+        ExclusionDependencies = new NNarrativeActivityExclusions(this, row);
+    }
+
+    /// <summary>When it may be seen, and beside whom.</summary>
+    public NNarrativeActivityExclusions ExclusionDependencies { get; }
 
     /// <summary>The scene's number × 1000 + the number within the scene.</summary>
     public int Id => row.Id;

@@ -3,6 +3,7 @@ namespace Marivel.Game.Narrative;
 /// <summary>All activities of the game by their scenes.</summary>
 public static class NActivityDatabase
 {
+    internal const string Asset = "ActivityDatabase/ActivityDatabase";
     internal const int ActivitiesOfScene = 1000;
 
     private static readonly PerRun<Catalogue> catalogue = new(static () => new Catalogue());
@@ -26,7 +27,7 @@ public static class NActivityDatabase
     {
         public Catalogue()
         {
-            Scenes = [.. (Assets.Load<List<SceneRow>>("ActivityDatabase/ActivityDatabase") ?? []).Select(static row => new NSceneData(row))];
+            Scenes = [.. (Assets.Load<List<SceneRow>>(Asset) ?? []).Select(static row => new NSceneData(row))];
             // An activity that is listed in another scene than its number says is not found.
             foreach (var scene in Scenes)
             {

@@ -30,6 +30,12 @@ public static class Localization
     /// <summary>What a table notes beside the texts of a key, such as who says it; null if nothing.</summary>
     public static string? GetCommand(string key, string parameter) => texts.Value.Note(key, parameter);
 
+    /// <summary>Everything there is a text for.</summary>
+    internal static IEnumerable<string> Keys => texts.Value.Keys;
+
+    /// <summary>A text as it stands in its table; null where the language has none.</summary>
+    internal static string? Written(string key, Language language) => texts.Value.Find(key, language);
+
     public static bool KeyExist(string key) => texts.Value.Has(key);
 
     /// <summary>Fills in the placeholders of a text that is no key's.</summary>

@@ -15,6 +15,8 @@ internal sealed class TextTable
         }
     }
 
+    public IEnumerable<string> Keys => rows.Keys;
+
     public bool Has(string key) => rows.ContainsKey(key);
 
     public bool Has(string key, Language language) => !string.IsNullOrEmpty(Find(key, language));

@@ -1,0 +1,113 @@
+using System.Text.RegularExpressions;
+using Marivel.Game.Minigames;
+using Marivel.Game.Narrative;
+using Marivel.Game.Shell;
+
+namespace Marivel.Game.Dialogue;
+
+/// <summary>Looks through the dialogues for what the game would pass over in silence: ways that lead nowhere, texts that are missing or too long.</summary>
+public static partial class TalkCheck
+{
+    private const int MostOfLine = 110, MostOfChoice = 36;
+
+    /// <summary>All faults, each with its file and line.</summary>
+    public static IReadOnlyList<string> Faults()
+    {
+        var scripts = FlowchartAssetRecord.GetKeys().Select(static key => FlowchartAssetRecord.GetAssetByKey(key)!).ToList();
+        return [.. scripts.SelectMany(FaultsOf).Distinct(), .. ActivityFaults(), .. UnusedTexts(scripts)];
+    }
+
+    private static IEnumerable<string> FaultsOf(FlowchartScript script)
+    {
+        var ways = new TalkWays(script);
+        return [.. script.Faults, .. TargetFaults(script, ways), .. WayFaults(script, ways), .. VariableFaults(script, ways), .. TextFaults(script)];
+    }
+
+    private static IEnumerable<string> TargetFaults(FlowchartScript script, TalkWays ways)
+    {
+        foreach (var (line, target) in ways.All().SelectMany(Targets))
+        {
+            if (!script.Blocks.TryGetValue(target, out var block))
+                yield return $"{script.Name}.talk:{line}: no block is called {target}.";
+            else if (!TalkWays.IsCertain(block))
+                yield return $"{script.Name}.talk:{line}: {target} needs a version without a condition.";
+        }
+        foreach (var also in script.Blocks.Values.SelectMany(static block => block.Also).Where(also => !script.Blocks.ContainsKey(also.Block)))
+            yield return $"{script.Name}.talk:{also.Line}: no block is called {also.Block}.";
+
+        static IEnumerable<(int Line, string Block)> Targets(Command command) => command switch
+        {
+            GotoCommand goTo => [(goTo.Line, goTo.Block)],
+            ZellMenu menu => menu.Options.Select(static option => (option.Line, option.Block)),
+            _ => [],
+        };
+    }
+
+    /// <summary>Steps of the tutorial and dates wait for certain commands, so no way may miss them.</summary>
+    private static IEnumerable<string> WayFaults(FlowchartScript script, TalkWays ways)
+    {
+        foreach (var name in script.Blocks.Keys)
+        {
+            var calls = new HashSet<string>();
+            foreach (var way in ways.Through(name))
+            {
+                if (way.Count == 0)
+                    yield return $"{script.Name}.talk: a way through {name} does nothing.";
+                var commands = way.OfType<GameCommand>().ToList();
+                calls.Add(string.Join(", ", commands.Where(static command => command.Name == "CallTutorialBlockFunction")));
+                if (name == "DatePartner" && (way[^1] is not GameCommand { Name: "FinishEventCommand" } || way[^2] is not GameCommand { Name: "UnlockEventRoomMomentCommand" }
+                    || commands.Count(static command => command.Name == "BeginEventCommand") != 1))
+                    yield return $"{script.Name}.talk: every way must begin the date, and end with the picture and the finish.";
+            }
+            // What depends on how far the player is differs on purpose.
+            if (calls.Count > 1 && !script.Blocks[name].Versions[0].Commands.Exists(static command => command is IfCommand))
+                yield return $"{script.Name}.talk: not every way through {name} calls the same functions of the tutorial.";
+        }
+    }
+
+    private static IEnumerable<string> VariableFaults(FlowchartScript script, TalkWays ways) =>
+        from name in ways.All().OfType<SetCommand>().Select(static set => set.Variable).Concat(ways.Conditions().SelectMany(static condition => condition.VariableNames)).Distinct()
+        where !script.Variables.ContainsKey(name) && !(name.Contains(':') && SaveManager.ExistPersistentVariable(name))
+        select $"{script.Name}.talk: there is no variable {name}.";
+
+    private static IEnumerable<string> TextFaults(FlowchartScript script)
+    {
+        foreach (var (key, (text, isChoice)) in script.Texts)
+        {
+            foreach (var language in Language.All.Where(static language => language.IsOffered))
+            {
+                if (Localization.Written(key, language) is not { Length: > 0 } written)
+                    yield return $"texts/Dialogues.json: {key} has no text in {language.Code}.";
+                else if (language.Code == "en" && written != text)
+                    yield return $"texts/Dialogues.json: {key} is not what the dialogue says.";
+                else if (!Tags(written).SequenceEqual(Tags(text)))
+                    yield return $"texts/Dialogues.json: {key} has other placeholders in {language.Code}.";
+                else if (Tag.Replace(written, "A longer name").Length is var length && length > (isChoice ? MostOfChoice : MostOfLine))
+                    yield return $"texts/Dialogues.json: {key} has {length} characters in {language.Code}.";
+            }
+        }
+
+        static IEnumerable<string> Tags(string text) => Tag.Matches(text).Select(static match => match.Value).Order(StringComparer.Ordinal);
+    }
+
+    /// <summary>Whoever is tapped must have something to say.</summary>
+    private static IEnumerable<string> ActivityFaults()
+    {
+        foreach (var activity in NActivityDatabase.GetAllActivities().OfType<NCharacterActivityData>())
+        {
+            var script = FlowchartAssetRecord.GetAssetByKey(activity.FlowchartId);
+            if (script?.Blocks.ContainsKey(activity.DataName) != true)
+                yield return $"{NActivityDatabase.Asset}.json: no block of '{activity.FlowchartId}' bears the name {activity.DataName}.";
+        }
+        foreach (var game in MinigamesManager.Games.Where(static game => !FlowchartAssetRecord.GetAssetByKey(MinigamesManager.TriggerFlowchart)!.Blocks.ContainsKey(game)))
+            yield return $"{MinigamesManager.TriggerFlowchart}.talk: nobody invites to {game}.";
+    }
+
+    private static IEnumerable<string> UnusedTexts(IReadOnlyCollection<FlowchartScript> scripts) =>
+        from key in Localization.Keys
+        where key.Split('.') is [var name, var number] && int.TryParse(number, out _) && scripts.Any(script => script.Name == name && !script.Texts.ContainsKey(key))
+        select $"texts/Dialogues.json: nobody says {key}.";
+
+    [GeneratedRegex("{.*?}")]
+    private static partial Regex Tag { get; }
+}

@@ -1,0 +1,75 @@
+using Marivel.Game.Dialogue;
+using Marivel.Game.Progression;
+
+namespace Marivel.Game.Narrative;
+
+/// <summary>Says whether an activity may be seen now. What can't be found out counts as not met.</summary>
+public sealed partial class NNarrativeActivityExclusions
+{
+    private readonly NActivityData activity;
+    private readonly ActivityRulesRow row;
+    private readonly NTimeInterval hours;
+    private readonly IReadOnlyList<Condition> required, optional;
+
+    internal NNarrativeActivityExclusions(NActivityData activity, ActivityRulesRow row)
+    {
+        (this.activity, this.row) = (activity, row);
+        hours = new NTimeInterval { Intervals = [.. row.Hours.Select(static block => new NTimeIntervalElement(new IntRange(block[0], block[^1])))] };
+        required = [.. row.Variables.Select(static text => new Condition(text))];
+        optional = [.. row.OptionalVariables.Select(static text => new Condition(text))];
+    }
+
+    public bool AlwaysShow => ShowProbability >= 100;
+
+    /// <summary>Percent.</summary>
+    public int ShowProbability => row.ShowProbability;
+
+    public ActivityPriorityRemoveTrigger PriorityRemoveTriggerType => row.PriorityRemoveTrigger;
+
+    /// <summary>How it comes by itself; null if it doesn't.</summary>
+    public AutomaticActivityConfig? AutomaticActivityConfig => row.AutomaticActivityConfig;
+
+    public bool AppearDateSet => NActivitiesAppearDates.IsDateSet(activity.Id);
+
+    /// <summary>From when until when it may be seen, as decided while playing.</summary>
+    public NDateRange AppearDateRange
+    {
+        get => NActivitiesAppearDates.GetDate(activity.Id);
+        set => NActivitiesAppearDates.AddDate(activity.Id, value);
+    }
+
+    /// <summary>Nobody has met it since its date was decided.</summary>
+    public bool AppearDateRecentlyChanged
+    {
+        get => NActivitiesAppearDates.GetRecentlyChangedState(activity.Id);
+        set => NActivitiesAppearDates.SetRecentlyChangedState(activity.Id, value);
+    }
+
+    public bool IsUnlocked() => IsUnlockedByForce() || (IsItsTime(NTimeManager.CurrentTime) && IsItsWeather() && IsUnlockedBasedOnSaveManagerVariables());
+
+    public bool IsUnlockedByForce() => NActivityExclusionsManager.ForcedToUnlockActivities.Contains(activity);
+
+    public bool IsUnlockedBasedOnSaveManagerVariables() =>
+        required.All(static condition => condition.Holds()) && (optional.Count == 0 || optional.Any(static condition => condition.Holds()));
+
+    private bool IsItsTime(DateTime now)
+    {
+        var range = AppearDateRange;
+        return hours.TimeInRange(now)
+            && (row.Weekdays?.Contains(now.DayOfWeek) ?? true)
+            && (row.Months is not [var from, var to] || (from <= to ? now.Month >= from && now.Month <= to : now.Month >= from || now.Month <= to))
+            && (row.DatePreset is not { } preset || IsOpen(preset, now))
+            && (!row.WaitsForDate || AppearDateSet)
+            && now >= range.StartDate && now <= range.EndDate;
+    }
+
+    private bool IsItsWeather() => row.Weather is not { } possible || (WeatherManager.GetTodayWeather() is { } today && possible.Contains(today.Type));
+
+    private bool IsOpen(string preset, DateTime now)
+    {
+        if (Assets.Load<NDateModifierPreset>($"{NDateModifierPreset.DataFolderName}/{preset}") is { } window)
+            return window.TimeInRange(now);
+        Log.Error($"The activity {activity.FullDataName} asks for the calendar window '{preset}', which does not exist.");
+        return false;
+    }
+}

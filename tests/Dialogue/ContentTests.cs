@@ -1,0 +1,66 @@
+using Marivel.Game.Core;
+using Marivel.Game.Dialogue;
+using Marivel.Game.Items;
+
+namespace Marivel.Tests.Dialogue;
+
+public sealed class ContentTests
+{
+    [Fact]
+    public void All_dialogues_are_complete()
+    {
+        using var play = new Play();
+        Assert.Empty(play.Ask(TalkCheck.Faults));
+    }
+
+    [Fact]
+    public void Every_dialogue_comes_to_its_end_whatever_is_answered()
+    {
+        using var game = Talk.InHouse();
+        foreach (var file in game.Ask(FlowchartAssetRecord.GetKeys))
+        {
+            var flowchart = game.Ask(() => NarrativeAssets.GetActiveFlowchart(file)!);
+            var taken = new HashSet<string>();
+            foreach (var block in game.Ask(() => FlowchartAssetRecord.GetAssetByKey(file)!.Blocks.Keys))
+            {
+                while (Say(game, flowchart, block, taken))
+                {
+                }
+            }
+            var answers = game.Ask(() => new TalkWays(FlowchartAssetRecord.GetAssetByKey(file)!).All().OfType<ZellMenu>().SelectMany(static menu => menu.Options)).Select(static option => option.Text);
+            Assert.Equal(answers.Order(), taken.Order());
+        }
+        // Nobody was tapped here, and popups close more often than they opened.
+        Assert.All(game.Log.Where(static line => line.Level == LogLevel.Error), static line => Assert.Matches("whoever was tapped|same as the one running", line.Text));
+    }
+
+    /// <summary>Plays a block to its end. Whether an answer was taken that had not been taken before.</summary>
+    private static bool Say(Play game, ZellFlowchart flowchart, string block, HashSet<string> taken)
+    {
+        var isNew = false;
+        game.Do(() =>
+        {
+            // There is always room for another pet.
+            PetStoreHelper.SetPets([]);
+            PetStoreHelper.UpdatePetLimit();
+            NarrativeAssets.StartDialogue(flowchart, block);
+        });
+        for (var frames = 0; game.Ask(() => flowchart.IsTalking); frames++)
+        {
+            Assert.True(frames < 2000, $"{flowchart.Name}: {block} does not end.");
+            game.Do(() =>
+            {
+                Zell.PopUp.CloseAll();
+                Scenes.Find<ZellSayDialog>()?.OnNext();
+                if (Scenes.Find<ZellMenuDialog>() is not { IsOpen: true } menu)
+                    return;
+                var answers = menu.Options.Children.OfType<Button>().ToList();
+                var next = answers.Find(answer => !taken.Contains(answer.Name)) ?? answers[0];
+                isNew |= taken.Add(next.Name);
+                next.Clicked.Raise();
+            });
+            game.Frame();
+        }
+        return isNew;
+    }
+}
