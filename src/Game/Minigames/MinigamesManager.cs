@@ -9,9 +9,9 @@ public static class MinigamesManager
     /// <summary>Has a block for each minigame, in which somebody invites to it.</summary>
     public const string TriggerFlowchart = "MinigameTrigger_Flowchart";
 
-    public static IReadOnlyList<string> Games { get; } = ["FlipPancakes", "BoxDelivery", "Rhythm"];
-
     private static readonly PerRun<bool> isPlaying = new(static () => false);
+
+    public static IReadOnlyList<string> Games { get; } = ["FlipPancakes", "BoxDelivery", "Rhythm"];
 
     /// <summary>While a minigame is played, the house, its bars and its music leave it alone.</summary>
     public static bool IsPlaying
