@@ -133,6 +133,9 @@ public sealed partial class Play : IDisposable
         }
     }
 
+    /// <summary>Comes back to the window.</summary>
+    public void Return() => run.Focus(true);
+
     /// <summary>Leaves the game and takes what it has written.</summary>
     public Save Save()
     {

@@ -77,7 +77,7 @@ public sealed class LayoutTests
         play.Do(() =>
         {
             for (var room = 0; room < 5; room++)
-                MarivelGameManager.CreateNewRoom();
+                MarivelGameManager.CreateNewRoom(resetActivities: false);
             Assert.Equal((5, 5, 5, 0), (MarivelGameManager.TotalRooms, Stock("42f12d524e5cd4073a1fc9f0070ad0fe").Left, Stock(NRoomLayout.DefaultFloor).Total, Stock(NRoomLayout.DefaultFloor).Left));
             SavedRooms.Save(4, new NRoomLayout { Placeables = [new SavedPlaceableData { PlaceableGUID = Chair }] });
             UserInventoryController.AddToItem(Guid.Parse(Chair), 1, 0);

@@ -15,7 +15,7 @@ public sealed class PetTests
             Assert.NotNull(Add("Rex"));
             Assert.True(PetStoreHelper.PetLimitReached);
             Assert.Null(Add("Third"));
-            MarivelGameManager.CreateNewRoom();
+            MarivelGameManager.CreateNewRoom(resetActivities: false);
             Assert.NotNull(Add("Third"));
             Assert.Equal(["Mimi", "Rex", "Third"], PetStoreHelper.GetPets().Select(pet => pet.PetName));
         });

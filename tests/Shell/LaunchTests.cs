@@ -1,5 +1,6 @@
 using Marivel.Game;
 using Marivel.Game.Core;
+using Marivel.Game.Minigames;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
 using Marivel.Game.Shell;
@@ -65,6 +66,38 @@ public sealed class LaunchTests
         Assert.Equal("2024-03-06 23:59:59", Reload());
 
         string Reload() => game.Ask(() => SaveManager.GetPersistentVariable("Dates", "NextQuestsReload", default(DateTime))).ToString("yyyy-MM-dd HH:mm:ss");
+    }
+
+    [Fact]
+    public void With_the_full_hour_everybody_goes_somewhere_else_once_no_window_is_open()
+    {
+        using var game = Begin("2024-03-05 09:59:50");
+        game.WaitUntilQuiet();
+        game.Do(() => MarivelGameManager.TopController.OpenPopupWithName("SettingsPopup"));
+        game.Pass(15);
+        game.Leave("focus");
+        game.Return();
+        game.Return();
+        Assert.Equal(0, Renewals());
+        game.Click("Close");
+        Assert.Equal(1, Renewals());
+        game.Pass(0.7);
+        game.Picture("curtain");
+        Assert.True(game.Ask(() => MarivelGameManager.Curtain!.Owner.Active));
+        game.Pass(0.8);
+        Assert.False(game.Ask(() => MarivelGameManager.Curtain!.Owner.Active));
+
+        int Renewals() => game.Log.Count(line => line.Text.Contains("Regenerating Activities"));
+    }
+
+    [Fact]
+    public void Nothing_is_renewed_during_a_minigame()
+    {
+        using var game = Begin("2024-03-05 23:59:50");
+        game.Do(() => MinigamesManager.IsPlaying = true);
+        game.Pass(15);
+        Assert.DoesNotContain(game.Log, line => line.Text.Contains("Regenerating Activities"));
+        Assert.Equal(5, game.Ask(() => SaveManager.GetPersistentVariable("Dates", "NextQuestsReload", default(DateTime))).Day);
     }
 
     [Fact]

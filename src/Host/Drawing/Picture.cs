@@ -33,7 +33,7 @@ public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoi
     public float PixelsPerUnit { get; } = pixelsPerUnit;
 
     /// <summary>Whether the frame that first shows it waits for it, instead of leaving its place empty.</summary>
-    public bool IsNeededAtOnce { get; init; }
+    public bool IsNeededAtOnce { get; set; }
 
     internal Func<SKImage> Load { get; } = load;
 

@@ -85,7 +85,7 @@ public sealed partial class WispCheatUISection
         var target = Math.Clamp(number, 1, RoomPrices.MaxHouseRooms);
         MarivelGameManager.RemoveRoomsAbove(target);
         for (; count < target; count++)
-            MarivelGameManager.CreateNewRoom();
+            MarivelGameManager.CreateNewRoom(resetActivities: false);
         PetStoreHelper.UpdatePetLimit();
         MarivelGameManager.House?.CelebrateRoom();
         NotifyResult($"Succesfully overriden rooms to {MarivelGameManager.TotalRooms}");

@@ -29,7 +29,7 @@ internal static class NewRoom
                 ["Rooms_Owned"] = MarivelGameManager.TotalRooms + 1,
             });
         }
-        MarivelGameManager.CreateNewRoom();
+        MarivelGameManager.CreateNewRoom(resetActivities: true);
         PetStoreHelper.UpdatePetLimit();
     }
 }

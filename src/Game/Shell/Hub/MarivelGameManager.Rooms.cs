@@ -43,8 +43,10 @@ public sealed partial class MarivelGameManager
     }
 
     /// <summary>Adds an empty room with its wallpaper and floor, and a gift to begin with.</summary>
-    public static void CreateNewRoom()
+    /// <param name="resetActivities">Lets everybody be given something else to do at once.</param>
+    public static void CreateNewRoom(bool resetActivities)
     {
+        House?.HaveActivitiesReloaded = true;
         var rooms = RoomSavedData ?? new NRoomsData();
         var room = new NRoomLayout();
         rooms.Layouts.Add(room);
@@ -54,6 +56,8 @@ public sealed partial class MarivelGameManager
         RoomSavedData = rooms;
         WispActivitiesLoader.ResetLeftTimeForGeneration();
         LevelProgression.AddExperience(BalanceManager.XPData["NewRoom"].Experience);
+        if (resetActivities)
+            WispActivitiesLoader.ResetLeftTimeForGeneration();
     }
 
     /// <summary>Takes all floors but the first away again, with what stands there back in the stock.</summary>

@@ -11,8 +11,8 @@ public static class SplashScene
 
     public static IEnumerable<SceneObject> Build()
     {
-        var (progress, dog) = (new Bar(Palette.Coral.Rich(0.1f), 64) { Width = 800 }, new Image(Pictures.Find("splash-dog")) { BlocksTouches = false });
-        var title = new Image(Pictures.Find("splash-logo")) { Place = Place.On(0.5f, 0.36f), BlocksTouches = false };
+        var (progress, dog) = (new Bar(Palette.Coral.Rich(0.1f), 64) { Width = 800 }, new Image(Now("splash-dog")) { BlocksTouches = false });
+        var title = new Image(Now("splash-logo")) { Place = Place.On(0.5f, 0.36f), BlocksTouches = false };
         progress.Add(dog);
         var (privacy, age) = (Privacy(), Age());
         var loading = new Column("Loading")
@@ -27,7 +27,7 @@ public static class SplashScene
             Place = Place.Fill,
             Children =
             {
-                new Image(Pictures.Find("splash-house")) { Place = Place.Fill, Fit = Fit.Cover },
+                new Image(Now("splash-house")) { Place = Place.Fill, Fit = Fit.Cover },
                 loading,
                 title,
                 privacy,
@@ -36,6 +36,14 @@ public static class SplashScene
         };
         yield return new Canvas(Name) { Layer = SortingLayer.OverUI, Order = 1000, Children = { all } }.With(
             new MVSplashScreenController { GameSplashImage = all, ProgressBar = progress, Walker = dog, Loading = loading, Title = title, GDPR = privacy, AgeGate = age });
+    }
+
+    /// <summary>A picture that is there from the first moment on.</summary>
+    private static Picture? Now(string name)
+    {
+        var picture = Pictures.Find(name);
+        picture?.IsNeededAtOnce = true;
+        return picture;
     }
 
     private static Panel Privacy()
