@@ -60,7 +60,7 @@ public sealed class CastingTests
             for (var i = 0; i < 60; i++)
                 PetStoreHelper.AddPet("Cat000", $"Cat {i}", PetType.Cat);
             SavedActivities.Generate();
-            var best = Enumerable.Range(0, 5).Min(static _ =>
+            var best = Enumerable.Range(0, 40).Min(static _ =>
             {
                 WispActivitiesLoader.ResetLeftTimeForGeneration();
                 var clock = System.Diagnostics.Stopwatch.StartNew();

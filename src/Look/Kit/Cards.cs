@@ -62,9 +62,9 @@ public sealed class Avatar : Toggle
         pen.Canvas.Save();
         using var round = new SKRoundRect(inside, inside.Width / 2);
         pen.Canvas.ClipRoundRect(round, antialias: true);
-        var height = Size.Y * 0.92f;
+        var height = Size.Y * 1.14f;
         var width = height * shown.Size.Width / shown.Size.Height;
-        pen.Draw(shown, SKRect.Create(Size.X / 2 - width / 2, Size.Y * 0.16f, width, height), SKColors.White);
+        pen.Draw(shown, SKRect.Create(Size.X / 2 - width / 2, -Size.Y * 0.04f, width, height), SKColors.White);
         pen.Canvas.Restore();
     }
 }

@@ -18,11 +18,15 @@ public static class Portraits
 
     /// <summary>Head and shoulders.</summary>
     /// <param name="tall">The height of a head without a hat.</param>
-    public static Picture Of(Person person, float tall = 188) => Painted((person, tall), canvas =>
+    public static Picture Of(Person person, float tall = 172)
     {
-        canvas.Translate(Width / 2f, Height);
-        Portrait.Paint(canvas, person, Expression.Normal, tall);
-    });
+        person = person with { Item = null };
+        return Painted((person, tall), canvas =>
+        {
+            canvas.Translate(Width / 2f, Height);
+            Portrait.Paint(canvas, person, Expression.Normal, tall);
+        });
+    }
 
     /// <summary>All of a pet.</summary>
     public static Picture Of(Species kind, Coat coat) => Painted((kind.Name, coat), canvas =>
@@ -37,9 +41,12 @@ public static class Portraits
     public static Picture Of(Garment garment, Person wearer) => garment switch
     {
         ShirtRecipe shirt => Alone(shirt, () => new ShirtTailor(shirt, Build.Neutral, Side.Front).Sew()),
-        TrousersRecipe trousers => Alone(trousers, () => [.. new TrousersTailor(trousers, Build.Neutral, Side.Front).Sew(), .. Shoes.Sew(trousers.Shoes, Side.Front)]),
+        // Shoes that no leg leads to would float.
+        TrousersRecipe { Skirt: null, Leg: > 1.7f } trousers => Alone(trousers, () => [.. new TrousersTailor(trousers, Build.Neutral, Side.Front).Sew(), .. Shoes.Sew(trousers.Shoes, Side.Front)]),
+        TrousersRecipe trousers => Alone(trousers, () => new TrousersTailor(trousers, Build.Neutral, Side.Front).Sew()),
         ItemRecipe { Name: not "No Item" } item => Alone(item, () => item.Cutouts(Side.Front)),
         HatRecipe => Of(wearer.Wear(garment), 140),
+        SkinColor => Of((wearer with { Hat = null, Deco = null }).Wear(garment)),
         _ => Of((wearer with { Hat = null }).Wear(garment)),
     };
 

@@ -12,14 +12,4 @@ internal static class Wardrobe
         InventoryType = eInventoryType.CharacterCloth,
         InventoryObjects = [.. Rows.Select(row => new InventoryItemBase { Id = row.Id, ObjectName = row.Name })],
     };
-
-    /// <summary>Gives the player what costs nothing and is still missing.</summary>
-    public static void GiveBasics()
-    {
-        foreach (var row in Rows.Where(static row => row.Price == 0))
-        {
-            if (InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.CharacterCloth, row.Id) is { } cloth && !cloth.IsUnlocked())
-                cloth.AddPersistent(1);
-        }
-    }
 }

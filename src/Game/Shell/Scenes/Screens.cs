@@ -13,9 +13,9 @@ public static class Screens
     /// <summary>Windows that other parts of the game will bring; until then they say so.</summary>
     private static readonly string[] toCome =
     [
-        "QuestsPopup", "MemoriesPopup", "CalendarPopup", "CharacterCustomizationPopup",
+        "QuestsPopup", "MemoriesPopup", "CalendarPopup",
         "IAP_Container_Popup", "GachaStorePopup", "DailyRewardPopup", "MinigamesPopup", "AlbumPopup", "AdsRewardPopup", "EventRoomPopup",
-        "BasicPopup", "StoreUIPopup", "FurnitureTruckPopup", "EventCharacterStore", "WhatsNewPopup", "NewPetBFD",
+        "BasicPopup", "StoreUIPopup", "FurnitureTruckPopup", "EventCharacterStore", "WhatsNewPopup",
     ];
 
     /// <summary>Windows that are made with the scene and keep what was chosen in them.</summary>
@@ -28,6 +28,10 @@ public static class Screens
         TalkScreens.Register();
         Add("MVConfirmationPopup", PopupScreen.Confirmation);
         Add("TutorialUIPopup", CreationScreen.Make);
+        Add("CharacterCustomizationPopup", ClosetScreen.Make);
+        Add("NewPetBFD", PetScreens.NewPet);
+        Add("PetSelectNamePopup", PetScreens.Name);
+        Add("PetListPopup", PetScreens.List);
         Add("ConfirmPurchasePopup", PurchaseScreens.Confirmation);
         Add("NewRoomBFD", NewRoomScreen.Make);
         Add("LevelInfoPopup", LevelInfoPopup.Make);

@@ -8,10 +8,13 @@ public static class TradingManager
     /// <summary>The store that lists every piece of furniture that is for sale.</summary>
     public const string AllItemsStore = "AllItemsStore";
 
+    /// <summary>The store that lists all that people can wear.</summary>
+    public const string AllClothesStore = "AllClothesStore";
+
     private const string Catalogue = "Stores/Trading";
 
     private static readonly PerRun<TradingObject> tradingObject = new(Load);
-    private static readonly PerRun<IReadOnlyList<NStoreObject>> stores = new(() => [.. Assets.LoadAll<NStoreObject>("Stores"), .. FurnitureStores()]);
+    private static readonly PerRun<IReadOnlyList<NStoreObject>> stores = new(() => [.. Assets.LoadAll<NStoreObject>("Stores"), .. FurnitureStores(), ClothesStore()]);
 
     public static TradingObject TradingObject => tradingObject.Value;
 
@@ -38,6 +41,17 @@ public static class TradingManager
     private static IEnumerable<NStoreObject> FurnitureStores() =>
         WispItemsDatabase.Sets.Where(set => set.ReadyForBuild).Select(set => Store(set.ID, set.DataName, set.Items))
             .Prepend(Store(0, AllItemsStore, WispItemsDatabase.GetAllItems()));
+
+    private static NStoreObject ClothesStore() => new()
+    {
+        IdStore = NStoreObject.FirstFurnitureStore - 1,
+        StoreName = AllClothesStore,
+        ItemIds = [.. Wardrobe.Rows.Select(static row =>
+        {
+            TradingObject.GetProductByInventoryID(eInventoryType.CharacterCloth, row.Id, out var id);
+            return id;
+        })],
+    };
 
     private static NStoreObject Store(int number, string name, IEnumerable<WispItemData> items) => new()
     {

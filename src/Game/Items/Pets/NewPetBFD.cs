@@ -1,0 +1,61 @@
+using Marivel.Game.Dialogue;
+using Marivel.Game.Shell;
+
+namespace Marivel.Game.Items;
+
+/// <summary>A new pet in all its glory: it comes in from the street, and is clean a moment later.</summary>
+public sealed class NewPetBFD : ModalWithClosePopup
+{
+    private const string Background = "BG_NewPetBFD";
+    private PetSelectionData currentPetData;
+    private bool sendToNamePopup;
+    private string newPetID = "";
+
+    public required NWispActorPetActivityController Pet { get; init; }
+
+    /// <summary>Plays when the dirt is gone.</summary>
+    public required ParticleGroup Sparkles { get; init; }
+
+    public void Config(PetSelectionData data, bool sendToNamePopup, string petID)
+    {
+        (currentPetData, this.sendToNamePopup, newPetID) = (data, sendToNamePopup, petID);
+        MarivelGameManager.House?.ToggleRooms(false);
+        ShowBars(false);
+        MarivelGameManager.BackgroundController.ShowBackground(true, Background);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        Pet.SetTutorialData(currentPetData.VisualConfig, currentPetData.PetType);
+        if (Pet.Owner is PetFigure figure)
+            figure.Become(figure.Kind, figure.Coat with { Dirt = true });
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        MarivelGameManager.House?.ToggleRooms(true);
+        ShowBars(true);
+        MarivelGameManager.BackgroundController.ShowBackground(false, Background);
+        if (sendToNamePopup)
+            Zell.PopUp.After(0, () => PetPopups.AskName(currentPetData, newPetID));
+    }
+
+    protected override void OnOpenAnimationEnds()
+    {
+        base.OnOpenAnimationEnds();
+        After(0.9f, () =>
+        {
+            Pet.SetTutorialData(currentPetData.VisualConfig, currentPetData.PetType);
+            Zell.AudioManager.PlaySoundOneShotByName("Success");
+            Sparkles.Play();
+        });
+    }
+
+    private static void ShowBars(bool show)
+    {
+        MarivelGameManager.TopController.ShowTopBar(show, false);
+        MarivelGameManager.BottomController.ShowBottomBar(show);
+    }
+}

@@ -1,0 +1,46 @@
+using Marivel.Game.Dialogue;
+using Marivel.Game.Items;
+using Marivel.Game.Shell;
+using Marivel.Look;
+using Marivel.Look.Kit;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.People;
+
+public sealed class ClosetTests : IDisposable
+{
+    private readonly Play game = Home.Of(1);
+
+    [Theory]
+    [InlineData("Closet_Accept", true)]
+    [InlineData("Close", false)]
+    public void What_is_tried_on_is_worn_at_home_once_accepted(string way, bool isKept)
+    {
+        Open();
+        var before = AtHome("Shirt_001");
+        game.Click("Tab_Shirt");
+        game.Click("Card1");
+        game.Click("Partner");
+        game.Click("Tab_Pants");
+        game.Click("Card2");
+        game.Picture("closet-" + way);
+        game.Click(way);
+        game.WaitUntilQuiet();
+        Assert.Equal((false, isKept), (before, AtHome("Shirt_001")));
+        Assert.Equal(isKept, AtHome("Pants_002"));
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private bool AtHome(string garment) => game.Ask(() => MarivelGameManager.House!.SelectedRoom.Activities.Controllers
+        .Select(static each => each.Owner).OfType<Figure>().Any(figure => figure.Person.Shirt?.Name == garment || figure.Person.Trousers?.Name == garment));
+
+    private void Open()
+    {
+        game.WaitFor("Hud_Closet");
+        game.WaitUntilQuiet();
+        game.Click("Hud_Closet");
+        game.WaitFor("Tab_Shirt");
+        game.WaitUntilQuiet();
+    }
+}
