@@ -9,6 +9,7 @@ public sealed class FurnishingTests
 {
     private const string Chair = "honey-first-chair";
     private const string Bed = "honey-bed";
+    private const int SleepsInBed = 1112;
 
     [Theory]
     [InlineData("Close", true)]
@@ -137,6 +138,33 @@ public sealed class FurnishingTests
 
         Assert.Equal(before + 1, game.Ask(() => MarivelGameManager.RoomSavedData!.Layouts[3].Placeables.Count));
         Assert.Equal(2, game.Ask(() => MarivelGameManager.House!.CurrentRoom));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_lies_in_bed_stays_there_or_gets_up_when_it_goes(bool isStored)
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(() =>
+        {
+            var rooms = MarivelGameManager.RoomSavedData!;
+            rooms.Layouts[0].Placeables.Single(piece => piece.Item()!.DataName == Bed).Activities.Add(new PlaceableActivity { ActivityId = SleepsInBed });
+            MarivelGameManager.RoomSavedData = rooms;
+            MarivelGameManager.House!.LoadFloorRooms(false);
+        });
+        game.Click("Hud_Decorate");
+        game.Pass(1.5);
+        var (_, from) = Find(game, Bed);
+        Carry(game, from, isStored ? new(-900, 0) : new(-160, 80));
+        game.Pass(1);
+        game.Click("Edit_Done");
+        game.Pass(1);
+
+        var room = Saved(game);
+        Assert.Equal(isStored ? 0 : 1, room.Placeables.Sum(piece => piece.Activities.Count));
+        Assert.Equal(isStored ? [1050] : [], room.FloorActivities.Select(activity => activity.ActivityId));
     }
 
     private static Play Begin(int rooms = 1)

@@ -37,7 +37,16 @@ public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
         LoadLayout(SavedRooms.Load(room));
     }
 
-    public void SaveLayout() => SavedRooms.Save(RoomId, ToLayout());
+    /// <summary>Nobody is saved in two places.</summary>
+    public void SaveLayout()
+    {
+        var floor = new HashSet<int>();
+        FloorActivities.RemoveAll(activity => IsDouble(floor, activity.ActivityId));
+        var furniture = new HashSet<int>();
+        foreach (var piece in Pieces)
+            piece.AttachedActivities.RemoveAll(activity => IsDouble(furniture, activity.ActivityId));
+        SavedRooms.Save(RoomId, ToLayout());
+    }
 
     /// <summary>Only the selected room shows both walls. A click on any other selects that.</summary>
     public void SelectRoom(bool isSelected, int roomsOnFloor)
@@ -97,6 +106,14 @@ public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
     {
         UserInventoryController.ReturnEditItemToInventory(material.Guid);
         OnItemRemoved.Raise(material);
+    }
+
+    private static bool IsDouble(HashSet<int> seen, int activity)
+    {
+        if (seen.Add(activity))
+            return false;
+        Log.Error($"Duplicate activity {activity} removed before save");
+        return true;
     }
 
     private sealed class Events
