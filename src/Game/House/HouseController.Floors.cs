@@ -36,7 +36,6 @@ public sealed partial class HouseController
         CurrentRoom = InEditMode ? 0 : FloorRoomsUnlocked - 1;
         LoadFloorRooms(false);
         LoadHouseActivities(-1);
-        storey.Active = CurrentFloor > 0;
         if (!InEditMode)
             FocusOnCurrentRoom();
         DropIn();

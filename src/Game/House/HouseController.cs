@@ -55,6 +55,7 @@ public sealed partial class HouseController : Component
     public void ReSelectCurrentRoom()
     {
         var unlocked = FloorRoomsUnlocked;
+        storey.Active = CurrentFloor > 0 && !InEditMode;
         foreach (var room in Rooms)
         {
             room.Owner.Active = room.Slot < unlocked && (!InEditMode || room == SelectedRoom);

@@ -57,7 +57,11 @@ public static class HousePlates
     });
 
     /// <summary>The hall before the lift.</summary>
-    public static Picture LiftHall { get; } = Painted("lift-hall", Scenery.LiftHall.Draw);
+    public static Picture LiftHall { get; } = Painted("lift-hall", static canvas =>
+    {
+        canvas.Translate((Scenery.LiftHall.Width - Board.Width) / 2, 0);
+        Scenery.LiftHall.Draw(canvas);
+    }, Scenery.LiftHall.Width);
 
     /// <summary>The half clock over the lift's door, without its numbers.</summary>
     public static Picture Dial { get; } = Painted("dial", static canvas =>

@@ -3,20 +3,22 @@ using static Marivel.Look.Art.Shapes;
 
 namespace Marivel.Look.Scenery;
 
-/// <summary>The hall before the lift, its doors open.</summary>
+/// <summary>The hall before the lift, its doors open. It reaches beyond both sides of the usual screen.</summary>
 public static class LiftHall
 {
+    public const int Width = 2560;
+    private const float Left = (Board.Width - Width) / 2f;
     private const float Middle = 600;
 
     public static void Draw(SKCanvas canvas)
     {
-        canvas.Blend(Board.Screen, 0, new(0xFF, 0xE2, 0xC8), new(0xFF, 0xD0, 0xB8));
-        for (var x = 0; x < Board.Width; x += 120)
+        canvas.Blend(SKRect.Create(Left, 0, Width, Board.Height), 0, new(0xFF, 0xE2, 0xC8), new(0xFF, 0xD0, 0xB8));
+        for (var x = -360; x < Width; x += 120)
             canvas.Fill(SKRect.Create(x, 0, 60, 720), 0, Palette.Ivory.Fade(0.3f));
-        canvas.Blend(SKRect.Create(0, 704, Board.Width, 232), 0, new(0xF9, 0xB7, 0xA4), new(0xF2, 0xA0, 0x8E));
-        canvas.Fill(SKRect.Create(0, 696, Board.Width, 20), 0, Palette.Ivory);
-        canvas.Blend(SKRect.Create(0, 928, Board.Width, 152), 0, new(0xC9, 0x9B, 0xC0), new(0xA7, 0x7B, 0xAE));
-        canvas.Fill(SKRect.Create(0, 920, Board.Width, 20), 0, Palette.Ivory);
+        canvas.Blend(SKRect.Create(Left, 704, Width, 232), 0, new(0xF9, 0xB7, 0xA4), new(0xF2, 0xA0, 0x8E));
+        canvas.Fill(SKRect.Create(Left, 696, Width, 20), 0, Palette.Ivory);
+        canvas.Blend(SKRect.Create(Left, 928, Width, 152), 0, new(0xC9, 0x9B, 0xC0), new(0xA7, 0x7B, 0xAE));
+        canvas.Fill(SKRect.Create(Left, 920, Width, 20), 0, Palette.Ivory);
         DrawLift(canvas);
     }
 

@@ -10,11 +10,11 @@ public sealed class EditModePopup : BaseInventoryPopup
 
     private const string Background = "EditModeBackground";
 
-    /// <summary>How near the room is looked at, of the way between the nearest and the farthest.</summary>
-    private const float Zoom = 0.37f;
+    /// <summary>Reference units of the screen for one of the house, at which a room just fits beside the shelf.</summary>
+    private const float Zoom = 158;
 
     /// <summary>From the room's front corner to the middle of the screen, so that the shelf covers nothing.</summary>
-    private static readonly Vector2 aim = new(-1.68f, 2.97f);
+    private static readonly Vector2 aim = new(1.68f, 2.97f);
 
     private Delay? finishingFloor;
     private bool cycleInProgress;
@@ -63,6 +63,8 @@ public sealed class EditModePopup : BaseInventoryPopup
 
     public override void Open()
     {
+        if (MarivelGameManager.ShowroomDisplay is { } showroom)
+            showroom.Owner.Active = false;
         RoomEditable = House.SelectedRoom;
         House.InEditMode = true;
         House.DestroyAllActivities();
@@ -172,8 +174,8 @@ public sealed class EditModePopup : BaseInventoryPopup
         base.OnFirstFrame();
         for (var i = 0; i < Arrows.Count; i++)
         {
-            var direction = i;
-            Arrows[i].Clicked.Add(() => SwitchRoom(HousePlan.Next(House.CurrentRoom, direction, House.FloorRoomsUnlocked) ?? House.CurrentRoom));
+            var arrow = i;
+            Arrows[i].Clicked.Add(() => SwitchRoom(LeadsTo(arrow) ?? House.CurrentRoom));
         }
         FloorTopArrow.Clicked.Add(() => SwitchFloor(goUp: true));
         FloorBottomArrow.Clicked.Add(() => SwitchFloor(goUp: false));
@@ -195,8 +197,8 @@ public sealed class EditModePopup : BaseInventoryPopup
         static void Put(Control button, Vector2 place)
         {
             const float shelf = 680, edge = 88;
-            var inside = Vector2.Clamp(place, new Vector2(shelf, edge), Screen.Size - new Vector2(edge));
-            button.WorldPosition = Camera.Main.HousePoint(inside);
+            var (left, right) = Screen.RightToLeft ? (edge, shelf) : (shelf, edge);
+            button.WorldPosition = Camera.Main.HousePoint(Vector2.Clamp(place, new Vector2(left, edge), Screen.Size - new Vector2(right, edge)));
         }
     }
 
@@ -204,9 +206,13 @@ public sealed class EditModePopup : BaseInventoryPopup
     {
         if (RoomEditable is null || MarivelGameManager.Camera is not { } camera)
             return;
-        camera.FocusTarget(RoomEditable.Owner.WorldPosition + aim, zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true);
-        camera.PercentageZoom(Zoom, overrideZoom: true);
+        var aside = Screen.RightToLeft ? aim : aim with { X = -aim.X };
+        camera.FocusTarget(RoomEditable.Owner.WorldPosition + aside, zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true);
+        Camera.Main.Size = Screen.Size.Y / (2 * Zoom);
     }
+
+    /// <summary>Left and right trade places where one reads from right to left; the rooms don't.</summary>
+    private static int? LeadsTo(int arrow) => HousePlan.Next(House.CurrentRoom, Screen.RightToLeft ? arrow ^ 1 : arrow, House.FloorRoomsUnlocked);
 
     private void Furnish(NRoomController room)
     {
@@ -215,7 +221,7 @@ public sealed class EditModePopup : BaseInventoryPopup
         SetButtonsRoom(room);
         UpdateCurrentSelection(null);
         for (var i = 0; i < Arrows.Count; i++)
-            Arrows[i].Active = HousePlan.Next(room.Slot, i, House.FloorRoomsUnlocked) is not null;
+            Arrows[i].Active = LeadsTo(i) is not null;
         FloorTopArrow.Active = FloorBottomArrow.Active = House.HouseFloorsUnlocked > 1;
         FloorTopArrow.Interactable = House.CurrentFloor < House.HouseFloorsUnlocked - 1;
         FloorBottomArrow.Interactable = House.CurrentFloor > 0;

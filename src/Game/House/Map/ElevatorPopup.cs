@@ -13,6 +13,9 @@ public sealed class ElevatorPopup : ModalWithClosePopup
     /// <summary>Takes the numbers around the hand over the door.</summary>
     public required LiftDial Dial { get; init; }
 
+    /// <summary>All that is seen behind the buttons.</summary>
+    public required Control Hall { get; init; }
+
     public override void Open()
     {
         foreach (var old in ButtonsParent.Children.ToArray())
@@ -24,5 +27,12 @@ public sealed class ElevatorPopup : ModalWithClosePopup
         }
         Dial.PointAt(MarivelGameManager.House!.CurrentFloor, MarivelGameManager.House.HouseFloorsUnlocked);
         base.Open();
+    }
+
+    /// <summary>The hall fills windows of any shape.</summary>
+    protected override void OnLateFrame()
+    {
+        var room = Screen.Size / Hall.Size;
+        Hall.Scale = new Vector2(Math.Max(room.X, room.Y));
     }
 }

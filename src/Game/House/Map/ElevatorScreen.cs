@@ -19,13 +19,15 @@ internal static class ElevatorScreen
             Padding = (32, 36, 32, 40),
             Children = { new Column { Spacing = 36, Children = { new Label(style: Letters.Heading(48)) { Key = "Elevator_Title", TextAlign = Align.Middle }, floors } } },
         };
-        var screen = new Stack
+        var hall = new Stack
         {
-            Place = Place.Fill,
-            RightToLeft = false,
-            Children = { new Image(HousePlates.LiftHall) { Fit = Fit.Cover }, dial, Standing("honey-plant", 184, 688, 288), Standing("honey-cat-basket", 992, 830, 150), panel, close },
+            Place = Place.Middle(),
+            Width = HousePlates.LiftHall.Size.Width,
+            Height = HousePlates.LiftHall.Size.Height,
+            Children = { new Image(HousePlates.LiftHall), dial, Standing("honey-plant", 184, 688, 288), Standing("honey-cat-basket", 992, 830, 150) },
         };
-        var popup = new ElevatorPopup { ButtonsParent = floors, Dial = dial, CloseButton = close };
+        var screen = new Stack { Place = Place.Fill, RightToLeft = false, Children = { hall, panel, close } };
+        var popup = new ElevatorPopup { ButtonsParent = floors, Hall = hall, Dial = dial, CloseButton = close };
         return new Stack(ElevatorPopup.Name) { Place = Place.Fill, Active = false, Children = { screen } }.With(popup, PopupMotion.For(screen));
     }
 

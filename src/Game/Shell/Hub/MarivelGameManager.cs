@@ -15,6 +15,9 @@ public sealed partial class MarivelGameManager : Component
 
     public static HouseController? House => One.Of<HouseController>();
 
+    /// <summary>Shows furniture sets while the house is hidden; off until a store needs it.</summary>
+    public static NShowroomDisplay? ShowroomDisplay => One.Of<NShowroomDisplay>();
+
     /// <summary>The camera that looks at the house.</summary>
     public static WispCameraController? Camera => One.Of<WispCameraController>();
 

@@ -1,0 +1,75 @@
+using Marivel.Game.Items;
+using Marivel.Game.Progression;
+
+namespace Marivel.Game.House;
+
+/// <summary>Shows a set furnished in a room, where the player taps what is for sale.</summary>
+public sealed class NShowroomDisplay() : NRoomBase(RoomGrid.House)
+{
+    private const string DeselectPanel = "DeselectPanel";
+
+    private static readonly PerRun<Signal<WispItemData?>> itemSelected = new(static () => new Signal<WispItemData?>());
+
+    private PlaceableItemController? highlighted;
+
+    /// <summary>The player tapped a piece, a wall or the floor; none to clear the choice.</summary>
+    public static Signal<WispItemData?> OnItemSelected => itemSelected.Value;
+
+    public void LoadLayout(NShowroomData showroom)
+    {
+        LoadLayout(showroom.Layout);
+        foreach (var piece in Pieces)
+            piece.AllowEditing(true);
+    }
+
+    /// <summary>Marks a piece that stands in the room; for a wallpaper or floor nothing is marked.</summary>
+    public void HighlightPlaceable(WispItemData item)
+    {
+        var found = Pieces.FirstOrDefault(piece => piece.ItemData == item);
+        if (found is null && item is not MaterialItemData)
+            return;
+        Forsake();
+        if (found is null)
+            return;
+        highlighted = found;
+        found.Select();
+        found.ToggleMaterialOuline(true);
+        found.Owner.FinishTweens();
+        found.Owner.Punch(new Vector2(0, -0.25f), 0.5f);
+    }
+
+    public void DeselectItems()
+    {
+        OnItemSelected.Raise(null);
+        Forsake();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        var around = HitArea.Box(new Vector2(40), name: DeselectPanel);
+        around.Order = -1000;
+        Owner.Add(around);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Pointer.WentDown || Pointer.BeganOnControl || Pointer.Hit is not { } hit || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
+            return;
+        if (PlaceableItemController.Of(hit) is { } piece)
+            OnItemSelected.Raise(piece.ItemData);
+        else if (hit.Name == DeselectPanel)
+            DeselectItems();
+        else if (hit.Name == "Floor")
+            OnItemSelected.Raise(Floor);
+        else if (hit.Name is "LeftWall" or "RightWall")
+            OnItemSelected.Raise(Wallpaper);
+    }
+
+    private void Forsake()
+    {
+        highlighted?.Deselect();
+        highlighted?.ToggleMaterialOuline(false);
+        highlighted = null;
+    }
+}
