@@ -48,7 +48,13 @@ public sealed class FurnishingTests
         game.Click(from.X, from.Y);
         Assert.NotEqual(view, bed.View);
 
-        game.Pass(1);
+        (_, from) = Find(game, Bed);
+        Hold(game, from, default);
+        game.Pass(0.5);
+        game.Do(() => Pointer.Release(from));
+        game.Frame();
+        Assert.True(bed.IsPlaced);
+
         (_, from) = Find(game, Bed);
         Carry(game, from, new(-160, 80));
         game.Pass(1);
@@ -75,6 +81,37 @@ public sealed class FurnishingTests
         game.Pass(1);
         Assert.False(chair.IsAlive);
         Assert.Equal(1, game.Ask(() => UserInventoryController.GetEditItem(chair.ItemData.Guid)!.Left));
+    }
+
+    [Fact]
+    public void A_new_room_is_as_it_was_furnished_when_the_game_begins_again()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(() =>
+        {
+            MarivelGameManager.CreateNewRoom();
+            MarivelGameManager.House!.ShowFloor(0);
+        });
+        game.Pass(2);
+        game.Click("Hud_Decorate");
+        game.Pass(1.5);
+        foreach (var tab in new[] { "Placeables_Furniture", "Placeables_Carpets", "Placeables_WallObjects", "Placeables_Wallpapers", "Placeables_FloorTiles" })
+        {
+            game.Click(tab);
+            game.Pass(0.5);
+            game.Click("Item");
+            game.Pass(0.5);
+        }
+        game.Click("Edit_Done");
+        game.Pass(1);
+        var (before, stock) = (Shown(game), Stock(game));
+
+        Leave(game, "quit");
+
+        Assert.Equal(3, before.Count(' '));
+        Assert.Equal(before, Shown(game));
+        Assert.Equal(stock, Stock(game));
     }
 
     [Theory]
@@ -186,6 +223,13 @@ public sealed class FurnishingTests
             game.Click(way);
         game.Pass(2);
     }
+
+    /// <summary>What stands in the last room and what is on its walls and floor.</summary>
+    private static string Shown(Play game) => game.Ask(() =>
+    {
+        var room = MarivelGameManager.House!.Rooms[1];
+        return $"{room.Wallpaper}+{room.Floor}{string.Concat(room.Pieces.Select(piece => $" {piece.ItemData}@{piece.Footprint.At}/{piece.View}"))}".Replace(", ", ",");
+    });
 
     private static NRoomLayout Saved(Play game) => game.Ask(() => MarivelGameManager.RoomSavedData!.Layouts[0]);
 

@@ -41,8 +41,6 @@ public abstract partial class NRoomEditable
             Release();
     }
 
-    protected override void OnDisable() => PutDown();
-
     private void Press()
     {
         if (PlaceableItemController.Of(Pointer.Hit) is not { } piece || piece.CurrentRoom != this)
