@@ -90,7 +90,7 @@ public sealed class FurnishingTests
         game.Pass(2);
         game.Do(() =>
         {
-            MarivelGameManager.CreateNewRoom();
+            MarivelGameManager.CreateNewRoom(resetActivities: true);
             MarivelGameManager.House!.ShowFloor(0);
         });
         game.Pass(2);
@@ -191,6 +191,7 @@ public sealed class FurnishingTests
             MarivelGameManager.RoomSavedData = rooms;
             MarivelGameManager.House!.LoadFloorRooms(false);
         });
+        var people = People(Saved(game));
         game.Click("Hud_Decorate");
         game.Pass(1.5);
         var (_, from) = Find(game, Bed);
@@ -200,9 +201,11 @@ public sealed class FurnishingTests
         game.Pass(1);
 
         var room = Saved(game);
-        Assert.Equal(isStored ? 0 : 1, room.Placeables.Sum(piece => piece.Activities.Count));
-        Assert.Equal(isStored ? [1050] : [], room.FloorActivities.Select(activity => activity.ActivityId));
+        Assert.Equal(people, People(room));
+        Assert.Equal(isStored, !room.Placeables.SelectMany(piece => piece.Activities).Any(activity => activity.ActivityId == SleepsInBed));
     }
+
+    private static int People(NRoomLayout room) => room.FloorActivities.Count + room.Placeables.Sum(piece => piece.Activities.Count);
 
     private static Play Begin(int rooms = 1)
     {

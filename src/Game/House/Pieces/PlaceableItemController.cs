@@ -116,15 +116,6 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
             Footprint = Footprint.Of(itemData, footprint.At, toLeftWall ? PieceView.OnLeftWall : PieceView.OnRightWall);
     }
 
-    /// <summary>Notes that somebody is on it.</summary>
-    public void AttachCharacterToSave(PlaceableActivity activity)
-    {
-        if (AttachedActivities.Exists(each => each.ActivityId == activity.ActivityId))
-            Log.Error("Activity already attached to placeable");
-        else
-            AttachedActivities.Add(activity);
-    }
-
     public void Select()
     {
         Zell.AudioManager.PlaySoundOneShotByName("Tap");

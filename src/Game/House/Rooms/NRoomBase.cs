@@ -26,9 +26,6 @@ public abstract class NRoomBase(Cell max) : Component
     /// <summary>Who stands on the floor.</summary>
     public List<SavedFloorActivity> FloorActivities { get; protected set; } = [];
 
-    /// <summary>Who was on which furniture when the room was loaded.</summary>
-    public IReadOnlyList<(PlaceableItemData Item, PlaceableActivity Activity)> PlaceableActivities { get; private set; } = [];
-
     public IEnumerable<PlaceableItemController> Layer(PlaceableType type) => pieces.Where(piece => piece.ItemData.Type == type);
 
     public void SetWallMaterial(MaterialItemData material)
@@ -71,7 +68,6 @@ public abstract class NRoomBase(Cell max) : Component
                 SpawnPlaceable(item, saved);
         }
         FloorActivities = layout.FloorActivities;
-        PlaceableActivities = [.. pieces.SelectMany(static piece => piece.AttachedActivities.Select(activity => (piece.ItemData, activity)))];
         if (layout.Wallpaper() is { } wallpaper)
             SetWallMaterial(wallpaper);
         if (layout.Floor() is { } floorMaterial)
