@@ -39,10 +39,11 @@ internal sealed partial class GameCommand
         var fresh = looks.Where(look => !owned.Contains(look)).ToList();
         var choice = fresh.Count > 0 ? fresh : looks;
         var chosen = choice[Device.Current.Random.Next(choice.Count)];
-        if (PetStoreHelper.AddPet(chosen, L("Name_Pet"), kind) is null)
+        if (PetStoreHelper.AddPet(chosen, L("Name_Pet"), kind) is not { } newPet)
             return;
         MVAnalytics.Send("PetLady_NewPet", new() { ["Player_Level"] = LevelProgression.PlayerLevel, ["Pet_Selected"] = $"{kind}" });
-        Open("NewPetBFD");
+        Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
+        PetPopups.ShowNew(new PetSelectionData(kind, chosen, L("Name_Pet")), newPet);
     }
 
     /// <param name="always">What leaves this end open.</param>
