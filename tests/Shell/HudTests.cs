@@ -1,5 +1,6 @@
 using Marivel.Game;
 using Marivel.Game.Core;
+using Marivel.Game.Progression;
 using Marivel.Game.Shell;
 using Marivel.Look.Kit;
 
@@ -91,6 +92,22 @@ public sealed class HudTests
     }
 
     [Fact]
+    public void A_hint_leads_through_the_menu_to_the_memories()
+    {
+        using var game = Begin();
+        var hand = new Hand();
+        game.Do(() => Scenes.Add(new SceneObject("Hand").With(hand)));
+        game.Do(() => MarivelGameManager.ShowQuestHint(QuestHint.ShowMemories));
+        game.Pass(1.1);
+        Assert.Equal(PlaceOf("Menu"), game.Ask(() => hand.TapArea.WorldPosition));
+        game.Click("Menu");
+        game.Pass(1.5);
+        Assert.Equal(PlaceOf("Menu_Memories"), game.Ask(() => hand.TapArea.WorldPosition));
+
+        Vector2 PlaceOf(string name) => game.Ask(() => Scenes.FindByName(name)!.WorldPosition);
+    }
+
+    [Fact]
     public void Escape_asks_whether_to_leave()
     {
         var desktop = new Closing();
@@ -146,6 +163,17 @@ public sealed class HudTests
         public int? Tab { get; private set; }
 
         public void ShowMenu(int tab) => Tab = tab;
+    }
+
+    private sealed class Hand : Component, ITutorialHand
+    {
+        public SceneObject TapArea => Owner;
+
+        public void ShowTemporaryHand(bool backHand) => Assert.True(backHand);
+
+        public void Hide()
+        {
+        }
     }
 
     private sealed class Closing : Desktop

@@ -123,6 +123,20 @@ public sealed class LaunchTests
         Assert.Equal(5100, next.Ask(() => UICurrencyController.RaraCoins));
     }
 
+    [Fact]
+    public void Clothes_of_certain_days_belong_to_those_who_were_there()
+    {
+        using var game = new Play(static () =>
+        {
+            SaveManager.SetPersistentVariable("IAPData", "ValentinesPackNextDate", new DateTime(2024, 2, 14));
+            MarivelProgram.Start();
+        });
+        game.WaitFor("TopBar");
+        game.Frame();
+        Assert.Equal([1, 1, 0], new[] { "22_Shirt_000", "199_Pants_042", "420_Pants_091" }
+            .Select(cloth => game.Ask(() => SaveManager.GetPersistentVariable("CharacterCloth", "CharacterCloth_" + cloth, -1))));
+    }
+
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0)]

@@ -86,6 +86,21 @@ public sealed class SettingsTests
         Assert.NotNull(game.Ask(() => Scenes.FindByName("Settings")));
     }
 
+    [Fact]
+    public void Who_does_not_want_to_be_counted_is_forgotten()
+    {
+        using var game = Open();
+        var counted = Path.Combine(game.Device.DataFolder, "analytics.log");
+        Assert.True(File.Exists(counted));
+        game.Click("Settings_Privacy");
+        game.WaitUntilQuiet();
+        game.Picture("consent");
+        game.Click("Consent_Yes");
+        game.WaitUntilQuiet();
+        game.Click("Hud_Quests");
+        Assert.False(File.Exists(counted));
+    }
+
     private static Play Open(Desktop? desktop = null)
     {
         var game = new Play(MarivelProgram.Start, desktop: desktop);

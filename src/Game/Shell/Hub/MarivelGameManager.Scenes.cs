@@ -1,3 +1,4 @@
+using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
@@ -63,6 +64,13 @@ public sealed partial class MarivelGameManager
         popup.SetOnAccept(Zell.PopUp.PopPresentedNavigationItem);
         popup.SetonClose(Zell.PopUp.PopPresentedNavigationItem);
         Zell.PopUp.PresentNavigationItem(popup);
+    }
+
+    /// <summary>Lets everybody in the house think of something else.</summary>
+    public static void UpdateThoughBalloons(EThoughtBalloon current, EThoughtBalloon next, string? miniGame, bool hide, bool activateInteraction)
+    {
+        foreach (var character in Host.Scenes.FindAll<WispCharacterInteractionController>(inactiveToo: true))
+            character.OverrideMiniGameThoughBalloon(current, next, miniGame, hide, activateInteraction);
     }
 
     public static void ForceFinishTutorial() => TutorialManager.ForceFinishFirstLaunch();

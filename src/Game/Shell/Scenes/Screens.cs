@@ -42,8 +42,8 @@ public static class Screens
         Add(ElevatorPopup.Name, ElevatorScreen.Make);
         Add("MainMenuPopup", MainMenuScreen.Make);
         Add("SettingsPopup", SettingsScreen.Make);
-        Add("GDPR_OptOut", static () => ConsentScreen.Make("GDPR_OptOut", CCPA.GDPROptOut));
-        Add("CCPA_OptOut", static () => ConsentScreen.Make("CCPA_OptOut", CCPA.CCPAOptOut));
+        Add("GDPR_OptOut", static () => ConsentScreen.Make("GDPR_OptOut", SetPrivacyPreferences.OptOutOfGDPR));
+        Add("CCPA_OptOut", static () => ConsentScreen.Make("CCPA_OptOut", SetPrivacyPreferences.OptOutOfCCPA));
         Add("IOS14PopUp", static () => ConsentScreen.Make("Tracking", static _ => { }));
         if (Device.Current.Debug)
             Add("CheatsPopup", Debug.CheatsPopup.Make);

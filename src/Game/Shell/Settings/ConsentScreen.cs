@@ -5,12 +5,11 @@ namespace Marivel.Game.Shell;
 /// <summary>Builds the questions about what may be done with what is known of the player.</summary>
 internal static class ConsentScreen
 {
-    /// <param name="answer">Gets 1 for yes and 0 for no.</param>
-    public static Control Make(string key, Action<int> answer)
+    public static Control Make(string key, Action<bool> answer)
     {
         var screen = PopupScreen.Question(key, "Consent_Yes", "Consent_No");
-        screen.FindAll<PushButton>(inactiveToo: true).Find(static each => each.Key == "Consent_Yes")?.Clicked.Add(() => answer(1));
-        screen.FindAll<PushButton>(inactiveToo: true).Find(static each => each.Key == "Consent_No")?.Clicked.Add(() => answer(0));
+        screen.FindAll<PushButton>(inactiveToo: true).Find(static each => each.Key == "Consent_Yes")?.Clicked.Add(() => answer(true));
+        screen.FindAll<PushButton>(inactiveToo: true).Find(static each => each.Key == "Consent_No")?.Clicked.Add(() => answer(false));
         return screen;
     }
 }
