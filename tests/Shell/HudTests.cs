@@ -91,6 +91,25 @@ public sealed class HudTests
         Assert.Equal((true, Vector2.One), (bar.Interactable, bar.Scale));
     }
 
+    [Theory]
+    [InlineData("en", 2, "3")]
+    [InlineData("en", 3, "4")]
+    [InlineData("ko", 2, "3")]
+    [InlineData("ko", 3, "5")]
+    public void Some_languages_have_no_fourth_floor(string language, int floor, string shown)
+    {
+        using var game = Begin();
+        game.Do(() =>
+        {
+            while (MarivelGameManager.TotalRooms < 13)
+                MarivelGameManager.CreateNewRoom(resetActivities: false);
+            Localization.SelectLanguage(language);
+            MarivelGameManager.House!.LoadHouseFloor(floor);
+        });
+        game.Pass(3);
+        Assert.Equal(shown, game.Ask(() => MarivelGameManager.BottomController.ElevatorTxt.Text));
+    }
+
     [Fact]
     public void A_hint_leads_through_the_menu_to_the_memories()
     {

@@ -86,6 +86,8 @@ public sealed class LaunchTests
         Assert.True(game.Ask(() => MarivelGameManager.Curtain!.Owner.Active));
         game.Pass(0.8);
         Assert.False(game.Ask(() => MarivelGameManager.Curtain!.Owner.Active));
+        game.Return();
+        Assert.Equal(1, Renewals());
 
         int Renewals() => game.Log.Count(line => line.Text.Contains("Regenerating Activities"));
     }

@@ -10,7 +10,8 @@ public sealed partial class MarivelGameManager
     private static readonly PerRun<Hint> lastHint = new(static () => new Hint());
     private static readonly Vector2 handStart = new(0, 2.25f);
 
-    private static ITutorialHand? Hand => Host.Scenes.Find<ITutorialHand>(inactiveToo: true);
+    /// <summary>The tutorial's hand, if there is one.</summary>
+    internal static ITutorialHand? Hand => Host.Scenes.Find<ITutorialHand>(inactiveToo: true);
 
     /// <summary>Leads the tutorial's hand to a button of the bars.</summary>
     public static void ShowQuestHint(QuestHint hint)

@@ -28,8 +28,7 @@ public abstract class HudBar : Component
 
     protected static bool TutorialFinished => TutorialManager.Finished(TutorialKeys.TutorialEnded);
 
-    /// <summary>The tutorial's hand, if there is one.</summary>
-    protected static ITutorialHand? Hand => Scenes.Find<ITutorialHand>(inactiveToo: true);
+    protected static ITutorialHand? Hand => MarivelGameManager.Hand;
 
     protected Control Bar => (Control)Owner;
 
