@@ -94,8 +94,9 @@ public sealed class Furnishing : SceneObject
         }
         shadow.Order = thing.Stand switch { Stand.Rug => RoomOrder.Rugs - 1, Stand.Wall => RoomOrder.WallShadows, _ => RoomOrder.Shadows };
         panes?.Order = highest + 1;
-        foreach (var seat in Seats)
-            seat.Order = highest + 1;
+        // Who sits nearer is seen in front.
+        foreach (var (place, seat) in Seats.OrderByDescending(static seat => seat.Position.Y).Index())
+            seat.Order = highest + 1 + place;
     }
 
     /// <summary>Things on walls are only seen from two sides.</summary>

@@ -12,7 +12,8 @@ public static partial class Honey
         .Tube(0.17f, 0.62f, 0.3f, 0.12f, 0.24f, Wicker, 0.03f, 0.03f).Tube(0.83f, 0.62f, 0.3f, 0.12f, 0.24f, Wicker, 0.03f, 0.03f)
         .Bowl(Outline.Ellipse(0.98f, 0.92f), 0.5f, 0.5f, 0, 0.36f, 0.14f, 0.2f, Wicker, Cloth(Coral, Patterns.Dots(new(0xFF, 0x9C, 0x8C), Milk, 0.2f)), puff: 0.1f)
         .Print(0.5f, 0.04f, 0.18f, Asleep, 0.3f).Bend(p => p with { Z = p.Z - 0.44f + MathF.Sqrt(0.1936f - p.X * p.X * 0.96f) })
-        .Ball(0.76f, 0.76f, 0.34f, 0.1f, Cloth(Teal, Patterns.Knit(Teal, 0.05f)));
+        .Ball(0.76f, 0.76f, 0.34f, 0.1f, Cloth(Teal, Patterns.Knit(Teal, 0.05f)))
+        .Spot(0.5f, 0.5f, 0.3f);
 
     private static readonly Pattern Asleep = Pictures.Once(0.62f, 0.26f, canvas =>
     {
@@ -33,7 +34,8 @@ public static partial class Honey
         .Bone(1, 0.77f, 0.58f).Bone(1, 0.93f, 0.52f)
         .Soft(0.2f, 0.08f, 0.24f, 1.6f, 0.74f, 0.2f, Cloth(Gold, Patterns.Gingham(new(0xFF, 0xF8, 0xEC), Sunny, 0.24f)), 0.04f, 0.2f)
         .Soft(0.02f, 0.08f, 0.22f, 0.26f, 0.8f, 0.28f, Cloth(Teal), 0.03f, 0.13f).Soft(1.72f, 0.08f, 0.22f, 0.26f, 0.8f, 0.28f, Cloth(Teal), 0.03f, 0.13f)
-        .Ball(0.5f, 0.24f, 0.44f, 0.1f, Cloth(Coral, Patterns.Stripes(Coral, Milk, 0.12f)));
+        .Ball(0.5f, 0.24f, 0.44f, 0.1f, Cloth(Coral, Patterns.Stripes(Coral, Milk, 0.12f)))
+        .Spot(1.06f, 0.36f, 0.44f);
 
     private static Model Bone(this Model piece, float x, float y, float z)
     {
