@@ -45,7 +45,7 @@ public sealed partial class HouseController
         HaveActivitiesReloaded = true;
         var rooms = Rooms.Take(FloorRoomsUnlocked).ToArray();
         foreach (var room in rooms)
-            room.Activities.AttachSavedActivities(preferred: room.RoomId == roomToOverridePositionsIn ? cells : null);
+            room.Activities.AttachSavedActivities(room.RoomId == roomToOverridePositionsIn ? cells : null);
         SavedRooms.Save(rooms);
         foreach (var (activity, room) in AutomaticActivitiesManager.Appear(SavedActivities.FloorsOf(saved), CurrentFloor))
             Rooms[room % HousePlan.RoomsOfFloor].Activities.AttachAutomaticActivityToGrid(activity);

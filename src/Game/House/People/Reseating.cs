@@ -20,32 +20,26 @@ internal sealed class Reseating(NRoomBase room)
     /// <summary>Those on the floor whose cell is taken move on. Those whose piece is gone take another one like it, or stand about.</summary>
     public void ReassignRoomActivities()
     {
-        var free = new Queue<Cell>(FreeCells(out var displaced));
-        foreach (var standing in displaced)
+        var standing = new StandingRoom(room.Grid);
+        var displaced = room.FloorActivities.FindAll(saved => !standing.IsFree(saved.Coordinates));
+        foreach (var saved in room.FloorActivities.Except(displaced))
+            standing.Take(saved.Coordinates);
+        foreach (var saved in displaced)
         {
-            if (free.TryDequeue(out var cell))
-                standing.Coordinates = cell;
+            if (standing.TakeAny() is { } cell)
+                saved.Coordinates = cell;
             else
-                Log.Error($"<color=lime>No available space for activity {standing.ActivityId}</color>");
+                Log.Error($"<color=lime>No available space for activity {saved.ActivityId}</color>");
         }
         foreach (var (item, activity) in homeless)
         {
             if (room.FloorPlaceables.FirstOrDefault(piece => piece.ItemData == item && piece.AttachedActivities.TrueForAll(other => other.PivotId != activity.PivotId)) is { } piece)
                 piece.AttachedActivities.Add(activity);
-            else if (FallbackActivities.Of(NActivityDatabase.GetActivityById(activity.ActivityId)) is { } fallback && free.TryDequeue(out var cell))
+            else if (FallbackActivities.Of(NActivityDatabase.GetActivityById(activity.ActivityId)) is { } fallback && standing.TakeAny() is { } cell)
                 room.FloorActivities.Add(new SavedFloorActivity { ActivityId = fallback, Coordinates = cell, PetID = activity.PetConfig.PetId });
             else
                 Log.Info($"Nobody can do {activity.ActivityId} any more.");
         }
         homeless.Clear();
-    }
-
-    /// <summary>The cells where nobody stands.</summary>
-    /// <param name="displaced">Those whose cell is taken.</param>
-    private List<Cell> FreeCells(out List<SavedFloorActivity> displaced)
-    {
-        var free = room.Grid.GetRandomEmptyTiles(Device.Current.Random);
-        displaced = room.FloorActivities.FindAll(standing => !free.Remove(standing.Coordinates));
-        return free;
     }
 }

@@ -28,55 +28,63 @@ public sealed class RoomActivities(NRoomBase room)
     }
 
     /// <summary>Fills the room. Those on the floor who have no cell yet are given one, which is theirs from now on.</summary>
-    /// <param name="made">Those who are here already; nobody else comes. All are made if null.</param>
     /// <param name="preferred">Cells that were asked for; each is for one who still needs one.</param>
-    public void AttachSavedActivities(IReadOnlyDictionary<NActivityData, NActivityController>? made = null, IEnumerable<Cell>? preferred = null)
+    public void AttachSavedActivities(IEnumerable<Cell>? preferred = null)
     {
         Clear();
-        var free = room.Grid.GetRandomEmptyTiles(Device.Current.Random);
-        var wishes = new Queue<Cell>(preferred ?? []);
-        foreach (var saved in room.FloorActivities)
-        {
-            if (NActivityDatabase.GetActivityById(saved.ActivityId) is not { } activity)
-            {
-                Log.Warning($"There is no activity {saved.ActivityId}.");
-                continue;
-            }
-            if (saved.Coordinates is { X: < 0 } or { Y: < 0 })
-            {
-                if (free.Count == 0)
-                {
-                    Log.Error($"<color=lime>No available space for activity {saved.ActivityId}</color>");
-                    continue;
-                }
-                saved.Coordinates = wishes.TryDequeue(out var wish) && free.Contains(wish) ? wish : free[0];
-            }
-            free.Remove(saved.Coordinates);
-            if (Take(activity, saved.PetID, made) is { } controller)
-                AttachToGrid(controller, saved.Coordinates, saved.View);
-        }
+        var standing = new StandingRoom(room.Grid);
+        foreach (var saved in room.FloorActivities.Where(HasPlace))
+            standing.Take(saved.Coordinates);
         foreach (var piece in room.FloorPlaceables)
         {
             foreach (var saved in piece.AttachedActivities)
             {
-                if (NActivityDatabase.GetActivityById(saved.ActivityId) is { } activity && Take(activity, saved.PetConfig.PetId, made) is { } controller)
-                    AttachToPiece(controller, piece, saved, free);
+                if (Make(saved.ActivityId, saved.PetConfig.PetId) is { } controller)
+                    AttachToPiece(controller, piece, saved, standing);
             }
+        }
+        var wishes = new Queue<Cell>(preferred ?? []);
+        foreach (var saved in room.FloorActivities)
+        {
+            if (!HasPlace(saved))
+                saved.Coordinates = Choose(standing, wishes) ?? saved.Coordinates;
+            if (!HasPlace(saved))
+                Log.Error($"<color=lime>No available space for activity {saved.ActivityId}</color>");
+            else if (Make(saved.ActivityId, saved.PetID) is { } controller)
+                AttachToGrid(controller, saved.Coordinates, saved.View);
         }
     }
 
     /// <summary>Puts somebody on any free cell; it is not remembered.</summary>
     public void AttachAutomaticActivityToGrid(NActivityController controller)
     {
-        var free = room.Grid.GetRandomEmptyTiles(Device.Current.Random);
-        free.RemoveAll(cell => room.FloorActivities.Exists(saved => saved.Coordinates == cell));
-        if (free.Count > 0)
-            AttachToGrid(controller, free[0], -1);
+        var standing = new StandingRoom(room.Grid);
+        foreach (var saved in room.FloorActivities)
+            standing.Take(saved.Coordinates);
+        if (standing.TakeAny() is { } cell)
+            AttachToGrid(controller, cell, -1);
+        else
+            controller.Owner.Destroy();
     }
 
-    private static NActivityController? Take(NActivityData activity, string petId, IReadOnlyDictionary<NActivityData, NActivityController>? made)
+    private static bool HasPlace(SavedFloorActivity saved) => saved.Coordinates is { X: >= 0, Y: >= 0 };
+
+    private static Cell? Choose(StandingRoom standing, Queue<Cell> wishes)
     {
-        var controller = made is null ? ActivityTemplates.Make(activity) : made.GetValueOrDefault(activity);
+        if (!wishes.TryDequeue(out var wish) || !standing.IsFree(wish))
+            return standing.TakeAny();
+        standing.Take(wish);
+        return wish;
+    }
+
+    private static NActivityController? Make(int id, string petId)
+    {
+        if (NActivityDatabase.GetActivityById(id) is not { } activity)
+        {
+            Log.Warning($"There is no activity {id}.");
+            return null;
+        }
+        var controller = ActivityTemplates.Make(activity);
         if (controller is NWispActorPetActivityController animal && PetStoreHelper.FindPetByID(petId) is { } pet)
             animal.SetPetData(pet);
         return controller;
@@ -92,21 +100,21 @@ public sealed class RoomActivities(NRoomBase room)
         Enter(controller, room.ParentOf(default));
     }
 
-    private void AttachToPiece(NActivityController controller, PlaceableItemController piece, PlaceableActivity saved, List<Cell> free)
+    private void AttachToPiece(NActivityController controller, PlaceableItemController piece, PlaceableActivity saved, StandingRoom standing)
     {
         if (saved.PivotType == PlaceableItemPivotType.Placeable && piece.SeatOf(saved.PivotId) is { } seat)
         {
+            standing.Take(piece.GridCoordinates);
             Enter(controller, seat);
             ((Puppet)controller.Owner).Sit(seat);
             return;
         }
-        if (Beside(piece, free) is not { } cell)
+        if (Beside(piece, standing) is not { } cell)
         {
             Log.Error($"<color=lime>No available space for activity {saved.ActivityId}</color>");
             controller.Owner.Destroy();
             return;
         }
-        free.Remove(cell);
         var view = Towards(piece.Footprint, cell);
         AttachToGrid(controller, cell, view);
         if (controller.Owner is Figure { Pose.On: Rest.Seat } sitting)
@@ -135,8 +143,8 @@ public sealed class RoomActivities(NRoomBase room)
             MainCharacterActivity = actor.Owner;
     }
 
-    /// <summary>A free cell, at best on the side to which the piece shows its front.</summary>
-    private Cell? Beside(PlaceableItemController piece, List<Cell> free)
+    /// <summary>Takes a free cell, at best on the side to which the piece shows its front.</summary>
+    private static Cell? Beside(PlaceableItemController piece, StandingRoom standing)
     {
         var (at, size) = (piece.Footprint.At, piece.Footprint.Size);
         var before = piece.View switch
@@ -148,10 +156,12 @@ public sealed class RoomActivities(NRoomBase room)
         };
         foreach (var cell in before)
         {
-            if (free.Contains(cell))
-                return cell;
+            if (!standing.IsFree(cell))
+                continue;
+            standing.Take(cell);
+            return cell;
         }
-        return room.Grid.FindNeighbour(at, free);
+        return standing.TakeNeighbour(at);
     }
 
     /// <summary>The view in which somebody on a cell looks at a piece.</summary>
