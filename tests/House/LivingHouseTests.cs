@@ -1,4 +1,5 @@
 using Marivel.Game.Core;
+using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
@@ -59,6 +60,29 @@ public sealed class LivingHouseTests
                 Assert.Contains(there, static each => each is { ActivityId: 1052, PetID.Length: > 0 });
             }
         });
+    }
+
+    [Theory]
+    [InlineData("1054_Cat_Nap", 0.15f)]
+    [InlineData("1509_Basil_Visit", 0.9f)]
+    [InlineData("1737_Anselm_Street", 0.9f)]
+    public void Pets_visitors_and_those_in_the_street_answer_to_a_tap(string name, float height)
+    {
+        using var game = Home.Of(1, at: "2024-03-05 11:00");
+        game.Do(static () => PetStoreHelper.AddPet("Cat000", "Mimi", PetType.Cat));
+        game.Pass(3);
+        game.Do(() =>
+        {
+            var activity = NActivityDatabase.GetActivityByName(name)!;
+            for (var i = 0; i < 50 && Scenes.FindByName(name) is null; i++)
+                MarivelGameManager.House!.OverrideActivities([activity], 0, [new Cell(1, 1)]);
+        });
+        game.Pass(2);
+        var place = game.Ask(() => Camera.Main.ScreenPoint(Scenes.FindByName(name)!.WorldPosition + new Vector2(0, height)));
+        game.Click(place.X, place.Y);
+        game.Pass(0.5);
+        Assert.NotNull(game.Ask(static () => Scenes.Find<ZellSayDialog>()));
+        Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
     }
 
     private static string[] Everybody() =>

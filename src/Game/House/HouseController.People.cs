@@ -49,7 +49,7 @@ public sealed partial class HouseController
         SavedRooms.Save(rooms);
         foreach (var (activity, room) in AutomaticActivitiesManager.Appear(SavedActivities.FloorsOf(saved), CurrentFloor))
             Rooms[room % HousePlan.RoomsOfFloor].Activities.AttachAutomaticActivityToGrid(activity);
-        WispActivitiesLoader.LoadNonCharacterActivities([.. rooms.Select(static room => SavedActivities.Of(room.ToLayout()))]);
+        WispActivitiesLoader.Instance?.LoadNonCharacterActivities([.. rooms.Select(static room => SavedActivities.Of(room.ToLayout()))]);
         ReSelectCurrentRoom();
         After(1, () => HaveActivitiesReloaded = false);
     }
@@ -64,7 +64,7 @@ public sealed partial class HouseController
     /// <summary>Sends everybody away while the house is being furnished. What they did stays saved.</summary>
     public void DestroyAllActivities()
     {
-        WispActivitiesLoader.UnloadAllActivities();
+        WispActivitiesLoader.Instance?.UnloadAllActivities();
         foreach (var room in Rooms)
             room.Activities.Clear();
     }

@@ -1,3 +1,4 @@
+using Marivel.Game.Dialogue;
 using Marivel.Game.Shell;
 
 namespace Marivel.Game.Narrative;
@@ -5,16 +6,23 @@ namespace Marivel.Game.Narrative;
 /// <summary>What can be seen around the house: people in the street, strays, litter. It is drawn anew whenever a floor is shown.</summary>
 public sealed partial class WispActivitiesLoader
 {
-    private static readonly PerRun<List<NActivityController>> loadedActivities = new(static () => []);
+    private readonly List<NActivityController> loadedActivities = [];
+    private SKColor shade;
+
+    public static WispActivitiesLoader? Instance => One.Of<WispActivitiesLoader>();
 
     /// <summary>Everything around the house is below this object.</summary>
-    public static SceneObject? ActivitiesRoot => One.Of<WispActivitiesLoader>()?.Owner;
+    public static SceneObject? ActivitiesRoot => Instance?.Owner;
+
+    /// <summary>Whose light falls on those in the street.</summary>
+    public Outside? Outside { get; init; }
 
     /// <summary>Makes what gets along with those in the rooms, in place of what was there.</summary>
     /// <param name="rooms">Who is in each of the rooms.</param>
-    public static void LoadNonCharacterActivities(IReadOnlyList<IReadOnlyList<NActivityData>> rooms)
+    public void LoadNonCharacterActivities(IReadOnlyList<IReadOnlyList<NActivityData>> rooms)
     {
         UnloadAllActivities();
+        Owner.Active = true;
         var overwritten = ActivitiesFilter.FilterList(null, Candidates(
             (MarivelGameManager.RoomSavedData?.NonCharacterOverwrittenActivities ?? []).Select(NActivityDatabase.GetActivityById).OfType<NActivityData>()));
         var random = HouseCast.FilterNonCharacterActivities();
@@ -23,14 +31,35 @@ public sealed partial class WispActivitiesLoader
             var together = ActivitiesFilter.FilterComposedList([.. overwritten, .. Candidates(room), .. random]);
             random.RemoveAll(each => !together.Exists(other => other.Activity == each.Activity));
         }
+        loadedActivities.AddRange(random.Select(static each => each.Activity).OfType<StreetCharacterActivity>().Where(TapControllers.IsReady).Select(Spawn));
+        shade = default;
     }
 
-    public static void UnloadAllActivities()
+    public void UnloadAllActivities()
     {
-        foreach (var controller in loadedActivities.Value)
+        foreach (var controller in loadedActivities)
             controller.Owner.Destroy();
-        loadedActivities.Value.Clear();
+        loadedActivities.Clear();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Outside is null || Outside.Shade == shade)
+            return;
+        shade = Outside.Shade;
+        foreach (var sprite in Owner.FindAll<Sprite>(inactiveToo: true))
+            sprite.Color = shade;
     }
 
     private static IEnumerable<FilteredActivity> Candidates(IEnumerable<NActivityData> activities) => activities.Select(static activity => new FilteredActivity(activity));
+
+    private NActivityController Spawn(StreetCharacterActivity activity)
+    {
+        var controller = ActivityTemplates.Make(activity);
+        var puppet = (Puppet)controller.Owner;
+        // Those who are nearer lie in front.
+        (puppet.Position, puppet.Order) = (activity.Place, (int)(-100 * activity.Place.Y));
+        Owner.Add(puppet);
+        return controller;
+    }
 }

@@ -88,6 +88,9 @@ public sealed class Outside : SceneObject
         set => falling.Kind = value;
     }
 
+    /// <summary>What the light makes of white.</summary>
+    public SKColor Shade { get; private set; } = SKColors.White;
+
     private void Plant()
     {
         var picture = Pictures.Find($"garden-{Season.Name}");
@@ -119,11 +122,13 @@ public sealed class Outside : SceneObject
         }
     }
 
-    private static Vector2 OnLawn(float x, float y) => RoomOrder.Place(x, y) - new Vector2(0, House.Raised * Drawing.Iso.Rise);
+    /// <summary>A place in cells from the front corner of the house.</summary>
+    public static Vector2 OnLawn(float x, float y) => RoomOrder.Place(x, y) - new Vector2(0, House.Raised * Drawing.Iso.Rise);
 
     private void Light()
     {
         var light = Daylight.At(Hour, Clouds);
+        Shade = light.Light;
         (sky.Light, sky.Clouds) = (light, Clouds);
         ways.Show(light, Season.Grass);
         Brightness.Now = new Brightness((1 - light.Stars) * (1 - Clouds), light.Stars);

@@ -9,8 +9,12 @@ internal static class TapControllers
     private static readonly Dictionary<string, Func<NInteractionControllerBase>> makers = new()
     {
         [nameof(NInteractionController)] = static () => new NInteractionController(),
+        [nameof(WispCharacterInteractionController)] = static () => new WispCharacterInteractionController(),
         [nameof(BuyRoomInteractionController)] = static () => new BuyRoomInteractionController(),
     };
+
+    /// <summary>Whether taps on the activity lead to all that they should.</summary>
+    public static bool IsReady(NActivityData activity) => activity.Tap is null || makers.ContainsKey(activity.Tap.Controller);
 
     /// <summary>Most say the block that bears their name.</summary>
     public static NInteractionControllerBase Of(NActivityData activity) =>

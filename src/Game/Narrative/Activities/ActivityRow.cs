@@ -17,6 +17,7 @@ internal sealed record ActivityRow(
     IReadOnlyList<ActivityTag>? Tags,
     PetType PetType,
     IReadOnlyList<string>? RequiredFurniture,
+    float[]? At,
     TapRow? Tap) : ActivityRulesRow;
 
 /// <summary>How an activity answers taps, where it does so in another way than most.</summary>

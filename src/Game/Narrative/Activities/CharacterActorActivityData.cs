@@ -37,13 +37,14 @@ public sealed class PetActivityData : CharacterActorActivityData
     public PetType PetType { get; }
 }
 
-/// <summary>What can be seen in the street.</summary>
+/// <summary>What can be seen in the street or garden.</summary>
 public sealed class StreetCharacterActivity : NCharacterActivityData
 {
     internal StreetCharacterActivity(ActivityRow row)
-        : base(row)
-    {
-    }
+        : base(row) => Place = row.At is [var x, var y] ? Outside.OnLawn(x, y) : default;
+
+    /// <summary>From the front corner of the house.</summary>
+    public Vector2 Place { get; }
 
     public override NActivityType Type => NActivityType.StreetCharacter;
 }

@@ -26,7 +26,7 @@ public static class MainScene
         yield return new SceneObject("HouseCamera").With(new CameraAspectRatioAdjust(), new WispCameraController { Bounds = new SKRect(-14, -5, 14, 13) });
         yield return new SceneObject("House").With(new HouseController(), new EventRoomManager());
         yield return new Group("Showroom") { Active = false }.With(new NShowroomDisplay());
-        yield return new SceneObject("Activities").With(new WispActivitiesLoader());
+        yield return new Group("Activities") { Order = 1001 }.With(new WispActivitiesLoader { Outside = outside });
         yield return Backdrop();
         var bars = new Stack { Place = Place.Fill, Children = { bottomBar, topBar } };
         yield return new Canvas("Hud") { Children = { bars } }.With(new CanvasAutoHide { CanvasToHide = bars, TimeToHide = 30 });
