@@ -17,6 +17,7 @@ public static class TalkScreens
 
     private static Canvas SayDialog()
     {
+        var behind = new SoftFocus { Active = false };
         var click = new Button("Next") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, Place = Place.Fill };
         var portrait = new Bust { Width = 760, Height = 800, Place = Place.BottomLeft(72, Beside + PlateHeight - 8) };
         var text = new Label(style: Letters.Body(42)) { TextUpright = Align.Start };
@@ -25,13 +26,14 @@ public static class TalkScreens
         var tag = new Panel("NamePlate") { Skin = Plates.Name, Height = 76, Place = Place.TopLeft(32, -38), BlocksTouches = false, Children = { name } };
         var plate = new Panel("Speech") { Skin = Plates.Speech, Height = PlateHeight, BlocksTouches = false, Children = { text, sign } };
         var box = new Stack("Box") { Height = PlateHeight, Margin = (Beside, 0), Place = Place.AlongBottom(Beside), BlocksTouches = false, Children = { plate, tag } };
-        var dialog = new ZellSayDialog { NameText = name, NamePlate = tag, StoryText = text, ContinueSign = sign, ClickArea = click, UIAnimator = Motion(Hide, box, portrait) };
-        return new Canvas { Layer = SortingLayer.OverUI, Order = 10, Children = { click, portrait, box } }
+        var dialog = new ZellSayDialog { NameText = name, NamePlate = tag, StoryText = text, ContinueSign = sign, ClickArea = click, UIAnimator = Motion(Hide, box, portrait), Background = behind };
+        return new Canvas { Layer = SortingLayer.OverUI, Order = 10, Children = { behind, click, portrait, box } }
             .With(dialog.UIAnimator, dialog, new DialogActivityCharacter { ZellSayDialog = dialog, Portrait = portrait });
 
         // Whoever speaks would stand before the bars.
-        static void Hide(float part)
+        void Hide(float part)
         {
+            behind.Opacity = part;
             if (Scenes.FindByName("Hud") is Control bars)
                 bars.Opacity = 1 - part;
         }

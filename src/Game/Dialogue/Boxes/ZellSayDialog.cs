@@ -32,6 +32,9 @@ public sealed class ZellSayDialog : Component
     /// <summary>Shows that there is more to come.</summary>
     public required Control ContinueSign { get; init; }
 
+    /// <summary>Takes the house out of focus.</summary>
+    public required Control Background { get; init; }
+
     public required Button ClickArea { get; init; }
 
     public required Animator UIAnimator { get; init; }
@@ -115,7 +118,10 @@ public sealed class ZellSayDialog : Component
         ContinueSign.Position = new Vector2(0, 5 * MathF.Sin((float)Time.Game * 5));
     }
 
-    protected override void OnDisable() => IsWaiting = false;
+    /// <summary>What is said about a window leaves that window sharp.</summary>
+    protected override void OnEnable() => Background.Active = !Zell.PopUp.IsAnyPopupOpen();
+
+    protected override void OnDisable() => Background.Active = IsWaiting = false;
 
     private void Close()
     {
