@@ -1,41 +1,98 @@
+using Marivel.Game.Core;
 using Marivel.Game.Dialogue;
+using Marivel.Game.Progression;
+using Marivel.Game.Shell;
+using Marivel.Game.Stores;
 
 namespace Marivel.Tests.Dialogue;
 
-public sealed class SpeechTests
+public sealed class SpeechTests : IDisposable
 {
+    private readonly Play game = Talk.InHouse("2024-03-05 16:00");
+
     [Fact]
-    public void A_tap_on_the_partner_starts_a_talk()
+    public void A_tap_completes_the_text_and_the_next_one_goes_on()
     {
-        using var game = Talk.InHouse();
-        game.Place(1051);
+        game.Place(1124);
         game.Pass(1);
-        game.Tap("1051_MainPartner_Stand");
-        game.Pass(0.6);
-        game.Picture("talk-typing");
-        game.Pass(4);
-        game.Picture("talk-read");
-        Assert.DoesNotContain(game.Log, line => line.Level == LogLevel.Error);
+        game.Tap("1124_MainPartner_BrushTeeth");
+        game.Pass(0.5);
+        Assert.True(Box.IsWriting);
+        game.Click(300, 300);
+        Assert.Equal((false, true), (Box.IsWriting, Box.IsWaiting));
+        game.Picture("talk-partner");
+        for (var lines = 0; lines < 20 && game.Ask(() => Box.Owner.IsActive); lines++)
+        {
+            game.Strike(Key.Space);
+            game.Pass(0.5);
+        }
+        Assert.False(Box.Owner.IsActive);
+        Assert.Equal(1, game.Ask(() => QuestManager.GetTrackedQuest(Quest.TalkToPartner).AllTimeProgress));
     }
 
     [Fact]
-    public void Somebody_asks_and_the_answer_leads_on()
+    public void A_song_is_paid_for_and_changes_its_language_on_the_way()
     {
-        using var game = Talk.InHouse("2024-03-05 16:00");
+        var coins = game.Ask(() => UICurrencyController.RaraCoins);
         game.Place(1739);
         game.Pass(1);
         game.Tap("1739_Caspar_Street");
         game.WaitFor("Caspar.5");
-        game.Pass(2);
+        game.Pass(1);
         game.Picture("talk-menu");
+        game.Click(300, 300);
         game.Click("Caspar.5");
+        Assert.Equal(coins - 10, game.Ask(() => UICurrencyController.RaraCoins));
         game.Pass(2);
-        game.Picture("talk-song");
         foreach (var language in new[] { "es", "ar" })
         {
-            game.Do(() => Marivel.Game.Shell.Localization.SelectLanguage(language));
-            game.Pass(0.5);
-            game.Picture("talk-song-" + language);
+            var before = Box.StoryText.Text;
+            game.Do(() => Localization.SelectLanguage(language));
+            game.Pass(0.2);
+            game.Picture("talk-" + language);
+            Assert.NotEqual(before, Box.StoryText.Text);
         }
     }
+
+    [Fact]
+    public void The_pet_is_called_by_its_name()
+    {
+        game.Place(1068);
+        game.Pass(1);
+        game.Tap("1068_Dog_idleStandUp");
+        game.Pass(3);
+        game.Picture("talk-pet");
+        Assert.Equal("Mochi", Box.NameText.Text);
+    }
+
+    [Fact]
+    public void The_talk_goes_on_when_the_closet_is_left()
+    {
+        game.Do(() => NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart("Partner")!, "Clothes"));
+        game.WaitFor("Partner.104");
+        game.Click("Partner.104");
+        game.WaitFor("Tab_Shirt");
+        game.WaitUntilQuiet();
+        Assert.False(game.Ask(() => Box.Owner.IsActive));
+        game.Click("Close");
+        game.WaitFor(() => Box.IsWaiting);
+        Assert.Equal("Look at us! The mirror is asking for a picture.", Box.StoryText.Text);
+        game.Picture("talk-after-closet");
+    }
+
+    [Fact]
+    public void Nobody_else_can_be_tapped_while_somebody_speaks()
+    {
+        game.Place(1051);
+        game.Pass(1);
+        game.Tap("1051_MainPartner_Stand");
+        game.Pass(0.2);
+        var said = Box.StoryText.Text;
+        game.Do(() => Scenes.FindAll<WispCharacterInteractionController>()[^1].OnPointerClick(null!));
+        Assert.Equal(said, Box.StoryText.Text);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private ZellSayDialog Box => game.Ask(() => NarrativeAssets.GetSayDialogue("")!);
 }

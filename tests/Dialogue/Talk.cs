@@ -1,7 +1,9 @@
 using Marivel.Game;
 using Marivel.Game.Core;
 using Marivel.Game.Dialogue;
+using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Look;
 
 namespace Marivel.Tests.Dialogue;
 
@@ -16,28 +18,25 @@ internal static class Talk
         return game;
     }
 
-    /// <summary>Somebody takes up their activity; the object bears the activity's name.</summary>
-    public static void Place(this Play game, int activity) => game.Do(() =>
+    /// <summary>Somebody takes up their activity before the house; the object bears the activity's name.</summary>
+    public static void Place(this Play game, int activity, float x = 0) => game.Do(() =>
     {
-        var data = NActivityDatabase.GetActivityById(activity)!;
-        var actor = Couple.Partner(data).Owner;
-        actor.Name = data.DataName;
-        actor.Position = new Vector2(0, 2);
-        ((Group)actor).Order = 900;
+        var actor = (Puppet)ActivityTemplates.Make(NActivityDatabase.GetActivityById(activity)!).Owner;
+        (actor.Position, actor.Order) = (new Vector2(x, 2), 900);
         Scenes.Add(actor);
+        if (actor.Get<NWispActorPetActivityController>() is { } pet)
+            pet.SetPetData(new PetStoredData { PetId = "1", PetName = "Mochi", PetConfigName = "Dog001", PetType = PetType.Dog });
     });
 
-    /// <summary>Taps somebody's middle; they breathe and so never stand quite still.</summary>
+    /// <summary>Taps somebody wherever they can be hit; they breathe and so never stand quite still.</summary>
     public static void Tap(this Play game, string name)
     {
-        var place = game.Ask(() => Camera.Main.ScreenPoint(Scenes.FindByName(name)!.WorldPosition + new Vector2(0, 0.3f)));
+        var place = game.Ask(() =>
+        {
+            var target = Scenes.FindByName(name)!;
+            return Enumerable.Range(1, 20).Select(step => Camera.Main.ScreenPoint(target.WorldPosition + new Vector2(0, step * 0.05f)))
+                .First(point => Pointer.Under(point) is [var top, ..] && top.IsBelow(target));
+        });
         game.Click(place.X, place.Y);
-    }
-
-    /// <summary>Completes what is being said and goes on.</summary>
-    public static void Next(this Play game)
-    {
-        game.Click(960, 900);
-        game.Click(960, 900);
     }
 }

@@ -1,4 +1,5 @@
 using Marivel.Game.House;
+using Marivel.Game.Items;
 using Marivel.Game.Shell;
 
 namespace Marivel.Game.Dialogue;
@@ -29,17 +30,18 @@ internal sealed partial class GameCommand
         Zell.PopUp.PushNavigationItem(popup);
     }
 
-    /// <summary>The talk goes on when the closet is left. On a date nothing but the date is seen afterwards; at home the bars return.</summary>
+    /// <summary>The talk goes on when the closet is left. On a date the bars stay away.</summary>
     private static IEnumerator<Wait>? GoToCloset()
     {
-        if (Zell.PopUp.GetPopup<ModalWithClosePopup>("CharacterCustomizationPopup") is not { } closet)
+        if (Zell.PopUp.GetPopup<CharacterCustomizationPopup>("CharacterCustomizationPopup") is not { } closet)
             return null;
-        var dates = EventRoomManager.Instance;
-        var isDating = dates is { EventState: not EventStates.Idle };
+        var isDating = EventRoomManager.State != EventStates.Idle;
         if (isDating)
-            dates!.EventState = EventStates.Closet;
+            EventRoomManager.Instance!.EventState = EventStates.Closet;
         var isOpen = true;
-        Show(false);
+        HideHouse();
+        closet.CurrentClothType = ClothSelectionType.HairStyle;
+        closet.ClothToWear = null;
         closet.SetOnAccept(Leave);
         closet.SetonClose(Leave);
         Zell.PopUp.PushNavigationItem(closet);
@@ -48,20 +50,22 @@ internal sealed partial class GameCommand
         void Leave()
         {
             Zell.PopUp.PopNavigationItem();
-            Show(!isDating);
+            if (isDating)
+                HideHouse();
             isOpen = false;
         }
 
         IEnumerator<Wait> UntilLeft()
         {
+            // The back key closes windows, too.
             yield return Wait.Until(() => !isOpen || !closet.IsAlive || !Zell.PopUp.IsAnyPopupOpen());
         }
     }
 
-    private static void Show(bool house)
+    private static void HideHouse()
     {
-        MarivelGameManager.TopController.ShowTopBar(house, false);
-        MarivelGameManager.BottomController.ShowBottomBar(house);
-        MarivelGameManager.ToggleHouse(house, 0);
+        MarivelGameManager.TopController.ShowTopBar(false, false);
+        MarivelGameManager.BottomController.ShowBottomBar(false);
+        MarivelGameManager.ToggleHouse(false, 0);
     }
 }

@@ -89,7 +89,11 @@ public sealed class ZellFlowchart(FlowchartScript script) : Component
         if (fitting.Count == 0)
             return [];
         if (fitting.TrueForAll(drawn.Contains))
-            drawn.ExceptWith(fitting.Where(version => fitting.Count == 1 || version != drawnLast));
+        {
+            drawn.ExceptWith(fitting);
+            if (fitting.Count > 1)
+                fitting.Remove(drawnLast!);
+        }
         fitting.RemoveAll(drawn.Contains);
         drawnLast = fitting[Device.Current.Random.Next(fitting.Count)];
         drawn.Add(drawnLast);
@@ -115,7 +119,7 @@ public sealed class ZellFlowchart(FlowchartScript script) : Component
     {
         if (!seen.Add(block))
             return [];
-        return block.Versions.Where(version => version.If?.Holds(this) ?? true).Concat(block.Also
+        return block.Versions.Where(version => version.Commands.Count > 0 && (version.If?.Holds(this) ?? true)).Concat(block.Also
             .Where(also => (also.If?.Holds(this) ?? true) && HasBlock(also.Block))
             .SelectMany(also => Versions(script.Blocks[also.Block], seen)));
     }

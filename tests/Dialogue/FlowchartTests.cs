@@ -1,0 +1,89 @@
+using Marivel.Game.Core;
+using Marivel.Game.Dialogue;
+
+namespace Marivel.Tests.Dialogue;
+
+public sealed class FlowchartTests : IDisposable
+{
+    private readonly Play play = new();
+
+    [Fact]
+    public void A_version_comes_again_once_all_others_that_fit_had_their_turn()
+    {
+        var flowchart = Flowchart("var Drawn 0", "== Talk", "set Drawn = 1", "or", "set Drawn = 2", "or if Drawn = 9", "set Drawn = 3", "also More", "== More", "set Drawn = 4");
+        var drawn = new List<string>();
+        for (var i = 0; i < 9; i++)
+            drawn.Add(Run(flowchart, "Talk"));
+        Assert.All(drawn.Chunk(3), static round => Assert.Equal(["1", "2", "4"], round.Order()));
+        Assert.All(drawn.Zip(drawn.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
+    }
+
+    /// <summary>A condition at 23:30 on 31 December, with 12 coins in a variable, and whether it holds.</summary>
+    [Theory]
+    [InlineData("Coins > 9", true)]
+    [InlineData("Coins = 12 and hour 22-4", true)]
+    [InlineData("not hour 22-4", false)]
+    [InlineData("month 11-2", true)]
+    [InlineData("date 12-20 01-06", true)]
+    [InlineData("date 12-24", false)]
+    [InlineData("Since < 2024-01-01", true)]
+    [InlineData("not Gone = 1", false)]
+    [InlineData("Name > 3", false)]
+    [InlineData("not Name > 3", false)]
+    [InlineData("Name != Bo", true)]
+    [InlineData("owns Items 9999 = 0", false)]
+    [InlineData("TryBuy NoStore 0", false)]
+    [InlineData("User:PetLimitReached = false", true)]
+    [InlineData("nonsense", false)]
+    public void Conditions_hold_or_count_as_not_met(string condition, bool holds)
+    {
+        play.Clock.Start = new DateTime(2023, 12, 31, 23, 30, 0);
+        var flowchart = Flowchart("var Drawn 0", "var Coins 12", "var Name Ann", "var Since 2023-05-01", "== Talk", $"if {condition}", "set Drawn = 1", "end");
+        Assert.Equal(holds ? "1" : "0", Run(flowchart, "Talk"));
+    }
+
+    [Fact]
+    public void What_writers_get_wrong_is_named_and_never_hangs()
+    {
+        var script = play.Ask(() => new FlowchartScript("Wrong", "1 You: Too early\n== Talk\n2 Nobody: Hm?\ngoto Talk\n2 You: Again\ndo Fly\nif weather Hot"));
+        Assert.Equal(
+            [
+                "Wrong.talk:1: stands before the first block",
+                "Wrong.talk:3: nobody is called Nobody",
+                "Wrong.talk:5: Wrong.2 is used twice",
+                "Wrong.talk:6: not understood: do Fly",
+                "Wrong.talk:7: not a condition: weather Hot",
+                "Wrong.talk:7: the last if has no end",
+            ],
+            script.Faults);
+
+        var circle = Flowchart("var Drawn 0", "== Talk", "set Drawn + 1", "goto Talk");
+        Run(circle, "Talk");
+        Assert.Contains(play.Log, static line => line.Text.Contains("goes round in a circle"));
+    }
+
+    [Fact]
+    public void Names_and_variables_stand_in_one_line_and_are_shown_as_typed() => play.Do(() =>
+    {
+        SaveManager.SetPersistentVariable("User", "PartnerName", "{%Partner}<b>");
+        var flowchart = Flowchart("var Steps 3", "== Talk", "set Steps + 1");
+        Run(flowchart, "Talk");
+        Assert.Equal("4 {%Partner}<b> [$Gone]", Markup.Strip(SubstituteText.SubstituteVariables("{$Steps} {%Partner} {$Gone}", flowchart)));
+        Assert.Equal("{$Gone}", SubstituteText.SubstituteVariables("{$Gone}", flowchart));
+    });
+
+    public void Dispose() => play.Dispose();
+
+    private ZellFlowchart Flowchart(params string[] lines) => play.Ask(() =>
+    {
+        var flowchart = new ZellFlowchart(new FlowchartScript("Test", string.Join('\n', lines)));
+        Scenes.Add(new SceneObject("Test").With(flowchart));
+        return flowchart;
+    });
+
+    private string Run(ZellFlowchart flowchart, string block) => play.Ask(() =>
+    {
+        flowchart.ExecuteBlock(block);
+        return flowchart.GetVariable("Drawn") ?? "";
+    });
+}
