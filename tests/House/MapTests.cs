@@ -69,6 +69,9 @@ public sealed class MapTests
         game.Pass(3);
 
         Assert.Equal((1, false), game.Ask(() => (MarivelGameManager.House!.CurrentFloor, Zell.PopUp.IsAnyPopupOpen())));
+        game.Do(() => MarivelGameManager.TopController.OpenMap());
+        game.Pass(1);
+        Assert.Null(game.Ask(() => Scenes.Find<Marivel.Look.Storey>()));
     }
 
     [Fact]

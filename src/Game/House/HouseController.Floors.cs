@@ -59,7 +59,7 @@ public sealed partial class HouseController
 
     private void BuildExterior()
     {
-        Owner.Add(storey);
+        building.Add(storey);
         houseDust =
         [
             .. new[] { (0f, 0f), (7f, 0f), (14f, 0f), (0f, 7f), (0f, 14f) }.Select(static corner => new Burst(Puff.Picture, "Dust")
@@ -75,6 +75,6 @@ public sealed partial class HouseController
         ];
         foreach (var dust in houseDust)
             ground.Add(dust);
-        Owner.Add(ground);
+        building.Add(ground);
     }
 }

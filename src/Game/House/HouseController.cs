@@ -5,6 +5,7 @@ namespace Marivel.Game.House;
 /// <summary>The house: the floor that is shown and its four rooms.</summary>
 public sealed partial class HouseController : Component
 {
+    private readonly SceneObject building = new("Building");
     private readonly SceneObject roomsContainer = new("Rooms");
 
     /// <summary>By their slots on the floor.</summary>
@@ -74,12 +75,13 @@ public sealed partial class HouseController : Component
         Camera.Main.Size = size;
     }
 
-    public void ToggleRooms(bool show) => roomsContainer.Active = show;
+    public void ToggleRooms(bool show) => building.Active = show;
 
     protected override void OnCreate()
     {
         StarterHome.MoveIn();
-        Owner.Add(roomsContainer);
+        Owner.Add(building);
+        building.Add(roomsContainer);
         BuildExterior();
         Rooms = [.. Enumerable.Range(0, HousePlan.RoomsOfFloor).Select(MakeRoom)];
         CurrentRoom = FloorRoomsUnlocked - 1;

@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Game.Stores;
 using Marivel.Look.Art;
 using Marivel.Look.Kit;
 
@@ -24,6 +25,10 @@ public sealed class SimpleItemDisplay : Panel
         Skin = Plates.Well(ColourOf(item.Rarity));
         Show(item.Icon, SKColors.White, item.IconBorder);
     }
+
+    /// <summary>Something to wear, on somebody where it needs one.</summary>
+    public void SetupAsCharacterItem(ProductObject product) =>
+        Show(Portraits.Of(Marivel.Look.People.Wardrobe.Find(product.Name), new Marivel.Look.People.Person().Wear("Shirt_000")), SKColors.White, 0);
 
     public void SetupSprite(Picture? spriteToDisplay, SKColor tint) => Show(spriteToDisplay, tint, 0);
 

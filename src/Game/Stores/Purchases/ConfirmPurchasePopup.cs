@@ -32,6 +32,13 @@ public sealed class ConfirmPurchasePopup : ModalWithClosePopup
         Ask(description, cost, currency);
     }
 
+    /// <summary>Something to wear.</summary>
+    public void SetProduct(ProductObject product, int cost, WispCurrencies currency)
+    {
+        ItemDisplay.SetupAsCharacterItem(product);
+        Ask(L(Question, L(product.NameKey == "" ? product.Name : product.NameKey)), cost, currency);
+    }
+
     public void SetProduct(WispItemData itemData, int cost, WispCurrencies currency)
     {
         ItemDisplay.SetupAsWispItem(itemData);
