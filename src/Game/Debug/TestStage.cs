@@ -69,12 +69,7 @@ public static class TestStage
                 new IconButton("plus", Style.Fresh)
                 {
                     Name = "Earn",
-                    OnClick = () =>
-                    {
-                        saved.Set(CoinsKey, ++coins.Amount);
-                        coins.Icon.Scale = new Vector2(1.3f);
-                        coins.Icon.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
-                    },
+                    OnClick = () => saved.Set(CoinsKey, ++coins.Amount),
                 },
             },
         };

@@ -315,11 +315,18 @@ internal sealed class PointerPipeline
     {
         var isRepeated = !held.Add(key);
         var stroke = new KeyStroke(key, held.Contains(Key.Shift), held.Contains(Key.Control));
-        if (Interface.Focus?.OnKey(stroke) == true || isRepeated)
+        for (var up = Interface.Focus; up is not null; up = up.Parent as Control)
+        {
+            if (up.OnKey(stroke))
+                return;
+        }
+        if (isRepeated)
             return;
         struck.Add(key);
         if (key == Key.Escape)
             Back.Raise();
+        else
+            KeyWalk.Take(stroke);
     }
 
     private void Hover()

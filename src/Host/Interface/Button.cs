@@ -46,6 +46,8 @@ public class Button : Piece, IPressHandler, IClickHandler, IHoverHandler
     /// <summary>The name of the sound that a tap makes; null for none.</summary>
     public string? Sound { get; set; } = "Tap";
 
+    protected internal override bool TakesKeys => true;
+
     protected override Skin DefaultSkin => Skins.Current.Button;
 
     protected override PieceState Goal => base.Goal with
@@ -81,7 +83,7 @@ public class Button : Piece, IPressHandler, IClickHandler, IHoverHandler
     void IClickHandler.OnClick(PointerEvent touch) => Tap();
 
     /// <summary>What a tap does: the sound first, then the listeners.</summary>
-    protected virtual void Tap()
+    protected internal virtual void Tap()
     {
         Screen.Tapped.Raise(this);
         Clicked.Raise();

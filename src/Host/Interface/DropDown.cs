@@ -49,7 +49,7 @@ public class DropDown(string? name = null) : Button(name)
 
     public void Close() => open?.Destroy();
 
-    protected override void Tap()
+    protected internal override void Tap()
     {
         base.Tap();
         if (Options.Count == 0 || Canvas is not { } canvas)

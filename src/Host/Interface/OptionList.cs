@@ -47,6 +47,6 @@ internal sealed class OptionList : Control, IClickHandler
     {
         if (stroke.Key == Key.Escape)
             Destroy();
-        return true;
+        return stroke.Key is not (Key.Tab or Key.Enter or Key.Space);
     }
 }

@@ -20,6 +20,15 @@ public abstract class Piece(string? name = null) : Control(name)
         }
     }
 
+    /// <summary>Whether it can be reached with the keyboard.</summary>
+    protected internal virtual bool TakesKeys => false;
+
+    /// <summary>Whether the keys go to it, as of the last change of that.</summary>
+    protected bool HasKeys { get; private set; }
+
+    /// <summary>Keeps it looking like this whatever happens to it, such as to show all its looks side by side.</summary>
+    public PieceState? Kept { get; init; }
+
     protected abstract Skin DefaultSkin { get; }
 
     protected Skin Dress => Skin ?? DefaultSkin;
@@ -29,7 +38,7 @@ public abstract class Piece(string? name = null) : Control(name)
     protected PieceState State => state with { IsMirrored = IsMirrored };
 
     /// <summary>What it fades towards.</summary>
-    protected virtual PieceState Goal => new(Disabled: Interactable ? 0 : 1, Selected: Selected ? 1 : 0);
+    protected virtual PieceState Goal => new(Disabled: Interactable ? 0 : 1, Selected: Selected ? 1 : 0, Focused: HasKeys ? 1 : 0);
 
     protected internal override Vector2 ContentShift => Dress.Shift(state);
 
@@ -45,20 +54,26 @@ public abstract class Piece(string? name = null) : Control(name)
         if (IsActive)
             Run.Current.Stage.Systems.Interface.Move(this);
         else
-            state = Goal;
+            state = Kept ?? Goal;
     }
 
     protected override void OnActiveChanged()
     {
         base.OnActiveChanged();
-        state = Goal;
+        state = Kept ?? Goal;
+    }
+
+    protected internal override void OnFocusChanged()
+    {
+        HasKeys = Screen.Focus == this;
+        Refresh();
     }
 
     private protected override void OnInteractableChanged() => Refresh();
 
     protected internal override bool Step(float seconds)
     {
-        var goal = Goal;
+        var goal = Kept ?? Goal;
         var most = seconds / FadeSeconds;
         state = new PieceState(
             Near(state.Hover, goal.Hover),

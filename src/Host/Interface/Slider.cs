@@ -41,6 +41,8 @@ public class Slider(string? name = null) : Piece(name), IPressHandler, IDragHand
 
     public Skin? Knob { get; set; }
 
+    protected internal override bool TakesKeys => true;
+
     protected override Skin DefaultSkin => Skins.Current.SliderTrack;
 
     protected override PieceState Goal => base.Goal with { Hover = isHovered ? 1 : 0, Pressed = isHeld ? 1 : 0 };
@@ -92,6 +94,18 @@ public class Slider(string? name = null) : Piece(name), IPressHandler, IDragHand
     {
         isHovered = false;
         Refresh();
+    }
+
+    protected internal override bool OnKey(KeyStroke stroke)
+    {
+        var step = Interval > 0 ? Interval : (Max - Min) / 20;
+        var more = IsMirrored ? Key.Left : Key.Right;
+        var less = IsMirrored ? Key.Right : Key.Left;
+        if (stroke.Key != more && stroke.Key != less)
+            return false;
+        Value += stroke.Key == more ? step : -step;
+        Released.Raise(value);
+        return true;
     }
 
     protected override Vector2 Measure(Vector2 room)

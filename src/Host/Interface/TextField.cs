@@ -8,7 +8,6 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
     private TextLayout? layout;
     private TextLayout? hint;
     private float scroll;
-    private bool wasFocused;
 
     /// <summary>Raised whenever the text changes, by code too.</summary>
     public Signal<string> Changed { get; } = new();
@@ -67,9 +66,9 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
 
     public string SelectedText => edit.Selected;
 
-    protected override Skin DefaultSkin => Skins.Current.TextField;
+    protected internal override bool TakesKeys => true;
 
-    protected override PieceState Goal => base.Goal with { Focused = wasFocused ? 1 : 0 };
+    protected override Skin DefaultSkin => Skins.Current.TextField;
 
     private TextStyle Letters => Style ?? Dress.Letters;
 
@@ -120,6 +119,8 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
         var word = stroke.Control;
         switch (stroke.Key)
         {
+            case Key.Tab:
+                return false;
             case Key.Enter or Key.Escape:
                 Screen.Focus = null;
                 break;
@@ -155,10 +156,9 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
 
     protected internal override void OnFocusChanged()
     {
-        wasFocused = HasFocus;
-        Refresh();
-        Device.Current.Desktop.Typing(wasFocused ? Screen.ToPixels(OnScreen) : null);
-        if (wasFocused)
+        base.OnFocusChanged();
+        Device.Current.Desktop.Typing(HasKeys ? Screen.ToPixels(OnScreen) : null);
+        if (HasKeys)
             return;
         edit.MoveTo(edit.Caret, selects: false);
         Ended.Raise(edit.Text);
@@ -183,7 +183,7 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
             TextPainter.Draw(pen, Layout, Letters, SKRect.Create(Left, area.Top, Layout.Size.X, area.Height), Host.Align.Start, Host.Align.Middle);
         else if (Placeholder.Length > 0)
             DrawHint(pen, area);
-        if (wasFocused)
+        if (HasKeys)
             DrawCaret(pen, area);
         pen.Canvas.Restore();
     }

@@ -39,7 +39,7 @@ public class Toggle(string? name = null) : Button(name)
     /// <summary>Sets the value without telling anybody.</summary>
     public void SetSilently(bool on) => Selected = on;
 
-    protected override void Tap()
+    protected internal override void Tap()
     {
         if (Group is not { AllowsNone: false } || !IsOn)
             IsOn = !IsOn;

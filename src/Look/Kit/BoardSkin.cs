@@ -14,13 +14,20 @@ internal sealed class BoardSkin(Action<Board, SKRect, PieceState> paint) : Paint
     /// <summary>Whether it is half transparent while it cannot be used, having no other look for that.</summary>
     public bool Pales { get; init; }
 
+    /// <summary>How round the ring is that shows what the keyboard would press; none if null.</summary>
+    public float? Ring { get; init; }
+
     public override Vector2 Shift(in PieceState state) => new(0, Sinks * state.Pressed);
 
     protected override void Paint(SKCanvas canvas, Vector2 size, in PieceState state)
     {
         using var layer = new SKPaint { Color = SKColors.White.WithAlpha((byte)(Pales && state.Disabled == 1 ? 115 : 255)) };
         canvas.SaveLayer(layer);
-        paint(new Board(canvas, none, static name => throw new InvalidOperationException(name)), SKRect.Create(size.X, size.Y), state);
+        var board = new Board(canvas, none, static name => throw new InvalidOperationException(name));
+        var rect = SKRect.Create(size.X, size.Y);
+        paint(board, rect, state);
         canvas.Restore();
+        if (Ring is { } round && state.Focused == 1)
+            board.Focus(rect, Math.Min(round, size.Y / 2));
     }
 }

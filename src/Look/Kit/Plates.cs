@@ -22,7 +22,7 @@ public static class Plates
         if (state.Disabled == 1)
             board.Canvas.Fill(rect, 28, new SKColor(0xE9, 0xDD, 0xE6).Fade(0.6f));
     })
-    { Around = 24, Ends = 48, Padding = (16, 16, 16, 22), Sinks = 3 };
+    { Around = 24, Ends = 48, Padding = (16, 16, 16, 22), Sinks = 3, Ring = 28 };
 
     /// <summary>One of several answers; the chosen one has a bright edge.</summary>
     public static Skin Choice { get; } = new BoardSkin(static (board, rect, state) =>
@@ -45,7 +45,7 @@ public static class Plates
         if (state.Hover == 1 || state.Selected == 1)
             board.Canvas.Fill(rect, 24, Board.Groove.Fade(state.Pressed == 1 ? 0.7f : 0.4f));
     })
-    { Letters = Letters.Heading(32), Around = 2, Sinks = 2 };
+    { Letters = Letters.Heading(32), Around = 20, Sinks = 2, Ring = 24 };
 
     /// <summary>The raised body of what can be pressed.</summary>
     /// <param name="size">Of the letters on it.</param>
@@ -53,10 +53,9 @@ public static class Plates
     {
         var press = PressOf(state);
         board.Cushion(rect, Math.Min(round, rect.Height / 2), (press == Press.Off ? Style.Resting : look).Body, press);
-        if (state.Focused == 1)
-            board.Focus(rect, round);
     })
     {
+        Ring = round,
         Letters = Letters.On(look, size),
         DisabledLetters = Letters.On(Style.Resting, size),
         Ends = round + Lip,
@@ -70,6 +69,8 @@ public static class Plates
         Letters = Letters.Heading(30),
         SelectedLetters = Letters.On(new Style(accent, Palette.Ivory, accent.Rich(0.85f)), 30),
         Ends = 36,
+        Around = 20,
+        Ring = 28,
         Padding = (16, 0, 16, 6),
     });
 
@@ -79,6 +80,8 @@ public static class Plates
         Letters = Letters.Heading(28),
         SelectedLetters = Letters.Heading(28, Palette.Cream),
         Ends = 36,
+        Around = 20,
+        Ring = 36,
         Padding = (24, 0),
     };
 
@@ -92,9 +95,8 @@ public static class Plates
         canvas.Fill(Disc(x, y, state.Selected == 1 ? 37 : 34), state.Selected == 1 ? Palette.Plum : Board.Rim.Rich(state.Hover == 1 ? 0.2f : 0));
         canvas.Fill(Disc(x, y, 30), Palette.Ivory);
         canvas.Puff(Disc(x, y, 25), colour);
-        if (state.Focused == 1)
-            board.Focus(rect, 40);
-    }));
+    })
+    { Ring = 40, Around = 20 });
 
     /// <summary>The round frame of a picture of somebody.</summary>
     public static Skin Avatar(SKColor tint) => Once(("avatar", tint), () => new BoardSkin((board, rect, state) =>
@@ -105,7 +107,7 @@ public static class Plates
         board.Canvas.Fill(rect.Grown(-5), round - 5, Palette.Ivory);
         board.Canvas.Blend(rect.Grown(-9), round - 9, tint.Pale(0.7f), tint.Pale(0.25f));
     })
-    { Around = 24 });
+    { Around = 24, Ring = 48 });
 
     /// <summary>A way with its steps, as far as one has come.</summary>
     internal static Skin Steps(int current, params string[] icons) => Once(("steps", current, string.Join(' ', icons)), () => new BoardSkin((board, rect, state) =>
@@ -154,7 +156,7 @@ public static class Plates
     {
         Panel = Sheet,
         Button = Cushion(Style.Plain),
-        Toggle = new BoardSkin(static (board, rect, state) => board.Toggle(rect.Right, rect.MidY, state.Selected == 1, "", state.IsMirrored)) { Size = new(112, 64), Pales = true },
+        Toggle = new BoardSkin(static (board, rect, state) => board.Toggle(rect.Right, rect.MidY, state.Selected == 1, "", state.IsMirrored)) { Size = new(112, 64), Around = 20, Pales = true, Ring = 32 },
         SliderTrack = new BoardSkin(static (board, rect, _) => board.Canvas.Hollow(rect, rect.Height / 2, Board.Groove)) { Size = new(160, 24), Ends = 16, Pales = true },
         SliderFill = Meter(Palette.Teal),
         SliderKnob = new BoardSkin(static (board, rect, state) =>
@@ -162,7 +164,7 @@ public static class Plates
             board.Cushion(rect, rect.Width / 2, Palette.Ivory, PressOf(state), lip: 5);
             board.Canvas.Fill(Disc(rect.MidX, rect.MidY - 2.5f, 12), state.Disabled == 1 ? Board.Groove : Palette.Teal);
         })
-        { Size = new(60, 60) },
+        { Size = new(60, 60), Around = 20, Ring = 30 },
         TextField = Field(false),
         DropDown = Field(true),
         Options = Card,
@@ -172,7 +174,8 @@ public static class Plates
             SelectedLetters = Letters.Body(32, Palette.Ivory),
             Padding = (20, 12),
             Size = new(200, 72),
-            Around = 2,
+            Around = 20,
+            Ring = 20,
         },
     };
 

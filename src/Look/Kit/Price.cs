@@ -26,6 +26,8 @@ public sealed class Price : Row
         get;
         set
         {
+            if (IsActive && value > field)
+                Icon.Punch(0.3f);
             field = value;
             Label.Text = value.ToString("N0", CultureInfo.InvariantCulture);
         }

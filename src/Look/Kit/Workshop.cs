@@ -57,7 +57,7 @@ public static class Workshop
     public static Skin Sheet { get; } = new BoardSkin(static (board, rect, _) => Plate(board, rect, Palette.Ivory, edge)) { Padding = 2, Around = 4 };
 
     private static Skin MakeKey(SKColor ground, SKColor letters) => new BoardSkin((board, rect, state) =>
-        Plate(board, rect, state.Pressed == 1 ? ground.Rich(0.12f) : ground, state.Hover == 1 ? Palette.Teal : ground == Palette.Ivory ? edge : ground))
+        Plate(board, rect, state.Pressed == 1 ? ground.Rich(0.12f) : ground, state.Hover == 1 || state.Focused == 1 ? Palette.Teal : ground == Palette.Ivory ? edge : ground))
     { Letters = Letters.Body(28, letters), Padding = (20, 4), Size = new(56, 56), Around = 4, Ends = 16, Pales = true };
 
     private static void Plate(Board board, SKRect rect, SKColor ground, SKColor line)

@@ -1,8 +1,9 @@
 using Marivel.Host;
+using Marivel.Look.Art;
 
 namespace Marivel.Look;
 
-/// <summary>Rain, snow, leaves or petals in front of everything.</summary>
+/// <summary>Rain, snow, leaves or petals on one side of the house's front, so that none falls into the open rooms.</summary>
 internal sealed class FallingView : Visual
 {
     private const int Count = 480;
@@ -10,9 +11,21 @@ internal sealed class FallingView : Visual
 
     private readonly SKPoint[] points = new SKPoint[Count * 2];
     private readonly SKPaint paint = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
+    private readonly SKPath side;
 
-    public FallingView()
-        : base("Falling") => Touchable = false;
+    private FallingView(float end)
+        : base("Falling")
+    {
+        Touchable = false;
+        // The front corner, and the lines of both front sides on to where nobody looks.
+        side = Shapes.Poly(0, new(0, 0), new(2 * Wide, Wide), new(2 * Wide, end), new(-2 * Wide, end), new(-2 * Wide, Wide));
+    }
+
+    /// <summary>Falls behind the house.</summary>
+    public static FallingView Behind() => new(2 * Wide);
+
+    /// <summary>Falls before the house.</summary>
+    public static FallingView Before() => new(-Wide);
 
     public Falling Kind { get; set; }
 
@@ -41,6 +54,9 @@ internal sealed class FallingView : Visual
             points[2 * i] = new SKPoint(x, y);
             points[2 * i + 1] = new SKPoint(x + length * 0.22f, y + Math.Max(length, 0.001f));
         }
+        pen.Canvas.Save();
+        pen.Canvas.ClipPath(side);
         pen.Canvas.DrawPoints(SKPointMode.Lines, points, paint);
+        pen.Canvas.Restore();
     }
 }

@@ -20,7 +20,7 @@ public sealed class Outside : SceneObject
 
     private readonly SkyView sky = new() { Order = Behind };
     private readonly WaysView ways = new() { Order = Behind + 20 };
-    private readonly FallingView falling = new() { Order = Before + 500 };
+    private readonly FallingView far = FallingView.Behind(), near = FallingView.Before();
     private readonly Sprite plinth = new(name: "Plinth") { Order = Behind + 500, Touchable = false };
     private readonly SceneObject backgroundPlants = new("Plants"), foregroundPlants = new("Plants");
     private readonly Sprite[] land = [.. Enumerable.Range(0, 3).Select(_ => new Sprite(name: "Land") { Order = Behind + 10, Touchable = false })];
@@ -28,10 +28,11 @@ public sealed class Outside : SceneObject
     public Outside()
         : base("Outside")
     {
-        foreach (var part in new SceneObject[] { sky, land[0], land[1], land[2], ways, backgroundPlants, plinth })
+        foreach (var part in new SceneObject[] { sky, land[0], land[1], land[2], ways, backgroundPlants, plinth, far })
             Background.Add(part);
         Foreground.Add(foregroundPlants);
-        Foreground.Add(falling);
+        Foreground.Add(near);
+        (far.Order, near.Order) = (Behind + 600, Before + 500);
         Add(Background);
         Add(Foreground);
         Season = SeasonLook.Spring;
@@ -84,8 +85,8 @@ public sealed class Outside : SceneObject
 
     public Falling Falling
     {
-        get => falling.Kind;
-        set => falling.Kind = value;
+        get => near.Kind;
+        set => near.Kind = far.Kind = value;
     }
 
     /// <summary>What the light makes of white.</summary>

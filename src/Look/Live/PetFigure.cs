@@ -8,9 +8,13 @@ namespace Marivel.Look;
 /// <summary>A cat or dog that breathes, wags its tail and looks about.</summary>
 public sealed class PetFigure : Puppet
 {
+    private const string FirstStep = "Walk1", SecondStep = "Walk2";
+    private const double StepsASecond = 4.5;
+
     private readonly SceneObject body = new("Body");
     private readonly Dictionary<string, Sprite> parts;
     private double clock;
+    private bool isSecondStep;
 
     public PetFigure(Species kind, Coat coat, string? name = null)
         : base(name)
@@ -27,7 +31,7 @@ public sealed class PetFigure : Puppet
 
     public Coat Coat { get; private set; }
 
-    /// <summary>Such as "Sit", "Stand" or "Sleep"; the species lists them.</summary>
+    /// <summary>Such as "Sit", "Stand" or "Sleep"; the species lists them. In either of its steps it walks on.</summary>
     public string Posture
     {
         get;
@@ -37,6 +41,8 @@ public sealed class PetFigure : Puppet
             Change();
         }
     } = "Sit";
+
+    private bool IsWalking => Posture is FirstStep or SecondStep;
 
     /// <summary>Takes on other looks.</summary>
     [MemberNotNull(nameof(Kind), nameof(Coat))]
@@ -49,19 +55,32 @@ public sealed class PetFigure : Puppet
 
     protected override void Dress()
     {
-        var (painter, posture, side) = (new PetPainter(Kind, Coat), Posture, Facing.Side());
+        var (painter, posture, side) = (new PetPainter(Kind, Coat), IsWalking ? isSecondStep ? SecondStep : FirstStep : Posture, Facing.Side());
         Paint(() => painter.Cutouts(posture, side), (Kind.Name, Coat, posture, side), PutOn);
     }
 
     protected override void Move(float seconds)
     {
         clock += seconds;
+        body.Position = default;
+        if (IsWalking)
+            Step();
         var breath = 0.5f + 0.5f * MathF.Sin((float)(clock % 2.9 / 2.9) * MathF.Tau);
         parts["Pet_body"].Scale = new Vector2(1, 1 + 0.012f * breath);
         parts["Pet_tail"].Angle = Wag();
         // A slow look round, now and then.
         var look = MathF.Sin((float)(clock % 11 / 11) * MathF.Tau);
         parts["Pet_head"].Angle = 3.5f * look * look * look;
+    }
+
+    private void Step()
+    {
+        var steps = clock * StepsASecond;
+        body.Position = new Vector2(0, 0.02f * MathF.Abs(MathF.Sin((float)(steps % 2) * MathF.PI)));
+        if (isSecondStep == steps % 2 >= 1)
+            return;
+        isSecondStep = !isSecondStep;
+        Dress();
     }
 
     /// <summary>Dogs wag quickly for a while, cats swing their tail slowly.</summary>

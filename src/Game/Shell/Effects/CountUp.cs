@@ -19,6 +19,8 @@ public sealed class CountUp(Action<string> show, float seconds = 0.1f) : Compone
 
     public void RunTo(int value)
     {
+        if (value > to)
+            Owner.Punch(0.15f);
         from = Shown;
         to = value;
         passed = 0;
