@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Marivel.Host;
+using Marivel.Look.Interface;
 using SDL;
 using static SDL.SDL3;
 
@@ -22,6 +23,8 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
         run.Start();
         Draw(ref run);
         device.Log.Write(LogLevel.Info, $"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s.");
+        using (var icon = Logo.Emblem(128))
+            window.SetIcon(icon);
         using (run.Enter())
             loudspeaker.Open();
         while (!window.IsClosing)

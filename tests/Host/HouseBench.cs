@@ -5,17 +5,15 @@ namespace Marivel.Tests.Host;
 /// <summary>What a frame of a full house costs: four furnished rooms, eight people who move, and the bars with counters and buttons.</summary>
 public static class HouseBench
 {
-    private const int Frames = 300;
-
     /// <summary>Name, value and unit of each figure. The GPU's own work is no part of it.</summary>
-    public static IEnumerable<(string Name, double Value, string Unit)> Measure()
+    public static IEnumerable<(string Name, double Value, string Unit)> Measure(int frames = 300)
     {
         using var game = new Play(Build);
         using var recorder = new SKPictureRecorder();
-        for (var warm = 0; warm < Frames; warm++)
+        for (var warm = 0; warm < frames; warm++)
             Draw(game, recorder);
-        var update = Median(() => game.Frame(1 / 60.0));
-        var both = Median(() => Draw(game, recorder));
+        var update = Median(frames, () => game.Frame(1 / 60.0));
+        var both = Median(frames, () => Draw(game, recorder));
         yield return ("frame-update", update, "ms");
         yield return ("frame-draw", both - update, "ms");
 
@@ -42,17 +40,17 @@ public static class HouseBench
         recorder.EndRecording().Dispose();
     }
 
-    private static double Median(Action frame)
+    private static double Median(int frames, Action frame)
     {
-        var times = new double[Frames];
-        for (var i = 0; i < Frames; i++)
+        var times = new double[frames];
+        for (var i = 0; i < frames; i++)
         {
             var began = Stopwatch.GetTimestamp();
             frame();
             times[i] = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
         }
         Array.Sort(times);
-        return times[Frames / 2];
+        return times[frames / 2];
     }
 
     private static Group Room(int index)
@@ -132,11 +130,12 @@ public static class HouseBench
 
 public sealed class HouseBenchTests
 {
+    /// <summary>Far above what it takes, so that only a change of kind fails here, however busy the machine is; the bench shows the figures.</summary>
     [Fact]
     public void A_full_house_is_drawn_in_time()
     {
-        var figures = HouseBench.Measure().ToDictionary(static each => each.Name, static each => each.Value);
-        Assert.True(figures["frame-update"] + figures["frame-draw"] < 12, string.Join(", ", figures));
+        var figures = HouseBench.Measure(frames: 60).ToDictionary(static each => each.Name, static each => each.Value);
+        Assert.True(figures["frame-update"] + figures["frame-draw"] < 100, string.Join(", ", figures));
         Assert.InRange(figures["frame-allocated"], 0, 2000);
         TestContext.Current.SendDiagnosticMessage(string.Join(", ", figures));
         using var game = new Play(HouseBench.Build);

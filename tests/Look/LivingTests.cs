@@ -95,5 +95,22 @@ public sealed class LivingTests
         static Matrix3x2 Place(string name) => Scenes.FindByName(name)!.World;
     }
 
+    [Theory]
+    [InlineData("Cat")]
+    [InlineData("Dog")]
+    public void Pets_step_as_they_walk(string kind)
+    {
+        using var game = new Play();
+        var species = kind == "Cat" ? Cat.Kind : Dog.Kind;
+        var pet = game.Ask(() => Scenes.Add(new PetFigure(species, species.Coats[0]) { Posture = "Walk1" }));
+        var seen = new HashSet<Picture?>();
+        for (var frame = 0; frame < 30; frame++)
+        {
+            game.Frame();
+            seen.Add(pet.Find("Pet_body")!.Get<Sprite>()!.Picture);
+        }
+        Assert.Equal(2, seen.Count);
+    }
+
     private static Picture? Worn(Figure figure, string set, string layer) => figure.Find(set)!.Find(layer)!.Get<Sprite>()!.Picture;
 }

@@ -24,6 +24,23 @@ public sealed class WindowTests : IDisposable
         Assert.True(File.Exists(Path.Combine(folder, "save", "device-id")));
     }
 
+    [Fact]
+    public void A_coin_survives_the_end_of_the_program_without_warning()
+    {
+        using var screen = new VirtualScreen();
+        var save = Path.Combine(folder, "preferences.json");
+        for (var coins = 1; coins <= 2; coins++)
+        {
+            using var game = Begin(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "click 143 43");
+            game.BeginErrorReadLine();
+            var isKept = SpinWait.SpinUntil(() => File.Exists(save) && File.ReadAllText(save).Contains($"\"TestStage_Coins\": {coins}"), TimeSpan.FromMinutes(1));
+            game.Kill();
+            game.WaitForExit();
+
+            Assert.True(isKept, $"Coin {coins} was not kept.");
+        }
+    }
+
     [Theory]
     [InlineData("--fullscren", "doesn't know the option '--fullscren'")]
     [InlineData("--data-dir", "needs a folder")]
@@ -45,6 +62,16 @@ public sealed class WindowTests : IDisposable
 
     private static (int Code, string Said) Start(string[] words, string screen, params string[] commands)
     {
+        using var game = Begin(words, screen, commands);
+        game.StandardInput.Close();
+        var said = game.StandardError.ReadToEndAsync();
+        if (!game.WaitForExit(TimeSpan.FromMinutes(1)))
+            game.Kill();
+        return (game.ExitCode, said.Result);
+    }
+
+    private static Process Begin(string[] words, string screen, params string[] commands)
+    {
         var start = new ProcessStartInfo("dotnet", [program, .. words])
         {
             RedirectStandardInput = true,
@@ -52,12 +79,9 @@ public sealed class WindowTests : IDisposable
         };
         start.Environment["DISPLAY"] = screen;
         start.Environment.Remove("WAYLAND_DISPLAY");
-        using var game = Process.Start(start)!;
+        var game = Process.Start(start)!;
         game.StandardInput.Write(string.Join('\n', commands) + "\n");
-        game.StandardInput.Close();
-        var said = game.StandardError.ReadToEndAsync();
-        if (!game.WaitForExit(TimeSpan.FromMinutes(1)))
-            game.Kill();
-        return (game.ExitCode, said.Result);
+        game.StandardInput.Flush();
+        return game;
     }
 }

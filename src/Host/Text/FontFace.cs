@@ -7,6 +7,7 @@ namespace Marivel.Host;
 public sealed class FontFace(string file, params string[] companions)
 {
     private static readonly ConcurrentDictionary<string, ShapedFont> loaded = new();
+    private static readonly ConcurrentDictionary<string, ShapedFont?> ofDesktop = new();
     private static readonly ConcurrentDictionary<int, ShapedFont?> borrowed = new();
     private readonly string[] files = [file, .. companions];
     private Family? family;
@@ -40,9 +41,10 @@ public sealed class FontFace(string file, params string[] companions)
     private static ShapedFont? Borrow(int character)
     {
         var fonts = SKFontManager.Default;
+        // A desktop without fonts still names a family, with nothing in it.
         return fonts.FontFamilies
-            .Select(family => loaded.GetOrAdd(family, name => new ShapedFont(fonts.MatchFamily(name))))
-            .FirstOrDefault(font => font.Has(character));
+            .Select(family => ofDesktop.GetOrAdd(family, name => fonts.MatchFamily(name) is { GlyphCount: > 0 } font ? new ShapedFont(font) : null))
+            .FirstOrDefault(font => font?.Has(character) == true);
     }
 
     private static ShapedFont Load(string path)

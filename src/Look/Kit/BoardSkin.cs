@@ -14,6 +14,9 @@ internal sealed class BoardSkin(Action<Board, SKRect, PieceState> paint) : Paint
     /// <summary>Whether it is half transparent while it cannot be used, having no other look for that.</summary>
     public bool Pales { get; init; }
 
+    /// <summary>Whether it lights up under the pointer and darkens when pressed, having no other looks for that.</summary>
+    public bool Glows { get; init; }
+
     /// <summary>How round the ring is that shows what the keyboard would press; none if null.</summary>
     public float? Ring { get; init; }
 
@@ -26,6 +29,8 @@ internal sealed class BoardSkin(Action<Board, SKRect, PieceState> paint) : Paint
         var board = new Board(canvas, none, static name => throw new InvalidOperationException(name));
         var rect = SKRect.Create(size.X, size.Y);
         paint(board, rect, state);
+        if (Glows && state.Hover == 1)
+            canvas.DrawColor(state.Pressed == 1 ? Palette.Plum.Fade(0.1f) : Palette.Ivory.Fade(0.3f), SKBlendMode.SrcATop);
         canvas.Restore();
         if (Ring is { } round && state.Focused == 1)
             board.Focus(rect, Math.Min(round, size.Y / 2));

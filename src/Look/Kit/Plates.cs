@@ -71,17 +71,23 @@ public static class Plates
         Ends = 36,
         Around = 20,
         Ring = 28,
+        Glows = true,
+        Pales = true,
+        Sinks = 3,
         Padding = (16, 0, 16, 6),
     });
 
     public static Skin Chip { get; } = new BoardSkin(static (board, rect, state) =>
-        board.Canvas.Fill(rect, rect.Height / 2, state.Selected == 1 ? Palette.Plum : Board.Groove.Pale(state.Hover == 1 ? 0.45f : 0.25f)))
+        board.Canvas.Fill(rect, rect.Height / 2, state.Selected == 1 ? Palette.Plum : Board.Groove.Pale(0.25f)))
     {
         Letters = Letters.Heading(28),
         SelectedLetters = Letters.Heading(28, Palette.Cream),
         Ends = 36,
         Around = 20,
         Ring = 36,
+        Glows = true,
+        Pales = true,
+        Sinks = 2,
         Padding = (24, 0),
     };
 
@@ -92,22 +98,22 @@ public static class Plates
     public static Skin Dye(SKColor colour) => Once(("dye", colour), () => new BoardSkin((board, rect, state) =>
     {
         var (x, y, canvas) = (rect.MidX, rect.MidY, board.Canvas);
-        canvas.Fill(Disc(x, y, state.Selected == 1 ? 37 : 34), state.Selected == 1 ? Palette.Plum : Board.Rim.Rich(state.Hover == 1 ? 0.2f : 0));
+        canvas.Fill(Disc(x, y, state.Selected == 1 ? 37 : 34), state.Selected == 1 ? Palette.Plum : Board.Rim);
         canvas.Fill(Disc(x, y, 30), Palette.Ivory);
         canvas.Puff(Disc(x, y, 25), colour);
     })
-    { Ring = 40, Around = 20 });
+    { Ring = 40, Around = 20, Glows = true, Pales = true });
 
     /// <summary>The round frame of a picture of somebody.</summary>
     public static Skin Avatar(SKColor tint) => Once(("avatar", tint), () => new BoardSkin((board, rect, state) =>
     {
         var round = rect.Width / 2;
         board.Canvas.Shadow(rect, round, 7, 5, 0.3f);
-        board.Canvas.Fill(rect, round, state.Selected == 1 ? Palette.Teal : Board.Rim.Rich(state.Hover == 1 ? 0.2f : 0));
+        board.Canvas.Fill(rect, round, state.Selected == 1 ? Palette.Teal : Board.Rim);
         board.Canvas.Fill(rect.Grown(-5), round - 5, Palette.Ivory);
         board.Canvas.Blend(rect.Grown(-9), round - 9, tint.Pale(0.7f), tint.Pale(0.25f));
     })
-    { Around = 24, Ring = 48 });
+    { Around = 24, Ring = 48, Glows = true, Pales = true });
 
     /// <summary>A way with its steps, as far as one has come.</summary>
     internal static Skin Steps(int current, params string[] icons) => Once(("steps", current, string.Join(' ', icons)), () => new BoardSkin((board, rect, state) =>
@@ -156,7 +162,7 @@ public static class Plates
     {
         Panel = Sheet,
         Button = Cushion(Style.Plain),
-        Toggle = new BoardSkin(static (board, rect, state) => board.Toggle(rect.Right, rect.MidY, state.Selected == 1, "", state.IsMirrored)) { Size = new(112, 64), Around = 20, Pales = true, Ring = 32 },
+        Toggle = new BoardSkin(static (board, rect, state) => board.Toggle(rect.Right, rect.MidY, state.Selected == 1, "", state.IsMirrored)) { Size = new(112, 64), Around = 20, Glows = true, Pales = true, Ring = 32 },
         SliderTrack = new BoardSkin(static (board, rect, _) => board.Canvas.Hollow(rect, rect.Height / 2, Board.Groove)) { Size = new(160, 24), Ends = 16, Pales = true },
         SliderFill = Meter(Palette.Teal),
         SliderKnob = new BoardSkin(static (board, rect, state) =>

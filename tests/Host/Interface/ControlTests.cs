@@ -28,6 +28,31 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void The_keyboard_goes_from_control_to_control_and_uses_them()
+    {
+        Add(new Button("Buy") { Height = 100, OnClick = () => heard.Add("buy") });
+        Add(new Button("Off") { Height = 100, Interactable = false });
+        var slider = Add(new Slider { Height = 100, Interval = 0.5f });
+        var field = Add(new TextField { Height = 100 });
+        play.Strike(Key.Tab, Key.Enter);
+        Assert.Equal(["buy"], Heard());
+        play.Strike(Key.Tab, Key.Right);
+        Assert.Equal(0.5f, slider.Value);
+        play.Strike(Key.Tab);
+        play.Type("Mango");
+        Assert.Equal("Mango", field.Text);
+        play.Strike(Key.Shift, Key.Tab);
+        Assert.Same(slider, play.Ask(() => Screen.Focus));
+
+        // What a window covers can be used no more, whatever still has the keys.
+        play.Strike(Key.Tab, Key.Tab);
+        play.Do(() => Scenes.Add(new Canvas { Order = 1, Children = { new ColorPlane(SKColors.White) { Place = Place.Fill } } }));
+        play.Frame();
+        play.Strike(Key.Enter, Key.Tab, Key.Space);
+        Assert.Empty(Heard());
+    }
+
+    [Fact]
     public void Its_looks_fade_within_a_tenth_of_a_second()
     {
         var skin = new Witness();

@@ -35,7 +35,7 @@ public static class Gallery
     public static void Start()
     {
         MarivelProgram.Start();
-        Open();
+        Scenes.Keep(Open());
     }
 
     /// <summary>Opens it over everything else.</summary>
@@ -49,6 +49,7 @@ public static class Gallery
         var gallery = new Canvas("Gallery")
         {
             Layer = SortingLayer.OverUI,
+            Order = 2000,
             Children = { new Panel { Place = Place.Fill, Padding = 24, Children = { new Column { Spacing = 16, Children = { tabs, list } } } } },
         };
         Scenes.Add(gallery);
