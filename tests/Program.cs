@@ -1,12 +1,15 @@
 using Marivel.Tests.Core;
 using Marivel.Tests.Host;
 using Marivel.Tests.House;
+using Marivel.Tests.Look;
 using Marivel.Tests.RealWindow;
 using Xunit.Runner.InProc.SystemConsole;
 
 if (args is not ["bench", var game])
     return await ConsoleRunner.Run(args);
 
-foreach (var (name, value, unit) in StartBench.Measure(game).Concat(HouseBench.Measure()).Concat(FloorBench.Measure()).Concat(SaveSpeed.Measure()))
+IEnumerable<(string Name, double Value, string Unit)> figures =
+    [.. StartBench.Measure(game), .. HouseBench.Measure(), .. FloorBench.Measure(), .. SaveSpeed.Measure(), .. BakeBench.Measure()];
+foreach (var (name, value, unit) in figures)
     Console.WriteLine($"{name}: {value:0.###} {unit}");
 return 0;

@@ -16,6 +16,7 @@ public static class FloorBench
             Show(game, floor);
         yield return ("floor-load", Enumerable.Range(4, 4).Max(floor => Show(game, floor)), "ms");
         yield return ("floor-frame", Frame(game), "ms");
+        yield return ("atlas-pages", game.Device.Atlas.PageCount, "pages");
         game.Do(() => MarivelGameManager.TopController.OpenMap());
         game.Pass(1.5);
         yield return ("map-frame", Frame(game), "ms");
