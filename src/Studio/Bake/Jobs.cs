@@ -24,7 +24,7 @@ public static class Jobs
 
     public static IEnumerable<Job> All() =>
     [
-        .. Catalogue.Sets.SelectMany(set => set.Pieces().Select(piece => (set.Name, Piece: piece))).DistinctBy(each => each.Piece.Name)
+        .. Catalogue.Sets.AsParallel().AsOrdered().SelectMany(set => set.Pieces().Select(piece => (set.Name, Piece: piece))).DistinctBy(each => each.Piece.Name)
             .Select(each => new Job(each.Piece.Name, each.Name, () => Fingerprint.Of(each.Piece), () => Furnish(each.Piece)) { Piece = each.Piece }),
         .. Catalogue.Floors.Select(floor => Surface($"floor-{floor.Name}", floor, Surfaces.Candy, ("", WallKind.Full, ShellPart.Floor))),
         .. Catalogue.Wallpapers.Select(paper => Surface($"wall-{paper.Name}", Surfaces.Planks, paper,
