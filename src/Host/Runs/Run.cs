@@ -82,6 +82,7 @@ public sealed class Run
         using var visit = Enter();
         using var here = Stage.MainThread.Enter();
         start();
+        Stage.Scenes.OpenFirst();
     }
 
     /// <summary>One turn of the loop. Returns the run that goes on: this one, or the next after a restart.</summary>

@@ -134,6 +134,14 @@ internal sealed class SceneList
         }
     }
 
+    /// <summary>What the game begins with is there in its first picture.</summary>
+    public void OpenFirst()
+    {
+        while (loads.Exists(static load => !load.IsHeld && !load.IsReady))
+            Step();
+        Switch();
+    }
+
     public void Unload(string name)
     {
         if (All.Find(scene => scene.Name == name) is { } scene)

@@ -6,10 +6,12 @@ namespace Marivel.Look.Kit;
 public sealed class Bar : Control
 {
     private readonly Skin meter;
+    private readonly Skin paleMeter;
 
     public Bar(SKColor? accent = null, float height = 40)
     {
-        meter = Plates.Meter((accent ?? Palette.Azure).Pale(0.3f));
+        var colour = accent ?? Palette.Azure;
+        (meter, paleMeter) = (Plates.Meter(colour, height), Plates.Meter(colour.Pale(0.3f), height));
         Height = height;
         BlocksTouches = false;
         Label = new Label(style: Letters.Number(height * 0.7f)) { OneLine = true, TextAlign = Host.Align.Middle };
@@ -31,7 +33,8 @@ public sealed class Bar : Control
         var width = Math.Max(height, (Size.X - 2 * edge) * Math.Min(1, Value));
         var left = IsMirrored ? Size.X - edge - width : edge;
         pen.Canvas.Translate(left, edge);
-        meter.Paint(pen, new Vector2(width, height), default);
+        // Numbers are easier to read on a paler ground.
+        (Label.Text == "" ? meter : paleMeter).Paint(pen, new Vector2(width, height), default);
         pen.Canvas.Translate(-left, -edge);
     }
 }

@@ -121,9 +121,9 @@ public static class Plates
     { Around = 24 });
 
     /// <summary>The filled part of bars and sliders.</summary>
-    public static Skin Meter(SKColor colour) => Once(("meter", colour), () => new BoardSkin((board, rect, _) => board.Meter(rect, colour)) { Size = new(0, 24), Ends = 16, Around = 2, Pales = true });
+    public static Skin Meter(SKColor colour, float height = 24) => Once(("meter", colour, height), () => new BoardSkin((board, rect, _) => board.Meter(rect, colour)) { Size = new(0, 24), Ends = height * 0.8f, Around = 2, Pales = true });
 
-    public static Skin Groove { get; } = new BoardSkin(static (board, rect, _) => board.Canvas.Hollow(rect, rect.Height / 2, Board.Groove)) { Ends = 24, Around = 6 };
+    public static Skin Groove { get; } = new BoardSkin(static (board, rect, _) => board.Canvas.Hollow(rect, rect.Height / 2, Board.Groove)) { Ends = 34, Around = 6 };
 
     /// <summary>A coloured drop with an ivory edge, for numbers that ask for attention.</summary>
     public static Skin Badge(SKColor colour) => Once(("badge", colour), () => new BoardSkin((board, rect, _) =>

@@ -11,7 +11,7 @@ public static class SplashScene
 
     public static IEnumerable<SceneObject> Build()
     {
-        var (progress, dog) = (new Bar(Palette.Coral.Rich(0.1f), 64) { Width = 800 }, new Image(Now("splash-dog")) { BlocksTouches = false });
+        var (progress, dog) = (new Bar(Palette.Coral, 64) { Width = 800 }, new Image(Now("splash-dog")) { BlocksTouches = false });
         var title = new Image(Now("splash-logo")) { Place = Place.On(0.5f, 0.36f), BlocksTouches = false };
         progress.Add(dog);
         var (privacy, age) = (Privacy(), Age());
