@@ -167,6 +167,11 @@ public sealed class CheatsWindowTests : IDisposable
         game.Click("Set rooms");
         game.WaitUntilQuiet();
         game.Picture("cheats-followed");
+        Open("Game");
+        Fill("Activity id", "1510");
+        game.Click("Place in room");
+        Assert.Equal("Cheat Result: Placed (1510) 1510_Samira_Visit", Result);
+        Assert.Contains(1510, game.Ask(static () => MarivelGameManager.House!.SelectedRoom.Activities.Controllers.Select(static each => each.Id)));
         Assert.Equal((5, 8, 3), game.Ask(static () => (UICurrencyController.RaraCoins, LevelProgression.PlayerLevel, MarivelGameManager.TotalRooms)));
 
         var quests = game.Ask(static () => QuestManager.GetActiveQuests());

@@ -2,6 +2,7 @@ using Marivel.Game;
 using Marivel.Game.Dialogue;
 using Marivel.Game.Items;
 using Marivel.Game.Progression;
+using Marivel.Game.Shell;
 using Marivel.Look.Kit;
 
 namespace Marivel.Tests.People;
@@ -23,6 +24,8 @@ public sealed class CreationTests
         Name(game, "Rex");
         game.Click("Continue");
         game.WaitFor(() => TutorialManager.Finished(TutorialKeys.CharacterSelection));
+        game.Frame();
+        Assert.Contains("Rex", game.Ask(() => MarivelGameManager.House!.SelectedRoom.Activities.Controllers.OfType<NWispActorPetActivityController>().Select(pet => pet.PetData?.PetName)));
         Assert.Equal("<b>Mi</b> {$1}", game.Ask(() => GivenNames.Read(GivenNames.MainCharacter)));
         Assert.Equal(Weather.Sunny, game.Ask(WeatherManager.GetTodayWeather)?.Type);
         var (main, partner) = (game.Ask(() => Worn(Couple.MainCharacter())), game.Ask(() => Worn(Couple.Partner())));

@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 using Marivel.Game.Shell;
 using Marivel.Game.Stores;
 
@@ -89,6 +90,20 @@ public sealed partial class WispCheatUISection
         PetStoreHelper.UpdatePetLimit();
         MarivelGameManager.House?.CelebrateRoom();
         NotifyResult($"Succesfully overriden rooms to {MarivelGameManager.TotalRooms}");
+    }
+
+    /// <summary>Lets somebody do something in the selected room, whatever the others do.</summary>
+    private void PlaceActivity()
+    {
+        if (!TryRead(activityID, out var id) || MarivelGameManager.House is not { } house)
+            return;
+        if (NActivityDatabase.GetActivityById(id) is not { } activity)
+        {
+            NotifyResult($"There's no activity with the ID {id}");
+            return;
+        }
+        house.OverrideActivities([activity], house.SelectedRoom.RoomId);
+        NotifyResult($"Placed {activity}");
     }
 
     private static void Stock(IEnumerable<WispItemData> items, int quantity)

@@ -15,6 +15,7 @@ public sealed partial class WispCheatUISection() : CheatsUISection("Game")
     private readonly TextField quantityText = Number("Quantity");
     private readonly TextField setId = Number("Set id");
     private readonly TextField roomsID = Number("Number");
+    private readonly TextField activityID = Tool.Field("Activity id", TextKind.Integer, 188);
     private readonly DropDown weather = new("Weather today") { Skin = Workshop.DropDown, Width = 280 };
     private List<Weather> weathers = [];
 
@@ -48,7 +49,7 @@ public sealed partial class WispCheatUISection() : CheatsUISection("Game")
                                 Group("Level", [levelId, Tool.Key("Set level", JumpToLevel)], [xpMultiplierId, Tool.Key("Set experience factor", SetXPMultiplier), Tool.Key("Reset factor", ResetXPMultiplier)]),
                                 Group("Furniture and clothes", [itemID, quantityText, Tool.Key("Add item", AddItemToInventory)], [setId, Tool.Key("Add whole set", ForceSetUnlock)], [Tool.Key("Unlock all furniture", UnlockAllItems), Tool.Key("Unlock all clothes", UnlockClothes)])),
                             Column(
-                                Group("House", [roomsID, Tool.Key("Set rooms", BuildRooms)], [weather, Tool.Key("Set weather", SetWeather)]),
+                                Group("House", [roomsID, Tool.Key("Set rooms", BuildRooms)], [activityID, Tool.Key("Place in room", PlaceActivity)], [weather, Tool.Key("Set weather", SetWeather)]),
                                 Group("Day", [Tool.Key("New day", StartNewDay), Tool.Key("Go to 23:59:30", GoToMidnight)]),
                                 Group("Quests", [Tool.Key("New quests", StartNewQuests), Tool.Key("Complete quests", CompleteQuests)]),
                                 Group("Tutorial and save", [Tool.Key("Skip tutorial", SkipTutorial), Tool.Key("Restart tutorial", RestartTutorial), Tool.Key("Reset game", ResetGame)])),

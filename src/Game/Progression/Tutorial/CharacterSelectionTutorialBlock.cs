@@ -46,6 +46,7 @@ public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(Tutori
         TutorialManager.Finish(Key);
         WispActivitiesLoader.ResetLeftTimeForGeneration();
         MarivelGameManager.House?.LoadFloorRooms(false);
+        MarivelGameManager.House?.LoadFloorRooms(forceNewSeed: true);
         MarivelGameManager.House?.LoadHouseActivities(-1);
         yield return Wait.Seconds(0.75f);
         TutorialManager.Trigger(TutorialKeys.BoxOpening);
