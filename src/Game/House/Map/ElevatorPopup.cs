@@ -1,3 +1,4 @@
+using Marivel.Game.Dialogue;
 using Marivel.Game.Shell;
 
 namespace Marivel.Game.House;
@@ -7,11 +8,16 @@ public sealed class ElevatorPopup : ModalWithClosePopup
 {
     public const string Name = "ElevatorPopup";
 
+    private NWispActorActivityController? rider;
+
     /// <summary>Takes the buttons, the lowest floor at its bottom.</summary>
     public required Control ButtonsParent { get; init; }
 
     /// <summary>Takes the numbers around the hand over the door.</summary>
     public required LiftDial Dial { get; init; }
+
+    /// <summary>Where the player's character waits.</summary>
+    public required Diorama Cabin { get; init; }
 
     /// <summary>All that is seen behind the buttons.</summary>
     public required Control Hall { get; init; }
@@ -26,6 +32,10 @@ public sealed class ElevatorPopup : ModalWithClosePopup
             ButtonsParent.Add(new ElevatorButton(2 * row + 1));
         }
         Dial.PointAt(MarivelGameManager.House!.CurrentFloor, MarivelGameManager.House.HouseFloorsUnlocked);
+        rider ??= Couple.MainCharacter();
+        if (rider.Owner.Parent is null)
+            Cabin.Ground.Add(rider.Owner);
+        rider.LoadVisualData();
         base.Open();
     }
 

@@ -19,15 +19,16 @@ internal static class ElevatorScreen
             Padding = (32, 36, 32, 40),
             Children = { new Column { Spacing = 36, Children = { new Label(style: Letters.Heading(48)) { Key = "Elevator_Title", TextAlign = Align.Middle }, floors } } },
         };
+        var cabin = new Diorama { Place = Place.On(0.5f, 0.5f, 600 - 960, 640 - 540), Width = 272, Height = 560, Zoom = 290, Look = new Vector2(0, 0.91f), BlocksTouches = false };
         var hall = new Stack
         {
             Place = Place.Middle(),
             Width = HousePlates.LiftHall.Size.Width,
             Height = HousePlates.LiftHall.Size.Height,
-            Children = { new Image(HousePlates.LiftHall), dial, Standing("honey-plant", 184, 688, 288), Standing("honey-cat-basket", 992, 830, 150) },
+            Children = { new Image(HousePlates.LiftHall), cabin, dial, Standing("honey-plant", 184, 688, 288), Standing("honey-cat-basket", 992, 830, 150) },
         };
         var screen = new Stack { Place = Place.Fill, RightToLeft = false, Children = { hall, panel, close } };
-        var popup = new ElevatorPopup { ButtonsParent = floors, Hall = hall, Dial = dial, CloseButton = close };
+        var popup = new ElevatorPopup { ButtonsParent = floors, Cabin = cabin, Hall = hall, Dial = dial, CloseButton = close };
         return new Stack(ElevatorPopup.Name) { Place = Place.Fill, Active = false, Children = { screen } }.With(popup, PopupMotion.For(screen));
     }
 

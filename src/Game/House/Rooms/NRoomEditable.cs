@@ -234,8 +234,12 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
 
     private void ShowSelection()
     {
-        if (CurrentPlaceable is { IsPlaced: true } piece)
-            Mark(piece.Footprint, Palette.Teal);
+        if (CurrentPlaceable is not { IsPlaced: true } piece)
+            return;
+        Mark(piece.Footprint, Palette.Teal);
+        // A selected carpet keeps its colours.
+        if (piece.ItemData.Type == PlaceableType.Carpet)
+            marks.Order = RoomOrder.Floor + 2;
     }
 
     private void Mark(Footprint place, SKColor colour)
@@ -246,6 +250,7 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
             { Layer: PlaceableType.Wall } => RoomSide.RightWall,
             _ => RoomSide.Floor,
         };
+        marks.Order = RoomOrder.Walls + 1;
         marks.Show(side, place.At.X, place.At.Y, place.Size.X, place.Size.Y, colour);
     }
 }
