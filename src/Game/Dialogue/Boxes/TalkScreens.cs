@@ -20,7 +20,7 @@ public static class TalkScreens
         var behind = new SoftFocus { Active = false };
         var click = new Button("Next") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, Place = Place.Fill };
         var portrait = new Bust { Width = 760, Height = 800, Place = Place.BottomLeft(72, Beside + PlateHeight - 8) };
-        var text = new Label(style: Letters.Body(42)) { TextUpright = Align.Start };
+        var text = new Label(style: Letters.Body(46)) { TextUpright = Align.Start };
         var sign = new Icon("down", 48) { Place = Place.BottomRight(-56, -8), Opacity = 0 };
         var name = new Label(style: Letters.On(Style.Calm)) { OneLine = true };
         var tag = new Panel("NamePlate") { Skin = Plates.Name, Height = 76, Place = Place.TopLeft(32, -38), BlocksTouches = false, Children = { name } };

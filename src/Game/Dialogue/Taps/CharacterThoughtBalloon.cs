@@ -1,5 +1,7 @@
 using Marivel.Game.House;
 using Marivel.Game.Minigames;
+using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
 using Marivel.Game.Shell;
 
 namespace Marivel.Game.Dialogue;
@@ -7,14 +9,10 @@ namespace Marivel.Game.Dialogue;
 /// <summary>Floats over somebody who has something on their mind, and invites a tap.</summary>
 public sealed class CharacterThoughtBalloon : Component
 {
+    private const float Standing = 1.62f, Sitting = 1.3f, Pets = 0.72f;
+
     /// <summary>What is shown or hidden.</summary>
-    public required SceneObject Balloon { get; init; }
-
-    public required SceneObject DialogObject { get; init; }
-
-    public required SceneObject DateObject { get; init; }
-
-    public required SceneObject MiniGameObject { get; init; }
+    public required Balloon Balloon { get; init; }
 
     /// <summary>The minigame that it invites to; any if null.</summary>
     public string? SelectedMiniGame { get; private set; }
@@ -24,10 +22,29 @@ public sealed class CharacterThoughtBalloon : Component
     public EThoughtBalloon ThoughtBalloonType { get; private set; }
 
     /// <summary>The saved activity that it belongs to, if it takes place on the floor.</summary>
-    public SavedFloorActivity? FloorActivity { get; set; }
+    public SavedFloorActivity? FloorActivity { get; init; }
 
     /// <summary>The saved activity that it belongs to, if it takes place on furniture.</summary>
-    public PlaceableActivity? PlaceableActivity { get; set; }
+    public PlaceableActivity? PlaceableActivity { get; init; }
+
+    /// <summary>Gives a balloon to somebody in a room. Until the tutorial is over nobody thinks of anything.</summary>
+    public static void GiveTo(NActivityController controller, SavedFloorActivity? floor = null, PlaceableActivity? seated = null)
+    {
+        if (controller is not NWispActorActivityController || !controller.IsAlive || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
+            return;
+        var head = controller.Owner is Figure figure ? figure.Pose.On == Marivel.Look.People.Rest.Floor ? Standing : Sitting : Pets;
+        var balloon = new Balloon { Position = new Vector2(0, head), Order = int.MaxValue, Active = false };
+        var thought = new CharacterThoughtBalloon { Balloon = balloon, FloorActivity = floor, PlaceableActivity = seated };
+        if (MarivelGameManager.House is { HaveActivitiesReloaded: true })
+        {
+            floor?.HasBeenInteractedWith = 0;
+            seated?.HasBeenInteractedWith = 0;
+        }
+        thought.IsInteractable = (floor?.HasBeenInteractedWith ?? seated?.HasBeenInteractedWith ?? 0) == 0;
+        controller.Owner.Add(new SceneObject(nameof(CharacterThoughtBalloon)) { Children = { balloon } }.With(thought));
+        if (controller.Data?.DataName.Contains("Partner") == true && EventRoomManager.Instance is { EventState: EventStates.Idle } dates && dates.HavePreLoadedEventRoom())
+            thought.SetupThoughtBalloon(EThoughtBalloon.Date, null);
+    }
 
     public void SetupThoughtBalloon(EThoughtBalloon thoughtType, string? miniGame)
     {
@@ -38,10 +55,8 @@ public sealed class CharacterThoughtBalloon : Component
 
     public void TriggerThoughtBalloon()
     {
+        Balloon.Icon = ThoughtBalloonType switch { EThoughtBalloon.Date => "heart", EThoughtBalloon.MiniGame => "minigames", _ => "sparkle" };
         Balloon.Active = true;
-        DialogObject.Active = ThoughtBalloonType == EThoughtBalloon.Dialog;
-        DateObject.Active = ThoughtBalloonType == EThoughtBalloon.Date;
-        MiniGameObject.Active = ThoughtBalloonType == EThoughtBalloon.MiniGame;
     }
 
     public void HideThoughtBalloon() => Balloon.Active = false;

@@ -39,8 +39,10 @@ public sealed class RoomActivities(NRoomBase room)
         {
             foreach (var saved in piece.AttachedActivities)
             {
-                if (Make(saved.ActivityId, saved.PetConfig.PetId) is { } controller)
-                    AttachToPiece(controller, piece, saved, standing);
+                if (Make(saved.ActivityId, saved.PetConfig.PetId) is not { } controller)
+                    continue;
+                AttachToPiece(controller, piece, saved, standing);
+                CharacterThoughtBalloon.GiveTo(controller, seated: saved);
             }
         }
         var wishes = new Queue<Cell>(preferred ?? []);
@@ -51,7 +53,10 @@ public sealed class RoomActivities(NRoomBase room)
             if (!HasPlace(saved))
                 Log.Error($"<color=lime>No available space for activity {saved.ActivityId}</color>");
             else if (Make(saved.ActivityId, saved.PetID) is { } controller)
+            {
                 AttachToGrid(controller, saved.Coordinates, saved.View);
+                CharacterThoughtBalloon.GiveTo(controller, floor: saved);
+            }
         }
     }
 
