@@ -92,6 +92,22 @@ public sealed class SpeechTests : IDisposable
         Assert.Equal(said, Box.StoryText.Text);
     }
 
+    [Theory]
+    [InlineData(EThoughtBalloon.Dialog, "Partner")]
+    [InlineData(EThoughtBalloon.MiniGame, "MinigameTrigger_Flowchart")]
+    public void Somebody_in_the_house_speaks_of_what_is_on_their_mind(EThoughtBalloon mind, string flowchart)
+    {
+        var partner = game.Ask(() => Scenes.FindAll<CharacterThoughtBalloon>().Find(static thought => thought.Owner.Parent!.Name.Contains("Partner"))!);
+        game.Do(() => partner.SetupThoughtBalloon(mind, null));
+        if (mind != EThoughtBalloon.Dialog)
+            game.Do(partner.TriggerThoughtBalloon);
+        game.Pass(0.5);
+        game.Picture($"talk-thoughts-{mind}");
+        game.Tap(partner.Owner.Parent!.Name);
+        game.WaitFor(() => Box.IsWriting);
+        Assert.Equal(flowchart, game.Ask(() => NarrativeAssets.LastFlowchart!.Name));
+    }
+
     public void Dispose() => game.Dispose();
 
     private ZellSayDialog Box => game.Ask(() => NarrativeAssets.GetSayDialogue("")!);

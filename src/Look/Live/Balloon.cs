@@ -1,4 +1,5 @@
 using Marivel.Host;
+using Marivel.Look.Interface;
 
 namespace Marivel.Look;
 
@@ -6,10 +7,10 @@ namespace Marivel.Look;
 public sealed class Balloon : Group
 {
     private const int Wide = 120, High = 152;
-    private const float PixelsPerUnit = 108, IconSize = 60 / PixelsPerUnit;
+    private const float PixelsPerUnit = 138, IconSize = 60 / PixelsPerUnit;
     private static readonly SKPoint head = new(60, 128);
 
-    private readonly Sprite sign = new(name: "Sign") { Order = 1, Position = new(0, 74 / PixelsPerUnit - IconSize / 2), Scale = new(IconSize) };
+    private readonly Sprite sign = new(name: "Sign") { Order = 1, Position = new(-IconSize / 2, 74 / PixelsPerUnit + IconSize / 2), Scale = new(IconSize) };
 
     public Balloon()
         : base("Balloon")
@@ -27,7 +28,6 @@ public sealed class Balloon : Group
         {
             field = value;
             sign.Picture = Pictures.Icon(value);
-            sign.Position = sign.Position with { X = -IconSize / 2 };
         }
     } = "";
 
