@@ -1,4 +1,5 @@
 using Marivel.Game.Dialogue;
+using Marivel.Game.House;
 using Marivel.Game.Online;
 using Marivel.Game.Progression;
 using Marivel.Game.Shell;
@@ -57,6 +58,9 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
 
     /// <summary>Put on as soon as the closet opens.</summary>
     public ProductObject? ClothToWear { get; set; }
+
+    /// <summary>The couple dress for a date, and do nothing else here.</summary>
+    private static bool IsForDate => EventRoomManager.State == EventStates.Closet;
 
     private NWispActorActivityController Shown => mainSelected ? MainCharacter : PartnerCharacter;
 
@@ -140,9 +144,12 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
     public override void Close()
     {
         base.Close();
-        MarivelGameManager.TopController.ShowTopBar(true, false);
-        MarivelGameManager.BottomController.ShowBottomBar(true);
-        MarivelGameManager.ToggleHouse(true, 0);
+        if (!IsForDate)
+        {
+            MarivelGameManager.TopController.ShowTopBar(true, false);
+            MarivelGameManager.BottomController.ShowBottomBar(true);
+            MarivelGameManager.ToggleHouse(true, 0);
+        }
         MarivelGameManager.House?.ReloadCharactersVisualData();
     }
 
@@ -174,10 +181,10 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
         if (ClothToWear is { } cloth)
             OnItemSelected(cloth, CurrentClothType);
         // Where no names can be typed, there are none to change.
-        var canType = Localization.Selected.Index is not (>= 2 and <= 5);
+        var canType = Localization.Selected.Index is not (>= 2 and <= 5) && !IsForDate;
         InputName.ReadOnly = !canType;
         PetListBtn.Active = canType;
-        ChangeNameBtn.Active &= canType;
+        StoreButton.Active = !IsForDate;
     }
 
     private void Init()

@@ -1,0 +1,71 @@
+using Marivel.Game.Core;
+using Marivel.Game.Dialogue;
+using Marivel.Game.Items;
+using Marivel.Game.Shell;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.People;
+
+public sealed class PetPopupTests : IDisposable
+{
+    private readonly Play game = Home.Of(1);
+
+    public PetPopupTests()
+    {
+        game.WaitFor("Hud_Closet");
+        game.WaitUntilQuiet();
+    }
+
+    [Fact]
+    public void A_new_pet_is_met_named_and_then_at_home()
+    {
+        game.Do(static () => PetPopups.ShowNew(new PetSelectionData(PetType.Dog, "Dog001", "")));
+        game.Click("NewPet_Accept");
+        game.WaitFor("PetSelectNamePopup");
+        game.Click("Accept");
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.True(game.Ask(static () => Zell.PopUp.IsPopupEnabled("PetSelectNamePopup(Clone)")));
+        game.Click("Name");
+        game.Type("<b>Rex");
+        game.Click("Accept");
+        game.WaitFor(static () => MarivelGameManager.House!.SelectedRoom.Activities.Controllers.OfType<NWispActorPetActivityController>().Any(static pet => pet.PetData?.PetName == "<b>Rex"));
+        Assert.True(game.Ask(static () => PopupNavigationController.AllowBackButton));
+    }
+
+    [Fact]
+    public void A_pet_that_finds_no_room_is_not_named_first()
+    {
+        game.Do(static () =>
+        {
+            PetStoreHelper.AddPet("Cat000", "One", PetType.Cat);
+            PetStoreHelper.AddPet("Cat001", "Two", PetType.Cat);
+            PetPopups.AskName(new PetSelectionData(PetType.Cat, "Cat002", ""));
+        });
+        game.WaitUntilQuiet();
+        game.Picture("pet-limit");
+        game.Click("Yes");
+        game.WaitUntilQuiet();
+        Assert.Equal((2, false), game.Ask(static () => (PetStoreHelper.GetPets().Count, Zell.PopUp.IsAnyPopupOpen())));
+    }
+
+    [Fact]
+    public void Pets_are_renamed_from_the_closet()
+    {
+        game.Do(static () => PetStoreHelper.AddPet("Cat000", "Mimi", PetType.Cat));
+        game.Click("Hud_Closet");
+        game.Click("Pets");
+        foreach (var name in new[] { "Momo", "Mumu" })
+        {
+            game.Click("RenamePet");
+            game.Click("Name");
+            game.Strike(Key.Control, Key.A);
+            game.Type(name);
+            game.Click("Accept");
+            game.WaitFor(name);
+        }
+        Assert.Equal("Mumu", game.Ask(static () => PetStoreHelper.GetPets().Single().PetName));
+    }
+
+    public void Dispose() => game.Dispose();
+}
