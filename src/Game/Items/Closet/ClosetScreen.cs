@@ -48,7 +48,7 @@ internal static class ClosetScreen
             Children =
             {
                 new MirrorStage(main.Owner, partner.Owner) { Place = Place.Middle(32, 22) },
-                new Row { Place = new Place(new(0.5f, 1), new(0.5f, 1), new(0.5f, 1), new(32, -36)), Spacing = 12, Children = { name, rename } },
+                new Row { Place = Place.Middle(32, 460), Spacing = 12, Children = { name, rename } },
             },
         };
         return new Stack
