@@ -41,7 +41,11 @@ need_screen() {
         libXi.so.6:libxi6 libXfixes.so.3:libxfixes3 libXrandr.so.2:libxrandr2 libXss.so.1:libxss1 libxkbcommon.so.0:libxkbcommon0 "$@"; do
         has_library "${each%%:*}" || command -v "${each%%:*}" >/dev/null || missing+=("${each##*:}")
     done
-    ((${#missing[@]} == 0)) || install "${missing[@]}" libgl1-mesa-dri
+    # GL itself comes with the graphics card's driver, or from Mesa.
+    if command -v dpkg-query >/dev/null && ! dpkg-query -W libgl1-mesa-dri >/dev/null 2>&1 && ! has_library libGLX_nvidia.so.0; then
+        missing+=(libgl1-mesa-dri)
+    fi
+    ((${#missing[@]} == 0)) || install "${missing[@]}"
 }
 
 # Builds the program if any source changed since the last time.
