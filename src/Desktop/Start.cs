@@ -8,6 +8,9 @@ namespace Marivel.Desktop;
 /// <summary>Puts the game together from the machine it runs on.</summary>
 internal static class Start
 {
+    /// <summary>Without these nothing can be seen or saved, so the game doesn't begin. Whatever else is missing is logged and left out.</summary>
+    private static readonly string[] vital = ["texts/Shell.json", "pictures/index.json", "fonts/Fredoka_700Bold.ttf", "fonts/Nunito_700Bold.ttf", "SaveManager/Collections.json"];
+
     public static int Game(string[] words)
     {
         var options = Options.Parse(words);
@@ -50,8 +53,11 @@ internal static class Start
         for (var up = new DirectoryInfo(AppContext.BaseDirectory); up is not null; up = up.Parent)
         {
             var data = Path.Combine(up.FullName, "data");
-            if (Directory.Exists(Path.Combine(data, "texts")))
-                return data;
+            if (!Directory.Exists(Path.Combine(data, "texts")))
+                continue;
+            return vital.Select(name => Path.Combine(data, name)).FirstOrDefault(static file => !File.Exists(file)) is { } missing
+                ? throw new Refusal($"The game's data is not complete: '{missing}' is missing.")
+                : data;
         }
         throw new Refusal($"The game's data folder is missing: 'data' should lie beside or above '{AppContext.BaseDirectory}'.");
     }

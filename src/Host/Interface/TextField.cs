@@ -179,12 +179,15 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
         ShowCaret(area);
         pen.Canvas.Save();
         pen.Canvas.ClipRect(area with { Left = area.Left - 3, Right = area.Right + 3 });
+        var opacity = pen.Opacity;
+        pen.Opacity *= 1 - State.Disabled / 2;
         if (edit.Text.Length > 0)
             TextPainter.Draw(pen, Layout, Letters, SKRect.Create(Left, area.Top, Layout.Size.X, area.Height), Host.Align.Start, Host.Align.Middle);
         else if (Placeholder.Length > 0)
             DrawHint(pen, area);
         if (HasKeys)
             DrawCaret(pen, area);
+        pen.Opacity = opacity;
         pen.Canvas.Restore();
     }
 
