@@ -63,6 +63,38 @@ public sealed class LivingHouseTests
     }
 
     [Theory]
+    [InlineData("honey-sofa", "1130 on seat2, 1050")]
+    [InlineData("honey-plant", "1050, 1051")]
+    public void Whoever_loses_their_place_takes_another_like_it_or_stands_about(string newPiece, string expected)
+    {
+        using var game = Home.Of(1);
+        game.Pass(3);
+        game.Do(() =>
+        {
+            var (room, sofa, piece) = (MarivelGameManager.House!.SelectedRoom, Item("honey-sofa"), Item(newPiece));
+            UserInventoryController.AddToItem(piece.Guid, 1, 1);
+            UserInventoryController.BeginEditInventory();
+            var partner = new PlaceableActivity { ActivityId = 1130, PivotId = "seat2" };
+            room.LoadLayout(new NRoomLayout
+            {
+                Placeables = [new SavedPlaceableData { PlaceableGUID = sofa.UniqueID, GridPosition = new Cell(0, 0), Activities = [partner] }],
+                FloorActivities = [new SavedFloorActivity { ActivityId = 1050, Coordinates = new Cell(3, 3) }],
+            });
+            room.EnableEditMode(true);
+            room.RemoveAllPlaceables();
+            var added = room.SpawnPlaceableOnGrid(piece)!;
+            Assert.Equal(new Cell(3, 3), added.GridCoordinates);
+            room.ReassignRoomActivities();
+
+            Assert.Equal(expected, string.Join(", ", added.AttachedActivities.Select(static each => $"{each.ActivityId} on {each.PivotId}").Concat(room.FloorActivities.Select(static each => $"{each.ActivityId}"))));
+            Assert.All(room.FloorActivities, each => Assert.True(room.Grid.IsFree(PlaceableType.Floor, each.Coordinates)));
+            Assert.Equal(room.FloorActivities.Count, room.FloorActivities.DistinctBy(static each => each.Coordinates).Count());
+        });
+
+        static PlaceableItemData Item(string name) => (PlaceableItemData)WispItemsDatabase.GetItemByName(name)!;
+    }
+
+    [Theory]
     [InlineData("1054_Cat_Nap", 0.15f)]
     [InlineData("1509_Basil_Visit", 0.9f)]
     [InlineData("1737_Anselm_Street", 0.9f)]

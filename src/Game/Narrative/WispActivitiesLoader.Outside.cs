@@ -42,6 +42,20 @@ public sealed partial class WispActivitiesLoader
         loadedActivities.Clear();
     }
 
+    /// <summary>Lets testers see all litter at once.</summary>
+    public static void LoadStreetTrash()
+    {
+        var litter = HouseCast.Draw(HouseCast.FindAllNonCharacterActivities().Where(static activity => activity.DataName.Contains("Tappable_", StringComparison.Ordinal)))
+            .ConvertAll(static each => each.Activity);
+        foreach (var activity in litter)
+        {
+            var rules = activity.ExclusionDependencies;
+            rules.AppearDateRange = rules.AppearDateRange with { StartDate = NTimeManager.CurrentTime };
+            NActivityExclusionsManager.AddForcedActivity(activity);
+        }
+        MarivelGameManager.House?.OverrideActivities(litter, 0);
+    }
+
     protected override void OnFrame()
     {
         if (Outside is null || Outside.Shade == shade)

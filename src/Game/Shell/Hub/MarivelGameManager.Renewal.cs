@@ -1,3 +1,4 @@
+using Marivel.Game.Dialogue;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
@@ -67,11 +68,11 @@ public sealed partial class MarivelGameManager
         QuestManager.StartNewActiveQuests(3);
     }
 
-    /// <summary>A window can keep its focus for hours, so the full hour counts like a return to it.</summary>
+    /// <summary>A window can keep its focus for hours, so the full hour counts like a return to it. Nobody leaves in the middle of a talk.</summary>
     protected override void OnFrame()
     {
         var now = NTimeManager.CurrentTime;
-        if (now < nextHour)
+        if (now < nextHour || Scenes.Find<ZellSayDialog>() is not null)
             return;
         nextHour = HourAfter(now);
         CatchUpWithTime();
