@@ -71,6 +71,39 @@ public sealed class CastingTests
         });
     }
 
+    [Fact]
+    public void Those_who_come_by_themselves_stay_and_bring_one_more_of_their_kind_at_most()
+    {
+        var data = Directory.CreateTempSubdirectory("marivel-").FullName;
+        Directory.CreateDirectory(Path.Combine(data, "ActivityDatabase"));
+        File.WriteAllText(Path.Combine(data, "ActivityDatabase", "ActivityDatabase.json"), """
+            [{ "id": 1, "dataName": "House", "activities": [
+              { "id": 1001, "type": "CharacterActor", "characters": [], "spawnMode": "Floor", "hours": [[0, 23]], "automaticActivityConfig": { "canAppearAutomatically": true, "canBeMultipleInstances": true } },
+              { "id": 1002, "type": "CharacterActor", "characters": [], "spawnMode": "Floor", "hours": [[0, 23]], "automaticActivityConfig": { "canAppearAutomatically": true, "timeBetweenAppearances": { "value": 2, "type": "Hours" } } },
+            ] }]
+            """);
+        Directory.CreateDirectory(Path.Combine(data, "SaveManager"));
+        File.Copy(Path.Combine(Play.AuthoredData, "SaveManager", "CollectionsNew.json"), Path.Combine(data, "SaveManager", "CollectionsNew.json"));
+        using var play = new Play(data: data);
+        play.Do(static () =>
+        {
+            Assert.Equal((1, 1), Appear(0));
+            Assert.Equal((2, 1), Appear(3));
+            Assert.Equal((2, 0), Appear(4));
+            Assert.Equal((2, 0), Appear(9));
+        });
+        Directory.Delete(data, recursive: true);
+
+        static (int Guests, int Shy) Appear(int hour)
+        {
+            NTimeManager.OverwrittenTime = TimeSpan.FromHours(hour);
+            var here = AutomaticActivitiesManager.Appear([new LoadedFloor([new LoadedRoom(0, []), new LoadedRoom(1, [])])], 0);
+            Assert.Equal(here.Count, here.DistinctBy(static each => each.RoomID).Count());
+            var saved = SaveManager.GetPersistentVariable("User", "AutomaticActivitiesData", "");
+            return (saved.Split("1001").Length - 1, saved.Split("1002").Length - 1);
+        }
+    }
+
     private static Play Furnished(int rooms) => new(() =>
     {
         var showrooms = WispItemsDatabase.Sets.SelectMany(static set => set.ShowRoomList).ToArray();
