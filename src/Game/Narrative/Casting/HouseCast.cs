@@ -121,7 +121,7 @@ internal sealed class HouseCast
     private static List<FilteredActivity> SeatCouple(LoadedItem item) =>
     [
         .. item.Data.ActivityPivots.Zip(couple)
-            .Select(spot => spot.First.SpawnableActivities.FirstOrDefault(activity => Has(activity, spot.Second)) is { } activity
+            .Select(spot => spot.First.SpawnableActivities.FirstOrDefault(activity => Has(activity, spot.Second) && activity.ExclusionDependencies.IsUnlocked()) is { } activity
                 ? On(item, spot.First, activity, isShared: true)
                 : null)
             .OfType<FilteredActivity>()

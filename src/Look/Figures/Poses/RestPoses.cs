@@ -53,5 +53,7 @@ public static class RestPoses
         new() { [Hips] = (117, 42, 128), [Neck] = -4, [RArm] = 8, [RForearm] = 10, Order = "back torso r_arm head" })
     { On = Rest.Mattress, Tempo = 3.8f, Expression = Expression.Sleep, Beat = (new() { [Torso] = (0, 1.03f), [Neck] = 4 }, new() { [Torso] = (0, 1.03f), [Neck] = -2 }) };
 
-    public static readonly PoseSet[] All = [Sit, Dine, Type, Piano, WatchTv, Bathe, Sleep];
+    public static readonly PoseSet LieIn = Sleep with { Name = "Lie in", Expression = Expression.Normal };
+
+    public static readonly PoseSet[] All = [Sit, Dine, Type, Piano, WatchTv, Bathe, Sleep, LieIn];
 }
