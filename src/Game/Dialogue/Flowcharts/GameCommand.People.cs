@@ -29,6 +29,7 @@ internal sealed partial class GameCommand
             foreach (var id in call.Settings)
                 NActivitiesAppearDates.RemoveSetDate(int.Parse(id));
         }),
+        ["ResetOverwrittenWaitActivity"] = AtOnce("", static _ => OverwrittenWaitActivity.ResetData()),
     };
 
     /// <summary>A pet that the player has none of yet moves in, if there is room.</summary>
@@ -57,10 +58,14 @@ internal sealed partial class GameCommand
             "Now" => Device.Current.Clock.Now,
             var variable => DateText.TryRead(call.Flowchart.GetVariable(variable), out var own) ? own : null,
         };
-        if (date is { } known && NActivityDatabase.GetActivityById(id) is not null)
-            NActivitiesAppearDates.AddDate(id, change(NActivitiesAppearDates.GetDate(id), known));
-        else
+        if (date is not { } known || NActivityDatabase.GetActivityById(id) is null)
+        {
             Log.Error($"{call.Flowchart.Name}: activity {id} can't appear by '{call.Settings[1]}'.");
+            return;
+        }
+        NActivitiesAppearDates.AddDate(id, change(NActivitiesAppearDates.GetDate(id), known));
+        if (call.Settings[1] == "NeverAgain")
+            NActivitiesAppearDates.SceneOf(id)?.RuntimeData.RemovePriorityActivities([id]);
     }
 
     private static void Tell(Call call, Func<NDateRange, DateTime> date) =>

@@ -16,6 +16,8 @@ public static class NActivitiesAppearDates
     public static void AddDate(int activityId, NDateRange date)
     {
         dates.Value[activityId] = new AppearDate(date, RecentlyChanged: true);
+        if (NActivityDatabase.GetActivityById(activityId) is { ExclusionDependencies.PrioritizeWhenAppearDateChange: true })
+            SceneOf(activityId)?.RuntimeData.InsertPriorityActivities([activityId]);
         Write();
     }
 
@@ -34,6 +36,8 @@ public static class NActivitiesAppearDates
         dates.Value[activityId] = date with { RecentlyChanged = newState };
         Write();
     }
+
+    internal static NSceneData? SceneOf(int activityId) => NActivityDatabase.GetSceneById(activityId / NActivityDatabase.ActivitiesOfScene);
 
     private static Dictionary<int, AppearDate> Read()
     {

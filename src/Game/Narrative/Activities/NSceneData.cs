@@ -9,7 +9,11 @@ public sealed partial class NSceneData
     {
         (Id, DataName) = (row.Id, row.DataName);
         Activities = [.. row.Activities.Select(NActivityData.Of)];
+        RuntimeData = new NSceneRuntimeData(DataName);
     }
+
+    /// <summary>What it remembers.</summary>
+    public NSceneRuntimeData RuntimeData { get; }
 
     public int Id { get; }
 

@@ -30,6 +30,9 @@ internal record ActivityRulesRow
     /// <summary>Percent.</summary>
     public int ShowProbability { get; init; } = 100;
 
+    /// <summary>Once its date was decided, it comes before others.</summary>
+    public bool PrioritizeWhenAppearDateChange { get; init; }
+
     public ActivityPriorityRemoveTrigger PriorityRemoveTrigger { get; init; }
 
     public IReadOnlyList<TutorialMemberRow> TutorialMembers { get; init; } = [];

@@ -24,6 +24,8 @@ public sealed partial class NNarrativeActivityExclusions
     /// <summary>Percent.</summary>
     public int ShowProbability => row.ShowProbability;
 
+    public bool PrioritizeWhenAppearDateChange => row.PrioritizeWhenAppearDateChange;
+
     public ActivityPriorityRemoveTrigger PriorityRemoveTriggerType => row.PriorityRemoveTrigger;
 
     /// <summary>How it comes by itself; null if it doesn't.</summary>

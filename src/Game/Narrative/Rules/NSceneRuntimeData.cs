@@ -1,0 +1,69 @@
+using static Marivel.Game.Core.PersistentTypeData;
+
+namespace Marivel.Game.Narrative;
+
+/// <summary>What a scene remembers: who was asked to come, who comes first, and what was used up.</summary>
+public sealed class NSceneRuntimeData
+{
+    private const string Collection = "Scenes";
+    private readonly PersistentVariable<SavedData> saved;
+
+    internal NSceneRuntimeData(string scene) => saved = PersistentVariable.Of<SavedData>(Collection, scene, new SavedData());
+
+    /// <summary>Activities that are shown whatever else is drawn.</summary>
+    public IReadOnlyList<int> OverwrittenActivities { get => Data.OverwrittenActivities ?? []; set => saved.Value = Data with { OverwrittenActivities = value }; }
+
+    /// <summary>Activities that joined without a new draw.</summary>
+    public IReadOnlyList<int> OverwrittenActivitiesWithoutRandom { get => Data.OverwrittenActivitiesWithoutRandom ?? []; set => saved.Value = Data with { OverwrittenActivitiesWithoutRandom = value }; }
+
+    /// <summary>Activities whose date was decided while playing; they come before others.</summary>
+    public IReadOnlyList<int> PriorityActivities { get => Data.PriorityActivities ?? []; set => saved.Value = Data with { PriorityActivities = value }; }
+
+    /// <summary>How far the draw had come when the scene was shown last.</summary>
+    public int SeedStepSinceLastLoad { get => Data.SeedStepSinceLastLoad; set => saved.Value = Data with { SeedStepSinceLastLoad = value }; }
+
+    /// <summary>Items that activities of the scene have already taken.</summary>
+    public IReadOnlyList<int> UsedItems { get => Data.UsedItems ?? []; set => saved.Value = Data with { UsedItems = value }; }
+
+    private SavedData Data => SavedRecord.Read<SavedData>(Collection, saved.Name) ?? new SavedData();
+
+    public void InsertOverwrittenActivities(IReadOnlyList<int> ids) => OverwrittenActivities = [.. ids, .. OverwrittenActivities];
+
+    public void InsertPriorityActivities(IReadOnlyList<int> ids) => PriorityActivities = [.. ids, .. PriorityActivities];
+
+    public void RemoveOverwrittenActivities(IReadOnlyList<int> ids) => OverwrittenActivities = Without(OverwrittenActivities, ids);
+
+    public void RemovePriorityActivities(IReadOnlyList<int> ids) => PriorityActivities = Without(PriorityActivities, ids);
+
+    public void AddUsedItem(int itemId) => UsedItems = [.. UsedItems, itemId];
+
+    /// <summary>Nobody is asked to come any more.</summary>
+    public void ClearActivitiesData() => saved.Value = Data with { OverwrittenActivities = null, OverwrittenActivitiesWithoutRandom = null, PriorityActivities = null };
+
+    /// <summary>A new hour has begun. Only those whom nobody has met yet still come first.</summary>
+    public void ResetData() => saved.Value = new SavedData { PriorityActivities = [.. PriorityActivities.Where(NActivitiesAppearDates.GetRecentlyChangedState)] };
+
+    /// <summary>Takes out each number once.</summary>
+    private static List<int> Without(IReadOnlyList<int> all, IReadOnlyList<int> ids)
+    {
+        var left = all.ToList();
+        foreach (var id in ids)
+            left.Remove(id);
+        return left;
+    }
+
+    internal sealed class Variables() : SaveFamily(static () => NActivityDatabase.Scenes.Select(static scene => new VariableBase(Collection, scene.DataName, TypeData.Null)));
+
+    private sealed record SavedData
+    {
+        public IReadOnlyList<int>? OverwrittenActivities { get; init; }
+
+        public IReadOnlyList<int>? OverwrittenActivitiesWithoutRandom { get; init; }
+
+        public IReadOnlyList<int>? PriorityActivities { get; init; }
+
+        public int SeedStepSinceLastLoad { get; init; }
+
+        public IReadOnlyList<int>? UsedItems { get; init; }
+    }
+}

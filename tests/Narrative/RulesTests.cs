@@ -1,0 +1,77 @@
+using Marivel.Game.Core;
+using Marivel.Game.Dialogue;
+using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
+
+namespace Marivel.Tests.Narrative;
+
+public sealed class RulesTests : IDisposable
+{
+    private readonly Play play = new(at: "2024-06-05 12:00");
+
+    /// <summary>Rules of an activity on a sunny Wednesday in June at noon, and whether it may be seen.</summary>
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("hours: [[0, 23]]", true)]
+    [InlineData("hours: [[8, 11], [12, 12]]", true)]
+    [InlineData("hours: [[13, 23]]", false)]
+    [InlineData("hours: [[0, 23]], weekdays: ['Wednesday']", true)]
+    [InlineData("hours: [[0, 23]], weekdays: ['Friday']", false)]
+    [InlineData("hours: [[0, 23]], months: [11, 6]", true)]
+    [InlineData("hours: [[0, 23]], months: [7, 8]", false)]
+    [InlineData("hours: [[0, 23]], weather: ['Rainy', 'Sunny']", true)]
+    [InlineData("hours: [[0, 23]], weather: ['Rainy']", false)]
+    [InlineData("hours: [[0, 23]], waitsForDate: true", false)]
+    [InlineData("hours: [[0, 23]], datePreset: 'Gone'", false)]
+    [InlineData("hours: [[0, 23]], variables: ['User:TotalSessions >= 0', 'User:TotalSessions < 0']", false)]
+    [InlineData("hours: [[0, 23]], optionalVariables: ['User:TotalSessions >= 0', 'User:TotalSessions < 0']", true)]
+    [InlineData("hours: [[0, 23]], variables: ['Gone:Gone = 0']", false)]
+    public void An_activity_may_be_seen_when_all_its_rules_hold(string rules, bool isUnlocked) => play.Do(() =>
+    {
+        WeatherManager.OverrideWeatherOnDate(NTimeManager.Today, Weather.Sunny);
+        Assert.Equal(isUnlocked, Activity(1, rules).ExclusionDependencies.IsUnlocked());
+    });
+
+    [Fact]
+    public void A_date_includes_its_last_moment_and_outlives_a_restart()
+    {
+        play.Do(() =>
+        {
+            var (visit, now) = (NActivityDatabase.GetActivityById(1050)!.ExclusionDependencies, NTimeManager.CurrentTime);
+            visit.AppearDateRange = new NDateRange(now.AddDays(-1), now);
+            Assert.True(visit.IsUnlocked());
+            visit.AppearDateRange = new NDateRange(now.AddDays(-1), now.AddTicks(-1));
+            Assert.False(visit.IsUnlocked());
+        });
+        using var again = Play.From(play.Save(), "2024-06-05 12:00", static () => { });
+        Assert.False(again.Ask(static () => NActivityDatabase.GetActivityById(1050)!.ExclusionDependencies.IsUnlocked()));
+    }
+
+    [Fact]
+    public void A_talk_sends_a_visitor_away_for_good_until_that_is_forgotten() => play.Do(() =>
+    {
+        var visitor = NActivityDatabase.GetActivityById(1050)!;
+        Say("do SetActivityStartAppearDate 1050 NeverAgain");
+        Assert.False(visitor.ExclusionDependencies.IsUnlocked());
+        NActivityExclusionsManager.AddForcedActivity(visitor);
+        Assert.True(visitor.ExclusionDependencies.IsUnlocked());
+        NActivityExclusionsManager.ClearForcedActivities();
+        Say("do ResetAppearDate 1050");
+        Assert.True(visitor.ExclusionDependencies.IsUnlocked());
+    });
+
+    public void Dispose() => play.Dispose();
+
+    private static void Say(string line)
+    {
+        var flowchart = new ZellFlowchart(new FlowchartScript("Test", "== Talk\n" + line));
+        Scenes.Add(new SceneObject("Test").With(flowchart));
+        flowchart.ExecuteBlock("Talk");
+    }
+
+    private static NActivityData Activity(int id, string rules)
+    {
+        var text = $$"""{ "id": {{id}}, "dataName": "Test", "type": "Basic", {{System.Text.RegularExpressions.Regex.Replace(rules, @"(\w+):(?=[ ])", "\"$1\":").Replace('\'', '"')}} }""".Replace(",  }", " }");
+        return NActivityData.Of(System.Text.Json.JsonSerializer.Deserialize<ActivityRow>(text, Assets.Options)!);
+    }
+}
