@@ -60,6 +60,27 @@ public sealed class RulesTests : IDisposable
         Assert.True(visitor.ExclusionDependencies.IsUnlocked());
     });
 
+    [Fact]
+    public void A_scene_remembers_who_comes_first_until_they_were_met()
+    {
+        play.Do(() =>
+        {
+            var memory = NActivityDatabase.GetSceneById(1)!.RuntimeData;
+            memory.PriorityActivities = [1051, 1050];
+            memory.InsertPriorityActivities([1052, 1050]);
+            Assert.Equal([1052, 1050, 1051, 1050], memory.PriorityActivities);
+            memory.RemovePriorityActivities([1050]);
+            Assert.Equal([1052, 1051, 1050], memory.PriorityActivities);
+            NActivitiesAppearDates.AddDate(1051, NDateRange.Default);
+            memory.AddUsedItem(7);
+            memory.ResetData();
+        });
+        using var again = Play.From(play.Save(), "2024-06-05 12:00", static () => { });
+        var left = again.Ask(static () => NActivityDatabase.GetSceneById(1)!.RuntimeData);
+        Assert.Equal([1051], again.Ask(() => left.PriorityActivities));
+        Assert.Empty(again.Ask(() => left.UsedItems));
+    }
+
     public void Dispose() => play.Dispose();
 
     private static void Say(string line)

@@ -2,7 +2,6 @@ using System.Text.RegularExpressions;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Progression;
-using Marivel.Game.Stores;
 
 namespace Marivel.Game.Dialogue;
 
@@ -22,9 +21,7 @@ public sealed partial class Condition
         (OwnsForm, static (part, _) => Enum.TryParse(part[1].Value, out eInventoryType kind) && InventoriesRecord.GetItemFromInventoryTypeAndId(kind, Number(part, 2)) is { } item
             ? Variables.Compare($"{item.GetUnitsFromSaveManager()}", part[3].Value, part[4].Value)
             : null),
-        (TryBuyForm, static (part, _) => TradingManager.GetStore(part[2].Value) is { } store
-            ? part[1].Value == "Product" ? store.BuyProduct(Number(part, 3), 1) : store.BuyService(Number(part, 3), 1)
-            : null),
+        (TryBuyForm, static (part, _) => StoreOffer.Read(part[1].Value)?.TryBuy()),
         (EventForm, static (part, _) => EventRoomManager.State == Enum.Parse<EventStates>(part[1].Value)),
         (VariableForm, static (part, flowchart) => Value(part[1].Value, flowchart) is { } value ? Variables.Compare(value, part[2].Value, part[3].Value) : null),
     ];
@@ -79,7 +76,7 @@ public sealed partial class Condition
     [GeneratedRegex(@"^owns (\w+) (\d+) (=|!=|>=|>|<=|<) (\d+)$")]
     private static partial Regex OwnsForm { get; }
 
-    [GeneratedRegex(@"^TryBuy (?:(Product) )?(\w+) (\d+)$")]
+    [GeneratedRegex(@"^TryBuy ((?:Product )?\w+ \d+)$")]
     private static partial Regex TryBuyForm { get; }
 
     [GeneratedRegex(@"^event (Idle|Closet|Triggered|Began|Finished)$")]

@@ -123,7 +123,11 @@ public sealed partial class FlowchartScript
         if (ChoiceForm.Match(words) is { Success: true, Groups: var choice })
         {
             Note(key, choice[1].Value, isChoice: true);
-            Menu().Options.Add(new MenuOption(key, choice[2].Success ? int.Parse(choice[2].Value) : 0, choice[3].Value, line));
+            var price = choice[2].Value;
+            var offer = StoreOffer.Read(price);
+            if (!int.TryParse(price, out var coins) && price != "" && offer is not { Exists: true })
+                Fault($"nobody sells {price}");
+            Menu().Options.Add(new MenuOption(key, coins, offer, choice[3].Value, line));
         }
         else if (words.StartsWith("? ", StringComparison.Ordinal))
         {
@@ -193,7 +197,7 @@ public sealed partial class FlowchartScript
 
     private void Fault(string what) => Faults.Add($"{Name}.talk:{line}: {what}");
 
-    [GeneratedRegex(@"^\* (.+?)(?: \[(\d{1,7})\])? -> (\w+)$")]
+    [GeneratedRegex(@"^\* (.+?)(?: \[([\w ]+)\])? -> (\w+)$")]
     private static partial Regex ChoiceForm { get; }
 
     [GeneratedRegex(@"^(\w+)(?: \(([^)]+)\))?: (.+)$")]

@@ -6,26 +6,30 @@ namespace Marivel.Game.Narrative;
 public sealed class NSceneRuntimeData
 {
     private const string Collection = "Scenes";
-    private readonly PersistentVariable<SavedData> saved;
+    private readonly string scene;
 
-    internal NSceneRuntimeData(string scene) => saved = PersistentVariable.Of<SavedData>(Collection, scene, new SavedData());
+    internal NSceneRuntimeData(string scene) => this.scene = scene;
 
     /// <summary>Activities that are shown whatever else is drawn.</summary>
-    public IReadOnlyList<int> OverwrittenActivities { get => Data.OverwrittenActivities ?? []; set => saved.Value = Data with { OverwrittenActivities = value }; }
+    public IReadOnlyList<int> OverwrittenActivities { get => Data.OverwrittenActivities ?? []; set => Data = Data with { OverwrittenActivities = value }; }
 
     /// <summary>Activities that joined without a new draw.</summary>
-    public IReadOnlyList<int> OverwrittenActivitiesWithoutRandom { get => Data.OverwrittenActivitiesWithoutRandom ?? []; set => saved.Value = Data with { OverwrittenActivitiesWithoutRandom = value }; }
+    public IReadOnlyList<int> OverwrittenActivitiesWithoutRandom { get => Data.OverwrittenActivitiesWithoutRandom ?? []; set => Data = Data with { OverwrittenActivitiesWithoutRandom = value }; }
 
     /// <summary>Activities whose date was decided while playing; they come before others.</summary>
-    public IReadOnlyList<int> PriorityActivities { get => Data.PriorityActivities ?? []; set => saved.Value = Data with { PriorityActivities = value }; }
+    public IReadOnlyList<int> PriorityActivities { get => Data.PriorityActivities ?? []; set => Data = Data with { PriorityActivities = value }; }
 
     /// <summary>How far the draw had come when the scene was shown last.</summary>
-    public int SeedStepSinceLastLoad { get => Data.SeedStepSinceLastLoad; set => saved.Value = Data with { SeedStepSinceLastLoad = value }; }
+    public int SeedStepSinceLastLoad { get => Data.SeedStepSinceLastLoad; set => Data = Data with { SeedStepSinceLastLoad = value }; }
 
     /// <summary>Items that activities of the scene have already taken.</summary>
-    public IReadOnlyList<int> UsedItems { get => Data.UsedItems ?? []; set => saved.Value = Data with { UsedItems = value }; }
+    public IReadOnlyList<int> UsedItems { get => Data.UsedItems ?? []; set => Data = Data with { UsedItems = value }; }
 
-    private SavedData Data => SavedRecord.Read<SavedData>(Collection, saved.Name) ?? new SavedData();
+    private SavedData Data
+    {
+        get => SavedRecord.Read<SavedData>(Collection, scene) ?? new SavedData();
+        set => SaveManager.SetPersistentVariable(Collection, scene, value);
+    }
 
     public void InsertOverwrittenActivities(IReadOnlyList<int> ids) => OverwrittenActivities = [.. ids, .. OverwrittenActivities];
 
@@ -38,10 +42,10 @@ public sealed class NSceneRuntimeData
     public void AddUsedItem(int itemId) => UsedItems = [.. UsedItems, itemId];
 
     /// <summary>Nobody is asked to come any more.</summary>
-    public void ClearActivitiesData() => saved.Value = Data with { OverwrittenActivities = null, OverwrittenActivitiesWithoutRandom = null, PriorityActivities = null };
+    public void ClearActivitiesData() => Data = Data with { OverwrittenActivities = null, OverwrittenActivitiesWithoutRandom = null, PriorityActivities = null };
 
     /// <summary>A new hour has begun. Only those whom nobody has met yet still come first.</summary>
-    public void ResetData() => saved.Value = new SavedData { PriorityActivities = [.. PriorityActivities.Where(NActivitiesAppearDates.GetRecentlyChangedState)] };
+    public void ResetData() => Data = new SavedData { PriorityActivities = [.. PriorityActivities.Where(NActivitiesAppearDates.GetRecentlyChangedState)] };
 
     /// <summary>Takes out each number once.</summary>
     private static List<int> Without(IReadOnlyList<int> all, IReadOnlyList<int> ids)
