@@ -50,14 +50,15 @@ public sealed class LivingHouseTests
         game.Pass(3);
         game.Do(static () =>
         {
-            var (partner, cat) = (NActivityDatabase.GetActivityById(1051)!, NActivityDatabase.GetActivityById(1052)!);
+            var (partner, cat) = (NActivityDatabase.GetActivityById(1132)!, NActivityDatabase.GetActivityById(1052)!);
             for (var i = 0; i < 30; i++)
             {
-                MarivelGameManager.House!.OverrideActivities([partner, cat], 0, [new Cell(6, 0), new Cell(0, 0)]);
-                var there = MarivelGameManager.RoomSavedData!.Layouts[0].FloorActivities;
+                MarivelGameManager.House!.OverrideActivities([partner, cat], 0, [new Cell(0, 0)]);
+                var room = MarivelGameManager.RoomSavedData!.Layouts[0];
 
-                Assert.Contains(there, static each => each.ActivityId == 1051);
-                Assert.Contains(there, static each => each is { ActivityId: 1052, PetID.Length: > 0 });
+                Assert.Contains(room.Placeables.Single(static piece => piece.Item()!.DataName == "honey-bed").Activities, static each => each.ActivityId == 1132);
+                Assert.Contains(room.FloorActivities, static each => each is { ActivityId: 1052, PetID.Length: > 0 });
+                Assert.Contains(SavedActivities.Of(room), static each => each.DataName.Contains("MainCharacter"));
             }
         });
     }

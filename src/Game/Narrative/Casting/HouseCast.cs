@@ -88,7 +88,9 @@ internal sealed class HouseCast
     private void FilterRoomActivities(LoadedRoom room)
     {
         var (placeable, floor) = (FilterPlaceableActivities(room), FilterFloorActivities(room));
-        FilterListsByCharacterProbability(placeable, floor);
+        // Where something must be seen, those who lose their seat to it go to the floor.
+        if (!room.HasActivitiesToOverwrite)
+            FilterListsByCharacterProbability(placeable, floor);
         var filtered = ActivitiesFilter.FilterComposedList(
             FilterActivitiesByOverwriten(room, [.. placeable, .. floor, .. FilterNonCharacterActivities()]));
         FilterPetActivities(room, filtered);
