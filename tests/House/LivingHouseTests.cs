@@ -4,6 +4,7 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Shell;
+using Marivel.Tests.Dialogue;
 
 namespace Marivel.Tests.House;
 
@@ -38,6 +39,27 @@ public sealed class LivingHouseTests
         Assert.Equal(before, game.Ask(Everybody));
 
         game.Do(static () => Zell.PopUp.CloseAll());
+        game.Pass(4);
+        Assert.NotEqual(before, game.Ask(Everybody));
+    }
+
+    [Fact]
+    public void Nobody_leaves_in_the_middle_of_a_talk()
+    {
+        using var game = Home.Of(1, at: "2024-03-05 09:59:30");
+        game.Pass(3);
+        game.Do(static () => MarivelGameManager.House!.OverrideActivities([NActivityDatabase.GetActivityById(1051)!], 0, [new Cell(1, 1)]));
+        game.Pass(2);
+        game.Tap("1051_MainPartner_Stand");
+        var before = game.Ask(Everybody);
+        game.Pass(40);
+        Assert.Equal(before, game.Ask(Everybody));
+
+        game.WaitFor(() =>
+        {
+            game.Click(960, 900);
+            return game.Ask(static () => Scenes.Find<ZellSayDialog>() is null);
+        });
         game.Pass(4);
         Assert.NotEqual(before, game.Ask(Everybody));
     }
@@ -96,10 +118,10 @@ public sealed class LivingHouseTests
     }
 
     [Theory]
-    [InlineData("1054_Cat_Nap", 0.15f)]
-    [InlineData("1509_Basil_Visit", 0.9f)]
-    [InlineData("1737_Anselm_Street", 0.9f)]
-    public void Pets_visitors_and_those_in_the_street_answer_to_a_tap(string name, float height)
+    [InlineData("1054_Cat_Nap")]
+    [InlineData("1509_Basil_Visit")]
+    [InlineData("1737_Anselm_Street")]
+    public void Pets_visitors_and_those_in_the_street_answer_to_a_tap(string name)
     {
         using var game = Home.Of(1, at: "2024-03-05 11:00");
         game.Do(static () => PetStoreHelper.AddPet("Cat000", "Mimi", PetType.Cat));
@@ -111,8 +133,7 @@ public sealed class LivingHouseTests
                 MarivelGameManager.House!.OverrideActivities([activity], 0, [new Cell(1, 1)]);
         });
         game.Pass(2);
-        var place = game.Ask(() => Camera.Main.ScreenPoint(Scenes.FindByName(name)!.WorldPosition + new Vector2(0, height)));
-        game.Click(place.X, place.Y);
+        game.Tap(name);
         game.Pass(0.5);
         Assert.NotNull(game.Ask(static () => Scenes.Find<ZellSayDialog>()));
         Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);

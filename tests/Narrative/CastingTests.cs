@@ -51,6 +51,27 @@ public sealed class CastingTests
         });
     }
 
+    [Theory]
+    [InlineData("", "2026-12-18 10:00:00", 0)]
+    [InlineData("""{"lastGenerationDate":"12/18/2026 10:59:59"}""", "2026-12-18 10:59:59", 1)]
+    [InlineData("""{"lastGenerationDate":"12/18/2026 10:59:59"}""", "2026-12-18 11:00:00", 0)]
+    [InlineData("""{"lastGenerationDate":"12/18/2026 11:00:00"}""", "2026-12-18 11:00:01", 3599)]
+    [InlineData("""{"lastGenerationDate":"12/18/2026 11:30:00"}""", "2026-12-17 12:00:00", 86400)]
+    [InlineData("""{"lastGenerationDate":"12/31/9999 23:59:59"}""", "9999-12-31 23:00:00", 3600)]
+    [InlineData("""{"lastGenerationDate":"some day"}""", "2026-12-18 10:00:00", 0)]
+    [InlineData("{{", "2026-12-18 10:00:00", 0)]
+    public void Everybody_stays_until_the_next_full_hour(string stored, string now, int seconds)
+    {
+        using var play = new Play(at: now);
+        play.Device.Preferences.Set("WispItemActivitiesLoader_StoredData", stored);
+        play.Do(() =>
+        {
+            Assert.Equal(seconds, WispActivitiesLoader.LeftTimeForGeneration.TotalSeconds);
+            WispActivitiesLoader.ResetLeftTimeForGeneration();
+            Assert.True(WispActivitiesLoader.HasTimePassedForNewSeed());
+        });
+    }
+
     [Fact]
     public void A_house_of_32_rooms_is_cast_in_an_instant()
     {
