@@ -35,27 +35,6 @@ internal sealed class HouseCast
             new HouseCast(visitors).Fill(floor);
     }
 
-    /// <summary>The partner goes where something asks for them, else to furniture for two, else anywhere.</summary>
-    public static void SelectPartnerRoom(IReadOnlyList<LoadedRoom> rooms, bool canCoupleBeTogether)
-    {
-        foreach (var room in rooms)
-            room.CanPartnerBe = room.CanCoupleBeTogether = false;
-        var chosen = rooms.FirstOrDefault(static room => room.ActivitiesToOverwrite.Any(static activity => Has(activity, MainPartner)));
-        if (chosen is null && canCoupleBeTogether)
-        {
-            chosen = rooms.FirstOrDefault(static room => room.LoadedItems.Any(IsItemForCouple));
-            chosen?.CanCoupleBeTogether = true;
-        }
-        (chosen ?? rooms[0]).CanPartnerBe = true;
-    }
-
-    /// <summary>Spreads the pets evenly; the first rooms get those that remain.</summary>
-    public static void DistributePetQuantityBetweenRooms(IReadOnlyList<LoadedRoom> rooms, int pets)
-    {
-        for (var i = 0; i < rooms.Count; i++)
-            rooms[i].PetAvailabilityCount = (pets + rooms.Count - 1 - i) / rooms.Count;
-    }
-
     /// <summary>What can be seen around the house: litter, strays, people in the street.</summary>
     public static List<FilteredActivity> FilterNonCharacterActivities() => Draw(FindAllNonCharacterActivities());
 
@@ -71,6 +50,27 @@ internal sealed class HouseCast
         var drawn = activities.Select(activity => new FilteredActivity(activity, place)).ToList();
         drawn.Shuffle();
         return ActivitiesFilter.FilterList(room, drawn);
+    }
+
+    /// <summary>The partner goes where something asks for them, else to furniture for two, else anywhere.</summary>
+    private static void SelectPartnerRoom(IReadOnlyList<LoadedRoom> rooms, bool canCoupleBeTogether)
+    {
+        foreach (var room in rooms)
+            room.CanPartnerBe = room.CanCoupleBeTogether = false;
+        var chosen = rooms.FirstOrDefault(static room => room.ActivitiesToOverwrite.Any(static activity => Has(activity, MainPartner)));
+        if (chosen is null && canCoupleBeTogether)
+        {
+            chosen = rooms.FirstOrDefault(static room => room.LoadedItems.Any(IsItemForCouple));
+            chosen?.CanCoupleBeTogether = true;
+        }
+        (chosen ?? rooms[0]).CanPartnerBe = true;
+    }
+
+    /// <summary>Spreads the pets evenly; the first rooms get those that remain.</summary>
+    private static void DistributePetQuantityBetweenRooms(IReadOnlyList<LoadedRoom> rooms, int pets)
+    {
+        for (var i = 0; i < rooms.Count; i++)
+            rooms[i].PetAvailabilityCount = (pets + rooms.Count - 1 - i) / rooms.Count;
     }
 
     private void Fill(LoadedFloor floor)

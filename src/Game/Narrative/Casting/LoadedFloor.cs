@@ -38,11 +38,7 @@ public sealed class LoadedRoom(int roomID, IReadOnlyList<LoadedItem> loadedItems
 }
 
 /// <summary>A piece of furniture in a room. Each copy is one of its own.</summary>
-/// <param name="data">What piece it is.</param>
-/// <param name="controller">The piece itself, where it is shown.</param>
-public sealed class LoadedItem(PlaceableItemData data, PlaceableItemController? controller = null)
+public sealed class LoadedItem(PlaceableItemData data)
 {
     public PlaceableItemData Data => data;
-
-    public PlaceableItemController? Controller => controller;
 }
