@@ -1,5 +1,6 @@
 using Marivel.Game.Core;
 using Marivel.Game.Dialogue;
+using Marivel.Game.Items;
 using Marivel.Game.Progression;
 using Marivel.Game.Shell;
 using Marivel.Game.Stores;
@@ -106,6 +107,38 @@ public sealed class SpeechTests : IDisposable
         game.Tap(partner.Owner.Parent!.Name);
         game.WaitFor(() => Box.IsWriting);
         Assert.Equal(flowchart, game.Ask(() => NarrativeAssets.LastFlowchart!.Name));
+    }
+
+    [Fact]
+    public void A_stray_that_was_fed_on_two_days_moves_in()
+    {
+        for (var day = 0; day < 2; day++)
+        {
+            game.Place(1735);
+            game.Pass(1);
+            game.Tap("1735_Event_strayPet");
+            game.Pass(1);
+            game.Picture($"talk-stray{day}");
+            game.WaitFor("StrayCat.6");
+            game.Click("StrayCat.6");
+            game.WaitFor(() => Box.IsWaiting);
+            game.Click(300, 300);
+            game.WaitUntilQuiet();
+            game.Do(() => NTimeManager.OverwrittenTime += TimeSpan.FromDays(1));
+            // Behind the curtain everybody goes somewhere else.
+            game.Pass(6);
+        }
+        game.WaitFor("Stray1");
+        game.WaitUntilQuiet();
+        game.Picture("talk-stray-choice");
+        game.Click("Stray1");
+        game.WaitFor("Accept");
+        game.WaitUntilQuiet();
+        game.Click("Name");
+        game.Type("Socks");
+        game.Click("Accept");
+        game.WaitUntilQuiet();
+        Assert.Contains(game.Ask(PetStoreHelper.GetPets), static pet => pet.PetName == "Socks");
     }
 
     public void Dispose() => game.Dispose();

@@ -21,6 +21,7 @@ internal static class Talk
     /// <summary>Somebody takes up their activity before the house; the object bears the activity's name.</summary>
     public static void Place(this Play game, int activity, float x = 0) => game.Do(() =>
     {
+        Scenes.FindByName(NActivityDatabase.GetActivityById(activity)!.DataName)?.DestroyNow();
         var actor = (Puppet)ActivityTemplates.Make(NActivityDatabase.GetActivityById(activity)!).Owner;
         (actor.Position, actor.Order) = (new Vector2(x, 2), 900);
         Scenes.Add(actor);

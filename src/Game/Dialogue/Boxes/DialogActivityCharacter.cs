@@ -8,6 +8,7 @@ public sealed class DialogActivityCharacter : Component
 {
     private readonly Dictionary<string, Figure> people = [];
     private NWispActorPetActivityController? pet;
+    private PetFigure? stray;
 
     public required ZellSayDialog ZellSayDialog { get; init; }
 
@@ -25,7 +26,7 @@ public sealed class DialogActivityCharacter : Component
     {
         Portrait.Shown = ZellSayDialog.ZellCharacter switch
         {
-            null => null,
+            null => NarrativeAssets.LastFlowchart?.OwnerController is RandomStreetPetInteractionController ? stray ??= RandomStreetPetInteractionController.MakeFigure() : null,
             { Name: "Pet" } => Pet(WispCharacterInteractionController.ClickedPetData),
             var character => Person(character),
         };

@@ -14,7 +14,7 @@ internal sealed partial class GameCommand
         ["FeedStreetPetCommand"] = AtOnce("true|false", static call =>
         {
             if (call.Settings[0] == "true")
-                call.Ask<IStreetPet>(static pet => pet.OnUserResponse(true));
+                call.Ask<RandomStreetPetInteractionController>(static pet => pet.OnUserResponse(true));
         }),
         ["ShowEventPetLadyCommand"] = AtOnce("Cat|Dog", static call => GivePet(Enum.Parse<PetType>(call.Settings[0]))),
         ["TriggerAdActivityAdCommand"] = AtOnce("", static call => call.Ask<IAdInteraction>(static ad => ad.TriggerAd())),

@@ -11,6 +11,7 @@ internal static class TapControllers
         [nameof(NInteractionController)] = static () => new NInteractionController(),
         [nameof(WispCharacterInteractionController)] = static () => new WispCharacterInteractionController(),
         [nameof(BuyRoomInteractionController)] = static () => new BuyRoomInteractionController(),
+        [nameof(RandomStreetPetInteractionController)] = static () => new RandomStreetPetInteractionController(),
     };
 
     /// <summary>Whether taps on the activity lead to all that they should.</summary>

@@ -49,4 +49,19 @@ internal static class PetScreens
         var window = new Window("PetList_Title", Palette.Coral, 960, 840) { Content = rows };
         return PopupScreen.Of(window, new PetListPopup { Container = rows, CloseButton = window.CloseButton, Title = window.Title });
     }
+
+    public static Control Strays()
+    {
+        var cards = Enumerable.Range(0, 3).Select(static place => new PictureCard(place, $"Stray{place}") { Grow = 1, Height = 380 }).ToList();
+        var row = new Row { Spacing = 24 };
+        foreach (var card in cards)
+            row.Add(card);
+        var window = new Window("Stray_Title", Palette.Coral, 1360, 640)
+        {
+            Content = new Column { Spacing = 24, Children = { new Label(style: Letters.Body(36)) { Key = "Stray_Text", TextAlign = Align.Middle }, row } },
+        };
+        // It has been promised a home.
+        window.CloseButton.Active = false;
+        return PopupScreen.Of(window, new StreetPetSelectionPopup { SelectionButtons = cards, Title = window.Title });
+    }
 }

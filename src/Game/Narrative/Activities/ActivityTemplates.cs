@@ -14,6 +14,7 @@ public static class ActivityTemplates
             PetActivityData => NWispActorPetActivityController.Make(activity),
             NCharacterActivityData { Characters: [{ Resident: { } resident } character, ..] } => Resident(resident, character, activity),
             NCharacterActivityData character when character.HasZellCharacter("MainPartner") => Couple.Partner(activity),
+            { Tap.Controller: nameof(RandomStreetPetInteractionController) } => Stray(activity),
             _ => Couple.MainCharacter(activity),
         };
         controller.Owner.Name = activity.DataName;
@@ -21,6 +22,13 @@ public static class ActivityTemplates
             pet.Posture = activity.Pose;
         else if (controller.Owner is Figure figure)
             figure.Pose = PoseSet.Find(activity.Pose) ?? Poses.Stand;
+        return controller;
+    }
+
+    private static NActivityController Stray(NActivityData activity)
+    {
+        var controller = new NActivityController { Data = activity };
+        RandomStreetPetInteractionController.MakeFigure().Add(controller);
         return controller;
     }
 

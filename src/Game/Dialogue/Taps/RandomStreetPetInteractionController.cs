@@ -1,0 +1,61 @@
+using Marivel.Game.Items;
+using Marivel.Game.Shell;
+using Marivel.Look.Pets;
+
+namespace Marivel.Game.Dialogue;
+
+/// <summary>The stray in the street: it comes back each day until it has been fed often enough to move in.</summary>
+public sealed class RandomStreetPetInteractionController : NInteractionController
+{
+    private const int FirstGoal = 2, LaterGoal = 3, DaysBetweenStrays = 5;
+    private static readonly PersistentVariable<RandomPetStatusData> pet = new("7216b982-5f4e-4072-8f38-c76d3aea832d", "System", "1735_NewPetStatus");
+
+    private static RandomPetStatusData Status => SavedRecord.Read<RandomPetStatusData>(pet.Collection, pet.Name) ?? new(DateTime.MinValue, FirstGoal, 0, PetType.Cat);
+
+    /// <summary>A little dirty, as one is out there.</summary>
+    internal static PetFigure MakeFigure() =>
+        Status.PetType == PetType.Dog ? new PetFigure(Dog.Kind, Dog.Kind.Coats[0] with { Dirt = true, Collar = null }) : new PetFigure(Cat.Kind, Cat.Stray);
+
+    /// <summary>The talk knows how far the friendship has come.</summary>
+    public override void OnPointerClick(PointerEvent touch)
+    {
+        var status = Status;
+        Flowchart?.SetVariable("CurrentInteractions", '=', $"{status.CurrentInteractions}");
+        Flowchart?.SetVariable("GoalInteractions", '=', $"{status.GoalInteractions}");
+        Flowchart?.SetVariable("InteractionBeforeUnlock", '=', $"{status.GoalInteractions - 1}");
+        base.OnPointerClick(touch);
+    }
+
+    public void OnUserResponse(bool petFeeded)
+    {
+        var status = Status;
+        var meals = status.CurrentInteractions + (petFeeded ? 1 : 0);
+        if (meals < status.GoalInteractions)
+        {
+            HideAndSave(status with { CurrentInteractions = meals, RefreshTime = NTimeManager.Today.AddDays(1) });
+            return;
+        }
+        PetStoreHelper.UpdatePetLimit();
+        // Where there is no room for it, it waits with all that was won.
+        if (PetStoreHelper.PetLimitReached)
+            return;
+        if (Zell.PopUp.GetPopup<StreetPetSelectionPopup>("StreetPetSelectorPopup") is { } popup)
+        {
+            popup.Configure(status.PetType);
+            Zell.PopUp.PushNavigationItem(popup);
+        }
+        HideAndSave(new(NTimeManager.Today.AddDays(DaysBetweenStrays), LaterGoal, 0, PetType.Cat));
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (NTimeManager.CurrentTime < Status.RefreshTime)
+            Owner.Active = false;
+    }
+
+    private void HideAndSave(RandomPetStatusData newData)
+    {
+        pet.Value = newData;
+        Owner.Active = false;
+    }
+}
