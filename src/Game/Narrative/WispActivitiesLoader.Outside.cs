@@ -1,5 +1,7 @@
 using Marivel.Game.Dialogue;
+using Marivel.Game.Progression;
 using Marivel.Game.Shell;
+using Marivel.Look.People;
 
 namespace Marivel.Game.Narrative;
 
@@ -73,6 +75,8 @@ public sealed partial class WispActivitiesLoader
         var puppet = (Puppet)controller.Owner;
         // Those who are nearer lie in front.
         (puppet.Position, puppet.Order) = (activity.Place, (int)(-100 * activity.Place.Y));
+        if (puppet is Figure figure && WeatherManager.GetTodayWeather() is { Type: Weather.Rainy or Weather.Thunderstorm })
+            figure.Pose = Poses.Umbrella;
         Owner.Add(puppet);
         return controller;
     }
