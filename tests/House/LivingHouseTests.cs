@@ -48,9 +48,9 @@ public sealed class LivingHouseTests
     {
         using var game = Home.Of(1, at: "2024-03-05 09:59:30");
         game.Pass(3);
-        game.Do(static () => MarivelGameManager.House!.OverrideActivities([NActivityDatabase.GetActivityById(1051)!], 0, [new Cell(1, 1)]));
+        game.Do(static () => MarivelGameManager.House!.OverrideActivities([NActivityDatabase.GetActivityById(1050)!], 0, [new Cell(1, 1)]));
         game.Pass(2);
-        game.Tap("1051_MainPartner_Stand");
+        game.Tap("1050_MainCharacter_Stand");
         var before = game.Ask(Everybody);
         game.Pass(40);
         Assert.Equal(before, game.Ask(Everybody));
