@@ -2,6 +2,7 @@ using Marivel.Game;
 using Marivel.Game.Core;
 using Marivel.Game.Debug;
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 using Marivel.Game.Shell;
 using Marivel.Game.Stores;
@@ -171,6 +172,10 @@ public sealed class CheatsWindowTests : IDisposable
         Fill("Activity id", "1510");
         game.Click("Place in room");
         Assert.Equal("Cheat Result: Placed (1510) 1510_Samira_Visit", Result);
+        game.Click("Unlock activity");
+        Assert.Equal(1510, Assert.Single(game.Ask(static () => NActivityExclusionsManager.ForcedToUnlockActivities)).Id);
+        game.Click("Lock again");
+        Assert.Empty(game.Ask(static () => NActivityExclusionsManager.ForcedToUnlockActivities));
         Assert.Contains(1510, game.Ask(static () => MarivelGameManager.House!.SelectedRoom.Activities.Controllers.Select(static each => each.Id)));
         Assert.Equal((5, 8, 3), game.Ask(static () => (UICurrencyController.RaraCoins, LevelProgression.PlayerLevel, MarivelGameManager.TotalRooms)));
 

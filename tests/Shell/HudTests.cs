@@ -1,7 +1,11 @@
 using Marivel.Game;
 using Marivel.Game.Core;
+using Marivel.Game.House;
+using Marivel.Game.Items;
 using Marivel.Game.Progression;
 using Marivel.Game.Shell;
+using Marivel.Game.Stores;
+using Marivel.Look;
 using Marivel.Look.Kit;
 
 namespace Marivel.Tests.Shell;
@@ -124,6 +128,43 @@ public sealed class HudTests
         Assert.Equal(PlaceOf("Menu_Memories"), game.Ask(() => hand.TapArea.WorldPosition));
 
         Vector2 PlaceOf(string name) => game.Ask(() => Scenes.FindByName(name)!.WorldPosition);
+    }
+
+    [Fact]
+    public void Half_a_level_leaves_the_meter_short_of_its_middle_and_the_last_one_fills_it()
+    {
+        using var game = Begin();
+        game.Do(static () => LevelProgression.PlayerExperience = LevelProgression.TargetExperience / 2);
+        Assert.Equal(0.45f, Shown());
+        game.Do(static () => LevelProgression.PlayerLevel = MarivelGameManager.PlayerLevelCap);
+        Assert.Equal(1, Shown());
+
+        float Shown() => game.Ask(static () =>
+        {
+            MarivelGameManager.TopController.CheckButtonStatus();
+            return MarivelGameManager.TopController.LevelPin.LevelMeter!.Value;
+        });
+    }
+
+    [Fact]
+    public void New_things_are_tried_on_and_put_up_at_once()
+    {
+        using var game = Begin();
+        game.Do(static () => MarivelGameManager.BottomController.CharacterConfigPopupByClothType(
+            ClothSelectionType.Shirt, TradingManager.GetStore(TradingManager.AllClothesStore)!.GetAllProducts().First(static cloth => cloth.Name == "Shirt_001")));
+        game.WaitUntilQuiet();
+        Assert.Equal((ClothSelectionType.Shirt, "Shirt_001", false), game.Ask(static () =>
+        {
+            var closet = Scenes.Find<CharacterCustomizationPopup>()!;
+            return (closet.CurrentClothType, ((Figure)closet.MainCharacter.Owner).Person.Shirt?.Name, MarivelGameManager.House!.Rooms[0].Owner.IsActive);
+        }));
+        game.Click("Close");
+        game.WaitUntilQuiet();
+
+        var piece = game.Ask(static () => WispItemsDatabase.GetAllItems().OfType<PlaceableItemData>().First(static item => UserInventoryController.GetItem(item.Guid) is { Left: > 0 }));
+        game.Do(() => MarivelGameManager.BottomController.OpenEditMode(piece));
+        game.WaitUntilQuiet();
+        Assert.Same(piece, game.Ask(static () => MarivelGameManager.House!.SelectedRoom.CurrentPlaceable?.ItemData));
     }
 
     [Fact]

@@ -69,6 +69,11 @@ public sealed class PopupTests : IDisposable
         Assert.False(game.Ask(() => Stack.IsAnyPopupOpen()));
 
         game.Do(() => PopupNavigationController.AllowBackButton = true);
+        var choice = game.Ask(() => Scenes.Add(new SceneObject("MenuDialog")));
+        Press(Key.Escape);
+        Assert.False(game.Ask(() => Stack.IsAnyPopupOpen()));
+
+        game.Do(choice.Destroy);
         Press(Key.Escape);
         Assert.True(game.Ask(() => Stack.IsPopupEnabled("AppExitPopup(Clone)")));
     }

@@ -31,4 +31,12 @@ public sealed class SplashTests
         using var again = new Play(MarivelProgram.Start, preferences: preferences);
         again.WaitFor("TopBar", 2);
     }
+
+    [Theory]
+    [InlineData(-3, 0, "WW")]
+    [InlineData(-2, -30, "EU")]
+    [InlineData(3, 30, "EU")]
+    [InlineData(4, 0, "WW")]
+    public void The_clock_tells_whose_privacy_rules_hold(int hours, int minutes, string region) =>
+        Assert.Equal(region, UserRegion.Of(new TimeSpan(hours, minutes, 0)));
 }

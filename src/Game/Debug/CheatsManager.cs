@@ -68,18 +68,7 @@ public sealed partial class CheatsManager : ZellToolManager
     }
 
     /// <summary>Opens the testers' window over what is there. Without the debug setting there is no such window.</summary>
-    public static void OpenCheatsMenu() => Open("CheatsPopup");
-
-    /// <summary>Opens a window that closes with either of its buttons.</summary>
-    internal static void Open(string name)
-    {
-        var popups = Zell.PopUp;
-        if (popups.GetPopup<ModalWithClosePopup>(name) is not { } popup)
-            return;
-        popup.SetOnAccept(popups.PopNavigationItem);
-        popup.SetonClose(popups.PopNavigationItem);
-        popups.PushNavigationItem(popup);
-    }
+    public static void OpenCheatsMenu() => Zell.PopUp.Open("CheatsPopup");
 
     public static void TriggerResultNotification(string message) => OnResultNotifyCheatSystem.Raise(message);
 

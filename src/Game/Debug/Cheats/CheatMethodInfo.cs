@@ -11,6 +11,15 @@ public sealed record CheatMethodInfo(
     bool IsInternal,
     IReadOnlyList<CheatMethodInfo.ParameterInfo> Parameters)
 {
+    /// <exception cref="ArgumentException">There is no such cheat.</exception>
+    public static CheatMethodInfo Of(string classGUID, string methodGUID)
+    {
+        var definition = CheatSystemUtility.GetClassByGuid(classGUID) ?? throw new ArgumentException($"There's no Cheat Class with the GUID {classGUID}");
+        var method = CheatSystemUtility.GetMethodInfoByGuid(definition, methodGUID)
+            ?? throw new ArgumentException($"There's no Cheat Method in the class {definition.Name} with the GUID {methodGUID}");
+        return Of(definition, method);
+    }
+
     internal static CheatMethodInfo Of(CheatDefinition definition, CheatMethod method) => new(
         definition.GUID,
         definition.Name,

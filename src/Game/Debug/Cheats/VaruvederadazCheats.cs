@@ -23,17 +23,7 @@ public static class VaruvederadazCheats
 
     public static void ShowPointers(bool withCross = false) => PointerInput.SetActive(PointerInput.Instance is not { Owner.Active: true }, !withCross);
 
-    public static void OpenCCPAPopup() => AskForConsent("CCPA", SetPrivacyPreferences.DisableCCPATracking, SetPrivacyPreferences.EnableCCPATracking);
+    public static void OpenCCPAPopup() => Zell.PopUp.GetCCPAPopup();
 
-    public static void OpenGDPRPopup() => AskForConsent("GDPR", SetPrivacyPreferences.DisableGDPRTracking, SetPrivacyPreferences.EnableGDPRTracking);
-
-    private static void AskForConsent(string law, Action optOut, Action stay)
-    {
-        var popups = Zell.PopUp;
-        if (popups.GetPopup<ConfirmationPopup>(law + "_OptOut") is not { } popup)
-            return;
-        popup.SetOnAccept(optOut + popups.PopNavigationItem);
-        popup.SetOnCancel(stay + popups.PopNavigationItem);
-        popups.PushNavigationItem(popup);
-    }
+    public static void OpenGDPRPopup() => Zell.PopUp.GetGDPRPopup();
 }

@@ -3,7 +3,7 @@ using Marivel.Look.Kit;
 
 namespace Marivel.Game.Debug;
 
-/// <summary>Builds what testers see over everything else, and the keys they use.</summary>
+/// <summary>Builds what testers see over everything else.</summary>
 internal static class DebugOverlay
 {
     public static SceneObject Make()
@@ -29,6 +29,6 @@ internal static class DebugOverlay
                 new Panel { Skin = Plates.Plain(Palette.Ivory.Fade(0.6f), 8), Padding = 0, Place = Place.Top(), Children = { new Row { Items = Align.Middle, Children = { tick, readout } } } }
                     .With(new TimeDebug { DateTimeUI = clock, Readout = readout, OverwritenHours = hours, CheckTimer = tick }),
             },
-        }.With(new DebugKeys());
+        };
     }
 }

@@ -88,22 +88,49 @@ public sealed partial class WispCheatUISection
         for (; count < target; count++)
             MarivelGameManager.CreateNewRoom(resetActivities: false);
         PetStoreHelper.UpdatePetLimit();
+        WispActivitiesLoader.ResetLeftTimeForGeneration();
         MarivelGameManager.House?.CelebrateRoom();
         NotifyResult($"Succesfully overriden rooms to {MarivelGameManager.TotalRooms}");
     }
 
     /// <summary>Lets somebody do something in the selected room, whatever the others do.</summary>
-    private void PlaceActivity()
+    private void PlaceActivity() => WithActivity(static activity =>
     {
-        if (!TryRead(activityID, out var id) || MarivelGameManager.House is not { } house)
-            return;
-        if (NActivityDatabase.GetActivityById(id) is not { } activity)
-        {
-            NotifyResult($"There's no activity with the ID {id}");
-            return;
-        }
+        var house = MarivelGameManager.House!;
         house.OverrideActivities([activity], house.SelectedRoom.RoomId);
-        NotifyResult($"Placed {activity}");
+        return $"Placed {activity}";
+    });
+
+    /// <summary>Also before the date that was decided for it.</summary>
+    private void LetActivityAppear() => WithActivity(static activity =>
+    {
+        var rules = activity.ExclusionDependencies;
+        rules.AppearDateRange = rules.AppearDateRange with { StartDate = NTimeManager.CurrentTime };
+        return $"Setting time {activity.DataName}";
+    });
+
+    private void UnlockActivity() => WithActivity(static activity =>
+    {
+        NActivityExclusionsManager.AddForcedActivity(activity);
+        return "Activity Forced Succesfully";
+    });
+
+    private void LockActivity() => WithActivity(static activity =>
+    {
+        NActivityExclusionsManager.RemoveForcedActivity(activity);
+        return "Forced Activity Removed Succesfully";
+    });
+
+    private void LockActivities()
+    {
+        NActivityExclusionsManager.ClearForcedActivities();
+        NotifyResult("All Forced To Unlock Activities Were Cleared");
+    }
+
+    private void WithActivity(Func<NActivityData, string> act)
+    {
+        if (TryRead(activityID, out var id))
+            NotifyResult(NActivityDatabase.GetActivityById(id) is { } activity ? act(activity) : $"There's no activity with the ID {id}, please check it.");
     }
 
     private static void Stock(IEnumerable<WispItemData> items, int quantity)

@@ -89,11 +89,4 @@ public sealed partial class WispCheatUISection
         One.Of<WeatherInfoPin>()?.SetWeather();
         MarivelGameManager.ReloadScene();
     }
-
-    /// <summary>Begins as on a new machine. Preferences are wiped when nobody can write them any more.</summary>
-    private static void ResetGame()
-    {
-        var preferences = Device.Current.Preferences;
-        Run.Restart(between: preferences.DeleteAll);
-    }
 }

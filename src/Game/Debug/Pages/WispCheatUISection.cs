@@ -1,5 +1,6 @@
 using System.Globalization;
 using Marivel.Game.Progression;
+using Marivel.Game.Shell;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Debug;
@@ -49,10 +50,11 @@ public sealed partial class WispCheatUISection() : CheatsUISection("Game")
                                 Group("Level", [levelId, Tool.Key("Set level", JumpToLevel)], [xpMultiplierId, Tool.Key("Set experience factor", SetXPMultiplier), Tool.Key("Reset factor", ResetXPMultiplier)]),
                                 Group("Furniture and clothes", [itemID, quantityText, Tool.Key("Add item", AddItemToInventory)], [setId, Tool.Key("Add whole set", ForceSetUnlock)], [Tool.Key("Unlock all furniture", UnlockAllItems), Tool.Key("Unlock all clothes", UnlockClothes)])),
                             Column(
-                                Group("House", [roomsID, Tool.Key("Set rooms", BuildRooms)], [activityID, Tool.Key("Place in room", PlaceActivity)], [weather, Tool.Key("Set weather", SetWeather)]),
-                                Group("Day", [Tool.Key("New day", StartNewDay), Tool.Key("Go to 23:59:30", GoToMidnight)]),
-                                Group("Quests", [Tool.Key("New quests", StartNewQuests), Tool.Key("Complete quests", CompleteQuests)]),
-                                Group("Tutorial and save", [Tool.Key("Skip tutorial", SkipTutorial), Tool.Key("Restart tutorial", RestartTutorial), Tool.Key("Reset game", ResetGame)])),
+                                Group("House", [roomsID, Tool.Key("Set rooms", BuildRooms)], [activityID, Tool.Key("Place in room", PlaceActivity), Tool.Key("Appears from now on", LetActivityAppear)],
+                                    [Tool.Key("Unlock activity", UnlockActivity), Tool.Key("Lock again", LockActivity), Tool.Key("Lock all again", LockActivities)],
+                                    [weather, Tool.Key("Set weather", SetWeather)]),
+                                Group("Day and quests", [Tool.Key("New day", StartNewDay), Tool.Key("Go to 23:59:30", GoToMidnight)], [Tool.Key("New quests", StartNewQuests), Tool.Key("Complete quests", CompleteQuests)]),
+                                Group("Tutorial and save", [Tool.Key("Skip tutorial", SkipTutorial), Tool.Key("Restart tutorial", RestartTutorial), Tool.Key("Reset game", MarivelGameManager.ResetGameAndSkipTutorial)])),
                         },
                     },
                 },

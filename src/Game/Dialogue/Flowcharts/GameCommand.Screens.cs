@@ -11,6 +11,7 @@ internal sealed partial class GameCommand
     {
         ["GoToClosetCommand"] = new("", static _ => GoToCloset()),
         ["ShowFurnitureTruckCommand"] = AtOnce("", static _ => Open("FurnitureTruckPopup")),
+        ["PopNavigationItemCommand"] = AtOnce("", static _ => Zell.PopUp.PopNavigationItem()),
         ["ShowBuyRoomPopupCommand"] = AtOnce("", static _ =>
         {
             Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
@@ -23,35 +24,24 @@ internal sealed partial class GameCommand
     private static void Open(string name)
     {
         Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
-        if (Zell.PopUp.GetPopup<ModalWithClosePopup>(name) is not { } popup)
-            return;
-        popup.SetOnAccept(Zell.PopUp.PopNavigationItem);
-        popup.SetonClose(Zell.PopUp.PopNavigationItem);
-        Zell.PopUp.PushNavigationItem(popup);
+        Zell.PopUp.Open(name);
     }
 
     /// <summary>The talk goes on when the closet is left. On a date the bars stay away.</summary>
     private static IEnumerator<Wait>? GoToCloset()
     {
-        if (Zell.PopUp.GetPopup<CharacterCustomizationPopup>("CharacterCustomizationPopup") is not { } closet)
+        var (isDating, isOpen) = (EventRoomManager.State != EventStates.Idle, true);
+        if (MarivelGameManager.BottomController.CharacterConfigPopupByClothType(ClothSelectionType.HairStyle, null, Leave) is not { } closet)
             return null;
-        var isDating = EventRoomManager.State != EventStates.Idle;
         if (isDating)
             EventRoomManager.Instance!.EventState = EventStates.Closet;
-        var isOpen = true;
-        HideHouse();
-        closet.CurrentClothType = ClothSelectionType.HairStyle;
-        closet.ClothToWear = null;
-        closet.SetOnAccept(Leave);
-        closet.SetonClose(Leave);
-        Zell.PopUp.PushNavigationItem(closet);
         return UntilLeft();
 
         void Leave()
         {
             Zell.PopUp.PopNavigationItem();
             if (isDating)
-                HideHouse();
+                MarivelGameManager.HideHouse(keepCurrenciesVisible: false);
             isOpen = false;
         }
 
@@ -60,12 +50,5 @@ internal sealed partial class GameCommand
             // The back key closes windows, too.
             yield return Wait.Until(() => !isOpen || !closet.IsAlive || !Zell.PopUp.IsAnyPopupOpen());
         }
-    }
-
-    private static void HideHouse()
-    {
-        MarivelGameManager.TopController.ShowTopBar(false, false);
-        MarivelGameManager.BottomController.ShowBottomBar(false);
-        MarivelGameManager.ToggleHouse(false, 0);
     }
 }

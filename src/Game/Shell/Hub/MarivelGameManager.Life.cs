@@ -52,7 +52,7 @@ public sealed partial class MarivelGameManager
         startSetupFinished = true;
         CheckForAccesibilityDay();
         CheckAppsForCrossPromo();
-        nextHour = HourAfter(NTimeManager.CurrentTime);
+        hour = ThisHour;
     }
 
     protected override void OnFocus(bool hasFocus)
@@ -61,7 +61,7 @@ public sealed partial class MarivelGameManager
         if (hasFocus)
             PopupNavigationController.OnAnyPopupOpened.Add(LoadToFromEvent);
         if (hasFocus && startSetupFinished)
-            CatchUpWithTime();
+            hour = default; // Makes the next frame look after all that time has changed.
         else
             CheckFTUE();
     }

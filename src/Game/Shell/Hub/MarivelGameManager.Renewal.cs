@@ -12,7 +12,7 @@ public sealed partial class MarivelGameManager
     private static readonly PersistentVariable<bool> specialQuestRewardRedeemed = PersistentVariable.Of("User", "SpecialQuestRewardRedeemed", false);
 
     private bool allowActivityReload = true;
-    private DateTime nextHour = DateTime.MaxValue;
+    private DateTime hour;
 
     /// <summary>Whether everybody may be sent somewhere else when their hour is over.</summary>
     public static bool AllowActivityReloadOnTimePassed
@@ -24,6 +24,8 @@ public sealed partial class MarivelGameManager
                 hub.allowActivityReload = value;
         }
     }
+
+    private static DateTime ThisHour => NTimeManager.CurrentTime.Date.AddHours(NTimeManager.CurrentTime.Hour);
 
     /// <summary>Rebuilds rooms and people behind a curtain.</summary>
     public static void ReloadScene()
@@ -71,14 +73,11 @@ public sealed partial class MarivelGameManager
     /// <summary>A window can keep its focus for hours, so the full hour counts like a return to it. Nobody leaves in the middle of a talk.</summary>
     protected override void OnFrame()
     {
-        var now = NTimeManager.CurrentTime;
-        if (now < nextHour || Scenes.Find<ZellSayDialog>() is not null)
+        if (hour == ThisHour || Scenes.Find<ZellSayDialog>() is not null)
             return;
-        nextHour = HourAfter(now);
+        hour = ThisHour;
         CatchUpWithTime();
     }
-
-    private static DateTime HourAfter(DateTime moment) => moment.Date.AddHours(moment.Hour + 1);
 
     private void CatchUpWithTime()
     {

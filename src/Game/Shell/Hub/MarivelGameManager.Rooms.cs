@@ -54,14 +54,17 @@ public sealed partial class MarivelGameManager
         UserInventoryController.AddToItem(Guid.Parse(room.FloorGUID), 1, 0);
         UserInventoryController.AddToItem(Guid.Parse(RoomGift), 1, 1);
         RoomSavedData = rooms;
-        WispActivitiesLoader.ResetLeftTimeForGeneration();
         LevelProgression.AddExperience(BalanceManager.XPData["NewRoom"].Experience);
         if (resetActivities)
             WispActivitiesLoader.ResetLeftTimeForGeneration();
     }
 
     /// <summary>Takes all floors but the first away again, with what stands there back in the stock.</summary>
-    public static void ResetHouseToFourRooms() => RemoveRoomsAbove(RoomsOfFloor);
+    public static void ResetHouseToFourRooms()
+    {
+        RemoveRoomsAbove(RoomsOfFloor);
+        WispActivitiesLoader.ResetLeftTimeForGeneration();
+    }
 
     /// <summary>Keeps this many rooms; what stands in the others goes back to the stock.</summary>
     public static void RemoveRoomsAbove(int number)
@@ -75,7 +78,6 @@ public sealed partial class MarivelGameManager
         }
         rooms.Layouts.RemoveRange(number, rooms.Layouts.Count - number);
         RoomSavedData = rooms;
-        WispActivitiesLoader.ResetLeftTimeForGeneration();
     }
 
     private sealed record CountedRooms(string Text, int Number);

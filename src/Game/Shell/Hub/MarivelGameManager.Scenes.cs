@@ -25,6 +25,14 @@ public sealed partial class MarivelGameManager
         }
     }
 
+    /// <summary>Makes way for a window that takes the place of the house.</summary>
+    public static void HideHouse(bool keepCurrenciesVisible)
+    {
+        ToggleHouse(false, 0);
+        TopController.ShowTopBar(false, keepCurrenciesVisible);
+        BottomController.ShowBottomBar(false);
+    }
+
     /// <summary>Clears the whole scene for something else, or brings it back.</summary>
     public static void ToggleSceneElements(bool toggle)
     {
@@ -74,6 +82,13 @@ public sealed partial class MarivelGameManager
     }
 
     public static void ForceFinishTutorial() => TutorialManager.ForceFinishFirstLaunch();
+
+    /// <summary>Begins as on a new machine, where only the couple is to be chosen. Preferences are wiped when nobody can write them any more.</summary>
+    public static void ResetGameAndSkipTutorial()
+    {
+        Log.Info("<color=lime>CHEAT: Reset Game and Skip Tutorial</color>");
+        Run.Restart(between: Device.Current.Preferences.DeleteAll);
+    }
 
     private static void Show(SceneObject? each, bool show)
     {

@@ -16,6 +16,9 @@ public sealed partial class MarivelGameManager
 
     public IReadOnlyList<CrossPromoRedeemData> CrossPromoRedeemDataList { get; init; } = [];
 
+    /// <summary>Notes whether the first sibling game is found.</summary>
+    public void CheckApp() => After(1, static () => Log.Info($"{default(InstalledAppEnum)}: {GetAppInfo.CheckInstalledApp(default)}"));
+
     private void CheckAppsForCrossPromo()
     {
         if (Preferences.GetInt("PlayerAge") < OldEnough)

@@ -1,6 +1,8 @@
 using Marivel.Game.House;
+using Marivel.Game.Items;
 using Marivel.Game.Online;
 using Marivel.Game.Progression;
+using Marivel.Game.Stores;
 
 namespace Marivel.Game.Shell;
 
@@ -103,10 +105,19 @@ public sealed class BottomLayoutController : HudBar
     {
         if (!Accepts())
             return;
-        OpenInsteadOfHouse("CharacterCustomizationPopup", tab: 0, keepCurrenciesVisible: false);
+        CharacterConfigPopupByClothType(ClothSelectionType.HairStyle, null);
         if (!TutorialFinished && TutorialManager.Triggered(TutorialKeys.BuyCloths))
             MVAnalytics.SendFunnelEvent("TG_EditChar_Enter");
     }
+
+    /// <summary>Opens the closet at a tab, with something to try on.</summary>
+    /// <param name="close">What its buttons do, if not just close it.</param>
+    public CharacterCustomizationPopup? CharacterConfigPopupByClothType(ClothSelectionType openTab, ProductObject? clothToWear, Action? close = null) =>
+        Popups.Open<CharacterCustomizationPopup>("CharacterCustomizationPopup", close, closet =>
+        {
+            MarivelGameManager.HideHouse(keepCurrenciesVisible: false);
+            (closet.CurrentClothType, closet.ClothToWear) = (openTab, clothToWear);
+        });
 
     public void OpenQuestPopup()
     {
@@ -127,7 +138,7 @@ public sealed class BottomLayoutController : HudBar
     {
         if (!Accepts())
             return;
-        OpenStore(ReturnToPrevious ? -1 : 3);
+        OpenStore(ReturnToPrevious ? -1 : 3, TopBar.OnIAPClose);
         ReturnToPrevious = false;
         MarivelGameManager.TurnOffAllAlerts();
     }
@@ -140,7 +151,10 @@ public sealed class BottomLayoutController : HudBar
         MarivelGameManager.TurnOffAllAlerts();
     }
 
-    public void OpenEditMode()
+    public void OpenEditMode() => OpenEditMode(null);
+
+    /// <summary>Opens the selected room to be furnished, at once with this piece if there is one.</summary>
+    public void OpenEditMode(PlaceableItemData? placeableToSpawn)
     {
         if (!Accepts())
             return;
@@ -148,10 +162,18 @@ public sealed class BottomLayoutController : HudBar
             CountTutorialStep();
         if (Popups.IsPopupEnabled(EditModePopup.Name))
             return;
-        Popups.Open<EditModePopup>(EditModePopup.Name, prepare: static editMode =>
+        Popups.Open<EditModePopup>(EditModePopup.Name, prepare: editMode =>
         {
             editMode.SetOnAccept(null);
             editMode.SetonClose(editMode.Accept);
+            if (placeableToSpawn is not null)
+                editMode.SetOpenCloseCallbacks(Spawn, null);
+
+            void Spawn()
+            {
+                MarivelGameManager.House?.SelectedRoom.SpawnPlaceableOnGrid(placeableToSpawn);
+                editMode.LoadPageItems();
+            }
         });
         MarivelGameManager.TurnOffAllAlerts();
     }

@@ -8,6 +8,12 @@ public interface IHasTabs
     void ShowMenu(int tab);
 }
 
+/// <summary>A store that can lead back to a date.</summary>
+public interface ILeadsBackToDate
+{
+    void SetFromEventRoom();
+}
+
 /// <summary>Part of a window that gathers anew what it shows before the window opens.</summary>
 public interface IHasContent
 {
@@ -17,6 +23,7 @@ public interface IHasContent
 /// <summary>What both bars of the house view have in common: they can be touched only a moment after they came, and open windows.</summary>
 public abstract class HudBar : Component
 {
+    protected const string Store = "IAP_Container_Popup";
     private const float Settling = 1;
     private Routine? settling;
 
@@ -32,19 +39,14 @@ public abstract class HudBar : Component
 
     protected Control Bar => (Control)Owner;
 
-    /// <summary>Opens a window in place of the house. One that is still to come leaves everything as it is.</summary>
-    /// <param name="close">What its buttons do, if not just close it.</param>
-    protected static void OpenInsteadOfHouse(string popupName, int tab, bool keepCurrenciesVisible, Action? close = null) => Popups.Open(popupName, close, popup =>
+    /// <summary>Opens the store in place of the house. One that is still to come leaves everything as it is.</summary>
+    protected static void OpenStore(int tab, Action close) => Popups.Open(Store, close, popup =>
     {
         if (popup is not IHasTabs window)
             return;
-        MarivelGameManager.ToggleHouse(false, 0);
-        TopBar.ShowTopBar(false, keepCurrenciesVisible);
-        BottomBar.ShowBottomBar(false);
+        MarivelGameManager.HideHouse(keepCurrenciesVisible: true);
         window.ShowMenu(tab);
     });
-
-    protected static void OpenStore(int tab) => OpenInsteadOfHouse("IAP_Container_Popup", tab, keepCurrenciesVisible: true, TopBar.OnIAPClose);
 
     /// <summary>Whether a tap counts: the buttons of both bars share one guard.</summary>
     protected static bool Accepts() => MarivelGameManager.WaitToUIControllers.Accepts();

@@ -96,12 +96,12 @@ public static class TopBar
         Children = { meter, new Icon("star", 120) { Floats = true, Place = Place.On(0, 0.5f, -56, -4), Children = { level } } },
     };
 
-    private static Button WeatherPin()
+    private static Panel WeatherPin()
     {
         var icon = new Image { Width = 72, Height = 72, BlocksTouches = false };
         var degrees = new Label(style: Letters.Heading(36)) { OneLine = true };
         var clock = new Label(style: Letters.Note(24)) { OneLine = true };
-        return new Button("Weather")
+        return new Panel("Weather")
         {
             Skin = Plates.Pill,
             Height = Height,

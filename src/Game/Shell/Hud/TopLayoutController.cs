@@ -167,29 +167,22 @@ public sealed class TopLayoutController : HudBar
             return;
         if (TutorialFinished || !TutorialManager.Triggered(TutorialKeys.BuyCloths))
         {
-            OpenStore(ReturnToPrevious ? -1 : 0);
+            OpenStore(ReturnToPrevious ? -1 : 0, OnIAPClose);
             ReturnToPrevious = false;
             MarivelGameManager.TurnOffAllAlerts();
             return;
         }
         Hand?.Hide();
         Show(BottomBar.TaskListPin.Owner, false);
-        OpenInsteadOfHouse("IAP_Container_Popup", tab: 1, keepCurrenciesVisible: true, Popups.CloseAll);
+        OpenStore(tab: 1, Popups.CloseAll);
         MVAnalytics.SendFunnelEvent("TG_CurrencyShop_Enter");
     }
 
     /// <summary>Opens the store over a furniture display, whose house is hidden already.</summary>
-    public void OpenIAPPopipFromAmazingStore()
-    {
-        if (!TutorialFinished)
-            return;
-        Popups.Open("IAP_Container_Popup", prepare: store =>
-        {
-            ShowTopBar(false, true);
-            BottomBar.ShowBottomBar(false);
-            (store as IHasTabs)?.ShowMenu(0);
-        });
-    }
+    public void OpenIAPPopipFromAmazingStore() => OpenStoreInsteadOfShowroom();
+
+    /// <summary>Opens the store on a date, to which it leads back.</summary>
+    public void OpenIAPPopupFromEventRoom() => (OpenStoreInsteadOfShowroom() as ILeadsBackToDate)?.SetFromEventRoom();
 
     /// <summary>Back from the store to the house.</summary>
     public void OnIAPClose()
@@ -227,6 +220,16 @@ public sealed class TopLayoutController : HudBar
         if (Popups.Open(popupName, prepare: static popup => popup.Get<IHasContent>()?.Configure()) is not null)
             MarivelGameManager.TurnOffAllAlerts();
     }
+
+    private ModalWithClosePopup? OpenStoreInsteadOfShowroom() => !TutorialFinished ? null : Popups.Open(Store, prepare: popup =>
+    {
+        if (popup is not IHasTabs store)
+            return;
+        ShowTopBar(false, true);
+        Show(MarivelGameManager.ShowroomDisplay?.Owner, false);
+        BottomBar.ShowBottomBar(false);
+        store.ShowMenu(0);
+    });
 
     private void Fold(bool open)
     {

@@ -75,7 +75,6 @@ public static class MainScene
         {
             CanvasRect = canvas,
             ParticleTargets = [topBar.Find("coin")!, topBar.Find("gem")!, topBar.Find("coin")!, topBar.Find("gem")!],
-            ParticleSprites = [.. new[] { "coin", "gem", "star", "token", "heart", "gift" }.Select(name => Icon.Picture(name))],
         });
     }
 }

@@ -1,6 +1,6 @@
 namespace Marivel.Game.Shell;
 
-/// <summary>A label whose style is chosen by number.</summary>
+/// <summary>A label whose style is chosen by number. In the house it stands in a <see cref="WorldText"/>.</summary>
 public sealed class LocalizeZellLetterformLabel : Label
 {
     /// <summary>Its number in the <see cref="FontMaterialPack"/>.</summary>
