@@ -90,7 +90,8 @@ public sealed class SpeechTests : IDisposable
         game.Pass(0.2);
         var said = Box.StoryText.Text;
         game.Do(() => Scenes.FindAll<WispCharacterInteractionController>()[^1].OnPointerClick(null!));
-        Assert.Equal(said, Box.StoryText.Text);
+        game.Strike(Key.Escape);
+        Assert.Equal((said, false), (Box.StoryText.Text, game.Ask(static () => Zell.PopUp.IsAnyPopupOpen())));
     }
 
     [Theory]

@@ -40,6 +40,9 @@ public sealed class Camera(string? name = null) : SceneObject(name)
     /// <summary>Takes a picture of what the camera sees, without the interface.</summary>
     public SKImage Photograph(SKSizeI pixels) => Renderer.Photograph(this, pixels);
 
+    /// <summary>Takes a quick picture for grounds that are out of focus: nothing is painted or loaded for it.</summary>
+    public SKImage Glimpse(SKSizeI pixels) => Renderer.Glimpse(this, pixels);
+
     internal bool Sees(SortingLayer layer) => Layers is null || Layers.Contains(layer);
 
     internal Matrix3x2 View(Vector2 size)

@@ -21,6 +21,9 @@ public sealed class Pen
     /// <summary>Pixels of the target for one unit of the space drawn in.</summary>
     public float PixelsPerUnit { get; internal set; } = 1;
 
+    /// <summary>Whether pictures are good enough as they were shown last, at whatever scale.</summary>
+    internal bool IsRough { get; set; }
+
     /// <summary>Set by what looks different in each frame without being told so.</summary>
     public bool ShowsMotion { get; set; }
 
@@ -77,6 +80,8 @@ public sealed class Pen
     {
         if (!picture.IsPainted)
             return picture;
+        if (IsRough && picture.LastShown is { } any)
+            return any;
         var place = Canvas.TotalMatrix;
         return picture.Version(scale * MathF.Sqrt(place.ScaleX * place.ScaleX + place.SkewY * place.SkewY), atlas);
     }

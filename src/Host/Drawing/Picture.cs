@@ -37,6 +37,9 @@ public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoi
 
     internal Func<SKImage> Load { get; } = load;
 
+    /// <summary>The version that was seen last.</summary>
+    internal Picture? LastShown => lastShown;
+
     internal bool IsPainted => paint is not null;
 
     /// <summary>For versions: how much larger they are than the picture they belong to.</summary>

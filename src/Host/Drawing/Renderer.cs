@@ -63,12 +63,16 @@ internal sealed class Renderer(Atlas atlas)
     /// <summary>What the window shows.</summary>
     public SKImage Photograph() => Photograph(new SKSizeI((int)Screen.Pixels.X, (int)Screen.Pixels.Y), DrawWindow);
 
-    public SKImage Photograph(Camera camera, SKSizeI pixels) => Photograph(pixels, canvas =>
+    public SKImage Photograph(Camera camera, SKSizeI pixels) => Photograph(pixels, canvas => Draw(canvas, camera, pixels));
+
+    public SKImage Glimpse(Camera camera, SKSizeI pixels)
     {
-        var size = new Vector2(pixels.Width, pixels.Height);
-        canvas.Clear(camera.Background);
-        Draw(canvas, camera, camera.View(size), null, size);
-    });
+        using var surface = atlas.NewSurface(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        pen.IsRough = true;
+        Draw(surface.Canvas, camera, pixels);
+        pen.IsRough = false;
+        return surface.Snapshot().ToMemory();
+    }
 
     /// <summary>Finds what lies under a point of the house, topmost first.</summary>
     public void Hit(Vector2 house, List<Visual> into)
@@ -80,6 +84,13 @@ internal sealed class Renderer(Atlas atlas)
             if (Main.Sees(order[i].Layer))
                 Hit(order[i], house, into);
         }
+    }
+
+    private void Draw(SKCanvas canvas, Camera camera, SKSizeI pixels)
+    {
+        var size = new Vector2(pixels.Width, pixels.Height);
+        canvas.Clear(camera.Background);
+        Draw(canvas, camera, camera.View(size), null, size);
     }
 
     private SKImage Photograph(SKSizeI pixels, Action<SKCanvas> draw)

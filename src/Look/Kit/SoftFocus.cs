@@ -35,7 +35,7 @@ public sealed class SoftFocus : Control
     private static SKImage Take()
     {
         var size = new SKSizeI((int)(High * Screen.Size.X / Screen.Size.Y), High);
-        using var sharp = Camera.Main.Photograph(size);
+        using var sharp = Camera.Main.Glimpse(size);
         return Paper.Draw(size.Width, size.Height, canvas =>
         {
             using var filter = SKImageFilter.CreateBlur(Blur, Blur, SKShaderTileMode.Clamp);

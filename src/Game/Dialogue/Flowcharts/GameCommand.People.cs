@@ -17,7 +17,13 @@ internal sealed partial class GameCommand
                 call.Ask<RandomStreetPetInteractionController>(static pet => pet.OnUserResponse(true));
         }),
         ["ShowEventPetLadyCommand"] = AtOnce("Cat|Dog", static call => GivePet(Enum.Parse<PetType>(call.Settings[0]))),
-        ["TriggerAdActivityAdCommand"] = AtOnce("", static call => call.Ask<IAdInteraction>(static ad => ad.TriggerAd())),
+        ["TriggerAdActivityAdCommand"] = AtOnce("", static call =>
+        {
+            if (call.Owner<IAdInteraction>() is { } ad)
+                ad.TriggerAd();
+            else
+                Open("NoAvailableAdsPopup");
+        }),
         ["TriggerAdActivityExitAnimationCommand"] = AtOnce("", static call => call.Ask<IAdInteraction>(static ad => ad.ExitAnimation())),
         ["TiggerAdActivityRewardCommand"] = AtOnce("", static call => call.Ask<IAdInteraction>(static ad => ad.GiveReward())),
         ["SetActivityStartAppearDate"] = AtOnce(@"\d+ \w+", static call => Date(call, DateTime.MinValue, static (range, date) => range with { StartDate = date })),

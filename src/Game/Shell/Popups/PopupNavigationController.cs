@@ -161,7 +161,7 @@ public sealed class PopupNavigationController : ZellToolManager
 
     private void OnBackKey()
     {
-        if (!AllowBackButton || IsChoiceOnScreen())
+        if (!AllowBackButton || IsSomebodySpeaking())
             return;
         if (IsAnyPopupOpen())
             PopNavigationItem();
@@ -169,8 +169,8 @@ public sealed class PopupNavigationController : ZellToolManager
             AskToLeave();
     }
 
-    private static bool IsChoiceOnScreen() =>
-        Scenes.FindByName("MenuDialog") is not null || Scenes.Find<ZellMenuDialog>() is not null;
+    /// <summary>Windows would open behind whoever speaks.</summary>
+    private static bool IsSomebodySpeaking() => Scenes.Find<ZellSayDialog>() is not null || Scenes.Find<ZellMenuDialog>() is not null;
 
     /// <summary>Asks whether to leave the game.</summary>
     public void AskToLeave()
