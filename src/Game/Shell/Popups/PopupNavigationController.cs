@@ -170,7 +170,8 @@ public sealed class PopupNavigationController : ZellToolManager
     }
 
     /// <summary>Windows would open behind whoever speaks.</summary>
-    private static bool IsSomebodySpeaking() => Scenes.Find<ZellSayDialog>() is not null || Scenes.Find<ZellMenuDialog>() is not null;
+    private static bool IsSomebodySpeaking() =>
+        Scenes.FindByName("MenuDialog") is not null || Scenes.Find<ZellMenuDialog>() is not null || Scenes.Find<ZellSayDialog>() is not null;
 
     /// <summary>Asks whether to leave the game.</summary>
     public void AskToLeave()
