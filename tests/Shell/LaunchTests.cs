@@ -1,5 +1,6 @@
 using Marivel.Game;
 using Marivel.Game.Core;
+using Marivel.Game.Dialogue;
 using Marivel.Game.Minigames;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
@@ -90,6 +91,25 @@ public sealed class LaunchTests
         Assert.Equal(1, Renewals());
 
         int Renewals() => game.Log.Count(line => line.Text.Contains("Regenerating Activities"));
+    }
+
+    [Fact]
+    public void Who_returns_in_the_middle_of_a_talk_can_finish_it()
+    {
+        using var game = Begin("2024-03-05 09:59:50");
+        game.WaitUntilQuiet();
+        game.Do(static () => NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart("Partner")!, "Clothes"));
+        game.WaitFor(static () => Scenes.Find<ZellSayDialog>() is not null);
+        game.Leave("focus");
+        game.Pass(15);
+        game.Return();
+        game.Pass(1);
+        Assert.DoesNotContain(game.Log, IsRenewal);
+        game.Do(static () => Scenes.Find<ZellSayDialog>()!.Owner.Active = false);
+        game.Frame();
+        Assert.Contains(game.Log, IsRenewal);
+
+        static bool IsRenewal(LogLine line) => line.Text.Contains("Regenerating Activities");
     }
 
     [Fact]

@@ -31,9 +31,6 @@ public static class MinigamesManager
     public static void LaunchMinigame(string game)
     {
         Log.Info($"The minigame {game} is still to come.");
-        if (Zell.PopUp.GetPopup<ModalWithClosePopup>("MinigamesPopup") is not { } popup)
-            return;
-        popup.SetOnAccept(Zell.PopUp.PopNavigationItem);
-        Zell.PopUp.PushNavigationItem(popup);
+        Zell.PopUp.Open("MinigamesPopup");
     }
 }

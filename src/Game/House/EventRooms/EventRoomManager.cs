@@ -43,10 +43,7 @@ public sealed class EventRoomManager : Component
     private static void Soon()
     {
         Log.Info("There are no dates yet.");
-        if (!Zell.PopUp.IsAnyPopupOpen() && Zell.PopUp.GetPopup<ModalWithClosePopup>("EventRoomPopup") is { } popup)
-        {
-            popup.SetOnAccept(Zell.PopUp.PopNavigationItem);
-            Zell.PopUp.PushNavigationItem(popup);
-        }
+        if (!Zell.PopUp.IsAnyPopupOpen())
+            Zell.PopUp.Open("EventRoomPopup");
     }
 }

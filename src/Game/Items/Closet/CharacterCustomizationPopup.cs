@@ -261,15 +261,13 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
     private void OpenSpecialItems()
     {
         SaveCharactersVisualConfiguration();
-        if (Zell.PopUp.GetPopup<ModalWithClosePopup>("IAP_Container_Popup") is not { } store)
-            return;
-        MarivelGameManager.TopController.ShowTopBar(false, true);
-        store.SetOnAccept(Leave);
-        store.SetonClose(Leave);
-        (store as IHasTabs)?.ShowMenu(1);
-        Zell.PopUp.PushNavigationItem(store);
+        Zell.PopUp.Open("IAP_Container_Popup", Leave, static store =>
+        {
+            MarivelGameManager.TopController.ShowTopBar(false, true);
+            (store as IHasTabs)?.ShowMenu(1);
+        });
 
-        void Leave()
+        static void Leave()
         {
             MarivelGameManager.TopController.ShowTopBar(false, false);
             Zell.PopUp.PopNavigationItem();

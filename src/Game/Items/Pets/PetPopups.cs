@@ -9,29 +9,19 @@ public static class PetPopups
     /// <param name="newPetID">The pet's, if it has already moved in under a usual name.</param>
     public static void ShowNew(PetSelectionData pet, string newPetID = "")
     {
-        if (IsThereRoom(newPetID) && Zell.PopUp.GetPopup<NewPetBFD>("NewPetBFD") is { } popup)
-        {
-            popup.Config(pet, sendToNamePopup: true, newPetID);
-            Push(popup);
-        }
+        if (IsThereRoom(newPetID))
+            Zell.PopUp.Open<NewPetBFD>("NewPetBFD", prepare: popup => popup.Config(pet, sendToNamePopup: true, newPetID));
     }
 
     /// <summary>Asks for the name of a pet that moves in.</summary>
     /// <inheritdoc cref="ShowNew"/>
     public static void AskName(PetSelectionData pet, string newPetID = "")
     {
-        if (IsThereRoom(newPetID) && Zell.PopUp.GetPopup<PetNameSelectionPopup>("PetSelectNamePopup") is { } popup)
-        {
-            popup.Configure(pet, newPetID);
-            Push(popup);
-        }
+        if (IsThereRoom(newPetID))
+            Zell.PopUp.Open<PetNameSelectionPopup>("PetSelectNamePopup", prepare: popup => popup.Configure(pet, newPetID));
     }
 
-    public static void OpenList()
-    {
-        if (Zell.PopUp.GetPopup<PetListPopup>("PetListPopup") is { } popup)
-            Push(popup);
-    }
+    public static void OpenList() => Zell.PopUp.Open<PetListPopup>("PetListPopup");
 
     /// <summary>A pet that can't move in is not named first: the player is told at once. Nothing else is lost.</summary>
     private static bool IsThereRoom(string newPetID)
@@ -39,18 +29,7 @@ public static class PetPopups
         PetStoreHelper.UpdatePetLimit();
         if (!string.IsNullOrWhiteSpace(newPetID) || !PetStoreHelper.PetLimitReached)
             return true;
-        if (Zell.PopUp.GetPopup<MVConfirmationPopup>("MVConfirmationPopup") is { } note)
-        {
-            note.ConfirmationOnlyTexts(L("PetLimit_Title"), L("PetLimit_Text"), L("PetLimit_Button"));
-            Push(note);
-        }
+        Zell.PopUp.Open<MVConfirmationPopup>("MVConfirmationPopup", prepare: static note => note.ConfirmationOnlyTexts(L("PetLimit_Title"), L("PetLimit_Text"), L("PetLimit_Button")));
         return false;
-    }
-
-    private static void Push(ModalWithClosePopup popup)
-    {
-        popup.SetOnAccept(Zell.PopUp.PopNavigationItem);
-        popup.SetonClose(Zell.PopUp.PopNavigationItem);
-        Zell.PopUp.PushNavigationItem(popup);
     }
 }
