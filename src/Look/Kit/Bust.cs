@@ -9,7 +9,7 @@ public sealed class Bust : Control
     /// <summary>In pixels of the figures: how far the neck, or a pet's ground, lies above the lower side.</summary>
     private const float Neck = 56, Ground = 14;
 
-    private const float PersonZoom = 3.3f, PetZoom = 3.6f;
+    private const float PersonZoom = 3.12f, PetZoom = 3.6f;
     private readonly Diorama stage = new() { Place = Host.Place.Fill };
 
     public Bust()

@@ -9,6 +9,7 @@ internal static class TapControllers
     private static readonly Dictionary<string, Func<NInteractionControllerBase>> makers = new()
     {
         [nameof(NInteractionController)] = static () => new NInteractionController(),
+        [nameof(CharacterInteractionController)] = static () => new CharacterInteractionController(),
         [nameof(WispCharacterInteractionController)] = static () => new WispCharacterInteractionController(),
         [nameof(BuyRoomInteractionController)] = static () => new BuyRoomInteractionController(),
         [nameof(RandomStreetPetInteractionController)] = static () => new RandomStreetPetInteractionController(),
