@@ -1,5 +1,6 @@
 using Marivel.Game.Core;
 using Marivel.Game.Dialogue;
+using Marivel.Game.Stores;
 
 namespace Marivel.Tests.Dialogue;
 
@@ -70,6 +71,19 @@ public sealed class FlowchartTests : IDisposable
         Run(flowchart, "Talk");
         Assert.Equal("4 {%Partner}<b> [$Gone]", Markup.Strip(SubstituteText.SubstituteVariables("{$Steps} {%Partner} {$Gone}", flowchart)));
         Assert.Equal("{$Gone}", SubstituteText.SubstituteVariables("{$Gone}", flowchart));
+    });
+
+    [Fact]
+    public void What_is_sold_out_is_no_longer_offered_and_an_empty_purse_buys_nothing() => play.Do(() =>
+    {
+        var shirt = StoreOffer.Read($"Product {TradingManager.AllClothesStore} 123")!;
+        Assert.Equal((true, 100), (shirt.IsAvailable, shirt.Price));
+        UICurrencyController.RaraCoins = 99;
+        Assert.False(shirt.TryBuy());
+        UICurrencyController.RaraCoins = 150;
+        Assert.True(shirt.TryBuy());
+        Assert.Equal((false, 50), (shirt.IsAvailable, UICurrencyController.RaraCoins));
+        Assert.Null(StoreOffer.Read("StreetKiosk 7")!.TryBuy());
     });
 
     public void Dispose() => play.Dispose();
