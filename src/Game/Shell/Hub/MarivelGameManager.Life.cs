@@ -38,7 +38,7 @@ public sealed partial class MarivelGameManager
         if (IsTutorialFinished)
             tutorialEnd.Value = true;
         Zell.AudioManager.PlaySoundWithLoopByName(IsTutorialFinished ? "BGM1" : "Tutorial", false);
-        Show(WorldElements, IsWorldKnown);
+        WorldElements?.Active = IsWorldKnown;
         House?.LoadFloorRooms(false);
         if (TutorialManager.Finished(TutorialKeys.CharacterSelection))
             House?.LoadHouseActivities(-1);
@@ -129,7 +129,8 @@ public sealed partial class MarivelGameManager
         Attribution.Track(AttributionKeys.FTUE_Android, ("tutorialPart", $"{-step}"));
     }
 
-    private static void LoadToFromEvent() => MVAnalytics.Send("Loading_Event", new Dictionary<string, object>
+    /// <summary>Counts which screen the player came to, and from where.</summary>
+    public static void LoadToFromEvent() => MVAnalytics.Send("Loading_Event", new Dictionary<string, object>
     {
         ["Loading_To"] = Preferences.GetText("Current_Visited_Screen"),
         ["Loading_From"] = Preferences.GetText("Last_Visited_Screen"),

@@ -21,7 +21,7 @@ public sealed partial class MarivelGameManager
         void Toggle()
         {
             House?.ToggleRooms(toggle);
-            Show(WispActivitiesLoader.ActivitiesRoot, toggle);
+            WispActivitiesLoader.ActivitiesRoot?.Active = toggle;
         }
     }
 
@@ -41,8 +41,8 @@ public sealed partial class MarivelGameManager
         TopController.ShowTopBar(toggle, false);
         BottomController.ShowBottomBar(toggle);
         ToggleHouse(toggle, 0);
-        Show(WorldElements, toggle);
-        Show(Background, toggle);
+        WorldElements?.Active = toggle;
+        Background?.Active = toggle;
     }
 
     public static void TurnOffAllAlerts()
@@ -88,11 +88,5 @@ public sealed partial class MarivelGameManager
     {
         Log.Info("<color=lime>CHEAT: Reset Game and Skip Tutorial</color>");
         Run.Restart(between: Device.Current.Preferences.DeleteAll);
-    }
-
-    private static void Show(SceneObject? each, bool show)
-    {
-        if (each is not null)
-            each.Active = show;
     }
 }

@@ -54,27 +54,27 @@ public sealed class BottomLayoutController : HudBar
         Settle(show, () => Owner.Scale = new Vector2(goal));
         Owner.StopTweens();
         Owner.ScaleTo(goal, show ? ComingSeconds : GoingSeconds);
-        Show(MarivelGameManager.WorldElements, show && MarivelGameManager.IsWorldKnown);
+        MarivelGameManager.WorldElements?.Active = show && MarivelGameManager.IsWorldKnown;
         if (show)
             CheckButtonsStatus();
     }
 
     public void ShowAllElements(bool status)
     {
-        Show(AmazingButton, status);
-        Show(EditButton, status);
-        Show(CharacterButton, status);
-        Show(TaskListPin.Owner, status);
+        AmazingButton.Active = status;
+        EditButton.Active = status;
+        CharacterButton.Active = status;
+        TaskListPin.Owner.Active = status;
     }
 
     public void CheckButtonsStatus()
     {
-        Show(AmazingButton, true);
-        Show(EditButton, true);
-        Show(TaskListPin.Owner, TutorialFinished);
-        Show(ElevatorButton, MarivelGameManager.House is { HouseFloorsUnlocked: > 1 });
-        Show(CharacterButton, TutorialFinished || TutorialManager.Triggered(TutorialKeys.BuyCloths));
-        Show(GachaButton, TutorialFinished);
+        AmazingButton.Active = true;
+        EditButton.Active = true;
+        TaskListPin.Owner.Active = TutorialFinished;
+        ElevatorButton.Active = MarivelGameManager.House is { HouseFloorsUnlocked: > 1 };
+        CharacterButton.Active = TutorialFinished || TutorialManager.Triggered(TutorialKeys.BuyCloths);
+        GachaButton.Active = TutorialFinished;
     }
 
     public void UpdateElevatorFloor() => ElevatorTxt.Text = FloorLabel.Of(MarivelGameManager.House?.CurrentFloor ?? 0);
@@ -83,9 +83,9 @@ public sealed class BottomLayoutController : HudBar
 
     public void TurnOffAllAlerts()
     {
-        Show(AmazingButtonAlert, false);
-        Show(EditButtonAlert, false);
-        Show(GachaButtonAlert, false);
+        AmazingButtonAlert.Active = false;
+        EditButtonAlert.Active = false;
+        GachaButtonAlert.Active = false;
     }
 
     public void ToggleButtonInteracion(bool isInteractable)

@@ -51,12 +51,6 @@ public abstract class HudBar : Component
     /// <summary>Whether a tap counts: the buttons of both bars share one guard.</summary>
     protected static bool Accepts() => MarivelGameManager.WaitToUIControllers.Accepts();
 
-    protected static void Show(SceneObject? each, bool show)
-    {
-        if (each is not null)
-            each.Active = show;
-    }
-
     /// <summary>Takes no touches for a moment, and then only if it should.</summary>
     protected void Settle(bool touchable, Action? then = null)
     {

@@ -16,8 +16,7 @@ public sealed class TaskListPin : Component
 
     public void UpdateLevelDisplay()
     {
-        if (CurrentLevel is not null)
-            CurrentLevel.Text = $"{LevelProgression.PlayerLevel}";
+        CurrentLevel?.Text = $"{LevelProgression.PlayerLevel}";
         LevelMeter?.Label.Text = Steps();
         OnMeterFill(MarivelGameManager.PlayerLevelProgress);
     }
@@ -69,7 +68,6 @@ public sealed class TaskListPin : Component
 
     private void OnMeterFill(float value)
     {
-        if (LevelMeter is not null)
-            LevelMeter.Value = value;
+        LevelMeter?.Value = value;
     }
 }

@@ -68,8 +68,6 @@ public sealed class TopLayoutController : HudBar
 
     private static IAdsRewards? AdsRewards => Scenes.Find<IAdsRewards>(inactiveToo: true);
 
-    private static Preferences Preferences => Device.Current.Preferences;
-
     public void ShowTopBar(bool show, bool keepCurrenciesVisible)
     {
         BarStatus = show;
@@ -77,41 +75,41 @@ public sealed class TopLayoutController : HudBar
         if (!show)
             ToggleMenu();
         Settle(show || keepCurrenciesVisible);
-        Show(WeatherPin, show);
-        Show(LevelPin.Owner, show);
+        WeatherPin.Active = show;
+        LevelPin.Owner.Active = show;
         if (show)
             LevelPin.UpdateLevelDisplay();
-        Show(SettingsButton, show);
+        SettingsButton.Active = show;
         // Alone they leave the corner to the window's close button.
         (show ? AtEnd : AtStart).Insert(0, CurrencyButton);
-        Show(CurrencyButton, show || keepCurrenciesVisible);
+        CurrencyButton.Active = show || keepCurrenciesVisible;
         if (AdsRewards is { } offer)
-            Show(AdsRewardButton, show && GachaVisited && offer.CanShowPopupButton());
+            AdsRewardButton.Active = show && GachaVisited && offer.CanShowPopupButton();
         if (MenuStatus)
             Fold(false);
     }
 
     public void CheckButtonStatus()
     {
-        Show(MemoriesButton, TutorialFinished);
-        Show(LevelPin.Owner, TutorialFinished);
+        MemoriesButton.Active = TutorialFinished;
+        LevelPin.Owner.Active = TutorialFinished;
         if (TutorialFinished)
             LevelPin.UpdateLevelDisplay();
-        Show(CalendarButton, TutorialFinished && Friendships.HasMetAnyone);
+        CalendarButton.Active = TutorialFinished && Friendships.HasMetAnyone;
     }
 
-    public void ToggleMinigamesButton() => Show(MinigamesButton, TutorialManager.Finished(TutorialKeys.ExtendedTutorial_Minigames));
+    public void ToggleMinigamesButton() => MinigamesButton.Active = TutorialManager.Finished(TutorialKeys.ExtendedTutorial_Minigames);
 
     public void ToggleMinigamesAlert(bool toggle)
     {
-        Show(MenuAlert, toggle);
-        Show(MinigamesAlert, toggle);
+        MenuAlert.Active = toggle;
+        MinigamesAlert.Active = toggle;
     }
 
     public void TurnOffAllAlerts()
     {
-        Show(CurrencyButtonAlert, false);
-        Show(MemoriesButtonAlert, false);
+        CurrencyButtonAlert.Active = false;
+        MemoriesButtonAlert.Active = false;
         ToggleMinigamesAlert(false);
     }
 
@@ -173,7 +171,7 @@ public sealed class TopLayoutController : HudBar
             return;
         }
         Hand?.Hide();
-        Show(BottomBar.TaskListPin.Owner, false);
+        BottomBar.TaskListPin.Owner.Active = false;
         OpenStore(tab: 1, Popups.CloseAll);
         MVAnalytics.SendFunnelEvent("TG_CurrencyShop_Enter");
     }
@@ -187,7 +185,7 @@ public sealed class TopLayoutController : HudBar
     /// <summary>Back from the store to the house.</summary>
     public void OnIAPClose()
     {
-        Show(MemoriesButton, TutorialFinished);
+        MemoriesButton.Active = TutorialFinished;
         ShowTopBar(true, false);
         MarivelGameManager.Camera?.ResetFocus();
         MarivelGameManager.ToggleHouse(true, 0.4f);
@@ -200,7 +198,7 @@ public sealed class TopLayoutController : HudBar
     {
         PopupNavigationController.OnAllPopupsClosed.Add(CheckAdsRewardButtonState);
         CheckAdsRewardButtonState();
-        Show(LevelRewardsButton, false);
+        LevelRewardsButton.Active = false;
     }
 
     protected override void OnFirstFrame()
@@ -226,7 +224,7 @@ public sealed class TopLayoutController : HudBar
         if (popup is not IHasTabs store)
             return;
         ShowTopBar(false, true);
-        Show(MarivelGameManager.ShowroomDisplay?.Owner, false);
+        MarivelGameManager.ShowroomDisplay?.Owner.Active = false;
         BottomBar.ShowBottomBar(false);
         store.ShowMenu(0);
     });
@@ -239,17 +237,13 @@ public sealed class TopLayoutController : HudBar
 
     private void CheckAdsRewardButtonState()
     {
-        MVAnalytics.Send("Loading_Event", new Dictionary<string, object>
-        {
-            ["Loading_To"] = Preferences.GetText("Current_Visited_Screen"),
-            ["Loading_From"] = Preferences.GetText("Last_Visited_Screen"),
-        });
+        MarivelGameManager.LoadToFromEvent();
         ShowTopBar(true, false);
         BottomBar?.ShowBottomBar(true);
-        Show(AdsRewardButton, false);
+        AdsRewardButton.Active = false;
         if (!TutorialFinished || !GachaVisited || AdsRewards is not { } offer)
             return;
         offer.CheckStatus();
-        Show(AdsRewardButton, offer.CanShowPopupButton() && !MinigamesManager.IsPlaying);
+        AdsRewardButton.Active = offer.CanShowPopupButton() && !MinigamesManager.IsPlaying;
     }
 }

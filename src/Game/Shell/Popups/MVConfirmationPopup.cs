@@ -35,12 +35,9 @@ public sealed class MVConfirmationPopup : ModalWithClosePopup
 
     public void SetPrice(int cost, bool isDefaultCurrency)
     {
-        if (CostText is not null)
-            CostText.Text = $"{cost}";
-        if (CoinsObject is not null)
-            CoinsObject.Active = isDefaultCurrency;
-        if (ZirivovaObject is not null)
-            ZirivovaObject.Active = !isDefaultCurrency;
+        CostText?.Text = $"{cost}";
+        CoinsObject?.Active = isDefaultCurrency;
+        ZirivovaObject?.Active = !isDefaultCurrency;
     }
 
     protected override void OnFirstFrame()
@@ -51,24 +48,19 @@ public sealed class MVConfirmationPopup : ModalWithClosePopup
 
     private static void Write(Label? label, string text, string usualKey)
     {
-        if (label is not null)
-            label.Text = text == UsualText ? L(usualKey) : text;
+        label?.Text = text == UsualText ? L(usualKey) : text;
     }
 
     private void Write(string title, string description, string confirm)
     {
-        if (Title is not null)
-            Title.Text = title;
-        if (Message is not null)
-            Message.Text = description;
+        Title?.Text = title;
+        Message?.Text = description;
         Write(ConfirmText, confirm, "GenericYes");
     }
 
     private void LetClose(bool can)
     {
-        if (BackgroundButton is not null)
-            BackgroundButton.Interactable = can;
-        if (CloseButton is not null)
-            CloseButton.Active = can;
+        BackgroundButton?.Interactable = can;
+        CloseButton?.Active = can;
     }
 }

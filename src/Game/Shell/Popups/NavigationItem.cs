@@ -70,8 +70,7 @@ public class NavigationItem : Component
     {
         if (MemoryType == MemoryPopupType.Cached)
             Owner.SiblingIndex = 0;
-        if (Group is not null)
-            Group.Interactable = false;
+        Group?.Interactable = false;
         phase = Phase.Closing;
         if (animator is null)
         {
@@ -94,8 +93,7 @@ public class NavigationItem : Component
     {
         phase = Phase.Covered;
         Animating = false;
-        if (Group is not null)
-            Group.Interactable = false;
+        Group?.Interactable = false;
         if (animator is null)
             Log.Warning("ON CLOSE : No animator attached to Navigation Item");
         else

@@ -26,8 +26,7 @@ public sealed class NotificationPopup : AlertPopup
 
     public void Configure(NotificationData data)
     {
-        if (Message is not null)
-            Message.Text = data.LocalizedText;
+        Message?.Text = data.LocalizedText;
         if (IconRenderer is not null)
         {
             IconRenderer.Picture = data.Icon;
@@ -36,16 +35,14 @@ public sealed class NotificationPopup : AlertPopup
         callerCommand = data.Command;
         if (data.OpenMode is not (StoryAlertOpenMode.waitToCloseByUserInput or StoryAlertOpenMode.waitToAutoClose))
             return;
-        if (AcceptButton is not null)
-            AcceptButton.Active = false;
+        AcceptButton?.Active = false;
         Start(data.OpenMode == StoryAlertOpenMode.waitToAutoClose ? Finish(data.WaitTime) : OfferButton(data.WaitTime));
     }
 
     private IEnumerator<Wait> OfferButton(float seconds)
     {
         yield return Wait.Seconds(seconds);
-        if (AcceptButton is not null)
-            AcceptButton.Active = true;
+        AcceptButton?.Active = true;
     }
 
     private IEnumerator<Wait> Finish(float seconds)

@@ -24,8 +24,7 @@ public static class PopupMotion
         {
             window.Opacity = opacity;
             window.Scale = new Vector2(scale);
-            if (background is not null)
-                background.Opacity = opacity;
+            background?.Opacity = opacity;
         }
     }
 }
