@@ -18,6 +18,7 @@ public static class Gallery
     private static readonly (string Icon, string Name, Action<ScrollList> Show)[] pages =
     [
         ("settings", "Controls", static list => Fill(list, 1, ControlRows.All, static row => row())),
+        ("lock", "Core", static list => Fill(list, 1, CoreRows.All, static row => row())),
         ("heart", "Poses", static list => Fill(list, 5, Poses.Standing.Concat(RestPoses.All).SelectMany(static _ => new[] { Facing.FrontRight, Facing.BackLeft }, static (pose, facing) => (pose, facing)), static each =>
             Card(each.pose.Name, Figure(new Figure(model) { Pose = each.pose, Facing = each.facing }, each.pose.On != Rest.Floor)))),
         ("star", "Faces", static list => Fill(list, 5, Enum.GetValues<Expression>(), static mood =>
