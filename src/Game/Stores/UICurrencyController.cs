@@ -1,4 +1,5 @@
 using Marivel.Game.Shell;
+using Marivel.Look.Kit;
 
 namespace Marivel.Game.Stores;
 
@@ -29,6 +30,10 @@ public sealed class UICurrencyController : Component
         get => zirivova.Value;
         set => zirivova.Value = value;
     }
+
+    public static Picture CoinsIcon => Icon.Picture("coin");
+
+    public static Picture RudiduIcon => Icon.Picture("gem");
 
     public static VariableBase MainCurrency => coins.Variable;
 
