@@ -1,6 +1,7 @@
 using Marivel.Game.Dialogue;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
 using Marivel.Look.People;
 
 namespace Marivel.Game.House;
@@ -11,7 +12,11 @@ public sealed class RoomActivities(NRoomBase room)
     /// <summary>Brought along by those who sit down where there is no seat.</summary>
     private const string Chair = "honey-chair";
 
+    /// <summary>Cells to the wall at which somebody may look.</summary>
+    private const int OpenView = 4;
+
     private readonly List<SceneObject> present = [];
+    private StandingRoom? cells;
 
     /// <summary>The main character, if they are here.</summary>
     public SceneObject? MainCharacterActivity { get; private set; }
@@ -24,6 +29,7 @@ public sealed class RoomActivities(NRoomBase room)
         foreach (var each in present.Where(static each => each.IsAlive))
             each.Destroy();
         present.Clear();
+        cells = null;
         MainCharacterActivity = null;
     }
 
@@ -32,9 +38,7 @@ public sealed class RoomActivities(NRoomBase room)
     public void AttachSavedActivities(IEnumerable<Cell>? preferred = null)
     {
         Clear();
-        var standing = new StandingRoom(room.Grid);
-        foreach (var saved in room.FloorActivities.Where(HasPlace))
-            standing.Take(saved.Coordinates);
+        var standing = Standing;
         foreach (var piece in room.FloorPlaceables)
         {
             foreach (var saved in piece.AttachedActivities)
@@ -54,7 +58,7 @@ public sealed class RoomActivities(NRoomBase room)
                 Log.Error($"<color=lime>No available space for activity {saved.ActivityId}</color>");
             else if (Make(saved.ActivityId, saved.PetID) is { } controller)
             {
-                AttachToGrid(controller, saved.Coordinates, saved.View);
+                AttachToGrid(controller, saved.Coordinates, ViewOf(controller, saved));
                 CharacterThoughtBalloon.GiveTo(controller, floor: saved);
             }
         }
@@ -63,13 +67,23 @@ public sealed class RoomActivities(NRoomBase room)
     /// <summary>Puts somebody on any free cell; it is not remembered.</summary>
     public void AttachAutomaticActivityToGrid(NActivityController controller)
     {
-        var standing = new StandingRoom(room.Grid);
-        foreach (var saved in room.FloorActivities)
-            standing.Take(saved.Coordinates);
-        if (standing.TakeAny() is { } cell)
-            AttachToGrid(controller, cell, -1);
+        if (Standing.TakeAny() is { } cell)
+            AttachToGrid(controller, cell, LookAbout(cell));
         else
             controller.Owner.Destroy();
+    }
+
+    private static bool HasSettledIn => TutorialManager.Finished(TutorialKeys.TutorialEnded);
+
+    /// <summary>Where there is place beside all who are here.</summary>
+    private StandingRoom Standing => cells ??= MeasureUp();
+
+    private StandingRoom MeasureUp()
+    {
+        var standing = new StandingRoom(room.Grid);
+        foreach (var saved in room.FloorActivities.Where(HasPlace))
+            standing.Take(saved.Coordinates);
+        return standing;
     }
 
     private static bool HasPlace(SavedFloorActivity saved) => saved.Coordinates is { X: >= 0, Y: >= 0 };
@@ -95,13 +109,29 @@ public sealed class RoomActivities(NRoomBase room)
         return controller;
     }
 
-    /// <param name="view">As that of furniture; −1 for any.</param>
+    /// <summary>The newly created couple is seen from the front until it has settled in.</summary>
+    private int ViewOf(NActivityController controller, SavedFloorActivity saved) => controller switch
+    {
+        NWispActorActivityController { CharacterName: GivenNames.MainCharacter } when !HasSettledIn => 0,
+        NWispActorActivityController { CharacterName: GivenNames.Partner } when !HasSettledIn => 3,
+        _ => saved.View < 0 ? LookAbout(saved.Coordinates) : saved.View,
+    };
+
+    /// <summary>Any view but that of a wall close by.</summary>
+    private int LookAbout(Cell cell)
+    {
+        var view = Device.Current.Random.Next(4);
+        var wall = view switch { 1 => room.Grid.Max.Y - cell.Y, 2 => room.Grid.Max.X - cell.X, _ => int.MaxValue };
+        return wall < OpenView ? (view + 2) % 4 : view;
+    }
+
+    /// <param name="view">As that of furniture.</param>
     private void AttachToGrid(NActivityController controller, Cell cell, int view)
     {
         var puppet = (Puppet)controller.Owner;
         puppet.Position = RoomOrder.Place(cell.X + 0.5f, cell.Y + 0.5f);
         puppet.Order = room.Grid.SortingValue(cell);
-        puppet.Facing = Facings.Of(view < 0 ? Device.Current.Random.Next(4) : view);
+        puppet.Facing = Facings.Of(view);
         Enter(controller, room.ParentOf(default));
     }
 

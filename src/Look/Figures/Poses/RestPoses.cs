@@ -41,6 +41,16 @@ public static class RestPoses
         Back.With(new() { [Torso] = 4, [Neck] = -4, [RArm] = 16, [RForearm] = -104, [LArm] = -14, [LForearm] = 104 }))
     { On = Rest.Seat, Tempo = 3.8f, Beat = (new() { [Neck] = -1 }, new() { [Neck] = -1 }) };
 
+    public static readonly PoseSet Browse = new("Read on a seat",
+        Front.With(new() { [Torso] = 2, [Neck] = -7, [RArm] = 4, [RForearm] = 92, [RHand] = 10, [LArm] = 70, [LForearm] = -106, Order = ArmsOnLap }),
+        Back.With(new() { [Neck] = -6, [RArm] = -6, [RForearm] = 98, [LArm] = 10, [LForearm] = 90, Order = ArmsBehind }))
+    { On = Rest.Seat, LeftHand = Grip.Holding, RightHand = Grip.Holding, Prop = Items.Book, Expression = Expression.Relaxed };
+
+    public static readonly PoseSet Sip = new("Drink something hot",
+        Front.With(new() { [Torso] = 2, [Neck] = -3, [RArm] = -2, [RForearm] = 104, [LArm] = 20, [LForearm] = 22, Order = ArmsOnLap }),
+        Back.With(new() { [Neck] = -3, [RArm] = 14, [RForearm] = 100, [LArm] = -10, [LForearm] = 30 }))
+    { On = Rest.Seat, RightHand = Grip.Holding, Prop = Items.Mug, Expression = Expression.Relaxed, Tempo = 3.8f, Beat = (new() { [Neck] = -6, [RForearm] = 112 }, new() { [Neck] = -5 }) };
+
     /// <summary>Draw the tub, the person, the foam, then the groups in Over.</summary>
     public static readonly PoseSet Bathe = new("Bathe",
         new() { [Hips] = (4, 0, 176), [Neck] = 3, [RArm] = -62, [RForearm] = 76, [LArm] = 66, [LForearm] = -40, Order = "back l_arm torso r_arm head", Over = "r_arm head" },
@@ -55,5 +65,5 @@ public static class RestPoses
 
     public static readonly PoseSet LieIn = Sleep with { Name = "Lie in", Expression = Expression.Normal };
 
-    public static readonly PoseSet[] All = [Sit, Dine, Type, Piano, WatchTv, Bathe, Sleep, LieIn];
+    public static readonly PoseSet[] All = [Sit, Dine, Type, Piano, WatchTv, Browse, Sip, Bathe, Sleep, LieIn];
 }
