@@ -17,7 +17,7 @@ public sealed class SpeechTests : IDisposable
         game.Place(1124);
         game.Pass(1);
         game.Tap("1124_MainPartner_BrushTeeth");
-        game.Pass(0.5);
+        game.Pass(0.2);
         Assert.True(Box.IsWriting);
         game.Click(300, 300);
         Assert.Equal((false, true), (Box.IsWriting, Box.IsWaiting));
