@@ -35,11 +35,14 @@ public sealed class FlowchartTests : IDisposable
     [InlineData("owns Items 9999 = 0", false)]
     [InlineData("TryBuy NoStore 0", false)]
     [InlineData("User:PetLimitReached = false", true)]
+    [InlineData("seen Talk", true)]
+    [InlineData("not seen Other", true)]
+    [InlineData("seen Gone", false)]
     [InlineData("nonsense", false)]
     public void Conditions_hold_or_count_as_not_met(string condition, bool holds)
     {
         play.Clock.Start = new DateTime(2023, 12, 31, 23, 30, 0);
-        var flowchart = Flowchart("var Drawn 0", "var Coins 12", "var Name Ann", "var Since 2023-05-01", "== Talk", $"if {condition}", "set Drawn = 1", "end");
+        var flowchart = Flowchart("var Drawn 0", "var Coins 12", "var Name Ann", "var Since 2023-05-01", "== Talk", $"if {condition}", "set Drawn = 1", "end", "== Other");
         Assert.Equal(holds ? "1" : "0", Run(flowchart, "Talk"));
     }
 
@@ -82,7 +85,10 @@ public sealed class FlowchartTests : IDisposable
         Assert.False(shirt.TryBuy());
         UICurrencyController.RaraCoins = 150;
         Assert.True(shirt.TryBuy());
+        Assert.False(shirt.TryBuy());
         Assert.Equal((false, 50), (shirt.IsAvailable, UICurrencyController.RaraCoins));
+        var shown = shirt with { IsShownIfOwned = true };
+        Assert.Equal((true, 0), (shown.IsAvailable, shown.Price));
         Assert.Null(StoreOffer.Read("StreetKiosk 7")!.TryBuy());
     });
 

@@ -1,5 +1,6 @@
 using Marivel.Game.Core;
 using Marivel.Game.Dialogue;
+using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 
@@ -80,6 +81,19 @@ public sealed class RulesTests : IDisposable
         Assert.Equal([1051], again.Ask(() => left.PriorityActivities));
         Assert.Empty(again.Ask(() => left.UsedItems));
     }
+
+    [Fact]
+    public void An_activity_uses_up_one_of_each_item_once_and_never_what_is_not_there() => play.Do(() =>
+    {
+        var purse = InventoriesRecord.GetInventoryDictionary(eInventoryType.Currency)!;
+        var (coins, tickets) = (purse.GetItemByName("RaraCoins")!, purse.GetItemByName("Tickets")!);
+        coins.AddPersistent(3 - coins.GetUnitsFromSaveManager());
+        tickets.AddPersistent(-tickets.GetUnitsFromSaveManager());
+        var fair = Activity(1999, $"consumableItems: [{coins.Id}, {tickets.Id}]").ExclusionDependencies;
+        fair.ConsumeItems(purse);
+        fair.ConsumeItems(purse);
+        Assert.Equal((2, 0), (coins.GetUnitsFromSaveManager(), tickets.GetUnitsFromSaveManager()));
+    });
 
     public void Dispose() => play.Dispose();
 

@@ -82,7 +82,7 @@ public static partial class TalkCheck
                     yield return $"texts/Dialogues.json: {key} is not what the dialogue says.";
                 else if (!Tags(written).SequenceEqual(Tags(text)))
                     yield return $"texts/Dialogues.json: {key} has other placeholders in {language.Code}.";
-                else if (Tag.Replace(written, "A longer name").Length is var length && length > (isChoice ? MostOfChoice : MostOfLine))
+                else if (Markup.Strip(TextTag.ReplaceAll(Tag.Replace(written, "A longer name"))).Length is var length && length > (isChoice ? MostOfChoice : MostOfLine))
                     yield return $"texts/Dialogues.json: {key} has {length} characters in {language.Code}.";
             }
         }

@@ -6,7 +6,7 @@ namespace Marivel.Game.Dialogue;
 public static class SubstituteText
 {
     /// <summary>The text of a key.</summary>
-    public static string Get(string key, ZellFlowchart? flowchart) => Localization.Get(key, name => ValueOf(name, flowchart));
+    public static string Get(string key, ZellFlowchart? flowchart) => SubstituteVariables(TextTag.ReplaceAll(Localization.GetUnfilled(key)), flowchart);
 
     /// <summary>Fills in a text that is no key's.</summary>
     public static string SubstituteVariables(string input, ZellFlowchart? flowchart) =>

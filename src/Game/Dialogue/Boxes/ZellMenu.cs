@@ -4,9 +4,12 @@ namespace Marivel.Game.Dialogue;
 /// <param name="Text">Its key.</param>
 /// <param name="Price">Shown on it; none if 0.</param>
 /// <param name="Offer">What is sold by it, which also sets the price.</param>
-internal sealed record MenuOption(string Text, int Price, StoreOffer? Offer, string Block, int Line)
+/// <param name="If">Whether it is offered; always if null.</param>
+internal sealed record MenuOption(string Text, int Price, StoreOffer? Offer, string Block, Condition? If, int Line)
 {
-    public bool IsOffered => Offer?.IsAvailable ?? true;
+    public int Cost => Offer?.Price ?? Price;
+
+    public bool IsOffered(ZellFlowchart flowchart) => (Offer?.IsAvailable ?? true) && (If?.Holds(flowchart) ?? true);
 }
 
 /// <summary>Lets the player choose how a talk goes on.</summary>
@@ -18,18 +21,17 @@ internal sealed class ZellMenu : Command
 
     public override IEnumerator<Wait>? Enter(BlockRun run)
     {
-        if (!Options.Exists(static option => option.IsOffered) || NarrativeAssets.GetMenuDialog("") is not { } dialog)
-            return null;
-        return Ask(dialog, run);
+        var offered = Options.FindAll(option => option.IsOffered(run.Flowchart));
+        return offered.Count > 0 && NarrativeAssets.GetMenuDialog("") is { } dialog ? Ask(dialog, offered, run) : null;
     }
 
-    private IEnumerator<Wait> Ask(ZellMenuDialog dialog, BlockRun run)
+    private IEnumerator<Wait> Ask(ZellMenuDialog dialog, List<MenuOption> offered, BlockRun run)
     {
         string? chosen = null;
         dialog.Clear();
         dialog.SetTitleString(MenuTitle is null ? null : () => SubstituteText.Get(MenuTitle, run.Flowchart));
-        foreach (var option in Options.Where(static option => option.IsOffered))
-            dialog.AddOption(() => SubstituteText.Get(option.Text, run.Flowchart), option.Text, option.Offer?.Price ?? option.Price, () => chosen = option.Block);
+        foreach (var option in offered)
+            dialog.AddOption(() => SubstituteText.Get(option.Text, run.Flowchart), option.Text, new(option.Cost, () => chosen = option.Block, run.Block, option.Block));
         dialog.Open();
         yield return Wait.Until(() => chosen is not null || !dialog.IsOpen);
         ZellSayDialog.ReadAll();

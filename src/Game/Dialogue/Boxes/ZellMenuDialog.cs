@@ -25,20 +25,20 @@ public sealed class ZellMenuDialog : Component
     }
 
     /// <param name="name">Of the button.</param>
-    /// <param name="price">In coins; none if 0.</param>
-    public void AddOption(Func<string> text, string name, int price, Action choose)
+    internal void AddOption(Func<string> text, string name, MenuDialogConfiguration config)
     {
         var look = Options.Children.Count == 0 ? Style.Main : Style.Plain;
-        KitButton button = price > 0 ? new PriceButton(name, "coin", price, look) : new PushButton(name, look);
+        KitButton button = config.Cost > 0 ? new PriceButton(name, "coin", config.Cost, look) : new PushButton(name, look);
         button.Label.Source = text;
+        var choice = new MenuDialogButton { Title = button.Label, Question = Title, Config = config };
         button.Clicked.Add(() =>
         {
             if (!IsOpen)
                 return;
+            choice.MenuDialogButtonOnClick();
             Close();
-            choose();
         });
-        Options.Add(button);
+        Options.Add(button.With(choice));
     }
 
     public void Open()

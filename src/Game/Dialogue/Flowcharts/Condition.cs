@@ -23,6 +23,7 @@ public sealed partial class Condition
             : null),
         (TryBuyForm, static (part, _) => StoreOffer.Read(part[1].Value)?.TryBuy()),
         (EventForm, static (part, _) => EventRoomManager.State == Enum.Parse<EventStates>(part[1].Value)),
+        (SeenForm, static (part, flowchart) => flowchart?.FindBlock(part[1].Value)?.ExecutionCount > 0),
         (VariableForm, static (part, flowchart) => Value(part[1].Value, flowchart) is { } value ? Variables.Compare(value, part[2].Value, part[3].Value) : null),
     ];
 
@@ -81,6 +82,9 @@ public sealed partial class Condition
 
     [GeneratedRegex(@"^event (Idle|Closet|Triggered|Began|Finished)$")]
     private static partial Regex EventForm { get; }
+
+    [GeneratedRegex(@"^seen (\w+)$")]
+    private static partial Regex SeenForm { get; }
 
     [GeneratedRegex(@"^(\w+(?::\w+)?) (=|!=|>=|>|<=|<) (.+)$")]
     private static partial Regex VariableForm { get; }

@@ -127,7 +127,7 @@ public sealed partial class FlowchartScript
             var offer = StoreOffer.Read(price);
             if (!int.TryParse(price, out var coins) && price != "" && offer is not { Exists: true })
                 Fault($"nobody sells {price}");
-            Menu().Options.Add(new MenuOption(key, coins, offer, choice[3].Value, line));
+            Menu().Options.Add(new MenuOption(key, coins, offer, choice[3].Value, choice[4].Success ? Ask(choice[4].Value) : null, line));
         }
         else if (words.StartsWith("? ", StringComparison.Ordinal))
         {
@@ -197,7 +197,7 @@ public sealed partial class FlowchartScript
 
     private void Fault(string what) => Faults.Add($"{Name}.talk:{line}: {what}");
 
-    [GeneratedRegex(@"^\* (.+?)(?: \[([\w ]+)\])? -> (\w+)$")]
+    [GeneratedRegex(@"^\* (.+?)(?: \[([\w ]+)\])? -> (\w+)(?: (if .+))?$")]
     private static partial Regex ChoiceForm { get; }
 
     [GeneratedRegex(@"^(\w+)(?: \(([^)]+)\))?: (.+)$")]

@@ -35,6 +35,8 @@ internal sealed partial class GameCommand
             foreach (var id in call.Settings)
                 NActivitiesAppearDates.RemoveSetDate(int.Parse(id));
         }),
+        ["CheckIfExistActivity"] = AtOnce(@"\d+ \w+", static call => call.Flowchart.SetVariable(
+            call.Settings[1], '=', $"{NSceneController.Current?.GetGeneratedActivityControllerById(int.Parse(call.Settings[0])) is not null}")),
         ["ResetOverwrittenWaitActivity"] = AtOnce("", static _ => OverwrittenWaitActivity.ResetData()),
     };
 

@@ -24,8 +24,12 @@ internal sealed class TalkWays(FlowchartScript script)
     private static IEnumerable<Command> Inside(Command command) =>
         command is IfCommand branches ? branches.Branches.SelectMany(static branch => branch.Commands).SelectMany(Inside) : [command];
 
-    private static IEnumerable<Condition?> Asked(Command command) => command is not IfCommand branches ? [] :
-        branches.Branches.SelectMany(static branch => branch.Commands.SelectMany(Asked).Prepend(branch.If));
+    private static IEnumerable<Condition?> Asked(Command command) => command switch
+    {
+        IfCommand branches => branches.Branches.SelectMany(static branch => branch.Commands.SelectMany(Asked).Prepend(branch.If)),
+        ZellMenu menu => menu.Options.Select(static option => option.If),
+        _ => [],
+    };
 
     private IEnumerable<IReadOnlyList<Command>> Ways(string name, HashSet<Block> seen)
     {

@@ -62,6 +62,7 @@ public class NInteractionControllerBase : Component, IClickHandler
         if (Flowchart is null)
         {
             NarrativeAssets.StopAllBlocksInLastFlowcharts();
+            NarrativeAssets.ResetAllActiveSayDialogs();
             Log.Error($"{Owner.Name} Activity -> Character Flowchart NULL");
             return;
         }

@@ -1,4 +1,5 @@
 using Marivel.Game.Dialogue;
+using Marivel.Game.Items;
 using Marivel.Look.People;
 
 namespace Marivel.Game.Narrative;
@@ -18,6 +19,7 @@ public static class ActivityTemplates
             _ => Couple.MainCharacter(activity),
         };
         controller.Owner.Name = activity.DataName;
+        activity.ExclusionDependencies.ConsumeItems(InventoriesRecord.GetInventoryDictionary(eInventoryType.Items));
         if (controller.Owner is PetFigure pet)
             pet.Posture = activity.Pose;
         else if (controller.Owner is Figure figure)

@@ -27,6 +27,9 @@ internal record ActivityRulesRow
     /// <summary>Conditions of which one must hold.</summary>
     public IReadOnlyList<string> OptionalVariables { get; init; } = [];
 
+    /// <summary>Numbers of the counted items of which it uses up one each when it takes place.</summary>
+    public IReadOnlyList<int> ConsumableItems { get; init; } = [];
+
     /// <summary>Percent.</summary>
     public int ShowProbability { get; init; } = 100;
 

@@ -1,4 +1,5 @@
 using Marivel.Game.Dialogue;
+using Marivel.Game.Items;
 using Marivel.Game.Progression;
 
 namespace Marivel.Game.Narrative;
@@ -53,6 +54,21 @@ public sealed partial class NNarrativeActivityExclusions
 
     public bool IsUnlockedBasedOnSaveManagerVariables() =>
         required.All(static condition => condition.Holds()) && (optional.Count == 0 || optional.Any(static condition => condition.Holds()));
+
+    /// <summary>Takes the items that the activity uses up, once until its scene starts afresh. Who has none owes none.</summary>
+    /// <param name="items">All that could be used up; null where there is none.</param>
+    public void ConsumeItems(InventoryRecordBase? items)
+    {
+        if (row.ConsumableItems.Count == 0 || NActivitiesAppearDates.SceneOf(activity.Id)?.RuntimeData is not { } scene)
+            return;
+        foreach (var item in items?.GetItemsByIds(row.ConsumableItems) ?? [])
+        {
+            if (item.GetUnitsFromSaveManager() <= 0 || scene.UsedItems.Contains(item.Id))
+                continue;
+            item.AddPersistent(-1);
+            scene.AddUsedItem(item.Id);
+        }
+    }
 
     private bool IsItsTime(DateTime now)
     {

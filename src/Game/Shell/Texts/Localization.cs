@@ -20,9 +20,8 @@ public static class Localization
     /// <param name="parameters">What <c>{$1}</c>, <c>{$2}</c> and so on stand for.</param>
     public static string Get(string key, params IReadOnlyList<string> parameters) => Get(key, LanguageOf(key), parameters);
 
-    /// <summary>The text of a key for those who know values of their own.</summary>
-    /// <param name="valueOf">Asked for everything behind a <c>$</c>; null leaves it to the usual meaning.</param>
-    public static string Get(string key, Func<string, string?> valueOf) => Get(key, LanguageOf(key), [], valueOf);
+    /// <summary>The text of a key with its placeholders still in it.</summary>
+    public static string GetUnfilled(string key) => texts.Value.Find(key, LanguageOf(key)) ?? $"[{key}]";
 
     /// <summary>The text in the language that stands in for missing ones.</summary>
     public static string GetFallback(string key, params IReadOnlyList<string> parameters) => Get(key, fallback, parameters);
@@ -41,7 +40,8 @@ public static class Localization
     /// <summary>Fills in the placeholders of a text that is no key's.</summary>
     public static string SubstituteVariables(string text, params IReadOnlyList<string> variables) => Fill(text, Selected, variables);
 
-    /// <inheritdoc cref="Get(string, Func{string, string?})"/>
+    /// <summary>Fills in a text for those who know values of their own.</summary>
+    /// <param name="valueOf">Asked for everything behind a <c>$</c>; null leaves it to the usual meaning.</param>
     public static string SubstituteVariables(string text, Func<string, string?> valueOf) => Fill(text, Selected, [], valueOf);
 
     public static void SelectLanguage(string code)
@@ -64,8 +64,8 @@ public static class Localization
         return fallback;
     }
 
-    private static string Get(string key, Language language, IReadOnlyList<string> parameters, Func<string, string?>? valueOf = null) =>
-        texts.Value.Find(key, language) is { } text ? Fill(text, language, parameters, valueOf) : $"[{key}]";
+    private static string Get(string key, Language language, IReadOnlyList<string> parameters) =>
+        texts.Value.Find(key, language) is { } text ? Fill(text, language, parameters) : $"[{key}]";
 
     private static string Fill(string text, Language language, IReadOnlyList<string> values, Func<string, string?>? valueOf = null) =>
         new Placeholders(key => texts.Value.Find(key, language), values, valueOf).Fill(text);
