@@ -7,7 +7,8 @@ public sealed partial class NSceneData
 {
     internal NSceneData(SceneRow row)
     {
-        (Id, DataName) = (row.Id, row.DataName);
+        (Id, DataName, OwnerRegion) = (row.Id, row.DataName, row.Region);
+        Exclusions = new NSceneExclusions(row);
         Activities = [.. row.Activities.Select(NActivityData.Of)];
         RuntimeData = new NSceneRuntimeData(DataName);
     }
@@ -21,7 +22,13 @@ public sealed partial class NSceneData
 
     public string DataName { get; }
 
+    public RegionType OwnerRegion { get; }
+
+    public NSceneExclusions Exclusions { get; }
+
     public IReadOnlyList<NActivityData> Activities { get; }
+
+    public int ActivityCount => Activities.Count;
 
     /// <summary>Only of exactly this type.</summary>
     public List<T> FindActivitiesOfSystemType<T>()
@@ -42,4 +49,14 @@ public sealed partial class NSceneData
     private static partial Regex LeadingNumber { get; }
 }
 
-internal sealed record SceneRow(int Id, string DataName, IReadOnlyList<ActivityRow> Activities);
+/// <param name="Variables">Conditions in the language of the dialogues, all of which must hold.</param>
+/// <param name="OptionalVariables">Conditions of which one must hold.</param>
+internal sealed record SceneRow(
+    int Id,
+    string DataName,
+    IReadOnlyList<ActivityRow> Activities,
+    RegionType Region,
+    bool Locked,
+    IReadOnlyList<string>? VipCharacters,
+    IReadOnlyList<string>? Variables,
+    IReadOnlyList<string>? OptionalVariables);
