@@ -10,7 +10,8 @@ public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(Tutori
     private const string Popup = "TutorialUIPopup";
 
     /// <summary>All are chosen: leads to the house behind the curtain.</summary>
-    public void CloseTutorialCurtain() => Start(WaitToFinish());
+    /// <param name="movePetIn">Done at the moment at which the step is finished, so that a game left before begins with no pet.</param>
+    public void CloseTutorialCurtain(Action movePetIn) => Start(WaitToFinish(movePetIn));
 
     protected override void OnFirstFrame() => TutorialManager.Trigger(Key);
 
@@ -32,7 +33,7 @@ public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(Tutori
     private static void Lock(bool isLocked) =>
         WispCameraController.AllowZoom = WispCameraController.AllowSwipe = PopupNavigationController.AllowBackButton = !isLocked;
 
-    private IEnumerator<Wait> WaitToFinish()
+    private IEnumerator<Wait> WaitToFinish(Action movePetIn)
     {
         var curtain = MarivelGameManager.Curtain;
         if (curtain is not null)
@@ -41,9 +42,10 @@ public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(Tutori
             curtain.Open();
         }
         yield return Wait.Seconds(0.75f);
+        movePetIn();
+        TutorialManager.Finish(Key);
         Zell.PopUp.PopNavigationItem();
         Lock(false);
-        TutorialManager.Finish(Key);
         WispActivitiesLoader.ResetLeftTimeForGeneration();
         MarivelGameManager.House?.LoadFloorRooms(false);
         MarivelGameManager.House?.LoadFloorRooms(forceNewSeed: true);

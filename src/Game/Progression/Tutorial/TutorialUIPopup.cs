@@ -57,13 +57,13 @@ public sealed class TutorialUIPopup : ModalPopup
             InputName.Refuse();
             return;
         }
-        Heart.CurrentActivity?.OnSelectedFromTutorial(InputName.Text);
-        SetActivityNameData(InputName.Text);
         if (currentIndex + 1 == selectionStates.Length)
         {
-            Start(EndConfiguration());
+            Start(EndConfiguration(InputName.Text));
             return;
         }
+        Heart.CurrentActivity?.OnSelectedFromTutorial(InputName.Text);
+        SetActivityNameData(InputName.Text);
         currentIndex++;
         ConfigureByIndex();
     }
@@ -119,7 +119,7 @@ public sealed class TutorialUIPopup : ModalPopup
         : L("Creation_Next");
 
     /// <summary>All three together, before the curtain falls.</summary>
-    private IEnumerator<Wait> EndConfiguration()
+    private IEnumerator<Wait> EndConfiguration(string petName)
     {
         Group!.Interactable = false;
         Sheet.Active = Progress.Active = BackButton.Active = false;
@@ -129,6 +129,6 @@ public sealed class TutorialUIPopup : ModalPopup
         Heart.OnConfigurationEnds();
         Confetti.Play();
         yield return Wait.Seconds(1.8f);
-        One.Of<CharacterSelectionTutorialBlock>()?.CloseTutorialCurtain();
+        One.Of<CharacterSelectionTutorialBlock>()?.CloseTutorialCurtain(() => Heart.PetActivity.OnSelectedFromTutorial(petName));
     }
 }
