@@ -3,7 +3,10 @@ using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
 using Marivel.Game.Shell;
+using Marivel.Look;
+using Marivel.Look.People;
 using Marivel.Tests.Dialogue;
 
 namespace Marivel.Tests.House;
@@ -82,6 +85,44 @@ public sealed class LivingHouseTests
                 Assert.Contains(room.FloorActivities, static each => each is { ActivityId: 1052, PetID.Length: > 0 });
                 Assert.Contains(SavedActivities.Of(room), static each => each.DataName.Contains("MainCharacter"));
             }
+        });
+    }
+
+    [Fact]
+    public void People_keep_their_distance_and_mostly_show_their_faces()
+    {
+        using var game = Home.Of(4, at: "2024-03-05 15:00");
+        game.Pass(3);
+        game.Do(static () =>
+        {
+            TutorialManager.ForceFinishFirstLaunch();
+            var (all, backs) = (0, 0);
+            for (var i = 0; i < 60; i++)
+            {
+                MarivelGameManager.House!.LoadFloorRooms(true);
+                MarivelGameManager.House!.LoadHouseActivities(-1);
+                var people = MarivelGameManager.House!.Rooms.SelectMany(static room => room.Activities.Controllers).Select(static who => who.Owner).OfType<Figure>().ToList();
+
+                Assert.Equal(people.Count, people.DistinctBy(static who => who.WorldPosition).Count());
+                var standing = people.FindAll(static who => who.Pose.On == Rest.Floor);
+                all += standing.Count;
+                backs += standing.Count(static who => who.Facing is Facing.BackLeft or Facing.BackRight);
+            }
+            Assert.InRange(backs, 1, all / 3);
+        });
+    }
+
+    [Fact]
+    public void Nobody_is_seen_twice_in_a_room_whatever_the_save_says()
+    {
+        using var game = Home.Of(1);
+        game.Pass(3);
+        game.Do(static () =>
+        {
+            var room = MarivelGameManager.House!.SelectedRoom;
+            room.LoadLayout(new NRoomLayout { FloorActivities = [.. new[] { 1050, 1051, 1100 }.Select(static id => new SavedFloorActivity { ActivityId = id })] });
+            room.Activities.AttachSavedActivities();
+            Assert.Equal([1050, 1051], room.Activities.Controllers.Select(static who => who.Id));
         });
     }
 

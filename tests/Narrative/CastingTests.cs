@@ -6,8 +6,10 @@ using Marivel.Game.Shell;
 
 namespace Marivel.Tests.Narrative;
 
-public sealed class CastingTests
+public sealed class CastingTests : IDisposable
 {
+    private readonly string data = Directory.CreateTempSubdirectory("marivel-").FullName;
+
     [Fact]
     public void A_thousand_casts_break_no_rule()
     {
@@ -95,25 +97,19 @@ public sealed class CastingTests
     [Fact]
     public void Those_who_come_by_themselves_stay_and_bring_one_more_of_their_kind_at_most()
     {
-        var data = Directory.CreateTempSubdirectory("marivel-").FullName;
-        Directory.CreateDirectory(Path.Combine(data, "ActivityDatabase"));
-        File.WriteAllText(Path.Combine(data, "ActivityDatabase", "ActivityDatabase.json"), """
-            [{ "id": 1, "dataName": "House", "activities": [
-              { "id": 1001, "type": "CharacterActor", "characters": [], "spawnMode": "Floor", "hours": [[0, 23]], "automaticActivityConfig": { "canAppearAutomatically": true, "canBeMultipleInstances": true } },
-              { "id": 1002, "type": "CharacterActor", "characters": [], "spawnMode": "Floor", "hours": [[0, 23]], "automaticActivityConfig": { "canAppearAutomatically": true, "timeBetweenAppearances": { "value": 2, "type": "Hours" } } },
-            ] }]
+        using var play = WithActivities("""
+            { "id": 1001, "type": "CharacterActor", "characters": [], "spawnMode": "Floor", "hours": [[0, 23]], "automaticActivityConfig": { "canAppearAutomatically": true, "canBeMultipleInstances": true } },
+            { "id": 1002, "type": "CharacterActor", "characters": [], "spawnMode": "Floor", "hours": [[0, 23]], "automaticActivityConfig": { "canAppearAutomatically": true, "timeBetweenAppearances": { "value": 2, "type": "Hours" } } },
             """);
-        Directory.CreateDirectory(Path.Combine(data, "SaveManager"));
-        File.Copy(Path.Combine(Play.AuthoredData, "SaveManager", "CollectionsNew.json"), Path.Combine(data, "SaveManager", "CollectionsNew.json"));
-        using var play = new Play(data: data);
         play.Do(static () =>
         {
             Assert.Equal((1, 1), Appear(0));
             Assert.Equal((2, 1), Appear(3));
             Assert.Equal((2, 0), Appear(4));
             Assert.Equal((2, 0), Appear(9));
+            AutomaticActivitiesManager.AddActivity(NActivityDatabase.GetActivityById(1002)!, 1);
+            Assert.Equal((2, 1), Appear(12));
         });
-        Directory.Delete(data, recursive: true);
 
         static (int Guests, int Shy) Appear(int hour)
         {
@@ -123,6 +119,34 @@ public sealed class CastingTests
             var saved = SaveManager.GetPersistentVariable("User", "AutomaticActivitiesData", "");
             return (saved.Split("1001").Length - 1, saved.Split("1002").Length - 1);
         }
+    }
+
+    [Fact]
+    public void Of_all_scenes_with_the_same_people_one_is_shown_and_that_of_the_season_comes_first()
+    {
+        using var play = WithActivities("""
+            { "id": 1001, "type": "Character", "characters": ["Rosa"], "hours": [[0, 23]] },
+            { "id": 1002, "type": "Character", "characters": ["Rosa"], "hours": [[0, 23]] },
+            { "id": 1003, "type": "Character", "characters": ["Otto", "Mei"], "hours": [[0, 23]] },
+            { "id": 1004, "type": "Character", "characters": ["Mei"], "hours": [[0, 23]], "prioritizeWhenDateModifierIsInRange": true },
+            """);
+        play.Do(static () =>
+        {
+            var seen = Enumerable.Range(0, 50).Select(static _ => string.Join(' ', HouseCast.Draw(NActivityDatabase.GetAllActivities()).Select(static each => each.Activity.Id).Order())).Distinct().Order();
+            Assert.Equal(["1001 1004", "1002 1004"], seen);
+        });
+    }
+
+    /// <summary>A game with other activities than the authored ones.</summary>
+    private Play WithActivities(string rows)
+    {
+        foreach (var file in new[] { "SaveManager/CollectionsNew.json", "PlotCharacters/CharactersRecord.json" })
+        {
+            Directory.CreateDirectory(Path.Combine(data, Path.GetDirectoryName(file)!));
+            File.Copy(Path.Combine(Play.AuthoredData, file), Path.Combine(data, file));
+        }
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(data, "ActivityDatabase")).FullName, "ActivityDatabase.json"), $$"""[{ "id": 1, "dataName": "House", "activities": [{{rows}}] }]""");
+        return new Play(data: data);
     }
 
     private static Play Furnished(int rooms) => new(() =>
@@ -140,6 +164,8 @@ public sealed class CastingTests
     }
 
     private static IEnumerable<NActivityData> Everybody(LoadedRoom room) => room.FilteredItemActivities.Select(static each => each.Activity).Concat(room.FilteredFloorActivities);
+
+    public void Dispose() => Directory.Delete(data, recursive: true);
 
     private static bool Has(NActivityData activity, string name) => activity is NCharacterActivityData acted && acted.HasZellCharacter(name);
 }

@@ -48,6 +48,10 @@ public sealed partial class WispActivitiesLoader : Component
         HouseCast.Fill(loadedFloors);
     }
 
+    /// <summary>Leaves out of what a room has saved those who are there already, and those who no longer get along.</summary>
+    public static HashSet<NActivityData> FilterSavedActivities(IEnumerable<NActivityData> saved) =>
+        [.. ActivitiesFilter.FilterComposedList(Candidates(saved)).Select(static each => each.Activity)];
+
     /// <summary>Everybody has something on their mind again.</summary>
     private static void FreshenThoughts()
     {

@@ -39,11 +39,12 @@ public sealed class RoomActivities(NRoomBase room)
     {
         Clear();
         var standing = Standing;
+        var company = WispActivitiesLoader.FilterSavedActivities(SavedActivities.Of(room.ToLayout()));
         foreach (var piece in room.FloorPlaceables)
         {
             foreach (var saved in piece.AttachedActivities)
             {
-                if (Make(saved.ActivityId, saved.PetConfig.PetId) is not { } controller)
+                if (Make(saved.ActivityId, saved.PetConfig.PetId, company) is not { } controller)
                     continue;
                 AttachToPiece(controller, piece, saved, standing);
                 CharacterThoughtBalloon.GiveTo(controller, seated: saved);
@@ -56,7 +57,7 @@ public sealed class RoomActivities(NRoomBase room)
                 saved.Coordinates = Choose(standing, wishes) ?? saved.Coordinates;
             if (!HasPlace(saved))
                 Log.Error($"<color=lime>No available space for activity {saved.ActivityId}</color>");
-            else if (Make(saved.ActivityId, saved.PetID) is { } controller)
+            else if (Make(saved.ActivityId, saved.PetID, company) is { } controller)
             {
                 AttachToGrid(controller, saved.Coordinates, ViewOf(controller, saved));
                 CharacterThoughtBalloon.GiveTo(controller, floor: saved);
@@ -96,13 +97,15 @@ public sealed class RoomActivities(NRoomBase room)
         return wish;
     }
 
-    private static NActivityController? Make(int id, string petId)
+    private static NActivityController? Make(int id, string petId, ICollection<NActivityData> company)
     {
         if (NActivityDatabase.GetActivityById(id) is not { } activity)
         {
             Log.Warning($"There is no activity {id}.");
             return null;
         }
+        if (!company.Contains(activity))
+            return null;
         var controller = ActivityTemplates.Make(activity);
         if (controller is NWispActorPetActivityController animal && PetStoreHelper.FindPetByID(petId) is { } pet)
             animal.SetPetData(pet);

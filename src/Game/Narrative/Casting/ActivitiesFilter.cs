@@ -8,7 +8,9 @@ internal static class ActivitiesFilter
     public static List<FilteredActivity> FilterList(LoadedRoom? room, IEnumerable<FilteredActivity> activities)
     {
         var candidates = activities.Where(each => IsPossible(each.Activity, room)).Select(Candidate.WithCompany).ToList();
+        FilterByPrioritizedFromDate(candidates);
         candidates.RemoveAll(static each => !IsDrawn(each.Activity));
+        FilterByCharacterGroup(candidates);
         candidates = [.. candidates.SelectMany(static each => each.Company.Prepend(each))];
         return Reconcile(candidates);
     }
@@ -29,6 +31,25 @@ internal static class ActivitiesFilter
     private static bool IsDrawn(NActivityData activity) =>
         activity.ExclusionDependencies.AlwaysShow
         || Device.Current.Random.NextSingle() * 100 > 100 - activity.ExclusionDependencies.ShowProbability;
+
+    /// <summary>What belongs to this time of the year comes before other scenes with any of the same people.</summary>
+    private static void FilterByPrioritizedFromDate(List<Candidate> candidates)
+    {
+        var first = candidates.Select(static each => each.InScene).OfType<NCharacterActivityData>().Where(static each => each.ExclusionDependencies.PrioritizeWhenDateModifierIsInRange).ToList();
+        candidates.RemoveAll(each => each.InScene is { } activity && !first.Contains(activity) && first.Exists(other => other.HasAnyCharacter(activity.Characters)));
+    }
+
+    /// <summary>Of all scenes with the same people one is drawn.</summary>
+    private static void FilterByCharacterGroup(List<Candidate> candidates)
+    {
+        foreach (var group in candidates.Where(static each => each.InScene is { HasCharacters: true }).GroupBy(static each => GetCharactersComposedID(each.InScene!)).Select(static group => group.ToList()).ToList())
+        {
+            if (group.Count == 1)
+                continue;
+            group.RemoveAt(Device.Current.Random.Next(group.Count));
+            candidates.RemoveAll(group.Contains);
+        }
+    }
 
     private static List<FilteredActivity> Reconcile(List<Candidate> candidates)
     {
@@ -88,6 +109,9 @@ internal static class ActivitiesFilter
         public FilteredActivity Filtered => filtered;
 
         public NActivityData Activity => filtered.Activity;
+
+        /// <summary>Null for what is done in the house or street.</summary>
+        public NCharacterActivityData? InScene => Activity.Type == NActivityType.Character ? (NCharacterActivityData)Activity : null;
 
         public IReadOnlyList<Candidate> Company => company;
 

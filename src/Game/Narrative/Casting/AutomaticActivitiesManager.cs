@@ -12,6 +12,8 @@ public static class AutomaticActivitiesManager
 
     private static Random Random => Device.Current.Random;
 
+    private static string Now => NTimeManager.CurrentTime.ToString(CultureInfo.InvariantCulture);
+
     public static bool IsActivityAutomatic(NActivityData activity) => activity.ExclusionDependencies.AutomaticActivityConfig is not null;
 
     /// <summary>Decides who is still there and who comes, and makes those who are on the floor that is shown.</summary>
@@ -22,7 +24,9 @@ public static class AutomaticActivitiesManager
         var present = Read().Where(IsStillThere).ToList();
         var coming = NActivityDatabase.GetAllActivities().Where(Comes).Select(activity => Enter(activity, present, floors, shown)).OfType<AutomaticActivity>().ToList();
         coming.Shuffle();
-        Write([.. present, .. coming]);
+        // Saves that know of nobody are left alone.
+        if (present.Count + coming.Count > 0 || !string.IsNullOrEmpty(saved.Value))
+            Write([.. present.Concat(coming).Select(static each => each with { LastAppearanceDate = Now })]);
         var byRoom = present.Concat(coming).ToLookup(static each => each.RoomID, static each => NActivityDatabase.GetActivityById(each.ActivityID)!);
         return
         [
@@ -32,16 +36,17 @@ public static class AutomaticActivitiesManager
         ];
     }
 
+    /// <summary>Lets somebody be there from the next showing of the house on, without waiting for chance.</summary>
+    /// <param name="roomID">Floor × 4 + slot.</param>
+    public static void AddActivity(NActivityData activity, int roomID)
+    {
+        if (IsActivityAutomatic(activity))
+            Write([new AutomaticActivity(activity.Id, roomID, Now), .. Read()]);
+    }
+
     private static List<AutomaticActivity> Read() => SavedRecord.Read<StoredData>(saved.Collection, saved.Name)?.ActivitiesStoredData ?? [];
 
-    /// <summary>Saves that know of nobody are left alone.</summary>
-    private static void Write(IReadOnlyList<AutomaticActivity> present)
-    {
-        if (present.Count == 0 && string.IsNullOrEmpty(saved.Value))
-            return;
-        var now = NTimeManager.CurrentTime.ToString(CultureInfo.InvariantCulture);
-        saved.Value = Json.Write(new StoredData([.. present.Select(each => each with { LastAppearanceDate = now })]));
-    }
+    private static void Write(List<AutomaticActivity> present) => saved.Value = Json.Write(new StoredData(present));
 
     private static bool IsStillThere(AutomaticActivity stored) =>
         NActivityDatabase.GetActivityById(stored.ActivityID)?.ExclusionDependencies.AutomaticActivityConfig is { } config

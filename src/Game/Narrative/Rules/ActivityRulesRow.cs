@@ -33,6 +33,9 @@ internal record ActivityRulesRow
     /// <summary>Percent.</summary>
     public int ShowProbability { get; init; } = 100;
 
+    /// <summary>In scenes it comes before whatever else the same people could do.</summary>
+    public bool PrioritizeWhenDateModifierIsInRange { get; init; }
+
     /// <summary>Once its date was decided, it comes before others.</summary>
     public bool PrioritizeWhenAppearDateChange { get; init; }
 

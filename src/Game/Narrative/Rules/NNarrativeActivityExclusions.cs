@@ -25,6 +25,8 @@ public sealed partial class NNarrativeActivityExclusions
     /// <summary>Percent.</summary>
     public int ShowProbability => row.ShowProbability;
 
+    public bool PrioritizeWhenDateModifierIsInRange => row.PrioritizeWhenDateModifierIsInRange;
+
     public bool PrioritizeWhenAppearDateChange => row.PrioritizeWhenAppearDateChange;
 
     public ActivityPriorityRemoveTrigger PriorityRemoveTriggerType => row.PriorityRemoveTrigger;
