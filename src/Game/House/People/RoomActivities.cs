@@ -142,7 +142,8 @@ public sealed class RoomActivities(NRoomBase room)
     {
         if (saved.PivotType == PlaceableItemPivotType.Placeable && piece.SeatOf(saved.PivotId) is { } seat)
         {
-            standing.Take(piece.GridCoordinates);
+            foreach (var taken in piece.Footprint.Cells)
+                standing.Take(taken);
             Enter(controller, seat);
             ((Puppet)controller.Owner).Sit(seat);
             return;

@@ -4,7 +4,7 @@ namespace Marivel.Game.House;
 internal sealed class StandingRoom(RoomGrid grid)
 {
     /// <summary>How far apart people are that hide nothing of each other: across the screen, and into its depth.</summary>
-    private const float Shoulders = 2, Height = 8;
+    private const float Shoulders = 3, Height = 8;
 
     private readonly List<Cell> free = grid.GetRandomEmptyTiles(Device.Current.Random), people = [];
 
