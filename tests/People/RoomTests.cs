@@ -37,16 +37,20 @@ public sealed class RoomTests
         game.WaitFor("Hud_Closet");
         game.Do(static () =>
         {
-            var room = MarivelGameManager.House!.SelectedRoom;
-            room.LoadLayout(new NRoomLayout
-            {
-                Placeables = [Used("honey-bed", 1112, new(4, 4)), Used("honey-piano", 1135, new(3, 1)), Used("honey-stove", 1113, new(1, 4)), Used("honey-stove", 424242, new(1, 1))],
-            });
-            room.Activities.AttachSavedActivities();
-            Assert.Equal(["honey-bed", "honey-chair", "Floor"], Here().Select(static who => who.Owner.Parent is Seat seat ? seat.Parent!.Name : who.Owner.Parent!.Name));
+            Assert.Equal(["honey-bed", "honey-chair"], Furnish(Used("honey-bed", 1112, new(4, 4)), Used("honey-piano", 1135, new(3, 1))));
+            Assert.Equal(["Floor"], Furnish(Used("honey-stove", 1113, new(1, 4)), Used("honey-stove", 424242, new(1, 1))));
             // The stove looks to the lower left, so one stands there and looks back at it.
             Assert.Equal(Facing.BackRight, ((Figure)Here().Last().Owner).Facing);
         });
+    }
+
+    /// <summary>Fills the room, and tells what those are on who are there.</summary>
+    private static IEnumerable<string> Furnish(params List<SavedPlaceableData> pieces)
+    {
+        var room = MarivelGameManager.House!.SelectedRoom;
+        room.LoadLayout(new NRoomLayout { Placeables = pieces });
+        room.Activities.AttachSavedActivities();
+        return Here().Select(static who => who.Owner.Parent is Seat seat ? seat.Parent!.Name : who.Owner.Parent!.Name);
     }
 
     private static SavedPlaceableData Used(string piece, int activity, Cell at)

@@ -13,7 +13,7 @@ public sealed class RoomActivities(NRoomBase room)
     private const string Chair = "honey-chair";
 
     /// <summary>Cells to the wall at which somebody may look.</summary>
-    private const int OpenView = 4;
+    private const int OpenView = 5;
 
     private readonly List<SceneObject> present = [];
     private StandingRoom? cells;
