@@ -26,7 +26,13 @@ internal sealed partial class GameCommand
         }),
         ["TriggerAdActivityExitAnimationCommand"] = AtOnce("", static call => call.Ask<IAdInteraction>(static ad => ad.ExitAnimation())),
         ["TiggerAdActivityRewardCommand"] = AtOnce("", static call => call.Ask<IAdInteraction>(static ad => ad.GiveReward())),
-        ["SetActivityStartAppearDate"] = AtOnce(@"\d+ \w+", static call => Date(call, DateTime.MinValue, static (range, date) => range with { StartDate = date })),
+        ["SetActivityStartAppearDate"] = AtOnce(@"\d+ \w+", static call =>
+        {
+            if (!Date(call, DateTime.MinValue, static (range, date) => range with { StartDate = date }))
+                return;
+            Device.Current.Preferences.Set($"DialogAlert-{call.Settings[0]}", 1);
+            Device.Current.Preferences.Set($"DialogAlertDate-{call.Settings[0]}", DateText.Of(DateTime.MinValue));
+        }),
         ["SetActivityEndAppearDate"] = AtOnce(@"\d+ \w+", static call => Date(call, DateTime.MaxValue, static (range, date) => range with { EndDate = date })),
         ["GetActivityStartAppearDate"] = AtOnce(@"\d+ \w+", static call => Tell(call, static range => range.StartDate)),
         ["GetActivityEndAppearDate"] = AtOnce(@"\d+ \w+", static call => Tell(call, static range => range.EndDate)),
@@ -55,8 +61,9 @@ internal sealed partial class GameCommand
         PetPopups.ShowNew(new PetSelectionData(kind, chosen, L("Name_Pet")), newPet);
     }
 
+    /// <summary>Whether the date could be set.</summary>
     /// <param name="always">What leaves this end open.</param>
-    private static void Date(Call call, DateTime always, Func<NDateRange, DateTime, NDateRange> change)
+    private static bool Date(Call call, DateTime always, Func<NDateRange, DateTime, NDateRange> change)
     {
         var id = int.Parse(call.Settings[0]);
         DateTime? date = call.Settings[1] switch
@@ -69,11 +76,12 @@ internal sealed partial class GameCommand
         if (date is not { } known || NActivityDatabase.GetActivityById(id) is null)
         {
             Log.Error($"{call.Flowchart.Name}: activity {id} can't appear by '{call.Settings[1]}'.");
-            return;
+            return false;
         }
         NActivitiesAppearDates.AddDate(id, change(NActivitiesAppearDates.GetDate(id), known));
         if (call.Settings[1] == "NeverAgain")
             NActivitiesAppearDates.SceneOf(id)?.RuntimeData.RemovePriorityActivities([id]);
+        return true;
     }
 
     private static void Tell(Call call, Func<NDateRange, DateTime> date) =>

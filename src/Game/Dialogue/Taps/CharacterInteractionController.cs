@@ -6,6 +6,16 @@ public sealed class CharacterInteractionController : NInteractionControllerBase
     /// <summary>Runs this block instead of "Init".</summary>
     public string InitBlockName { get; init; } = "Init";
 
+    /// <summary>Runs once when it appears; none if empty.</summary>
+    public string StartBlockName { get; init; } = "";
+
+    public override void Init()
+    {
+        base.Init();
+        if (StartBlockName != "")
+            After(0, () => Flowchart?.ExecuteBlock(StartBlockName));
+    }
+
     public override void OnPointerClick(PointerEvent touch)
     {
         if (Scenes.Find<ZellSayDialog>() is null && IsQuiet(NTimeManager.CurrentTime))

@@ -28,6 +28,9 @@ public class WispCharacterInteractionController : NInteractionControllerBase
     /// <summary>Plays "Exit" when it leaves.</summary>
     public IReadOnlyList<Animator> ActivityAnimators { get; init; } = [];
 
+    /// <summary>Plays where it was touched.</summary>
+    public ParticleGroup? TapParticleGroup { get; init; }
+
     private CharacterThoughtBalloon? Balloon => Owner.Find<CharacterThoughtBalloon>(inactiveToo: true);
 
     private static EventRoomManager? Dates => EventRoomManager.Instance;
@@ -96,6 +99,16 @@ public class WispCharacterInteractionController : NInteractionControllerBase
 
     /// <summary>Leaves: nobody can tap it any more, and it hides when its animation is over.</summary>
     public virtual void ExitAnimation() => Start(Exit());
+
+    /// <param name="touchPosition">On the screen.</param>
+    protected void PlayTapParticle(Vector2 touchPosition)
+    {
+        if (TapParticleGroup is null)
+            return;
+        TapParticleGroup.Owner.WorldPosition = Camera.Main.HousePoint(touchPosition);
+        TapParticleGroup.Owner.Angle = Device.Current.Random.Next(180);
+        TapParticleGroup.Play();
+    }
 
     protected override void OnEnable() => CheckThoughtBalloon();
 
