@@ -1,4 +1,5 @@
 using Marivel.Game.Core;
+using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Shell;
@@ -156,6 +157,44 @@ public sealed class FurnishingTests
         var (now, before) = game.Ask(() => (MarivelGameManager.House!.SelectedRoom.Wallpaper!, WispItemsDatabase.GetItemByUniqueID(NRoomLayout.DefaultWallpaper)!));
         Assert.NotEqual(before, now);
         Assert.Equal((0, 1), game.Ask(() => (UserInventoryController.GetEditItem(now.Guid)!.Left, UserInventoryController.GetEditItem(before.Guid)!.Left)));
+    }
+
+    [Fact]
+    public void A_full_room_is_talked_about_and_a_click_leads_back_to_furnishing()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        var chair = game.Ask(() => (PlaceableItemData)WispItemsDatabase.GetItemByName(Chair)!);
+        game.Do(() => UserInventoryController.AddToItem(chair.Guid, 99, 99));
+        game.Click("Hud_Decorate");
+        game.Pass(1.5);
+
+        game.Do(() =>
+        {
+            while (MarivelGameManager.House!.SelectedRoom.SpawnPlaceableOnGrid(chair) is not null)
+                Assert.False(ZellSayDialog.IsBeingRead);
+        });
+        game.Pass(2);
+        Assert.True(game.Ask(() => ZellSayDialog.IsBeingRead));
+
+        game.Click(1200, 400);
+        game.Pass(1);
+        Assert.False(game.Ask(() => ZellSayDialog.IsBeingRead));
+        Assert.True(game.Ask(() => MarivelGameManager.House!.InEditMode));
+    }
+
+    [Fact]
+    public void A_list_of_pieces_and_materials_furnishes_the_selected_room()
+    {
+        using var game = Begin();
+        var (before, paper) = game.Ask(() => (MarivelGameManager.House!.SelectedRoom.Pieces.Count, WispItemsDatabase.GetAllItemsOfType<MaterialItemData>().Last(item => item.Type == MaterialType.Wallpaper)));
+        game.Do(() =>
+        {
+            new PlaceableButton(new ScrollList()) { Item = Scenes.FindAll<ItemButton>()[0].Item }.Clicked.Raise();
+            new RoomMaterialButton(paper).Clicked.Raise();
+        });
+
+        Assert.Equal((before + 1, paper), game.Ask(() => (MarivelGameManager.House!.SelectedRoom.Pieces.Count, MarivelGameManager.House.SelectedRoom.Wallpaper!)));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Marivel.Game.Dialogue;
 using Marivel.Game.Progression;
 using Marivel.Game.Shell;
 
@@ -9,6 +10,7 @@ public sealed class EditModePopup : BaseInventoryPopup
     public const string Name = "EditModePopUp";
 
     private const string Background = "EditModeBackground";
+    private const string NoRoomFlowchart = "Room_Full";
 
     /// <summary>Reference units of the screen for one of the house, at which a room just fits beside the shelf.</summary>
     private const float Zoom = 158;
@@ -31,9 +33,6 @@ public sealed class EditModePopup : BaseInventoryPopup
     public required Button RotateButton { get; init; }
 
     public required Button DeleteButton { get; init; }
-
-    /// <summary>Says that there is no room for more.</summary>
-    public required Control NoRoom { get; init; }
 
     private static HouseController House => MarivelGameManager.House!;
 
@@ -246,8 +245,7 @@ public sealed class EditModePopup : BaseInventoryPopup
 
     private void ShowFullRoomAlert()
     {
-        NoRoom.StopTweens();
-        NoRoom.Opacity = 1;
-        NoRoom.FadeTo(0, 0.5f).After(2);
+        if (NarrativeAssets.GetActiveFlowchart(NoRoomFlowchart) is { } flowchart)
+            NarrativeAssets.StartDialogue(flowchart, "Start");
     }
 }

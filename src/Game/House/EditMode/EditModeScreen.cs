@@ -32,7 +32,6 @@ internal static class EditModeScreen
         ];
         var (rotate, delete) = (new IconButton("rotate") { Place = Place.TopLeft() }, new IconButton("delete") { Place = Place.TopLeft() });
         var selection = new Stack("Selection") { Place = Place.Fill, Children = { rotate, delete } };
-        var full = Note("Edit_RoomFull");
         var tools = new Stack("Tools")
         {
             Place = Place.Fill,
@@ -41,7 +40,6 @@ internal static class EditModeScreen
                 selection,
                 new Column { Place = Place.TopLeft(624, 72), Spacing = 16, Children = { up, down } },
                 new Row { Place = Place.BottomRight(40, 40), Spacing = 24, Items = Align.End, Children = { reset, done } },
-                full,
             },
         };
         foreach (var arrow in arrows)
@@ -66,7 +64,6 @@ internal static class EditModeScreen
             ResetRoomButton = reset,
             RotateButton = rotate,
             DeleteButton = delete,
-            NoRoom = full,
         };
         previous.Clicked.Add(popup.PreviousPage);
         next.Clicked.Add(popup.NextPage);
@@ -98,15 +95,6 @@ internal static class EditModeScreen
     private static IconButton Turn(string icon) => new(icon, Style.Calm) { Height = 88 };
 
     private static IconButton Way(string icon, Place? place = null) => new(icon, Style.Calm) { Place = place };
-
-    private static Panel Note(string key) => new(key)
-    {
-        Skin = Plates.Pill,
-        BlocksTouches = false,
-        Opacity = 0,
-        Place = Place.On(0.64f, 0, y: 120),
-        Children = { new Label(style: Letters.Heading(36)) { Key = key, OneLine = true } },
-    };
 
     /// <summary>The shelf slides in from its side, the rest appears.</summary>
     private static Animator Motion(Control shelf, Control tools)

@@ -20,7 +20,6 @@ public class ItemButton : Button, IDragHandler
     private readonly Panel inRoom;
     private float startDragX;
     private bool isBeingDragged;
-    private bool objectSpawned;
 
     public ItemButton()
         : base("Item")
@@ -43,7 +42,7 @@ public class ItemButton : Button, IDragHandler
     }
 
     /// <summary>The room that is being furnished.</summary>
-    public NRoomEditable? CurrentRoom { get; set; }
+    public virtual NRoomEditable? CurrentRoom { get; set; }
 
     /// <summary>Hides without one.</summary>
     public WispItemData? Item
@@ -57,25 +56,28 @@ public class ItemButton : Button, IDragHandler
         }
     }
 
+    /// <summary>Whether this drag has already put a piece into the player's hand.</summary>
+    protected bool ObjectSpawned { get; private set; }
+
     private int Left => Item is null ? 0 : UserInventoryController.GetEditItem(Item.Guid)?.Left ?? 0;
 
-    void IDragHandler.OnBeginDrag(PointerEvent touch)
+    public virtual void OnBeginDrag(PointerEvent touch)
     {
         startDragX = Camera.Main.HousePoint(touch.Start).X;
-        (isBeingDragged, objectSpawned) = (true, false);
+        (isBeingDragged, ObjectSpawned) = (true, false);
     }
 
-    void IDragHandler.OnDrag(PointerEvent touch)
+    public virtual void OnDrag(PointerEvent touch)
     {
-        if (objectSpawned || Left == 0 || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
+        if (ObjectSpawned || Left == 0 || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
             return;
         if ((touch.World.X - startDragX) * (IsMirrored ? -1 : 1) <= DragDistance)
             return;
-        objectSpawned = true;
+        ObjectSpawned = true;
         Use(piece => CurrentRoom!.SpawnPlaceableOnDrag(piece));
     }
 
-    void IDragHandler.OnEndDrag(PointerEvent touch) => isBeingDragged = objectSpawned = false;
+    public virtual void OnEndDrag(PointerEvent touch) => isBeingDragged = ObjectSpawned = false;
 
     /// <summary>Shows how many are left.</summary>
     public void ShowCounts()
@@ -103,17 +105,17 @@ public class ItemButton : Button, IDragHandler
             NRoomController.OnItemRemoved.Remove(OnItemRemoved);
     }
 
-    private void OnItemRemoved(WispItemData item)
-    {
-        if (item == Item)
-            ShowCounts();
-    }
-
-    private void Click()
+    protected virtual void Click()
     {
         if (!waitToClick.Value.Accepts() || isBeingDragged || CurrentRoom is null or { PlaceableGrabbed: true })
             return;
         Use(piece => CurrentRoom.SpawnPlaceableOnGrid(piece));
+    }
+
+    private void OnItemRemoved(WispItemData item)
+    {
+        if (item == Item)
+            ShowCounts();
     }
 
     private void Use(Action<PlaceableItemData> spawn)
