@@ -28,6 +28,7 @@ public sealed class FlowchartTests : IDisposable
     [InlineData("date 12-20 01-06", true)]
     [InlineData("date 12-24", false)]
     [InlineData("Since < 2024-01-01", true)]
+    [InlineData("Since = 2023-05-01", false)]
     [InlineData("not Gone = 1", false)]
     [InlineData("Name > 3", false)]
     [InlineData("not Name > 3", false)]

@@ -50,6 +50,10 @@ public sealed class OutfitTests : IDisposable
         actor.SaveVisualData();
         other.LoadVisualData();
         Assert.Equal(Person(actor), Person(other));
+
+        var dressedBefore = Couple.MainCharacter();
+        dressedBefore.LoadVisualData();
+        Assert.Equal(Person(actor), Person(OnStage(dressedBefore)));
     });
 
     public void Dispose() => play.Dispose();

@@ -97,7 +97,8 @@ public class NWispActorActivityController : NActorActivityController
             figure.Wear([.. dressData.VisualConfigNames]);
     }
 
-    protected override void OnCreate() => LoadVisualConfig([.. dressingOrder.Select(slot => GetConfigById(slot.DefaultConfiguration)).OfType<CharacterVisualConfigurationData>()]);
+    /// <summary>Whoever was dressed before keeps that on.</summary>
+    protected override void OnCreate() => LoadVisualConfig([.. dressingOrder.Where(slot => !equipedConfigurations.ContainsKey(slot.Prefix)).Select(slot => GetConfigById(slot.DefaultConfiguration)).OfType<CharacterVisualConfigurationData>()]);
 
     protected override void OnEnable() => HasChanges = false;
 

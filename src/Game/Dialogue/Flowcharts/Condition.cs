@@ -24,7 +24,9 @@ public sealed partial class Condition
         (TryBuyForm, static (part, _) => StoreOffer.Read(part[1].Value)?.TryBuy()),
         (EventForm, static (part, _) => EventRoomManager.State == Enum.Parse<EventStates>(part[1].Value)),
         (SeenForm, static (part, flowchart) => flowchart?.FindBlock(part[1].Value)?.ExecutionCount > 0),
-        (VariableForm, static (part, flowchart) => Value(part[1].Value, flowchart) is { } value ? Variables.Compare(value, part[2].Value, part[3].Value) : null),
+        (VariableForm, static (part, flowchart) => Value(part[1].Value, flowchart) is { } value && (flowchart is null || Variables.CanCompare(value, part[2].Value))
+            ? Variables.Compare(value, part[2].Value, part[3].Value)
+            : null),
     ];
 
     private readonly List<(string Text, bool Turned, GroupCollection Groups, Func<GroupCollection, ZellFlowchart?, bool?> Holds)> parts = [];

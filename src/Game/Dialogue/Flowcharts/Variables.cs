@@ -23,6 +23,15 @@ internal static class Variables
         };
     }
 
+    /// <summary>Dialogues only ask whether a moment lies before or after another: hardly any two are the same.</summary>
+    public static bool CanCompare(string value, string comparison)
+    {
+        if (comparison is "<" or ">" || SaveText.TryReadNumber(value, out _) || !DateText.TryRead(value, out _))
+            return true;
+        Log.Error($"The {comparison} comparison operator is not valid.");
+        return false;
+    }
+
     /// <summary>The sum or difference; null where there is none. A date grows by days and stays within the calendar.</summary>
     public static string? Sum(string value, char change, string by)
     {
