@@ -191,6 +191,8 @@ public sealed class FurnishingTests
         game.Do(() =>
         {
             new PlaceableButton(new ScrollList()) { Item = Scenes.FindAll<ItemButton>()[0].Item }.Clicked.Raise();
+            MarivelGameManager.House!.SelectedRoom.CreateLayoutFromSet(WispItemsDatabase.Sets.First(set => set.Items.Contains(paper)));
+            Assert.Contains(paper, WispItemsDatabase.Sets.First(set => set.Items.Contains(MarivelGameManager.House.SelectedRoom.Floor!)).Items);
             new RoomMaterialButton(paper).Clicked.Raise();
         });
 

@@ -1,7 +1,6 @@
 using Marivel.Game.Core;
 using Marivel.Game.Shell;
 using Marivel.Game.Stores;
-using Marivel.Look.Kit;
 
 namespace Marivel.Game.House;
 
@@ -17,7 +16,7 @@ public sealed partial class HouseController
         if (NewRoom.Price is not { } price || Scenes.Find<ConfirmPurchasePopup>() is not null
             || popups.GetPopup<ConfirmPurchasePopup>(nameof(ConfirmPurchasePopup)) is not { } question)
             return;
-        question.SetProduct(Icon.Picture("house", 256), SKColors.White, price, WispCurrencies.Vudevad, L("NewRoom_Title"));
+        NewRoom.Offer(question, price);
         question.SetonClose(popups.PopNavigationItem);
         question.SetOnAccept(() => Purchase(price));
         popups.PushNavigationItem(question);

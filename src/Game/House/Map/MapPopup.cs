@@ -56,7 +56,7 @@ public sealed class MapPopup : ModalWithClosePopup
         }
         if (Controller?.GetPopup<ConfirmPurchasePopup>(nameof(ConfirmPurchasePopup)) is not { } question)
             return;
-        question.SetProduct(Icon.Picture("house", 256), SKColors.White, price, WispCurrencies.Vudevad, L("NewRoom_Title"));
+        NewRoom.Offer(question, price);
         question.SetonClose(Controller.PopPresentedNavigationItem);
         question.SetOnAccept(() =>
         {

@@ -3,6 +3,7 @@ using Marivel.Game.Online;
 using Marivel.Game.Progression;
 using Marivel.Game.Shell;
 using Marivel.Game.Stores;
+using Marivel.Look.Kit;
 
 namespace Marivel.Game.House;
 
@@ -14,6 +15,10 @@ internal static class NewRoom
 
     /// <summary>In Zirivova; null when the house is full.</summary>
     public static int? Price => MarivelGameManager.BalanceManager.RoomPrices[MarivelGameManager.TotalRooms + 1];
+
+    /// <summary>Makes a question one about the next room.</summary>
+    public static void Offer(ConfirmPurchasePopup question, int price) =>
+        question.SetProduct(Icon.Picture("house", 256), SKColors.White, price, WispCurrencies.Vudevad, L("NewRoom_Title"));
 
     /// <summary>Pays for a room and builds it.</summary>
     public static void Buy(int price)

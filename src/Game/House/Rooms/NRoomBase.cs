@@ -74,6 +74,16 @@ public abstract class NRoomBase(Cell max) : Component
             SetFloorMaterial(floorMaterial);
     }
 
+    /// <summary>Puts on the first wallpaper and floor of a set, or the usual ones. The furniture stays.</summary>
+    public void CreateLayoutFromSet(WispSetData set)
+    {
+        SetWallMaterial(First(MaterialType.Wallpaper, NRoomLayout.DefaultWallpaper));
+        SetFloorMaterial(First(MaterialType.Floor, NRoomLayout.DefaultFloor));
+
+        MaterialItemData First(MaterialType type, string usual) =>
+            set.Items.OfType<MaterialItemData>().FirstOrDefault(item => item.Type == type) ?? (MaterialItemData)WispItemsDatabase.GetItemByUniqueID(usual)!;
+    }
+
     /// <summary>The room as it is saved.</summary>
     public NRoomLayout ToLayout() => new()
     {
