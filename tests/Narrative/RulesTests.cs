@@ -48,6 +48,18 @@ public sealed class RulesTests : IDisposable
         Assert.False(again.Ask(static () => NActivityDatabase.GetActivityById(1050)!.ExclusionDependencies.IsUnlocked()));
     }
 
+    [Theory]
+    [InlineData("nonsense")]
+    [InlineData("{}")]
+    [InlineData("{\"members\":[{\"activityId\":1050},null]}")]
+    [InlineData("{\"members\":[{\"activityId\":1050,\"dateRange\":\"start: soon, end: later\"}]}")]
+    public void Damaged_dates_rule_nothing_out(string saved) => play.Do(() =>
+    {
+        SaveManager.SetPersistentVariable("Activities", "ActivitiesAppearDates", saved);
+        Assert.Equal(NDateRange.Default, NActivitiesAppearDates.GetDate(1050));
+        Assert.True(NActivityDatabase.GetActivityById(1050)!.ExclusionDependencies.IsUnlocked());
+    });
+
     [Fact]
     public void A_talk_sends_a_visitor_away_for_good_until_that_is_forgotten() => play.Do(() =>
     {
