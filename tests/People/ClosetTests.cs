@@ -12,9 +12,10 @@ public sealed class ClosetTests : IDisposable
     private readonly Play game = Home.Of(1);
 
     [Theory]
-    [InlineData("Closet_Accept", true)]
-    [InlineData("Close", false)]
-    public void What_is_tried_on_is_worn_at_home_once_accepted(string way, bool isKept)
+    [InlineData(true, "Closet_Accept")]
+    [InlineData(true, "Close", "Keep")]
+    [InlineData(false, "Close", "Drop")]
+    public void What_is_tried_on_is_worn_at_home_once_accepted(bool isKept, params string[] way)
     {
         Open();
         var before = AtHome("Shirt_001");
@@ -23,9 +24,12 @@ public sealed class ClosetTests : IDisposable
         game.Click("Partner");
         game.Click("Tab_Pants");
         game.Click("Card2");
-        game.Picture("closet-" + way);
-        game.Click(way);
-        game.WaitUntilQuiet();
+        foreach (var button in way)
+        {
+            game.Click(button);
+            game.WaitUntilQuiet();
+            game.Picture("closet-" + button);
+        }
         Assert.Equal((false, isKept), (before, AtHome("Shirt_001")));
         Assert.Equal(isKept, AtHome("Pants_002"));
     }

@@ -12,10 +12,13 @@ namespace Marivel.Game.Items;
 /// <summary>The closet: the couple try on what the player owns, and keep it once that is accepted.</summary>
 public sealed class CharacterCustomizationPopup : ModalWithClosePopup
 {
+    private const string Background = "BG_CharacterCustomization";
+
     private readonly Dictionary<ClothSelectionType, CharacterCustomizationSection> sections =
         Enum.GetValues<ClothSelectionType>().ToDictionary(static type => type, static type => new CharacterCustomizationSection(type));
 
     private bool mainSelected = true;
+    private string savedOutfits = "";
 
     public required NWispActorActivityController MainCharacter { get; init; }
 
@@ -53,6 +56,13 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
 
     public required Button StoreButton { get; init; }
 
+    /// <summary>Asks what becomes of a look that was tried on but not accepted.</summary>
+    public required Control ConfirmationPopup { get; init; }
+
+    public required Button KeepButton { get; init; }
+
+    public required Button DropButton { get; init; }
+
     /// <summary>The tab that is open; set before opening to begin with another than hair.</summary>
     public ClothSelectionType CurrentClothType { get; set; }
 
@@ -63,6 +73,9 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
     private static bool IsForDate => EventRoomManager.State == EventStates.Closet;
 
     private NWispActorActivityController Shown => mainSelected ? MainCharacter : PartnerCharacter;
+
+    /// <summary>All that both wear.</summary>
+    private string Outfits => string.Join(' ', new[] { MainCharacter, PartnerCharacter }.SelectMany(static actor => OutfitSlot.All.Select(slot => actor.GetEquipedConfiguration(slot.Type)?.Id)));
 
     private string NameVariable => mainSelected ? GivenNames.MainCharacter : GivenNames.Partner;
 
@@ -117,25 +130,48 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
     {
         MainCharacter.SaveVisualData();
         PartnerCharacter.SaveVisualData();
+        savedOutfits = Outfits;
         MarivelGameManager.House?.ReloadCharactersVisualData();
     }
 
-    public override void OnAcceptButton()
+    public void OnSaveChanges()
     {
         SaveCharactersVisualConfiguration();
+        OnDiscardChanges();
+    }
+
+    /// <summary>Leaves; what is not saved by now is taken off.</summary>
+    public void OnDiscardChanges()
+    {
+        ConfirmationPopup.Active = false;
         base.OnAcceptButton();
+    }
+
+    public override void OnAcceptButton() => OnSaveChanges();
+
+    /// <summary>Nobody loses a new look by a slip.</summary>
+    public override void OnCloseButton()
+    {
+        if (Outfits == savedOutfits)
+        {
+            base.OnCloseButton();
+            return;
+        }
+        ConfirmationPopup.Active = true;
+        ConfirmationPopup.Get<Animator>()?.Play("open");
     }
 
     public override void Open()
     {
         base.Open();
-        Zell.AudioManager.PlaySoundWithLoopByName("Closet", false);
+        ShowDressingRoom();
     }
 
     /// <summary>Another window has gone; the player may own more now.</summary>
     public override void ReOpen()
     {
         base.ReOpen();
+        ShowDressingRoom();
         Init();
         ShowPage();
     }
@@ -151,6 +187,9 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
             MarivelGameManager.ToggleHouse(true, 0);
         }
         MarivelGameManager.House?.ReloadCharactersVisualData();
+        // The house stands before the backdrop, so this one goes at once and lets the closet fade into the house.
+        MarivelGameManager.BackgroundController.ShowBackground(false, Background);
+        MarivelGameManager.BackgroundController.ChangeBackgroundWithoutAnimation(false, Background, showOnUI: false);
     }
 
     protected override void OnCreate()
@@ -168,6 +207,8 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
         ChangeNameBtn.Clicked.Add(ChangeName);
         PetListBtn.Clicked.Add(PetPopups.OpenList);
         StoreButton.Clicked.Add(OpenSpecialItems);
+        KeepButton.Clicked.Add(OnSaveChanges);
+        DropButton.Clicked.Add(OnDiscardChanges);
         Init();
     }
 
@@ -176,6 +217,7 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
         base.OnFirstFrame();
         MainCharacter.LoadVisualData();
         PartnerCharacter.LoadVisualData();
+        savedOutfits = Outfits;
         Select(main: true);
         SwitchTabByEnum(CurrentClothType);
         if (ClothToWear is { } cloth)
@@ -185,6 +227,17 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
         InputName.ReadOnly = !canType;
         PetListBtn.Active = canType;
         StoreButton.Active = !IsForDate;
+    }
+
+    /// <summary>The backdrop stays when another window covers the closet.</summary>
+    private static void ShowDressingRoom()
+    {
+        var backdrop = MarivelGameManager.BackgroundController;
+        if (backdrop.IsActive)
+            backdrop.ChangeBackgroundWithoutAnimation(true, Background, showOnUI: false);
+        else
+            backdrop.ShowBackground(true, Background);
+        Zell.AudioManager.PlaySoundWithLoopByName("Closet", false);
     }
 
     private void Init()

@@ -1,4 +1,5 @@
 using Marivel.Game.Dialogue;
+using Marivel.Game.Shell;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
@@ -51,16 +52,20 @@ internal static class ClosetScreen
                 new Row { Place = Place.Middle(32, 460), Spacing = 12, Children = { name, rename } },
             },
         };
-        return new Stack
+        var (keep, drop) = (new PushButton("Closet_Keep") { Name = "Keep", Grow = 1 }, new PushButton("Closet_Drop", Style.Plain) { Name = "Drop", Grow = 1 });
+        var wall = new DressingRoomWall();
+        var room = new Stack
         {
             Place = Place.Fill,
             Children =
             {
-                new DressingRoomWall(), stage, sheet, close,
+                stage, sheet, close,
                 new Column { Place = Place.TopLeft(40, 160), Spacing = 16, Children = { you, other } },
                 new Column { Place = Place.BottomLeft(40, 40), Spacing = 16, Children = { pets, store } },
             },
-        }.With(new CharacterCustomizationPopup
+        };
+        var question = PopupScreen.Within("Closet_Unsaved", drop, keep);
+        return new Stack { Place = Place.Fill, Children = { wall, room, question } }.With(PopupMotion.For(room, wall), new CharacterCustomizationPopup
         {
             MainCharacter = main,
             PartnerCharacter = partner,
@@ -80,6 +85,9 @@ internal static class ClosetScreen
             StoreButton = store,
             AcceptButton = accept,
             CloseButton = close,
+            ConfirmationPopup = question,
+            KeepButton = keep,
+            DropButton = drop,
         });
     }
 

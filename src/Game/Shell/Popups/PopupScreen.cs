@@ -10,7 +10,7 @@ public static class PopupScreen
     /// <summary>Puts a window and what controls it on a screen of their own.</summary>
     public static Control Of(Control window, NavigationItem controller)
     {
-        var shade = new ColorPlane(Palette.Plum.Rich(0.2f).Fade(0.5f), name: "Shade");
+        var shade = Shade();
         window.Place ??= Place.Middle();
         return new Stack { Place = Place.Fill, Children = { shade, window } }.With(controller, PopupMotion.For(window, shade));
     }
@@ -21,6 +21,16 @@ public static class PopupScreen
         var (yes, no) = (new PushButton(yesKey) { Grow = 1 }, new PushButton(noKey, Style.Plain) { Grow = 1 });
         var (title, text) = Words(key);
         return Of(Note(title, text, no, yes), new ConfirmationPopup { AcceptButton = yes, CancelButton = no, Title = title, Message = text });
+    }
+
+    /// <summary>A question that a window asks about itself, hidden until its state "open" plays.</summary>
+    public static Control Within(string key, params ReadOnlySpan<Control> answers)
+    {
+        var shade = Shade();
+        var (title, text) = Words(key);
+        var note = Note(title, text, answers);
+        note.Place = Place.Middle();
+        return new Stack(key) { Place = Place.Fill, Active = false, BlocksTouches = true, Children = { shade, note } }.With(PopupMotion.For(note, shade));
     }
 
     /// <summary>The game's usual question, whose words are set by whoever asks it.</summary>
@@ -53,6 +63,8 @@ public static class PopupScreen
         var (title, text) = Words(key);
         return Of(Note(title, text, accept), new ModalWithClosePopup { AcceptButton = accept, Title = title, Message = text });
     }
+
+    private static ColorPlane Shade() => new(Palette.Plum.Rich(0.2f).Fade(0.5f), name: "Shade");
 
     private static (Label Title, Label Text) Words(string key) =>
     (
