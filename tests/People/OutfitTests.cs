@@ -56,6 +56,22 @@ public sealed class OutfitTests : IDisposable
         Assert.Equal(Person(actor), Person(OnStage(dressedBefore)));
     });
 
+    [Theory]
+    [InlineData(BodyConfigMask.Cloth, "Cloth_c_torso", true)]
+    [InlineData(BodyConfigMask.Cloth | BodyConfigMask.ClothHat, "Cloth_c_torso", false)]
+    [InlineData(BodyConfigMask.Cloth | BodyConfigMask.Naked, "Cloth_c_torso", true)]
+    [InlineData(BodyConfigMask.ClothLayeredSpriteOnly, "Cloth_c_torso", false)]
+    [InlineData(BodyConfigMask.Skin, "Cloth_c_torso", false)]
+    [InlineData(BodyConfigMask.Cloth, "Nowhere", false)]
+    public void A_look_without_a_picture_bares_only_the_layers_that_it_is_for(BodyConfigMask influence, string layer, bool isBared)
+    {
+        var actor = play.Ask(() => OnStage(Couple.MainCharacter()));
+        play.WaitUntilQuiet();
+        play.Do(() => actor.LoadVisualConfig(new CharacterVisualConfigurationData(1, "Bare", influence, [new(layer, SKColors.White, null)])));
+        play.WaitUntilQuiet();
+        Assert.Equal(isBared, play.Ask(() => actor.Owner.FindAll<Sprite>(inactiveToo: true).First(static sprite => sprite.Name == "Cloth_c_torso").Picture is null));
+    }
+
     public void Dispose() => play.Dispose();
 
     private static NWispActorActivityController OnStage(NWispActorActivityController actor)

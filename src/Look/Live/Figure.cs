@@ -61,6 +61,17 @@ public sealed class Figure : Puppet
         }
     }
 
+    /// <summary>Has the last word on what the layers show. Runs on another thread.</summary>
+    public Func<IEnumerable<Cutout>, IEnumerable<Cutout>>? Retouch
+    {
+        get;
+        set
+        {
+            field = value;
+            Change();
+        }
+    }
+
     /// <summary>Puts on garments by configuration name.</summary>
     public void Wear(params string[] names) => Person = Person.Wear(names);
 
@@ -68,7 +79,8 @@ public sealed class Figure : Puppet
     {
         var (person, side, mood) = (Pose.On == Rest.Tub ? Person.Undressed() : Person, Facing.Side(), Expression ?? Pose.Expression);
         var pose = Pose.Holding(Pose.On == Rest.Floor && Pose.Prop is null ? person.Item : null) with { Expression = mood };
-        Paint(() => Layers(person, pose, side), side, pictures => PutOn(pose, side, person.Build.Frame, pictures));
+        var retouch = Retouch;
+        Paint(() => Layers(person, pose, side, retouch), side, pictures => PutOn(pose, side, person.Build.Frame, pictures));
     }
 
     protected override void Move(float seconds)
@@ -81,9 +93,10 @@ public sealed class Figure : Puppet
     }
 
     /// <summary>All that is worn, and last the face with its eyes shut.</summary>
-    private static IEnumerable<Cutout> Layers(Person person, PoseSet pose, Side side)
+    private static IEnumerable<Cutout> Layers(Person person, PoseSet pose, Side side, Func<IEnumerable<Cutout>, IEnumerable<Cutout>>? retouch)
     {
-        var layers = pose.Dress(person, side).Cutouts;
+        var worn = pose.Dress(person, side).Cutouts;
+        var layers = retouch?.Invoke(worn) ?? worn;
         return side == Side.Front ? [.. layers, person.Blink(pose.Expression) with { Layer = "Blink" }] : layers;
     }
 
@@ -96,8 +109,8 @@ public sealed class Figure : Puppet
         {
             if (layer.Layer == "Blink")
                 shut = picture;
-            else
-                seen.Sprites[layer.Layer].Picture = picture;
+            else if (seen.Sprites.TryGetValue(layer.Layer, out var sprite))
+                sprite.Picture = picture;
         }
         open = seen.Sprites[LayerTable.Face].Picture;
         seen.Sort(pose.At(side), OverCover);

@@ -9,6 +9,10 @@ public sealed class CharacterVisualConfigurationData
 {
     private readonly Lazy<IReadOnlyList<VisualConfigurationChunkData>> chunks;
 
+    /// <summary>A look that no recipe makes: it changes single layers, over what is worn there.</summary>
+    public CharacterVisualConfigurationData(int id, string name, BodyConfigMask influence, IReadOnlyList<VisualConfigurationChunkData> chunks)
+        : this(id, name, influence, () => chunks) => IsLayered = true;
+
     private CharacterVisualConfigurationData(int id, string name, BodyConfigMask influence, Func<IEnumerable<VisualConfigurationChunkData>> cut)
     {
         (Id, ConfigurationName, Influence) = (id, name, influence);
@@ -24,6 +28,8 @@ public sealed class CharacterVisualConfigurationData
 
     /// <summary>The layers that it dresses or colours.</summary>
     public IReadOnlyList<VisualConfigurationChunkData> ConfigurationChunks => chunks.Value;
+
+    internal bool IsLayered { get; }
 
     /// <summary>What a pet looks like; null for people's things.</summary>
     internal (Species Kind, Coat Coat)? Pet { get; private init; }

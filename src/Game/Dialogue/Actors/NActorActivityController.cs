@@ -7,6 +7,8 @@ namespace Marivel.Game.Dialogue;
 /// <summary>Somebody who can be dressed from a wardrobe. Belongs to a <see cref="Figure"/> or <see cref="PetFigure"/>.</summary>
 public class NActorActivityController : NActivityController
 {
+    private readonly LayeredLook layers = new();
+
     /// <summary>Whose body it is; decides about the wardrobe.</summary>
     public ZellCharacter? Character { get; init; }
 
@@ -33,9 +35,25 @@ public class NActorActivityController : NActivityController
         foreach (var config in configs)
             EquipConfiguration(config);
         if (Owner is Figure figure)
-            figure.Person = configs.Aggregate(figure.Person, Dress);
+        {
+            var looks = configs.ToLookup(static config => config.IsLayered);
+            figure.Person = looks[false].Aggregate(figure.Person, Dress);
+            foreach (var look in looks[true])
+            {
+                layers.Apply(look);
+                figure.Retouch = layers.Over();
+            }
+        }
         else if (Owner is PetFigure pet && configs.LastOrDefault()?.Pet is var (kind, coat))
             pet.Become(kind, coat);
+    }
+
+    /// <summary>Takes off all that looks have put on top of layers.</summary>
+    public void CleanRenderersChilds()
+    {
+        layers.RemoveExtraObjects();
+        if (Owner is Figure figure)
+            figure.Retouch = layers.Over();
     }
 
     /// <summary>Shows the actor, or hides it for any other state than that of coming.</summary>
