@@ -92,6 +92,8 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
     /// <summary>Looks again at what the player owns, opens a tab and puts something on.</summary>
     public void RefreshContent(ClothSelectionType tab, ProductObject? cloth)
     {
+        MarivelGameManager.TopController.ShowTopBar(false, false);
+        MarivelGameManager.BottomController.ShowBottomBar(false);
         Init();
         SwitchTabByEnum(tab);
         if (cloth is not null)
@@ -222,8 +224,7 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
         SwitchTabByEnum(CurrentClothType);
         if (ClothToWear is { } cloth)
             OnItemSelected(cloth, CurrentClothType);
-        // Where no names can be typed, there are none to change.
-        var canType = Localization.Selected.Index is not (>= 2 and <= 5) && !IsForDate;
+        var canType = Localization.Selected.HasTypedNames && !IsForDate;
         InputName.ReadOnly = !canType;
         PetListBtn.Active = canType;
         StoreButton.Active = !IsForDate;

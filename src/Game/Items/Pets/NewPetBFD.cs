@@ -38,7 +38,11 @@ public sealed class NewPetBFD : ModalWithClosePopup
         MarivelGameManager.House?.ToggleRooms(true);
         ShowBars(true);
         MarivelGameManager.BackgroundController.ShowBackground(false, Background);
-        if (sendToNamePopup)
+        if (!sendToNamePopup)
+            return;
+        if (newPetID != "" && !Localization.Selected.HasTypedNames)
+            PetPopups.ShowAtHome();
+        else
             Zell.PopUp.After(0, () => PetPopups.AskName(currentPetData, newPetID));
     }
 

@@ -1,5 +1,4 @@
 using Marivel.Game.Dialogue;
-using Marivel.Game.Narrative;
 using Marivel.Game.Shell;
 using Marivel.Look.Kit;
 
@@ -59,9 +58,7 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
         else
             Log.Error($"Pet with ID {newPetID} not found!");
         Zell.PopUp.CloseAll();
-        MarivelGameManager.AllowActivityReloadOnTimePassed = true;
-        WispActivitiesLoader.ResetLeftTimeForGeneration();
-        MarivelGameManager.ReloadScene();
+        PetPopups.ShowAtHome();
     }
 
     public override void Close()

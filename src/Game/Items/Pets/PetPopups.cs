@@ -1,3 +1,4 @@
+using Marivel.Game.Narrative;
 using Marivel.Game.Shell;
 
 namespace Marivel.Game.Items;
@@ -19,6 +20,14 @@ public static class PetPopups
     {
         if (IsThereRoom(newPetID))
             Zell.PopUp.Open<PetNameSelectionPopup>("PetSelectNamePopup", prepare: popup => popup.Configure(pet, newPetID));
+    }
+
+    /// <summary>Brings a pet that has just moved in into the rooms.</summary>
+    public static void ShowAtHome()
+    {
+        MarivelGameManager.AllowActivityReloadOnTimePassed = true;
+        WispActivitiesLoader.ResetLeftTimeForGeneration();
+        MarivelGameManager.ReloadScene();
     }
 
     public static void OpenList() => Zell.PopUp.Open<PetListPopup>("PetListPopup");

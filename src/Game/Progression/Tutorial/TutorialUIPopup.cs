@@ -31,7 +31,7 @@ public sealed class TutorialUIPopup : ModalPopup
     public CharacterSelectionState CurrentSelectionState => selectionStates[currentIndex];
 
     /// <summary>Where no names can be typed, the keys of the usual ones stand for them.</summary>
-    private static bool CanType => Localization.Selected.Index is not (>= 2 and <= 5);
+    private static bool CanType => Localization.Selected.HasTypedNames;
 
     public void StartCharacterSelection()
     {

@@ -21,4 +21,7 @@ public sealed record Language(string Code, string Name, bool IsOffered = true, b
 
     /// <summary>The place in the list, which is fixed: some screens go by it.</summary>
     public int Index => Array.IndexOf(all, this);
+
+    /// <summary>Whether players can type names; where they can't, everybody keeps a usual one.</summary>
+    public bool HasTypedNames => Index is not (>= 2 and <= 5);
 }
