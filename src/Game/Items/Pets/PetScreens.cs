@@ -43,6 +43,22 @@ internal static class PetScreens
         return PopupScreen.Of(window, new PetNameSelectionPopup { Pet = pet, InputName = name, AcceptButton = accept, CloseButton = window.CloseButton, Title = window.Title });
     }
 
+    public static Control Unlocked()
+    {
+        var pet = NWispActorPetActivityController.Make();
+        var (message, accept) = (new Label(style: Letters.Body(40)) { TextAlign = Align.Middle }, new PushButton("NewPet_Accept", size: 44) { Name = "Accept", Height = 104 });
+        var window = new Window("NewPet_Title", Palette.Coral, 1000, 880)
+        {
+            Content = new Column
+            {
+                Spacing = 24,
+                Children = { new Stack { Grow = 1, Children = { new CushionStage(pet.Owner) { Place = Place.Middle(0, -30), Scale = new(0.6f) } } }, message, accept },
+            },
+        };
+        window.CloseButton.Active = false;
+        return PopupScreen.Of(window, new PetUnlockBFDPopup { Pet = pet, Message = message, AcceptButton = accept, Title = window.Title });
+    }
+
     public static Control List()
     {
         var rows = new ScrollList { Spacing = 16 };

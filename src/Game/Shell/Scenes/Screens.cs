@@ -32,6 +32,7 @@ public static class Screens
         Add("NewPetBFD", PetScreens.NewPet);
         Add("PetSelectNamePopup", PetScreens.Name);
         Add("PetListPopup", PetScreens.List);
+        Add("PetUnlockBFDPopup", PetScreens.Unlocked);
         Add("StreetPetSelectorPopup", PetScreens.Strays);
         Add("ConfirmPurchasePopup", PurchaseScreens.Confirmation);
         Add("NewRoomBFD", NewRoomScreen.Make);
