@@ -56,6 +56,13 @@ public class NActorActivityController : NActivityController
             figure.Retouch = layers.Over();
     }
 
+    /// <summary>Takes on a pose; stays as it is for an unknown one.</summary>
+    public void TriggerAnimation(string triggerName)
+    {
+        if (Owner is Figure figure && PoseSet.Find(triggerName) is { } pose)
+            figure.Pose = pose;
+    }
+
     /// <summary>Shows the actor, or hides it for any other state than that of coming.</summary>
     public void DoFadeAnimation(string stateName) => Owner.Active = stateName == "Move_In";
 

@@ -47,6 +47,16 @@ public class NWispActorActivityController : NActorActivityController
             figure.Expression = faceExpression;
     }
 
+    /// <summary>Nothing for an unknown name.</summary>
+    public void SetCharacterFaceExpressionFromName(string faceExpression)
+    {
+        if (Enum.TryParse<WispCharacterFaceExpression>(faceExpression, out var face))
+            SetCharacterFaceExpression(face);
+    }
+
+    /// <summary>What was put on that is no piece of an outfit, by what it changes.</summary>
+    public CharacterVisualConfigurationData? GetEquipedConfigByLayer(BodyConfigMask influence) => equipedConfigurations.GetValueOrDefault($"{influence}");
+
     /// <summary>What is worn there; the default where nothing was ever put on.</summary>
     public CharacterVisualConfigurationData? GetEquipedConfiguration(ClothSelectionType clothType)
     {
