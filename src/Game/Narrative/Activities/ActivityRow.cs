@@ -18,6 +18,7 @@ internal sealed record ActivityRow(
     PetType PetType,
     IReadOnlyList<string>? RequiredFurniture,
     float[]? At,
+    IReadOnlyList<NBackgroundPointData>? Points,
     TapRow? Tap) : ActivityRulesRow;
 
 /// <summary>How an activity answers taps, where it does so in another way than most.</summary>

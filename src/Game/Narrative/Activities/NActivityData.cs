@@ -39,6 +39,7 @@ public abstract class NActivityData
     {
         nameof(NActivityType.Character) => new NCharacterActivityData(row),
         nameof(NActivityType.Actor) => new NActorActivityData(row),
+        nameof(NActivityType.Background) => new NBackgroundActivityData(row),
         nameof(NActivityType.CharacterActor) => new CharacterActorActivityData(row),
         nameof(NActivityType.Pet) => new PetActivityData(row),
         nameof(NActivityType.StreetCharacter) => new StreetCharacterActivity(row),
@@ -56,7 +57,7 @@ public sealed class NBasicActivityData : NActivityData
     public override NActivityType Type => NActivityType.Basic;
 }
 
-public sealed class NActorActivityData : NActivityData
+public class NActorActivityData : NActivityData
 {
     internal NActorActivityData(ActivityRow row)
         : base(row)

@@ -21,6 +21,10 @@ public class NCharacterActivityData : NActivityData
 
     public bool HasCharacters => Characters.Count > 0;
 
+    /// <summary>Whether it can be shown wherever its character is missed: it needs nothing and keeps nobody away.</summary>
+    public bool CanBeBackupCharacter => Characters.Count == 1
+        && row is { TutorialMembers: [], OverwrittenActivities: [], ExcludedActivities: [], RequiredActivities: [], ConsumableItems: [] };
+
     public bool HasCharacter(ZellCharacter character) => Characters.Contains(character);
 
     public bool HasAnyCharacter(IEnumerable<ZellCharacter> characters) => characters.Any(HasCharacter);
