@@ -1,3 +1,4 @@
+using Marivel.Game.Core;
 using Marivel.Game.Dialogue;
 using Marivel.Game.Items;
 using Marivel.Game.Shell;
@@ -32,6 +33,23 @@ public sealed class ClosetTests : IDisposable
         }
         Assert.Equal((false, isKept), (before, AtHome("Shirt_001")));
         Assert.Equal(isKept, AtHome("Pants_002"));
+    }
+
+    [Fact]
+    public void Who_wears_the_same_as_before_leaves_without_a_question()
+    {
+        Open();
+        game.Click("Tab_Shirt");
+        game.Click("Card1");
+        game.Click("Card0");
+        game.Click("Pets");
+        game.WaitUntilQuiet();
+        game.Click("Close");
+        game.WaitUntilQuiet();
+        game.Click("Close");
+        game.WaitUntilQuiet();
+        Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+        Assert.DoesNotContain(game.Log, static line => line.Level >= LogLevel.Warning);
     }
 
     public void Dispose() => game.Dispose();

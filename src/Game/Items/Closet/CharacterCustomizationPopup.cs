@@ -167,6 +167,7 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
     {
         base.Open();
         ShowDressingRoom();
+        Zell.AudioManager.PlaySoundWithLoopByName("Closet", false);
     }
 
     /// <summary>Another window has gone; the player may own more now.</summary>
@@ -238,7 +239,6 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
             backdrop.ChangeBackgroundWithoutAnimation(true, Background, showOnUI: false);
         else
             backdrop.ShowBackground(true, Background);
-        Zell.AudioManager.PlaySoundWithLoopByName("Closet", false);
     }
 
     private void Init()
