@@ -84,6 +84,21 @@ public sealed class FurnishingTests
         Assert.Equal(1, game.Ask(() => UserInventoryController.GetEditItem(chair.ItemData.Guid)!.Left));
     }
 
+    [Theory]
+    [InlineData(5.6f, true)]
+    [InlineData(5.9f, false)]
+    public void Only_pieces_that_are_let_go_outside_the_room_are_put_away(float height, bool stays)
+    {
+        using var game = Begin();
+        var (chair, from) = Find(game, Chair);
+        var way = game.Ask(() => Camera.Main.ScreenPoint(chair.CurrentRoom!.Owner.WorldPosition + new Vector2(0, height)) - Camera.Main.ScreenPoint(chair.Owner.WorldPosition));
+
+        Carry(game, from, way);
+        game.Pass(1);
+
+        Assert.Equal(stays, chair.IsAlive);
+    }
+
     [Fact]
     public void A_new_room_is_as_it_was_furnished_when_the_game_begins_again()
     {

@@ -189,6 +189,7 @@ public sealed class EditModePopup : BaseInventoryPopup
         if (RoomEditable?.CurrentPlaceable is not { IsAlive: true } piece)
             return;
         PlaceableEditButtons.Opacity = RoomEditable.PlaceableGrabbed ? 0 : 1;
+        DeleteButton.Interactable = RoomEditable.CanRemoveSelected;
         var (left, right) = piece.SidesOnScreen;
         Put(RotateButton, left - new Vector2(64, 0));
         Put(DeleteButton, right + new Vector2(64, 0));

@@ -120,7 +120,8 @@ public class ItemButton : Button, IDragHandler
 
     private void Use(Action<PlaceableItemData> spawn)
     {
-        if (Left == 0 || CurrentRoom is null)
+        // Between two floors no room is being furnished.
+        if (Left == 0 || CurrentRoom is not { EditingMode: true })
             return;
         Zell.AudioManager.PlaySoundOneShotByName(Item is MaterialItemData ? "AddFurniture" : "Tap");
         if (Item is MaterialItemData material)

@@ -13,6 +13,7 @@ public abstract partial class NRoomEditable
     private PlaceableItemController? pressed;
     private PlaceableItemController? lastPressed;
     private bool isSecondPress;
+    private bool isDoomed;
     private float sincePress;
     private Vector2 pressedAt;
     private Vector2 grip;
@@ -75,7 +76,8 @@ public abstract partial class NRoomEditable
         }
         if (!PlaceableGrabbed)
             return;
-        if (CanDragOut && IsOutside(CurrentPlaceable!.Owner.WorldPosition))
+        Carry(CurrentPlaceable!);
+        if (isDoomed)
         {
             PlaceableGrabbed = false;
             ForceRemoveSelected();
@@ -114,7 +116,8 @@ public abstract partial class NRoomEditable
         if (fits)
             lastValid = over;
         var isOutside = IsOutside(place);
-        piece.SetForDestruction(CanDragOut && isOutside);
+        isDoomed = CanDragOut && isOutside;
+        piece.SetForDestruction(isDoomed);
         if (isOutside)
             marks.Hide();
         else

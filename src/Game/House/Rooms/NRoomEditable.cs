@@ -24,6 +24,9 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
 
     public bool IsRoomEmpty => Pieces.Count == 0;
 
+    /// <summary>Whether the selected piece can be put away. Not at once after it was dropped or turned: the click may have been meant for the piece.</summary>
+    public bool CanRemoveSelected => CurrentPlaceable is not null && sinceDropped >= CalmSeconds && !PlaceableGrabbed;
+
     private Reseating Reseating => field ??= new Reseating(this);
 
     /// <summary>Whether pieces that are dropped outside the room are put away.</summary>
@@ -64,6 +67,20 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
         piece.Owner.ScaleTo(1, 0.5f);
     }
 
+    /// <summary>Puts a piece where there is room for it, also while nobody furnishes. The stock already counts it as placed.</summary>
+    public PlaceableItemController? ForcePlaceableOnGrid(PlaceableItemData item)
+    {
+        if (Grid.FindPlace(item) is not { } place)
+        {
+            Log.Info("<color=red>Placeable doesn't fit on grid</color>");
+            return null;
+        }
+        var piece = CreatePlaceable(item);
+        piece.AllowEditing(EditingMode);
+        piece.PlaceWithPolish(this, place);
+        return piece;
+    }
+
     public void RotateSelected()
     {
         if (CurrentPlaceable is not { } piece)
@@ -76,10 +93,10 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
         ItemRotated(piece);
     }
 
-    /// <summary>Puts the selected piece away, unless it was dropped only a moment ago.</summary>
+    /// <inheritdoc cref="CanRemoveSelected"/>
     public void RemoveSelected()
     {
-        if (sinceDropped >= CalmSeconds && !PlaceableGrabbed)
+        if (CanRemoveSelected)
             ForceRemoveSelected();
     }
 
