@@ -100,6 +100,19 @@ public sealed class FurnishingTests
     }
 
     [Fact]
+    public void A_room_can_be_emptied_once()
+    {
+        using var game = Begin();
+        game.Click("reset");
+        game.Pass(1);
+        game.Click("Yes");
+        game.Pass(1);
+
+        var (isEmpty, reset) = game.Ask(() => (MarivelGameManager.House!.SelectedRoom.IsRoomEmpty, Scenes.Find<EditModePopup>()!.ResetRoomButton.Interactable));
+        Assert.Equal((true, false), (isEmpty, reset));
+    }
+
+    [Fact]
     public void A_new_room_is_as_it_was_furnished_when_the_game_begins_again()
     {
         using var game = Home.Of(1);

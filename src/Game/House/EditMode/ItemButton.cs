@@ -87,7 +87,9 @@ public class ItemButton : Button, IDragHandler
         var (left, placed) = (Left, (UserInventoryController.GetEditItem(Item.Guid)?.Total ?? 0) - Left);
         iconImage.Picture = Item.Icon;
         iconImage.Border = Item.IconBorder;
-        iconImage.Silhouette = left > 0 ? null : missing;
+        // All rooms have the same outline: wallpapers and floors only fade.
+        iconImage.Silhouette = left > 0 || Item is MaterialItemData ? null : missing;
+        iconImage.Opacity = left > 0 || Item is PlaceableItemData ? 1 : 0.4f;
         itemAmount.Label.Text = $"{left}";
         itemAmount.Opacity = left > 0 ? 1 : 0.5f;
         inRoom.Active = placed > 0;

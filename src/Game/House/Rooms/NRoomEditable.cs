@@ -120,6 +120,7 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
             if (WispItemsDatabase.GetItemByUniqueID(id) is MaterialItemData material && IsLeft(material))
                 ChangeMaterial(material);
         }
+        UpdateSelection(null);
     }
 
     /// <summary>Puts a wallpaper or floor on in place of the one before.</summary>
