@@ -73,11 +73,11 @@ public class ItemButton : Button, IDragHandler
             return;
         if ((touch.World.X - startDragX) * (IsMirrored ? -1 : 1) <= DragDistance)
             return;
-        ObjectSpawned = true;
+        ObjectSpawned = Selected = true;
         Use(piece => CurrentRoom!.SpawnPlaceableOnDrag(piece));
     }
 
-    public virtual void OnEndDrag(PointerEvent touch) => isBeingDragged = ObjectSpawned = false;
+    public virtual void OnEndDrag(PointerEvent touch) => isBeingDragged = ObjectSpawned = Selected = false;
 
     /// <summary>Shows how many are left.</summary>
     public void ShowCounts()
