@@ -53,6 +53,16 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
         WallFurnitureFilterSection.TurnOffFilters();
     }
 
+    /// <summary>Shows or hides the button to finish; it may draw attention to itself.</summary>
+    public void SetAcceptButtonState(bool state)
+    {
+        if (AcceptButton is not { } button)
+            return;
+        button.Active = state;
+        if (state)
+            button.Get<PlopButtonEffect>()?.SetActiveState(button);
+    }
+
     public void RotatePlaceable() => RoomEditable?.RotateSelected();
 
     public virtual void DeletePlaceable() => RoomEditable?.RemoveSelected();

@@ -38,6 +38,9 @@ public sealed class EditModePopup : BaseInventoryPopup
 
     private static bool TutorialFinished => TutorialManager.Finished(TutorialKeys.TutorialEnded);
 
+    /// <summary>Zooms to a part of the way between near and far.</summary>
+    public void ZoomSlider(float amount) => MarivelGameManager.Camera?.PercentageZoom(amount, overrideZoom: true);
+
     /// <summary>Keeps what was done and leaves.</summary>
     public void Accept() => OnAcceptButton();
 

@@ -7,8 +7,8 @@ public abstract partial class NRoomEditable
     private const float TapDistance = 22.4f;
     private const float LiftSeconds = 0.12f;
     private const float ReturnSeconds = 0.2f;
-    private static readonly Vector2 lift = new(0, 0.3f);
 
+    private PlaceableType? editableLayer;
     private Group? hand;
     private PlaceableItemController? pressed;
     private PlaceableItemController? lastPressed;
@@ -20,8 +20,20 @@ public abstract partial class NRoomEditable
     private Footprint lastValid;
     private Glide glide;
 
+    /// <summary>How far from the pointer a carried piece hangs, for fingers that would cover it.</summary>
+    public Vector2 FingerOffset { get; set; }
+
+    /// <summary>How high it floats.</summary>
+    public Vector2 ObjectFloatOffset { get; set; } = new(0, 0.3f);
+
+    /// <summary>It jumps from cell to cell instead of following the pointer.</summary>
+    public bool ObjectSnap { get; set; }
+
     /// <summary>Whether the selected piece hangs under the pointer.</summary>
     public bool PlaceableGrabbed { get; private set; }
+
+    /// <summary>Lets only pieces of one layer be taken, or all.</summary>
+    public void EnableSelectedLayer(PlaceableType layer, bool showAll) => editableLayer = showAll ? null : layer;
 
     protected override void OnFrame()
     {
@@ -44,7 +56,7 @@ public abstract partial class NRoomEditable
 
     private void Press()
     {
-        if (PlaceableItemController.Of(Pointer.Hit) is not { } piece || piece.CurrentRoom != this)
+        if (PlaceableItemController.Of(Pointer.Hit) is not { } piece || piece.CurrentRoom != this || piece.ItemData.Type != (editableLayer ?? piece.ItemData.Type))
             return;
         PutDown();
         isSecondPress = piece == lastPressed && piece == CurrentPlaceable;
@@ -106,7 +118,7 @@ public abstract partial class NRoomEditable
     /// <summary>A piece follows the pointer, and on walls the cells under it.</summary>
     private void Carry(PlaceableItemController piece)
     {
-        var middle = Pointer.World + grip;
+        var middle = Pointer.World + grip + FingerOffset;
         var corner = Owner.WorldPosition + RoomOrder.Place(Grid.Max.X + 1, Grid.Max.Y + 1);
         if (middle.X != corner.X)
             piece.WallFlip(toLeftWall: middle.X < corner.X);
@@ -125,7 +137,7 @@ public abstract partial class NRoomEditable
         if (piece.ItemData.Type == PlaceableType.Wall && !isOutside)
             place = glide.Step(piece.Owner.WorldPosition, PlaceOf(over), 0.05f, Time.Delta);
         else if (piece.ItemData.Type != PlaceableType.Wall)
-            place += lift * Math.Min(1, sincePress / LiftSeconds);
+            place = (ObjectSnap && !isOutside ? PlaceOf(over) : place) + ObjectFloatOffset * Math.Min(1, sincePress / LiftSeconds);
         piece.Owner.WorldPosition = place;
     }
 
