@@ -60,6 +60,15 @@ public sealed class StockTests
         Assert.Contains(play.Log, line => line.Level == LogLevel.Error && line.Text.Contains("User:UserInventory"));
     }
 
+    [Fact]
+    public void Saving_a_copy_that_was_never_begun_leaves_the_stock_alone()
+    {
+        using var play = new Play();
+        play.Do(() => AddToItem(piece, 2, 1));
+        play.Do(SaveFromEdit);
+        Assert.Equal(1, play.Ask(GetInventoryCount));
+    }
+
     private static string Saved
     {
         get => SaveManager.GetPersistentVariable("User", "UserInventory", "");

@@ -45,9 +45,11 @@ public static partial class UserInventoryController
         item.Left = Math.Min(item.Total, item.Left);
     }
 
-    /// <summary>The copy becomes the stock.</summary>
+    /// <summary>The copy becomes the stock. Where none was begun, the stock stays as it is.</summary>
     public static void SaveFromEdit()
     {
+        if (editInventory.Value.Count == 0)
+            return;
         stock.Value = Copy(editInventory.Value);
         Save();
     }
