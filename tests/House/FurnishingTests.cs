@@ -193,7 +193,7 @@ public sealed class FurnishingTests
         using var game = Home.Of(1);
         game.Pass(2);
         var chair = game.Ask(() => (PlaceableItemData)WispItemsDatabase.GetItemByName(Chair)!);
-        game.Do(() => UserInventoryController.AddToItem(chair.Guid, 99, 99));
+        game.Do(() => chair.GetInventoryItem().AddPersistent(99));
         game.Click("Hud_Decorate");
         game.Pass(1.5);
 
@@ -231,7 +231,7 @@ public sealed class FurnishingTests
     public void Going_to_the_next_room_saves_the_one_before()
     {
         using var game = Begin(4);
-        game.Do(() => UserInventoryController.AddToItem(WispItemsDatabase.GetItemByName(Chair)!.Guid, 1, 1));
+        game.Do(() => WispItemsDatabase.GetItemByName(Chair)!.GetInventoryItem().AddPersistent(1));
         Leave(game, "Escape");
         game.Click("Hud_Decorate");
         game.Pass(1.5);

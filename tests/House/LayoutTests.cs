@@ -44,7 +44,8 @@ public sealed class LayoutTests
         using var play = new Play();
         play.Do(() =>
         {
-            UserInventoryController.AddToItem(Guid.Parse(Chair), 3, 1);
+            WispItemsDatabase.GetItemByUniqueID(Chair)!.GetInventoryItem().AddPersistent(3);
+            UserInventoryController.ModifyItem(Guid.Parse(Chair), 3, 1);
             UserInventoryController.BeginEditInventory();
             SavedRooms.Save(0, new NRoomLayout { Placeables = [At(2, 2), At(2, 2), At(9, 9), new SavedPlaceableData { PlaceableGUID = "gone" }] });
             Assert.Single(SavedRooms.Load(0).Placeables);
@@ -80,7 +81,8 @@ public sealed class LayoutTests
                 MarivelGameManager.CreateNewRoom(resetActivities: false);
             Assert.Equal((5, 5, 5, 0), (MarivelGameManager.TotalRooms, Stock("42f12d524e5cd4073a1fc9f0070ad0fe").Left, Stock(NRoomLayout.DefaultFloor).Total, Stock(NRoomLayout.DefaultFloor).Left));
             SavedRooms.Save(4, new NRoomLayout { Placeables = [new SavedPlaceableData { PlaceableGUID = Chair }] });
-            UserInventoryController.AddToItem(Guid.Parse(Chair), 1, 0);
+            WispItemsDatabase.GetItemByUniqueID(Chair)!.GetInventoryItem().AddPersistent(1);
+            UserInventoryController.SetItemOnRoom(Guid.Parse(Chair));
             MarivelGameManager.ResetHouseToFourRooms();
             Assert.Equal((4, 1, 1), (MarivelGameManager.TotalRooms, Stock(Chair).Left, Stock(NRoomLayout.DefaultFloor).Left));
         });

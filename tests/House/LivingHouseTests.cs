@@ -136,7 +136,7 @@ public sealed class LivingHouseTests
         game.Do(() =>
         {
             var (room, sofa, piece) = (MarivelGameManager.House!.SelectedRoom, Item("honey-sofa"), Item(newPiece));
-            UserInventoryController.AddToItem(piece.Guid, 1, 1);
+            piece.GetInventoryItem().AddPersistent(1);
             UserInventoryController.BeginEditInventory();
             var partner = new PlaceableActivity { ActivityId = 1130, PivotId = "seat2" };
             room.LoadLayout(new NRoomLayout

@@ -49,10 +49,8 @@ public sealed class CatalogueTests
             Assert.Same(bed, WispItemsDatabase.GetItemByUniqueID("268a3fca2e5ca4743ab57ae8f6cb24cf"));
             Assert.Null(WispItemsDatabase.GetItemByUniqueID("268a3fca-2e5c-a474-3ab5-7ae8f6cb24cf"));
             Assert.Same(bed, WispItemsDatabase.GetItemByName("bed"));
-            Assert.Equal(("1001_honey-bed_name", 1001, 180, 72), (bed.NameKey, bed.GetInventoryItem()!.Id, bed.GetProduct()!.CostAmmount, bed.GetProduct()!.SellAmmount));
+            Assert.Equal(("1001_honey-bed_name", 1001, 180, 72), (bed.NameKey, bed.GetInventoryItem().Id, bed.GetProduct()!.CostAmmount, bed.GetProduct()!.SellAmmount));
             Assert.Equal(180, Game.Shell.MarivelGameManager.BalanceManager.FurnitureData[1001].Cost);
-            bed.GetInventoryItem()!.AddPersistent(-5);
-            Assert.True(bed.ParentSet.Inventory.IsItemUnlocked(1001));
             bed.IsNew = true;
             Assert.Equal((true, 1), (bed.IsNew, Device.Current.Preferences.GetInt("NewItem_1001")));
         });

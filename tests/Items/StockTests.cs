@@ -10,7 +10,8 @@ public sealed class StockTests
 
     public static TheoryData<string, int, int, Action, string> Operations => new()
     {
-        { "add", 5, 5, () => AddToItem(piece, 1, 0), "6/5" },
+        { "receive", 5, 4, () => Piece.AddPersistent(2), "7/6" },
+        { "give away", 5, 4, () => Piece.AddPersistent(-2), "3/2" },
         { "remove", 5, 5, () => RemoveFromItem(piece, 3, 0), "2/5" },
         { "remove more than there is", 1, 1, () => RemoveFromItem(piece, 3, 3), "0/0" },
         { "place", 2, 2, () => SetItemOnRoom(piece), "2/1" },
@@ -24,6 +25,7 @@ public sealed class StockTests
         { "sell more than there is", 3, 2, () => Edit(() => RemoveFromEditItemTotal(piece, 5), SaveFromEdit), "0/0" },
         { "sell one", 3, 3, () => Edit(() => RemoveFromEditItemTotal(piece, 1), SaveFromEdit), "2/2" },
         { "sell one of few left", 3, 1, () => Edit(() => RemoveFromEditItemTotal(piece, 1), SaveFromEdit), "2/1" },
+        { "receive while editing", 2, 1, () => Edit(() => Piece.AddPersistent(1), SaveFromEdit), "3/2" },
         { "refund while editing", 2, 1, () => Edit(() => Refund(piece), SaveFromEdit), "2/2" },
     };
 
@@ -33,10 +35,11 @@ public sealed class StockTests
     {
         Assert.NotEmpty(name);
         using var play = new Play();
-        play.Do(() => AddToItem(piece, total, left));
+        play.Do(() => Own(total, left));
         play.Do(change);
         play.Do(Init);
         Assert.Equal(result, play.Ask(() => GetItem(piece) is { } item ? $"{item.Total}/{item.Left}" : ""));
+        Assert.True(play.Ask(() => Piece.GetUnitsFromSaveManager() == (GetItem(piece)?.Total ?? 0)));
     }
 
     [Fact]
@@ -64,15 +67,23 @@ public sealed class StockTests
     public void Saving_a_copy_that_was_never_begun_leaves_the_stock_alone()
     {
         using var play = new Play();
-        play.Do(() => AddToItem(piece, 2, 1));
+        play.Do(() => Own(2, 1));
         play.Do(SaveFromEdit);
         Assert.Equal(1, play.Ask(GetInventoryCount));
     }
+
+    private static InventoryItemBase Piece => InventoriesRecord.GetItemFromGUID(piece)!;
 
     private static string Saved
     {
         get => SaveManager.GetPersistentVariable("User", "UserInventory", "");
         set => SaveManager.SetPersistentVariable("User", "UserInventory", value);
+    }
+
+    private static void Own(int total, int left)
+    {
+        Piece.AddPersistent(total);
+        ModifyItem(piece, total, left);
     }
 
     private static void Edit(params Action[] steps)

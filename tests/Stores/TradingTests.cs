@@ -41,7 +41,10 @@ public sealed class TradingTests
         using var play = new Play();
         play.Do(() => UICurrencyController.RaraCoins = coins);
         Assert.Equal(bought, play.Ask(() => TradingManager.GetStore("AllItemsStore")!.BuyProduct(1001, quantity)));
-        Assert.Equal((left, bought ? quantity : 0), play.Ask(() => (UICurrencyController.RaraCoins, WispItemsDatabase.GetItemByID(1001)!.GetInventoryItem()!.GetUnitsFromSaveManager())));
+        var got = bought ? quantity : 0;
+        var bed = play.Ask(() => WispItemsDatabase.GetItemByID(1001)!);
+        Assert.Equal((left, got), play.Ask(() => (UICurrencyController.RaraCoins, bed.GetInventoryItem().GetUnitsFromSaveManager())));
+        Assert.Equal((got, got), play.Ask(() => (bed.GetUserInventoryTotal(), UserInventoryController.GetItem(bed.Guid)?.Left ?? 0)));
     }
 
     [Fact]

@@ -136,6 +136,6 @@ public sealed partial class WispCheatUISection
     private static void Stock(IEnumerable<WispItemData> items, int quantity)
     {
         foreach (var item in items)
-            UserInventoryController.AddToItem(item.Guid, quantity, quantity);
+            item.GetInventoryItem().AddPersistent(quantity);
     }
 }

@@ -16,7 +16,7 @@ public static class StarterHome
         if (UserInventoryController.GetInventoryCount() == 0)
         {
             foreach (var item in WispItemsDatabase.Sets.Take(SetsToBeginWith).SelectMany(set => set.Items))
-                UserInventoryController.AddToItem(item.Guid, 1, 1);
+                item.GetInventoryItem().AddPersistent(1);
         }
         foreach (var id in room.Placeables.Select(piece => piece.PlaceableGUID).Append(room.WallpaperGUID).Append(room.FloorGUID))
             UserInventoryController.SetItemOnRoom(Guid.Parse(id));

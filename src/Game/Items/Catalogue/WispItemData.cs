@@ -60,10 +60,10 @@ public abstract class WispItemData
 
     private string NewKey => $"NewItem_{ID}";
 
-    public InventoryItemBase? GetInventoryItem() => ParentSet.Inventory.GetItemById(ID);
+    /// <summary>What the player gets when the piece is bought or given.</summary>
+    public InventoryItemBase GetInventoryItem() => ParentSet.Inventory.GetItemById(ID)!;
 
-    public ProductObject? GetProduct() =>
-        GetInventoryItem() is { } item ? TradingManager.TradingObject.GetProductByInventoryID(item.Type, item.Id, out _) : null;
+    public ProductObject? GetProduct() => TradingManager.TradingObject.GetProductByInventoryID(ParentSet.Inventory.InventoryType, ID, out _);
 
     /// <summary>How many the player owns, in rooms or not.</summary>
     public int GetUserInventoryTotal() => UserInventoryController.GetItem(Guid)?.Total ?? 0;

@@ -22,7 +22,7 @@ public sealed class WispSetData
         Inventory = new InventoryRecordBase
         {
             InventoryType = row.Inventory,
-            InventoryObjects = [.. Items.Select(item => new InventoryItemBase
+            InventoryObjects = [.. Items.Select(item => new UserInventoryController.CountedPiece
             {
                 Type = row.Inventory,
                 Id = item.ID,

@@ -1,7 +1,7 @@
 namespace Marivel.Game.Items;
 
 /// <summary>Something that the player owns in a countable amount: 0 is not owned. The amount is a save variable with the item's id.</summary>
-public sealed class InventoryItemBase
+public class InventoryItemBase
 {
     /// <summary>That of its record.</summary>
     public eInventoryType Type { get; internal set; }
@@ -25,7 +25,8 @@ public sealed class InventoryItemBase
 
     public bool IsUnlocked() => GetUnitsFromSaveManager() != 0;
 
+    /// <summary>The way in which everything countable is bought, given and taken.</summary>
     /// <param name="adition">May be negative; neither zero nor the limit stops the sum.</param>
-    public void AddPersistent(int adition) =>
+    public virtual void AddPersistent(int adition) =>
         SaveManager.SetPersistentVariable(SaveManagerId, (int)Math.Clamp((long)GetUnitsFromSaveManager() + adition, int.MinValue, int.MaxValue));
 }

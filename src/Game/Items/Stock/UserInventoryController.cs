@@ -12,10 +12,14 @@ public static partial class UserInventoryController
     public static void Init()
     {
         stock.Drop();
-        _ = stock.Value;
+        Count();
     }
 
-    public static void Save() => Write(stock.Value.Values);
+    public static void Save()
+    {
+        Write(stock.Value.Values);
+        Count();
+    }
 
     public static List<Guid> GetInventoryItemsIds() => [.. stock.Value.Keys];
 
@@ -24,15 +28,6 @@ public static partial class UserInventoryController
     public static bool InventoryContainsId(Guid id) => stock.Value.ContainsKey(id);
 
     public static UserInventoryItem? GetItem(Guid id) => stock.Value.GetValueOrDefault(id);
-
-    public static void AddToItem(Guid id, int total, int left)
-    {
-        if (GetItem(id) is { } item)
-            (item.Total, item.Left) = (item.Total + total, item.Left + left);
-        else
-            stock.Value.Add(id, new UserInventoryItem(id, total, left));
-        Save();
-    }
 
     /// <summary>Neither number falls below zero.</summary>
     public static void RemoveFromItem(Guid id, int total, int left)
@@ -89,6 +84,34 @@ public static partial class UserInventoryController
         foreach (var item in stock.Value.Values.Where(item => item.Total > 0))
             item.Left = item.Total;
         Save();
+    }
+
+    /// <summary>Only counted pieces call this, so that nothing can arrive twice or not at all. The copy that is being edited gets them too, since it may replace the stock.</summary>
+    private static void AddToItem(Guid id, int total, int left)
+    {
+        Add(stock.Value);
+        if (editInventory.Value.Count > 0)
+            Add(editInventory.Value);
+        Save();
+
+        void Add(Dictionary<Guid, UserInventoryItem> items)
+        {
+            if (items.GetValueOrDefault(id) is { } item)
+                (item.Total, item.Left) = (item.Total + total, item.Left + left);
+            else
+                items.Add(id, new UserInventoryItem(id, total, left));
+        }
+    }
+
+    /// <summary>The stock decides how many of a piece the player owns, whoever asks.</summary>
+    private static void Count()
+    {
+        foreach (var piece in WispItemsDatabase.Sets.SelectMany(set => set.Inventory.InventoryObjects))
+        {
+            var total = GetItem(piece.SaveManagerId)?.Total ?? 0;
+            if (piece.GetUnitsFromSaveManager() != total)
+                SaveManager.SetPersistentVariable(piece.SaveManagerId, total);
+        }
     }
 
     private static bool IsMainScene => Scenes.Active.Name == "Main";

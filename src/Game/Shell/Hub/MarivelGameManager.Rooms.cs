@@ -50,9 +50,10 @@ public sealed partial class MarivelGameManager
         var rooms = RoomSavedData ?? new NRoomsData();
         var room = new NRoomLayout();
         rooms.Layouts.Add(room);
-        UserInventoryController.AddToItem(Guid.Parse(room.WallpaperGUID), 1, 0);
-        UserInventoryController.AddToItem(Guid.Parse(room.FloorGUID), 1, 0);
-        UserInventoryController.AddToItem(Guid.Parse(RoomGift), 1, 1);
+        foreach (var id in new[] { room.WallpaperGUID, room.FloorGUID, RoomGift })
+            WispItemsDatabase.GetItemByUniqueID(id)?.GetInventoryItem().AddPersistent(1);
+        UserInventoryController.SetItemOnRoom(Guid.Parse(room.WallpaperGUID));
+        UserInventoryController.SetItemOnRoom(Guid.Parse(room.FloorGUID));
         RoomSavedData = rooms;
         LevelProgression.AddExperience(BalanceManager.XPData["NewRoom"].Experience);
         if (resetActivities)

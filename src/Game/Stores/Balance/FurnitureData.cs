@@ -27,7 +27,7 @@ public sealed class FurnitureDataDefinition(WispItemData item)
 
     public int Cost => item.Row.Price;
 
-    public int MaxInventoryAmount => item.GetInventoryItem()?.TopAmmountLimit ?? 0;
+    public int MaxInventoryAmount => item.GetInventoryItem().TopAmmountLimit;
 
     /// <summary>What the player gains with the piece.</summary>
     public int ExperienceBuy => item.Row.Experience;

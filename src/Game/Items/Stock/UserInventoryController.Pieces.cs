@@ -1,0 +1,16 @@
+namespace Marivel.Game.Items;
+
+public static partial class UserInventoryController
+{
+    /// <summary>A piece of furniture as a counted item. Bought or given, it is in the stock at once and can be put into a room.</summary>
+    internal sealed class CountedPiece : InventoryItemBase
+    {
+        public override void AddPersistent(int adition)
+        {
+            if (adition > 0)
+                AddToItem(SaveManagerId, adition, adition);
+            else
+                RemoveFromItem(SaveManagerId, -adition, -adition);
+        }
+    }
+}
