@@ -35,6 +35,8 @@ public sealed class FlowchartTests : IDisposable
     [InlineData("Name != Bo", true)]
     [InlineData("owns Items 9999 = 0", false)]
     [InlineData("TryBuy NoStore 0", false)]
+    [InlineData("CanBuy StreetKiosk 0", true)]
+    [InlineData("CanBuy StreetKiosk 7", false)]
     [InlineData("User:PetLimitReached = false", true)]
     [InlineData("seen Talk", true)]
     [InlineData("not seen Other", true)]
@@ -50,15 +52,18 @@ public sealed class FlowchartTests : IDisposable
     [Fact]
     public void What_writers_get_wrong_is_named_and_never_hangs()
     {
-        var script = play.Ask(() => new FlowchartScript("Wrong", "1 You: Too early\n== Talk\n2 Nobody: Hm?\ngoto Talk\n2 You: Again\ndo Fly\nif weather Hot"));
+        var script = play.Ask(() => new FlowchartScript("Wrong", "1 You: Too early\n== Talk\n2 Nobody: Hm?\ngoto Talk\n2 You: Again\ndo Fly\n3 *wings Fly [Cloud 1] -> Talk needs TryBuy Cloud 1\nif weather Hot"));
         Assert.Equal(
             [
                 "Wrong.talk:1: stands before the first block",
                 "Wrong.talk:3: nobody is called Nobody",
                 "Wrong.talk:5: Wrong.2 is used twice",
                 "Wrong.talk:6: not understood: do Fly",
-                "Wrong.talk:7: not a condition: weather Hot",
-                "Wrong.talk:7: the last if has no end",
+                "Wrong.talk:7: nobody sells Cloud 1",
+                "Wrong.talk:7: no icon is called wings",
+                "Wrong.talk:7: TryBuy pays as soon as it is asked; CanBuy only looks into the purse",
+                "Wrong.talk:8: not a condition: weather Hot",
+                "Wrong.talk:8: the last if has no end",
             ],
             script.Faults);
 
@@ -66,6 +71,10 @@ public sealed class FlowchartTests : IDisposable
         Run(circle, "Talk");
         Assert.Contains(play.Log, static line => line.Text.Contains("goes round in a circle"));
     }
+
+    [Fact]
+    public void A_menu_in_which_nothing_can_be_chosen_is_passed_over() =>
+        Assert.Equal("1", Run(Flowchart("var Drawn 0", "== Talk", "1 * Yes -> Talk if Drawn = 1", "2 * No -> Talk needs Drawn = 1", "set Drawn = 1"), "Talk"));
 
     [Fact]
     public void Names_and_variables_stand_in_one_line_and_are_shown_as_typed() => play.Do(() =>
@@ -82,9 +91,11 @@ public sealed class FlowchartTests : IDisposable
     {
         var shirt = StoreOffer.Read($"Product {TradingManager.AllClothesStore} 123")!;
         Assert.Equal((true, 100), (shirt.IsAvailable, shirt.Price));
+        Assert.Equal("Cosy Hoodie for you", shirt.Describe("<Name> for you<Description>"));
         UICurrencyController.RaraCoins = 99;
-        Assert.False(shirt.TryBuy());
+        Assert.Equal((false, false), (shirt.CanBuy(), shirt.TryBuy()));
         UICurrencyController.RaraCoins = 150;
+        Assert.True(shirt.CanBuy());
         Assert.True(shirt.TryBuy());
         Assert.False(shirt.TryBuy());
         Assert.Equal((false, 50), (shirt.IsAvailable, UICurrencyController.RaraCoins));

@@ -56,6 +56,36 @@ public sealed class SpeechTests : IDisposable
     }
 
     [Fact]
+    public void A_choice_that_needs_something_is_shown_but_neither_mouse_nor_keys_can_take_it()
+    {
+        Ask();
+        game.Picture("talk-locked");
+        var locked = game.Ask(static () => ((Button)Scenes.FindByName("Samira.13")!).OnScreen);
+        game.Click(locked.MidX, locked.MidY);
+        var reached = new HashSet<string?>();
+        for (var i = 0; i < 5; i++)
+        {
+            game.Strike(Key.Tab);
+            reached.Add(game.Ask(static () => Screen.Focus?.Name));
+        }
+        Assert.Equal(["Samira.5", "Samira.6"], reached.Order());
+        game.Strike(Key.Enter);
+        Assert.False(game.Ask(static () => ZellMenuDialog.IsAnyOpen));
+
+        game.Do(static () => SaveManager.SetPersistentVariable("Friendship", "Samira", 5));
+        Ask();
+        game.Click("Samira.13");
+        game.WaitFor(() => Box.StoryText.Text.Contains("friendship", StringComparison.OrdinalIgnoreCase));
+
+        void Ask()
+        {
+            game.Do(static () => NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart("Samira")!, "Chat"));
+            game.WaitFor("Samira.13");
+            game.WaitUntilQuiet();
+        }
+    }
+
+    [Fact]
     public void The_pet_is_called_by_its_name()
     {
         game.Place(1068);

@@ -20,7 +20,7 @@ public static partial class TalkCheck
     private static IEnumerable<string> FaultsOf(FlowchartScript script)
     {
         var ways = new TalkWays(script);
-        return [.. script.Faults, .. TargetFaults(script, ways), .. WayFaults(script, ways), .. VariableFaults(script, ways), .. TextFaults(script)];
+        return [.. script.Faults, .. TargetFaults(script, ways), .. MenuFaults(script, ways), .. WayFaults(script, ways), .. VariableFaults(script, ways), .. TextFaults(script)];
     }
 
     private static IEnumerable<string> TargetFaults(FlowchartScript script, TalkWays ways)
@@ -41,6 +41,19 @@ public static partial class TalkCheck
             ZellMenu menu => menu.Options.Select(static option => (option.Line, option.Block)),
             _ => [],
         };
+    }
+
+    private static IEnumerable<string> MenuFaults(FlowchartScript script, TalkWays ways)
+    {
+        foreach (var menu in ways.All().OfType<ZellMenu>())
+        {
+            if (!menu.Options.Exists(static option => option is { If: null, Needs: null, Offer: null }))
+                yield return $"{script.Name}.talk:{menu.Line}: one choice must always be there.";
+            if (menu.SelectedDialog != "" && !NarrativeAssets.HasMenuDialog(menu.SelectedDialog))
+                yield return $"{script.Name}.talk:{menu.Line}: no menu is called {menu.SelectedDialog}.";
+            foreach (var option in menu.Options.Where(option => Ware.Matches(script.Texts[option.Text].Text).Any(ware => option.Offer?.Describe(ware.Value) is null or "" or ['[', ..])))
+                yield return $"{script.Name}.talk:{option.Line}: what is sold here has no such text.";
+        }
     }
 
     /// <summary>Steps of the tutorial and dates wait for certain commands, so no way may miss them.</summary>
@@ -108,6 +121,9 @@ public static partial class TalkCheck
         where key.Split('.') is [var name, var number] && int.TryParse(number, out _) && scripts.Any(script => script.Name == name && !script.Texts.ContainsKey(key))
         select $"texts/Dialogues.json: nobody says {key}.";
 
-    [GeneratedRegex("{.*?}")]
+    [GeneratedRegex("{.*?}|<Name>|<Description>")]
     private static partial Regex Tag { get; }
+
+    [GeneratedRegex("<Name>|<Description>")]
+    private static partial Regex Ware { get; }
 }

@@ -1,10 +1,11 @@
 namespace Marivel.Game.Dialogue;
 
 /// <summary>What a choice stands for.</summary>
-/// <param name="Cost">In coins; none if 0.</param>
 /// <param name="CommandParentBlock">The block that asks.</param>
 /// <param name="DialogActionTargetBlock">Where the talk goes on.</param>
-internal sealed record MenuDialogConfiguration(int Cost, Action Call, Block? CommandParentBlock, string DialogActionTargetBlock);
+/// <param name="Cost">None if 0.</param>
+internal sealed record MenuDialogConfiguration(
+    ZellFlowchart Flowchart, Block CommandParentBlock, string DialogActionTargetBlock, string QuestionText, int Cost, Action Call);
 
 /// <summary>Belongs to a button with a choice, and tells whoever listens what was chosen and how long that took.</summary>
 internal sealed class MenuDialogButton : Component
@@ -16,18 +17,16 @@ internal sealed class MenuDialogButton : Component
 
     public required Label Title { get; init; }
 
-    public required Label Question { get; init; }
-
     public required MenuDialogConfiguration Config { get; init; }
 
     public void MenuDialogButtonOnClick()
     {
-        OnButtonPress.Raise(new MenuChoice($"Menu_{Config.CommandParentBlock?.Name}", new()
+        OnButtonPress.Raise(new MenuChoice($"Menu_{Config.CommandParentBlock.Name}", Config.Flowchart, Config.CommandParentBlock, new()
         {
             ["Type"] = "Normal",
             ["Cost"] = $"{Config.Cost}",
             ["TimeTaken"] = $"{(NTimeManager.CurrentTime - configTime).Seconds}",
-            ["QuestionText"] = Question.Active ? Question.Text : "",
+            ["QuestionText"] = Config.QuestionText,
             ["ResponseText"] = Title.Text,
             ["TargetBlock"] = Config.DialogActionTargetBlock,
         }));
@@ -36,4 +35,4 @@ internal sealed class MenuDialogButton : Component
 }
 
 /// <summary>What a player answered, as it can be reported.</summary>
-internal sealed record MenuChoice(string EventName, Dictionary<string, string> Parameters);
+internal sealed record MenuChoice(string EventName, ZellFlowchart Flowchart, Block Block, Dictionary<string, string> Parameters);

@@ -5,6 +5,7 @@ public static class NarrativeAssets
 {
     public const string UsualSayDialog = "Prefabs/SayDialog";
     public const string UsualMenuDialog = "Prefabs/MenuDialog";
+    private const string MenuDialogFolder = "PlotMenuDialog/";
     private static readonly PerRun<Living> living = new(static () => new Living());
 
     /// <summary>The flowchart whose talk was begun last.</summary>
@@ -30,7 +31,9 @@ public static class NarrativeAssets
     public static ZellSayDialog? GetSayDialogue(string key) => Get(living.Value.Says, "SayDialogs/" + key, UsualSayDialog);
 
     /// <inheritdoc cref="GetSayDialogue"/>
-    public static ZellMenuDialog? GetMenuDialog(string key) => Get(living.Value.Menus, "PlotMenuDialog/" + key, UsualMenuDialog);
+    public static ZellMenuDialog? GetMenuDialog(string key) => Get(living.Value.Menus, MenuDialogFolder + key, UsualMenuDialog);
+
+    internal static bool HasMenuDialog(string key) => Templates.Has(MenuDialogFolder + key);
 
     /// <summary>Begins a talk in place of the one under way.</summary>
     public static void StartDialogue(ZellFlowchart flowchart, string block)

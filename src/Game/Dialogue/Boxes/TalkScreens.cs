@@ -51,7 +51,7 @@ public static class TalkScreens
             Children = { title, options },
         };
         var dialog = new ZellMenuDialog { Title = title, Options = options, UIAnimator = Motion(static _ => { }, column) };
-        return new Canvas { Layer = SortingLayer.OverUI, Order = 11, Active = false, Children = { new Stack("Beside") { Place = Place.Fill }, column } }
+        return new Canvas { Layer = SortingLayer.OverUI, Order = 11, Active = false, Children = { new ColorPlane(SKColors.Transparent, name: "Beside") { Place = Place.Fill }, column } }
             .With(dialog.UIAnimator, dialog);
     }
 

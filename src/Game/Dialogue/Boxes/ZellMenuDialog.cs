@@ -24,13 +24,16 @@ public sealed class ZellMenuDialog : Component
         Title.Source = title;
     }
 
-    /// <param name="name">Of the button.</param>
-    internal void AddOption(Func<string> text, string name, MenuDialogConfiguration config)
+    /// <param name="isInteractable">Others are only shown.</param>
+    internal void AddOption(MenuOption option, bool isInteractable, MenuDialogConfiguration config)
     {
-        var look = Options.Children.Count == 0 ? Style.Main : Style.Plain;
-        KitButton button = config.Cost > 0 ? new PriceButton(name, "coin", config.Cost, look) : new PushButton(name, look);
-        button.Label.Source = text;
-        var choice = new MenuDialogButton { Title = button.Label, Question = Title, Config = config };
+        var look = isInteractable && !Options.Children.Any(static button => ((Control)button).Interactable) ? Style.Main : Style.Plain;
+        KitButton button = config.Cost > 0
+            ? new PriceButton(option.Text, option.Currency, config.Cost, look)
+            : new PushButton(option.Text, look, option.Icon == "" ? null : option.Icon);
+        button.Interactable = isInteractable;
+        button.Label.Source = () => option.Say(config.Flowchart);
+        var choice = new MenuDialogButton { Title = button.Label, Config = config };
         button.Clicked.Add(() =>
         {
             if (!IsOpen)

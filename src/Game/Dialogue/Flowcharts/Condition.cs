@@ -21,7 +21,7 @@ public sealed partial class Condition
         (OwnsForm, static (part, _) => Enum.TryParse(part[1].Value, out eInventoryType kind) && InventoriesRecord.GetItemFromInventoryTypeAndId(kind, Number(part, 2)) is { } item
             ? Variables.Compare($"{item.GetUnitsFromSaveManager()}", part[3].Value, part[4].Value)
             : null),
-        (TryBuyForm, static (part, _) => StoreOffer.Read(part[1].Value)?.TryBuy()),
+        (BuyForm, static (part, _) => part[1].Value == "Try" ? StoreOffer.Read(part[2].Value)?.TryBuy() : StoreOffer.Read(part[2].Value)?.CanBuy()),
         (EventForm, static (part, _) => EventRoomManager.State == Enum.Parse<EventStates>(part[1].Value)),
         (SeenForm, static (part, flowchart) => flowchart?.FindBlock(part[1].Value)?.ExecutionCount > 0),
         (VariableForm, static (part, flowchart) => Value(part[1].Value, flowchart) is { } value && (flowchart is null || Variables.CanCompare(value, part[2].Value))
@@ -47,6 +47,9 @@ public sealed partial class Condition
 
     /// <summary>The variables that it asks for.</summary>
     internal IEnumerable<string> VariableNames => from part in parts where part.Holds == kinds[^1].Holds select part.Groups[1].Value;
+
+    /// <summary>Whether asking may cost something.</summary>
+    internal bool Pays => parts.Exists(static part => part.Text.Contains("TryBuy "));
 
     /// <param name="flowchart">Whose variables may be asked for.</param>
     public bool Holds(ZellFlowchart? flowchart = null) => parts.TrueForAll(part =>
@@ -79,8 +82,8 @@ public sealed partial class Condition
     [GeneratedRegex(@"^owns (\w+) (\d+) (=|!=|>=|>|<=|<) (\d+)$")]
     private static partial Regex OwnsForm { get; }
 
-    [GeneratedRegex(@"^TryBuy ((?:Product )?\w+ \d+)$")]
-    private static partial Regex TryBuyForm { get; }
+    [GeneratedRegex(@"^(Try|Can)Buy ((?:Product )?\w+ \d+)$")]
+    private static partial Regex BuyForm { get; }
 
     [GeneratedRegex(@"^event (Idle|Closet|Triggered|Began|Finished)$")]
     private static partial Regex EventForm { get; }

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Marivel.Look.Interface;
 
 namespace Marivel.Game.Dialogue;
 
@@ -62,11 +63,11 @@ public sealed partial class FlowchartScript
             case "or":
                 if (block.Versions[^1].Commands.Count == 0)
                     block.Versions.RemoveAt(block.Versions.Count - 1);
-                block.Versions.Add(new BlockVersion(rest == "" ? null : Ask(rest), here = []));
+                block.Versions.Add(new BlockVersion(Wonder(rest), here = []));
                 break;
             case "also":
                 var target = rest.Split(' ', 2);
-                block.Also.Add((target[0], target.Length > 1 ? Ask(target[1]) : null, line));
+                block.Also.Add((target[0], Wonder(target.Length > 1 ? target[1] : ""), line));
                 break;
             case "then":
                 here = block.Tail;
@@ -122,17 +123,12 @@ public sealed partial class FlowchartScript
     {
         if (ChoiceForm.Match(words) is { Success: true, Groups: var choice })
         {
-            Note(key, choice[1].Value, isChoice: true);
-            var price = choice[2].Value;
-            var offer = StoreOffer.Read(price);
-            if (!int.TryParse(price, out var coins) && price != "" && offer is not { Exists: true })
-                Fault($"nobody sells {price}");
-            Menu().Options.Add(new MenuOption(key, coins, offer, choice[3].Value, choice[4].Success ? Ask(choice[4].Value) : null, line));
+            Menu().Options.Add(Choice(key, choice));
         }
-        else if (words.StartsWith("? ", StringComparison.Ordinal))
+        else if (TitleForm.Match(words) is { Success: true, Groups: var title })
         {
-            Note(key, words[2..], isChoice: true);
-            here.Add(new ZellMenu { Line = line, MenuTitle = key });
+            Note(key, title[2].Value, isChoice: true);
+            here.Add(new ZellMenu { Line = line, MenuTitle = key, SelectedDialog = title[1].Value });
         }
         else if (words.StartsWith("/ ", StringComparison.Ordinal))
         {
@@ -151,6 +147,18 @@ public sealed partial class FlowchartScript
         {
             Fault("expected: number Speaker (Face): text");
         }
+    }
+
+    private MenuOption Choice(string key, GroupCollection choice)
+    {
+        var (icon, text, price) = (choice[1].Value, choice[2].Value, choice[3].Value);
+        Note(key, text, isChoice: true);
+        var offer = StoreOffer.Read(price);
+        if (!int.TryParse(price, out var coins) && price != "" && offer is not { Exists: true })
+            Fault($"nobody sells {price}");
+        if (icon != "" && !Icons.All.ContainsKey(icon))
+            Fault($"no icon is called {icon}");
+        return new MenuOption(key, icon, coins, offer, choice[4].Value, Wonder(choice[5].Value), Wonder(choice[6].Value), line);
     }
 
     private ZellSay Say(string key, string speaker, string manners)
@@ -195,10 +203,24 @@ public sealed partial class FlowchartScript
 
     private Condition Ask(string words) => new(words.StartsWith("if ", StringComparison.Ordinal) ? words[3..] : words, Fault);
 
+    /// <summary>What must hold for something to be offered, if anything. Nobody pays for that.</summary>
+    private Condition? Wonder(string words)
+    {
+        if (words == "")
+            return null;
+        var condition = Ask(words);
+        if (condition.Pays)
+            Fault("TryBuy pays as soon as it is asked; CanBuy only looks into the purse");
+        return condition;
+    }
+
     private void Fault(string what) => Faults.Add($"{Name}.talk:{line}: {what}");
 
-    [GeneratedRegex(@"^\* (.+?)(?: \[([\w ]+)\])? -> (\w+)(?: (if .+))?$")]
+    [GeneratedRegex(@"^\*(\w*) (.+?)(?: \[([\w ]+)\])? -> (\w+)(?: if (.+?))?(?: needs (.+))?$")]
     private static partial Regex ChoiceForm { get; }
+
+    [GeneratedRegex(@"^\?(\w*) (.+)$")]
+    private static partial Regex TitleForm { get; }
 
     [GeneratedRegex(@"^(\w+)(?: \(([^)]+)\))?: (.+)$")]
     private static partial Regex SayForm { get; }

@@ -15,9 +15,15 @@ internal sealed partial record StoreOffer(string Store, int Number, bool IsProdu
     /// <summary>Whether the player can have it now. What they own is only offered again if it makes sense to have several.</summary>
     public bool IsAvailable => Shop is { } shop && shop.IsAvailable(Position, NTimeManager.CurrentTime, IsProduct) && (IsShownIfOwned || !IsOwned);
 
+    /// <summary>The icon of what it is paid with.</summary>
+    public string Currency => Thing?.CurrencyId == UICurrencyController.TicketsCurrency.IdVariable ? "gem" : "coin";
+
     public int Price => IsOwned ? 0 : Shop?.GetPrice(Position, NTimeManager.CurrentTime, IsProduct) ?? 0;
 
-    private bool IsOwned => IsProduct && Shop?.GetProduct(Number) is not { IsRenewable: true } && Shop?.GetInventoryItem(Position)?.IsUnlocked() == true;
+    private GenericObject? Thing => IsProduct ? Shop?.GetProduct(Number) : Shop?.GetService(Number);
+
+    /// <summary>Whether players have as many as they may hold.</summary>
+    private bool IsOwned => IsProduct && Shop?.GetInventoryItem(Position) is { } item && item.GetUnitsFromSaveManager() >= item.TopAmmountLimit;
 
     private int Position => IsProduct ? Shop?.ItemIds.ToList().IndexOf(Number) ?? -1 : Number;
 
@@ -27,6 +33,18 @@ internal sealed partial record StoreOffer(string Store, int Number, bool IsProdu
 
     /// <summary>Pays for it if the purse allows; null if there is no such offer.</summary>
     public bool? TryBuy() => !Exists ? null : IsProduct ? !IsOwned && Shop!.BuyProduct(Number, 1) : Shop!.BuyService(Number, 1);
+
+    /// <summary>Whether the purse allows it, without paying.</summary>
+    public bool? CanBuy() => !Exists ? null : !IsOwned && Thing!.CurrencyValue >= Price;
+
+    /// <summary>Puts in what is sold.</summary>
+    public string Describe(string text)
+    {
+        var name = Thing is ProductObject { NameKey: "" } product ? product.Name : Thing?.NameKey;
+        return text.Replace("<Name>", Words(name), StringComparison.Ordinal).Replace("<Description>", Words(Thing?.DescriptionKey), StringComparison.Ordinal);
+
+        static string Words(string? key) => string.IsNullOrEmpty(key) ? "" : L(key);
+    }
 
     [GeneratedRegex(@"^(?:(Product) )?([A-Za-z_]\w*) (\d{1,9})( owned)?$")]
     private static partial Regex Form { get; }

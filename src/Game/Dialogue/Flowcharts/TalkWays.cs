@@ -27,7 +27,7 @@ internal sealed class TalkWays(FlowchartScript script)
     private static IEnumerable<Condition?> Asked(Command command) => command switch
     {
         IfCommand branches => branches.Branches.SelectMany(static branch => branch.Commands.SelectMany(Asked).Prepend(branch.If)),
-        ZellMenu menu => menu.Options.Select(static option => option.If),
+        ZellMenu menu => menu.Options.SelectMany(static option => new[] { option.If, option.Needs }),
         _ => [],
     };
 
