@@ -69,15 +69,6 @@ public sealed class GridTests
     }
 
     [Fact]
-    public void Strips_run_along_the_front_and_sort_by_their_cells()
-    {
-        var strips = new Footprint(PlaceableType.Floor, new Cell(1, 1), new Cell(2, 3), 0).Strips.ToArray();
-        Assert.Equal("1,3 1,2 1,1 2,1", string.Join(' ', strips.Select(Text)));
-        Assert.Equal([123, 129, 135, 129], strips.Select(grid.SortingValue));
-        Assert.Equal((144, 0), (grid.SortingValue(default), grid.SortingValue(grid.Max)));
-    }
-
-    [Fact]
     public void Free_cells_come_column_by_column_and_neighbours_among_them()
     {
         grid.Take(new Footprint(PlaceableType.Floor, new Cell(0, 0), new Cell(1, 1), 0));

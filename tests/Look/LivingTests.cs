@@ -22,24 +22,23 @@ public sealed class LivingTests
     }
 
     [Theory]
-    [InlineData(0, 2, 3)]
-    [InlineData(1, 3, 2)]
-    public void Strips_join_without_a_gap_and_the_nearest_lies_in_front(int view, int x, int y)
+    [InlineData(3, 2, 3, 1, 5)]
+    [InlineData(0, 0, 5, 2, 4)]
+    public void Whatever_stands_nearer_hides_what_is_behind_it(int view, int nearX, int nearY, int farX, int farY)
     {
         using var game = new Play();
         game.Do(() =>
         {
-            var tub = new Furnishing("honey-bathtub", view);
-            tub.Put(1, 2);
+            var (near, sofa, far) = (new Furnishing("honey-chair"), new Furnishing("honey-sofa", view), new Furnishing("honey-chair"));
+            var sitting = new Figure(someone);
+            near.Put(nearX, nearY);
+            sofa.Put(1, 4);
+            far.Put(farX, farY);
+            _ = new RoomFloor { Children = { sofa, near, far } };
+            sitting.Sit(sofa.Seats[0]);
 
-            Assert.Equal((x, y), tub.Cells);
-            Assert.Equal(x + y - 1, tub.Strips.Count);
-            Assert.Equal(0, tub.Strips[0].Part!.Value.Left);
-            Assert.Equal(tub.Strips[0].Picture!.Size.Width, tub.Strips[^1].Part!.Value.Right);
-            for (var i = 1; i < tub.Strips.Count; i++)
-                Assert.Equal(tub.Strips[i - 1].Part!.Value.Right, tub.Strips[i].Part!.Value.Left);
-            // The strip over the front corner is the nearest one.
-            Assert.Equal(y - 1, tub.Strips.Select(static strip => strip.Order).ToList().IndexOf(tub.Strips.Max(static strip => strip.Order)));
+            int[] orders = [far.Body.Order, sofa.Body.Order, sitting.Order, near.Body.Order];
+            Assert.Equal(orders.Order().Distinct(), orders);
         });
     }
 
@@ -67,7 +66,7 @@ public sealed class LivingTests
             figure.Pose = RestPoses.Sleep;
             figure.Sit(bed.Seats[0]);
             Assert.Equal(Facing.FrontRight, figure.Facing);
-            Assert.True(figure.Order > bed.Strips.Max(static strip => strip.Order));
+            Assert.True(figure.Order > bed.Body.Order);
             Assert.NotNull(figure.Find("Cover")!.Get<Sprite>()!.Picture);
         });
         game.Pass(1);

@@ -29,27 +29,26 @@ public static class TestStage
 
     private static Group Room()
     {
-        var room = new Group("Room") { Children = { new RoomShell() } };
+        var floor = new RoomFloor();
         Put("honey-sofa", 3, 5);
         Put("honey-rug", 2, 2);
         Put("honey-chair", 5, 1);
         Put("honey-plant", 0, 6);
         Stand(new Figure(new Person { Build = Look.People.Build.Woman }.Wear("SkinColor_Fair", "HairColor_Red", "Waves", "Meadow Dress", "Rolled Jeans"), "Mila"), 4, 2);
         Stand(new PetFigure(Cat.Kind, Cat.Kind.Coats[0], "Cat"), 2, 1);
-        return room;
+        return new Group("Room") { Children = { new RoomShell(), floor } };
 
         void Put(string piece, int x, int y)
         {
             var added = new Furnishing(piece);
-            room.Add(added);
             added.Put(x, y);
+            floor.Add(added);
         }
 
         void Stand(Puppet who, int x, int y)
         {
-            room.Add(who);
             who.Position = RoomOrder.Place(x + 0.5f, y + 0.5f);
-            who.Order = RoomOrder.Of(x, y) + 1;
+            floor.Add(who);
         }
     }
 

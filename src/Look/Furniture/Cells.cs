@@ -4,7 +4,6 @@ namespace Marivel.Look;
 
 /// <summary>
 /// How pieces stand in the cells of the game: x runs to the upper right, y to the upper left, and the first view faces lower left.
-/// A piece is drawn in upright strips, one for each cell along its two near sides, so that people and things sort correctly between them.
 /// </summary>
 public static class Cells
 {
@@ -34,9 +33,6 @@ public static class Cells
         var aside = (Columns(piece) - piece.Width) / 2;
         return view == 3 ? new(aside, 1, 0) : new(1, aside, 0);
     }
-
-    /// <summary>The right edge of a strip from the front corner, in units of the house; strips count from the left.</summary>
-    public static float StripEnd(int strip, int depth) => (strip - depth + 1.5f) / 2;
 
     private static int Columns(Model piece) => (int)MathF.Ceiling(piece.Width - Overhang);
 }

@@ -5,15 +5,15 @@ using Marivel.Look.Scenery;
 namespace Marivel.Look;
 
 /// <summary>
-/// A piece of furniture in a room, its place being the front corner of its cells. It consists of strips that sort among people and
-/// other things, of its shadow, and of seats.
+/// A piece of furniture in a room, its place being the front corner of its cells. It consists of its picture, its shadow, and seats.
 /// </summary>
-public sealed class Furnishing : SceneObject
+public sealed class Furnishing : SceneObject, IStanding
 {
     private readonly BakedThing thing;
     private readonly Sprite shadow = new(name: "Shadow") { Touchable = false };
     private readonly SunPatch? sun;
     private readonly DarkPanes? panes;
+    private SKRect ground;
     private int view;
 
     public Furnishing(string piece, int view = 0)
@@ -21,10 +21,7 @@ public sealed class Furnishing : SceneObject
     {
         thing = Pictures.Thing(piece) ?? throw new ArgumentException($"There is no piece '{piece}'.");
         Add(shadow);
-        var (x, y) = (thing.Cells![0], thing.Cells[1]);
-        Strips = [.. Enumerable.Range(0, x + y - 1).Select(strip => new Sprite(name: $"Strip{strip}"))];
-        foreach (var strip in Strips)
-            Add(strip);
+        Add(Body);
         Seats = [.. Enumerable.Range(0, Pictures.Details($"{piece}-{Walls(view)}").Seats?.Length ?? 0).Select(seat => new Seat($"Seat{seat}"))];
         foreach (var seat in Seats)
             Add(seat);
@@ -36,8 +33,8 @@ public sealed class Furnishing : SceneObject
         View = view;
     }
 
-    /// <summary>From left to right.</summary>
-    public IReadOnlyList<Sprite> Strips { get; }
+    /// <summary>The piece itself.</summary>
+    public Sprite Body { get; } = new(name: "Body");
 
     /// <summary>Where people sit and lie.</summary>
     public IReadOnlyList<Seat> Seats { get; }
@@ -60,8 +57,7 @@ public sealed class Furnishing : SceneObject
         set
         {
             field = value;
-            foreach (var part in Strips.Append(shadow))
-                part.Position = new Vector2(0, value * Iso.Rise);
+            Body.Position = shadow.Position = new Vector2(0, value * Iso.Rise);
             panes?.Position = shadow.Position;
         }
     }
@@ -74,29 +70,32 @@ public sealed class Furnishing : SceneObject
     {
         get
         {
-            var seen = Strips.Select(static strip => strip.Bounds).Aggregate(SKRect.Union);
+            var seen = Body.Bounds;
             seen.Offset(0, Height * Iso.Rise);
             return seen;
         }
     }
 
-    /// <summary>Moves it to a cell of a room and sorts it there. The room has so many cells.</summary>
-    public void Put(int x, int y, int cells = RoomOrder.Cells)
+    SKRect IStanding.Ground => ground;
+
+    int IStanding.Order { set => Sort(value); }
+
+    /// <summary>Moves it to a cell of a room.</summary>
+    public void Put(int x, int y)
     {
         Position = RoomOrder.Place(x, y);
-        var (wide, deep) = Cells;
-        var highest = 0;
-        for (var i = 0; i < Strips.Count; i++)
-        {
-            var (besideX, besideY) = i < deep ? (0, deep - 1 - i) : (i - deep + 1, 0);
-            Strips[i].Order = thing.Stand == Stand.Rug ? RoomOrder.Rugs : RoomOrder.Of(x + besideX, y + besideY, cells);
-            highest = Math.Max(highest, Strips[i].Order);
-        }
+        ground = thing.Stand == Stand.Floor ? SKRect.Create(x, y, Cells.X, Cells.Y) : default;
         shadow.Order = thing.Stand switch { Stand.Rug => RoomOrder.Rugs - 1, Stand.Wall => RoomOrder.WallShadows, _ => RoomOrder.Shadows };
-        panes?.Order = highest + 1;
+        Sort(thing.Stand switch { Stand.Rug => RoomOrder.Rugs, Stand.Wall => RoomOrder.OnWall(x, y), _ => 0 });
+    }
+
+    private void Sort(int order)
+    {
+        Body.Order = order;
+        panes?.Order = order + 1;
         // Who sits nearer is seen in front.
         foreach (var (place, seat) in Seats.OrderByDescending(static seat => seat.Position.Y).Index())
-            seat.Order = highest + 1 + place;
+            seat.Order = order + 1 + place;
     }
 
     /// <summary>Things on walls are only seen from two sides.</summary>
@@ -105,20 +104,11 @@ public sealed class Furnishing : SceneObject
     private void Show()
     {
         var name = $"{thing.Name}-{view}";
-        var picture = Pictures.Find(name)!;
+        Body.Picture = Pictures.Find(name);
         shadow.Picture = Pictures.Find($"{name}-shadow");
         panes?.Picture = Pictures.Find($"{name}-night");
         sun?.Active = view == 3;
         sun?.Position = RoomOrder.Place(0, 1);
-        var (left, deep) = (0f, Cells.Y);
-        for (var i = 0; i < Strips.Count; i++)
-        {
-            var end = picture.Pivot.X + Look.Cells.StripEnd(i, deep) * picture.PixelsPerUnit;
-            var right = i == Strips.Count - 1 ? picture.Size.Width : Math.Clamp(MathF.Round(end), left, picture.Size.Width);
-            Strips[i].Picture = picture;
-            Strips[i].Part = new SKRect(left, 0, right, picture.Size.Height);
-            left = right;
-        }
         if (Seats.Count == 0)
             return;
         var places = Pictures.Details(name).Seats!;
@@ -136,7 +126,16 @@ public sealed class Furnishing : SceneObject
 public sealed class Seat(string name) : SceneObject(name)
 {
     /// <summary>For those who sit here, above the piece.</summary>
-    public int Order { get; internal set; }
+    public int Order
+    {
+        get;
+        internal set
+        {
+            field = value;
+            foreach (var sitting in Children.OfType<Puppet>())
+                sitting.Order = value;
+        }
+    }
 
     public Facing Facing { get; internal set; }
 

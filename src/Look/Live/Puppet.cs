@@ -4,7 +4,7 @@ using Marivel.Look.Rig;
 namespace Marivel.Look;
 
 /// <summary>A person or pet made of sprites, one a layer, that stands on its place or rests on furniture. It sorts as one thing.</summary>
-public abstract class Puppet : Group
+public abstract class Puppet : Group, IStanding
 {
     private const int CoverOrder = 1000;
     private readonly Sprite shadow = new(name: "Shadow") { Order = -1, Touchable = false };
@@ -37,6 +37,15 @@ public abstract class Puppet : Group
 
     /// <summary>Between 0 and 1, so that not all breathe alike.</summary>
     protected float Phase { get; }
+
+    SKRect IStanding.Ground
+    {
+        get
+        {
+            var middle = RoomOrder.CellAt(Position);
+            return SKRect.Create(middle.X - 0.5f, middle.Y - 0.5f, 1, 1);
+        }
+    }
 
     /// <summary>Layers with at least this order lie over the furniture that covers the body.</summary>
     protected static int OverCover => CoverOrder + 1;

@@ -100,6 +100,7 @@ public static class LiveHouse
     {
         var group = new Group($"Room{slot}") { Position = RoomOrder.Place(x, y), Order = order };
         group.Add(new RoomShell { Floor = floor, Wallpaper = wallpaper, LeftWall = room.LeftWall, RightWall = room.RightWall });
+        group.Add(new RoomFloor());
         Scenes.Add(group);
         foreach (var (model, atX, atY, view) in room.Furniture)
             Put(group, model, view, atX, atY);
@@ -111,16 +112,15 @@ public static class LiveHouse
     private static Furnishing Put(Group room, Model model, View view, float x, float y)
     {
         var piece = new Furnishing(model.Name, Enumerable.Range(0, Cells.Views).First(each => Cells.ViewOf(each) == view));
-        room.Add(piece);
         piece.Put(Math.Clamp((int)MathF.Round(x), 0, RoomOrder.Side - piece.Cells.X), Math.Clamp((int)MathF.Round(y), 0, RoomOrder.Side - piece.Cells.Y));
+        room.Find<RoomFloor>()!.Add(piece);
         return piece;
     }
 
     private static void Stand(Group room, Puppet who, int x, int y)
     {
-        room.Add(who);
         who.Position = RoomOrder.Place(x + 0.5f, y + 0.5f);
-        who.Order = RoomOrder.Of(x, y) + 1;
+        room.Find<RoomFloor>()!.Add(who);
     }
 
     private static void Sit(Group room, string piece, Puppet who) => who.Sit(((Furnishing)room.Find(piece)!).Seats[0]);

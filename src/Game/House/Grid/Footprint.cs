@@ -21,16 +21,4 @@ public readonly record struct Footprint(PlaceableType Layer, Cell At, Cell Size,
             }
         }
     }
-
-    /// <summary>The cells along the two front edges, from left to right on screen: one for each vertical strip in which the piece is drawn.</summary>
-    public IEnumerable<Cell> Strips
-    {
-        get
-        {
-            for (var y = Size.Y - 1; y > 0; y--)
-                yield return At + new Cell(0, y);
-            for (var x = 0; x < Size.X; x++)
-                yield return At + new Cell(x, 0);
-        }
-    }
 }

@@ -34,9 +34,6 @@ public sealed partial class RoomGrid(Cell max, Cell min = default)
 
     public void Free(Footprint piece) => Mark(piece, false);
 
-    /// <summary>How far in front things on a cell are drawn.</summary>
-    public int SortingValue(Cell cell) => ((max.X + 1) * (max.Y + 1) - (cell.X + 1) * (cell.Y + 1)) * 3;
-
     /// <summary>Whether a piece would leave people too little floor. The last column and row do not count.</summary>
     /// <param name="itemSize">How many cells the piece takes.</param>
     public bool IsFull(int itemSize)
@@ -73,7 +70,6 @@ public sealed partial class RoomGrid(Cell max, Cell min = default)
         }
         return null;
     }
-
 
     private bool IsInside(Cell cell) => cell.X >= min.X && cell.X <= max.X && cell.Y >= min.Y && cell.Y <= max.Y;
 

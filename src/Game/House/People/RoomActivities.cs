@@ -133,7 +133,6 @@ public sealed class RoomActivities(NRoomBase room)
     {
         var puppet = (Puppet)controller.Owner;
         puppet.Position = RoomOrder.Place(cell.X + 0.5f, cell.Y + 0.5f);
-        puppet.Order = room.Grid.SortingValue(cell);
         puppet.Facing = Facings.Of(view);
         Enter(controller, room.ParentOf(default));
     }
@@ -163,10 +162,9 @@ public sealed class RoomActivities(NRoomBase room)
     private void BringChair(Figure sitting, Cell cell, int view)
     {
         var chair = new Furnishing(Chair, view);
-        foreach (var strip in chair.Strips)
-            strip.Touchable = false;
-        room.ParentOf(default).Add(chair);
+        chair.Body.Touchable = false;
         chair.Put(cell.X, cell.Y);
+        room.ParentOf(default).Add(chair);
         present.Add(chair);
         sitting.Sit(chair.Seats[0]);
     }

@@ -46,14 +46,13 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
 
     private Furnishing Piece => (Furnishing)Owner;
 
-    private IEnumerable<Sprite> Sprites => Piece.Strips;
+    private Sprite Body => Piece.Body;
 
     /// <summary>Makes the object of a piece.</summary>
     public static PlaceableItemController Make(PlaceableItemData item)
     {
         var piece = new Furnishing(item.DataName) { Tag = Tag, Height = item.HangingHeight };
-        foreach (var strip in piece.Strips)
-            strip.Tag = Tag;
+        piece.Body.Tag = Tag;
         return piece.Add(new PlaceableItemController(item));
     }
 
@@ -125,11 +124,7 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
     public void Deselect() => IsSelected = false;
 
     /// <summary>Shows that letting it go here puts it away.</summary>
-    public void SetForDestruction(bool isDoomed)
-    {
-        foreach (var sprite in Sprites)
-            sprite.Color = isDoomed ? doomed : SKColors.White;
-    }
+    public void SetForDestruction(bool isDoomed) => Body.Color = isDoomed ? doomed : SKColors.White;
 
     /// <summary>The seat that stands for a spot; null for spots beside the piece.</summary>
     public Seat? SeatOf(string pivotId)
@@ -139,17 +134,9 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
     }
 
     /// <summary>Whether it can be touched.</summary>
-    public void AllowEditing(bool allow)
-    {
-        foreach (var sprite in Sprites)
-            sprite.Touchable = allow;
-    }
+    public void AllowEditing(bool allow) => Body.Touchable = allow;
 
-    public void ToggleMaterialOuline(bool on)
-    {
-        foreach (var sprite in Sprites)
-            sprite.Look = on ? SpriteLook.Outlined : SpriteLook.Plain;
-    }
+    public void ToggleMaterialOuline(bool on) => Body.Look = on ? SpriteLook.Outlined : SpriteLook.Plain;
 
     public void Remove()
     {
@@ -170,9 +157,9 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
     /// <summary>Goes where its cells are.</summary>
     private void Settle()
     {
+        Piece.Put(footprint.At.X, footprint.At.Y);
         CurrentRoom!.ParentOf(footprint).Add(Owner);
         CastShadow(true);
-        Piece.Put(footprint.At.X, footprint.At.Y, (CurrentRoom.Grid.Max.X + 1) * (CurrentRoom.Grid.Max.Y + 1));
     }
 
     private void CastShadow(bool casts) => Owner.Find("Shadow")!.Active = casts;

@@ -7,7 +7,8 @@ namespace Marivel.Game.House;
 public abstract class NRoomBase(Cell max) : Component
 {
     private readonly RoomShell shell = new();
-    private readonly SceneObject floor = new("Floor"), leftWall = new("LeftWall"), rightWall = new("RightWall");
+    private readonly RoomFloor floor = new();
+    private readonly SceneObject leftWall = new("LeftWall"), rightWall = new("RightWall");
     private readonly List<PlaceableItemController> pieces = [];
 
     public RoomGrid Grid { get; private set; } = new(max);

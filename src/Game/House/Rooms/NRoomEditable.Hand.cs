@@ -163,12 +163,13 @@ public abstract partial class NRoomEditable
     /// <summary>The cell whose front corner is nearest to a place in the house.</summary>
     private Cell CellAt(Vector2 place, Footprint piece)
     {
-        var (x, y) = (place.X - Owner.WorldPosition.X, place.Y - Owner.WorldPosition.Y);
+        var at = place - Owner.WorldPosition;
+        var cell = RoomOrder.CellAt(at);
         return piece switch
         {
-            { IsOnLeftWall: true } => new Cell(Round(2 * x + Grid.Max.Y), Grid.Max.Y),
-            { Layer: PlaceableType.Wall } => new Cell(Grid.Max.X, Round(Grid.Max.X - 2 * x)),
-            _ => new Cell(Round(2 * y + x), Round(2 * y - x)),
+            { IsOnLeftWall: true } => new Cell(Round(2 * at.X + Grid.Max.Y), Grid.Max.Y),
+            { Layer: PlaceableType.Wall } => new Cell(Grid.Max.X, Round(Grid.Max.X - 2 * at.X)),
+            _ => new Cell(Round(cell.X), Round(cell.Y)),
         };
 
         static int Round(float value) => (int)MathF.Round(value);
