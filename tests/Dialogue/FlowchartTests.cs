@@ -52,12 +52,13 @@ public sealed class FlowchartTests : IDisposable
     [Fact]
     public void What_writers_get_wrong_is_named_and_never_hangs()
     {
-        var script = play.Ask(() => new FlowchartScript("Wrong", "1 You: Too early\n== Talk\n2 Nobody: Hm?\ngoto Talk\n2 You: Again\ndo Fly\n3 *wings Fly [Cloud 1] -> Talk needs TryBuy Cloud 1\nif weather Hot"));
+        var script = play.Ask(() => new FlowchartScript("Wrong", "1 You: Too early\n== Talk\n2 Nobody: Hm?\ngoto Talk\n2 You (Amazed, 0x, more): Again\ndo Fly\n3 *wings Fly [Cloud 1] -> Talk needs TryBuy Cloud 1\nif weather Hot"));
         Assert.Equal(
             [
                 "Wrong.talk:1: stands before the first block",
                 "Wrong.talk:3: nobody is called Nobody",
                 "Wrong.talk:5: Wrong.2 is used twice",
+                "Wrong.talk:5: nobody can speak like this: 0x",
                 "Wrong.talk:6: not understood: do Fly",
                 "Wrong.talk:7: nobody sells Cloud 1",
                 "Wrong.talk:7: no icon is called wings",
@@ -75,6 +76,22 @@ public sealed class FlowchartTests : IDisposable
     [Fact]
     public void A_menu_in_which_nothing_can_be_chosen_is_passed_over() =>
         Assert.Equal("1", Run(Flowchart("var Drawn 0", "== Talk", "1 * Yes -> Talk if Drawn = 1", "2 * No -> Talk needs Drawn = 1", "set Drawn = 1"), "Talk"));
+
+    [Fact]
+    public void A_line_that_goes_on_needs_another_one_and_room_behind_it()
+    {
+        // The texts are those of the same numbers in the dog's dialogue.
+        var script = "== Talk/1 Pet (more): a/or/2 Pet: b/5 Pet (more): c/33 Pet (more): d/or/4 Pet (1x): e/6 Pet (more): f/or/10 Narrator: g/7 Pet (more): h";
+        var faults = play.Ask(() => TalkCheck.FaultsOf(new FlowchartScript("Dog", script.Replace('/', '\n'))));
+        Assert.Equal(
+            [
+                "Dog.talk:2: goes on where nothing is certain to stand.",
+                "Dog.talk:6: the box is too full in en.",
+                "Dog.talk:9: goes on where nothing is certain to stand.",
+                "Dog.talk:12: goes on where nothing is certain to stand.",
+            ],
+            faults.Where(static fault => fault.StartsWith("Dog.talk") && !fault.EndsWith("es.") && !fault.EndsWith("ar.")));
+    }
 
     [Fact]
     public void Names_and_variables_stand_in_one_line_and_are_shown_as_typed() => play.Do(() =>

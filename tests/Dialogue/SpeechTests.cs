@@ -86,6 +86,91 @@ public sealed class SpeechTests : IDisposable
     }
 
     [Fact]
+    public void A_line_goes_on_by_itself_and_the_next_one_behind_it()
+    {
+        Say("1 Caspar (1s): I know", "2 Caspar (Excited, more): Yesterday");
+        game.Pass(0.2);
+        game.Click(300, 300);
+        var first = Box.StoryText.Text;
+        game.Pass(0.9);
+        Assert.Equal((true, first), (Box.IsWaiting, Box.StoryText.Text));
+        game.Pass(0.2);
+        Assert.True(Box.IsWriting);
+        Assert.StartsWith(first + " Yesterday", Box.StoryText.Text);
+        game.Picture("talk-more");
+        game.WaitFor(() => Box.IsWaiting);
+        game.Pass(5);
+        Assert.True(Box.IsWaiting);
+    }
+
+    /// <summary>A line with a sound, what is heard once the player clicked it away at once, and whether the next line has begun.</summary>
+    [Theory]
+    [InlineData("sound LevelUp", false, true)]
+    [InlineData("sound LevelUp lasts", true, true)]
+    [InlineData("sound LevelUp first", true, false)]
+    public void A_sound_breaks_off_with_its_line_lasts_or_is_waited_for(string manner, bool isHeard, bool goesOn)
+    {
+        Say($"1 Caspar ({manner}): I know", "2 Caspar: Yesterday");
+        game.Pass(0.1);
+        Assert.True(IsHeard());
+        var first = Box.StoryText.Text;
+        game.Click(300, 300);
+        game.Click(300, 300);
+        game.Pass(0.1);
+        Assert.Equal((isHeard, goesOn), (IsHeard(), Box.StoryText.Text != first));
+        game.Pass(5);
+        game.Click(300, 300);
+        game.Pass(0.1);
+        Assert.False(IsHeard());
+        Assert.NotEqual(first, Box.StoryText.Text);
+
+        bool IsHeard() => game.Ask(static () => Scenes.FindAll<SoundSource>().Exists(static source => source is { IsPlaying: true, Clip.Name: "LevelUp" }));
+    }
+
+    [Theory]
+    [InlineData("Normal", false)]
+    [InlineData("stays", true)]
+    public void A_box_makes_way_for_what_the_game_does_unless_it_stays(string manner, bool isOpen)
+    {
+        Say($"1 Caspar ({manner}, 0s): I know", "do Wait 2");
+        game.WaitFor(() => Box.IsWaiting);
+        game.Pass(1);
+        Assert.Equal(isOpen, game.Ask(() => Box.Owner.IsActive));
+        game.Pass(2);
+        Assert.False(game.Ask(() => Box.Owner.IsActive));
+    }
+
+    [Fact]
+    public void A_line_is_only_said_as_often_as_it_may_be()
+    {
+        var flowchart = Say("1 Caspar (2x): I know");
+        for (var time = 1; time <= 3; time++)
+        {
+            game.Pass(0.2);
+            Assert.Equal(time <= 2, game.Ask(() => Box.IsWriting));
+            game.Do(() => NarrativeAssets.StartDialogue(flowchart, "Talk"));
+        }
+    }
+
+    /// <summary>Speakers change, and with them their boxes, of which only one is ever seen.</summary>
+    [Fact]
+    public void A_lively_box_takes_the_place_of_the_usual_one()
+    {
+        Say("1 Caspar: I know", "7 Caspar (box Lively): Oh", "2 Caspar: Yesterday");
+        game.Pass(0.3);
+        foreach (var box in new[] { "SayDialog", "Lively", "SayDialog" })
+        {
+            game.Pass(0.1);
+            Assert.Equal([box], game.Ask(static () => Scenes.FindAll<ZellSayDialog>().Select(static dialog => dialog.Owner.Name)));
+            Assert.Equal((1, 0), game.Ask(static () => (((Control)Scenes.FindAll<ZellSayDialog>()[0].NamePlate.Parent!).Opacity, ((Control)Scenes.FindByName("Hud")!).Opacity)));
+            game.Click(300, 300);
+            game.Click(300, 300);
+        }
+        game.Pass(1);
+        Assert.Equal(1, game.Ask(static () => ((Control)Scenes.FindByName("Hud")!).Opacity));
+    }
+
+    [Fact]
     public void The_pet_is_called_by_its_name()
     {
         game.Place(1068);
@@ -174,5 +259,14 @@ public sealed class SpeechTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    private ZellSayDialog Box => game.Ask(() => NarrativeAssets.GetSayDialogue("")!);
+    /// <summary>The texts are those of the same numbers in the musician's dialogue.</summary>
+    private ZellFlowchart Say(params string[] lines) => game.Ask(() =>
+    {
+        var flowchart = new ZellFlowchart(new FlowchartScript("Caspar", string.Join('\n', lines.Prepend("== Talk"))));
+        Scenes.Add(new SceneObject("Test").With(flowchart));
+        NarrativeAssets.StartDialogue(flowchart, "Talk");
+        return flowchart;
+    });
+
+    private ZellSayDialog Box => game.Ask(static () => Scenes.Find<ZellSayDialog>() ?? NarrativeAssets.GetSayDialogue("")!);
 }

@@ -8,7 +8,9 @@ namespace Marivel.Game.Dialogue;
 /// <summary>Looks through the dialogues for what the game would pass over in silence: ways that lead nowhere, texts that are missing or too long.</summary>
 public static partial class TalkCheck
 {
-    private const int MostOfLine = 110, MostOfChoice = 36;
+    private const int MostOfLine = 110, MostOfBox = 180, MostOfChoice = 36;
+
+    private static IEnumerable<Language> Offered => Language.All.Where(static language => language.IsOffered);
 
     /// <summary>All faults, each with its file and line.</summary>
     public static IReadOnlyList<string> Faults()
@@ -17,10 +19,10 @@ public static partial class TalkCheck
         return [.. scripts.SelectMany(FaultsOf).Distinct(), .. ActivityFaults(), .. UnusedTexts(scripts)];
     }
 
-    private static IEnumerable<string> FaultsOf(FlowchartScript script)
+    internal static IEnumerable<string> FaultsOf(FlowchartScript script)
     {
         var ways = new TalkWays(script);
-        return [.. script.Faults, .. TargetFaults(script, ways), .. MenuFaults(script, ways), .. WayFaults(script, ways), .. VariableFaults(script, ways), .. TextFaults(script)];
+        return [.. script.Faults, .. TargetFaults(script, ways), .. MenuFaults(script, ways), .. WayFaults(script, ways), .. VariableFaults(script, ways), .. BoxFaults(script, ways), .. TextFaults(script)];
     }
 
     private static IEnumerable<string> TargetFaults(FlowchartScript script, TalkWays ways)
@@ -83,11 +85,30 @@ public static partial class TalkCheck
         where !script.Variables.ContainsKey(name) && !(name.Contains(':') && SaveManager.ExistPersistentVariable(name))
         select $"{script.Name}.talk: there is no variable {name}.";
 
+    /// <summary>Lines that go on where another one ended must find that one, and room behind it.</summary>
+    private static IEnumerable<string> BoxFaults(FlowchartScript script, TalkWays ways)
+    {
+        foreach (var way in script.Blocks.Keys.SelectMany(ways.Through))
+        {
+            var box = new List<ZellSay>();
+            foreach (var say in way.OfType<ZellSay>())
+            {
+                if (!say.Manner.ExtendPrevious)
+                    box.Clear();
+                else if (box is not [{ Manner.ShowCount: null } first, ..] || first.Speaker != say.Speaker)
+                    yield return $"{script.Name}.talk:{say.Line}: goes on where nothing is certain to stand.";
+                box.Add(say);
+                foreach (var language in Offered.Where(language => box.Count > 1 && box.Sum(each => each.Wordings.Max(key => LengthOf(key, language))) > MostOfBox))
+                    yield return $"{script.Name}.talk:{say.Line}: the box is too full in {language.Code}.";
+            }
+        }
+    }
+
     private static IEnumerable<string> TextFaults(FlowchartScript script)
     {
         foreach (var (key, (text, isChoice)) in script.Texts)
         {
-            foreach (var language in Language.All.Where(static language => language.IsOffered))
+            foreach (var language in Offered)
             {
                 if (Localization.Written(key, language) is not { Length: > 0 } written)
                     yield return $"texts/Dialogues.json: {key} has no text in {language.Code}.";
@@ -95,13 +116,16 @@ public static partial class TalkCheck
                     yield return $"texts/Dialogues.json: {key} is not what the dialogue says.";
                 else if (!Tags(written).SequenceEqual(Tags(text)))
                     yield return $"texts/Dialogues.json: {key} has other placeholders in {language.Code}.";
-                else if (Markup.Strip(TextTag.ReplaceAll(Tag.Replace(written, "A longer name"))).Length is var length && length > (isChoice ? MostOfChoice : MostOfLine))
+                else if (LengthOf(key, language) is var length && length > (isChoice ? MostOfChoice : MostOfLine))
                     yield return $"texts/Dialogues.json: {key} has {length} characters in {language.Code}.";
             }
         }
 
         static IEnumerable<string> Tags(string text) => Tag.Matches(text).Select(static match => match.Value).Order(StringComparer.Ordinal);
     }
+
+    private static int LengthOf(string key, Language language) =>
+        Markup.Strip(TextTag.ReplaceAll(Tag.Replace(Localization.Written(key, language) ?? "", "A longer name"))).Length;
 
     /// <summary>Whoever is tapped must have something to say.</summary>
     private static IEnumerable<string> ActivityFaults()

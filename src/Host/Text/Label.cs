@@ -15,7 +15,7 @@ public class Label : Control
     private (float Width, bool Mirrored) measuredFor;
     private TextLayout? laidOut;
     private (Vector2 Size, bool Mirrored) laidOutFor;
-    private float typed;
+    private Typing typing = Typing.Done;
     private float speed;
 
     public Label(string? text = null, TextStyle? style = null)
@@ -96,10 +96,14 @@ public class Label : Control
     /// <summary>Holds the typing where it is.</summary>
     public bool IsPaused { get; set; }
 
+    /// <summary>So long each letter that is typed out takes to spring into its place.</summary>
+    public float SpringSeconds { get; set; }
+
     /// <summary>Lets the letters appear one after the other.</summary>
-    public void TypeOut(float lettersPerSecond)
+    /// <param name="start">So many of them stand there already.</param>
+    public void TypeOut(float lettersPerSecond, int start = 0)
     {
-        typed = 0;
+        typing = new Typing(start, start, SpringSeconds * lettersPerSecond);
         speed = lettersPerSecond;
         IsPaused = false;
         KeepMoving();
@@ -110,7 +114,7 @@ public class Label : Control
     {
         if (!IsTyping)
             return;
-        speed = 0;
+        (typing, speed) = (Typing.Done, 0);
         AllShown.Raise();
     }
 
@@ -137,11 +141,11 @@ public class Label : Control
             return marked.IsLively;
         if (IsPaused)
             return true;
-        var before = (int)typed;
-        typed += speed * seconds;
-        for (var i = before; i < Math.Min((int)typed, marked.Text.Length); i++)
+        var before = (int)typing.Typed;
+        typing = typing with { Typed = typing.Typed + speed * seconds };
+        for (var i = before; i < Math.Min((int)typing.Typed, marked.Text.Length); i++)
             LetterTyped.Raise(marked.Text[i]);
-        if (typed >= marked.Text.Length)
+        if (typing.Typed >= marked.Text.Length + typing.Springing)
             ShowAll();
         return IsTyping || marked.IsLively;
     }
@@ -173,7 +177,7 @@ public class Label : Control
         var along = TextAlign;
         if (IsMirrored && along is Host.Align.Start or Host.Align.End)
             along = along == Host.Align.Start ? Host.Align.End : Host.Align.Start;
-        TextPainter.Draw(pen, laidOut, Style, area, along, TextUpright, IsTyping ? (int)typed : int.MaxValue);
+        TextPainter.Draw(pen, laidOut, Style, area, along, TextUpright, typing);
     }
 
     private void Show(string value)

@@ -25,7 +25,7 @@ internal sealed record MarkedText(string Text, TextFormat[] Formats)
     public bool IsLively => Array.Exists(Formats, static format => format.Effect != TextEffect.None);
 }
 
-/// <summary>Reads the tags in texts: colour, size, b, i, icon, wave, incr, rainbow. Tags it does not know are left out.</summary>
+/// <summary>Reads the tags in texts: colour, size, b, i, icon, wave, shake, incr, rainbow. Tags it does not know are left out.</summary>
 public static class Markup
 {
     /// <summary>Keeps a bracket from opening a tag. It has no width, so it does no harm where tags are not read.</summary>
@@ -123,6 +123,7 @@ public static class Markup
         "size" when value.EndsWith('%') && float.TryParse(value[..^1], CultureInfo.InvariantCulture, out var percent) =>
             format with { Scale = Math.Clamp(percent / 100, 0.2f, 4) },
         "wave" => format with { Effect = TextEffect.Wave },
+        "shake" => format with { Effect = TextEffect.Shake },
         "incr" => format with { Effect = TextEffect.Swell },
         "rainbow" => format with { Effect = TextEffect.Rainbow },
         "softrainb" => format with { Effect = TextEffect.SoftRainbow },

@@ -8,6 +8,9 @@ internal enum TextEffect
 
     /// <summary>Grows and shrinks, letter by letter.</summary>
     Swell,
+
+    /// <summary>Trembles.</summary>
+    Shake,
     Rainbow,
     SoftRainbow,
 }

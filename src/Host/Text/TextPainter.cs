@@ -5,9 +5,9 @@ internal static class TextPainter
 {
     private const float Lean = 0.3f;
 
-    /// <param name="shown">How many characters are to be seen, the rest keeping their room.</param>
-    public static void Draw(Pen pen, TextLayout layout, TextStyle style, SKRect area, Align along, Align upright, int shown = int.MaxValue)
+    public static void Draw(Pen pen, TextLayout layout, TextStyle style, SKRect area, Align along, Align upright, Typing? typed = null)
     {
+        var typing = typed ?? Typing.Done;
         var y = area.Top + upright switch { Align.Start => 0, Align.End => area.Height - layout.Size.Y, _ => (area.Height - layout.Size.Y) / 2 };
         var top = y;
         if (style.Shadow is { } shadow)
@@ -29,43 +29,76 @@ internal static class TextPainter
                 foreach (var part in line.Parts)
                 {
                     var paint = pen.Brush(colour ?? part.Format.Color ?? style.Color, stroke);
-                    DrawPart(pen, part, x + part.X + moved.X, baseline + moved.Y, paint, shown, colour is null);
+                    DrawPart(pen, part, new SKPoint(x + part.X + moved.X, baseline + moved.Y), paint, typing, colour is null);
                 }
                 y += line.Height;
             }
         }
     }
 
-    private static void DrawPart(Pen pen, TextPart part, float x, float y, SKPaint paint, int shown, bool isFace)
+    private static void DrawPart(Pen pen, TextPart part, SKPoint place, SKPaint paint, in Typing typing, bool isFace)
     {
-        if (part.From >= shown)
+        if (typing.Growth(part.From) == 0)
             return;
         if (part.Icon is not null || part.Format.Icon is not null)
         {
             var side = part.Shaped.Width;
             if (isFace && part.Icon is { } icon)
-                pen.Draw(icon, SKRect.Create(x + side * 0.04f, y - side * 0.78f, side * 0.92f, side * 0.92f));
+                pen.Draw(icon, SKRect.Create(place.X + side * 0.04f, place.Y - side * 0.78f, side * 0.92f, side * 0.92f));
             return;
         }
-        if (part.Format.Effect == TextEffect.None && part.To <= shown)
+        var isThere = typing.Growth(part.To - 1) == 1;
+        if (part.Format.Effect == TextEffect.None && isThere)
         {
-            if (part.Blob is { } blob)
-                pen.Canvas.DrawText(blob, x, y, paint);
-            return;
+            DrawBlob(pen, part.Blob, place, paint);
         }
-        for (var i = 0; i < part.Shaped.Glyphs.Length; i++)
+        else if (part.IsRightToLeft)
         {
-            if (part.Shaped.Characters[i] < shown)
-                DrawLetter(pen, part, i, x, y, paint, isFace);
+            // Arabic letters hang together, so the whole word moves.
+            pen.Canvas.Save();
+            Move(pen, part, part.From, new SKPoint(place.X + part.Shaped.Width / 2, place.Y), typing, paint, isFace);
+            if (isThere || typing.Springs)
+                DrawBlob(pen, part.Blob, place, paint);
+            else
+                DrawLetters(pen, part, place, paint, typing);
+            pen.Canvas.Restore();
+        }
+        else
+        {
+            for (var i = 0; i < part.Shaped.Glyphs.Length; i++)
+            {
+                var (character, at) = (part.Shaped.Characters[i], place + part.Shaped.Places[i]);
+                pen.Canvas.Save();
+                Move(pen, part, character, new SKPoint(at.X + part.Font.Size * 0.25f, at.Y), typing, paint, isFace);
+                if (typing.Growth(character) > 0)
+                    DrawBlob(pen, part.Letter(i), at, paint);
+                pen.Canvas.Restore();
+            }
         }
     }
 
-    private static void DrawLetter(Pen pen, TextPart part, int index, float x, float y, SKPaint paint, bool isFace)
+    private static void DrawLetters(Pen pen, TextPart part, SKPoint place, SKPaint paint, in Typing typing)
     {
-        var place = part.Shaped.Places[index];
-        var beat = (float)(Time.Seconds * 5 - part.Shaped.Characters[index] * 0.5);
+        for (var i = 0; i < part.Shaped.Glyphs.Length; i++)
+        {
+            if (typing.Growth(part.Shaped.Characters[i]) > 0)
+                DrawBlob(pen, part.Letter(i), place + part.Shaped.Places[i], paint);
+        }
+    }
+
+    private static void DrawBlob(Pen pen, SKTextBlob? blob, SKPoint place, SKPaint paint)
+    {
+        if (blob is not null)
+            pen.Canvas.DrawText(blob, place.X, place.Y, paint);
+    }
+
+    /// <summary>Moves what is drawn next as the effect wants it, and as far as it has come into its place.</summary>
+    /// <param name="foot">The middle of its lower side.</param>
+    private static void Move(Pen pen, TextPart part, int character, SKPoint foot, in Typing typing, SKPaint paint, bool isFace)
+    {
+        var beat = (float)(Time.Seconds * 5 - character * 0.5);
         var size = part.Font.Size;
-        var (lift, scale) = (0f, 1f);
+        var (aside, lift, scale) = (0f, 0f, 1f);
         switch (part.Format.Effect)
         {
             case TextEffect.Wave:
@@ -74,17 +107,16 @@ internal static class TextPainter
             case TextEffect.Swell:
                 scale = 1 + 0.12f * MathF.Sin(beat);
                 break;
+            case TextEffect.Shake:
+                (aside, lift) = (MathF.Sin(beat * 7) * size * 0.03f, MathF.Sin(beat * 9 + character) * size * 0.04f);
+                break;
             case TextEffect.Rainbow or TextEffect.SoftRainbow when isFace:
                 var soft = part.Format.Effect == TextEffect.SoftRainbow;
                 paint.Color = SKColor.FromHsl(beat * 30 % 360 + (beat < 0 ? 360 : 0), soft ? 70 : 90, soft ? 68 : 55).WithAlpha(paint.Color.Alpha);
                 break;
         }
-        if (part.Letter(index) is not { } letter)
-            return;
-        pen.Canvas.Save();
-        pen.Canvas.Translate(x + place.X, y + place.Y - lift);
-        pen.Canvas.Scale(scale);
-        pen.Canvas.DrawText(letter, 0, 0, paint);
-        pen.Canvas.Restore();
+        pen.Canvas.Translate(aside, -lift);
+        scale *= Ease.OutBack(typing.Growth(character));
+        pen.Canvas.Scale(scale, scale, foot.X, foot.Y);
     }
 }

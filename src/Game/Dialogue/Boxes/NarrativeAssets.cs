@@ -5,6 +5,7 @@ public static class NarrativeAssets
 {
     public const string UsualSayDialog = "Prefabs/SayDialog";
     public const string UsualMenuDialog = "Prefabs/MenuDialog";
+    internal const string SayDialogFolder = "SayDialogs/";
     private const string MenuDialogFolder = "PlotMenuDialog/";
     private static readonly PerRun<Living> living = new(static () => new Living());
 
@@ -28,7 +29,7 @@ public static class NarrativeAssets
     }
 
     /// <summary>The box of this name, or one like all others have.</summary>
-    public static ZellSayDialog? GetSayDialogue(string key) => Get(living.Value.Says, "SayDialogs/" + key, UsualSayDialog);
+    public static ZellSayDialog? GetSayDialogue(string key) => Get(living.Value.Says, SayDialogFolder + key, UsualSayDialog);
 
     /// <inheritdoc cref="GetSayDialogue"/>
     public static ZellMenuDialog? GetMenuDialog(string key) => Get(living.Value.Menus, MenuDialogFolder + key, UsualMenuDialog);

@@ -9,22 +9,30 @@ public static class TalkScreens
     private const float Beside = 40, PlateHeight = 288;
     private const float OpenSeconds = 0.25f, CloseSeconds = 0.18f;
 
+    /// <summary>The speech boxes that writers can ask for, by name.</summary>
+    internal static IReadOnlyDictionary<string, Func<SceneObject>> Boxes { get; } = new Dictionary<string, Func<SceneObject>>
+    {
+        ["Lively"] = static () => SayDialog(Plates.LivelySpeech, Letters.Heading(50), Style.Main).With(new ZellInklineSayDialog()),
+    };
+
     public static void Register()
     {
-        Templates.Add(NarrativeAssets.UsualSayDialog, SayDialog);
+        foreach (var (name, make) in Boxes)
+            Templates.Add(NarrativeAssets.SayDialogFolder + name, make);
+        Templates.Add(NarrativeAssets.UsualSayDialog, static () => SayDialog(Plates.Speech, Letters.Body(46), Style.Calm));
         Templates.Add(NarrativeAssets.UsualMenuDialog, MenuDialog);
     }
 
-    private static Canvas SayDialog()
+    private static Canvas SayDialog(Skin sheet, TextStyle letters, Style names)
     {
         var behind = new SoftFocus { Active = false };
         var click = new Button("Next") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, Place = Place.Fill };
         var portrait = new Bust { Width = 760, Height = 800, Place = Place.BottomLeft(72, Beside + PlateHeight - 8) };
-        var text = new Label(style: Letters.Body(46)) { TextUpright = Align.Start };
+        var text = new Label(style: letters) { TextUpright = Align.Start };
         var sign = new Icon("down", 48) { Place = Place.BottomRight(-56, -8), Opacity = 0 };
-        var name = new Label(style: Letters.On(Style.Calm)) { OneLine = true };
-        var tag = new Panel("NamePlate") { Skin = Plates.Name, Height = 76, Place = Place.TopLeft(32, -38), BlocksTouches = false, Children = { name } };
-        var plate = new Panel("Speech") { Skin = Plates.Speech, Height = PlateHeight, BlocksTouches = false, Children = { text, sign } };
+        var name = new Label(style: Letters.On(names)) { OneLine = true };
+        var tag = new Panel("NamePlate") { Skin = Plates.Name(names), Height = 76, Place = Place.TopLeft(32, -38), BlocksTouches = false, Children = { name } };
+        var plate = new Panel("Speech") { Skin = sheet, Height = PlateHeight, BlocksTouches = false, Children = { text, sign } };
         var box = new Stack("Box") { Height = PlateHeight, Margin = (Beside, 0), Place = Place.AlongBottom(Beside), BlocksTouches = false, Children = { plate, tag } };
         var dialog = new ZellSayDialog { NameText = name, NamePlate = tag, StoryText = text, ContinueSign = sign, ClickArea = click, UIAnimator = Motion(Hide, box, portrait), Background = behind };
         return new Canvas { Layer = SortingLayer.OverUI, Order = 10, Children = { behind, click, portrait, box } }
@@ -63,6 +71,7 @@ public static class TalkScreens
             Clips =
             [
                 new Clip("hidden", 0, _ => Show(0)),
+                new Clip("there", 0, _ => Show(1)),
                 new Clip("open", OpenSeconds, t => Show(Ease.OutCubic(t))),
                 new Clip("close", CloseSeconds, t => Show(1 - Ease.InQuad(t))),
             ],

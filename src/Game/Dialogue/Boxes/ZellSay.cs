@@ -1,11 +1,8 @@
-using Marivel.Game.Items;
-
 namespace Marivel.Game.Dialogue;
 
 /// <summary>Somebody says a line.</summary>
 /// <param name="speaker">Who, as dialogues call them.</param>
-/// <param name="showCount">How often it is said until the game is started anew; always if null.</param>
-internal sealed class ZellSay(string speaker, WispCharacterFaceExpression face, int? showCount) : Command
+internal sealed class ZellSay(string speaker, Manner manner) : Command
 {
     public const string Narrator = "Narrator";
     private const string PetSpeaker = "Pet";
@@ -14,6 +11,10 @@ internal sealed class ZellSay(string speaker, WispCharacterFaceExpression face, 
     private const string UsualBox = "_DefaultSay_";
 
     private int executionCount;
+
+    public string Speaker => speaker;
+
+    public Manner Manner => manner;
 
     /// <summary>The keys of the texts of which one is drawn.</summary>
     public List<string> Wordings { get; } = [];
@@ -24,12 +25,12 @@ internal sealed class ZellSay(string speaker, WispCharacterFaceExpression face, 
 
     public override IEnumerator<Wait>? Enter(BlockRun run)
     {
-        if (executionCount >= showCount || NarrativeAssets.GetSayDialogue(Character?.Name ?? UsualBox) is not { } dialog)
+        if (executionCount >= manner.ShowCount || NarrativeAssets.GetSayDialogue(Character?.SayDialog ?? manner.SayDialog ?? UsualBox) is not { } dialog)
             return null;
         executionCount++;
-        dialog.SetCharacter(Character, face, Name);
+        dialog.SetCharacter(Character, manner.Face, Name);
         var key = Wordings[Device.Current.Random.Next(Wordings.Count)];
-        dialog.Say(() => SubstituteText.Get(key, run.Flowchart));
+        dialog.Say(() => SubstituteText.Get(key, run.Flowchart), manner);
         return WaitUntilShown(dialog);
     }
 

@@ -5,7 +5,7 @@ namespace Marivel.Game.Dialogue;
 
 /// <summary>The speech box: types out what somebody says beside their portrait, and waits until that was read.</summary>
 /// <remarks>A click anywhere, Space or Enter first completes the text, then goes on.</remarks>
-public sealed class ZellSayDialog : Component
+public class ZellSayDialog : Component
 {
     private const float LettersASecond = 45;
 
@@ -14,7 +14,10 @@ public sealed class ZellSayDialog : Component
 
     private const int LettersOfSound = 3;
     private static readonly PerRun<Signal> characterSetup = new(static () => new Signal());
+    private Manner manner = new();
     private int typed;
+    private float read;
+    private ulong voice;
     private Delay? closing;
 
     /// <summary>Raised whenever somebody begins to speak.</summary>
@@ -49,10 +52,20 @@ public sealed class ZellSayDialog : Component
     /// <summary>The text is all there, and the player still reads.</summary>
     public bool IsWaiting { get; private set; }
 
+    /// <summary>Whether no sound keeps the player from going on.</summary>
+    private bool IsHeardOut => voice == 0 || !manner.WaitForVO;
+
     /// <summary>The talk is over: boxes close as soon as nothing new is said.</summary>
     internal static void CloseAll()
     {
         foreach (var dialog in NarrativeAssets.SayDialogs)
+            dialog.Close();
+    }
+
+    /// <summary>The game does something else: boxes close, except for those that were told to stay.</summary>
+    internal static void MakeRoom()
+    {
+        foreach (var dialog in NarrativeAssets.SayDialogs.Where(static dialog => dialog.manner.FadeWhenDone))
             dialog.Close();
     }
 
@@ -74,16 +87,17 @@ public sealed class ZellSayDialog : Component
     }
 
     /// <summary>Types a line out.</summary>
-    public void Say(Func<string> text)
+    internal void Say(Func<string> text, Manner manner)
     {
         closing?.Cancel();
-        Owner.Active = true;
-        if (UIAnimator.State != "open")
-            UIAnimator.Play("open");
+        Show();
+        var before = manner.ExtendPrevious ? StoryText.Source : null;
+        var start = before is null ? 0 : Markup.Strip(StoryText.Text).Length;
+        StoryText.Source = before is null ? text : () => $"{before()} {text()}";
+        StoryText.TypeOut(LettersASecond, start);
         IsWaiting = false;
-        typed = 0;
-        StoryText.Source = text;
-        StoryText.TypeOut(LettersASecond);
+        (this.manner, typed, read) = (manner, 0, 0);
+        Speak();
     }
 
     /// <summary>Breaks off what is being said.</summary>
@@ -98,7 +112,7 @@ public sealed class ZellSayDialog : Component
     {
         if (IsWriting)
             StoryText.ShowAll();
-        else if (!ZellMenuDialog.IsAnyOpen)
+        else if (!ZellMenuDialog.IsAnyOpen && IsHeardOut)
             IsWaiting = false;
     }
 
@@ -114,14 +128,54 @@ public sealed class ZellSayDialog : Component
     {
         if (Pointer.WasHit(Key.Space) || Pointer.WasHit(Key.Enter))
             OnNext();
-        ContinueSign.Opacity = IsWaiting && !ZellMenuDialog.IsAnyOpen ? 1 : 0;
+        if (IsWaiting && IsHeardOut && (read += Time.Delta) >= manner.Pause)
+            IsWaiting = false;
+        ContinueSign.Opacity = IsWaiting && IsHeardOut && manner.Pause is null && !ZellMenuDialog.IsAnyOpen ? 1 : 0;
         ContinueSign.Position = new Vector2(0, 5 * MathF.Sin((float)Time.Game * 5));
     }
 
     /// <summary>What is said about a window leaves that window sharp.</summary>
     protected override void OnEnable() => Background.Active = !Zell.PopUp.IsAnyPopupOpen();
 
-    protected override void OnDisable() => Background.Active = IsWaiting = false;
+    protected override void OnDisable()
+    {
+        Background.Active = IsWaiting = false;
+        StoryText.Source = null;
+        Hush();
+    }
+
+    /// <summary>Comes up from below, or stands at once where another box stood.</summary>
+    private void Show()
+    {
+        var others = NarrativeAssets.SayDialogs.Where(other => other != this && other.Owner.IsActive).ToList();
+        foreach (var other in others)
+        {
+            other.UIAnimator.Play("hidden");
+            other.Owner.Active = false;
+        }
+        Owner.Active = true;
+        if (others.Count > 0)
+            UIAnimator.Play("there");
+        else if (UIAnimator.State is not ("open" or "there"))
+            UIAnimator.Play("open");
+    }
+
+    private void Speak()
+    {
+        Hush();
+        if (manner.VoiceOverClip is not { } clip)
+            return;
+        var id = 0ul;
+        id = Zell.AudioManager.PlaySoundWithCallback(clip, () => voice = voice == id ? 0 : voice);
+        voice = manner.StopVoiceover ? id : 0;
+    }
+
+    private void Hush()
+    {
+        if (voice != 0)
+            Zell.AudioManager.StopAdaptiveSound(voice, 0);
+        voice = 0;
+    }
 
     private void Close()
     {

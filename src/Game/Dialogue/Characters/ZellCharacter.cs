@@ -6,7 +6,8 @@ namespace Marivel.Game.Dialogue;
 /// <param name="Speaker">Says in dialogues whose line it is.</param>
 /// <param name="Name">By which activities and rules know them.</param>
 /// <param name="Look">The resident that they look like; null for those whom the player dresses.</param>
-public sealed record ZellCharacter(string Speaker, string Name, string? Look = null)
+/// <param name="SayDialog">The speech box that is theirs alone; null for most.</param>
+public sealed record ZellCharacter(string Speaker, string Name, string? Look = null, string? SayDialog = null)
 {
     public string NameText => Name;
 

@@ -161,20 +161,11 @@ public sealed partial class FlowchartScript
         return new MenuOption(key, icon, coins, offer, choice[4].Value, Wonder(choice[5].Value), Wonder(choice[6].Value), line);
     }
 
-    private ZellSay Say(string key, string speaker, string manners)
+    private ZellSay Say(string key, string speaker, string manner)
     {
-        var face = WispCharacterFaceExpression.Normal;
-        int? showCount = null;
-        foreach (var manner in manners.Split(", ", StringSplitOptions.RemoveEmptyEntries))
-        {
-            if (manner.EndsWith('x') && int.TryParse(manner[..^1], out var times))
-                showCount = times;
-            else if (!Enum.TryParse(manner, out face))
-                Fault($"no face is called {manner}");
-        }
         if (speaker != ZellSay.Narrator && !CharactersAssetRecord.GetZellAssets().Any(each => each.Speaker == speaker))
             Fault($"nobody is called {speaker}");
-        return new ZellSay(speaker, face, showCount) { Line = line, Wordings = { key } };
+        return new ZellSay(speaker, Manner.Read(manner, Fault)) { Line = line, Wordings = { key } };
     }
 
     /// <summary>The menu under way, or a new one without a title.</summary>

@@ -25,7 +25,7 @@ internal sealed partial class GameCommand : Command
 
     public override IEnumerator<Wait>? Enter(BlockRun run)
     {
-        ZellSayDialog.CloseAll();
+        ZellSayDialog.MakeRoom();
         try
         {
             return entry.Do(new Call(run.Flowchart, Settings));

@@ -5,12 +5,12 @@ namespace Marivel.Look.Interface;
 public sealed partial class Board
 {
     /// <summary>What somebody says, with the name on a tag and an arrow while there is more to read.</summary>
-    public void Speech(SKRect rect, string name, string text, SKColor accent, float textLeft = 48, bool more = true)
+    public void Speech(SKRect rect, string name, string text, SKColor accent, float textLeft = 48, bool more = true, SKColor? seam = null)
     {
         canvas.Shadow(rect, 44, 18, 14, 0.4f);
         canvas.Fill(rect, 44, Rim);
         canvas.Blend(new SKRect(rect.Left, rect.Top, rect.Right, rect.Bottom - 8), 44, Palette.Ivory, Palette.Cream);
-        canvas.Line(Box(new SKRect(rect.Left + 14, rect.Top + 14, rect.Right - 14, rect.Bottom - 22), 32), Palette.Blush, 3, 12, 10);
+        canvas.Line(Box(new SKRect(rect.Left + 14, rect.Top + 14, rect.Right - 14, rect.Bottom - 22), 32), seam ?? Palette.Blush, 3, 12, 10);
         var area = new SKRect(rect.Left + textLeft, rect.Top + 64, rect.Right - 96, rect.Bottom - 32);
         WriteLines(text, area, new TypeStyle(Face.Body, 40, Palette.Plum));
         if (name.Length > 0)
