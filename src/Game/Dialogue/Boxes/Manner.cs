@@ -20,7 +20,7 @@ internal sealed record Manner
     /// <summary>So many seconds after its last letter the talk goes on by itself; only with a click if null.</summary>
     public float? Pause { get; private init; }
 
-    /// <summary>Whether the box makes way for what the game does next.</summary>
+    /// <summary>Whether the box closes when a pause follows.</summary>
     public bool FadeWhenDone { get; private init; } = true;
 
     /// <summary>The box of this name, for those who have none of their own.</summary>

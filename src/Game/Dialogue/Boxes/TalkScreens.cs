@@ -12,7 +12,7 @@ public static class TalkScreens
     /// <summary>The speech boxes that writers can ask for, by name.</summary>
     internal static IReadOnlyDictionary<string, Func<SceneObject>> Boxes { get; } = new Dictionary<string, Func<SceneObject>>
     {
-        ["Lively"] = static () => SayDialog(Plates.LivelySpeech, Letters.Heading(50), Style.Main).With(new ZellInklineSayDialog()),
+        ["Lively"] = LivelySayDialog,
     };
 
     public static void Register()
@@ -45,6 +45,12 @@ public static class TalkScreens
             if (Scenes.FindByName("Hud") is Control bars)
                 bars.Opacity = 1 - part;
         }
+    }
+
+    private static Canvas LivelySayDialog()
+    {
+        var box = SayDialog(Plates.LivelySpeech, Letters.Heading(50), Style.Main);
+        return box.With(new ZellInklineSayDialog { Dialog = box.Get<ZellSayDialog>()!, Portrait = box.Get<DialogActivityCharacter>()!.Portrait });
     }
 
     private static Canvas MenuDialog()

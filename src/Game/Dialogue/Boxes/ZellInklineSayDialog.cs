@@ -1,3 +1,5 @@
+using Marivel.Look.Kit;
+
 namespace Marivel.Game.Dialogue;
 
 /// <summary>Makes a speech box lively, for pets and songs: the letters spring into place, and whoever speaks bobs along with them.</summary>
@@ -5,18 +7,25 @@ public sealed class ZellInklineSayDialog : Component
 {
     private const float LetterSeconds = 0.3f;
 
-    /// <summary>How far they stretch, and how often in a second.</summary>
-    private const float Stretch = 0.02f, Pace = 4;
+    /// <summary>How far they stretch, how often in a second, and how soon they come to rest.</summary>
+    private const float Stretch = 0.025f, Pace = 3.5f, RestSeconds = 0.25f;
 
-    private ZellSayDialog Dialog => Get<ZellSayDialog>()!;
+    private float zeal;
 
-    protected override void OnCreate() => Dialog.StoryText.SpringSeconds = LetterSeconds;
+    public required ZellSayDialog Dialog { get; init; }
+
+    public required Bust Portrait { get; init; }
+
+    protected override void OnCreate()
+    {
+        Dialog.StoryText.SpringSeconds = LetterSeconds;
+        Portrait.Pivot = new Vector2(0.5f, 1);
+    }
 
     protected override void OnFrame()
     {
-        var portrait = Get<DialogActivityCharacter>()!.Portrait;
-        portrait.Pivot = new Vector2(0.5f, 1);
-        var stretch = Dialog.IsWriting ? Stretch * MathF.Sin((float)Time.Game * Pace * MathF.Tau) : 0;
-        portrait.Scale = new Vector2(1 - stretch, 1 + stretch);
+        zeal = Dialog.IsWriting ? 1 : Math.Max(0, zeal - Time.Delta / RestSeconds);
+        var stretch = zeal * Stretch * MathF.Sin((float)Time.Game * Pace * MathF.Tau);
+        Portrait.Scale = new Vector2(1 - stretch, 1 + stretch);
     }
 }

@@ -62,7 +62,7 @@ public class ZellSayDialog : Component
             dialog.Close();
     }
 
-    /// <summary>The game does something else: boxes close, except for those that were told to stay.</summary>
+    /// <summary>Nobody speaks for a while: boxes close, except for those that were told to stay.</summary>
     internal static void MakeRoom()
     {
         foreach (var dialog in NarrativeAssets.SayDialogs.Where(static dialog => dialog.manner.FadeWhenDone))
@@ -141,6 +141,7 @@ public class ZellSayDialog : Component
     {
         Background.Active = IsWaiting = false;
         StoryText.Source = null;
+        closing?.Cancel();
         Hush();
     }
 

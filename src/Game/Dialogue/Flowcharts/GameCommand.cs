@@ -25,7 +25,11 @@ internal sealed partial class GameCommand : Command
 
     public override IEnumerator<Wait>? Enter(BlockRun run)
     {
-        ZellSayDialog.MakeRoom();
+        // A box that should stay does so during a pause; before a screen it would only be in the way.
+        if (Name == "Wait")
+            ZellSayDialog.MakeRoom();
+        else
+            ZellSayDialog.CloseAll();
         try
         {
             return entry.Do(new Call(run.Flowchart, Settings));
