@@ -8,9 +8,9 @@ namespace Marivel.Tests.Stores;
 public sealed class ConfirmationTests
 {
     [Theory]
-    [InlineData("honey-sofa", WispCurrencies.RaraCoins, "coin")]
-    [InlineData("HairStyle_007", WispCurrencies.Vudevad, "gem")]
-    public void The_question_names_what_is_bought_and_shows_the_price(string name, WispCurrencies currency, string icon)
+    [InlineData("honey-sofa", 1250, WispCurrencies.RaraCoins, "1,250")]
+    [InlineData("HairStyle_007", 2_000_000_000, WispCurrencies.Vudevad, "2,000,000,000")]
+    public void The_question_names_what_is_bought_and_shows_the_price(string name, int cost, WispCurrencies currency, string price)
     {
         using var game = Home.Of(1);
         game.Pass(2);
@@ -18,17 +18,18 @@ public sealed class ConfirmationTests
         {
             var popup = Zell.PopUp.GetPopup<ConfirmPurchasePopup>(nameof(ConfirmPurchasePopup))!;
             if (WispItemsDatabase.GetItemByName(name) is { } furniture)
-                popup.SetProduct(furniture, 1250, currency);
+                popup.SetProduct(furniture, cost, currency);
             else
-                popup.SetProduct(TradingManager.TradingObject.Products.Values.First(product => product.Name == name), 1250, currency);
+                popup.SetProduct(TradingManager.TradingObject.Products.Values.First(product => product.Name == name), cost, currency);
             Zell.PopUp.PushNavigationItem(popup);
             return popup;
         });
         game.Pass(1);
-        game.Picture("confirm-" + icon);
+        game.Picture($"confirm-{currency}");
 
-        Assert.Equal("1,250", popup.CostLabel.Text);
-        Assert.Equal((icon == "coin", icon == "gem"), (popup.CoinsContainer.Active, popup.DolarsContainer.Active));
+        Assert.Equal(price, popup.CostLabel.Text);
+        Assert.True(game.Ask(() => popup.AcceptButton!.OnScreen.Contains(popup.CostLabel.OnScreen)));
+        Assert.Equal((currency == WispCurrencies.RaraCoins, currency == WispCurrencies.Vudevad), (popup.CoinsContainer.Active, popup.DolarsContainer.Active));
         Assert.DoesNotContain(name, popup.Message!.Text);
         Assert.DoesNotContain("$", popup.Message.Text);
     }

@@ -48,6 +48,22 @@ public sealed class TradingTests
     }
 
     [Fact]
+    public void Sales_are_counted_with_what_the_purse_held()
+    {
+        using var play = new Play();
+        play.Do(() =>
+        {
+            Assert.True(TradingManager.GetStore("AllItemsStore")!.BuyProduct(1001, 2));
+            Assert.True(TradingManager.GetStore("StreetKiosk")!.BuyService(0, 1));
+        });
+        play.Pass(0.1);
+
+        var log = File.ReadAllText(Path.Combine(play.Device.DataFolder, "analytics.log"));
+        Assert.Contains("""ItemBrought":"honey-bed","Price":"180","Money":"5000""", log);
+        Assert.Contains("""ServiceBrought":"StreetSong","Price":"10","Money":"4640""", log);
+    }
+
+    [Fact]
     public void What_was_paid_in_Zirivova_is_sold_for_coins_up_to_a_full_purse()
     {
         using var play = new Play();
@@ -96,6 +112,12 @@ public sealed class TradingTests
             .Select(each => new NewGenericTimeInfo(Enum.Parse<Modifier>(each[0]), int.Parse(each[1].Split('-')[0]), int.Parse(each[1].Split('-')[1])));
         Assert.Equal(holds, new NTimeModifier { Lapses = [.. lapses] }.Evaluate(DateTime.Parse(date)));
     }
+
+    [Theory]
+    [InlineData("23:30", 3.5)]
+    [InlineData("03:00", 0)]
+    public void A_rule_knows_how_long_it_goes_on(string time, double hours) =>
+        Assert.Equal(hours, TimeSpan.FromTicks(new NTimeModifier { Lapses = [new(Modifier.Hour, 22, 2)] }.TicksToConclude(DateTime.Parse("2024-03-05 " + time))).TotalHours);
 
     [Theory]
     [InlineData(Operation.GreaterEqual, "5000", true)]

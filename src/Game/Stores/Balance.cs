@@ -5,7 +5,8 @@ namespace Marivel.Game.Stores;
 /// <param name="reset">What a balance that went wrong becomes.</param>
 internal sealed class Balance(string variable, int reset)
 {
-    private const int Most = 2_000_000_000;
+    /// <summary>No balance and no price goes beyond it.</summary>
+    public const int Most = 2_000_000_000;
 
     public VariableBase Variable => SaveManager.GetPersistentVariableBase(UICurrencyController.CurrencyCollectionName, variable)!;
 

@@ -8,6 +8,9 @@ namespace Marivel.Look;
 /// <summary>Still pictures of people and of what they wear, painted when first seen. All have the same shape, so that they can lie side by side.</summary>
 public static class Portraits
 {
+    /// <summary>What pictures of clothes leave free on both sides, in pixels.</summary>
+    public const int Border = 20;
+
     private const int Width = 240, Height = 200;
 
     /// <summary>Clothes are first painted small to see how much room they take.</summary>
@@ -62,7 +65,7 @@ public static class Portraits
         if (Paper.Used(rough, 60) is not { } used)
             return;
         var (wide, high) = (used.Width / Rough, used.Height / Rough);
-        var scale = Math.Min(1.9f, Math.Min((Width - 40) / wide, (Height - 24) / high));
+        var scale = Math.Min(1.9f, Math.Min((Width - 2 * Border) / wide, (Height - 24) / high));
         canvas.Translate(Width / 2f, Height / 2f);
         canvas.Scale(scale);
         canvas.Translate(Reach - used.MidX / Rough, Reach - used.MidY / Rough);

@@ -3,7 +3,6 @@ using Marivel.Game.Online;
 using Marivel.Game.Progression;
 using Marivel.Game.Shell;
 using Marivel.Game.Stores;
-using Marivel.Look.Kit;
 
 namespace Marivel.Game.House;
 
@@ -18,7 +17,7 @@ internal static class NewRoom
 
     /// <summary>Makes a question one about the next room.</summary>
     public static void Offer(ConfirmPurchasePopup question, int price) =>
-        question.SetProduct(Icon.Picture("house", 256), SKColors.White, price, WispCurrencies.Vudevad, L("NewRoom_Title"));
+        question.SetProduct(new NRoomLayout().Wallpaper()?.Icon, SKColors.White, price, WispCurrencies.Vudevad, L("NewRoom_Title"));
 
     /// <summary>Pays for a room and builds it.</summary>
     public static void Buy(int price)

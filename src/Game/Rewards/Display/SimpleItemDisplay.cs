@@ -10,13 +10,14 @@ public sealed class SimpleItemDisplay : Panel
 {
     private static readonly SKColor lockedTint = Palette.Mauve.Pale(0.5f);
 
-    private readonly Thing icon = new() { Margin = 12 };
+    private readonly Thing icon = new();
 
     public SimpleItemDisplay(float size = 200)
     {
         Width = Height = size;
         BlocksTouches = false;
         Skin = Plates.Well(Palette.Sky);
+        icon.Margin = size / 10;
         Add(icon);
     }
 
@@ -28,7 +29,7 @@ public sealed class SimpleItemDisplay : Panel
 
     /// <summary>Something to wear, on somebody where it needs one.</summary>
     public void SetupAsCharacterItem(ProductObject product) =>
-        Show(Portraits.Of(Marivel.Look.People.Wardrobe.Find(product.Name), new Marivel.Look.People.Person().Wear("Shirt_000")), SKColors.White, 0);
+        Show(Portraits.Of(Marivel.Look.People.Wardrobe.Find(product.Name), new Marivel.Look.People.Person().Wear("Shirt_000")), SKColors.White, Portraits.Border);
 
     public void SetupSprite(Picture? spriteToDisplay, SKColor tint) => Show(spriteToDisplay, tint, 0);
 

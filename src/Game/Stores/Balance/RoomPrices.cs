@@ -4,8 +4,7 @@ namespace Marivel.Game.Stores;
 public sealed class RoomPrices
 {
     public const int MaxHouseRooms = 32;
-    private const int Most = 2_000_000_000;
 
     /// <param name="room">Counted from 1. There is none to buy where this is null.</param>
-    public int? this[int room] => room is > 1 and <= MaxHouseRooms ? (int)Math.Min(5L << (room - 1), Most) : null;
+    public int? this[int room] => room is > 1 and <= MaxHouseRooms ? (int)Math.Min(5L << (room - 1), Balance.Most) : null;
 }

@@ -18,18 +18,12 @@ public sealed class ConfirmPurchasePopup : ModalWithClosePopup
 
     public required Label CostLabel { get; init; }
 
-    /// <param name="name">What is bought, as it stands in the question.</param>
-    public void SetProduct(Picture icon, SKColor tint, int cost, WispCurrencies currency, string name)
+    /// <param name="description">What is bought, as it stands in the question.</param>
+    /// <param name="onlyDescription">Makes the description the whole question.</param>
+    public void SetProduct(Picture? icon, SKColor tint, int cost, WispCurrencies currency, string description, bool onlyDescription = false)
     {
         ItemDisplay.SetupSprite(icon, tint);
-        Ask(L(Question, name), cost, currency);
-    }
-
-    /// <summary>The same with a text of its own in place of the question.</summary>
-    public void SetProductWithDescription(Picture icon, SKColor tint, int cost, WispCurrencies currency, string description)
-    {
-        ItemDisplay.SetupSprite(icon, tint);
-        Ask(description, cost, currency);
+        Ask(onlyDescription ? description : L(Question, description), cost, currency);
     }
 
     /// <summary>Something to wear.</summary>

@@ -10,15 +10,16 @@ internal static class PurchaseScreens
 {
     public static Control Confirmation()
     {
-        var display = new SimpleItemDisplay(280) { Align = Align.Middle };
-        var message = new Label(style: Letters.Heading(44)) { TextAlign = Align.Middle };
-        var (coins, gems, cost) = (new Icon("coin", 56), new Icon("gem", 56), new Label(style: Letters.On(Style.Main, 40)) { OneLine = true });
-        var (buy, close) = (new Button("Buy") { Skin = Plates.Cushion(Style.Main), Height = 104, Grow = 1 }, new PushButton("GenericNo", Style.Plain) { Name = "Close", Height = 104, Grow = 1 });
-        buy.Add(new Row { Place = Place.Middle(), Spacing = 12, Items = Align.Middle, Children = { coins, gems, cost } });
+        var display = new SimpleItemDisplay(320) { Align = Align.Middle };
+        var message = new Label(style: Letters.Heading(44)) { TextAlign = Align.Middle, Align = Align.Middle, MaxWidth = 648 };
+        var close = new PushButton("GenericNo", Style.Plain) { Name = "Close", Height = 104, MinWidth = 200 };
+        var buy = new PriceButton("ConfirmPurchasePopup_Accept", "coin", 0, Style.Main, 42) { Name = "Buy", Height = 104, Grow = 1 };
+        var (coins, gems) = (buy.Price.Icon, new Icon("gem", 54));
+        buy.Price.Insert(0, gems);
         var window = new Panel
         {
             Skin = Plates.Sheet,
-            Width = 760,
+            MinWidth = 760,
             Padding = (56, 48, 56, 56),
             Children = { new Column { Spacing = 32, Children = { display, message, new Row { Spacing = 24, Children = { close, buy } } } } },
         };
@@ -28,7 +29,7 @@ internal static class PurchaseScreens
             Message = message,
             CoinsContainer = coins,
             DolarsContainer = gems,
-            CostLabel = cost,
+            CostLabel = buy.Price.Label,
             AcceptButton = buy,
             CloseButton = close,
         });

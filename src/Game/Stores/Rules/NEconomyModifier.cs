@@ -25,5 +25,5 @@ public sealed class NEconomyModifier
 
     /// <summary>Never below zero.</summary>
     public int GetPrice(int cost) =>
-        (int)Math.Clamp(CostAdditive ? cost + CostAdditiveAmount : cost * CostAdditiveAmount, 0, GenericObject.MostCurrency);
+        (int)Math.Clamp(CostAdditive ? cost + CostAdditiveAmount : cost * CostAdditiveAmount, 0, Balance.Most);
 }

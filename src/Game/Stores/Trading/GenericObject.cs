@@ -3,8 +3,6 @@ namespace Marivel.Game.Stores;
 /// <summary>Something that has a price: what products and services have in common.</summary>
 public abstract class GenericObject
 {
-    internal const int MostCurrency = 2_000_000_000;
-
     /// <summary>False takes it off sale whatever its rules say.</summary>
     public bool Available { get; init; } = true;
 

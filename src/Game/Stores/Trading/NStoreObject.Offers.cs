@@ -40,6 +40,7 @@ public sealed partial class NStoreObject
         if (!product.TryPay(price, quantity))
             return false;
         item.AddPersistent(quantity);
+        Report("ItemBrought", product.Name, price, money);
         TLAnalyticsAdapter.SendEvent("Total_Items", new Dictionary<string, object> { ["IdStore"] = IdStore, ["StoreName"] = StoreName, ["Money"] = money });
         TLAnalyticsAdapter.SendEvent("ItemBrought", new Dictionary<string, object> { ["Name"] = product.Name, ["Price"] = price, ["TotalItems"] = owned });
         return true;
@@ -51,10 +52,19 @@ public sealed partial class NStoreObject
     /// <inheritdoc cref="BuyProduct(int, int)"/>
     public bool BuyService(int position, int quantity)
     {
-        if (GetService(position) is not { } service || !service.TryPay(GetPrice(position, NTimeManager.CurrentTime, isItem: false), quantity))
+        if (GetService(position) is not { } service)
             return false;
-        TLAnalyticsAdapter.SendEvent(service.Name + "_ServiceBrought");
+        var (price, money) = (GetPrice(position, NTimeManager.CurrentTime, isItem: false), service.CurrencyValue);
+        if (!service.TryPay(price, quantity))
+            return false;
+        Report("ServiceBrought", service.Name, price, money);
         return true;
+    }
+
+    private static void Report(string sale, string name, int price, int money)
+    {
+        FirebaseManager.SendEvents(sale, (sale, name), ("Price", $"{price}"), ("Money", $"{money}"));
+        Attribution.Track(AttributionKeys.ItemPurchase_Android, (sale, name), ("Price", $"{price}"));
     }
 
     private GenericObject? Entry(int position, bool isItem) => isItem ? ProductAt(position) : GetService(position);

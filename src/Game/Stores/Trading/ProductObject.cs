@@ -22,15 +22,13 @@ public sealed class ProductObject : GenericObject
 
     public InventoryItemBase? GetInventoryItem() => InventoriesRecord.GetItemFromInventoryTypeAndId(Inventory, InventoryId);
 
-    public int GetSalePrice() => SellAmmount;
-
     /// <summary>False when the player owns fewer.</summary>
     public bool SellItem(int amount)
     {
         if (amount < 1 || GetInventoryItem() is not { } item || item.GetUnitsFromSaveManager() < amount)
             return false;
         item.AddPersistent(-amount);
-        UICurrencyController.RaraCoins = (int)Math.Min(GenericObject.MostCurrency, UICurrencyController.RaraCoins + (long)amount * SellAmmount);
+        UICurrencyController.RaraCoins = (int)Math.Min(Balance.Most, UICurrencyController.RaraCoins + (long)amount * SellAmmount);
         return true;
     }
 }

@@ -8,8 +8,8 @@ public static class TradingManager
     /// <summary>The store that lists every piece of furniture that is for sale.</summary>
     public const string AllItemsStore = "AllItemsStore";
 
-    /// <summary>The store that lists all that people can wear.</summary>
-    public const string AllClothesStore = "AllClothesStore";
+    /// <summary>The store that lists all that people can wear. Some look for it by the second half of its name.</summary>
+    public const string AllClothesStore = "All_CharacterClothStore";
 
     private const string Catalogue = "Stores/Trading";
 

@@ -9,13 +9,14 @@ public sealed class TradingObject
 
     private readonly Dictionary<(eInventoryType, int), int> idsByItem = [];
 
-    private static string Zirivova => UICurrencyController.TicketsCurrency.StringIdVariable;
-
     internal TradingObject(TradingRows authored)
     {
         Services = new(authored.Services);
         foreach (var (id, product) in authored.Products)
-            Add(id, product);
+        {
+            Products.Add(id, product);
+            idsByItem.TryAdd((product.Inventory, product.InventoryId), id);
+        }
         foreach (var item in WispItemsDatabase.GetAllItems().Where(item => item.Row.IsForSale))
             Add(item.ID, Product(item));
         foreach (var cloth in Wardrobe.Rows)
@@ -70,7 +71,7 @@ public sealed class TradingObject
         NameKey = item.NameKey,
         CostAmmount = item.Row.Price,
         DefaultCurrency = item.Row.Gems == 0,
-        Currency = Zirivova,
+        Currency = Zirivova(item.Row.Gems),
         SellAmmount = item.Row.SaleValue,
         IsRenewable = true,
     };
@@ -81,10 +82,13 @@ public sealed class TradingObject
         InventoryId = cloth.Id,
         CostAmmount = cloth.Price,
         DefaultCurrency = cloth.Gems == 0,
-        Currency = Zirivova,
+        Currency = Zirivova(cloth.Gems),
     };
 
-    /// <summary>What is authored comes before what follows from the item.</summary>
+    /// <summary>Stores tell by the currency what costs Zirivova.</summary>
+    private static string Zirivova(int gems) => gems > 0 ? UICurrencyController.TicketsCurrency.StringIdVariable : "";
+
+    /// <summary>An item that has an authored product needs no other.</summary>
     private void Add(int id, ProductObject product)
     {
         if (idsByItem.TryAdd((product.Inventory, product.InventoryId), id))
