@@ -1,6 +1,8 @@
+using System.Collections;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Marivel.Game.Core;
 
@@ -17,6 +19,7 @@ public static class Json
         AllowTrailingCommas = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         Converters = { new Dates() },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { OverlookNulls } },
     };
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);
@@ -45,6 +48,35 @@ public static class Json
         if (!TryRead<T>(text, out var value) && !string.IsNullOrWhiteSpace(text))
             Log.Error($"This is no {typeof(T).Name}: {text[..Math.Min(200, text.Length)]}");
         return value;
+    }
+
+    /// <summary>Where a damaged text says null, properties that can't be null keep their default, and lists go without.</summary>
+    private static void OverlookNulls(JsonTypeInfo type)
+    {
+        if (type is { Kind: JsonTypeInfoKind.Enumerable, ElementType.IsValueType: false })
+            type.OnDeserialized = RemoveNulls;
+        foreach (var property in type.Properties)
+        {
+            if (property is { IsSetNullable: false, Set: { } set })
+                property.Set = (record, value) => SetUnlessNull(set, record, value);
+        }
+    }
+
+    private static void SetUnlessNull(Action<object, object?> set, object record, object? value)
+    {
+        if (value is not null)
+            set(record, value);
+    }
+
+    private static void RemoveNulls(object members)
+    {
+        if (members is not IList { IsFixedSize: false } list)
+            return;
+        for (var i = list.Count - 1; i >= 0; i--)
+        {
+            if (list[i] is null)
+                list.RemoveAt(i);
+        }
     }
 
     private sealed class Dates : JsonConverter<DateTime>

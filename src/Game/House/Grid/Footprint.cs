@@ -5,8 +5,12 @@ namespace Marivel.Game.House;
 /// <param name="Size">Cells along x and y in this view.</param>
 public readonly record struct Footprint(PlaceableType Layer, Cell At, Cell Size, int View)
 {
-    /// <summary>The footprint of a piece in a view.</summary>
-    public static Footprint Of(PlaceableItemData item, Cell at, int view) => new(item.Type, at, PieceView.SizeIn(view, item.Size), view);
+    /// <summary>The footprint of a piece in a view. Whatever hangs on a wall and not on the right one is on the left.</summary>
+    public static Footprint Of(PlaceableItemData item, Cell at, int view)
+    {
+        view = item.Type == PlaceableType.Wall && view != PieceView.OnRightWall ? PieceView.OnLeftWall : view & 3;
+        return new Footprint(item.Type, at, PieceView.SizeIn(view, item.Size), view);
+    }
 
     public bool IsOnLeftWall => Layer == PlaceableType.Wall && View == PieceView.OnLeftWall;
 

@@ -18,6 +18,8 @@ public sealed partial class RoomGrid(Cell max, Cell min = default)
 
     public Cell Max => max;
 
+    public bool IsInside(Cell cell) => cell.X >= min.X && cell.X <= max.X && cell.Y >= min.Y && cell.Y <= max.Y;
+
     public bool IsFree(PlaceableType layer, Cell cell) => IsInside(cell) && !layers[(int)layer][cell.X, cell.Y];
 
     public bool Fits(Footprint piece)
@@ -70,8 +72,6 @@ public sealed partial class RoomGrid(Cell max, Cell min = default)
         }
         return null;
     }
-
-    private bool IsInside(Cell cell) => cell.X >= min.X && cell.X <= max.X && cell.Y >= min.Y && cell.Y <= max.Y;
 
     private Cell Noted(Footprint piece, Cell cell) => piece.IsOnLeftWall && cell == max ? min : cell;
 

@@ -16,32 +16,41 @@ public static class SavedRooms
     public static NRoomLayout Load(int room)
     {
         if (MarivelGameManager.RoomSavedData is not { } rooms || room >= rooms.Layouts.Count)
+        {
+            Log.Info("<color=red>Creating default layout</color>");
             return new NRoomLayout { Placeables = [new SavedPlaceableData { PlaceableGUID = FirstPiece, GridPosition = new Cell(2, 6), View = 1 }] };
+        }
         var layout = rooms.Layouts[Math.Max(0, room)];
         if (TakeOutMisfits(layout) is { Count: > 0 } misfits)
         {
             MarivelGameManager.RoomSavedData = rooms;
-            misfits.ForEach(piece => UserInventoryController.Refund(piece.Item()!.Guid));
+            misfits.ForEach(static piece => UserInventoryController.Refund(piece.Guid));
         }
-        layout.Placeables.RemoveAll(piece => piece.Item() is null);
         return layout;
     }
 
     /// <summary>A room beyond the last is added behind it.</summary>
     public static void Save(int room, NRoomLayout layout) => Save([(room, layout)]);
 
-    /// <summary>Saves rooms as they are shown, all at once.</summary>
-    public static void Save(IEnumerable<NRoomController> rooms) => Save(rooms.Select(static room => (room.RoomId, room.ToLayout())));
+    /// <summary>Saves rooms as they are shown, all at once. Nobody is saved in two places.</summary>
+    public static void Save(IEnumerable<NRoomController> rooms) => Save(rooms.Select(static room =>
+    {
+        room.ValidateActivities();
+        return (room.RoomId, room.ToLayout());
+    }));
 
     private static void Save(IEnumerable<(int Room, NRoomLayout Layout)> changed)
     {
         var rooms = MarivelGameManager.RoomSavedData ?? new NRoomsData();
         foreach (var (room, layout) in changed)
         {
-            if (room < rooms.Layouts.Count)
-                rooms.Layouts[room] = layout;
-            else
+            if (room >= rooms.Layouts.Count)
+            {
                 rooms.Layouts.Add(layout);
+                continue;
+            }
+            (layout.WallpaperId, layout.FloorId) = (rooms.Layouts[room].WallpaperId, rooms.Layouts[room].FloorId);
+            rooms.Layouts[room] = layout;
         }
         MarivelGameManager.RoomSavedData = rooms;
     }
@@ -51,17 +60,14 @@ public static class SavedRooms
         var (grid, misfits) = (new RoomGrid(RoomGrid.House), new List<SavedPlaceableData>());
         foreach (var piece in layout.Placeables)
         {
-            if (piece.Item() is not { } item)
-                continue;
-            var place = Footprint.Of(item, piece.GridPosition, piece.View);
-            if (grid.Fits(place))
+            if (piece.Item() is { } item && Footprint.Of(item, piece.GridPosition, piece.View) is var place && grid.Fits(place))
                 grid.Take(place);
             else
                 misfits.Add(piece);
         }
         foreach (var piece in misfits)
         {
-            Log.Error($"placeable {piece.Item()} could not fit on grid, despawning and returning item to inventory");
+            Log.Error($"placeable {piece} could not fit on grid, despawning and returning item to inventory");
             layout.Placeables.Remove(piece);
         }
         return misfits;

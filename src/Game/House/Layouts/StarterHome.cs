@@ -11,7 +11,7 @@ public static class StarterHome
     /// <summary>Gives a player without a house one furnished room, and each piece of the first sets to go on with.</summary>
     public static void MoveIn()
     {
-        if (MarivelGameManager.RoomSavedData is not null || Assets.Load<NShowroomData>("Rooms/Starter")?.Layout is not { } room)
+        if (MarivelGameManager.HasMovedIn || Assets.Load<NShowroomData>("Rooms/Starter")?.Layout is not { } room)
             return;
         if (UserInventoryController.GetInventoryCount() == 0)
         {

@@ -87,7 +87,7 @@ public sealed class RoomActivities(NRoomBase room)
         return standing;
     }
 
-    private static bool HasPlace(SavedFloorActivity saved) => saved.Coordinates is { X: >= 0, Y: >= 0 };
+    private bool HasPlace(SavedFloorActivity saved) => room.Grid.IsInside(saved.Coordinates);
 
     private static Cell? Choose(StandingRoom standing, Queue<Cell> wishes)
     {
@@ -101,10 +101,10 @@ public sealed class RoomActivities(NRoomBase room)
     {
         if (NActivityDatabase.GetActivityById(id) is not { } activity)
         {
-            Log.Warning($"There is no activity {id}.");
+            Log.Warning($"<color=red>activity {id} not in dictionary</color>");
             return null;
         }
-        if (!company.Contains(activity))
+        if (!company.Remove(activity))
             return null;
         var controller = ActivityTemplates.Make(activity);
         if (controller is NWispActorPetActivityController animal && PetStoreHelper.FindPetByID(petId) is { } pet)

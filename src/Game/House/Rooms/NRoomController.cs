@@ -37,15 +37,16 @@ public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
         LoadLayout(SavedRooms.Load(room));
     }
 
-    /// <summary>Nobody is saved in two places.</summary>
-    public void SaveLayout()
+    public void SaveLayout() => SavedRooms.Save([this]);
+
+    /// <summary>Leaves everybody in the first place where they are noted.</summary>
+    internal void ValidateActivities()
     {
         var floor = new HashSet<int>();
         FloorActivities.RemoveAll(activity => IsDouble(floor, activity.ActivityId));
         var furniture = new HashSet<int>();
         foreach (var piece in Pieces)
             piece.AttachedActivities.RemoveAll(activity => IsDouble(furniture, activity.ActivityId));
-        SavedRooms.Save(RoomId, ToLayout());
     }
 
     /// <summary>Only the selected room shows both walls. A click on any other selects that.</summary>
@@ -60,7 +61,7 @@ public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
     protected override void OnCreate()
     {
         base.OnCreate();
-        var overlay = new CellMarks { Order = Above };
+        var overlay = new CellMarks { Order = RoomOrder.Floor + 1 };
         blocker.Order = Above;
         Owner.Add(overlay);
         Owner.Add(blocker.With(new RoomSelector(this, overlay)));

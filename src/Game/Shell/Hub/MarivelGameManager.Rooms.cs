@@ -8,7 +8,6 @@ namespace Marivel.Game.Shell;
 /// <summary>The rooms that the player owns.</summary>
 public sealed partial class MarivelGameManager
 {
-    private const int RoomsOfFloor = 4;
     private const string RoomGift = "42f12d524e5cd4073a1fc9f0070ad0fe";
 
     private static readonly PersistentVariable<NRoomsData> layoutsData = new("dae3e630-2fcb-462e-a379-1ccd68c8260b", "Rooms", "LayoutsData");
@@ -17,10 +16,13 @@ public sealed partial class MarivelGameManager
     /// <summary>The text that was last counted: asking for the number of rooms must not read them all each time.</summary>
     private static readonly PerSave<CountedRooms> counted = new(() => new CountedRooms("", 0));
 
+    /// <summary>Whether the player ever had a room, even if the save lost it.</summary>
+    public static bool HasMovedIn => totalRooms.Value > 0 || RoomSavedData is not null;
+
     /// <summary>Read afresh each time: a change takes effect when the whole is written back. Null before the first room.</summary>
     public static NRoomsData? RoomSavedData
     {
-        get => SavedRecord.Read<NRoomsData>(layoutsData.Collection, layoutsData.Name);
+        get => SavedRecord.Read<NRoomsData>(layoutsData.Collection, layoutsData.Name) is { Layouts.Count: > 0 } rooms ? rooms : null;
         set => layoutsData.Value = value!;
     }
 
@@ -35,7 +37,7 @@ public sealed partial class MarivelGameManager
             if (rooms is null)
             {
                 Log.Info("<color=lime>no room data!</color>");
-                RoomSavedData = rooms = new NRoomsData { Layouts = [new NRoomLayout()] };
+                RoomSavedData = rooms = LayFoundations(totalRooms.Value);
             }
             counted.Value = new CountedRooms(layoutsData.ToString(), rooms.Layouts.Count);
             return totalRooms.Value = rooms.Layouts.Count;
@@ -63,7 +65,7 @@ public sealed partial class MarivelGameManager
     /// <summary>Takes all floors but the first away again, with what stands there back in the stock.</summary>
     public static void ResetHouseToFourRooms()
     {
-        RemoveRoomsAbove(RoomsOfFloor);
+        RemoveRoomsAbove(HousePlan.RoomsOfFloor);
         WispActivitiesLoader.ResetLeftTimeForGeneration();
     }
 
@@ -79,6 +81,21 @@ public sealed partial class MarivelGameManager
         }
         rooms.Layouts.RemoveRange(number, rooms.Layouts.Count - number);
         RoomSavedData = rooms;
+    }
+
+    /// <summary>One room to begin with. Where the save lost its rooms there are as many again, and what stood in them is back in the stock.</summary>
+    private static NRoomsData LayFoundations(int lost)
+    {
+        var rooms = new NRoomsData { Layouts = [.. Enumerable.Range(0, Math.Clamp(lost, 1, HousePlan.MaxRooms)).Select(static _ => new NRoomLayout())] };
+        if (lost == 0)
+            return rooms;
+        UserInventoryController.Restore();
+        foreach (var room in rooms.Layouts)
+        {
+            UserInventoryController.SetItemOnRoom(Guid.Parse(room.WallpaperGUID));
+            UserInventoryController.SetItemOnRoom(Guid.Parse(room.FloorGUID));
+        }
+        return rooms;
     }
 
     private sealed record CountedRooms(string Text, int Number);

@@ -72,8 +72,6 @@ public sealed class TopLayoutController : HudBar
     {
         BarStatus = show;
         CurrenciesStatus = keepCurrenciesVisible;
-        if (!show)
-            ToggleMenu();
         Settle(show || keepCurrenciesVisible);
         WeatherPin.Active = show;
         LevelPin.Owner.Active = show;
