@@ -37,6 +37,10 @@ public sealed class GridTests
         Assert.Equal((new Cell(6, 6), 3), (grid.FindPlace(clock)!.Value.At, Put(clock).View));
         Assert.Equal((new Cell(6, 0), 0), (grid.FindPlace(clock)!.Value.At, Put(clock).View));
         Assert.Null(grid.FindPlace(clock));
+
+        grid.Free(Footprint.Of(window, new Cell(6, 5), 0));
+        Assert.True(grid.Fits(Footprint.Of(clock, new Cell(6, 6), 0)));
+        Assert.False(grid.Fits(Footprint.Of(clock, new Cell(6, 6), 3)));
     }
 
     [Theory]
@@ -55,6 +59,20 @@ public sealed class GridTests
             grid.Take(new Footprint(PlaceableType.Floor, new Cell(taken[0] - '0', taken[2] - '0'), new Cell(1, 1), 0));
         var turned = grid.Turn(item, Footprint.Of(item, new Cell(x, y), view));
         Assert.Equal(result, $"{Text(turned.At)}:{turned.View}");
+    }
+
+    [Theory]
+    [InlineData(false, "3,3:1")]
+    [InlineData(true, "2,3:2")]
+    public void A_broad_piece_turns_by_90_degrees_if_there_is_room(bool isTaken, string result)
+    {
+        using var play = new Play();
+        var broad = play.Ask(() => Piece("honey-sofa") is var sofa ? new PlaceableItemData(sofa.ParentSet, sofa.Row with { Size = [2, 1] }) : null)!;
+        if (isTaken)
+            grid.Take(new Footprint(PlaceableType.Floor, new Cell(3, 4), new Cell(1, 1), 0));
+        var turned = grid.Turn(broad, Footprint.Of(broad, new Cell(2, 3), 0));
+        Assert.Equal(result, $"{Text(turned.At)}:{turned.View}");
+        Assert.Equal(isTaken ? new Cell(2, 1) : new Cell(1, 2), turned.Size);
     }
 
     [Theory]

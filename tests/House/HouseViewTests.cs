@@ -1,5 +1,7 @@
 using Marivel.Game.House;
 using Marivel.Game.Shell;
+using Marivel.Look;
+using Marivel.Look.Scenery;
 
 namespace Marivel.Tests.House;
 
@@ -52,6 +54,31 @@ public sealed class HouseViewTests
         game.Pass(3);
         Assert.Equal((1, 2, 1), game.Ask(() => (MarivelGameManager.House!.CurrentFloor, MarivelGameManager.House.FloorRoomsUnlocked, MarivelGameManager.House.CurrentRoom)));
         Assert.Equal([4, 5], game.Ask(() => MarivelGameManager.House!.Rooms.Where(room => room.Owner.IsActive).Select(room => room.RoomId).ToArray()));
+    }
+
+    [Fact]
+    public void The_fifth_room_stands_alone_on_the_second_floor()
+    {
+        using var game = Home.Of(5);
+        game.Pass(2);
+        Assert.Equal(["0: Low Low", "1: Low Full", "2: Full Low", "3: Full Full"], game.Ask(Walls));
+        game.Do(() => MarivelGameManager.House!.SelectRoomById(0));
+        Assert.Equal("0: Full Full", game.Ask(Walls)[0]);
+        Assert.Null(game.Ask(() => Scenes.Find<Storey>()));
+
+        game.Do(() => MarivelGameManager.House!.LoadHouseFloor(1));
+        game.Pass(3);
+        Assert.Equal(["4: Full Full"], game.Ask(Walls));
+        Assert.Equal(Storey.Height, game.Ask(() => MarivelGameManager.House!.SelectedRoom.Owner.WorldPosition.Y), 3);
+        Assert.NotNull(game.Ask(() => Scenes.Find<Storey>()));
+
+        static string[] Walls() =>
+        [
+            .. from room in MarivelGameManager.House!.Rooms
+               where room.Owner.IsActive
+               let shell = room.Owner.FindAll<RoomShell>().Single()
+               select $"{room.RoomId}: {shell.LeftWall} {shell.RightWall}",
+        ];
     }
 
     [Theory]

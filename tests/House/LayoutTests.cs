@@ -9,6 +9,9 @@ public sealed class LayoutTests
 {
     private const string Chair = "d1e5c9abd3ba941d2ad3a499f89a7c0c";
 
+    /// <summary>The catalogue does not know it any more.</summary>
+    private const string Forgotten = "0123456789abcdef0123456789abcdef";
+
     [Fact]
     public void The_first_room_of_a_save_is_empty()
     {
@@ -44,14 +47,17 @@ public sealed class LayoutTests
         using var play = new Play();
         play.Do(() =>
         {
+            SaveManager.SetPersistentVariable("User", "UserInventory", Json.Write(new UserInventoryData { Items = [new UserInventoryItem(Guid.Parse(Forgotten), 1, 0)] }));
+            UserInventoryController.Init();
             WispItemsDatabase.GetItemByUniqueID(Chair)!.GetInventoryItem().AddPersistent(3);
             UserInventoryController.ModifyItem(Guid.Parse(Chair), 3, 1);
             UserInventoryController.BeginEditInventory();
-            SavedRooms.Save(0, new NRoomLayout { Placeables = [At(2, 2), At(2, 2), At(9, 9), new SavedPlaceableData { PlaceableGUID = "gone" }] });
+            SavedRooms.Save(0, new NRoomLayout { Placeables = [At(2, 2), At(2, 2), At(9, 9), new SavedPlaceableData { PlaceableGUID = Forgotten }, new SavedPlaceableData()] });
             Assert.Single(SavedRooms.Load(0).Placeables);
             Assert.Single(SavedRooms.Load(0).Placeables);
             Assert.Equal((3, 3), (Stock(Chair).Left, UserInventoryController.GetEditItem(Guid.Parse(Chair))!.Left));
-            Assert.Equal(2, MarivelGameManager.RoomSavedData!.Layouts[0].Placeables.Count);
+            Assert.Equal(1, Stock(Forgotten).Left);
+            Assert.Single(MarivelGameManager.RoomSavedData!.Layouts[0].Placeables);
         });
 
         static SavedPlaceableData At(int x, int y) => new() { PlaceableGUID = Chair, GridPosition = new Cell(x, y) };
@@ -98,12 +104,54 @@ public sealed class LayoutTests
         Assert.Equal("P", layout.FloorActivities[0].PetID);
     }
 
-    [Fact]
-    public void Unreadable_rooms_are_set_aside()
+    [Theory]
+    [InlineData("[1")]
+    [InlineData("null")]
+    [InlineData("""{"layouts":null}""")]
+    public void Where_the_save_lost_its_rooms_there_are_as_many_and_nothing_in_them_is_gone(string saved)
     {
-        using var play = new Play();
-        play.Do(() => SaveManager.GetPersistentVariableBase("Rooms:LayoutsData")!.Value = "[1");
-        Assert.Equal((1, "[1"), play.Ask(() => (MarivelGameManager.TotalRooms, Device.Current.Preferences.GetText("Unreadable_Rooms_LayoutsData"))));
+        using var game = Damaged(saved);
+        game.Do(() =>
+        {
+            Assert.Equal((3, 3), (MarivelGameManager.TotalRooms, MarivelGameManager.House!.FloorRoomsUnlocked));
+            Assert.Equal((1, 1), (Stock(Chair).Total, Stock(Chair).Left));
+            Assert.Equal((3, 0), (Stock(NRoomLayout.DefaultFloor).Total, Stock(NRoomLayout.DefaultFloor).Left));
+            Assert.NotEmpty(MarivelGameManager.House.SelectedRoom.Activities.Controllers);
+            Assert.Equal(saved == "[1" ? saved : "", Device.Current.Preferences.GetText("Unreadable_Rooms_LayoutsData"));
+        });
+    }
+
+    [Theory]
+    [InlineData("""{"placeables":null,"wallpaperGUID":null,"floorGUID":"gone","floorActivities":null}""", 0, 0)]
+    [InlineData("""{"placeables":[null,{"placeableGUID":null},{"placeableGUID":"d1e5c9abd3ba941d2ad3a499f89a7c0c","view":9,"activities":[null,{"activityId":99999},{"activityId":1110,"pivotId":null,"petConfig":null}]}]}""", 1, 1)]
+    [InlineData("""{"floorActivities":[{"activityId":1050,"coordinates":{"x":90,"y":2},"view":77,"petConfig":null,"petID":null},{"activityId":1050},{"activityId":5}]}""", 0, 1)]
+    public void Of_a_damaged_room_all_that_makes_sense_is_shown(string room, int pieces, int people)
+    {
+        using var game = Damaged($$"""{"layouts":[null,{{room}}],"nonCharacterOverwrittenActivities":null}""");
+        game.Do(() =>
+        {
+            var shown = MarivelGameManager.House!.SelectedRoom;
+            Assert.Equal((pieces, people), (shown.Pieces.Count, shown.Activities.Controllers.Count()));
+            Assert.Equal(("honey-wallpaper", "honey-floor"), (shown.Wallpaper!.DataName, shown.Floor!.DataName));
+            Assert.All(shown.FloorActivities, each => Assert.True(shown.Grid.IsInside(each.Coordinates)));
+        });
+    }
+
+    /// <summary>A house of three rooms, the first of them furnished, whose save was damaged since.</summary>
+    private static Play Damaged(string rooms)
+    {
+        using var before = Home.Of(1);
+        before.Pass(1);
+        before.Do(() =>
+        {
+            MarivelGameManager.CreateNewRoom(resetActivities: false);
+            MarivelGameManager.CreateNewRoom(resetActivities: false);
+            Assert.Equal(3, MarivelGameManager.TotalRooms);
+            SaveManager.GetPersistentVariableBase("Rooms:LayoutsData")!.Value = rooms;
+        });
+        var game = Play.From(before.Save(), at: "2024-03-05 09:10");
+        game.Pass(2);
+        return game;
     }
 
     private static UserInventoryItem Stock(string id) => UserInventoryController.GetItem(Guid.Parse(id))!;

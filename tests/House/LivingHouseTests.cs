@@ -120,9 +120,12 @@ public sealed class LivingHouseTests
         game.Do(static () =>
         {
             var room = MarivelGameManager.House!.SelectedRoom;
-            room.LoadLayout(new NRoomLayout { FloorActivities = [.. new[] { 1050, 1051, 1100 }.Select(static id => new SavedFloorActivity { ActivityId = id })] });
+            room.LoadLayout(new NRoomLayout { FloorActivities = [.. new[] { 1050, 1050, 1051, 1100 }.Select(static id => new SavedFloorActivity { ActivityId = id })] });
             room.Activities.AttachSavedActivities();
             Assert.Equal([1050, 1051], room.Activities.Controllers.Select(static who => who.Id));
+
+            room.SaveLayout();
+            Assert.Equal([1050, 1051, 1100], MarivelGameManager.RoomSavedData!.Layouts[0].FloorActivities.Select(static each => each.ActivityId));
         });
     }
 
@@ -156,6 +159,78 @@ public sealed class LivingHouseTests
         });
 
         static PlaceableItemData Item(string name) => (PlaceableItemData)WispItemsDatabase.GetItemByName(name)!;
+    }
+
+    [Theory]
+    [InlineData(false, "1110, 1111")]
+    [InlineData(true, "1110+1111+1112, ")]
+    public void Copies_of_a_piece_are_for_one_each_unless_the_couple_shares_it(bool isShared, string expected)
+    {
+        using var play = new Play();
+        play.Do(() =>
+        {
+            var chair = (PlaceableItemData)WispItemsDatabase.GetItemByName("honey-chair")!;
+            var layout = new NRoomLayout { Placeables = [new() { PlaceableGUID = chair.UniqueID }, new() { PlaceableGUID = chair.UniqueID }] };
+            SavedActivities.Write(new LoadedRoom(0, [])
+            {
+                FilteredItemActivities = [.. new[] { 1110, 1111, 1112 }.Select(id => new FilteredItemActivity(new LoadedItem(chair), chair.ActivityPivots[0], Activity(id), isShared))],
+                FilteredFloorActivities = [Activity(1120)],
+            }, layout);
+
+            Assert.Equal(expected, string.Join(", ", layout.Placeables.Select(static piece => string.Join('+', piece.Activities.Select(static each => each.ActivityId)))));
+            Assert.Equal((new Cell(-1, -1), -1), (layout.FloorActivities.Single().Coordinates, layout.FloorActivities[0].View));
+        });
+
+        static NActivityData Activity(int id) => NActivityDatabase.GetActivityById(id)!;
+    }
+
+    [Fact]
+    public void Whoever_has_no_place_to_stand_is_not_shown()
+    {
+        using var game = Home.Of(1);
+        game.Pass(3);
+        game.Do(static () =>
+        {
+            var room = MarivelGameManager.House!.SelectedRoom;
+            room.LoadLayout(new NRoomLayout { FloorActivities = [new SavedFloorActivity { ActivityId = 1050 }, new SavedFloorActivity { ActivityId = 1051 }] });
+            room.Grid.Take(new Footprint(PlaceableType.Floor, default, new Cell(7, 7), 0));
+            room.Grid.Free(new Footprint(PlaceableType.Floor, new Cell(4, 2), new Cell(1, 1), 0));
+            room.Activities.AttachSavedActivities();
+
+            Assert.Equal([1050], room.Activities.Controllers.Select(static who => who.Id));
+            Assert.Equal([new Cell(4, 2), new Cell(-1, -1)], room.FloorActivities.Select(static each => each.Coordinates));
+        });
+    }
+
+    [Fact]
+    public void When_the_hour_ends_over_the_map_people_are_home_after_it()
+    {
+        using var game = Home.Of(1, at: "2024-03-05 09:59:50");
+        game.Pass(2);
+        game.Do(static () => MarivelGameManager.TopController.OpenMap());
+        game.Pass(20);
+        game.Click("Room0");
+        game.Pass(5);
+
+        Assert.NotEmpty(game.Ask(Everybody));
+        Assert.NotEmpty(game.Ask(static () => SavedActivities.Of(MarivelGameManager.RoomSavedData!.Layouts[0])));
+    }
+
+    [Fact]
+    public void A_thought_that_was_told_is_noted_in_its_own_room()
+    {
+        using var game = Home.Of(6);
+        game.Pass(2);
+        game.Do(static () => MarivelGameManager.House!.ShowFloor(1));
+        game.Pass(2);
+        game.Do(static () =>
+        {
+            var thoughts = MarivelGameManager.House!.SelectedRoom.Owner.FindAll<CharacterThoughtBalloon>();
+            Assert.NotEmpty(thoughts);
+            thoughts.ForEach(static thought => thought.UpdateInteractionInSaveManager());
+            Assert.Equal([0, 0, 0, 0, 0, thoughts.Count], MarivelGameManager.RoomSavedData!.Layouts.Select(static room =>
+                room.FloorActivities.Count(static each => each.HasBeenInteractedWith == 1) + room.Placeables.SelectMany(static piece => piece.Activities).Count(static each => each.HasBeenInteractedWith == 1)));
+        });
     }
 
     [Theory]

@@ -45,6 +45,35 @@ public sealed class MapTests
         Assert.False(game.Ask(() => Zell.PopUp.IsPopupEnabled(MapPopup.Name)));
     }
 
+    [Theory]
+    [InlineData(160, 5, 80, 1)]
+    [InlineData(79, 4, 79, 0)]
+    public void A_room_bought_on_the_street_is_paid_once_and_shown(int zirivova, int rooms, int left, int floor)
+    {
+        using var game = Home.Of(4);
+        game.Pass(2);
+        game.Do(() =>
+        {
+            UICurrencyController.Dollars = zirivova;
+            MarivelGameManager.House!.BuyRoom();
+            MarivelGameManager.House.BuyRoom();
+        });
+        game.Click("Buy");
+        var button = game.Ask(() => Pointer.Position);
+        game.Click(button.X, button.Y);
+        game.Pass(0.5);
+        game.Strike(Key.Escape);
+        game.Pass(5);
+
+        Assert.Equal((rooms, left, floor), game.Ask(() => (MarivelGameManager.TotalRooms, UICurrencyController.Dollars, MarivelGameManager.House!.CurrentFloor)));
+        Assert.False(game.Ask(() => Zell.PopUp.IsAnyPopupOpen()));
+        Assert.True(game.Ask(() => MarivelGameManager.House!.SelectedRoom.Owner.IsActive && PopupNavigationController.AllowBackButton));
+
+        using var later = Play.From(game.Save(), at: "2024-03-05 09:10");
+        later.Pass(1);
+        Assert.Equal((rooms, left), later.Ask(() => (MarivelGameManager.TotalRooms, UICurrencyController.Dollars)));
+    }
+
     [Fact]
     public void A_click_on_a_room_closes_the_map()
     {

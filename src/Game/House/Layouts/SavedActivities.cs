@@ -39,10 +39,8 @@ public static class SavedActivities
             .Select(NActivityDatabase.GetActivityById).OfType<NActivityData>(),
     ];
 
-    private static List<LoadedItem> UsefulItems(NRoomLayout layout) =>
-        [.. layout.Placeables.Select(static piece => piece.Item()).OfType<PlaceableItemData>().Where(static item => item.ActivityPivots.Count > 0).Select(static item => new LoadedItem(item))];
-
-    private static void Write(LoadedRoom room, NRoomLayout layout)
+    /// <summary>Each copy of a piece is for one of those who use it, unless the couple shares it.</summary>
+    internal static void Write(LoadedRoom room, NRoomLayout layout)
     {
         var taken = new HashSet<SavedPlaceableData>();
         foreach (var (item, pivot, activity, isShared) in room.FilteredItemActivities)
@@ -63,4 +61,7 @@ public static class SavedActivities
 
         PetStoredData? PetIn(NActivityData activity) => activity is PetActivityData pet ? room.MatchedPetActivities.GetValueOrDefault(pet) : null;
     }
+
+    private static List<LoadedItem> UsefulItems(NRoomLayout layout) =>
+        [.. layout.Placeables.Select(static piece => piece.Item()).OfType<PlaceableItemData>().Where(static item => item.ActivityPivots.Count > 0).Select(static item => new LoadedItem(item))];
 }

@@ -89,6 +89,7 @@ public sealed partial class MarivelGameManager
         var rooms = new NRoomsData { Layouts = [.. Enumerable.Range(0, Math.Clamp(lost, 1, HousePlan.MaxRooms)).Select(static _ => new NRoomLayout())] };
         if (lost == 0)
             return rooms;
+        WispActivitiesLoader.ResetLeftTimeForGeneration();
         UserInventoryController.Restore();
         foreach (var room in rooms.Layouts)
         {
