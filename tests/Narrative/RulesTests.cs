@@ -94,6 +94,24 @@ public sealed class RulesTests : IDisposable
         Assert.Empty(again.Ask(() => left.UsedItems));
     }
 
+    [Theory]
+    [InlineData(1, false, true)]
+    [InlineData(1, true, true)]
+    [InlineData(-1, false, true)]
+    [InlineData(-1, true, false)]
+    public void Scenes_wait_with_an_activity_until_its_time_is_over_and_it_was_ended(int hoursLeft, bool wasEnded, bool waits) => play.Do(() =>
+    {
+        var now = NTimeManager.CurrentTime;
+        NActivitiesAppearDates.AddDate(1050, new NDateRange(now.AddDays(-1), now.AddHours(hoursLeft)));
+        SaveManager.SetPersistentVariable("Activities", "OverwrittenWaitActivity", "{\"id\":1050,\"end\":false}");
+        if (wasEnded)
+            OverwrittenWaitActivity.EndOverwrite();
+        Assert.Equal(waits, OverwrittenWaitActivity.ActivityData is not null);
+        Assert.False(OverwrittenWaitActivity.Overwrite(NActivityDatabase.GetActivityById(1051)!, now, now));
+        Say("do ResetOverwrittenWaitActivity");
+        Assert.Null(OverwrittenWaitActivity.ActivityData);
+    });
+
     [Fact]
     public void An_activity_uses_up_one_of_each_item_once_and_never_what_is_not_there() => play.Do(() =>
     {

@@ -36,6 +36,8 @@ public static partial class TalkCheck
         }
         foreach (var also in script.Blocks.Values.SelectMany(static block => block.Also).Where(also => !script.Blocks.ContainsKey(also.Block)))
             yield return $"{script.Name}.talk:{also.Line}: no block is called {also.Block}.";
+        foreach (var (line, word) in ActivitySettings(ways).Where(static each => int.TryParse(each.Word, out var id) && NActivityDatabase.GetActivityById(id) is null))
+            yield return $"{script.Name}.talk:{line}: there is no activity {word}.";
 
         static IEnumerable<(int Line, string Block)> Targets(Command command) => command switch
         {
@@ -44,6 +46,14 @@ public static partial class TalkCheck
             _ => [],
         };
     }
+
+    /// <summary>What stands behind commands about activities: their numbers, and variables that hold what is known of them.</summary>
+    private static IEnumerable<(int Line, string Word)> ActivitySettings(TalkWays ways) =>
+        from command in ways.All().OfType<GameCommand>()
+        where command.Name.EndsWith("AppearDate", StringComparison.Ordinal) || command.Name == "CheckIfExistActivity"
+        from word in command.Settings
+        where word is not ("Always" or "NeverAgain" or "Now")
+        select (command.Line, word);
 
     private static IEnumerable<string> MenuFaults(FlowchartScript script, TalkWays ways)
     {
@@ -81,7 +91,8 @@ public static partial class TalkCheck
     }
 
     private static IEnumerable<string> VariableFaults(FlowchartScript script, TalkWays ways) =>
-        from name in ways.All().OfType<SetCommand>().Select(static set => set.Variable).Concat(ways.Conditions().SelectMany(static condition => condition.VariableNames)).Distinct()
+        from name in ways.All().OfType<SetCommand>().Select(static set => set.Variable).Concat(ways.Conditions().SelectMany(static condition => condition.VariableNames))
+            .Concat(ActivitySettings(ways).Select(static each => each.Word).Where(static word => !int.TryParse(word, out _))).Distinct()
         where !script.Variables.ContainsKey(name) && !(name.Contains(':') && SaveManager.ExistPersistentVariable(name))
         select $"{script.Name}.talk: there is no variable {name}.";
 

@@ -9,7 +9,7 @@ internal sealed partial class GameCommand
     {
         ["SendSimpleMVAnalyticCommand"] = AtOnce(@"\S+", static call => MVAnalytics.Send(call.Settings[0])),
         ["SendFirebaseAnalitics"] = AtOnce(@"\S+( \w+=\S+)*", static call => TLAnalyticsAdapter.SendEvent(
-            call.Settings[0], call.Settings[1..].Select(static each => each.Split('=', 2)).ToDictionary(static each => each[0], each => (object)(call.Flowchart.GetVariable(each[1]) ?? each[1])))),
+            call.Value(call.Settings[0]), call.Settings[1..].Select(static each => each.Split('=', 2)).ToDictionary(static each => each[0], each => (object)call.Value(each[1])))),
         ["SendDialogueAnaliticCommand"] = Report("Dialogue_Clicked", "Character_ID", "Pose_Reference", "Dialogue_ID"),
         ["SendEventCharacterInteractionAnalyticCommand"] = Report("Event_Character_Tapped", "Event_Name", "Character_Name"),
         ["SendEventStatusAnalyticCommand"] = Report("Event_Status", "Event_Name", "Interaction"),

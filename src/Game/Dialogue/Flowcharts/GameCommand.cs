@@ -56,6 +56,9 @@ internal sealed partial class GameCommand : Command
 
     private sealed record Call(ZellFlowchart Flowchart, string[] Settings)
     {
+        /// <summary>What a variable holds, or the word itself where there is none of that name.</summary>
+        public string Value(string word) => Flowchart.GetVariable(word) ?? word;
+
         /// <summary>What belongs to whoever was tapped.</summary>
         public T? Owner<T>()
             where T : class => Flowchart.OwnerController is { IsAlive: true } owner ? owner.Get<T>() : null;

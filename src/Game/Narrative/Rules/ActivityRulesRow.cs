@@ -41,6 +41,8 @@ internal record ActivityRulesRow
 
     public ActivityPriorityRemoveTrigger PriorityRemoveTrigger { get; init; }
 
+    public ActivityAppearMode AppearMode { get; init; }
+
     public IReadOnlyList<TutorialMemberRow> TutorialMembers { get; init; } = [];
 
     /// <summary>Shown together with this one.</summary>
@@ -58,6 +60,13 @@ internal record ActivityRulesRow
 
 /// <summary>Activities that a step of the tutorial asks for.</summary>
 internal sealed record TutorialMemberRow(TutorialKeys TutorialKey, IReadOnlyList<int> Activities, TutorialBlockStateType ExecutionType = TutorialBlockStateType.Finished);
+
+/// <summary>Whether a scene can be made to show nothing but this activity.</summary>
+public enum ActivityAppearMode
+{
+    Default = 0,
+    OnlyShowThis = 1,
+}
 
 /// <summary>When an activity whose date was changed no longer comes before others. The numbers are part of what is authored.</summary>
 public enum ActivityPriorityRemoveTrigger

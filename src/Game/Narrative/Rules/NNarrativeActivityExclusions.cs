@@ -31,6 +31,8 @@ public sealed partial class NNarrativeActivityExclusions
 
     public ActivityPriorityRemoveTrigger PriorityRemoveTriggerType => row.PriorityRemoveTrigger;
 
+    public ActivityAppearMode AppearModeType => row.AppearMode;
+
     /// <summary>How it comes by itself; null if it doesn't.</summary>
     public AutomaticActivityConfig? AutomaticActivityConfig => row.AutomaticActivityConfig;
 

@@ -28,7 +28,7 @@ public sealed class NSceneRuntimeData
     private SavedData Data
     {
         get => SavedRecord.Read<SavedData>(Collection, scene) ?? new SavedData();
-        set => SaveManager.SetPersistentVariable(Collection, scene, value);
+        set => SaveManager.SetPersistentVariable(Collection, scene, value with { Guid = SaveManager.GetPersistentVariableBase(Collection, scene)?.StringIdVariable });
     }
 
     public void InsertOverwrittenActivities(IReadOnlyList<int> ids) => OverwrittenActivities = [.. ids, .. OverwrittenActivities];
@@ -60,6 +60,8 @@ public sealed class NSceneRuntimeData
 
     private sealed record SavedData
     {
+        public string? Guid { get; init; }
+
         public IReadOnlyList<int>? OverwrittenActivities { get; init; }
 
         public IReadOnlyList<int>? OverwrittenActivitiesWithoutRandom { get; init; }
