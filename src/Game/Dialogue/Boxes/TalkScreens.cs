@@ -55,8 +55,8 @@ public static class TalkScreens
 
     private static Canvas MenuDialog()
     {
-        var title = new Label(style: Letters.Title(48)) { TextAlign = Align.Middle };
-        var options = new Column { Spacing = 20 };
+        var title = new Label(style: Letters.Title(48)) { OneLine = true, TextAlign = Align.Middle };
+        var options = new Column { Spacing = ZellMenuDialog.Spacing };
         var column = new Column
         {
             Spacing = 24,

@@ -6,6 +6,9 @@ namespace Marivel.Game.Dialogue;
 /// <summary>The answers that a player can choose from in a conversation. While it is open, nothing beside it can be touched.</summary>
 public sealed class ZellMenuDialog : Component
 {
+    internal const float Spacing = 18;
+    private const float MostHeight = 560, UsualHeight = 96;
+
     public static bool IsAnyOpen => NarrativeAssets.MenuDialogs.Any(static dialog => dialog.IsOpen);
 
     public required Label Title { get; init; }
@@ -44,8 +47,11 @@ public sealed class ZellMenuDialog : Component
         Options.Add(button.With(choice));
     }
 
+    /// <summary>Many answers stand closer, so that all of them find room above what was said.</summary>
     public void Open()
     {
+        foreach (var button in Options.Children.Cast<Control>())
+            button.Height = Math.Min(UsualHeight, (MostHeight + Spacing) / Options.Children.Count - Spacing);
         Options.Interactable = true;
         Owner.Active = true;
         UIAnimator.Play("open");
