@@ -22,12 +22,7 @@ public sealed class SpeechTests : IDisposable
         game.Click(300, 300);
         Assert.Equal((false, true), (Box.IsWriting, Box.IsWaiting));
         game.Picture("talk-partner");
-        for (var lines = 0; lines < 20 && game.Ask(() => Box.Owner.IsActive); lines++)
-        {
-            game.Strike(Key.Space);
-            game.Pass(0.5);
-        }
-        Assert.False(Box.Owner.IsActive);
+        ReadToTheEnd();
         Assert.Equal(1, game.Ask(() => QuestManager.GetTrackedQuest(Quest.TalkToPartner).AllTimeProgress));
     }
 
@@ -237,8 +232,7 @@ public sealed class SpeechTests : IDisposable
             game.Picture($"talk-stray{day}");
             game.WaitFor("StrayCat.6");
             game.Click("StrayCat.6");
-            game.WaitFor(() => Box.IsWaiting);
-            game.Click(300, 300);
+            ReadToTheEnd();
             game.WaitUntilQuiet();
             game.Do(() => NTimeManager.OverwrittenTime += TimeSpan.FromDays(1));
             // Behind the curtain everybody goes somewhere else.
@@ -258,6 +252,16 @@ public sealed class SpeechTests : IDisposable
     }
 
     public void Dispose() => game.Dispose();
+
+    private void ReadToTheEnd()
+    {
+        for (var lines = 0; lines < 20 && game.Ask(() => Box.Owner.IsActive); lines++)
+        {
+            game.Strike(Key.Space);
+            game.Pass(0.5);
+        }
+        Assert.False(Box.Owner.IsActive);
+    }
 
     /// <summary>The texts are those of the same numbers in the musician's dialogue.</summary>
     private ZellFlowchart Say(params string[] lines) => game.Ask(() =>

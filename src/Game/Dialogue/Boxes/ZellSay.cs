@@ -25,7 +25,8 @@ internal sealed class ZellSay(string speaker, Manner manner) : Command
 
     public override IEnumerator<Wait>? Enter(BlockRun run)
     {
-        if (executionCount >= manner.ShowCount || NarrativeAssets.GetSayDialogue(Character?.SayDialog ?? manner.SayDialog ?? UsualBox) is not { } dialog)
+        var open = manner.ExtendPrevious ? NarrativeAssets.SayDialogs.FirstOrDefault(static dialog => dialog.Owner.IsActive) : null;
+        if (executionCount >= manner.ShowCount || (open ?? NarrativeAssets.GetSayDialogue(Character?.SayDialog ?? manner.SayDialog ?? UsualBox)) is not { } dialog)
             return null;
         executionCount++;
         dialog.SetCharacter(Character, manner.Face, Name);
