@@ -44,7 +44,8 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
         lastFrame = now;
         var surface = window.Surface;
         run = run.Frame(seconds, surface.Canvas);
-        driver?.Step(window, surface, now);
+        using (run.Enter())
+            driver?.Step(window, surface, now);
         window.Show();
     }
 

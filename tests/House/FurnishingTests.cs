@@ -64,6 +64,50 @@ public sealed class FurnishingTests
     }
 
     [Fact]
+    public void A_piece_that_was_just_put_in_turns_with_the_first_tap()
+    {
+        using var game = Begin();
+        game.Click("Item");
+        game.Pass(1);
+        var piece = game.Ask(() => MarivelGameManager.House!.SelectedRoom.CurrentPlaceable!);
+        var (_, at) = Find(game, piece.ItemData.DataName);
+        var view = piece.View;
+
+        game.Click(at.X, at.Y);
+
+        Assert.NotEqual(view, piece.View);
+    }
+
+    [Fact]
+    public void The_shelf_has_pages_and_can_be_narrowed_down()
+    {
+        using var game = Begin();
+        var (all, beds) = game.Ask(() =>
+        {
+            var owned = UserInventoryController.GetEditInventoryItemsIds().Select(WispItemsDatabase.GetItemByGuid).OfType<PlaceableItemData>().Where(item => item.Type == PlaceableType.Floor).ToArray();
+            return (owned.Length, owned.Count(item => item.Tags.Contains(ItemTag.Entertainment)));
+        });
+        var pages = (all + 11) / 12;
+
+        game.Click("PreviousPage");
+        Assert.Equal(($"{pages} / {pages}", (all - 1) % 12 + 1), Shelf());
+        game.Click("NextPage");
+        Assert.Equal(($"1 / {pages}", 12), Shelf());
+        game.Click("Filter_Beds");
+        Assert.Equal(("1 / 1", beds), Shelf());
+        Assert.False(game.Ask(() => Scenes.Find<EditModePopup>()!.NextPageButton.Interactable));
+
+        game.Click("Placeables_WallObjects");
+        var onWalls = Shelf();
+        game.Click("Filter_Windows");
+        Assert.True(Shelf().Items < onWalls.Items);
+        game.Click("Filter_All");
+        Assert.Equal(onWalls, Shelf());
+
+        (string Page, int Items) Shelf() => game.Ask(() => (Scenes.Find<EditModePopup>()!.PageDisplay.Text, Scenes.FindAll<ItemButton>().Count(item => item.IsActive)));
+    }
+
+    [Fact]
     public void A_piece_that_does_not_fit_goes_back_and_one_outside_goes_on_the_shelf()
     {
         using var game = Begin();

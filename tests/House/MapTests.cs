@@ -75,9 +75,14 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void A_click_on_a_room_closes_the_map()
+    public void A_click_on_a_room_leads_back_to_the_house()
     {
-        using var game = OnMap(rooms: 3, zirivova: 0);
+        using var game = Home.Of(3);
+        game.Pass(2);
+        game.Do(() => MarivelGameManager.TopController.OpenMainMenu());
+        game.Pass(1);
+        game.Click("Menu_Map");
+        game.Pass(1.5);
         game.Click("Room1");
         game.Pass(2);
         Assert.False(game.Ask(() => Zell.PopUp.IsAnyPopupOpen()));

@@ -1,4 +1,6 @@
+using Marivel.Game.Items;
 using Marivel.Game.Progression;
+using Marivel.Game.Rewards;
 using Marivel.Game.Shell;
 
 namespace Marivel.Tests.Progression;
@@ -32,6 +34,28 @@ public sealed class LevelTests
         play.Do(() => LevelProgression.AddExperience(amount));
         Assert.Equal(after, play.Ask(() => LevelProgression.PlayerExperience));
         Assert.Equal(after == 99 ? ["+9"] : [], told);
+    }
+
+    [Theory]
+    [InlineData(3, 4)]
+    [InlineData(9, 9)]
+    public void The_level_window_shows_what_the_next_one_brings(int level, int shown)
+    {
+        using var play = House.Home.Of(1);
+        play.Pass(2);
+        play.Do(() =>
+        {
+            LevelProgression.PlayerLevel = level;
+            MarivelGameManager.TopController.OpenPopupWithName("LevelInfoPopup");
+        });
+        play.Pass(1);
+
+        var (number, items, next) = play.Ask(() =>
+        {
+            var window = Scenes.Find<LevelInfoPopup>()!;
+            return (window.NextLevel.Text, window.RewardsContainer.Children.OfType<SimpleItemDisplay>().Count(), window.NextLevelContainer.Active);
+        });
+        Assert.Equal(($"{shown}", shown > level, shown > level ? play.Ask(() => WispItemsDatabase.GetLevelItems(shown).Count()) : 0), (number, next, items));
     }
 
     [Fact]

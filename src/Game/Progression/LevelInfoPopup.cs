@@ -19,7 +19,7 @@ public sealed class LevelInfoPopup : ModalWithClosePopup
 
     public static Control Make()
     {
-        var window = new Window("LevelInfo_Title", Palette.Azure, 1320, 880) { Content = Content(out var popup) };
+        var window = new Window("LevelInfo_Title", Palette.Azure, 1320, 928) { Content = Content(out var popup) };
         return PopupScreen.Of(window, popup(window.CloseButton));
     }
 

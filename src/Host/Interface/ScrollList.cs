@@ -43,6 +43,9 @@ public class ScrollList(string? name = null) : Control(name), IDragHandler, IWhe
         }
     }
 
+    /// <summary>How far it can still be scrolled.</summary>
+    public float Rest => end - offset;
+
     /// <summary>How far it is scrolled, from 0 at its start to 1 at its end.</summary>
     public float Progress
     {

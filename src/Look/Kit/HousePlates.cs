@@ -27,7 +27,7 @@ public static class HousePlates
     /// <summary>Sells the next room.</summary>
     public static Skin NextRoom { get; } = new BoardSkin(static (board, rect, state) =>
     {
-        using var site = Hexagon(rect, 0.96f);
+        using var site = Hexagon(SKRect.Create(rect.Left, rect.Top, rect.Width, rect.Height - 12), 0.96f);
         var sunk = state.Pressed == 1 ? 8 : 0;
         board.Canvas.Shadow(SKRect.Inflate(rect, -20, -40), 60, 16, 14, 0.3f);
         board.Canvas.Fill(site.Move(0, 10), Palette.Coral.Rich(0.6f));

@@ -32,6 +32,10 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
 
     public required Label PageDisplay { get; init; }
 
+    public required Button PreviousPageButton { get; init; }
+
+    public required Button NextPageButton { get; init; }
+
     /// <summary>What can be done with the selected piece.</summary>
     public required Control PlaceableEditButtons { get; init; }
 
@@ -98,17 +102,17 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
         WallFurnitureFilterSection.Active = layer == WallLayer;
         TitleText.Active = layer is not (FurnitureLayer or WallLayer);
         TitleText.Key = Titles[layer];
-        currentPage = 0;
-        LoadPageItems();
+        Show(page: 0);
     }
 
-    public void NextPage() => Turn(currentPage < MaxPage ? currentPage + 1 : 0);
+    public void NextPage() => Show(currentPage < MaxPage ? currentPage + 1 : 0);
 
-    public void PreviousPage() => Turn(currentPage > 0 ? currentPage - 1 : MaxPage);
+    public void PreviousPage() => Show(currentPage > 0 ? currentPage - 1 : MaxPage);
 
     public void LoadPageItems()
     {
         PageDisplay.Text = $"{currentPage + 1} / {MaxPage + 1}";
+        PreviousPageButton.Interactable = NextPageButton.Interactable = MaxPage > 0;
         var items = Shown().OrderByDescending(static item => item.IsNew).Skip(currentPage * ItemButtons.Count).ToList();
         for (var i = 0; i < ItemButtons.Count; i++)
             ItemButtons[i].Item = i < items.Count ? items[i] : null;
@@ -120,10 +124,16 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
         for (var i = 0; i < TabOptions.Count; i++)
         {
             var layer = i;
-            TabOptions[i].Clicked.Add(() => SwitchLayerMode(layer));
+            TabOptions[i].Clicked.Add(() =>
+            {
+                RoomEditable?.DeselectPlaceable();
+                SwitchLayerMode(layer);
+            });
         }
-        FurnitureFilterSection.Changed.Add(Filter);
-        WallFurnitureFilterSection.Changed.Add(Filter);
+        PreviousPageButton.Clicked.Add(PreviousPage);
+        NextPageButton.Clicked.Add(NextPage);
+        FurnitureFilterSection.Changed.Add(() => Show(page: 0));
+        WallFurnitureFilterSection.Changed.Add(() => Show(page: 0));
     }
 
     /// <summary>Begins anew with what the player owns; what stands in no room comes first.</summary>
@@ -169,15 +179,9 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
         Zell.AudioManager.PlaySoundOneShotByName("Tap");
     }
 
-    private void Turn(int page)
+    private void Show(int page)
     {
         currentPage = page;
-        LoadPageItems();
-    }
-
-    private void Filter()
-    {
-        currentPage = 0;
         LoadPageItems();
     }
 

@@ -18,11 +18,20 @@ public sealed class EditModePopup : BaseInventoryPopup
     /// <summary>From the room's front corner to the middle of the screen, so that the shelf covers nothing.</summary>
     private static readonly Vector2 aim = new(1.68f, 2.97f);
 
+    private static readonly Vector2 middleOfFloor = RoomOrder.Place(3.5f, 3.5f);
+
     private Delay? finishingFloor;
+    private Vector2 fittedScreen;
     private bool cycleInProgress;
 
     /// <summary>Leads to the rooms next door: upper right, upper left, lower right, lower left.</summary>
     public required IReadOnlyList<Button> Arrows { get; init; }
+
+    /// <summary>Only in houses with more than one floor.</summary>
+    public required Control FloorNavigation { get; init; }
+
+    /// <summary>The floor's number.</summary>
+    public required Label FloorTxt { get; init; }
 
     public required Button FloorTopArrow { get; init; }
 
@@ -33,6 +42,9 @@ public sealed class EditModePopup : BaseInventoryPopup
     public required Button RotateButton { get; init; }
 
     public required Button DeleteButton { get; init; }
+
+    /// <summary>Lies in empty rooms and tells how to furnish them.</summary>
+    public required Control Hint { get; init; }
 
     private static HouseController House => MarivelGameManager.House!;
 
@@ -71,6 +83,7 @@ public sealed class EditModePopup : BaseInventoryPopup
         House.InEditMode = true;
         House.DestroyAllActivities();
         base.Open();
+        MarivelGameManager.Hand?.Hide();
         MarivelGameManager.TopController.ShowTopBar(false, false);
         MarivelGameManager.BottomController.ShowBottomBar(false);
         MarivelGameManager.BackgroundController.ShowBackground(true, Background, blockRaycasts: false);
@@ -98,7 +111,8 @@ public sealed class EditModePopup : BaseInventoryPopup
         base.UpdateCurrentSelection(item);
         RotateButton.Active = item is { ItemData.Type: not PlaceableType.Wall };
         DeleteButton.Active = TutorialFinished;
-        ResetRoomButton.Interactable = TutorialFinished && RoomEditable is { IsRoomEmpty: false };
+        Hint.Active = TutorialFinished && RoomEditable is { IsRoomEmpty: true };
+        ResetRoomButton.Interactable = TutorialFinished && !Hint.Active;
     }
 
     public override void DeletePlaceable()
@@ -186,9 +200,12 @@ public sealed class EditModePopup : BaseInventoryPopup
         DeleteButton.Clicked.Add(DeletePlaceable);
     }
 
-    /// <summary>The buttons stay beside the selected piece.</summary>
+    /// <summary>The room fits windows of any shape, and the buttons stay beside the selected piece.</summary>
     protected override void OnLateFrame()
     {
+        if (fittedScreen != Screen.Size && !cycleInProgress)
+            MoveCameraToEdit();
+        Hint.WorldPosition = House.SelectedRoom.Owner.WorldPosition + middleOfFloor;
         if (RoomEditable?.CurrentPlaceable is not { IsAlive: true } piece)
             return;
         PlaceableEditButtons.Opacity = RoomEditable.PlaceableGrabbed ? 0 : 1;
@@ -211,7 +228,8 @@ public sealed class EditModePopup : BaseInventoryPopup
             return;
         var aside = Screen.RightToLeft ? aim : aim with { X = -aim.X };
         camera.FocusTarget(RoomEditable.Owner.WorldPosition + aside, zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true);
-        Camera.Main.Size = Screen.Size.Y / (2 * Zoom);
+        fittedScreen = Screen.Size;
+        Camera.Main.Size = fittedScreen.Y / (2 * Zoom);
     }
 
     /// <summary>Left and right trade places where one reads from right to left; the rooms don't.</summary>
@@ -225,7 +243,8 @@ public sealed class EditModePopup : BaseInventoryPopup
         UpdateCurrentSelection(null);
         for (var i = 0; i < Arrows.Count; i++)
             Arrows[i].Active = LeadsTo(i) is not null;
-        FloorTopArrow.Active = FloorBottomArrow.Active = House.HouseFloorsUnlocked > 1;
+        FloorNavigation.Active = House.HouseFloorsUnlocked > 1;
+        FloorTxt.Text = FloorLabel.Of(House.CurrentFloor);
         FloorTopArrow.Interactable = House.CurrentFloor < House.HouseFloorsUnlocked - 1;
         FloorBottomArrow.Interactable = House.CurrentFloor > 0;
     }

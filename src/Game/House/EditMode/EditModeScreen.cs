@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
@@ -20,25 +21,41 @@ internal static class EditModeScreen
         var walls = new FurnitureFilterController(
             ("Filter_Windows", ItemTag.Windows), ("Filter_Doors", ItemTag.Doors), ("Filter_Shelves", ItemTag.Shelves), ("Filter_Decor", ItemTag.Decor));
         var title = new Label(style: Letters.Heading(36)) { OneLine = true, TextAlign = Align.Middle, Height = 64 };
-        var (page, previous, next) = (new Label(style: Letters.Heading(36)) { Grow = 1, TextAlign = Align.Middle, OneLine = true }, Turn("back"), Turn("next"));
+        var (page, previous, next) = (new Label(style: Letters.Heading(36)) { Grow = 1, TextAlign = Align.Middle, OneLine = true }, Turn("back", "PreviousPage"), Turn("next", "NextPage"));
         var shelf = Shelf(tabs, [furniture, walls, title], items, new Row { Height = 88, Items = Align.Middle, Children = { previous, page, next } });
 
         var (close, done, reset) = (new IconButton("close") { Name = "Close" }, new PushButton("Edit_Done", Style.Main, "check", 44) { Height = 104 }, new IconButton("reset"));
-        var (up, down) = (Way("up"), Way("down"));
+        var (up, floor, down) = (Way("up"), new FloorSign { Place = Place.Middle(0, 2) }, Way("down"));
+        var floors = new Row("Floors")
+        {
+            Place = Place.TopLeft(624, 72),
+            Spacing = 12,
+            Items = Align.Middle,
+            Children = { new Column { Spacing = 16, Children = { up, down } }, new Icon("elevator", 104) { Children = { floor } } },
+        };
         Button[] arrows =
         [
             Way("next", Place.TopRight(40, 232)), Way("back", Place.TopLeft(624, 320)),
             Way("next", Place.BottomRight(40, 224)), Way("back", Place.BottomLeft(624, 160)),
         ];
         var (rotate, delete) = (new IconButton("rotate") { Place = Place.TopLeft() }, new IconButton("delete") { Place = Place.TopLeft() });
+        var hint = new Panel("Hint")
+        {
+            Place = Place.TopLeft(),
+            Skin = Plates.Plain(Palette.Ivory, 32),
+            Padding = (32, 20),
+            BlocksTouches = false,
+            Children = { new Label(style: Letters.Heading(32)) { Key = "Edit_Hint", TextAlign = Align.Middle, MaxWidth = 400 } },
+        };
         var selection = new Stack("Selection") { Place = Place.Fill, Children = { rotate, delete } };
         var tools = new Stack("Tools")
         {
             Place = Place.Fill,
             Children =
             {
+                hint,
                 selection,
-                new Column { Place = Place.TopLeft(624, 72), Spacing = 16, Children = { up, down } },
+                floors,
                 new Row { Place = Place.BottomRight(40, 40), Spacing = 24, Items = Align.End, Children = { reset, done } },
             },
         };
@@ -55,18 +72,21 @@ internal static class EditModeScreen
             WallFurnitureFilterSection = walls,
             TitleText = title,
             PageDisplay = page,
+            PreviousPageButton = previous,
+            NextPageButton = next,
             PlaceableEditButtons = selection,
             AcceptButton = done,
             CloseButton = close,
             Arrows = arrows,
+            FloorNavigation = floors,
+            FloorTxt = floor.Number,
             FloorTopArrow = up,
             FloorBottomArrow = down,
             ResetRoomButton = reset,
             RotateButton = rotate,
             DeleteButton = delete,
+            Hint = hint,
         };
-        previous.Clicked.Add(popup.PreviousPage);
-        next.Clicked.Add(popup.NextPage);
         return new Stack(EditModePopup.Name) { Place = Place.Fill, Active = false, Children = { tools, shelf } }.With(popup, Motion(shelf, tools));
     }
 
@@ -88,11 +108,11 @@ internal static class EditModeScreen
             Height = 1000,
             Skin = Plates.Sheet,
             Padding = (16, 16, 16, 24),
-            Children = { new Column { Spacing = 16, Children = { top, heading, grid, pages } } },
+            Children = { new Column { Spacing = 20, Children = { top, heading, grid, pages } } },
         };
     }
 
-    private static IconButton Turn(string icon) => new(icon, Style.Calm) { Height = 88 };
+    private static IconButton Turn(string icon, string name) => new(icon, Style.Calm) { Name = name, Height = 88 };
 
     private static IconButton Way(string icon, Place? place = null) => new(icon, Style.Calm) { Place = place };
 

@@ -1,29 +1,34 @@
 using Marivel.Game.Items;
+using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.House;
 
 /// <summary>A line of chips that narrow a shelf down to pieces with their tags. With none chosen all are shown.</summary>
-public sealed class FurnitureFilterController : ScrollList
+public sealed class FurnitureFilterController : Control
 {
+    private readonly ScrollList line = new() { Across = true, Spacing = 12, Place = Host.Place.Fill };
     private readonly Chip all = new("Filter_All");
     private readonly (Chip Chip, ItemTag Tag)[] choices;
+    private readonly Button back, next;
 
     public FurnitureFilterController(params ReadOnlySpan<(string Key, ItemTag Tag)> tags)
     {
-        Across = true;
-        Spacing = 12;
         Height = 64;
         all.SetSilently(true);
         all.Clicked.Add(TurnOffFilters);
-        Add(all);
+        line.Add(all);
         choices = new (Chip, ItemTag)[tags.Length];
         for (var i = 0; i < tags.Length; i++)
         {
             choices[i] = (new Chip(tags[i].Key), tags[i].Tag);
             choices[i].Chip.Clicked.Add(Update);
-            Add(choices[i].Chip);
+            line.Add(choices[i].Chip);
         }
+        line.Scrolled.Add(ShowArrows);
+        Add(line);
+        Add(back = Arrow("back", Host.Place.On(0, 0.5f, 4), 0));
+        Add(next = Arrow("next", Host.Place.On(1, 0.5f, -4), tags.Length));
     }
 
     public Signal Changed { get; } = new();
@@ -35,7 +40,35 @@ public sealed class FurnitureFilterController : ScrollList
     {
         foreach (var (chip, _) in choices)
             chip.SetSilently(false);
+        line.Offset = 0;
         Update();
+    }
+
+    protected override void Arrange()
+    {
+        base.Arrange();
+        ShowArrows();
+    }
+
+    /// <summary>Rolls to the first or the last chip.</summary>
+    private Button Arrow(string icon, Place place, int chip) => new($"Filter_{icon}")
+    {
+        Skin = Plates.Plain(SKColors.Transparent),
+        Place = place,
+        Width = 48,
+        Height = 64,
+        Padding = 0,
+        OnClick = () => line.ScrollTo(chip),
+        Children = { new Icon(icon, 40, new Style(Palette.Ivory, Palette.Coral)) { Place = Host.Place.Middle() } },
+    };
+
+    /// <summary>Only where there is more to see.</summary>
+    private void ShowArrows()
+    {
+        Show(back, line.Offset > 1);
+        Show(next, line.Rest > 1);
+
+        static void Show(Button arrow, bool isShown) => (arrow.Opacity, arrow.BlocksTouches) = (isShown ? 1 : 0, isShown);
     }
 
     private void Update()

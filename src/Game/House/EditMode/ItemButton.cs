@@ -87,6 +87,7 @@ public class ItemButton : Button, IDragHandler
         var (left, placed) = (Left, (UserInventoryController.GetEditItem(Item.Guid)?.Total ?? 0) - Left);
         iconImage.Picture = Item.Icon;
         iconImage.Border = Item.IconBorder;
+        iconImage.Fit = Item is MaterialItemData ? Fit.Cover : Fit.Inside;
         // All rooms have the same outline: wallpapers and floors only fade.
         iconImage.Silhouette = left > 0 || Item is MaterialItemData ? null : missing;
         iconImage.Opacity = left > 0 || Item is PlaceableItemData ? 1 : 0.4f;

@@ -99,6 +99,9 @@ public sealed class MapPopup : ModalWithClosePopup
         while (sites.Count < Math.Min(cells, HousePlan.MaxRooms))
             sites.Add(new Panel("Site") { Skin = HousePlates.Site, BlocksTouches = false });
         RoomsContainer.Show(sites);
+        foreach (var button in spawnedButtons)
+            button.ShowOnTop();
+        spawnedButtons[House.SelectedRoom.RoomId].ShowOnTop();
     }
 
     private IEnumerator<Wait> Unfold()
@@ -125,6 +128,6 @@ public sealed class MapPopup : ModalWithClosePopup
         RoomsContainer.ScaleTo(2.2f, 0.25f).Ease(Ease.Linear);
         yield return Wait.Seconds(0.25f);
         PopupNavigationController.AllowBackButton = true;
-        Leave();
+        Controller?.CloseAll();
     }
 }

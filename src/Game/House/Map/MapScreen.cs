@@ -21,12 +21,12 @@ internal static class MapScreen
     public static Control NextRoom(int price, Action buy)
     {
         var plate = new Panel { Skin = Plates.Plain(Palette.Ivory, 30), Height = 60, Padding = (18, 4), BlocksTouches = false, Align = Align.Middle, Children = { new Price("gem", price, 36) } };
-        var label = new Label(style: Letters.Title(40, Palette.Coral.Rich(0.85f))) { Key = "Map_NewRoom", TextAlign = Align.Middle, Align = Align.Middle, MaxWidth = 216 };
+        var label = new Label(style: Letters.Title(40, Palette.Coral.Rich(0.85f))) { Key = "Map_NewRoom", OneLine = true, TextAlign = Align.Middle, Align = Align.Middle, MaxWidth = 200 };
         return new Button("NewRoom")
         {
             Skin = HousePlates.NextRoom,
             OnClick = buy,
-            Children = { new Column { Place = Place.Middle(), Spacing = 8, BlocksTouches = false, Children = { label, plate } } },
+            Children = { new Column { Place = Place.Middle(0, -6), Spacing = 8, BlocksTouches = false, Children = { label, plate } } },
         };
     }
 }

@@ -11,7 +11,6 @@ public abstract partial class NRoomEditable
     private PlaceableType? editableLayer;
     private Group? hand;
     private PlaceableItemController? pressed;
-    private PlaceableItemController? lastPressed;
     private bool isSecondPress;
     private bool isDoomed;
     private float sincePress;
@@ -59,8 +58,8 @@ public abstract partial class NRoomEditable
         if (PlaceableItemController.Of(Pointer.Hit) is not { } piece || piece.CurrentRoom != this || piece.ItemData.Type != (editableLayer ?? piece.ItemData.Type))
             return;
         PutDown();
-        isSecondPress = piece == lastPressed && piece == CurrentPlaceable;
-        pressed = lastPressed = piece;
+        isSecondPress = piece == CurrentPlaceable;
+        pressed = piece;
         pressedAt = Pointer.Position;
         sincePress = 0;
         Choose(piece);

@@ -1,3 +1,4 @@
+using Marivel.Game.House;
 using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
@@ -16,11 +17,8 @@ public static class BottomBar
         var quests = new DockButton("quests", "Hud_Quests") { Children = { questAlert } };
         var events = new DockButton("heart", "Hud_Event");
         var surprise = new DockButton("gacha", "Hud_Surprise") { Children = { gachaAlert } };
-        var floor = new Label(style: Letters.Number(40, Palette.Coral.Rich(0.3f))) { OneLine = true, TextAlign = Align.Middle };
-        var elevator = new DockButton("elevator", "Hud_Floor")
-        {
-            Children = { new Panel { Skin = Plates.Plain(Palette.Ivory, 25), Width = 50, Height = 50, Padding = default(Edges), BlocksTouches = false, Place = Place.On(0.5f, 0.5f, 0, -14), Children = { floor } } },
-        };
+        var floor = new FloorSign { Place = Place.On(0.5f, 0.5f, 0, -14) };
+        var elevator = new DockButton("elevator", "Hud_Floor") { Children = { floor } };
         var pin = new TaskListPin { NotificationIcon = questAlert };
         quests.With(pin);
 
@@ -37,7 +35,7 @@ public static class BottomBar
             QuestButton = quests,
             EventRoomButton = events,
             TaskListPin = pin,
-            ElevatorTxt = floor,
+            ElevatorTxt = floor.Number,
         };
         store.Clicked.Add(controller.OpenAmazingIAP);
         edit.Clicked.Add(controller.OpenEditMode);
