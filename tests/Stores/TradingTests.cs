@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Marivel.Game.Core;
 using Marivel.Game.Items;
 using Marivel.Game.Stores;
@@ -29,6 +30,23 @@ public sealed class TradingTests
         var store = new NStoreObject { ItemIds = [1001], StoreModifier = storewide ? [tenOff] : [], Modifiers = single ? new() { [0] = [soldOut] } : [] };
         Assert.Equal((available, price), play.Ask(() => (store.IsAvailable(0, default, true), store.GetPrice(0, default, true))));
         Assert.Equal(available ? 1 : 0, play.Ask(() => store.GetAvailableProducts(default).Count));
+    }
+
+    [Theory]
+    [InlineData("23:30", 90, 210)]
+    [InlineData("12:30", 180, 210)]
+    public void Sales_are_authored_with_their_hours_and_conditions(string time, int all, int single)
+    {
+        using var play = new Play();
+        var store = JsonSerializer.Deserialize<NStoreObject>("""
+            {
+              "itemIds": [1001, 1002],
+              "storeModifier": [{ "costAdditiveAmount": 0.5, "timeLapse": { "lapses": [{ "lapseType": "Hour", "fromLapse": 22, "toLapse": 2 }] } }],
+              "modifiers": { "1": [{ "costAdditive": true, "costAdditiveAmount": -10, "variables": [{ "variable": "Currency:Currency_2_RaraCoins", "operation": "GreaterEqual", "value": "10" }] }] },
+            }
+            """, Assets.Options)!;
+        var now = DateTime.Parse("2024-03-05 " + time);
+        Assert.Equal((all, single), play.Ask(() => (store.GetPrice(0, now, true), store.GetPrice(1, now, true))));
     }
 
     [Theory]

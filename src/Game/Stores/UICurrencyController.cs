@@ -31,9 +31,9 @@ public sealed class UICurrencyController : Component
         set => zirivova.Value = value;
     }
 
-    public static Picture CoinsIcon => Icon.Picture("coin");
+    public static Picture CoinsIcon => Pictures.Icon("coin");
 
-    public static Picture RudiduIcon => Icon.Picture("gem");
+    public static Picture RudiduIcon => Pictures.Icon("gem");
 
     public static VariableBase MainCurrency => coins.Variable;
 

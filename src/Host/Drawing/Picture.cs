@@ -40,7 +40,8 @@ public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoi
     /// <summary>The version that was seen last.</summary>
     internal Picture? LastShown => lastShown;
 
-    internal bool IsPainted => paint is not null;
+    /// <summary>Whether it is sharp at any size.</summary>
+    public bool IsPainted => paint is not null;
 
     /// <summary>For versions: how much larger they are than the picture they belong to.</summary>
     internal float Scale { get; private init; } = 1;

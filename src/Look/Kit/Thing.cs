@@ -3,9 +3,11 @@ using Marivel.Look.Interface;
 
 namespace Marivel.Look.Kit;
 
-/// <summary>Shows a thing as large as fits; only its soft shadow may reach beyond the room it has.</summary>
+/// <summary>Shows a thing as large as fits without turning soft; only its soft shadow may reach beyond the room it has.</summary>
 public sealed class Thing(Picture? picture = null) : Image(picture)
 {
+    private const float MostEnlarged = 1.3f;
+
     /// <summary>The free border around the thing, in pixels of the picture.</summary>
     public float Border { get; set => Change(ref field, value); } = Board.Border;
 
@@ -16,7 +18,8 @@ public sealed class Thing(Picture? picture = null) : Image(picture)
             return;
         var whole = new Vector2(shown.Size.Width, shown.Size.Height);
         var thing = Vector2.Max(whole - new Vector2(2 * Border), whole / 4);
-        Scale = new Vector2(Fitting(thing) / Fitting(whole));
+        var most = shown.IsPainted ? float.PositiveInfinity : MostEnlarged;
+        Scale = new Vector2(Math.Min(Fitting(thing), most) / Fitting(whole));
     }
 
     private float Fitting(Vector2 part) => Math.Min(Size.X / part.X, Size.Y / part.Y);

@@ -8,16 +8,19 @@ namespace Marivel.Look;
 /// <summary>Still pictures of people and of what they wear, painted when first seen. All have the same shape, so that they can lie side by side.</summary>
 public static class Portraits
 {
-    /// <summary>What pictures of clothes leave free on both sides, in pixels.</summary>
-    public const int Border = 20;
-
     private const int Width = 240, Height = 200;
+    private const int Free = 20;
 
     /// <summary>Clothes are first painted small to see how much room they take.</summary>
     private const float Rough = 0.2f;
 
     private const int Reach = 400;
     private static readonly Pose spread = new() { [Joint.RArm] = -24, [Joint.LArm] = 24 };
+
+    /// <summary>What pictures of clothes leave free on both sides, in pixels.</summary>
+    public static float Border => Free * Sharp;
+
+    private static float Sharp => Picture.SharpScale(Screen.PixelsPerUnit);
 
     /// <summary>Head and shoulders.</summary>
     /// <param name="tall">The height of a head without a hat.</param>
@@ -65,7 +68,7 @@ public static class Portraits
         if (Paper.Used(rough, 60) is not { } used)
             return;
         var (wide, high) = (used.Width / Rough, used.Height / Rough);
-        var scale = Math.Min(1.9f, Math.Min((Width - 2 * Border) / wide, (Height - 24) / high));
+        var scale = Math.Min(1.9f, Math.Min((Width - 2 * Free) / wide, (Height - 24) / high));
         canvas.Translate(Width / 2f, Height / 2f);
         canvas.Scale(scale);
         canvas.Translate(Reach - used.MidX / Rough, Reach - used.MidY / Rough);
@@ -75,7 +78,7 @@ public static class Portraits
     /// <summary>Loaded behind the frame, since a page shows many at once.</summary>
     private static Picture Painted(object key, Action<SKCanvas> paint)
     {
-        var scale = Picture.SharpScale(Screen.PixelsPerUnit);
+        var scale = Sharp;
         var size = new SKSizeI((int)(Width * scale), (int)(Height * scale));
         return Pictures.Painted(("portrait", key, scale), _ => new Picture("portrait", size, () => Paper.Draw(size.Width, size.Height, canvas =>
         {
