@@ -23,6 +23,8 @@ public sealed class FlowchartTests : IDisposable
     [Theory]
     [InlineData("Coins > 9", true)]
     [InlineData("Coins = 12 and hour 22-4", true)]
+    [InlineData("Coins > Drawn and Coins >= User:TotalSessions", true)]
+    [InlineData("Drawn > Coins", false)]
     [InlineData("not hour 22-4", false)]
     [InlineData("month 11-2", true)]
     [InlineData("date 12-20 01-06", true)]

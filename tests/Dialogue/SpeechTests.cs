@@ -232,6 +232,8 @@ public sealed class SpeechTests : IDisposable
             game.Picture($"talk-stray{day}");
             game.WaitFor("StrayCat.6");
             game.Click("StrayCat.6");
+            game.WaitFor(() => Box.IsWaiting);
+            Assert.Equal(game.Ask(() => Texts.L(day == 0 ? "StrayCat.10" : "StrayCat.9")), Box.StoryText.Text);
             ReadToTheEnd();
             game.WaitUntilQuiet();
             game.Do(() => NTimeManager.OverwrittenTime += TimeSpan.FromDays(1));

@@ -44,7 +44,8 @@ public abstract class PaintedSkin : Skin
 
     private void Show(Pen pen, Vector2 size, in PieceState state, float opacity)
     {
-        var width = Ends * 2 + 2 is { } least && least < size.X ? least : size.X;
+        // In small windows, too, something is left between the ends.
+        var width = Ends * 2 + Math.Max(2, 3 / Screen.PixelsPerUnit) is { } least && least < size.X ? least : size.X;
         var key = new Key(MathF.Ceiling(width), MathF.Ceiling(size.Y), state, Screen.PixelsPerUnit);
         var picture = pictures.GetOrAdd(key, static (key, skin) => skin.Picture(key), this);
         var tint = SKColors.White.WithAlpha((byte)(255 * opacity));

@@ -5,7 +5,11 @@ namespace Marivel.Game.Dialogue;
 /// <summary>Finds those who can speak.</summary>
 public static class CharactersAssetRecord
 {
-    private static readonly PerRun<IReadOnlyList<ZellCharacter>> characters = new(static () => Assets.Load<List<ZellCharacter>>("PlotCharacters/CharactersRecord") ?? []);
+    /// <summary>In the names of those whom writers have only sketched.</summary>
+    private const string Draft = "TEMP";
+
+    private static readonly PerRun<IReadOnlyList<ZellCharacter>> characters = new(static () =>
+        [.. (Assets.Load<List<ZellCharacter>>("PlotCharacters/CharactersRecord") ?? []).Where(static each => !each.Name.Contains(Draft, StringComparison.Ordinal)).DistinctBy(static each => each.Name)]);
 
     private static readonly PerRun<IReadOnlyList<Resident>> residents = new(static () =>
     {

@@ -25,7 +25,7 @@ public sealed partial class Condition
         (EventForm, static (part, _) => EventRoomManager.State == Enum.Parse<EventStates>(part[1].Value)),
         (SeenForm, static (part, flowchart) => flowchart?.FindBlock(part[1].Value)?.ExecutionCount > 0),
         (VariableForm, static (part, flowchart) => Value(part[1].Value, flowchart) is { } value && (flowchart is null || Variables.CanCompare(value, part[2].Value))
-            ? Variables.Compare(value, part[2].Value, part[3].Value)
+            ? Variables.Compare(value, part[2].Value, Value(part[3].Value, flowchart) ?? part[3].Value)
             : null),
     ];
 

@@ -67,10 +67,12 @@ public class WispCharacterInteractionController : NInteractionControllerBase
     /// <summary>Says the activity's block.</summary>
     public virtual void CallFlowChart()
     {
-        if (Dates is { EventState: not EventStates.Idle, LoadedRoomName: { } room })
-            Report(ActivityName, "EventRoom_" + room);
         if (Flowchart is not null)
+        {
+            if (Dates is { EventState: not EventStates.Idle, LoadedRoomName: { } room })
+                Report(ActivityName, "EventRoom_" + room);
             CountForQuests();
+        }
         CallFlowChart(BlockToCall());
     }
 
