@@ -232,8 +232,7 @@ public sealed class SpeechTests : IDisposable
             game.Picture($"talk-stray{day}");
             game.WaitFor("StrayCat.6");
             game.Click("StrayCat.6");
-            game.WaitFor(() => Box.IsWaiting);
-            Assert.Equal(game.Ask(() => Texts.L(day == 0 ? "StrayCat.10" : "StrayCat.9")), Box.StoryText.Text);
+            game.WaitFor(() => Box.StoryText.Text == Texts.L(day == 0 ? "StrayCat.10" : "StrayCat.9"));
             ReadToTheEnd();
             game.WaitUntilQuiet();
             game.Do(() => NTimeManager.OverwrittenTime += TimeSpan.FromDays(1));
