@@ -54,7 +54,7 @@ public sealed class FlowchartTests : IDisposable
     [Fact]
     public void What_writers_get_wrong_is_named_and_never_hangs()
     {
-        var script = play.Ask(() => new FlowchartScript("Wrong", "1 You: Too early\n== Talk\n2 Nobody: Hm?\ngoto Talk\n2 You (Amazed, 0x, more): Again\ndo Fly\n3 *wings Fly [Cloud 1] -> Talk needs TryBuy Cloud 1\nif weather Hot"));
+        var script = play.Ask(() => new FlowchartScript("Wrong", "1 You: Too early\n== Talk\n2 Nobody: Hm?\ngoto Talk\n2 You (Amazed, 0x, more): Again\ndo Fly\n4 ?Moon Where to?\n3 *wings Fly [Cloud 1] -> Talk needs TryBuy Cloud 1\nif weather Hot"));
         Assert.Equal(
             [
                 "Wrong.talk:1: stands before the first block",
@@ -62,11 +62,12 @@ public sealed class FlowchartTests : IDisposable
                 "Wrong.talk:5: Wrong.2 is used twice",
                 "Wrong.talk:5: nobody can speak like this: 0x",
                 "Wrong.talk:6: not understood: do Fly",
-                "Wrong.talk:7: nobody sells Cloud 1",
-                "Wrong.talk:7: no icon is called wings",
-                "Wrong.talk:7: TryBuy pays as soon as it is asked; CanBuy only looks into the purse",
-                "Wrong.talk:8: not a condition: weather Hot",
-                "Wrong.talk:8: the last if has no end",
+                "Wrong.talk:7: no menu is called Moon",
+                "Wrong.talk:8: nobody sells Cloud 1",
+                "Wrong.talk:8: no icon is called wings",
+                "Wrong.talk:8: TryBuy pays as soon as it is asked; CanBuy only looks into the purse",
+                "Wrong.talk:9: not a condition: weather Hot",
+                "Wrong.talk:9: the last if has no end",
             ],
             script.Faults);
 

@@ -37,7 +37,10 @@ public sealed class SpeechTests : IDisposable
         game.Pass(1);
         game.Picture("talk-menu");
         game.Click(300, 300);
+        MenuChoice? told = null;
+        game.Do(() => MenuDialogButton.OnButtonPress.Add(choice => told = choice));
         game.Click("Caspar.5");
+        Assert.Equal(["Normal", "10", "1", "A song for you?", "Yes, please!", "Song"], told!.Parameters.Values);
         Assert.Equal(coins - 10, game.Ask(() => UICurrencyController.RaraCoins));
         game.Pass(2);
         foreach (var language in new[] { "es", "ar" })

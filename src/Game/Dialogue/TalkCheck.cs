@@ -61,8 +61,6 @@ public static partial class TalkCheck
         {
             if (!menu.Options.Exists(static option => option is { If: null, Needs: null, Offer: null }))
                 yield return $"{script.Name}.talk:{menu.Line}: one choice must always be there.";
-            if (menu.SelectedDialog != "" && !NarrativeAssets.HasMenuDialog(menu.SelectedDialog))
-                yield return $"{script.Name}.talk:{menu.Line}: no menu is called {menu.SelectedDialog}.";
             foreach (var option in menu.Options.Where(option => Ware.Matches(script.Texts[option.Text].Text).Any(ware => option.Offer?.Describe(ware.Value) is null or "" or ['[', ..])))
                 yield return $"{script.Name}.talk:{option.Line}: what is sold here has no such text.";
         }

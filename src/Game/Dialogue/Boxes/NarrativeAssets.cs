@@ -6,7 +6,7 @@ public static class NarrativeAssets
     public const string UsualSayDialog = "Prefabs/SayDialog";
     public const string UsualMenuDialog = "Prefabs/MenuDialog";
     internal const string SayDialogFolder = "SayDialogs/";
-    private const string MenuDialogFolder = "PlotMenuDialog/";
+    internal const string MenuDialogFolder = "PlotMenuDialog/";
     private static readonly PerRun<Living> living = new(static () => new Living());
 
     /// <summary>The flowchart whose talk was begun last.</summary>
@@ -33,8 +33,6 @@ public static class NarrativeAssets
 
     /// <inheritdoc cref="GetSayDialogue"/>
     public static ZellMenuDialog? GetMenuDialog(string key) => Get(living.Value.Menus, MenuDialogFolder + key, UsualMenuDialog);
-
-    internal static bool HasMenuDialog(string key) => Templates.Has(MenuDialogFolder + key);
 
     /// <summary>Begins a talk in place of the one under way.</summary>
     public static void StartDialogue(ZellFlowchart flowchart, string block)

@@ -6,7 +6,7 @@ namespace Marivel.Game.Dialogue;
 /// <summary>How the speech box and the answers look.</summary>
 public static class TalkScreens
 {
-    private const float Beside = 40, PlateHeight = 288;
+    private const float Beside = 40, PlateHeight = 288, AboveSpeech = Beside + PlateHeight + 48;
     private const float OpenSeconds = 0.25f, CloseSeconds = 0.18f;
 
     /// <summary>The speech boxes that writers can ask for, by name.</summary>
@@ -15,12 +15,20 @@ public static class TalkScreens
         ["Lively"] = LivelySayDialog,
     };
 
+    /// <summary>The menus that writers can ask for, by name, and where their answers stand.</summary>
+    internal static IReadOnlyDictionary<string, Place> Menus { get; } = new Dictionary<string, Place>
+    {
+        ["Middle"] = Place.Bottom(AboveSpeech),
+    };
+
     public static void Register()
     {
         foreach (var (name, make) in Boxes)
             Templates.Add(NarrativeAssets.SayDialogFolder + name, make);
         Templates.Add(NarrativeAssets.UsualSayDialog, static () => SayDialog(Plates.Speech, Letters.Body(46), Style.Calm));
-        Templates.Add(NarrativeAssets.UsualMenuDialog, MenuDialog);
+        foreach (var (name, place) in Menus)
+            Templates.Add(NarrativeAssets.MenuDialogFolder + name, () => MenuDialog(place));
+        Templates.Add(NarrativeAssets.UsualMenuDialog, static () => MenuDialog(Place.BottomRight(Beside, AboveSpeech)));
     }
 
     private static Canvas SayDialog(Skin sheet, TextStyle letters, Style names)
@@ -53,7 +61,7 @@ public static class TalkScreens
         return box.With(new ZellInklineSayDialog { Dialog = box.Get<ZellSayDialog>()!, Portrait = box.Get<DialogActivityCharacter>()!.Portrait });
     }
 
-    private static Canvas MenuDialog()
+    private static Canvas MenuDialog(Place place)
     {
         var title = new Label(style: Letters.Title(48)) { OneLine = true, TextAlign = Align.Middle };
         var options = new Column { Spacing = ZellMenuDialog.Spacing };
@@ -61,7 +69,7 @@ public static class TalkScreens
         {
             Spacing = 24,
             Width = 740,
-            Place = Place.BottomRight(Beside, Beside + PlateHeight + 48),
+            Place = place,
             Children = { title, options },
         };
         var dialog = new ZellMenuDialog { Title = title, Options = options, UIAnimator = Motion(static _ => { }, column) };

@@ -128,6 +128,8 @@ public sealed partial class FlowchartScript
         else if (TitleForm.Match(words) is { Success: true, Groups: var title })
         {
             Note(key, title[2].Value, isChoice: true);
+            if (title[1].Value is not "" and var menu && !TalkScreens.Menus.ContainsKey(menu))
+                Fault($"no menu is called {menu}");
             here.Add(new ZellMenu { Line = line, MenuTitle = key, SelectedDialog = title[1].Value });
         }
         else if (words.StartsWith("/ ", StringComparison.Ordinal))
