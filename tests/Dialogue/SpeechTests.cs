@@ -27,6 +27,16 @@ public sealed class SpeechTests : IDisposable
     }
 
     [Fact]
+    public void A_key_completes_the_text_and_never_skips_it_unread()
+    {
+        game.Do(static () => NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart("Samira")!, "Short"));
+        game.Pass(0.3);
+        game.Strike(Key.Tab);
+        game.Strike(Key.Space);
+        Assert.Equal((false, true), (Box.IsWriting, Box.IsWaiting));
+    }
+
+    [Fact]
     public void A_song_is_paid_for_and_changes_its_language_on_the_way()
     {
         var coins = game.Ask(() => UICurrencyController.RaraCoins);

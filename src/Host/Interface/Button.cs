@@ -46,7 +46,10 @@ public class Button : Piece, IPressHandler, IClickHandler, IHoverHandler
     /// <summary>The name of the sound that a tap makes; null for none.</summary>
     public string? Sound { get; set; } = "Tap";
 
-    protected internal override bool TakesKeys => true;
+    /// <summary>Keys pass it by, where there is a key for the same thing.</summary>
+    public bool IsForPointers { get; init; }
+
+    protected internal override bool TakesKeys => !IsForPointers;
 
     protected override Skin DefaultSkin => Skins.Current.Button;
 

@@ -34,7 +34,7 @@ public static class TalkScreens
     private static Canvas SayDialog(Skin sheet, TextStyle letters, Style names)
     {
         var behind = new SoftFocus { Active = false };
-        var click = new Button("Next") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, Place = Place.Fill };
+        var click = new Button("Next") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Place.Fill };
         var portrait = new Bust { Width = 760, Height = 800, Place = Place.BottomLeft(72, Beside + PlateHeight - 8) };
         var text = new Label(style: letters) { TextUpright = Align.Start };
         var sign = new Icon("down", 48) { Place = Place.BottomRight(-56, -8), Opacity = 0 };
