@@ -26,7 +26,7 @@ public sealed record SeasonData(string UniqueID, Season Type, NMonthLapse Appear
     {
         var drawn = Device.Current.Random.NextSingle() * Weather.Sum(static entry => entry.Probability);
         var chosen = Weather.FirstOrDefault(entry => (drawn -= entry.Probability) < 0) ?? Weather[^1];
-        return WeatherDatabase.FindWeatherDataByType(chosen.Weather)
+        return WeatherDatabase.FindWeatherDataByType(chosen.Weather, Type)
             ?? throw new InvalidDataException($"{Name} brings {chosen.Weather}, which is no weather of the game.");
     }
 }

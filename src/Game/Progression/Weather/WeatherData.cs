@@ -21,7 +21,8 @@ public enum Weather
 /// <param name="Icon">The icon's name.</param>
 /// <param name="MinDegrees">In Celsius.</param>
 /// <param name="MaxDegrees">In Celsius, one above the warmest.</param>
-public sealed record WeatherData(string UniqueID, Weather Type, string Icon, int MinDegrees, int MaxDegrees)
+/// <param name="Season">The only season that has it; any if null.</param>
+public sealed record WeatherData(string UniqueID, Weather Type, string Icon, int MinDegrees, int MaxDegrees, Season? Season = null)
 {
     private int? celcius;
 

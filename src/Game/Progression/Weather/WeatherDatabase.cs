@@ -5,7 +5,9 @@ public static class WeatherDatabase
 {
     public static IReadOnlyList<WeatherData> Weather => Assets.Load<List<WeatherData>>("Seasons/Weather/WeatherDatabase") ?? [];
 
-    public static WeatherData? FindWeatherDataByType(Weather type) => Weather.FirstOrDefault(weather => weather.Type == type);
+    /// <summary>Sunshine is not the same in summer and in winter.</summary>
+    public static WeatherData? FindWeatherDataByType(Weather type, Season? season = null) =>
+        Weather.FirstOrDefault(weather => weather.Type == type && (weather.Season ?? season) == season);
 
     public static WeatherData? FindWeatherDataByID(string id) => Weather.FirstOrDefault(weather => weather.UniqueID == id);
 }

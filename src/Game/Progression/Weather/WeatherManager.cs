@@ -30,7 +30,7 @@ public static class WeatherManager
     /// <summary>Gives a day of the schedule another weather.</summary>
     public static void OverrideWeatherOnDate(DateTime date, Weather weather)
     {
-        if (Find(date) is not { } day || WeatherDatabase.FindWeatherDataByType(weather) is not { } data)
+        if (Find(date) is not { } day || WeatherDatabase.FindWeatherDataByType(weather, GetSeasonOnDate(date)?.Type) is not { } data)
             return;
         schedule.Value[schedule.Value.IndexOf(day)] = day with { WeatherID = data.UniqueID };
         Write(schedule.Value);
