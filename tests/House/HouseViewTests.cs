@@ -20,6 +20,7 @@ public sealed class HouseViewTests
         {
             var house = MarivelGameManager.House!;
             Assert.Equal(Math.Min(4, rooms), house.Rooms.Count(room => room.Owner.IsActive));
+            Assert.Equal(4 - Math.Min(4, rooms), house.Owner.FindAll<Plot>().Count());
             Assert.Equal(selected, house.CurrentRoom);
             Assert.All(house.Owner.FindAll<Sprite>().Where(sprite => sprite.Name == "Floor"), floor => Assert.True(Camera.Main.Sees(floor)));
         });

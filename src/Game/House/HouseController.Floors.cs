@@ -9,8 +9,9 @@ public sealed partial class HouseController
     private const float DropSeconds = 0.5f;
     private const float LandedAfter = 0.3f;
 
-    private readonly Storey storey = new(order: -10) { Active = false };
     private readonly SceneObject ground = new("Ground");
+    private Storey storey = null!;
+    private Plot[] plots = [];
     private Burst[] houseDust = [];
 
     private Vector2 FloorPlace => new(0, CurrentFloor > 0 ? Storey.Height : 0);
@@ -59,7 +60,10 @@ public sealed partial class HouseController
 
     private void BuildExterior()
     {
-        building.Add(storey);
+        building.Add(storey = new Storey(order: -10, Outside) { Active = false });
+        plots = [.. Enumerable.Range(1, HousePlan.RoomsOfFloor - 1).Select(slot => new Plot(slot, Outside) { Position = HousePlan.PlaceOf(slot), Order = -5 })];
+        foreach (var plot in plots)
+            ground.Add(plot);
         houseDust =
         [
             .. new[] { (0f, 0f), (7f, 0f), (14f, 0f), (0f, 7f), (0f, 14f) }.Select(static corner => new Burst(Puff.Picture, "Dust")

@@ -8,6 +8,9 @@ public sealed partial class HouseController : Component
     private readonly SceneObject building = new("Building");
     private readonly SceneObject roomsContainer = new("Rooms");
 
+    /// <summary>The garden and street around it, whose light falls on its outside.</summary>
+    public required Outside Outside { get; init; }
+
     /// <summary>By their slots on the floor.</summary>
     public IReadOnlyList<NRoomController> Rooms { get; private set; } = [];
 
@@ -57,6 +60,8 @@ public sealed partial class HouseController : Component
     {
         var unlocked = FloorRoomsUnlocked;
         storey.Active = CurrentFloor > 0 && !InEditMode;
+        foreach (var plot in plots)
+            plot.Active = plot.Slot >= unlocked && !InEditMode;
         foreach (var room in Rooms)
         {
             room.Owner.Active = room.Slot < unlocked && (!InEditMode || room == SelectedRoom);

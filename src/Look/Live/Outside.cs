@@ -90,7 +90,12 @@ public sealed class Outside : SceneObject
     }
 
     /// <summary>What the light makes of white.</summary>
-    public SKColor Shade { get; private set; } = SKColors.White;
+    public SKColor Shade => Daylight.Light;
+
+    /// <summary>Raised when the light or the season has changed.</summary>
+    public Signal Lit { get; } = new();
+
+    internal Daylight Daylight { get; private set; }
 
     private void Plant()
     {
@@ -129,11 +134,12 @@ public sealed class Outside : SceneObject
     private void Light()
     {
         var light = Daylight.At(Hour, Clouds);
-        Shade = light.Light;
+        Daylight = light;
         (sky.Light, sky.Clouds) = (light, Clouds);
         ways.Show(light, Season.Grass);
         Brightness.Now = new Brightness((1 - light.Stars) * (1 - Clouds), light.Stars);
         foreach (var each in Background.FindAll<Sprite>(inactiveToo: true).Concat(Foreground.FindAll<Sprite>(inactiveToo: true)))
             each.Color = each.Name.EndsWith("street-lamp", StringComparison.Ordinal) ? SKColors.White : light.Light;
+        Lit.Raise();
     }
 }

@@ -24,7 +24,7 @@ public static class MainScene
         yield return new Group("Garden") { Layer = SortingLayer.UIBackground, Children = { outside } };
         yield return new Group("Before") { Order = 1000, Children = { outside.Foreground } };
         yield return new SceneObject("HouseCamera").With(new CameraAspectRatioAdjust(), new WispCameraController { Bounds = new SKRect(-14, -5, 14, 13) });
-        yield return new SceneObject("House").With(new HouseController(), new EventRoomManager());
+        yield return new SceneObject("House").With(new HouseController { Outside = outside }, new EventRoomManager());
         yield return new Group("Showroom") { Active = false }.With(new NShowroomDisplay());
         yield return new Group("Activities") { Order = 1001 }.With(new WispActivitiesLoader { Outside = outside });
         yield return Backdrop();

@@ -1,0 +1,88 @@
+using Marivel.Host;
+
+namespace Marivel.Look;
+
+/// <summary>A garden on a floor where a room can still be built. Its place is the front corner of that room.</summary>
+public sealed class Plot : Group
+{
+    /// <summary>What grows where, in cells. Each kind comes in several sizes.</summary>
+    private static readonly (string Plant, int Size, float X, float Y)[][] beds =
+    [
+        [("tree", 1, 4.8f, 4.6f), ("bush", 2, 5.4f, 2.8f), ("bench", 0, 3.4f, 0.9f), ("flowers", 3, 5.2f, 0.9f), ("flowers", 1, 1.4f, 0.9f)],
+        [("tree", 4, 4.4f, 4.6f), ("bush", 4, 2.8f, 5.4f), ("bush", 1, 0.9f, 5.4f), ("flowers", 2, 0.9f, 3.9f), ("flowers", 4, 0.9f, 2.6f), ("flowers", 0, 2.2f, 3.9f)],
+        [("tree", 0, 4.6f, 1.6f), ("tree", 5, 1.8f, 4.8f), ("bush", 0, 4.6f, 4.6f), ("bush", 5, 1.2f, 2), ("flowers", 4, 2.6f, 1)],
+    ];
+
+    private readonly Outside outside;
+    private readonly PlotLawn lawn = new();
+    private readonly SceneObject plants = new("Plants");
+    private string? grown;
+
+    /// <param name="slot">Of the room that is missing, from 1. No two gardens are alike.</param>
+    public Plot(int slot, Outside outside)
+        : base("Plot")
+    {
+        (Slot, this.outside) = (slot, outside);
+        Add(lawn);
+        Add(plants);
+        outside.Lit.Add(Show);
+        Show();
+    }
+
+    public int Slot { get; }
+
+    private void Show()
+    {
+        if (grown != outside.Season.Name)
+            Plant(grown = outside.Season.Name);
+        lawn.Show(outside.Daylight, outside.Season.Grass);
+        foreach (var sprite in plants.FindAll<Sprite>(inactiveToo: true))
+            sprite.Color = outside.Shade;
+    }
+
+    private void Plant(string season)
+    {
+        foreach (var old in plants.Children.ToArray())
+            old.DestroyNow();
+        // Farther ones come first.
+        foreach (var (plant, size, x, y) in beds[Slot - 1].OrderByDescending(static bed => bed.X + bed.Y))
+        {
+            var kind = Pictures.Things($"garden-{season}-").Where(thing => thing.Name.EndsWith(plant, StringComparison.Ordinal)).ElementAtOrDefault(size);
+            if (kind is null)
+                continue;
+            foreach (var picture in new[] { kind.Name + "-shadow", kind.Name })
+                plants.Add(new Sprite(Pictures.Find(picture), plant) { Position = RoomOrder.Place(x, y), Order = plants.Children.Count + 1, Touchable = false });
+        }
+    }
+}
+
+/// <summary>The grass of a plot, within a low border.</summary>
+internal sealed class PlotLawn : Visual
+{
+    private const float Margin = 0.35f, Border = 0.16f;
+    private const int Stripes = 6;
+
+    private SKColor border, grass, mown;
+
+    public PlotLawn() => Touchable = false;
+
+    public void Show(Daylight light, SKColor colour) =>
+        (border, grass, mown) = (light.On(Recipes.Palette.Ivory), light.On(colour), light.On(colour.Pale(0.12f)));
+
+    protected override void Draw(Pen pen)
+    {
+        var canvas = pen.Canvas;
+        canvas.Save();
+        // From cells to the house's units.
+        canvas.Concat(new SKMatrix(0.5f, -0.5f, 0, 0.25f, 0.25f, 0, 0, 0, 1));
+        var bed = SKRect.Create(Margin, Margin, RoomOrder.Side - 2 * Margin, RoomOrder.Side - 2 * Margin);
+        canvas.DrawRoundRect(bed, 0.5f, 0.5f, pen.Brush(border));
+        bed.Inflate(-Border, -Border);
+        using var edge = new SKRoundRect(bed, 0.36f);
+        canvas.ClipRoundRect(edge, antialias: true);
+        canvas.DrawRect(bed, pen.Brush(grass));
+        for (var i = 0; i < Stripes; i += 2)
+            canvas.DrawRect(SKRect.Create(bed.Left + i * bed.Width / Stripes, bed.Top, bed.Width / Stripes, bed.Height), pen.Brush(mown));
+        canvas.Restore();
+    }
+}
