@@ -45,10 +45,10 @@ public sealed class GridTests
 
     [Theory]
     [InlineData("honey-sofa", 2, 3, 0, null, "2,3:1")]
-    [InlineData("honey-sofa", 2, 3, 1, null, "2,2:2")]
+    [InlineData("honey-sofa", 2, 3, 1, null, "2,3:2")]
     [InlineData("honey-sofa", 2, 3, 0, "3,3", "2,3:2")]
     [InlineData("honey-sofa", 6, 3, 0, null, "6,3:2")]
-    [InlineData("honey-bed", 2, 2, 0, null, "4,2:1")]
+    [InlineData("honey-bed", 2, 2, 0, null, "3,2:1")]
     [InlineData("honey-table", 2, 3, 3, null, "2,3:0")]
     [InlineData("honey-window", 6, 3, 0, null, "6,3:0")]
     public void Pieces_turn_on_the_spot_or_right_round(string name, int x, int y, int view, string? taken, string result)

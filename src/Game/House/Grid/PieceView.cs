@@ -17,13 +17,11 @@ public static class PieceView
     /// <param name="size">The footprint in view 0.</param>
     public static Cell SizeIn(int view, Cell size) => IsRotated(view) ? size.Turned : size;
 
-    /// <summary>How far the front corner moves when a piece turns into a view, so that it turns on the spot.</summary>
+    /// <summary>How far the front corner moves when a piece turns into a view. It stays under the pointer, and the next turn takes it back.</summary>
     /// <param name="size">The footprint in view 0.</param>
-    public static Cell TurnOffset(int view, Cell size) => view switch
+    public static Cell TurnOffset(int view, Cell size)
     {
-        0 => new Cell(2 - size.X, size.X - 1),
-        1 => new Cell(size.X - 1, 0),
-        2 => new Cell(0, -1),
-        _ => new Cell(-1, 2 - size.X),
-    };
+        var (x, y) = ((size.X - size.Y + 1) >> 1, (size.Y - size.X) / 2);
+        return IsRotated(view) ? new Cell(x, y) : new Cell(-x, -y);
+    }
 }
