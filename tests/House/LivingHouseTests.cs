@@ -237,9 +237,9 @@ public sealed class LivingHouseTests
     [InlineData("1054_Cat_Nap")]
     [InlineData("1509_Basil_Visit")]
     [InlineData("1737_Anselm_Street")]
-    public void Pets_visitors_and_those_in_the_street_answer_to_a_tap(string name)
+    public void Pets_visitors_and_those_in_the_street_answer_to_a_tap_whichever_room_is_selected(string name)
     {
-        using var game = Home.Of(1, at: "2024-03-05 11:00");
+        using var game = Home.Of(4, at: "2024-03-05 11:00");
         game.Do(static () => PetStoreHelper.AddPet("Cat000", "Mimi", PetType.Cat));
         game.Pass(3);
         game.Do(() =>

@@ -8,8 +8,6 @@ namespace Marivel.Game.House;
 /// <param name="slot">Its place on the floor.</param>
 public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
 {
-    private const int Above = 1000;
-
     private static readonly PerRun<Events> events = new(static () => new Events());
 
     private readonly HitArea blocker = HitArea.Polygon([RoomOrder.Place(0, 0), RoomOrder.Place(7, 0), RoomOrder.Place(7, 7), RoomOrder.Place(0, 7)], "Blocker");
@@ -62,7 +60,8 @@ public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
     {
         base.OnCreate();
         var overlay = new CellMarks { Order = RoomOrder.Floor + 1 };
-        blocker.Order = Above;
+        // Whoever stands there is tapped first.
+        blocker.Order = RoomOrder.Floor + 1;
         Owner.Add(overlay);
         Owner.Add(blocker.With(new RoomSelector(this, overlay)));
     }

@@ -11,8 +11,8 @@ public sealed class RoomSelector(NRoomController room, CellMarks overlay) : Comp
 
     void IPressHandler.OnPress(PointerEvent touch)
     {
-        isPressed = true;
-        Tint(true);
+        isPressed = touch.Hit == Owner;
+        Tint(isPressed);
     }
 
     void IPressHandler.OnRelease(PointerEvent touch)
