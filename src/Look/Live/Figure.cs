@@ -72,6 +72,15 @@ public sealed class Figure : Puppet
         }
     }
 
+    public override Vector2 Crown
+    {
+        get
+        {
+            var (side, frame) = (Facing.Side(), Person.Build.Frame);
+            return Above(Skeleton.Place(Joint.Neck, side, Pose.At(side), frame).MapPoint(0, -62), 58, frame.Height);
+        }
+    }
+
     /// <summary>Puts on garments by configuration name.</summary>
     public void Wear(params string[] names) => Person = Person.Wear(names);
 

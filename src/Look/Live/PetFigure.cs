@@ -42,6 +42,15 @@ public sealed class PetFigure : Puppet
         }
     } = "Sit";
 
+    public override Vector2 Crown
+    {
+        get
+        {
+            var (x, y, _) = Kind.Get(Posture, Facing.Side()).Head;
+            return Above(new SKPoint(x, y), 64, Kind.Scale);
+        }
+    }
+
     private bool IsWalking => Posture is FirstStep or SecondStep;
 
     /// <summary>Takes on other looks.</summary>

@@ -35,6 +35,9 @@ public abstract class Puppet : Group, IStanding
     /// <summary>Whether it breathes, blinks and moves.</summary>
     public bool IsLively { get; set; } = true;
 
+    /// <summary>Right above the head, from the puppet's place.</summary>
+    public abstract Vector2 Crown { get; }
+
     /// <summary>Between 0 and 1, so that not all breathe alike.</summary>
     protected float Phase { get; }
 
@@ -49,6 +52,11 @@ public abstract class Puppet : Group, IStanding
 
     /// <summary>Layers with at least this order lie over the furniture that covers the body.</summary>
     protected static int OverCover => CoverOrder + 1;
+
+    /// <param name="head">The middle of the head, in pixels of the pictures.</param>
+    /// <param name="height">From there to its top.</param>
+    protected Vector2 Above(SKPoint head, float height, float scale) =>
+        new Vector2(Facing.IsMirrored() ? -head.X : head.X, height - head.Y) * scale / Drawing.Iso.PixelsPerUnit;
 
     /// <summary>Sits down: turns as the piece does, and lets it cover what it should.</summary>
     public void Sit(Seat seat)

@@ -9,8 +9,6 @@ namespace Marivel.Game.Dialogue;
 /// <summary>Floats over somebody who has something on their mind, and invites a tap.</summary>
 public sealed class CharacterThoughtBalloon : Component
 {
-    private const float Standing = 1.62f, Sitting = 1.3f, Pets = 0.72f;
-
     /// <summary>What is shown or hidden.</summary>
     public required Balloon Balloon { get; init; }
 
@@ -32,8 +30,7 @@ public sealed class CharacterThoughtBalloon : Component
     {
         if (controller is not NWispActorActivityController || !controller.IsAlive || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
             return;
-        var head = controller.Owner is Figure figure ? figure.Pose.On == Marivel.Look.People.Rest.Floor ? Standing : Sitting : Pets;
-        var balloon = new Balloon { Position = new Vector2(0, head), Order = int.MaxValue, Active = false };
+        var balloon = new Balloon { Position = ((Puppet)controller.Owner).Crown, Order = int.MaxValue, Active = false };
         var thought = new CharacterThoughtBalloon { Balloon = balloon, FloorActivity = floor, PlaceableActivity = seated };
         if (MarivelGameManager.House is { HaveActivitiesReloaded: true })
         {
@@ -55,7 +52,7 @@ public sealed class CharacterThoughtBalloon : Component
 
     public void TriggerThoughtBalloon()
     {
-        Balloon.Icon = ThoughtBalloonType switch { EThoughtBalloon.Date => "heart", EThoughtBalloon.MiniGame => "minigames", _ => "sparkle" };
+        Balloon.Icon = ThoughtBalloonType switch { EThoughtBalloon.Date => "heart", EThoughtBalloon.MiniGame => "minigames", _ => "talk" };
         Balloon.Active = true;
     }
 

@@ -100,6 +100,10 @@ internal static class WorldIcons
             In(Puff(Blush, Poly(9, "-2,12 98,12 48,60"))),
             Puff(Coral, Heart(48, 47, 22))),
 
+        ["talk"] = Icon(
+            Puff(Azure, Join(Box(6, 10, 84, 60, 27), Poly(4, "22,58 52,58 22,90"))),
+            Flat(Ivory, Join(Disc(28, 40, 7), Disc(48, 40, 7), Disc(68, 40, 7)))),
+
         ["key"] = Icon(
             Puff(Sunny, Join(Cut(Disc(28, 34, 22), Disc(26, 32, 8)), Stroke(11, "M42 46 L78 78"), Stroke(10, "M62 64 L72 54"), Stroke(10, "M75 76 L84 67"))),
             Flat(Ivory.Fade(0.75f), Stroke(4, "M13 30 C14 24 18 20 23 18"))),
