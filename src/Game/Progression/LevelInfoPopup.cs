@@ -19,8 +19,33 @@ public sealed class LevelInfoPopup : ModalWithClosePopup
 
     public static Control Make()
     {
-        var window = new Window("LevelInfo_Title", Palette.Azure, 1320, 928) { Content = Content(out var popup) };
-        return PopupScreen.Of(window, popup(window.CloseButton));
+        var number = new Label(style: Letters.Title(72, Palette.Azure.Rich(0.9f))) { OneLine = true, TextAlign = Align.Middle, Place = Place.Middle(0, 6) };
+        var rewards = new Grid { Columns = 7, Cell = new(164, 164), Spacing = new(18, 18) };
+        var next = new Column
+        {
+            Grow = 1,
+            Spacing = 20,
+            Children = { new Label(style: Letters.Heading(36)) { Key = "LevelInfo_Next", TextAlign = Align.Middle }, new ScrollList { Grow = 1, Children = { rewards } } },
+        };
+        var most = new Column
+        {
+            Grow = 1,
+            Spacing = 40,
+            Content = Align.Middle,
+            Items = Align.Middle,
+            Children = { new Icon("trophy", 360), new Label(style: Letters.Heading(40)) { Key = "LevelInfo_Most", TextAlign = Align.Middle } },
+        };
+        var star = new Stack { Align = Align.Middle, Width = 144, Height = 144, Children = { new Icon("star", 144), number } };
+        var window = new Window("LevelInfo_Title", Palette.Azure, 1320, 928) { Content = new Column { Spacing = 16, Children = { star, next, most } } };
+        return PopupScreen.Of(window, new LevelInfoPopup
+        {
+            Title = window.Title,
+            NextLevel = number,
+            RewardsContainer = rewards,
+            NextLevelContainer = next,
+            MaxLevelContainer = most,
+            CloseButton = window.CloseButton,
+        });
     }
 
     public override void Open()
@@ -30,6 +55,7 @@ public sealed class LevelInfoPopup : ModalWithClosePopup
         var hasNext = level < MarivelGameManager.PlayerLevelCap;
         NextLevelContainer.Active = hasNext;
         MaxLevelContainer.Active = !hasNext;
+        Title!.Key = hasNext ? "LevelInfo_Title" : "LevelInfo_Highest";
         NextLevel.Text = $"{(hasNext ? level + 1 : level)}";
         foreach (var old in RewardsContainer.Children.ToArray())
             old.Destroy();
@@ -39,24 +65,5 @@ public sealed class LevelInfoPopup : ModalWithClosePopup
             display.SetupAsWispItem(item);
             RewardsContainer.Add(display);
         }
-    }
-
-    private static Column Content(out Func<Button, LevelInfoPopup> popup)
-    {
-        var number = new Label(style: Letters.Title(72, Palette.Azure.Rich(0.9f))) { OneLine = true, TextAlign = Align.Middle, Place = Place.Middle(0, 6) };
-        var rewards = new Grid { Columns = 7, Cell = new(164, 164), Spacing = new(18, 18) };
-        var next = new Column
-        {
-            Grow = 1,
-            Spacing = 20,
-            Children = { new Label(style: Letters.Heading(36)) { Key = "LevelInfo_Next", TextAlign = Align.Middle }, new ScrollList { Grow = 1, Children = { rewards } } },
-        };
-        var most = new Label(style: Letters.Heading(40)) { Key = "LevelInfo_Most", TextAlign = Align.Middle };
-        popup = close => new LevelInfoPopup { NextLevel = number, RewardsContainer = rewards, NextLevelContainer = next, MaxLevelContainer = most, CloseButton = close };
-        return new Column
-        {
-            Spacing = 16,
-            Children = { new Stack { Align = Align.Middle, Width = 144, Height = 144, Children = { new Icon("star", 144), number } }, next, most },
-        };
     }
 }

@@ -35,7 +35,7 @@ internal static class EditModeScreen
         };
         Button[] arrows =
         [
-            Way("next", Place.TopRight(40, 232)), Way("back", Place.TopLeft(624, 320)),
+            Way("next", Place.TopRight(40, 232)), Way("back", Place.TopLeft(860, 72)),
             Way("next", Place.BottomRight(40, 224)), Way("back", Place.BottomLeft(624, 160)),
         ];
         var (rotate, delete) = (new IconButton("rotate") { Place = Place.TopLeft() }, new IconButton("delete") { Place = Place.TopLeft() });

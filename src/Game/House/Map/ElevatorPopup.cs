@@ -1,5 +1,7 @@
 using Marivel.Game.Dialogue;
+using Marivel.Game.Items;
 using Marivel.Game.Shell;
+using Marivel.Look.Pets;
 
 namespace Marivel.Game.House;
 
@@ -8,6 +10,7 @@ public sealed class ElevatorPopup : ModalWithClosePopup
 {
     public const string Name = "ElevatorPopup";
 
+    private readonly PetFigure pet = new(Cat.Kind, Cat.Kind.Coats[0], "Pet") { Position = new Vector2(1.37f, -0.28f), Active = false };
     private NWispActorActivityController? rider;
 
     /// <summary>Takes the buttons, the lowest floor at its bottom.</summary>
@@ -16,7 +19,7 @@ public sealed class ElevatorPopup : ModalWithClosePopup
     /// <summary>Takes the numbers around the hand over the door.</summary>
     public required LiftDial Dial { get; init; }
 
-    /// <summary>Where the player's character waits.</summary>
+    /// <summary>Where the player's character waits, a pet beside the door.</summary>
     public required Diorama Cabin { get; init; }
 
     /// <summary>All that is seen behind the buttons.</summary>
@@ -32,11 +35,23 @@ public sealed class ElevatorPopup : ModalWithClosePopup
             ButtonsParent.Add(new ElevatorButton(2 * row + 1));
         }
         Dial.PointAt(MarivelGameManager.House!.CurrentFloor, MarivelGameManager.House.HouseFloorsUnlocked);
-        rider ??= Couple.MainCharacter();
-        if (rider.Owner.Parent is null)
-            Cabin.Ground.Add(rider.Owner);
-        rider.LoadVisualData();
+        ShowFamily();
         base.Open();
+    }
+
+    private void ShowFamily()
+    {
+        if (rider is null)
+        {
+            rider = Couple.MainCharacter();
+            Cabin.Ground.Add(rider.Owner);
+            Cabin.Ground.Add(pet);
+        }
+        rider.LoadVisualData();
+        var first = PetStoreHelper.GetPets().FirstOrDefault();
+        pet.Active = first is not null;
+        if (first is not null && ActorConfigurationHelper.OfPets(first.PetType).GetDataByName(first.PetConfigName)?.Pet is var (kind, coat))
+            pet.Become(kind, coat);
     }
 
     /// <summary>The hall fills windows of any shape.</summary>

@@ -25,13 +25,16 @@ internal static class ElevatorScreen
             Place = Place.Middle(),
             Width = HousePlates.LiftHall.Size.Width,
             Height = HousePlates.LiftHall.Size.Height,
-            Children = { new Image(HousePlates.LiftHall), cabin, dial, Standing("honey-plant", 184, 688, 288), Standing("honey-cat-basket", 992, 830, 150) },
+            Children =
+            {
+                new Image(HousePlates.LiftHall),
+                cabin,
+                dial,
+                new Thing(Pictures.Find("honey-plant")) { Place = Place.On(0.5f, 0.5f, 184 - 960, 832 - 540), Width = 208, Height = 288, BlocksTouches = false },
+            },
         };
         var screen = new Stack { Place = Place.Fill, RightToLeft = false, Children = { hall, panel, close } };
         var popup = new ElevatorPopup { ButtonsParent = floors, Cabin = cabin, Hall = hall, Dial = dial, CloseButton = close };
         return new Stack(ElevatorPopup.Name) { Place = Place.Fill, Active = false, Children = { screen } }.With(popup, PopupMotion.For(screen));
     }
-
-    private static Thing Standing(string thing, float x, float top, float height) =>
-        new(Pictures.Find(thing)) { Place = Place.On(0.5f, 0.5f, x - 960, top + height / 2 - 540), Width = 208, Height = height, BlocksTouches = false };
 }

@@ -3,8 +3,8 @@ namespace Marivel.Game.Shell;
 /// <summary>Zooming with the wheel or two fingers.</summary>
 public sealed partial class WispCameraController
 {
-    /// <summary>How far a camera that looks at a popup's room moves aside when it comes nearer.</summary>
-    private static readonly Vector2 asideWhenNear = new(1.75f, 0);
+    /// <summary>How far a camera that looks at a popup's room moves aside when it comes nearer, so that the room stays in the middle beside the shelf.</summary>
+    private static Vector2 AsideWhenNear => new(Screen.RightToLeft ? -0.45f : 0.45f, 0);
 
     private void Zoom(Pinch pinch)
     {
@@ -33,7 +33,7 @@ public sealed partial class WispCameraController
         var before = Eye.Size;
         Eye.Size = Math.Clamp(before / factor, min, max);
         if (IsPopupOpen && OverrideZoomInPopup && Eye.Size != before)
-            GoTo(Eye.Size > before ? targetPosition : targetPosition + asideWhenNear, 1);
+            GoTo(Eye.Size > before ? targetPosition : targetPosition + AsideWhenNear, 1);
         OnZoomProgress.Raise((Eye.Size - min) / (max - min + 0.001f));
     }
 
