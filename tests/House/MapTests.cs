@@ -111,7 +111,7 @@ public sealed class MapTests
     [Fact]
     public void Cells_of_the_map_lie_ring_by_ring_without_overlap()
     {
-        var places = Enumerable.Range(0, HousePlan.MaxRooms + 1).Select(HexagonalLayout.PlaceOf).ToArray();
+        var places = Enumerable.Range(0, HousePlan.MaxHouseRooms + 1).Select(HexagonalLayout.PlaceOf).ToArray();
         Assert.Equal(places.Length, places.Distinct().Count());
         Assert.All(places.Skip(1).Take(6), place => Assert.True(place.Length() < 280));
         Assert.All(places.Skip(7), place => Assert.True(place.Length() > 300));

@@ -143,7 +143,7 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(["first", "third"], notes);
         Assert.Contains(play.Log, line => line.Text.Contains("second"));
         Assert.Equal(("close", true), (animator.State, thing.Active));
-        play.Pass(0.5);
+        play.Pass(0.55);
         Assert.False(thing.Active);
     }
 

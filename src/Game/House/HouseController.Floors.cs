@@ -27,7 +27,7 @@ public sealed partial class HouseController
             return;
         }
         curtain.Owner.Active = true;
-        curtain.TransitionCurtain(() => ShowFloor(floor));
+        curtain.TransitionCurtain(() => ShowFloor(floor), DropIn);
     }
 
     /// <summary>Shows a floor at once, also the one that is shown already.</summary>
@@ -39,17 +39,15 @@ public sealed partial class HouseController
         LoadHouseActivities(-1);
         if (!InEditMode)
             FocusOnCurrentRoom();
-        DropIn();
+        roomsContainer.StopTweens();
+        roomsContainer.Position = ground.Position = FloorPlace;
         MarivelGameManager.BottomController.UpdateElevatorFloor();
     }
 
     private void DropIn()
     {
         roomsContainer.StopTweens();
-        roomsContainer.Position = ground.Position = FloorPlace;
-        if (InEditMode)
-            return;
-        roomsContainer.Position += new Vector2(0, DropHeight);
+        roomsContainer.Position = FloorPlace + new Vector2(0, DropHeight);
         roomsContainer.MoveTo(FloorPlace, DropSeconds).Ease(Ease.OutBounce);
         After(LandedAfter, () =>
         {

@@ -29,6 +29,7 @@ public sealed partial class HouseController
         MarivelGameManager.BackgroundController.ShowBackground(false, PurchaseBackground);
         MarivelGameManager.ToggleHouse(true, 0);
         ShowFloor(HouseFloorsUnlocked - 1);
+        DropIn();
         MarivelGameManager.TopController.ShowTopBar(true, false);
         MarivelGameManager.BottomController.ShowBottomBar(true);
         Zell.PopUp.CloseAll();

@@ -41,6 +41,9 @@ public static class Screen
     /// <summary>The drawable area of the window.</summary>
     public static Vector2 Pixels => new(Math.Max(1, Device.Current.Desktop.Pixels.Width), Math.Max(1, Device.Current.Desktop.Pixels.Height));
 
+    /// <summary>Whether all pictures that were to be seen in the last frame were there; else some are still being loaded.</summary>
+    public static bool IsComplete => Device.Current.Atlas is { LoadsAtOnce: true } or { Awaited: 0 };
+
     /// <summary>Takes a picture of what the window shows, interface and all.</summary>
     public static SKImage Photograph() => Run.Current.Stage.Systems.Renderer.Photograph();
 

@@ -1,3 +1,4 @@
+using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Shell;
@@ -83,7 +84,7 @@ public sealed partial class WispCheatUISection
             NotifyResult("Check rooms number is valid");
             return;
         }
-        var target = Math.Clamp(number, 1, RoomPrices.MaxHouseRooms);
+        var target = Math.Clamp(number, 1, HousePlan.MaxHouseRooms);
         MarivelGameManager.RemoveRoomsAbove(target);
         for (; count < target; count++)
             MarivelGameManager.CreateNewRoom(resetActivities: false);

@@ -96,7 +96,7 @@ public sealed class MapPopup : ModalWithClosePopup
         if (NewRoom.Price is { } price)
             sites.Add(MapScreen.NextRoom(price, BuyRoom));
         var cells = HexagonalLayout.CellsUpTo(sites.Count <= HexagonalLayout.CellsUpTo(RingsInView) ? RingsInView : RingsInView + 1);
-        while (sites.Count < Math.Min(cells, HousePlan.MaxRooms))
+        while (sites.Count < Math.Min(cells, HousePlan.MaxHouseRooms))
             sites.Add(new Panel("Site") { Skin = HousePlates.Site, BlocksTouches = false });
         RoomsContainer.Show(sites);
         foreach (var button in spawnedButtons)

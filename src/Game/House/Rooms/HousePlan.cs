@@ -13,8 +13,8 @@ public enum RoomWalls
 public static class HousePlan
 {
     public const int RoomsOfFloor = 4;
-    public const int MaxRooms = 32;
-    public const int Floors = MaxRooms / RoomsOfFloor;
+    public const int MaxHouseRooms = 32;
+    public const int Floors = MaxHouseRooms / RoomsOfFloor;
 
     private static readonly Cell[] corners = [new(0, 0), new(7, 0), new(0, 7), new(7, 7)];
 

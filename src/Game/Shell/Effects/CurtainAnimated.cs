@@ -5,6 +5,7 @@ namespace Marivel.Game.Shell;
 public sealed class CurtainAnimated : Component
 {
     private const float Covered = 0.75f;
+    private const float Patience = 3;
     private int uses;
 
     public void Open()
@@ -20,8 +21,8 @@ public sealed class CurtainAnimated : Component
         LeaveAfter(0.8f);
     }
 
-    /// <summary>Covers the screen, acts, and uncovers it.</summary>
-    public void TransitionCurtain(Action? onCurtainClosed)
+    /// <summary>Covers the screen, acts, and uncovers it as soon as all that is behind can be seen.</summary>
+    public void TransitionCurtain(Action? onCurtainClosed, Action? onUncover = null)
     {
         Open();
         var use = uses;
@@ -30,12 +31,23 @@ public sealed class CurtainAnimated : Component
         {
             if (onCurtainClosed is not null)
                 Guard.Call(onCurtainClosed);
-            if (use != uses)
-                return;
-            Get<Animator>()?.Play("close");
-            LeaveAfter(0.5f);
+            Uncover(use, onUncover, Patience);
         });
     }
+
+    private void Uncover(int use, Action? onUncover, float patience) => After(0, () =>
+    {
+        if (!Screen.IsComplete && patience > 0)
+        {
+            Uncover(use, onUncover, patience - Time.Delta);
+            return;
+        }
+        onUncover?.Invoke();
+        if (use != uses)
+            return;
+        Get<Animator>()?.Play("close");
+        LeaveAfter(0.5f);
+    });
 
     /// <summary>Whoever used the curtain last decides when it goes.</summary>
     private void LeaveAfter(float seconds)

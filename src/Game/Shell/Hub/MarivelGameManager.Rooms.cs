@@ -86,7 +86,7 @@ public sealed partial class MarivelGameManager
     /// <summary>One room to begin with. Where the save lost its rooms there are as many again, and what stood in them is back in the stock.</summary>
     private static NRoomsData LayFoundations(int lost)
     {
-        var rooms = new NRoomsData { Layouts = [.. Enumerable.Range(0, Math.Clamp(lost, 1, HousePlan.MaxRooms)).Select(static _ => new NRoomLayout())] };
+        var rooms = new NRoomsData { Layouts = [.. Enumerable.Range(0, Math.Clamp(lost, 1, HousePlan.MaxHouseRooms)).Select(static _ => new NRoomLayout())] };
         if (lost == 0)
             return rooms;
         WispActivitiesLoader.ResetLeftTimeForGeneration();
