@@ -147,7 +147,7 @@ public sealed class RoomActivities(NRoomBase room)
             ((Puppet)controller.Owner).Sit(seat);
             return;
         }
-        if (Beside(piece, standing) is not { } cell)
+        if ((Beside(piece, standing) ?? standing.TakeAny()) is not { } cell)
         {
             Log.Error($"<color=lime>No available space for activity {saved.ActivityId}</color>");
             controller.Owner.Destroy();
