@@ -29,6 +29,9 @@ public sealed class FlowchartTests : IDisposable
     [InlineData("month 11-2", true)]
     [InlineData("date 12-20 01-06", true)]
     [InlineData("date 12-24", false)]
+    [InlineData("Coins > Drawn", true)]
+    [InlineData("Coins < Gone", false)]
+    [InlineData("User:PetLimitReached = not User:PetLimitReached", false)]
     [InlineData("Since < 2024-01-01", true)]
     [InlineData("Since = 2023-05-01", false)]
     [InlineData("not Gone = 1", false)]
@@ -49,6 +52,23 @@ public sealed class FlowchartTests : IDisposable
         play.Clock.Start = new DateTime(2023, 12, 31, 23, 30, 0);
         var flowchart = Flowchart("var Drawn 0", "var Coins 12", "var Name Ann", "var Since 2023-05-01", "== Talk", $"if {condition}", "set Drawn = 1", "end", "== Other");
         Assert.Equal(holds ? "1" : "0", Run(flowchart, "Talk"));
+    }
+
+    /// <summary>What is done to 12 coins or a day in May, and what comes out.</summary>
+    [Theory]
+    [InlineData("Coins + Coins", "24")]
+    [InlineData("Coins * 1.5", "18")]
+    [InlineData("Coins / 0", "12")]
+    [InlineData("Coins + many", "12")]
+    [InlineData("Coins = not Rich", "False")]
+    [InlineData("Since + 31", "2023-06-01 00:00:00.0000000")]
+    [InlineData("Since * 2", "2023-05-01")]
+    [InlineData("Since - 9999999", "0001-01-01 00:00:00.0000000")]
+    public void Variables_are_reckoned_with_where_that_makes_sense(string change, string result)
+    {
+        var flowchart = Flowchart("var Coins 12", "var Rich true", "var Since 2023-05-01", "== Talk", $"set {change}");
+        Run(flowchart, "Talk");
+        Assert.Equal(result, flowchart.GetVariable(change.Split(' ')[0]));
     }
 
     [Fact]
@@ -103,6 +123,7 @@ public sealed class FlowchartTests : IDisposable
         var flowchart = Flowchart("var Steps 3", "== Talk", "set Steps + 1");
         Run(flowchart, "Talk");
         Assert.Equal("4 {%Partner}<b> [$Gone]", Markup.Strip(SubstituteText.SubstituteVariables("{$Steps} {%Partner} {$Gone}", flowchart)));
+        Assert.Equal("5000", SubstituteText.SubstituteVariables("{$Coins-ae82e4e5-897a-4051-94b0-5549c793f627}", flowchart));
         Assert.Equal("{$Gone}", SubstituteText.SubstituteVariables("{$Gone}", flowchart));
     });
 

@@ -1,9 +1,10 @@
+using System.Text.RegularExpressions;
 using Marivel.Game.Shell;
 
 namespace Marivel.Game.Dialogue;
 
 /// <summary>Texts of dialogues: beside what all texts may leave open, they can name variables of the flowchart that runs.</summary>
-public static class SubstituteText
+public static partial class SubstituteText
 {
     /// <summary>The text of a key.</summary>
     public static string Get(string key, ZellFlowchart? flowchart) => SubstituteVariables(TextTag.ReplaceAll(Localization.GetUnfilled(key)), flowchart);
@@ -17,6 +18,10 @@ public static class SubstituteText
     {
         "User:" + GivenNames.MainCharacter => GivenNames.Called(GivenNames.MainCharacter, "Name_You"),
         "User:" + GivenNames.Partner => GivenNames.Called(GivenNames.Partner, "Name_Partner"),
-        _ => flowchart?.GetOwnVariable(name),
+        _ => flowchart?.GetOwnVariable(name) ?? (Id.Match(name) is { Success: true, Value: var id } ? SaveManager.GetPersistentVariableBase(id)?.Value : null),
     };
+
+    /// <summary>Of a variable of the save; writers may put a word before it that says which one it is.</summary>
+    [GeneratedRegex("[a-f0-9]{8}(?:-[a-f0-9]{4}){3}-[a-f0-9]{12}")]
+    private static partial Regex Id { get; }
 }

@@ -20,6 +20,7 @@ internal sealed class BlockRun(ZellFlowchart flowchart)
         if (flowchart.FindBlock(name) is not { } next)
             return;
         Block = next;
+        Block.Mark();
         next.ExecutionCount++;
         Insert(next.Tail);
         Insert(flowchart.Draw(next));

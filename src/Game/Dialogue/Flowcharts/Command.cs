@@ -45,7 +45,7 @@ internal sealed class SetCommand(string variable, char change, string value) : C
 
     public override IEnumerator<Wait>? Enter(BlockRun run)
     {
-        run.Flowchart.SetVariable(variable, change, value);
+        run.Flowchart.SetVariable(variable, change, run.Flowchart.ValueOf(value));
         return null;
     }
 }

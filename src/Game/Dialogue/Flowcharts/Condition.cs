@@ -25,7 +25,7 @@ public sealed partial class Condition
         (EventForm, static (part, _) => EventRoomManager.State == Enum.Parse<EventStates>(part[1].Value)),
         (SeenForm, static (part, flowchart) => flowchart?.FindBlock(part[1].Value)?.ExecutionCount > 0),
         (VariableForm, static (part, flowchart) => Value(part[1].Value, flowchart) is { } value && (flowchart is null || Variables.CanCompare(value, part[2].Value))
-            ? Variables.Compare(value, part[2].Value, Value(part[3].Value, flowchart) ?? part[3].Value)
+            ? Variables.Compare(value, part[2].Value, flowchart?.ValueOf(part[3].Value) ?? Value(part[3].Value, null) ?? part[3].Value)
             : null),
     ];
 
@@ -46,7 +46,19 @@ public sealed partial class Condition
     }
 
     /// <summary>The variables that it asks for.</summary>
-    internal IEnumerable<string> VariableNames => from part in parts where part.Holds == kinds[^1].Holds select part.Groups[1].Value;
+    internal IEnumerable<string> VariableNames
+    {
+        get
+        {
+            foreach (var (_, _, groups, _) in parts.Where(static part => part.Holds == kinds[^1].Holds))
+            {
+                yield return groups[1].Value;
+                // Only numbers and dates can be more or less, so anything else is the name of one.
+                if (groups[2].Value is not ("=" or "!=") && !Variables.IsSize(groups[3].Value))
+                    yield return groups[3].Value;
+            }
+        }
+    }
 
     /// <summary>Whether asking may cost something.</summary>
     internal bool Pays => parts.Exists(static part => part.Text.Contains("TryBuy "));

@@ -218,6 +218,6 @@ public sealed partial class FlowchartScript
     [GeneratedRegex(@"^(\w+)(?: \(([^)]+)\))?: (.+)$")]
     private static partial Regex SayForm { get; }
 
-    [GeneratedRegex(@"^(\S+) ([=+-]) (.+)$")]
+    [GeneratedRegex(@"^(\S+) ([=+*/-]) (.+)$")]
     private static partial Regex SetForm { get; }
 }

@@ -32,15 +32,21 @@ internal static class Variables
         return false;
     }
 
-    /// <summary>The sum or difference; null where there is none. A date grows by days and stays within the calendar.</summary>
-    public static string? Sum(string value, char change, string by)
+    /// <summary>Whether it can be more or less than something else: a number or a date.</summary>
+    public static bool IsSize(string value) => SaveText.TryReadNumber(value, out _) || DateText.TryRead(value, out _);
+
+    /// <summary>What comes out; null where that makes no sense. A date grows by days and stays within the calendar.</summary>
+    /// <param name="change">One of + - * /.</param>
+    public static string? Reckon(string value, char change, string by)
     {
         if (!SaveText.TryReadNumber(by, out var amount))
             return null;
-        amount = change == '-' ? -amount : amount;
         if (SaveText.TryReadNumber(value, out var number))
-            return (number + amount).ToString("G15", CultureInfo.InvariantCulture);
-        return DateText.TryRead(value, out var date) ? DateText.Of(Shift(date, amount)) : null;
+        {
+            var result = change switch { '+' => number + amount, '-' => number - amount, '*' => number * amount, _ => number / amount };
+            return double.IsFinite(result) ? result.ToString("G15", CultureInfo.InvariantCulture) : null;
+        }
+        return change is '+' or '-' && DateText.TryRead(value, out var date) ? DateText.Of(Shift(date, change == '-' ? -amount : amount)) : null;
     }
 
     private static DateTime Shift(DateTime date, double days)

@@ -66,7 +66,11 @@ public sealed class ZellFlowchart(FlowchartScript script) : Component
     public string? GetVariable(string name) =>
         GetOwnVariable(name) ?? (name.Contains(':') ? SaveManager.GetPersistentVariableBase(name)?.Value : null);
 
-    /// <param name="change">Replaces (=), adds (+) or takes away (-).</param>
+    /// <summary>What writers put beside a variable: the name of another one, "not" and a name, or a plain value.</summary>
+    internal string ValueOf(string written) =>
+        written.StartsWith("not ", StringComparison.Ordinal) && bool.TryParse(GetVariable(written[4..]), out var holds) ? $"{!holds}" : GetVariable(written) ?? written;
+
+    /// <param name="change">Replaces (=) or reckons with the value before (+, -, * or /).</param>
     public void SetVariable(string name, char change, string value)
     {
         if (GetVariable(name) is not { } before)
@@ -74,7 +78,7 @@ public sealed class ZellFlowchart(FlowchartScript script) : Component
             Log.Error($"{Name} sets the variable '{name}', which does not exist.");
             return;
         }
-        if ((change == '=' ? value : Variables.Sum(before, change, value)) is not { } after)
+        if ((change == '=' ? value : Variables.Reckon(before, change, value)) is not { } after)
             Log.Error($"{Name}: '{before}' {change} '{value}' has no result.");
         else if (variables.ContainsKey(name))
             variables[name] = after;
@@ -104,7 +108,6 @@ public sealed class ZellFlowchart(FlowchartScript script) : Component
 
     private IEnumerator<Wait> Run(Block block)
     {
-        Block.Mark();
         var run = new BlockRun(this);
         run.GoTo(block.Name);
         for (var steps = run.Steps(); steps.MoveNext();)
