@@ -39,7 +39,7 @@ internal static class ControlRows
         static () => Row(Earning(), Talking(), new Tag("clock", "05:42:10"), new Badge("12") { Place = null }, new Price("coin", 12450), new Price("gem", 12)),
         static () => Row(new Bar { Value = 0.4f, Width = 360, Label = { Text = "2 / 5" } }, WithBubble(), new Steps("person", "heart", "paw") { Current = 1 }, new PageDots { Count = 5, Current = 2 }),
         static () => Row(Sheet("Sheet", Plates.Sheet), Sheet("Card", Plates.Card), Sheet("Pill", Plates.Pill), Sheet("Well", Plates.Well(Palette.Leaf)), Sheet("Speech", Plates.Speech, 240), Sheet("Bubble", Plates.Bubble, letters: Palette.Cream)),
-        static () => Row(new Label("Title", Letters.Title()), new Label("Heading", Letters.Heading()), new Label("Body", Letters.Body()), new Label("Note", Letters.Note()), new Label("Number 1234", Letters.Number(36)), new Label("<wave>wave</wave> <rainbow>rainbow</rainbow>", Letters.Heading())),
+        static () => Row(new Label("Title", Letters.Title()), new Label("Heading", Letters.Heading()), new Label("Body", Letters.Body()), new Label("Note", Letters.Note()), new Label("Number 1234", Letters.Number(36)), new Label("<wave>wave</wave> <shake>shake</shake> <rainbow>rainbow</rainbow>", Letters.Heading())),
     ];
 
     private static Control InAllLooks(Func<PieceState?, Piece> make)

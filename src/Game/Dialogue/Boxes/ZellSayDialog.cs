@@ -5,7 +5,7 @@ namespace Marivel.Game.Dialogue;
 
 /// <summary>The speech box: types out what somebody says beside their portrait, and waits until that was read.</summary>
 /// <remarks>A click anywhere, Space or Enter first completes the text, then goes on.</remarks>
-public class ZellSayDialog : Component
+public sealed class ZellSayDialog : Component
 {
     private const float LettersASecond = 45;
 
