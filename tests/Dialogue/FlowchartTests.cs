@@ -101,6 +101,21 @@ public sealed class FlowchartTests : IDisposable
         Assert.Equal("1", Run(Flowchart("var Drawn 0", "== Talk", "1 * Yes -> Talk if Drawn = 1", "2 * No -> Talk needs Drawn = 1", "set Drawn = 1"), "Talk"));
 
     [Fact]
+    public void What_a_dialogue_offers_and_asks_about_must_exist()
+    {
+        var script = "== Talk/do ResetAppearDate 1050 9/do GetActivityEndAppearDate 1050 Gone/1 * <Name> [StreetKiosk 0] -> Talk";
+        var faults = play.Ask(() => TalkCheck.FaultsOf(new FlowchartScript("Caspar", script.Replace('/', '\n'))));
+        Assert.Equal(
+            [
+                "Caspar.talk:2: there is no activity 9.",
+                "Caspar.talk:4: one choice must always be there.",
+                "Caspar.talk:4: what is sold here has no such text.",
+                "Caspar.talk: there is no variable Gone.",
+            ],
+            faults.Where(static fault => fault.StartsWith("Caspar.talk")));
+    }
+
+    [Fact]
     public void A_line_that_goes_on_needs_another_one_and_room_behind_it()
     {
         // The texts are those of the same numbers in the dog's dialogue.
