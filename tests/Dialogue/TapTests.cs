@@ -6,6 +6,8 @@ using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 using Marivel.Game.Shell;
 using Marivel.Game.Stores;
+using Marivel.Look;
+using Marivel.Look.Kit;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Dialogue;
@@ -52,6 +54,19 @@ public sealed class TapTests
         game.Tap("1051_MainPartner_Stand");
         game.Pass(0.2);
         Assert.Equal("1051_MainPartner_Stand", game.Ask(static () => NarrativeAssets.LastFlowchart!.OwnerController!.Owner.Name));
+    }
+
+    [Theory]
+    [InlineData("1070_Dog_Nap", "Sleep")]
+    [InlineData("1068_Dog_idleStandUp", "Stand")]
+    public void A_pet_is_seen_beside_the_words_in_the_pose_in_which_it_was_tapped(string name, string posture)
+    {
+        using var game = Talk.InHouse();
+        game.Place(game.Ask(() => NActivityDatabase.GetActivityByName(name)!.Id));
+        game.Pass(1);
+        game.Tap(name);
+        game.Pass(0.5);
+        Assert.Equal(posture, game.Ask(static () => (Scenes.Find<ZellSayDialog>()!.Owner.FindAll<Bust>()[0].Shown as PetFigure)?.Posture));
     }
 
     [Theory]

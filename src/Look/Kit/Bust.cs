@@ -6,8 +6,8 @@ namespace Marivel.Look.Kit;
 /// <summary>Head and shoulders of somebody who is alive, cut off at its lower side. Pets are seen whole.</summary>
 public sealed class Bust : Control
 {
-    /// <summary>In pixels of the figures: how far the neck, or a pet's ground, lies above the lower side.</summary>
-    private const float Neck = 56, Ground = 14;
+    /// <summary>In pixels of the figures: how far the neck, or a pet's ground or head, lies above the lower side.</summary>
+    private const float Neck = 56, Ground = 15, Head = 46;
 
     private const float PersonZoom = 3.12f, PetZoom = 3.6f;
     private readonly Diorama stage = new() { Place = Host.Place.Fill };
@@ -57,7 +57,12 @@ public sealed class Bust : Control
         return new SKPoint(neck.X * frame.Height, -neck.Y * frame.Height);
     }
 
-    private static float LowerSide(Puppet shown) => (shown is Figure figure ? NeckOf(figure).Y - Neck : -Ground) / Drawing.Iso.PixelsPerUnit;
+    private static float LowerSide(Puppet shown) => shown switch
+    {
+        Figure figure => NeckOf(figure).Y - Neck,
+        PetFigure pet => -Math.Max(Ground, pet.Kind.Get(pet.Posture, Side.Front).Head.Y + Head) * pet.Kind.Scale,
+        _ => 0,
+    } / Drawing.Iso.PixelsPerUnit;
 
     private static float Middle(Puppet shown) =>
         shown is Figure figure ? (figure.Facing.IsMirrored() ? -1 : 1) * NeckOf(figure).X / Drawing.Iso.PixelsPerUnit : 0;

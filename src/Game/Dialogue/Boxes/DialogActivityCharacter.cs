@@ -24,22 +24,31 @@ public sealed class DialogActivityCharacter : Component
 
     private void SetupCharacter()
     {
+        var tapped = NarrativeAssets.LastFlowchart?.OwnerController;
         Portrait.Shown = ZellSayDialog.ZellCharacter switch
         {
-            null => NarrativeAssets.LastFlowchart?.OwnerController is RandomStreetPetInteractionController ? stray ??= RandomStreetPetInteractionController.MakeFigure() : null,
-            { Name: "Pet" } => Pet(WispCharacterInteractionController.ClickedPetData),
-            var character => Person(character),
+            null => Silent(tapped),
+            { Name: "Pet" } => Pet((tapped?.Owner as PetFigure)?.Posture),
+            var character => Person(character, ZellSayDialog.Face),
         };
-        if (Portrait.Shown is Figure figure)
-            figure.Expression = ZellSayDialog.Face;
     }
 
+    /// <summary>What nobody says is about whoever was tapped, and how they are just now.</summary>
+    private Puppet? Silent(NInteractionControllerBase? tapped) => tapped switch
+    {
+        RandomStreetPetInteractionController => stray ??= RandomStreetPetInteractionController.MakeFigure(),
+        { Owner: PetFigure pet } => Pet(pet.Posture),
+        { Owner: Figure person, ActivityController: NActorActivityController { Character: { } character } } => Person(character, person.Pose.Expression),
+        _ => null,
+    };
+
     /// <summary>The couple may have changed clothes since they spoke last.</summary>
-    private Figure Person(ZellCharacter character)
+    private Figure Person(ZellCharacter character, WispCharacterFaceExpression face)
     {
         if (!people.TryGetValue(character.Name, out var figure))
             people[character.Name] = figure = Make(character);
         figure.Get<NWispActorActivityController>()?.LoadVisualData();
+        figure.Expression = face;
         return figure;
     }
 
@@ -50,13 +59,15 @@ public sealed class DialogActivityCharacter : Component
         _ => new Figure(character.Resident!.Person, character.Name),
     };
 
-    /// <summary>Without a pet that was tapped there is no portrait.</summary>
-    private Puppet? Pet(PetStoredData? shown)
+    /// <summary>The pet that was tapped last, if there was one.</summary>
+    private PetFigure? Pet(string? posture)
     {
-        if (shown is null)
+        if (WispCharacterInteractionController.ClickedPetData is not { } shown)
             return null;
         pet ??= NWispActorPetActivityController.Make();
         pet.SetTutorialData(shown.PetConfigName, shown.PetType);
-        return (Puppet)pet.Owner;
+        var figure = (PetFigure)pet.Owner;
+        figure.Posture = posture ?? "Sit";
+        return figure;
     }
 }
