@@ -51,6 +51,8 @@ public sealed class RandomStreetPetInteractionController : NInteractionControlle
     {
         if (NTimeManager.CurrentTime < Status.RefreshTime)
             Owner.Active = false;
+        else
+            Owner.Add(new Balloon { Icon = "fish", Position = ((Puppet)Owner).Crown, Order = int.MaxValue });
     }
 
     private void HideAndSave(RandomPetStatusData newData)
