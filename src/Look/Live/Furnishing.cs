@@ -50,6 +50,17 @@ public sealed class Furnishing : SceneObject, IStanding
         }
     }
 
+    /// <summary>In the air it throws neither shadow nor light on the floor.</summary>
+    public bool IsLifted
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
+        }
+    }
+
     /// <summary>How high it hangs on its wall, in cells.</summary>
     public float Height
     {
@@ -107,7 +118,8 @@ public sealed class Furnishing : SceneObject, IStanding
         Body.Picture = Pictures.Find(name);
         shadow.Picture = Pictures.Find($"{name}-shadow");
         panes?.Picture = Pictures.Find($"{name}-night");
-        sun?.Active = view == 3;
+        shadow.Active = !IsLifted;
+        sun?.Active = view == 3 && !IsLifted;
         sun?.Position = RoomOrder.Place(0, 1);
         if (Seats.Count == 0)
             return;

@@ -105,7 +105,7 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
         Owner.StopTweens();
         Owner.Scale = Vector2.One;
         hand.Add(Owner, keepPlace: true);
-        CastShadow(false);
+        Piece.IsLifted = true;
     }
 
     /// <summary>Turns it to the wall that it is held before.</summary>
@@ -157,10 +157,8 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
     /// <summary>Goes where its cells are.</summary>
     private void Settle()
     {
+        Piece.IsLifted = false;
         Piece.Put(footprint.At.X, footprint.At.Y);
         CurrentRoom!.ParentOf(footprint).Add(Owner);
-        CastShadow(true);
     }
-
-    private void CastShadow(bool casts) => Owner.Find("Shadow")!.Active = casts;
 }
