@@ -31,12 +31,13 @@ public sealed class PlaceableItemData : WispItemData
     /// <summary>How high it hangs on a wall, in cells.</summary>
     public float HangingHeight => Row.Height;
 
-    public string ItemControllerTemplatePath => $"Furniture/{DataName}";
-
     public IReadOnlyList<PlaceableItemPivotData> ActivityPivots { get; }
 
     /// <summary>Whether this can be done on or beside the piece.</summary>
     public bool HasActivityInAnyPivot(NActivityData activity) => ActivityPivots.Any(pivot => pivot.SpawnableActivities.Contains(activity));
+
+    /// <summary>What can be done at all its spots, one after the other.</summary>
+    public List<NActivityData> GetAllActivitiesInEveryPivot() => [.. ActivityPivots.SelectMany(static pivot => pivot.SpawnableActivities)];
 
     public PlaceableItemPivotData? GetRandomPivot() =>
         ActivityPivots.Count > 0 ? ActivityPivots[Device.Current.Random.Next(ActivityPivots.Count)] : null;

@@ -34,9 +34,9 @@ public sealed partial class RoomGrid
     {
         var lowest = held switch
         {
-            { IsOnLeftWall: true } => new Cell(Min.X, Max.Y),
-            { Layer: PlaceableType.Wall } => new Cell(Max.X, Min.Y),
-            _ => Min,
+            { IsOnLeftWall: true } => new Cell(0, Max.Y),
+            { Layer: PlaceableType.Wall } => new Cell(Max.X, 0),
+            _ => default,
         };
         return held with
         {

@@ -5,7 +5,7 @@ namespace Marivel.Game.House;
 /// Walls use the cells of the floor along them: x = max is the right wall, y = max the left one. They share the corner cell there;
 /// what the left wall takes of it is noted in the front corner, which no wall reaches.
 /// </remarks>
-public sealed partial class RoomGrid(Cell max, Cell min = default)
+public sealed partial class RoomGrid(Cell max)
 {
     private const int ObligatoryEmptySpaces = 3;
 
@@ -14,11 +14,9 @@ public sealed partial class RoomGrid(Cell max, Cell min = default)
     /// <summary>The last cell of the rooms in the house.</summary>
     public static Cell House { get; } = new(6, 6);
 
-    public Cell Min => min;
-
     public Cell Max => max;
 
-    public bool IsInside(Cell cell) => cell.X >= min.X && cell.X <= max.X && cell.Y >= min.Y && cell.Y <= max.Y;
+    public bool IsInside(Cell cell) => cell.X >= 0 && cell.X <= max.X && cell.Y >= 0 && cell.Y <= max.Y;
 
     public bool IsFree(PlaceableType layer, Cell cell) => IsInside(cell) && !layers[(int)layer][cell.X, cell.Y];
 
@@ -73,7 +71,7 @@ public sealed partial class RoomGrid(Cell max, Cell min = default)
         return null;
     }
 
-    private Cell Noted(Footprint piece, Cell cell) => piece.IsOnLeftWall && cell == max ? min : cell;
+    private Cell Noted(Footprint piece, Cell cell) => piece.IsOnLeftWall && cell == max ? default : cell;
 
     private void Mark(Footprint piece, bool taken)
     {

@@ -8,7 +8,6 @@ public abstract partial class NRoomEditable
     private const float LiftSeconds = 0.12f;
     private const float ReturnSeconds = 0.2f;
 
-    private PlaceableType? editableLayer;
     private Group? hand;
     private PlaceableItemController? pressed;
     private bool isSecondPress;
@@ -32,7 +31,11 @@ public abstract partial class NRoomEditable
     public bool PlaceableGrabbed { get; private set; }
 
     /// <summary>Lets only pieces of one layer be taken, or all.</summary>
-    public void EnableSelectedLayer(PlaceableType layer, bool showAll) => editableLayer = showAll ? null : layer;
+    public void EnableSelectedLayer(PlaceableType layer, bool showAll)
+    {
+        foreach (var piece in Pieces)
+            piece.AllowEditing(showAll || piece.ItemData.Type == layer);
+    }
 
     protected override void OnFrame()
     {
@@ -55,7 +58,7 @@ public abstract partial class NRoomEditable
 
     private void Press()
     {
-        if (PlaceableItemController.Of(Pointer.Hit) is not { } piece || piece.CurrentRoom != this || piece.ItemData.Type != (editableLayer ?? piece.ItemData.Type))
+        if (PlaceableItemController.Of(Pointer.Hit) is not { } piece || piece.CurrentRoom != this)
             return;
         PutDown();
         isSecondPress = piece == CurrentPlaceable;
