@@ -228,6 +228,7 @@ public sealed class FurnishingTests
 
         var (now, before) = game.Ask(() => (MarivelGameManager.House!.SelectedRoom.Wallpaper!, WispItemsDatabase.GetItemByUniqueID(NRoomLayout.DefaultWallpaper)!));
         Assert.NotEqual(before, now);
+        Assert.Equal(now, game.Ask(() => Scenes.FindAll<ItemButton>().Single(item => item.Selected).Item));
         Assert.Equal((0, 1), game.Ask(() => (UserInventoryController.GetEditItem(now.Guid)!.Left, UserInventoryController.GetEditItem(before.Guid)!.Left)));
     }
 

@@ -176,7 +176,6 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
     {
         if (Group is not null)
             Group.Interactable = false;
-        Zell.AudioManager.PlaySoundOneShotByName("Tap");
     }
 
     private void Show(int page)

@@ -132,6 +132,7 @@ public sealed class EditModePopup : BaseInventoryPopup
         {
             if (TutorialFinished)
                 RoomEditable?.RemoveAllPlaceables();
+            LoadPageItems();
             Controller.PopPresentedNavigationItem();
         });
         Controller.PresentNavigationItem(question);
@@ -165,7 +166,6 @@ public sealed class EditModePopup : BaseInventoryPopup
             cycleInProgress = false;
             Furnish(House.SelectedRoom);
             MoveCameraToEdit();
-            LoadPageItems();
         });
     }
 
@@ -247,6 +247,7 @@ public sealed class EditModePopup : BaseInventoryPopup
         FloorTxt.Text = FloorLabel.Of(House.CurrentFloor);
         FloorTopArrow.Interactable = House.CurrentFloor < House.HouseFloorsUnlocked - 1;
         FloorBottomArrow.Interactable = House.CurrentFloor > 0;
+        LoadPageItems();
     }
 
     private void LeaveRoom()

@@ -73,24 +73,29 @@ public class ItemButton : Button, IDragHandler
             return;
         if ((touch.World.X - startDragX) * (IsMirrored ? -1 : 1) <= DragDistance)
             return;
-        ObjectSpawned = Selected = true;
+        ObjectSpawned = true;
         Use(piece => CurrentRoom!.SpawnPlaceableOnDrag(piece));
     }
 
-    public virtual void OnEndDrag(PointerEvent touch) => isBeingDragged = ObjectSpawned = Selected = false;
+    public virtual void OnEndDrag(PointerEvent touch)
+    {
+        isBeingDragged = ObjectSpawned = false;
+        ShowCounts();
+    }
 
-    /// <summary>Shows how many are left.</summary>
+    /// <summary>Shows how many are left. Lit are the piece in the player's hand and the wallpaper and floor of the room.</summary>
     public void ShowCounts()
     {
         if (Item is null)
             return;
         var (left, placed) = (Left, (UserInventoryController.GetEditItem(Item.Guid)?.Total ?? 0) - Left);
+        Selected = ObjectSpawned || Item == CurrentRoom?.Wallpaper || Item == CurrentRoom?.Floor;
         iconImage.Picture = Item.Icon;
         iconImage.Border = Item.IconBorder;
         iconImage.Fit = Item is MaterialItemData ? Fit.Cover : Fit.Inside;
         // All rooms have the same outline: wallpapers and floors only fade.
         iconImage.Silhouette = left > 0 || Item is MaterialItemData ? null : missing;
-        iconImage.Opacity = left > 0 || Item is PlaceableItemData ? 1 : 0.4f;
+        iconImage.Opacity = left > 0 || Item is PlaceableItemData || Selected ? 1 : 0.4f;
         itemAmount.Label.Text = $"{left}";
         itemAmount.Opacity = left > 0 ? 1 : 0.5f;
         inRoom.Active = placed > 0;
@@ -126,9 +131,9 @@ public class ItemButton : Button, IDragHandler
         // Between two floors no room is being furnished.
         if (Left == 0 || CurrentRoom is not { EditingMode: true })
             return;
-        Zell.AudioManager.PlaySoundOneShotByName(Item is MaterialItemData ? "AddFurniture" : "Tap");
         if (Item is MaterialItemData material)
         {
+            Zell.AudioManager.PlaySoundOneShotByName("AddFurniture");
             material.IsNew = false;
             CurrentRoom.ChangeMaterial(material);
         }
