@@ -37,8 +37,8 @@ public sealed class Tag : Panel
     public Label Label { get; }
 }
 
-/// <summary>A picture in a softly lit hollow.</summary>
-public sealed class Well : Panel
+/// <summary>A picture in a softly lit hollow, which also ends its shadow.</summary>
+public class Well : Panel
 {
     public Well(SKColor tint, Control shown, float round = 20)
     {
@@ -46,4 +46,6 @@ public sealed class Well : Panel
         BlocksTouches = false;
         Add(shown);
     }
+
+    protected override SKRect? ClipArea => SKRect.Create(Size.X, Size.Y);
 }

@@ -56,6 +56,9 @@ public static class Portraits
         _ => Of((wearer with { Hat = null }).Wear(garment)),
     };
 
+    /// <summary>Whether a garment's picture is one of somebody, cut off at the bottom, and not of the thing by itself.</summary>
+    public static bool NeedsWearer(Garment garment) => garment is not (ShirtRecipe or TrousersRecipe or ItemRecipe { Name: not "No Item" });
+
     private static Picture Alone(Garment garment, Func<IEnumerable<Cutout>> sew) => Painted(garment, canvas =>
     {
         var doll = new Doll(Side.Front, new Frame()).Wear(sew());

@@ -1,3 +1,4 @@
+using Marivel.Game.Shell;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Rewards;
@@ -7,13 +8,12 @@ public sealed class FloatingItemToUI : Component
 {
     private const float Size = 200;
 
-    /// <param name="canvas">On which it flies.</param>
     /// <param name="startPos">In the house's space, like every <see cref="SceneObject.WorldPosition"/>.</param>
-    public static void Animate(Canvas canvas, Vector2 startPos, Vector2 finishPos, float initialScale, float finalScale, Picture? icon)
+    public static void Animate(Vector2 startPos, Vector2 finishPos, float initialScale, float finalScale, Picture? icon)
     {
         var flying = new Thing(icon) { Name = "FloatingItem", Place = Place.TopLeft(), Width = Size, Height = Size, BlocksTouches = false };
         var holder = new Stack { Place = Place.TopLeft(), BlocksTouches = false, Children = { flying } };
-        canvas.Add(holder);
+        Zell.ParticleController.CanvasRect!.Add(holder);
         holder.WorldPosition = startPos;
         holder.With(new FloatingItemToUI()).Get<FloatingItemToUI>()!.Start(Fly(holder, finishPos, initialScale, finalScale));
     }

@@ -2,39 +2,49 @@ using Marivel.Game.Items;
 using Marivel.Game.Stores;
 using Marivel.Look.Art;
 using Marivel.Look.Kit;
+using Marivel.Look.People;
 
 namespace Marivel.Game.Rewards;
 
-/// <summary>Shows one thing in a frame of fixed size: a piece of furniture, a currency or any other picture.</summary>
-public sealed class SimpleItemDisplay : Panel
+/// <summary>Shows one thing in a frame of fixed size: a piece of furniture, something to wear, a currency or any other picture.</summary>
+public sealed class SimpleItemDisplay : Well
 {
     private static readonly SKColor lockedTint = Palette.Mauve.Pale(0.5f);
+    private static readonly Person wearer = new Person().Wear("Shirt_000");
 
-    private readonly Thing icon = new();
+    private readonly Thing icon;
 
     public SimpleItemDisplay(float size = 200)
+        : base(Palette.Sky, new Thing())
     {
         Width = Height = size;
-        BlocksTouches = false;
-        Skin = Plates.Well(Palette.Sky);
-        icon.Margin = size / 10;
-        Add(icon);
+        icon = (Thing)Children[0];
     }
 
-    public void SetupAsWispItem(WispItemData item)
-    {
-        Skin = Plates.Well(ColourOf(item.Rarity));
-        Show(item.Icon, SKColors.White, item.IconBorder);
-    }
+    /// <summary>The frame tells how rare it is.</summary>
+    public void SetupAsWispItem(WispItemData item) => Show(item.Icon, ColourOf(item.Rarity), item.IconBorder);
 
     /// <summary>Something to wear, on somebody where it needs one.</summary>
-    public void SetupAsCharacterItem(ProductObject product) =>
-        Show(Portraits.Of(Marivel.Look.People.Wardrobe.Find(product.Name), new Marivel.Look.People.Person().Wear("Shirt_000")), SKColors.White, Portraits.Border);
+    public void SetupAsCharacterItem(ProductObject product)
+    {
+        var garment = Marivel.Look.People.Wardrobe.Find(product.Name);
+        Show(Portraits.Of(garment, wearer), Palette.Sky, Portraits.Border);
+        if (Portraits.NeedsWearer(garment))
+            (icon.Fit, icon.Margin, icon.Border) = (Fit.Cover, 0, 0);
+    }
 
-    public void SetupSprite(Picture? spriteToDisplay, SKColor tint) => Show(spriteToDisplay, tint, 0);
+    public void SetupSprite(Picture? spriteToDisplay, SKColor tint)
+    {
+        Show(spriteToDisplay, Palette.Sky, 0);
+        icon.Color = tint;
+    }
 
     /// <summary>Shows only the thing's shape.</summary>
-    public void SetAsLocked() => icon.Silhouette = lockedTint;
+    public void SetAsLocked()
+    {
+        Skin = Plates.Well(lockedTint);
+        icon.Silhouette = lockedTint;
+    }
 
     public static SKColor ColourOf(WispItemRarity rarity) => rarity switch
     {
@@ -44,11 +54,10 @@ public sealed class SimpleItemDisplay : Panel
         _ => Palette.Butter,
     };
 
-    private void Show(Picture? picture, SKColor tint, float border)
+    private void Show(Picture? picture, SKColor frame, float border)
     {
-        icon.Picture = picture;
-        icon.Border = border;
-        icon.Color = tint;
-        icon.Silhouette = null;
+        Skin = Plates.Well(frame);
+        (icon.Picture, icon.Color, icon.Silhouette) = (picture, SKColors.White, null);
+        (icon.Fit, icon.Margin, icon.Border) = (Fit.Inside, Width!.Value / 10, border);
     }
 }
