@@ -90,7 +90,8 @@ public sealed class CastingTests : IDisposable
                 SavedActivities.Generate();
                 return clock.Elapsed.TotalMilliseconds;
             });
-            Assert.True(best < 50, $"{best} ms");
+            // 7 ms on a quiet machine; a busy one takes ten times as long.
+            Assert.True(best < 200, $"{best} ms");
         });
     }
 
