@@ -8,7 +8,7 @@ public sealed class ZellInklineSayDialog : Component
     private const float LetterSeconds = 0.3f;
 
     /// <summary>How far they stretch, how often in a second, and how soon they come to rest.</summary>
-    private const float Stretch = 0.025f, Pace = 3.5f, RestSeconds = 0.25f;
+    private const float Stretch = 0.02f, Pace = 2.8f, RestSeconds = 0.25f;
 
     private float zeal;
 
