@@ -19,7 +19,7 @@ public sealed class NewPetBFD : ModalWithClosePopup
     public void Config(PetSelectionData data, bool sendToNamePopup, string petID)
     {
         (currentPetData, this.sendToNamePopup, newPetID) = (data, sendToNamePopup, petID);
-        MarivelGameManager.House?.ToggleRooms(false);
+        MarivelGameManager.ToggleHouse(false, 0);
         ShowBars(false);
         MarivelGameManager.BackgroundController.ShowBackground(true, Background);
     }
@@ -35,7 +35,7 @@ public sealed class NewPetBFD : ModalWithClosePopup
     public override void Close()
     {
         base.Close();
-        MarivelGameManager.House?.ToggleRooms(true);
+        MarivelGameManager.ToggleHouse(true, 0);
         ShowBars(true);
         MarivelGameManager.BackgroundController.ShowBackground(false, Background);
         if (!sendToNamePopup)
