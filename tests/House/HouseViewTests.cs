@@ -39,6 +39,9 @@ public sealed class HouseViewTests
         front = game.Ask(() => Camera.Main.ScreenPoint(new Vector2(0, 1)));
         game.Click(front.X, front.Y);
         Assert.Equal(0, game.Ask(() => MarivelGameManager.House!.CurrentRoom));
+        var wallpaper = game.Ask(() => Camera.Main.ScreenPoint(new Vector2(-1.75f, 7)));
+        game.Click(wallpaper.X, wallpaper.Y);
+        Assert.Equal(3, game.Ask(() => MarivelGameManager.House!.CurrentRoom));
     }
 
     [Fact]

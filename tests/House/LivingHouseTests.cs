@@ -225,10 +225,12 @@ public sealed class LivingHouseTests
         game.Pass(2);
         game.Do(static () =>
         {
-            var thoughts = MarivelGameManager.House!.SelectedRoom.Owner.FindAll<CharacterThoughtBalloon>();
-            Assert.NotEmpty(thoughts);
-            thoughts.ForEach(static thought => thought.UpdateInteractionInSaveManager());
-            Assert.Equal([0, 0, 0, 0, 0, thoughts.Count], MarivelGameManager.RoomSavedData!.Layouts.Select(static room =>
+            var thoughts = MarivelGameManager.House!.Rooms.Select(static room => room.Owner.FindAll<CharacterThoughtBalloon>(inactiveToo: true).Take(room.Slot + 1).ToList()).ToArray();
+            foreach (var thought in thoughts.SelectMany(static each => each))
+                thought.UpdateInteractionInSaveManager();
+
+            Assert.True(thoughts[0].Count > 0 && thoughts[1].Count > 0);
+            Assert.Equal([0, 0, 0, 0, thoughts[0].Count, thoughts[1].Count], MarivelGameManager.RoomSavedData!.Layouts.Select(static room =>
                 room.FloorActivities.Count(static each => each.HasBeenInteractedWith == 1) + room.Placeables.SelectMany(static piece => piece.Activities).Count(static each => each.HasBeenInteractedWith == 1)));
         });
     }

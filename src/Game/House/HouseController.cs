@@ -43,8 +43,13 @@ public sealed partial class HouseController : Component
     public void LoadFloorRooms(bool forceNewSeed)
     {
         UpdateActivitiesSave(forceNewSeed);
-        for (var slot = 0; slot < FloorRoomsUnlocked; slot++)
-            Rooms[slot].LoadLayout(slot + HousePlan.RoomsOfFloor * CurrentFloor);
+        foreach (var room in Rooms)
+        {
+            if (room.Slot < FloorRoomsUnlocked)
+                room.LoadLayout(room.Slot + HousePlan.RoomsOfFloor * CurrentFloor);
+            else
+                room.ClearAllPlaceables();
+        }
         ReSelectCurrentRoom();
     }
 

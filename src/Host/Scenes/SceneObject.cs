@@ -206,6 +206,10 @@ public class SceneObject : IEnumerable<SceneObject>
         return null;
     }
 
+    /// <summary>The first of this type on the object or above it.</summary>
+    public T? FindAbove<T>()
+        where T : class => Get<T>() ?? Parent?.FindAbove<T>();
+
     /// <summary>All of this type on the object and below it, depth first.</summary>
     public List<T> FindAll<T>(bool inactiveToo = false)
         where T : class

@@ -57,7 +57,7 @@ public static class Json
             type.OnDeserialized = RemoveNulls;
         foreach (var property in type.Properties)
         {
-            if (property is { IsSetNullable: false, Set: { } set })
+            if (property is { IsSetNullable: false, PropertyType.IsValueType: false, Set: { } set })
                 property.Set = (record, value) => SetUnlessNull(set, record, value);
         }
     }

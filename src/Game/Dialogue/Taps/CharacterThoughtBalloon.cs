@@ -87,15 +87,8 @@ public sealed class CharacterThoughtBalloon : Component
     public void UpdateInteractionInSaveManager()
     {
         IsInteractable = false;
-        if (MarivelGameManager.House is not { } house || MarivelGameManager.RoomSavedData is not { } rooms
-            || rooms.Layouts.ElementAtOrDefault(house.CurrentFloor * HousePlan.RoomsOfFloor + house.CurrentRoom) is not { } layout)
-            return;
-        // The room writes its own records when it is furnished, so both must know.
-        if (FloorActivity is { } standing && layout.FloorActivities.Find(each => each.ActivityId == standing.ActivityId) is { } saved)
-            standing.HasBeenInteractedWith = ++saved.HasBeenInteractedWith;
-        if (PlaceableActivity is { } seated && layout.Placeables.SelectMany(static piece => piece.Activities)
-            .FirstOrDefault(each => each.ActivityId == seated.ActivityId && each.PivotId == seated.PivotId) is { } used)
-            seated.HasBeenInteractedWith = ++used.HasBeenInteractedWith;
-        MarivelGameManager.RoomSavedData = rooms;
+        FloorActivity?.HasBeenInteractedWith += 1;
+        PlaceableActivity?.HasBeenInteractedWith += 1;
+        Owner.FindAbove<NRoomController>()?.SaveLayout();
     }
 }

@@ -56,17 +56,6 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
         return piece.Add(new PlaceableItemController(item));
     }
 
-    /// <summary>The piece that something which was hit belongs to.</summary>
-    public static PlaceableItemController? Of(SceneObject? hit)
-    {
-        for (; hit is not null; hit = hit.Parent)
-        {
-            if (hit.Get<PlaceableItemController>() is { } piece)
-                return piece;
-        }
-        return null;
-    }
-
     /// <summary>Puts it on cells, which become taken.</summary>
     public void Place(NRoomBase room, Footprint place)
     {

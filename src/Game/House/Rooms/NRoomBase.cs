@@ -50,9 +50,10 @@ public abstract class NRoomBase(Cell max) : Component
         shell.RightWall = rightWall.Active ? WallKind.Full : WallKind.Low;
     }
 
-    /// <summary>Takes out all furniture.</summary>
+    /// <summary>Takes out all furniture, and sends away all who are here.</summary>
     public void ClearAllPlaceables()
     {
+        Activities.Clear();
         foreach (var piece in pieces)
             piece.Remove();
         pieces.Clear();

@@ -10,8 +10,6 @@ public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
 {
     private static readonly PerRun<Events> events = new(static () => new Events());
 
-    private readonly HitArea blocker = HitArea.Polygon([RoomOrder.Place(0, 0), RoomOrder.Place(7, 0), RoomOrder.Place(7, 7), RoomOrder.Place(0, 7)], "Blocker");
-
     /// <summary>A piece was moved.</summary>
     public static Signal<PlaceableItemController> OnItemPlaced => events.Value.Placed;
 
@@ -51,7 +49,6 @@ public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
     public void SelectRoom(bool isSelected, int roomsOnFloor)
     {
         IsSelected = isSelected;
-        blocker.Active = !isSelected;
         Activities.MainCharacterActivity?.Active = isSelected;
         ShowWalls(isSelected ? RoomWalls.Both : HousePlan.WallsOf(slot, roomsOnFloor));
     }
@@ -60,10 +57,8 @@ public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
     {
         base.OnCreate();
         var overlay = new CellMarks { Order = RoomOrder.Floor + 1 };
-        // Whoever stands there is tapped first.
-        blocker.Order = RoomOrder.Floor + 1;
         Owner.Add(overlay);
-        Owner.Add(blocker.With(new RoomSelector(this, overlay)));
+        Owner.Add(new RoomSelector(this, overlay));
     }
 
     protected override void UpdateSelection(PlaceableItemController? piece) => OnSelectionUpdated.Raise(piece);

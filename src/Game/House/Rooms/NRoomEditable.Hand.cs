@@ -58,7 +58,7 @@ public abstract partial class NRoomEditable
 
     private void Press()
     {
-        if (PlaceableItemController.Of(Pointer.Hit) is not { } piece || piece.CurrentRoom != this)
+        if (Pointer.Hit?.FindAbove<PlaceableItemController>() is not { } piece || piece.CurrentRoom != this)
             return;
         PutDown();
         isSecondPress = piece == CurrentPlaceable;

@@ -56,7 +56,7 @@ public sealed class NShowroomDisplay() : NRoomBase(RoomGrid.House)
     {
         if (!Pointer.WentDown || Pointer.BeganOnControl || Pointer.Hit is not { } hit || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
             return;
-        if (PlaceableItemController.Of(hit) is { } piece)
+        if (hit.FindAbove<PlaceableItemController>() is { } piece)
             OnItemSelected.Raise(piece.ItemData);
         else if (hit.Name == DeselectPanel)
             DeselectItems();

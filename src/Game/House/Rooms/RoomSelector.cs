@@ -1,6 +1,6 @@
 namespace Marivel.Game.House;
 
-/// <summary>Covers a room that is not selected; a click selects it.</summary>
+/// <summary>A click on the floor or a wall of a room selects it.</summary>
 public sealed class RoomSelector(NRoomController room, CellMarks overlay) : Component, IPressHandler, IHoverHandler, IClickHandler
 {
     /// <summary>A press that moved further than this moved the camera.</summary>
@@ -11,7 +11,8 @@ public sealed class RoomSelector(NRoomController room, CellMarks overlay) : Comp
 
     void IPressHandler.OnPress(PointerEvent touch)
     {
-        isPressed = touch.Hit == Owner;
+        // Whoever stands there may be meant instead.
+        isPressed = touch.Hit?.Parent is RoomShell;
         Tint(isPressed);
     }
 
@@ -27,7 +28,7 @@ public sealed class RoomSelector(NRoomController room, CellMarks overlay) : Comp
 
     void IClickHandler.OnClick(PointerEvent touch)
     {
-        if (Vector2.Distance(touch.Start, touch.Position) <= MostMovement)
+        if (!room.IsSelected && Vector2.Distance(touch.Start, touch.Position) <= MostMovement)
             Shell.MarivelGameManager.House?.SelectRoom(room);
     }
 
@@ -35,7 +36,7 @@ public sealed class RoomSelector(NRoomController room, CellMarks overlay) : Comp
 
     private void Tint(bool on)
     {
-        if (on)
+        if (on && !room.IsSelected)
             overlay.Show(RoomSide.Floor, 0, 0, RoomOrder.Side, RoomOrder.Side, selectedColor);
         else
             overlay.Hide();
