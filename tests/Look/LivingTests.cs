@@ -30,14 +30,15 @@ public sealed class LivingTests
         game.Do(() =>
         {
             var (near, sofa, far) = (new Furnishing("honey-chair"), new Furnishing("honey-sofa", view), new Furnishing("honey-chair"));
-            var sitting = new Figure(someone);
+            var (sitting, window) = (new Figure(someone), new Furnishing("honey-window"));
+            window.Put(6, 0);
             near.Put(nearX, nearY);
             sofa.Put(1, 4);
             far.Put(farX, farY);
             _ = new RoomFloor { Children = { sofa, near, far } };
             sitting.Sit(sofa.Seats[0]);
 
-            int[] orders = [far.Body.Order, sofa.Body.Order, sitting.Order, near.Body.Order];
+            int[] orders = [window.Body.Order, far.Body.Order, sofa.Body.Order, sitting.Order, near.Body.Order];
             Assert.Equal(orders.Order().Distinct(), orders);
         });
     }

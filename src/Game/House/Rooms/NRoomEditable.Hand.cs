@@ -135,7 +135,7 @@ public abstract partial class NRoomEditable
         if (isOutside)
             marks.Hide();
         else
-            Mark(over, fits ? Palette.Teal : Palette.Coral);
+            Mark(over, fits ? Palette.Teal : Palette.Coral, RoomOrder.AboveAll);
         if (piece.ItemData.Type == PlaceableType.Wall && !isOutside)
             place = glide.Step(piece.Owner.WorldPosition, PlaceOf(over), 0.05f, Time.Delta);
         else if (piece.ItemData.Type != PlaceableType.Wall)

@@ -254,13 +254,11 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
     {
         if (CurrentPlaceable is not { IsPlaced: true } piece)
             return;
-        Mark(piece.Footprint, Palette.Teal);
         // A selected carpet keeps its colours.
-        if (piece.ItemData.Type == PlaceableType.Carpet)
-            marks.Order = RoomOrder.Floor + 2;
+        Mark(piece.Footprint, Palette.Teal, piece.ItemData.Type == PlaceableType.Carpet ? RoomOrder.Floor + 2 : RoomOrder.Walls + 1);
     }
 
-    private void Mark(Footprint place, SKColor colour)
+    private void Mark(Footprint place, SKColor colour, int order)
     {
         var side = place switch
         {
@@ -268,7 +266,7 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
             { Layer: PlaceableType.Wall } => RoomSide.RightWall,
             _ => RoomSide.Floor,
         };
-        marks.Order = RoomOrder.Walls + 1;
+        marks.Order = order;
         marks.Show(side, place.At.X, place.At.Y, place.Size.X, place.Size.Y, colour);
     }
 }
