@@ -135,7 +135,7 @@ public abstract partial class NRoomEditable
         if (isOutside)
             marks.Hide();
         else
-            Mark(over, fits ? Palette.Teal : Palette.Coral, RoomOrder.AboveAll);
+            Mark(over, fits ? Palette.Teal : Palette.Coral, piece.ItemData.Type == PlaceableType.Floor ? RoomOrder.AboveAll : RoomOrder.Walls + 1);
         if (piece.ItemData.Type == PlaceableType.Wall && !isOutside)
             place = glide.Step(piece.Owner.WorldPosition, PlaceOf(over), 0.05f, Time.Delta);
         else if (piece.ItemData.Type != PlaceableType.Wall)
