@@ -33,6 +33,19 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void The_first_room_of_a_new_floor_is_seen_at_once()
+    {
+        using var game = OnMap(rooms: 4, zirivova: 80);
+        game.Click("NewRoom");
+        game.Pass(1);
+        game.Click("Buy");
+        game.Pass(5);
+        game.Click("Close");
+        game.Pass(2);
+        Assert.Equal((1, 4), game.Ask(() => (MarivelGameManager.House!.CurrentFloor, MarivelGameManager.House.SelectedRoom.RoomId)));
+    }
+
+    [Fact]
     public void Without_enough_Zirivova_nothing_is_spent_and_the_store_opens()
     {
         using var game = OnMap(rooms: 4, zirivova: 79);

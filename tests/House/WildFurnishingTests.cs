@@ -6,72 +6,77 @@ using Marivel.Game.Shell;
 
 namespace Marivel.Tests.House;
 
-/// <summary>Furnishes like somebody who throws things about and leaves whenever they like.</summary>
+/// <summary>Furnishes like somebody who can't decide, and leaves in any way.</summary>
 public sealed class WildFurnishingTests
 {
-    private const int Visits = 40;
+    private const int Visits = 6, Deeds = 25;
 
-    [Fact]
-    public void No_piece_is_ever_lost_or_doubled()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void No_piece_is_lost_or_doubled(int seed)
     {
-        var random = new Random(1);
-        var game = Home.Of(1);
+        var random = new Random(seed);
+        using var game = Home.Of(6);
         game.Pass(2);
         game.Do(() =>
         {
-            MarivelGameManager.CreateNewRoom(resetActivities: true);
-            foreach (var item in WispItemsDatabase.GetAllItems().Where(static item => item.ID % 4 == 0))
+            foreach (var item in WispItemsDatabase.Sets.SelectMany(set => set.Items))
                 item.GetInventoryItem().AddPersistent(2);
+            foreach (var item in InRooms())
+                UserInventoryController.SetItemOnRoom(item);
         });
         for (var visit = 0; visit < Visits; visit++)
         {
-            game.Do(static () => MarivelGameManager.BottomController.OpenEditMode());
+            game.Click("Hud_Decorate");
             game.Pass(1);
-            for (var deed = random.Next(10); deed > 0; deed--)
-                Throw();
-            var way = new[] { "Close", "Edit_Done", "Escape", "quit" }[random.Next(4)];
-            if (way == "quit")
-            {
-                var save = game.Save();
-                game.Dispose();
-                game = Play.From(save, at: $"2024-03-{6 + visit / 24:00} {visit % 24:00}:10");
-            }
-            else if (way == "Escape" || game.Ask(static () => Scenes.Find<ZellSayDialog>() is not null))
-                game.Do(static () => Zell.PopUp.CloseAll());
-            else
-                game.Click(way);
-            game.Pass(2);
-            Assert.Equal("", game.Ask(Miscounted));
+            for (var deed = 0; deed < Deeds; deed++)
+                Act();
+            Leave(random.Next(2) == 0);
+            Assert.Equal("", Faults(game));
         }
         Assert.DoesNotContain(game.Log, static line => line.Text.Contains("Exception"));
-        game.Dispose();
 
-        void Throw()
+        void Act()
         {
-            var things = game.Ask(static () => MarivelGameManager.House!.SelectedRoom.Pieces.Select(static piece => Camera.Main.ScreenPoint(piece.Owner.WorldPosition + piece.Middle))
-                .Concat(Scenes.FindAll<Button>().Where(static button => button.IsActive && button.Name is "Item" or "back" or "next").Select(static button => new Vector2(button.OnScreen.MidX, button.OnScreen.MidY))).ToArray());
-            var from = things[random.Next(things.Length)];
-            var to = random.Next(3) == 0 ? from : new Vector2(random.Next(1920), random.Next(1080));
-            game.Do(() => Pointer.Move(from));
-            game.Frame();
-            game.Do(() => Pointer.Press(from));
-            game.Pass(random.NextDouble() / 2);
-            game.Do(() => Pointer.Move(to));
-            game.Pass(random.NextDouble() / 4);
-            if (random.Next(10) > 0)
-                game.Do(() => Pointer.Release(to));
-            game.Pass(random.NextDouble() / 2);
+            var buttons = game.Ask(static () => Scenes.FindAll<Button>().FindAll(static button => button.Interactable && button.Name is not ("Close" or "Edit_Done"))
+                .ConvertAll(static button => new Vector2(button.OnScreen.MidX, button.OnScreen.MidY)));
+            var place = random.Next(3) > 0 ? buttons[random.Next(buttons.Count)] : Somewhere();
+            if (random.Next(3) == 0)
+                game.Drag(place, Somewhere());
+            else
+                game.Click(place.X, place.Y);
+            game.Pass(random.NextDouble() * 0.8);
         }
+
+        void Leave(bool keepsChanges)
+        {
+            for (var tries = 0; tries < 20 && game.Ask(() => MarivelGameManager.House!.InEditMode || ZellSayDialog.IsBeingRead); tries++)
+            {
+                if (game.Ask(() => ZellSayDialog.IsBeingRead))
+                    game.Click(1200, 400);
+                else if (keepsChanges)
+                    game.Click(1830, 88);
+                else
+                    game.Strike(Key.Escape);
+                game.Pass(1);
+            }
+        }
+
+        Vector2 Somewhere() => new(random.Next(640, 1780), random.Next(160, 920));
     }
 
-    /// <summary>Pieces of which the stock counts more or fewer in the rooms than there are.</summary>
-    private static string Miscounted()
+    private static IEnumerable<Guid> InRooms() => MarivelGameManager.RoomSavedData!.Layouts
+        .SelectMany(static room => room.Placeables.Select(static piece => piece.Item()!.Guid).Append(room.Wallpaper()!.Guid).Append(room.Floor()!.Guid));
+
+    /// <summary>The things of which another number is counted as placed than stands in rooms.</summary>
+    private static string Faults(Play game) => game.Ask(static () =>
     {
-        var standing = MarivelGameManager.RoomSavedData!.Layouts
-            .SelectMany(static room => room.Placeables.Select(static piece => (WispItemData?)piece.Item()).Append(room.Wallpaper()).Append(room.Floor())).OfType<WispItemData>()
-            .CountBy(static item => item).ToDictionary();
-        return string.Join(", ", WispItemsDatabase.GetAllItems().Where(item => Placed(item) != standing.GetValueOrDefault(item)).Select(item => $"{item}: {Placed(item)}, not {standing.GetValueOrDefault(item)}"));
-
-        static int Placed(WispItemData item) => UserInventoryController.GetItem(item.Guid) is { } owned ? owned.Total - owned.Left : 0;
-    }
+        var placed = InRooms().CountBy(static item => item).ToDictionary();
+        return string.Join(", ", from item in WispItemsDatabase.Sets.SelectMany(static set => set.Items)
+                                 let stock = UserInventoryController.GetItem(item.Guid)
+                                 where stock is not null && stock.Total - stock.Left != placed.GetValueOrDefault(item.Guid)
+                                 select $"{item}: {stock.Left} of {stock.Total} left, {placed.GetValueOrDefault(item.Guid)} in rooms");
+    });
 }

@@ -13,6 +13,7 @@ public sealed class MapPopup : ModalWithClosePopup
     private const int RingsInView = 2;
 
     private List<RoomButton> spawnedButtons = [];
+    private bool hasNewRoom;
 
     public required HexagonalLayout RoomsContainer { get; init; }
 
@@ -23,6 +24,7 @@ public sealed class MapPopup : ModalWithClosePopup
 
     public override void Open()
     {
+        hasNewRoom = false;
         MarivelGameManager.TopController.ShowTopBar(false, true);
         MarivelGameManager.BottomController.ShowBottomBar(false);
         ShowRooms();
@@ -38,9 +40,7 @@ public sealed class MapPopup : ModalWithClosePopup
         MarivelGameManager.TopController.ShowTopBar(true, false);
         MarivelGameManager.BottomController.ShowBottomBar(true);
         MarivelGameManager.BackgroundController.ShowBackground(false, Background);
-        House.LoadFloorRooms(false);
-        House.LoadHouseActivities(-1);
-        House.FocusOnCurrentRoom();
+        ReturnToHouse();
         RoomsContainer.ScaleTo(0, 0.25f);
     }
 
@@ -66,9 +66,23 @@ public sealed class MapPopup : ModalWithClosePopup
         Controller.PresentNavigationItem(question);
     }
 
+    /// <summary>A new room wants to be seen, whatever floor it is on.</summary>
+    private void ReturnToHouse()
+    {
+        if (hasNewRoom)
+        {
+            House.ShowFloor(House.HouseFloorsUnlocked - 1);
+            return;
+        }
+        House.LoadFloorRooms(false);
+        House.LoadHouseActivities(-1);
+        House.FocusOnCurrentRoom();
+    }
+
     private void Pay(int price)
     {
         NewRoom.Buy(price);
+        hasNewRoom = true;
         ShowRooms();
         if (Controller?.GetPopup<ModalWithClosePopup>(NewRoom.Reveal) is not { } reveal)
             return;
