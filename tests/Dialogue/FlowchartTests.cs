@@ -131,6 +131,22 @@ public sealed class FlowchartTests : IDisposable
             faults.Where(static fault => fault.StartsWith("Dog.talk") && !fault.EndsWith("es.") && !fault.EndsWith("ar.")));
     }
 
+    /// <summary>Whoever reads the counts knows these names.</summary>
+    [Theory]
+    [InlineData("SendSimpleMVAnalyticCommand Danced", "Danced", "")]
+    [InlineData("SendFirebaseAnalitics Event Piece=Song Times=2", "Played", ",'Piece':'Waltz','Times':'2'")]
+    [InlineData("SendDialogueAnaliticCommand 1739 Street Yes", "Dialogue_Clicked", ",'Character_ID':'1739','Pose_Reference':'Street','Dialogue_ID':'Yes'")]
+    [InlineData("SendEventCharacterInteractionAnalyticCommand Fair Rosa", "Event_Character_Tapped", ",'Event_Name':'Fair','Character_Name':'Rosa'")]
+    [InlineData("SendEventStatusAnalyticCommand Fair Began", "Event_Status", ",'Event_Name':'Fair','Interaction':'Began'")]
+    public void What_a_dialogue_counts_is_noted_word_for_word(string command, string name, string particulars)
+    {
+        Run(Flowchart("var Event Played", "var Song Waltz", "== Talk", "do " + command), "Talk");
+        play.Frame();
+        var noted = File.ReadLines(Path.Combine(play.Device.DataFolder, "analytics.log")).Last().Replace('"', '\'');
+        Assert.StartsWith($"{{'event':'{name}',", noted);
+        Assert.EndsWith($"'userID':'tseietcvde'{particulars}}}", noted);
+    }
+
     [Fact]
     public void Names_and_variables_stand_in_one_line_and_are_shown_as_typed() => play.Do(() =>
     {
