@@ -39,7 +39,9 @@ internal sealed class StandingRoom(RoomGrid grid)
     private float Quality(Cell cell)
     {
         var isInFront = cell.X == 0 || cell.Y == 0 || grid.IsFree(PlaceableType.Floor, cell + new Cell(-1, -1));
-        return people.Select(other => Gap(cell, other)).Append(1).Min() + (isInFront ? 0.5f : 0);
+        // What stands in the rooms before this one hides those at its edge.
+        var isInside = cell is { X: > 1, Y: > 1 };
+        return people.Select(other => Gap(cell, other)).Append(1).Min() + (isInFront ? 0.5f : 0) + (isInside ? 0.25f : 0);
     }
 
     private static float Gap(Cell one, Cell other)
