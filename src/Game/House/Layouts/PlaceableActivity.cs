@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Game.House;
 
@@ -17,6 +18,8 @@ public sealed class PlaceableActivity
 
     /// <summary>−1 until its thought balloon was set up, then how often that was used.</summary>
     public int HasBeenInteractedWith { get; set; } = -1;
+
+    public NActivityData? GetActivityData() => NActivityDatabase.GetActivityById(ActivityId);
 
     public PlaceableItemPivotData? GetPivotData(PlaceableItemData item) =>
         item.ActivityPivots.FirstOrDefault(pivot => pivot.ControllerName == PivotId);
