@@ -89,7 +89,18 @@ public sealed class Furnishing : SceneObject, IStanding
 
     SKRect IStanding.Ground => ground;
 
-    int IStanding.Order { set => Sort(value); }
+    /// <summary>How far in front it is drawn, until it is put somewhere.</summary>
+    public int Order
+    {
+        set
+        {
+            Body.Order = value;
+            panes?.Order = value + 1;
+            // Who sits nearer is seen in front.
+            foreach (var (place, seat) in Seats.OrderByDescending(static seat => seat.Position.Y).Index())
+                seat.Order = value + 1 + place;
+        }
+    }
 
     /// <summary>Moves it to a cell of a room.</summary>
     public void Put(int x, int y)
@@ -97,16 +108,7 @@ public sealed class Furnishing : SceneObject, IStanding
         Position = RoomOrder.Place(x, y);
         ground = thing.Stand == Stand.Floor ? SKRect.Create(x, y, Cells.X, Cells.Y) : default;
         shadow.Order = thing.Stand switch { Stand.Rug => RoomOrder.Rugs - 1, Stand.Wall => RoomOrder.WallShadows, _ => RoomOrder.Shadows };
-        Sort(thing.Stand switch { Stand.Rug => RoomOrder.Rugs, Stand.Wall => RoomOrder.OnWall(x, y), _ => 0 });
-    }
-
-    private void Sort(int order)
-    {
-        Body.Order = order;
-        panes?.Order = order + 1;
-        // Who sits nearer is seen in front.
-        foreach (var (place, seat) in Seats.OrderByDescending(static seat => seat.Position.Y).Index())
-            seat.Order = order + 1 + place;
+        Order = thing.Stand switch { Stand.Rug => RoomOrder.Rugs, Stand.Wall => RoomOrder.OnWall(x, y), _ => 0 };
     }
 
     /// <summary>Things on walls are only seen from two sides.</summary>

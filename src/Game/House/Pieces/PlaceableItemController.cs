@@ -79,6 +79,15 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
         Owner.Punch(new Vector2(0, -0.25f), 0.5f);
     }
 
+    /// <summary>Glides to its place from elsewhere, above everything on the way.</summary>
+    public void ComeFrom(Vector2 elsewhere, float seconds)
+    {
+        var place = Owner.Position;
+        Owner.WorldPosition = elsewhere;
+        Piece.Order = RoomOrder.AboveAll;
+        Owner.MoveTo(place, seconds).Then(Settle);
+    }
+
     /// <summary>Picks it up: others can take its cells.</summary>
     public void Free()
     {

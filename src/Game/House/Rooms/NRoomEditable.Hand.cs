@@ -153,9 +153,7 @@ public abstract partial class NRoomEditable
         var from = piece.Owner.WorldPosition;
         piece.SetForDestruction(false);
         piece.PlaceWithPolish(this, lastValid);
-        var place = piece.Owner.Position;
-        piece.Owner.WorldPosition = from;
-        piece.Owner.MoveTo(place, ReturnSeconds);
+        piece.ComeFrom(from, ReturnSeconds);
         Changed();
         ItemPlaced(piece);
     }
