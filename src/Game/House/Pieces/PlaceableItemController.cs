@@ -131,7 +131,8 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
         return Piece.Seats.ElementAtOrDefault(pivots.IndexOf(pivotId));
     }
 
-    /// <summary>Whether it can be touched.</summary>
+    public bool CanBeEdited => Body.Touchable;
+
     public void AllowEditing(bool allow) => Body.Touchable = allow;
 
     public void ToggleMaterialOuline(bool on) => Body.Look = on ? SpriteLook.Outlined : SpriteLook.Plain;

@@ -58,7 +58,7 @@ public abstract partial class NRoomEditable
 
     private void Press()
     {
-        if (Pointer.Hit?.FindAbove<PlaceableItemController>() is not { } piece || piece.CurrentRoom != this)
+        if ((Pointer.Hit?.FindAbove<PlaceableItemController>() ?? Around(Pointer.World)) is not { } piece || piece.CurrentRoom != this)
             return;
         PutDown();
         isSecondPress = piece == CurrentPlaceable;
@@ -67,6 +67,14 @@ public abstract partial class NRoomEditable
         sincePress = 0;
         Choose(piece);
         ShowSelection();
+    }
+
+    /// <summary>Between the legs of a piece one still means the piece.</summary>
+    private PlaceableItemController? Around(Vector2 place)
+    {
+        var at = RoomOrder.CellAt(place - Owner.WorldPosition);
+        var cell = new Cell((int)MathF.Floor(at.X), (int)MathF.Floor(at.Y));
+        return FloorPlaceables.FirstOrDefault(piece => piece.CanBeEdited && piece.Footprint.Cells.Contains(cell));
     }
 
     private void Drag()
