@@ -8,6 +8,16 @@ namespace Marivel.Tests.House;
 public sealed class HouseViewTests
 {
     [Theory]
+    [InlineData(3, 3, -1, 1, 3, 6)]
+    [InlineData(3, -1, 2, 2, 6, 2)]
+    [InlineData(3, -1, -1, 0, 6, 6)]
+    [InlineData(1, -1, 4, 0, 6, 4)]
+    [InlineData(1, 4, -1, 1, 4, -1)]
+    [InlineData(0, 2, 2, 0, 2, 2)]
+    public void What_lies_before_a_room_belongs_to_the_next(int slot, int x, int y, int owner, int thereX, int thereY) =>
+        Assert.Equal((owner, new Cell(thereX, thereY)), HousePlan.CellBefore(slot, new Cell(x, y)));
+
+    [Theory]
     [InlineData(1, 0)]
     [InlineData(4, 3)]
     [InlineData(6, 3)]

@@ -20,7 +20,7 @@ internal sealed class Reseating(NRoomBase room)
     /// <summary>Those on the floor whose cell is taken move on. Those whose piece is gone take another one like it, or stand about.</summary>
     public void ReassignRoomActivities()
     {
-        var standing = new StandingRoom(room.Grid);
+        var standing = new StandingRoom(room);
         var displaced = room.FloorActivities.FindAll(saved => !standing.IsFree(saved.Coordinates));
         foreach (var saved in room.FloorActivities.Except(displaced))
             standing.Take(saved.Coordinates);

@@ -81,7 +81,7 @@ public sealed class RoomActivities(NRoomBase room)
 
     private StandingRoom MeasureUp()
     {
-        var standing = new StandingRoom(room.Grid);
+        var standing = new StandingRoom(room);
         foreach (var saved in room.FloorActivities.Where(HasPlace))
             standing.Take(saved.Coordinates);
         return standing;

@@ -1,12 +1,12 @@
 namespace Marivel.Game.House;
 
 /// <summary>The cells of a room on which somebody can still stand.</summary>
-internal sealed class StandingRoom(RoomGrid grid)
+internal sealed class StandingRoom(NRoomBase room)
 {
     /// <summary>How far apart people are that hide nothing of each other: across the screen, and into its depth.</summary>
     private const float Shoulders = 3, Height = 8;
 
-    private readonly List<Cell> free = grid.GetRandomEmptyTiles(Device.Current.Random), people = [];
+    private readonly List<Cell> free = room.Grid.GetRandomEmptyTiles(Device.Current.Random), people = [];
 
     public bool IsFree(Cell cell) => free.Contains(cell);
 
@@ -30,19 +30,16 @@ internal sealed class StandingRoom(RoomGrid grid)
     /// <summary>Takes a free cell beside one.</summary>
     public Cell? TakeNeighbour(Cell at)
     {
-        var neighbour = grid.FindNeighbour(at, free);
+        var neighbour = room.Grid.FindNeighbour(at, free);
         if (neighbour is { } cell)
             Take(cell);
         return neighbour;
     }
 
-    private float Quality(Cell cell)
-    {
-        var isInFront = cell.X == 0 || cell.Y == 0 || grid.IsFree(PlaceableType.Floor, cell + new Cell(-1, -1));
-        // What stands in the rooms before this one hides those at its edge.
-        var isInside = cell is { X: > 1, Y: > 1 };
-        return people.Select(other => Gap(cell, other)).Append(1).Min() + (isInFront ? 0.5f : 0) + (isInside ? 0.25f : 0);
-    }
+    private float Quality(Cell cell) =>
+        people.Select(other => Gap(cell, other)).Append(1).Min()
+        + (room.IsClear(cell + new Cell(-1, -1)) ? 0.5f : 0)
+        + (room.IsClear(cell + new Cell(-2, -2)) ? 0.25f : 0);
 
     private static float Gap(Cell one, Cell other)
     {

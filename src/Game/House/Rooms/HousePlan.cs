@@ -21,6 +21,14 @@ public static class HousePlan
     /// <summary>The front corner of a room.</summary>
     public static Vector2 PlaceOf(int slot) => RoomOrder.Place(corners[slot].X, corners[slot].Y);
 
+    /// <summary>Finds a cell before a room in the room that lies there, if there is one.</summary>
+    public static (int Slot, Cell Cell) CellBefore(int slot, Cell cell)
+    {
+        var place = corners[slot] + cell;
+        var found = Array.FindLastIndex(corners, corner => corner.X <= place.X && corner.Y <= place.Y);
+        return found < 0 ? (slot, cell) : (found, new Cell(place.X - corners[found].X, place.Y - corners[found].Y));
+    }
+
     /// <summary>Nearer rooms are drawn over those behind them.</summary>
     public static int OrderOf(int slot) => slot switch { 0 => 2, 3 => 0, _ => 1 };
 

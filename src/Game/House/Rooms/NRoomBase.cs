@@ -27,6 +27,9 @@ public abstract class NRoomBase(Cell max) : Component
     /// <summary>Who stands on the floor.</summary>
     public List<SavedFloorActivity> FloorActivities { get; protected set; } = [];
 
+    /// <summary>Whether nothing stands on a cell. Those before the room count, too: what is there hides who is here.</summary>
+    internal virtual bool IsClear(Cell cell) => !Grid.IsInside(cell) || Grid.IsFree(PlaceableType.Floor, cell);
+
     public IEnumerable<PlaceableItemController> Layer(PlaceableType type) => pieces.Where(piece => piece.ItemData.Type == type);
 
     public void SetWallMaterial(MaterialItemData material)

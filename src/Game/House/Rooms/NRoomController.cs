@@ -35,6 +35,12 @@ public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
 
     public void SaveLayout() => SavedRooms.Save([this]);
 
+    internal override bool IsClear(Cell cell)
+    {
+        var (owner, place) = HousePlan.CellBefore(slot, cell);
+        return owner == slot || Shell.MarivelGameManager.House is not { } house ? base.IsClear(cell) : house.Rooms[owner].Grid.IsFree(PlaceableType.Floor, place);
+    }
+
     /// <summary>Leaves everybody in the first place where they are noted.</summary>
     internal void ValidateActivities()
     {
