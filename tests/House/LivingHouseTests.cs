@@ -68,6 +68,26 @@ public sealed class LivingHouseTests
     }
 
     [Fact]
+    public void A_talk_that_began_just_before_the_curtain_is_finished_first()
+    {
+        using var game = Home.Of(1);
+        game.Pass(3);
+        var before = game.Ask(Everybody);
+        game.Do(static () =>
+        {
+            MarivelGameManager.ReloadScene();
+            NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart("Otto")!, "1504_Otto_Visit");
+        });
+        game.Pass(5);
+        Assert.Equal(before, game.Ask(Everybody));
+
+        game.Do(NarrativeAssets.StopAllBlocksInLastFlowcharts);
+        game.Do(NarrativeAssets.ResetAllActiveSayDialogs);
+        game.Pass(5);
+        Assert.NotEqual(before, game.Ask(Everybody));
+    }
+
+    [Fact]
     public void What_must_be_seen_in_a_room_is_seen_there()
     {
         using var game = Home.Of(4);

@@ -13,6 +13,7 @@ public sealed partial class MarivelGameManager
 
     private bool allowActivityReload = true;
     private DateTime hour;
+    private Routine? delayedReload;
 
     /// <summary>Whether everybody may be sent somewhere else when their hour is over.</summary>
     public static bool AllowActivityReloadOnTimePassed
@@ -27,15 +28,30 @@ public sealed partial class MarivelGameManager
 
     private static DateTime ThisHour => NTimeManager.CurrentTime.Date.AddHours(NTimeManager.CurrentTime.Hour);
 
-    /// <summary>Rebuilds rooms and people behind a curtain.</summary>
+    /// <summary>Nobody leaves in the middle of a talk, also while it leads to a window.</summary>
+    private static bool IsTalkUnderWay => NarrativeAssets.LastFlowchart is { IsTalking: true } || Scenes.Find<ZellSayDialog>() is not null;
+
+    /// <summary>Rebuilds rooms and people behind a curtain, once nobody talks any more.</summary>
     public static void ReloadScene()
     {
-        Log.Info("<color=yellow>Regenerating Activities...</color>");
         if (Curtain is not { } curtain)
             return;
+        if (IsTalkUnderWay)
+        {
+            Instance!.delayedReload?.Stop();
+            Instance.delayedReload = Instance.Start(ReloadAfterTalk());
+            return;
+        }
+        Log.Info("<color=yellow>Regenerating Activities...</color>");
         curtain.Owner.Active = true;
         curtain.TransitionCurtain(static () =>
         {
+            // A last tap may have come just before the curtain.
+            if (IsTalkUnderWay)
+            {
+                ReloadScene();
+                return;
+            }
             Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
             ToggleHouse(true, 0);
             BackgroundController.ShowBackground(false);
@@ -70,13 +86,19 @@ public sealed partial class MarivelGameManager
         QuestManager.StartNewActiveQuests(3);
     }
 
-    /// <summary>A window can keep its focus for hours, so the full hour counts like a return to it. Nobody leaves in the middle of a talk.</summary>
+    /// <summary>A window can keep its focus for hours, so the full hour counts like a return to it.</summary>
     protected override void OnFrame()
     {
-        if (hour == ThisHour || Scenes.Find<ZellSayDialog>() is not null)
+        if (hour == ThisHour || IsTalkUnderWay)
             return;
         hour = ThisHour;
         CatchUpWithTime();
+    }
+
+    private static IEnumerator<Wait> ReloadAfterTalk()
+    {
+        yield return Wait.Until(static () => !IsTalkUnderWay);
+        ReloadScene();
     }
 
     private void CatchUpWithTime()
