@@ -1,4 +1,5 @@
 using Marivel.Host;
+using Marivel.Look.People;
 using Marivel.Look.Rig;
 
 namespace Marivel.Look.Kit;
@@ -43,12 +44,15 @@ public sealed class Bust : Control
     {
         if (Shown is { } shown)
         {
-            stage.Zoom = (shown is Figure ? PersonZoom : PetZoom) * Drawing.Iso.PixelsPerUnit;
+            stage.Zoom = (shown is Figure figure ? Math.Min(PersonZoom, Size.Y / HeightOf(figure.Person)) : PetZoom) * Drawing.Iso.PixelsPerUnit;
             shown.Facing = IsMirrored ? Facing.FrontLeft : Facing.FrontRight;
             stage.Look = new Vector2(Middle(shown), LowerSide(shown) + Size.Y / 2 / stage.Zoom);
         }
         base.Arrange();
     }
+
+    /// <summary>The tallest hats must fit, too.</summary>
+    private static float HeightOf(Person person) => Neck + (person.Hat?.Height ?? 0) * Skeleton.HeadScale * person.Build.Frame.Height;
 
     private static SKPoint NeckOf(Figure figure)
     {

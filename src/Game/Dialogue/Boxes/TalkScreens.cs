@@ -35,7 +35,7 @@ public static class TalkScreens
     {
         var behind = new SoftFocus { Active = false };
         var click = new Button("Next") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Place.Fill };
-        var portrait = new Bust { Width = 760, Height = 800, Place = Place.BottomLeft(72, Beside + PlateHeight - 8) };
+        var portrait = new Bust { Width = 760, Height = 752, Place = Place.BottomLeft(72, Beside + PlateHeight - 8) };
         var text = new Label(style: letters) { TextUpright = Align.Start };
         var sign = new Icon("down", 48) { Place = Place.BottomRight(-56, -8), Opacity = 0 };
         var name = new Label(style: Letters.On(names)) { OneLine = true };
