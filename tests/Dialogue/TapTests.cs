@@ -45,6 +45,19 @@ public sealed class TapTests
     }
 
     [Fact]
+    public void Nobody_speaks_when_the_view_is_moved_by_them()
+    {
+        using var game = Talk.InHouse();
+        game.Place(1051);
+        game.Pass(1);
+        var body = game.Ask(static () => Enumerable.Range(1, 30).Select(static step => Camera.Main.ScreenPoint(Scenes.FindByName("1051_MainPartner_Stand")!.WorldPosition + new Vector2(0, step * 0.05f)))
+            .Where(static point => Pointer.Under(point) is [var top, ..] && top.IsBelow(Scenes.FindByName("1051_MainPartner_Stand")!)).ToArray());
+        game.Drag(body[0], body[^1]);
+        game.Pass(0.5);
+        Assert.Null(game.Ask(static () => Scenes.Find<ZellSayDialog>()));
+    }
+
+    [Fact]
     public void Whoever_was_tapped_is_meant_though_others_say_the_same()
     {
         using var game = Talk.InHouse();

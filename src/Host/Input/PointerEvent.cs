@@ -3,6 +3,8 @@ namespace Marivel.Host;
 /// <summary>What a handler learns about a touch. Valid until the handler returns.</summary>
 public sealed class PointerEvent
 {
+    private const float MostMovementOfTap = 40;
+
     private bool passedOn;
 
     /// <summary>0 for the mouse and the first finger.</summary>
@@ -13,6 +15,9 @@ public sealed class PointerEvent
 
     /// <summary>Where the press began.</summary>
     public Vector2 Start { get; internal set; }
+
+    /// <summary>Whether it is still about where it began. Who went further may have moved the view.</summary>
+    public bool IsTap => Vector2.Distance(Start, Position) <= MostMovementOfTap;
 
     /// <summary>The way since the event before.</summary>
     public Vector2 Delta { get; internal set; }

@@ -47,7 +47,7 @@ public class NInteractionControllerBase : Component, IClickHandler
 
     void IClickHandler.OnClick(PointerEvent touch)
     {
-        if (IsInteractable)
+        if (IsInteractable && touch.IsTap)
             OnPointerClick(touch);
     }
 

@@ -3,9 +3,6 @@ namespace Marivel.Game.House;
 /// <summary>A click on the floor or a wall of a room selects it.</summary>
 public sealed class RoomSelector(NRoomController room, CellMarks overlay) : Component, IPressHandler, IHoverHandler, IClickHandler
 {
-    /// <summary>A press that moved further than this moved the camera.</summary>
-    private const float MostMovement = 40;
-
     private static readonly SKColor selectedColor = Palette.Ivory;
     private bool isPressed;
 
@@ -28,7 +25,7 @@ public sealed class RoomSelector(NRoomController room, CellMarks overlay) : Comp
 
     void IClickHandler.OnClick(PointerEvent touch)
     {
-        if (!room.IsSelected && Vector2.Distance(touch.Start, touch.Position) <= MostMovement)
+        if (!room.IsSelected && touch.IsTap)
             Shell.MarivelGameManager.House?.SelectRoom(room);
     }
 
