@@ -52,7 +52,12 @@ public sealed class CharacterThoughtBalloon : Component
 
     public void TriggerThoughtBalloon()
     {
-        Balloon.Icon = ThoughtBalloonType switch { EThoughtBalloon.Date => "heart", EThoughtBalloon.MiniGame => "minigames", _ => "talk" };
+        Balloon.Icon = ThoughtBalloonType switch
+        {
+            EThoughtBalloon.Date => "heart",
+            EThoughtBalloon.MiniGame => MinigamesManager.BalloonIcon(SelectedMiniGame),
+            _ => "talk",
+        };
         Balloon.Active = true;
     }
 
