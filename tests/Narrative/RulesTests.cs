@@ -27,6 +27,7 @@ public sealed class RulesTests : IDisposable
     [InlineData("hours: [[0, 23]], variables: ['User:TotalSessions >= 0', 'User:TotalSessions < 0']", false)]
     [InlineData("hours: [[0, 23]], optionalVariables: ['User:TotalSessions >= 0', 'User:TotalSessions < 0']", true)]
     [InlineData("hours: [[0, 23]], variables: ['Gone:Gone = 0']", false)]
+    [InlineData("hours: [[0, 23]], variables: ['nonsense']", false)]
     public void An_activity_may_be_seen_when_all_its_rules_hold(string rules, bool isUnlocked) => play.Do(() =>
     {
         WeatherManager.OverrideWeatherOnDate(NTimeManager.Today, Weather.Sunny);

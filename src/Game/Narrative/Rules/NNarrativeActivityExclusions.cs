@@ -16,8 +16,10 @@ public sealed partial class NNarrativeActivityExclusions
     {
         (this.activity, this.row) = (activity, row);
         hours = new NTimeInterval { Intervals = [.. row.Hours.Select(static block => new NTimeIntervalElement(new IntRange(block[0], block[^1])))] };
-        required = [.. row.Variables.Select(static text => new Condition(text))];
-        optional = [.. row.OptionalVariables.Select(static text => new Condition(text))];
+        required = [.. row.Variables.Select(Read)];
+        optional = [.. row.OptionalVariables.Select(Read)];
+
+        Condition Read(string text) => new(text, fault => Log.Error($"The activity {activity.FullDataName}: {fault}"));
     }
 
     public bool AlwaysShow => ShowProbability >= 100;
