@@ -105,7 +105,11 @@ public sealed class LaunchTests
         game.Return();
         game.Pass(1);
         Assert.DoesNotContain(game.Log, IsRenewal);
-        game.Do(static () => Scenes.Find<ZellSayDialog>()!.Owner.Active = false);
+        game.Do(static () =>
+        {
+            NarrativeAssets.StopAllBlocksInLastFlowcharts();
+            Scenes.Find<ZellSayDialog>()!.Owner.Active = false;
+        });
         game.Frame();
         Assert.Contains(game.Log, IsRenewal);
 
