@@ -76,6 +76,19 @@ public sealed class GridTests
     }
 
     [Theory]
+    [InlineData(2, 1, "1,0")]
+    [InlineData(1, 2, "0,0")]
+    [InlineData(3, 1, "1,-1")]
+    [InlineData(3, 2, "1,0")]
+    [InlineData(3, 3, "0,0")]
+    public void A_turned_piece_keeps_its_middle_and_comes_back(int x, int y, string moved)
+    {
+        var size = new Cell(x, y);
+        Assert.Equal(moved, Text(PieceView.TurnOffset(1, size)));
+        Assert.Equal(default, Enumerable.Range(0, 4).Select(view => PieceView.TurnOffset(view, size)).Aggregate((a, b) => a + b));
+    }
+
+    [Theory]
     [InlineData(PlaceableType.Floor, 0, -3, 9, "0,5")]
     [InlineData(PlaceableType.Floor, 0, 2, 2, "2,2")]
     [InlineData(PlaceableType.Wall, 0, 1, 3, "6,3")]
