@@ -144,6 +144,19 @@ public sealed class FurnishingTests
     }
 
     [Fact]
+    public void The_wheel_looks_nearer_and_back_at_the_whole_room()
+    {
+        using var game = Begin();
+        var whole = game.Ask(() => (Camera.Main.Size, Camera.Main.Position));
+        game.Do(() => Pointer.Wheel(new(1200, 500), new(0, 3)));
+        game.Pass(1.5);
+        Assert.True(game.Ask(() => Camera.Main.Size) < whole.Size);
+        game.Do(() => Pointer.Wheel(new(1200, 500), new(0, -9)));
+        game.Pass(1.5);
+        Assert.Equal(whole, game.Ask(() => (Camera.Main.Size, Camera.Main.Position)));
+    }
+
+    [Fact]
     public void A_room_can_be_emptied_once()
     {
         using var game = Begin();

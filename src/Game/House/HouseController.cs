@@ -81,8 +81,7 @@ public sealed partial class HouseController : Component
     public void FocusOnCurrentRoom()
     {
         var (middle, size) = HousePlan.ViewOf(FloorRoomsUnlocked);
-        MarivelGameManager.Camera?.FocusTarget(Owner.WorldPosition + FloorPlace + middle, zoomOut: true, locksCamera: false, useFocusedLimits: true, overrideZoom: true);
-        Camera.Main.Size = size;
+        MarivelGameManager.Camera?.FocusTarget(Owner.WorldPosition + FloorPlace + middle, zoomOut: true, locksCamera: false, useFocusedLimits: true, overrideZoom: true, size);
     }
 
     public void ToggleRooms(bool show) => building.Active = show;

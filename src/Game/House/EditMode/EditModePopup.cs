@@ -227,9 +227,8 @@ public sealed class EditModePopup : BaseInventoryPopup
         if (RoomEditable is null || MarivelGameManager.Camera is not { } camera)
             return;
         var aside = Screen.RightToLeft ? aim : aim with { X = -aim.X };
-        camera.FocusTarget(RoomEditable.Owner.WorldPosition + aside, zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true);
         fittedScreen = Screen.Size;
-        Camera.Main.Size = fittedScreen.Y / (2 * Zoom);
+        camera.FocusTarget(RoomEditable.Owner.WorldPosition + aside, zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true, size: fittedScreen.Y / (2 * Zoom));
     }
 
     /// <summary>Left and right trade places where one reads from right to left; the rooms don't.</summary>

@@ -30,6 +30,7 @@ public sealed partial class WispCameraController
     private void ZoomFocused(float factor)
     {
         var (min, max) = IsPopupOpen && !OverrideZoomInPopup ? focusedLimitsInPopup : focusedLimits;
+        max = Math.Max(min, Math.Min(max, farthest));
         var before = Eye.Size;
         Eye.Size = Math.Clamp(before / factor, min, max);
         if (IsPopupOpen && OverrideZoomInPopup && Eye.Size != before)

@@ -12,6 +12,7 @@ public sealed partial class WispCameraController : Component
     private (float Min, float Max) focusedLimitsInPopup;
     private Vector2 startPosition;
     private Vector2 targetPosition;
+    private float farthest = float.MaxValue;
     private bool controlCamera = true;
     private bool focusedCamera;
     private bool isCancelled;
@@ -69,7 +70,8 @@ public sealed partial class WispCameraController : Component
     /// <param name="zoomOut">As far as the limits allow, and not as near.</param>
     /// <param name="locksCamera">The player can zoom but not move until something else is looked at.</param>
     /// <param name="overrideZoom">Ignores that a popup is open.</param>
-    public void FocusTarget(Vector2 target, bool zoomOut, bool locksCamera, bool useFocusedLimits, bool overrideZoom)
+    /// <param name="size">Half the height of the view, if the limits don't decide. A locked camera goes no further away.</param>
+    public void FocusTarget(Vector2 target, bool zoomOut, bool locksCamera, bool useFocusedLimits, bool overrideZoom, float? size = null)
     {
         controlCamera = !locksCamera;
         focusedCamera = locksCamera;
@@ -78,6 +80,8 @@ public sealed partial class WispCameraController : Component
             Eye.Size = FreeLimits.Max;
         else
             Eye.Size = zoomOut ? limits.Max : limits.Min;
+        Eye.Size = size ?? Eye.Size;
+        farthest = size ?? float.MaxValue;
         targetPosition = target;
         GoTo(target, 1);
     }
