@@ -148,7 +148,8 @@ public abstract partial class NRoomEditable
             place = glide.Step(piece.Owner.WorldPosition, PlaceOf(over), 0.05f, Time.Delta);
         else if (piece.ItemData.Type != PlaceableType.Wall)
             place = (ObjectSnap && !isOutside ? PlaceOf(over) : place) + ObjectFloatOffset * Math.Min(1, sincePress / LiftSeconds);
-        piece.Owner.WorldPosition = place;
+        // New ones grow around their middle.
+        piece.Owner.WorldPosition = place + piece.Middle * (Vector2.One - piece.Owner.Scale);
     }
 
     /// <summary>Ends carrying: the piece goes to the last place where it fitted.</summary>
