@@ -107,6 +107,13 @@ public sealed class TextTests
         Assert.Equal(("Hello there", 1), (letters, done));
         label.ShowAll();
         Assert.Equal(1, done);
+
+        (letters, label.SpringSeconds) = ("", 0.5f);
+        game.Do(() => label.TypeOut(10, start: 6));
+        game.Pass(0.6);
+        Assert.Equal(("there", 1), (letters, done));
+        game.Pass(0.5);
+        Assert.Equal(2, done);
     }
 
     [Fact]
