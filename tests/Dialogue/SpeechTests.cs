@@ -218,13 +218,14 @@ public sealed class SpeechTests : IDisposable
     }
 
     [Theory]
-    [InlineData(EThoughtBalloon.Dialog, "Partner")]
-    [InlineData(EThoughtBalloon.MiniGame, "MinigameTrigger_Flowchart")]
-    public void Somebody_in_the_house_speaks_of_what_is_on_their_mind(EThoughtBalloon mind, string flowchart)
+    [InlineData(EThoughtBalloon.Dialog, false, "Partner")]
+    [InlineData(EThoughtBalloon.MiniGame, true, "MinigameTrigger_Flowchart")]
+    [InlineData(EThoughtBalloon.MiniGame, false, "Partner")]
+    public void Somebody_in_the_house_speaks_of_what_is_on_their_mind(EThoughtBalloon mind, bool isShown, string flowchart)
     {
         var partner = game.Ask(() => Scenes.FindAll<CharacterThoughtBalloon>().Find(static thought => thought.Owner.Parent!.Name.Contains("Partner"))!);
         game.Do(() => partner.SetupThoughtBalloon(mind, null));
-        if (mind != EThoughtBalloon.Dialog)
+        if (isShown)
             game.Do(partner.TriggerThoughtBalloon);
         game.Pass(0.5);
         game.Picture($"talk-thoughts-{mind}");

@@ -145,10 +145,11 @@ public class WispCharacterInteractionController : NInteractionControllerBase
         yield return Dates?.HavePreLoadedEventRoom() == true && !isDating ? Wait.Seconds(SecondsOfInvitation) : Wait.EndOfFrame;
         if ((Zell.PopUp.IsAnyPopupOpen() && !isDating) || Balloon is not { } balloon)
             yield break;
+        var invites = balloon.Balloon.IsActive;
         balloon.Interact();
         if (balloon.ThoughtBalloonType == EThoughtBalloon.Date)
             Dates?.CallPreLoadedRoom();
-        else if (balloon.ThoughtBalloonType == EThoughtBalloon.Dialog)
+        else if (balloon.ThoughtBalloonType == EThoughtBalloon.Dialog || !invites)
             CallFlowChart();
     }
 
