@@ -27,7 +27,14 @@ public sealed partial class HouseController
             return;
         }
         curtain.Owner.Active = true;
-        curtain.TransitionCurtain(() => ShowFloor(floor), DropIn);
+        curtain.TransitionCurtain(
+            () =>
+            {
+                // Whoever began to furnish a room meanwhile must not lose it.
+                if (!InEditMode)
+                    ShowFloor(floor);
+            },
+            DropIn);
     }
 
     /// <summary>Shows a floor at once, also the one that is shown already.</summary>
@@ -46,6 +53,8 @@ public sealed partial class HouseController
 
     private void DropIn()
     {
+        if (InEditMode)
+            return;
         roomsContainer.StopTweens();
         roomsContainer.Position = FloorPlace + new Vector2(0, DropHeight);
         roomsContainer.MoveTo(FloorPlace, DropSeconds).Ease(Ease.OutBounce);

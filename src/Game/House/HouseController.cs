@@ -48,7 +48,7 @@ public sealed partial class HouseController : Component
             if (room.Slot < FloorRoomsUnlocked)
                 room.LoadLayout(room.Slot + HousePlan.RoomsOfFloor * CurrentFloor);
             else
-                room.ClearAllPlaceables();
+                room.Activities.Clear();
         }
         ReSelectCurrentRoom();
     }
