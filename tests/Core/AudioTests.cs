@@ -56,6 +56,19 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void Music_is_silent_during_fanfares()
+    {
+        var music = engine.GetAudioGroupFromTrackName("MUSIC")!;
+        var fanfare = play.Ask(() => audio.PlaySoundWithCallback("Win", () => { }));
+        play.Pass(0.3);
+        Assert.Equal(0, music.Presence);
+
+        play.Do(() => engine.StopSound(fanfare, 0));
+        play.Pass(1);
+        Assert.Equal(1, music.Presence);
+    }
+
+    [Fact]
     public void Music_on_its_way_out_comes_back_when_asked_for()
     {
         var house = Music("BGM1");

@@ -73,5 +73,8 @@ public sealed class MixerGroup(string name)
     /// <summary>0 leaves the sounds as they are; <see cref="Silence"/> and less mutes them.</summary>
     public float Decibels { get; set; }
 
-    internal float Gain => Decibels <= Silence ? 0 : MathF.Pow(10, Decibels / 20);
+    /// <summary>How far it has stepped back before other sounds, whatever its level: 1 is not at all, 0 is out of hearing.</summary>
+    public float Presence { get; set; } = 1;
+
+    internal float Gain => Decibels <= Silence ? 0 : Presence * MathF.Pow(10, Decibels / 20);
 }

@@ -9,6 +9,9 @@ public sealed class AudioFoldersSO
 
     public string? DataName { get; init; }
 
+    /// <summary>Whether the music is silent while one of them is heard.</summary>
+    public bool HushesMusic { get; init; }
+
     public IReadOnlyList<AudioPropertiesSO> Audios
     {
         get;

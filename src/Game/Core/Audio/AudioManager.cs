@@ -4,6 +4,7 @@ namespace Marivel.Game.Core;
 /// <remarks>Each sound started gets an id; 0 means that nothing was played.</remarks>
 public sealed partial class AudioManager : Component
 {
+    private const float HushSeconds = 0.1f, ReturnSeconds = 0.6f;
     private readonly Dictionary<string, Track> tracks = [];
     private readonly List<AudioPoolItem> pool = [];
     private readonly Dictionary<ulong, AudioPoolItem> activePool = [];
@@ -67,6 +68,21 @@ public sealed partial class AudioManager : Component
     /// <summary>Ends a one-shot sound after seconds.</summary>
     public void StopSound(ulong id, float duration) => After(duration, () => End(id, null));
 
+    /// <summary>Lets the music fall silent while a one-shot sound is heard.</summary>
+    public void HushMusic(ulong id)
+    {
+        if (activePool.TryGetValue(id, out var item))
+            item.HushesMusic = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (GetAudioGroupFromTrackName(nameof(ACollectionGroup.MUSIC)) is not { } music)
+            return;
+        var isHushed = pool.Exists(static item => item is { Playing: true, HushesMusic: true });
+        music.Presence = Math.Clamp(music.Presence + Time.UnscaledDelta / (isHushed ? -HushSeconds : ReturnSeconds), 0, 1);
+    }
+
     private static AudioPoolItem? Free(List<AudioPoolItem> items) => items.Find(static item => !item.Playing);
 
     private static IEnumerator<Wait> FadeTrack(MixerGroup group, float volume, float fadeTime)
@@ -85,7 +101,7 @@ public sealed partial class AudioManager : Component
     {
         item.ID = ++idGiver;
         item.Playing = true;
-        item.FadingOut = false;
+        item.FadingOut = item.HushesMusic = false;
         item.Source.Group = group;
         item.Source.Clip = clip;
         item.Source.Volume = volume;

@@ -9,6 +9,8 @@ internal sealed class AudioPoolItem(SoundSource source)
 
     public bool Playing { get; set; }
 
+    public bool HushesMusic { get; set; }
+
     /// <summary>Still playing, but on its way out.</summary>
     public bool FadingOut { get; set; }
 

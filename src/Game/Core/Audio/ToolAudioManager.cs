@@ -95,7 +95,10 @@ public sealed partial class ToolAudioManager : ZellToolManager
     {
         if (Engine is null || AudioDatabase.GetAudioByAudioName(name) is not { } audio)
             return 0;
-        return Engine.PlayOneShotSound(
+        var id = Engine.PlayOneShotSound(
             audio.CollectionGroup.ToString(), audio.AudioClip, Place, level * audio.Volume, audio.SpatialBlend, finishedCallback: callback);
+        if (audio.ParentFolder is { HushesMusic: true })
+            Engine.HushMusic(id);
+        return id;
     }
 }
