@@ -163,7 +163,7 @@ public sealed class FlowchartTests : IDisposable
     {
         var shirt = StoreOffer.Read($"Product {TradingManager.AllClothesStore} 123")!;
         Assert.Equal((true, 100), (shirt.IsAvailable, shirt.Price));
-        Assert.Equal("Cosy Hoodie for you", shirt.Describe("<Name> for you<Description>"));
+        Assert.Equal("Cosy hoodie for you", shirt.Describe("<Name> for you<Description>"));
         UICurrencyController.RaraCoins = 99;
         Assert.Equal((false, false), (shirt.CanBuy(), shirt.TryBuy()));
         UICurrencyController.RaraCoins = 150;
