@@ -81,8 +81,7 @@ internal sealed class PointerPipeline
             finger.Turn();
         while (waiting.TryPeek(out var input))
         {
-            // Whoever looks once a frame must see every press, however short it was.
-            if (input.Kind == InputKind.Release && FingerOf(input).Phase == TouchPhase.Began)
+            if (Overtakes(input))
                 break;
             waiting.Dequeue();
             Take(input);
@@ -90,6 +89,14 @@ internal sealed class PointerPipeline
         Hover();
         ListTouches();
     }
+
+    /// <summary>Whoever looks once a frame must see every press and its end, where they were.</summary>
+    private bool Overtakes(InputEvent input) => FingerOf(input).Phase switch
+    {
+        TouchPhase.Began => input.Kind == InputKind.Release,
+        TouchPhase.Ended => input.Kind is InputKind.Press or InputKind.Move,
+        _ => false,
+    };
 
     private void Take(InputEvent input)
     {

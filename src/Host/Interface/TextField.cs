@@ -62,6 +62,9 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
         }
     }
 
+    /// <summary>What it holds when the player comes to it is selected, so that typing replaces it.</summary>
+    public bool SelectsAtFirst { get; set; }
+
     public bool HasFocus => Screen.Focus == this;
 
     public string SelectedText => edit.Selected;
@@ -94,8 +97,10 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
 
     void IPressHandler.OnPress(PointerEvent touch)
     {
+        var keepsSelection = SelectsAtFirst && !HasFocus;
         Focus();
-        edit.MoveTo(IndexAt(touch), selects: false);
+        if (!keepsSelection)
+            edit.MoveTo(IndexAt(touch), selects: false);
     }
 
     void IPressHandler.OnRelease(PointerEvent touch)
@@ -159,7 +164,11 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
         base.OnFocusChanged();
         Device.Current.Desktop.Typing(HasKeys ? Screen.ToPixels(OnScreen) : null);
         if (HasKeys)
+        {
+            if (SelectsAtFirst)
+                SelectAll();
             return;
+        }
         edit.MoveTo(edit.Caret, selects: false);
         Ended.Raise(edit.Text);
     }
@@ -211,9 +220,14 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
         pen.Canvas.DrawRect(SKRect.Create(Left + Layout.CaretAt(edit.Caret) - 1.5f, top, 3, height), pen.Brush(selection.WithAlpha(255)));
     }
 
-    /// <summary>Moves a text longer than the field so that the caret can be seen.</summary>
+    /// <summary>Moves a text longer than the field so that the caret can be seen, and back to its beginning when the player leaves.</summary>
     private void ShowCaret(SKRect area)
     {
+        if (!HasKeys)
+        {
+            scroll = 0;
+            return;
+        }
         var along = Layout.CaretAt(edit.Caret);
         if (IsMirrored)
             along = Layout.Size.X - along;

@@ -7,7 +7,7 @@ namespace Marivel.Look.Kit;
 public sealed class PictureCard : Toggle
 {
     private static readonly SKColor[] tints = [Palette.Sky, Palette.Blush, Palette.Sunny];
-    private readonly Image image = new() { Lingers = true };
+    private readonly Image image = new() { Lingers = true, Fit = Fit.Cover };
 
     /// <param name="place">Among its neighbours, which differ in colour.</param>
     public PictureCard(int place = 0, string? name = null)

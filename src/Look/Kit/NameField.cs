@@ -12,6 +12,7 @@ public sealed class NameField : TextField
     {
         Height = 96;
         MaxLength = 14;
+        SelectsAtFirst = true;
         Style = Letters.Body(40);
     }
 

@@ -13,7 +13,8 @@ internal readonly record struct Daylight(SKColor High, SKColor Middle, SKColor L
         (6.5f, new(new(0x8C, 0xAE, 0xE2), new(0xF2, 0xC4, 0xCC), new(0xFF, 0xE2, 0xBE), new(0xF6, 0xDE, 0xE2))),
         (8, day),
         (17, day),
-        (19, new(new(0x80, 0x92, 0xD8), new(0xF4, 0xAE, 0xAA), new(0xFF, 0xD4, 0xA0), new(0xFF, 0xD6, 0xC0))),
+        (19, new(new(0x80, 0x92, 0xD8), new(0xF4, 0xAE, 0xAA), new(0xFF, 0xD4, 0xA0), new(0xFF, 0xE4, 0xD0))),
+        (20, new(new(0x56, 0x60, 0xAE), new(0xA4, 0x84, 0xBC), new(0xF2, 0xB4, 0xB4), new(0xCE, 0xC2, 0xE8), 0.3f)),
         (21, night),
         (24, night),
     ];
@@ -25,7 +26,7 @@ internal readonly record struct Daylight(SKColor High, SKColor Middle, SKColor L
         var (from, to) = (hours[next - 1], hours[next]);
         var clear = Between(from.Light, to.Light, (hour - from.Hour) / (to.Hour - from.Hour));
         var grey = new SKColor(0xAC, 0xB8, 0xCC);
-        var dull = new Daylight(Lit(grey, clear.Light), Lit(grey.Pale(0.35f), clear.Light), Lit(grey.Pale(0.6f), clear.Light), Lit(new(0xD6, 0xDC, 0xEA), clear.Light));
+        var dull = new Daylight(Lit(grey, clear.Light), Lit(grey.Pale(0.35f), clear.Light), Lit(grey.Pale(0.6f), clear.Light), Lit(new(0xD6, 0xDC, 0xEA), clear.Light), clear.Stars);
         return Between(clear, dull, clouds * 0.8f);
     }
 

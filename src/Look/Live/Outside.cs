@@ -17,6 +17,7 @@ public enum Falling
 public sealed class Outside : SceneObject
 {
     private const int Behind = -2000, Before = 1000;
+    private const float Bed = -1.5f, AcrossStreet = -11.9f;
 
     private readonly SkyView sky = new() { Order = Behind };
     private readonly WaysView ways = new() { Order = Behind + 20 };
@@ -121,10 +122,19 @@ public sealed class Outside : SceneObject
         foreach (var old in into.Children.ToArray())
             old.DestroyNow();
         foreach (var plant in Pictures.Things(plants))
+            Stand(plant.Name, plant.At![0], plant.At[1]);
+        // The flower bed along the pavement has its like across the street.
+        foreach (var plant in Pictures.Things(plants).Where(static plant => plant.At![1] == Bed))
         {
-            var place = OnLawn(plant.At![0], plant.At[1]);
-            into.Add(new Sprite(Pictures.Find($"{plant.Name}-shadow"), "Shadow") { Position = place, Order = order, Touchable = false });
-            into.Add(new Sprite(Pictures.Find(plant.Name), plant.Name) { Position = place, Order = order + into.Children.Count });
+            foreach (var along in new[] { 11, -3, -17 })
+                Stand(plant.Name, plant.At![0] + along, AcrossStreet);
+        }
+
+        void Stand(string name, float x, float y)
+        {
+            var place = OnLawn(x, y);
+            into.Add(new Sprite(Pictures.Find($"{name}-shadow"), "Shadow") { Position = place, Order = order, Touchable = false });
+            into.Add(new Sprite(Pictures.Find(name), name) { Position = place, Order = order + into.Children.Count });
         }
     }
 

@@ -28,7 +28,7 @@ internal static class ClosetScreen
 
         var (close, pets, store) = (new IconButton("back") { Name = "Close" }, new IconButton("paw") { Name = "Pets" }, new IconButton("store") { Name = "Store" });
         var (you, other) = (new Avatar(Palette.Sunny, "MainCharacter"), new Avatar(Palette.Sky, "Partner"));
-        var (name, rename) = (new NameField("PersonName") { Width = 304, Height = 88 }, new IconButton("check", Style.Calm, 88) { Name = "Rename", Active = false });
+        var (name, rename) = (new NameField("PersonName") { Width = 416, Height = 88, Padding = (84, 12, 24, 12), Children = { new Icon("pencil", 48) { Place = Place.Left(-60) } } }, new IconButton("check", Style.Calm, 88) { Name = "Rename", Active = false });
         close.Place = Place.TopLeft(40, 40);
         var page = new Grid { Columns = 3, Spacing = new(16, 16), Place = Place.TopLeft() };
         foreach (var card in cards)

@@ -29,7 +29,8 @@ internal static class CreationScreen
         var animals = Pets(coats).With(new PetSelectorUIController { HeartController = heart, Buttons = coats });
 
         var title = new Label(style: Letters.Heading(50)) { OneLine = true, TextAlign = Align.Middle, Height = 64 };
-        var (name, next) = (new NameField { Grow = 1, Height = 104 }, new PushButton("Creation_Next", size: 44) { Name = "Continue", Grow = 1, Height = 104 });
+        var (name, next) = (new NameField { Height = 104 }, new PushButton("Creation_Next", size: 44) { Name = "Continue", Height = 104 });
+        var foot = new Grid { Columns = 2, Spacing = new(24, 16), Children = { name, next } };
         var sheet = new Panel("Sheet")
         {
             Skin = Plates.Sheet,
@@ -41,7 +42,7 @@ internal static class CreationScreen
                 new Column
                 {
                     Spacing = 24,
-                    Children = { title, new Stack { Grow = 1, Children = { people, animals } }, new Row { Spacing = 24, Children = { name, next } } },
+                    Children = { title, new Stack { Grow = 1, Children = { people, animals } }, foot },
                 },
             },
         };
@@ -65,6 +66,7 @@ internal static class CreationScreen
             AcceptButton = next,
             InputName = name,
             Sheet = sheet,
+            Foot = foot,
             Title = title,
             Progress = steps,
             Confetti = confetti.Get<ParticleGroup>()!,
@@ -111,7 +113,7 @@ internal static class CreationScreen
 
     private static Grid Pets(IReadOnlyList<PetUISelectorButton> pets)
     {
-        var grid = new Grid { Columns = 3, Cell = new(274, 260), Spacing = new(16, 20) };
+        var grid = new Grid { Columns = 3, Cell = new(274, 222), Spacing = new(16, 16) };
         foreach (var (type, name, button) in pets)
         {
             var (kind, coat) = ActorConfigurationHelper.OfPets(type).GetDataByName(name)!.Pet!.Value;
@@ -127,7 +129,7 @@ internal static class CreationScreen
         var picture = new Icon("heart", 440) { Place = Place.Middle(), Floats = true };
         var button = new Button("Heart") { Skin = Plates.Clear, Width = 440, Height = 440, Sound = null, Children = { picture } };
         var caption = new Label(style: Letters.Title(64)) { Key = "heartTapFirst", OneLine = true, TextAlign = Align.Middle };
-        var sparks = new Diorama(new Burst(Icon.Picture("heart")) { Count = 10, Speed = 5, Fall = 4 }) { Place = Place.Fill, BlocksTouches = false };
+        var sparks = new Diorama(Sparks("heart", 16), Sparks("star", 8)) { Place = Place.Fill, BlocksTouches = false, Look = new(0, -0.2f) };
         var family = new Diorama { Zoom = 400, Look = new(0, 0.86f), Place = Place.Fill, BlocksTouches = false };
         var controller = new HeartController
         {
@@ -144,8 +146,11 @@ internal static class CreationScreen
         };
         sparks.With(controller.TapParticles);
         var column = new Column { Place = Place.Middle(), Spacing = 40, Items = Align.Middle, Children = { button, caption } };
-        return (new Stack("Heart") { Place = Place.Fill, Children = { column, sparks, family } }.With(controller, controller.HeartAnimator), controller);
+        return (new Stack("Heart") { Place = Place.Fill, Children = { sparks, column, family } }.With(controller, controller.HeartAnimator), controller);
     }
+
+    /// <summary>They fly out from behind the heart.</summary>
+    private static Burst Sparks(string icon, int count) => new(Icon.Picture(icon)) { Count = count, Speed = 11, Fall = 9, Life = 1.1f, Size = (0.9f, 0.5f) };
 
     private static Animator HeartBeat(Control heart, Control caption)
     {

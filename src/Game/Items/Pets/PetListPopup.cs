@@ -42,8 +42,7 @@ public sealed class PetListRow : Panel
     {
         PetData = pet;
         name.Text = Markup.Literal(GivenNames.Shown(pet.PetName));
-        if (ActorConfigurationHelper.OfPets(pet.PetType).GetDataByName(pet.PetConfigName)?.Pet is var (kind, coat))
-            picture.Picture = Portraits.Of(kind, coat);
+        picture.Picture = pet.Portrait();
     }
 
     private void ChangeName()

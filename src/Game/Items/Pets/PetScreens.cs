@@ -62,7 +62,7 @@ internal static class PetScreens
     public static Control List()
     {
         var rows = new ScrollList { Spacing = 16 };
-        var window = new Window("PetList_Title", Palette.Coral, 960, 840) { Content = rows };
+        var window = new Window("PetList_Title", Palette.Coral, 960, 712) { Content = rows };
         return PopupScreen.Of(window, new PetListPopup { Container = rows, CloseButton = window.CloseButton, Title = window.Title });
     }
 

@@ -1,3 +1,5 @@
+using Marivel.Game.Dialogue;
+
 namespace Marivel.Game.Items;
 
 /// <summary>One of the player's pets. Where no pet is meant, the id is empty.</summary>
@@ -11,4 +13,7 @@ public sealed class PetStoredData
     public PetType PetType { get; init; }
 
     public string PetId { get; set; } = "";
+
+    /// <summary>Its picture, if such a pet exists.</summary>
+    public Picture? Portrait() => ActorConfigurationHelper.OfPets(PetType).GetDataByName(PetConfigName)?.Pet is var (kind, coat) ? Portraits.Of(kind, coat) : null;
 }

@@ -24,6 +24,9 @@ public sealed class TutorialUIPopup : ModalPopup
     /// <summary>The sheet with the title, the choices and the name.</summary>
     public required Control Sheet { get; init; }
 
+    /// <summary>The name and the button that goes on.</summary>
+    public required Grid Foot { get; init; }
+
     public required Steps Progress { get; init; }
 
     public required ParticleGroup Confetti { get; init; }
@@ -101,6 +104,8 @@ public sealed class TutorialUIPopup : ModalPopup
             _ => ("tutPetTitle", "Name_Pet", ""),
         };
         Title!.Key = title;
+        // The greeting of a pet is long.
+        Foot.Columns = state == CharacterSelectionState.PetCustomization ? 1 : 2;
         InputName.Text = !CanType ? usual : string.IsNullOrWhiteSpace(given) ? L(usual) : given;
         NameButton();
     }

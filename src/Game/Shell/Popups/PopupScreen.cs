@@ -1,3 +1,4 @@
+using Marivel.Game.Items;
 using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
@@ -54,14 +55,25 @@ public static class PopupScreen
     }
 
     /// <summary>Stands in for a window that is still to come.</summary>
-    public static Control Soon() => Message("Soon", "Soon_Button");
+    public static Control Soon()
+    {
+        var unpacking = new Row { Content = Align.Middle, Items = Align.End, Height = 180 };
+        if (PetStoreHelper.GetPets() is [var helper, ..])
+            unpacking.Add(new Image(helper.Portrait()) { Width = 216, Height = 180 });
+        unpacking.Add(new Icon("parcel", 152) { Floats = true });
+        return Message("Soon", "Soon_Button", unpacking);
+    }
 
     /// <summary>Something to know.</summary>
-    public static Control Message(string key, string acceptKey)
+    /// <param name="shown">Stands above the words.</param>
+    public static Control Message(string key, string acceptKey, Control? shown = null)
     {
         var accept = new PushButton(acceptKey) { Grow = 1 };
         var (title, text) = Words(key);
-        return Of(Note(title, text, accept), new ModalWithClosePopup { AcceptButton = accept, Title = title, Message = text });
+        var note = Note(title, text, accept);
+        if (shown is not null)
+            note.Children[0].Insert(0, shown);
+        return Of(note, new ModalWithClosePopup { AcceptButton = accept, Title = title, Message = text });
     }
 
     private static ColorPlane Shade() => new(Palette.Plum.Rich(0.2f).Fade(0.5f), name: "Shade");
