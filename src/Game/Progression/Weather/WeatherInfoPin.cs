@@ -5,6 +5,8 @@ namespace Marivel.Game.Progression;
 /// <summary>Shows the time of the day and today's weather in the top bar.</summary>
 public sealed class WeatherInfoPin : Component
 {
+    private (int Hour, int Minute) shown = (-1, -1);
+
     public required Label ClockDisplay { get; init; }
 
     public required Label TemperatureDisplay { get; init; }
@@ -26,5 +28,12 @@ public sealed class WeatherInfoPin : Component
         Every(60, SetWeather); // The game may stay open past midnight.
     }
 
-    protected override void OnFixedStep() => ClockDisplay.Text = NTimeManager.CurrentTime.ToString("hh:mm tt", CultureInfo.InvariantCulture);
+    protected override void OnFixedStep()
+    {
+        var now = NTimeManager.CurrentTime;
+        if (shown == (now.Hour, now.Minute))
+            return;
+        shown = (now.Hour, now.Minute);
+        ClockDisplay.Source = () => L(now.Hour < 12 ? "Clock_Morning" : "Clock_Afternoon", now.ToString("hh:mm", CultureInfo.InvariantCulture));
+    }
 }
