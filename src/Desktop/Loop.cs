@@ -45,7 +45,10 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
         var surface = window.Surface;
         run = run.Frame(seconds, surface.Canvas);
         using (run.Enter())
+        {
+            window.Show(Pointer.Shape);
             driver?.Step(window, surface, now);
+        }
         window.Show();
     }
 

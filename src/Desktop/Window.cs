@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Marivel.Host;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -11,8 +12,10 @@ internal sealed unsafe class Window : IDisposable
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* gl;
     private readonly GRContext gpu;
+    private readonly Dictionary<PointerShape, nint> cursors = [];
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
+    private PointerShape shape;
 
     public Window(string title)
     {
@@ -91,6 +94,24 @@ internal sealed unsafe class Window : IDisposable
     public void Hide() => SDL_HideWindow(window);
 
     public void ToggleFullScreen() => SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+
+    /// <summary>Changes what the mouse pointer looks like.</summary>
+    public void Show(PointerShape wanted)
+    {
+        if (shape == wanted)
+            return;
+        shape = wanted;
+        if (!cursors.TryGetValue(wanted, out var cursor))
+        {
+            cursors[wanted] = cursor = (nint)SDL_CreateSystemCursor(wanted switch
+            {
+                PointerShape.Hand => SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER,
+                PointerShape.Caret => SDL_SystemCursor.SDL_SYSTEM_CURSOR_TEXT,
+                _ => SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT,
+            });
+        }
+        SDL_SetCursor((SDL_Cursor*)cursor);
+    }
 
     public void SetIcon(SKImage icon)
     {

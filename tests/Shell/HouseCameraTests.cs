@@ -21,8 +21,12 @@ public sealed class HouseCameraTests : IDisposable
         game.Do(() => Pointer.Move(new(800, 500)));
         game.Pass(0.5);
         AssertNear(grabbed, game.Ask(() => Camera.Main.HousePoint(new(800, 500))));
+        // A quick hand is elsewhere before the next frame.
         game.Do(() => Pointer.Release(new(800, 500)));
+        game.Do(() => Pointer.Move(new(1000, 700)));
         game.Frame();
+        game.Frame();
+        AssertNear(grabbed, game.Ask(() => Camera.Main.HousePoint(new(800, 500))));
 
         game.Do(() => Pointer.Wheel(new(800, 500), new(0, 1)));
         game.Frame();

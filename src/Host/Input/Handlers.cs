@@ -15,6 +15,9 @@ public interface IPressHandler
 /// <summary>Wants to be clicked: pressed and let go on the same object.</summary>
 public interface IClickHandler
 {
+    /// <summary>Whether the pointer becomes a hand here.</summary>
+    bool Invites => true;
+
     void OnClick(PointerEvent touch);
 }
 

@@ -26,6 +26,9 @@ public static class Pointer
     /// <summary>The topmost object under the pointer, with its name and tag.</summary>
     public static Visual? Hit => Pipeline.Hit;
 
+    /// <summary>What it should look like.</summary>
+    public static PointerShape Shape => Pipeline.Shape;
+
     /// <summary>The fingers on the screen, the mouse being one while pressed.</summary>
     public static IReadOnlyList<Touch> Touches => Pipeline.Touches;
 
@@ -53,6 +56,9 @@ public static class Pointer
 
     /// <summary>Whether a key went down in this frame; never while a text field has the focus.</summary>
     public static bool WasHit(Key key) => Pipeline.WasHit(key);
+
+    /// <summary>Whether any key went down in this frame, whoever took it.</summary>
+    public static bool KeyWentDown => Pipeline.KeyWentDown;
 
     /// <summary>Whether a key was let go in this frame; never while a text field has the focus.</summary>
     public static bool WasLetGo(Key key) => Pipeline.WasLetGo(key);

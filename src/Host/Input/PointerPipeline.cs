@@ -22,6 +22,8 @@ internal sealed class PointerPipeline
     /// <summary>The topmost object under the pointer.</summary>
     public Visual? Hit { get; private set; }
 
+    public PointerShape Shape { get; private set; }
+
     public bool IsDown => fingers[0].IsDown;
 
     public bool WentDown => fingers[0].Phase == TouchPhase.Began;
@@ -35,6 +37,8 @@ internal sealed class PointerPipeline
     public IReadOnlyList<Touch> Touches => touches;
 
     public float WheelTurns { get; private set; }
+
+    public bool KeyWentDown { get; private set; }
 
     public Signal<Pinch> Pinched { get; } = new();
 
@@ -75,7 +79,7 @@ internal sealed class PointerPipeline
     {
         struck.Clear();
         letGo.Clear();
-        SecondaryWentDown = false;
+        SecondaryWentDown = KeyWentDown = false;
         WheelTurns = 0;
         foreach (var finger in fingers)
             finger.Turn();
@@ -320,6 +324,7 @@ internal sealed class PointerPipeline
 
     private void KeyDown(Key key)
     {
+        KeyWentDown = true;
         var isRepeated = !held.Add(key);
         var stroke = new KeyStroke(key, held.Contains(Key.Shift), held.Contains(Key.Control));
         for (var up = Interface.Focus; up is not null; up = up.Parent as Control)
@@ -340,6 +345,10 @@ internal sealed class PointerPipeline
     {
         Pointer.Under(Position, under);
         Hit = under.Count > 0 && !IsOff ? under[0] : null;
+        Handlers<IClickHandler>(found);
+        Shape = Hit is TextField { ReadOnly: false, IsInteractable: true } ? PointerShape.Caret
+            : Hit is not null && found is [var clickable, ..] && Invites(clickable) ? PointerShape.Hand
+            : PointerShape.Arrow;
         Handlers<IHoverHandler>(found);
         var topmost = found.Count > 0 && Hit is not null ? found[0] : null;
         found.Clear();
@@ -396,6 +405,18 @@ internal sealed class PointerPipeline
             if (target is not null && !into.Contains(target))
                 into.Add(target);
         }
+    }
+
+    private static bool Invites(SceneObject each)
+    {
+        if (each is IClickHandler { Invites: true })
+            return true;
+        foreach (var component in each.Components)
+        {
+            if (component is IClickHandler { Invites: true })
+                return true;
+        }
+        return false;
     }
 
     private static bool Handles<T>(SceneObject each)

@@ -206,11 +206,27 @@ public class Label : Control
         {
             var layout = LayOut(marked, room, scale);
             if (Fits(layout, room) && (!layout.BreaksWords || scale <= WholeWordScale))
-                return layout;
+                return TextAlign == Host.Align.Middle ? Balanced(layout, scale) : layout;
             if (scale <= SmallestScale)
                 return Shorten(room);
             scale = Math.Max(SmallestScale, OneLine ? scale * 0.99f * room.X / layout.Size.X : scale * 0.94f);
         }
+    }
+
+    /// <summary>Lines of about the same length, so that no word is left alone in the last one.</summary>
+    private TextLayout Balanced(TextLayout layout, float scale)
+    {
+        var (tooNarrow, fits) = (layout.Size.X / 2, layout.Size.X);
+        while (layout.Lines.Count > 1 && fits - tooNarrow > 8)
+        {
+            var middle = (tooNarrow + fits) / 2;
+            var tried = LayOut(marked, new Vector2(middle), scale);
+            if (tried.Lines.Count == layout.Lines.Count && !tried.BreaksWords)
+                (layout, fits) = (tried, middle);
+            else
+                tooNarrow = middle;
+        }
+        return layout;
     }
 
     private TextLayout LayOut(MarkedText shown, Vector2 room, float scale) =>

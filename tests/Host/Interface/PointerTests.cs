@@ -18,6 +18,7 @@ public sealed class PointerTests : IDisposable
 
         play.Click(60, 60);
         Assert.Equal(["front enter", "front press", "front release", "front click"], Read());
+        Assert.Equal(PointerShape.Hand, play.Ask(() => Pointer.Shape));
         play.Click(20, 20);
         Assert.Equal(["front leave", "back enter", "back press", "back release", "back click"], Read());
 

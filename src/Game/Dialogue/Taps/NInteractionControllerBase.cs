@@ -45,6 +45,8 @@ public class NInteractionControllerBase : Component, IClickHandler
             rules.AppearDateRecentlyChanged = false;
     }
 
+    bool IClickHandler.Invites => IsInteractable;
+
     void IClickHandler.OnClick(PointerEvent touch)
     {
         if (IsInteractable && touch.IsTap)

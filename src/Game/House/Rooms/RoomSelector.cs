@@ -6,6 +6,9 @@ public sealed class RoomSelector(NRoomController room, CellMarks overlay) : Comp
     private static readonly SKColor selectedColor = Palette.Ivory;
     private bool isPressed;
 
+    /// <summary>Rooms are everywhere.</summary>
+    bool IClickHandler.Invites => false;
+
     void IPressHandler.OnPress(PointerEvent touch)
     {
         // Whoever stands there may be meant instead.

@@ -61,6 +61,12 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
         PetPopups.ShowAtHome();
     }
 
+    protected override void OnOpenAnimationEnds()
+    {
+        base.OnOpenAnimationEnds();
+        InputName.Focus();
+    }
+
     public override void Close()
     {
         PopupNavigationController.AllowBackButton = true;

@@ -19,8 +19,8 @@ public sealed class CanvasAutoHide : Component
 
     protected override void OnFrame()
     {
-        // A mouse that moves is about to touch something.
-        if (Pointer.WentDown || Pointer.Position != pointer)
+        // A mouse that moves is about to touch something, and keys reach the controls, too.
+        if (Pointer.WentDown || Pointer.KeyWentDown || Pointer.Position != pointer)
         {
             pointer = Pointer.Position;
             timeSinceLastInput = 0;

@@ -57,7 +57,7 @@ public static class PopupScreen
     /// <summary>Stands in for a window that is still to come.</summary>
     public static Control Soon()
     {
-        var unpacking = new Row { Content = Align.Middle, Items = Align.End, Height = 180 };
+        var unpacking = new Row { Content = Align.Middle, Items = Align.End, Spacing = -44, Height = 180 };
         if (PetStoreHelper.GetPets() is [var helper, ..])
             unpacking.Add(new Image(helper.Portrait()) { Width = 216, Height = 180 });
         unpacking.Add(new Icon("parcel", 152) { Floats = true });

@@ -8,20 +8,22 @@ public sealed partial class Board
     public SKRect Cushion(SKRect rect, float round, SKColor colour, Press press = Press.Idle, float lip = Lip)
     {
         var sunk = press == Press.Down ? lip - 2 : 0;
+        var bright = colour.Brightness() > 0.9f;
         var body = press switch
         {
+            // White can't grow lighter.
+            Press.Hover when bright => colour.Mix(Palette.Sunny, 0.22f),
             Press.Hover => colour.Pale(0.14f),
             Press.Down => colour.Rich(0.1f),
             _ => colour,
         };
         var face = new SKRect(rect.Left, rect.Top + sunk, rect.Right, rect.Bottom - lip + sunk);
-        var bright = colour.Brightness() > 0.9f;
         if (press != Press.Off)
         {
             canvas.Shadow(new SKRect(rect.Left + 3, face.Top, rect.Right - 3, rect.Bottom), round, press == Press.Down ? 4 : 8, press == Press.Down ? 2 : 7, 0.3f);
         }
         canvas.Fill(new SKRect(rect.Left, face.Top, rect.Right, rect.Bottom), round, bright ? SKColor.Parse("#E3C3AE") : body.Rich(0.55f));
-        canvas.Blend(face, round, body.Pale(0.24f), body.Pale(0.04f), bright ? SKColor.Parse("#FFF3E4") : body.Rich(0.08f));
+        canvas.Blend(face, round, body.Pale(0.24f), body.Pale(0.04f), bright && press != Press.Hover ? SKColor.Parse("#FFF3E4") : body.Rich(0.08f));
 
         canvas.Save();
         canvas.ClipRoundRect(new SKRoundRect(face, round), antialias: true);

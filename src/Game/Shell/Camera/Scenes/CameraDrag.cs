@@ -121,6 +121,8 @@ public sealed partial class CameraDrag : Component, IDragHandler, IPressHandler,
 
     void IClickHandler.OnClick(PointerEvent touch) => touch.PassOn();
 
+    bool IClickHandler.Invites => false;
+
     protected override void OnLateFrame()
     {
         var seconds = Time.UnscaledDelta;
