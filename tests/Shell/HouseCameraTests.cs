@@ -29,7 +29,7 @@ public sealed class HouseCameraTests : IDisposable
         AssertNear(grabbed, game.Ask(() => Camera.Main.HousePoint(new(800, 500))));
 
         game.Do(() => Pointer.Wheel(new(800, 500), new(0, 1)));
-        game.Frame();
+        game.Pass(0.5);
         AssertNear(grabbed, game.Ask(() => Camera.Main.HousePoint(new(800, 500))));
         Assert.InRange(game.Ask(() => Camera.Main.Size), 4, 4.9f);
     }

@@ -30,7 +30,7 @@ internal sealed class BoardSkin(Action<Board, SKRect, PieceState> paint) : Paint
         var rect = SKRect.Create(size.X, size.Y);
         paint(board, rect, state);
         if (Glows && state.Hover == 1)
-            canvas.DrawColor(state.Pressed == 1 ? Palette.Plum.Fade(0.1f) : Palette.Ivory.Fade(0.3f), SKBlendMode.SrcATop);
+            canvas.DrawColor(state.Pressed == 1 ? Palette.Plum.Fade(0.1f) : Palette.Sunny.Pale(0.4f).Fade(0.3f), SKBlendMode.SrcATop);
         canvas.Restore();
         if (Ring is { } round && state.Focused == 1)
             board.Focus(rect, Math.Min(round, size.Y / 2));

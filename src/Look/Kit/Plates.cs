@@ -34,7 +34,7 @@ public static class Plates
     })
     { Ends = 32, Around = 2, Padding = (24, 8), Sinks = 2 };
 
-    public static Skin Pill { get; } = new BoardSkin(static (board, rect, _) => board.Pill(rect)) { Around = 28, Ends = 52, Padding = (24, 8, 24, 12) };
+    public static Skin Pill { get; } = new BoardSkin(static (board, rect, _) => board.Pill(rect)) { Around = 28, Ends = 52, Padding = (24, 8, 24, 12), Ring = 40, Glows = true };
 
     /// <summary>For buttons that are nothing but their content.</summary>
     public static Skin Clear { get; } = new PlainSkin(SKColors.Transparent);

@@ -134,6 +134,7 @@ internal static class CreationScreen
         var controller = new HeartController
         {
             Heart = button,
+            Picture = picture,
             Title = caption,
             HeartAnimator = HeartBeat(button, caption),
             TapParticles = new ParticleGroup(),

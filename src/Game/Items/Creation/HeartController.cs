@@ -15,6 +15,9 @@ public sealed class HeartController : CharacterSelectionControllerBase
 
     public required Button Heart { get; init; }
 
+    /// <summary>Swells with each tap.</summary>
+    public required Control Picture { get; init; }
+
     public required Label Title { get; init; }
 
     /// <summary>Plays "HeartBump", "HeartCloseAnimation" when the heart opens, and "HeartClose" at the end.</summary>
@@ -115,6 +118,7 @@ public sealed class HeartController : CharacterSelectionControllerBase
         }
         Zell.AudioManager.PlaySoundOneShotByName("Tap");
         HeartAnimator.Play("HeartBump");
+        Picture.ScaleTo(1 + 0.12f * (BumpsToReveal - heartBumpsToReveal), 0.4f).Ease(Ease.OutBack);
         Title.Key = Draw(tapTitles);
     }
 

@@ -118,6 +118,7 @@ public sealed partial class WispCameraController : Component
 
     protected override void OnFrame()
     {
+        Glide();
         if (Pointer.WentDown && !Pointer.BeganOnControl)
             Begin();
         if (IsTouching && Pointer.Position != lastPosition)
@@ -132,19 +133,24 @@ public sealed partial class WispCameraController : Component
             StayWithin(bounds);
     }
 
-    private static void GoTo(Vector2 place, float seconds)
+    private void GoTo(Vector2 place, float seconds)
     {
+        gliding = default;
         Eye.StopTweens();
         Eye.MoveTo(place, seconds);
     }
 
     private static void StayWithin(SKRect bounds)
     {
-        const float inside = 0.001f;
-        var aspect = Screen.Size.X / Screen.Size.Y;
-        Eye.Size = Math.Min(Eye.Size, Math.Min(bounds.Height / 2, bounds.Width / (2 * aspect)) - inside);
-        var half = new Vector2(Eye.Size * aspect, Eye.Size);
+        Eye.Size = Math.Min(Eye.Size, LargestWithin(bounds));
+        var half = new Vector2(Eye.Size * Screen.Size.X / Screen.Size.Y, Eye.Size);
         Eye.Position = Vector2.Clamp(Eye.Position, new Vector2(bounds.Left, bounds.Top) + half, new Vector2(bounds.Right, bounds.Bottom) - half);
+    }
+
+    private static float LargestWithin(SKRect bounds)
+    {
+        const float inside = 0.001f;
+        return Math.Min(bounds.Height, bounds.Width * Screen.Size.Y / Screen.Size.X) / 2 - inside;
     }
 
     private void Begin()
@@ -152,6 +158,7 @@ public sealed partial class WispCameraController : Component
         pressPosition = lastPosition = Pointer.Position;
         pressTime = Time.Game;
         IsTouching = true;
+        gliding = default;
         OnStartTouch.Raise(lastPosition);
     }
 

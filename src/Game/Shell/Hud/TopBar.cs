@@ -119,6 +119,7 @@ public static class TopBar
         return new Button(icon)
         {
             Skin = Plates.Pill,
+            IsForPointers = true,
             Height = Height,
             Padding = (80, 0, 4, 4),
             Children =

@@ -1,7 +1,9 @@
+using Marivel.Game.Dialogue;
 using Marivel.Game.Items;
 using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
+using Marivel.Look.People;
 
 namespace Marivel.Game.Shell;
 
@@ -17,11 +19,29 @@ public static class PopupScreen
     }
 
     /// <summary>A question with two answers.</summary>
-    public static Control Question(string key, string yesKey, string noKey)
+    /// <param name="shown">Stands above the words.</param>
+    public static Control Question(string key, string yesKey, string noKey, Control? shown = null)
     {
         var (yes, no) = (new PushButton(yesKey) { Grow = 1 }, new PushButton(noKey, Style.Plain) { Grow = 1 });
         var (title, text) = Words(key);
-        return Of(Note(title, text, no, yes), new ConfirmationPopup { AcceptButton = yes, CancelButton = no, Title = title, Message = text });
+        return Of(Below(shown, Note(title, text, no, yes)), new ConfirmationPopup { AcceptButton = yes, CancelButton = no, Title = title, Message = text });
+    }
+
+    /// <summary>Asks whether to leave those who wave there.</summary>
+    public static Control Leaving()
+    {
+        if (PetStoreHelper.GetPets() is not [var first, ..])
+            return Question("Exit", "Exit_Leave", "Exit_Stay");
+        var (main, partner, pet) = (Couple.MainCharacter(), Couple.Partner(), NWispActorPetActivityController.Make());
+        pet.SetTutorialData(first.PetConfigName, first.PetType);
+        foreach (var (person, x) in new[] { (main, -0.75f), (partner, 0.1f) })
+        {
+            person.LoadVisualData();
+            person.Owner.Position = new Vector2(x, 0);
+            ((Figure)person.Owner).Pose = Poses.Wave;
+        }
+        pet.Owner.Position = new Vector2(0.85f, 0);
+        return Question("Exit", "Exit_Leave", "Exit_Stay", new Diorama(main.Owner, partner.Owner, pet.Owner) { Height = 340, Zoom = 170, Look = new(0, 0.9f) });
     }
 
     /// <summary>A question that a window asks about itself, hidden until its state "open" plays.</summary>
@@ -70,10 +90,7 @@ public static class PopupScreen
     {
         var accept = new PushButton(acceptKey) { Grow = 1 };
         var (title, text) = Words(key);
-        var note = Note(title, text, accept);
-        if (shown is not null)
-            note.Children[0].Insert(0, shown);
-        return Of(note, new ModalWithClosePopup { AcceptButton = accept, Title = title, Message = text });
+        return Of(Below(shown, Note(title, text, accept)), new ModalWithClosePopup { AcceptButton = accept, Title = title, Message = text });
     }
 
     private static ColorPlane Shade() => new(Palette.Plum.Rich(0.2f).Fade(0.5f), name: "Shade");
@@ -82,6 +99,13 @@ public static class PopupScreen
     (
         new Label(style: Letters.Heading(52)) { Key = key + "_Title", TextAlign = Align.Middle },
         new Label(style: Letters.Body(34)) { Key = key + "_Text", TextAlign = Align.Middle });
+
+    private static Panel Below(Control? shown, Panel note)
+    {
+        if (shown is not null)
+            note.Children[0].Insert(0, shown);
+        return note;
+    }
 
     private static Panel Note(Label title, Label text, params ReadOnlySpan<Control> buttons)
     {

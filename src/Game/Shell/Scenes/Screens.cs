@@ -37,7 +37,7 @@ public static class Screens
         Add("ConfirmPurchasePopup", PurchaseScreens.Confirmation);
         Add("NewRoomBFD", NewRoomScreen.Make);
         Add("LevelInfoPopup", LevelInfoPopup.Make);
-        Add("AppExitPopup", static () => PopupScreen.Question("Exit", "Exit_Leave", "Exit_Stay"));
+        Add("AppExitPopup", PopupScreen.Leaving);
         Add("NoAvailableAdsPopup", static () => PopupScreen.Message("NoAds", "Soon_Button"));
         Add(EditModePopup.Name, EditModeScreen.Make);
         Add(MapPopup.Name, MapScreen.Make);
