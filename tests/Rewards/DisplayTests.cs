@@ -1,11 +1,19 @@
 using Marivel.Game.Items;
 using Marivel.Game.Rewards;
+using Marivel.Game.Stores;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Rewards;
 
 public sealed class DisplayTests
 {
+    [Fact]
+    public void All_products_can_be_shown()
+    {
+        using var play = new Play();
+        play.Do(() => Assert.All(TradingManager.TradingObject.Products.Values, product => new SimpleItemDisplay().SetupAsCharacterItem(product)));
+    }
+
     [Fact]
     public void A_new_piece_flies_to_where_it_is_kept_and_is_gone()
     {

@@ -24,9 +24,11 @@ public sealed class SimpleItemDisplay : Well
     /// <summary>The frame tells how rare it is.</summary>
     public void SetupAsWispItem(WispItemData item) => Show(item.Icon, ColourOf(item.Rarity), item.IconBorder);
 
-    /// <summary>Something to wear, on somebody where it needs one.</summary>
+    /// <summary>Something to wear, on somebody where it needs one. Other products change nothing.</summary>
     public void SetupAsCharacterItem(ProductObject product)
     {
+        if (product.Inventory != eInventoryType.CharacterCloth)
+            return;
         var garment = Marivel.Look.People.Wardrobe.Find(product.Name);
         Show(Portraits.Of(garment, wearer), Palette.Sky, Portraits.Border);
         if (Portraits.NeedsWearer(garment))
