@@ -1,5 +1,7 @@
 using Marivel.Game.Core;
+using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.Shell;
 using static Marivel.Game.Items.UserInventoryController;
 
 namespace Marivel.Tests.Items;
@@ -54,12 +56,18 @@ public sealed class StockTests
     }
 
     [Fact]
-    public void An_unreadable_stock_is_set_aside_before_a_new_one_replaces_it()
+    public void An_unreadable_stock_is_set_aside_and_counted_anew()
     {
         using var play = new Play();
-        play.Do(() => Saved = "{broken");
-        Assert.Equal(0, play.Ask(GetInventoryCount));
-        Assert.Equal(("""{"items":[]}""", "{broken"), play.Ask(() => (Saved, Device.Current.Preferences.GetText("Unreadable_User_UserInventory"))));
+        play.Do(() =>
+        {
+            Own(3, 1);
+            MarivelGameManager.RoomSavedData = new NRoomsData { Layouts = [new NRoomLayout { Placeables = [new SavedPlaceableData { PlaceableGUID = $"{piece:N}" }] }] };
+            Saved = "{broken";
+            Init();
+        });
+        Assert.Equal("3/2", play.Ask(() => $"{GetItem(piece)?.Total}/{GetItem(piece)?.Left}"));
+        Assert.Equal("{broken", play.Ask(() => Device.Current.Preferences.GetText("Unreadable_User_UserInventory")));
         Assert.Contains(play.Log, line => line.Level == LogLevel.Error && line.Text.Contains("User:UserInventory"));
     }
 

@@ -30,6 +30,10 @@ public sealed class NRoomLayout
 
     public MaterialItemData? Floor() => Material(FloorGUID, FloorId, DefaultFloor);
 
+    /// <summary>All that is in the room, its wallpaper and floor too.</summary>
+    public IEnumerable<WispItemData> Items() =>
+        Placeables.Select(static piece => (WispItemData?)piece.Item()).Append(Wallpaper()).Append(Floor()).OfType<WispItemData>();
+
     public void ClearActivities()
     {
         Placeables.ForEach(piece => piece.Activities.Clear());

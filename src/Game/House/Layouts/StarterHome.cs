@@ -18,8 +18,8 @@ public static class StarterHome
             foreach (var item in WispItemsDatabase.Sets.Take(SetsToBeginWith).SelectMany(set => set.Items))
                 item.GetInventoryItem().AddPersistent(1);
         }
-        foreach (var id in room.Placeables.Select(piece => piece.PlaceableGUID).Append(room.WallpaperGUID).Append(room.FloorGUID))
-            UserInventoryController.SetItemOnRoom(Guid.Parse(id));
+        foreach (var item in room.Items())
+            UserInventoryController.SetItemOnRoom(item.Guid);
         MarivelGameManager.RoomSavedData = new NRoomsData { Layouts = [room] };
     }
 }

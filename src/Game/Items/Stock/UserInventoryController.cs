@@ -1,3 +1,5 @@
+using Marivel.Game.Shell;
+
 namespace Marivel.Game.Items;
 
 /// <summary>The furniture that the player owns, and the copy of it that changes while a room is being furnished.</summary>
@@ -106,7 +108,7 @@ public static partial class UserInventoryController
     /// <summary>The stock decides how many of a piece the player owns, whoever asks.</summary>
     private static void Count()
     {
-        foreach (var piece in WispItemsDatabase.Sets.SelectMany(set => set.Inventory.InventoryObjects))
+        foreach (var piece in Pieces)
         {
             var total = GetItem(piece.SaveManagerId)?.Total ?? 0;
             if (piece.GetUnitsFromSaveManager() != total)
@@ -114,16 +116,31 @@ public static partial class UserInventoryController
         }
     }
 
+    private static IEnumerable<InventoryItemBase> Pieces => WispItemsDatabase.Sets.SelectMany(static set => set.Inventory.InventoryObjects);
+
     private static bool IsMainScene => Scenes.Active.Name == "Main";
 
     private static Dictionary<Guid, UserInventoryItem> Read()
     {
         var saved = SavedRecord.Read<UserInventoryData>(CollectionName, VariableName);
         if (saved is null)
-            Write([]);
+            return Recount();
         var items = new Dictionary<Guid, UserInventoryItem>();
-        foreach (var item in saved?.Items ?? [])
+        foreach (var item in saved.Items)
             items.TryAdd(item.GUID, item);
+        return items;
+    }
+
+    /// <summary>Where the save lost the stock, the counted items and the rooms still know what was in it.</summary>
+    private static Dictionary<Guid, UserInventoryItem> Recount()
+    {
+        var items = Pieces
+            .Select(static piece => (Id: piece.SaveManagerId, Total: piece.GetUnitsFromSaveManager()))
+            .Where(static owned => owned.Total > 0)
+            .ToDictionary(static owned => owned.Id, static owned => new UserInventoryItem(owned.Id, owned.Total, owned.Total));
+        foreach (var placed in (MarivelGameManager.RoomSavedData?.Layouts ?? []).SelectMany(static room => room.Items()))
+            items.GetValueOrDefault(placed.Guid)?.TryPlace();
+        Write(items.Values);
         return items;
     }
 

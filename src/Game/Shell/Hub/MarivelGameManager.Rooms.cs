@@ -74,11 +74,8 @@ public sealed partial class MarivelGameManager
     {
         if (RoomSavedData is not { } rooms || rooms.Layouts.Count <= number)
             return;
-        foreach (var room in rooms.Layouts.Skip(number))
-        {
-            foreach (var item in room.Placeables.Select(piece => (WispItemData?)piece.Item()).Append(room.Wallpaper()).Append(room.Floor()).OfType<WispItemData>())
-                UserInventoryController.ReturnItemToInventory(item.Guid);
-        }
+        foreach (var item in rooms.Layouts.Skip(number).SelectMany(static room => room.Items()))
+            UserInventoryController.ReturnItemToInventory(item.Guid);
         rooms.Layouts.RemoveRange(number, rooms.Layouts.Count - number);
         RoomSavedData = rooms;
     }
