@@ -96,6 +96,17 @@ public sealed class FlowchartTests : IDisposable
         Assert.Contains(play.Log, static line => line.Text.Contains("goes round in a circle"));
     }
 
+    /// <summary>Writers copy from there.</summary>
+    [Fact]
+    public void All_that_the_format_describes_is_understood()
+    {
+        var (example, commands) = File.ReadAllText(Path.Combine(Play.AuthoredData, "PlotFlowcharts/FORMAT.md")).Split("## What `do` can call") is [var before, var after]
+            ? (before.Split("```")[1], after) : throw new InvalidDataException();
+        var calls = commands.Split('\n').Where(static line => line.StartsWith("| `")).SelectMany(static line => line.Split('|')[1].Split('`').Where(static (_, place) => place % 2 == 1)).ToList();
+        Assert.True(calls.Count > 25);
+        Assert.Empty(play.Ask(() => new FlowchartScript("Caspar", $"{example}\n== All\n{string.Join('\n', calls.Select(static call => "do " + call))}").Faults));
+    }
+
     [Fact]
     public void A_menu_in_which_nothing_can_be_chosen_is_passed_over() =>
         Assert.Equal("1", Run(Flowchart("var Drawn 0", "== Talk", "1 * Yes -> Talk if Drawn = 1", "2 * No -> Talk needs Drawn = 1", "set Drawn = 1"), "Talk"));

@@ -26,9 +26,6 @@ public class Sprite(Picture? picture = null, string? name = null) : Visual(name)
 
     public Picture? Picture { get; set; } = picture;
 
-    /// <summary>Shows only this part of the picture, in its pixels; parts that share an edge join without a seam.</summary>
-    public SKRect? Part { get; set; }
-
     /// <summary>What the picture's colours are multiplied with.</summary>
     public SKColor Color { get; set; } = SKColors.White;
 
@@ -50,10 +47,9 @@ public class Sprite(Picture? picture = null, string? name = null) : Visual(name)
         {
             if (Picture is not { } shown)
                 return default;
-            var part = Part ?? SKRect.Create(shown.Size.Width, shown.Size.Height);
-            var left = Flipped ? shown.Pivot.X - part.Right : part.Left - shown.Pivot.X;
-            var unit = 1 / shown.PixelsPerUnit;
-            return SKRect.Create(left * unit, (shown.Pivot.Y - part.Bottom) * unit, part.Width * unit, part.Height * unit);
+            var (width, height, unit) = (shown.Size.Width, shown.Size.Height, 1 / shown.PixelsPerUnit);
+            var left = Flipped ? shown.Pivot.X - width : -shown.Pivot.X;
+            return SKRect.Create(left * unit, (shown.Pivot.Y - height) * unit, width * unit, height * unit);
         }
     }
 
@@ -65,11 +61,10 @@ public class Sprite(Picture? picture = null, string? name = null) : Visual(name)
         pen.Opacity *= Opacity;
         var unit = 1 / shown.PixelsPerUnit;
         pen.Canvas.Scale(Flipped ? -unit : unit, -unit);
-        var into = Part ?? SKRect.Create(shown.Size.Width, shown.Size.Height);
-        into.Offset(-shown.Pivot.X, -shown.Pivot.Y);
+        var into = SKRect.Create(-shown.Pivot.X, -shown.Pivot.Y, shown.Size.Width, shown.Size.Height);
         if (Look == SpriteLook.Outlined)
             DrawOutline(pen, shown, into);
-        pen.Draw(shown, into, Color, Part, Look == SpriteLook.Grey ? Tints.Grey : null);
+        pen.Draw(shown, into, Color, filter: Look == SpriteLook.Grey ? Tints.Grey : null);
         pen.Opacity = before;
     }
 
@@ -90,7 +85,7 @@ public class Sprite(Picture? picture = null, string? name = null) : Visual(name)
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 4);
             var moved = into;
             moved.Offset(cos * OutlinePixels, sin * OutlinePixels);
-            pen.Draw(shown, moved, part: Part, filter: filter);
+            pen.Draw(shown, moved, filter: filter);
         }
     }
 }

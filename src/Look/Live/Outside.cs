@@ -122,20 +122,20 @@ public sealed class Outside : SceneObject
         foreach (var old in into.Children.ToArray())
             old.DestroyNow();
         foreach (var plant in Pictures.Things(plants))
-            Stand(plant.Name, plant.At![0], plant.At[1]);
+            Stand(into, plant, OnLawn(plant.At![0], plant.At[1]), order);
         // The flower bed along the pavement has its like across the street.
         foreach (var plant in Pictures.Things(plants).Where(static plant => plant.At![1] == Bed))
         {
             foreach (var along in new[] { 11, -3, -17 })
-                Stand(plant.Name, plant.At![0] + along, AcrossStreet);
+                Stand(into, plant, OnLawn(plant.At![0] + along, AcrossStreet), order);
         }
+    }
 
-        void Stand(string name, float x, float y)
-        {
-            var place = OnLawn(x, y);
-            into.Add(new Sprite(Pictures.Find($"{name}-shadow"), "Shadow") { Position = place, Order = order, Touchable = false });
-            into.Add(new Sprite(Pictures.Find(name), name) { Position = place, Order = order + into.Children.Count });
-        }
+    /// <summary>Puts something from the garden up, before what stands there already. All shadows lie on the ground.</summary>
+    internal static void Stand(SceneObject into, BakedThing thing, Vector2 place, int order)
+    {
+        into.Add(new Sprite(Pictures.Find($"{thing.Name}-shadow"), "Shadow") { Position = place, Order = order, Touchable = false });
+        into.Add(new Sprite(Pictures.Find(thing.Name), thing.Name) { Position = place, Order = order + into.Children.Count });
     }
 
     /// <summary>A place in cells from the front corner of the house.</summary>

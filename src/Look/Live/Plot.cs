@@ -44,14 +44,12 @@ public sealed class Plot : Group
     {
         foreach (var old in plants.Children.ToArray())
             old.DestroyNow();
-        // Farther ones come first.
+        var things = Pictures.Things($"garden-{season}-").ToLookup(static thing => thing.Name.Split('-')[^1]);
+        // Farther ones come first. Not everything grows in winter.
         foreach (var (plant, size, x, y) in beds[Slot - 1].OrderByDescending(static bed => bed.X + bed.Y))
         {
-            var kind = Pictures.Things($"garden-{season}-").Where(thing => thing.Name.EndsWith(plant, StringComparison.Ordinal)).ElementAtOrDefault(size);
-            if (kind is null)
-                continue;
-            foreach (var picture in new[] { kind.Name + "-shadow", kind.Name })
-                plants.Add(new Sprite(Pictures.Find(picture), plant) { Position = RoomOrder.Place(x, y), Order = plants.Children.Count + 1, Touchable = false });
+            if (things[plant].ElementAtOrDefault(size) is { } thing)
+                Outside.Stand(plants, thing, RoomOrder.Place(x, y), order: 1);
         }
     }
 }

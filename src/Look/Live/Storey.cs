@@ -54,9 +54,9 @@ internal sealed class StoreyWalls : Visual
             var window = SKRect.Create((i + 0.5f) * Side / Windows - 0.75f, 0.5f, 1.5f, 1.05f);
             canvas.DrawRoundRect(SKRect.Inflate(window, 0.12f, 0.12f), 0.16f, 0.16f, Paint(frame));
             canvas.DrawRoundRect(window, 0.08f, 0.08f, Paint(glass.Mix(wall, side > 0 ? 0.25f : 0)));
-            // In the dark somebody is still up behind most of them.
+            // At night somebody is still up behind most of them.
             if ((i + side) % 3 != 0)
-                canvas.DrawRoundRect(window, 0.08f, 0.08f, pen.Brush(lamp.WithAlpha((byte)(255 * Math.Clamp((220 - Light.Light.Red) / 90f, 0, 1)))));
+                canvas.DrawRoundRect(window, 0.08f, 0.08f, pen.Brush(lamp.WithAlpha((byte)(255 * Light.Stars))));
             canvas.DrawRect(SKRect.Create(window.MidX - 0.04f, window.Top, 0.08f, window.Height), Paint(frame));
             canvas.DrawRect(SKRect.Create(window.Left - 0.2f, window.Top - 0.2f, window.Width + 0.4f, 0.12f), Paint(Palette.Coral.Pale(0.2f)));
         }

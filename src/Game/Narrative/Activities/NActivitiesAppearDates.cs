@@ -42,14 +42,14 @@ public static class NActivitiesAppearDates
     private static Dictionary<int, AppearDate> Read()
     {
         var members = SavedRecord.Read<Record>(saved.Collection, saved.Name)?.Members ?? [];
-        return members.OfType<Member>().GroupBy(static member => member.ActivityId)
+        return members.GroupBy(static member => member.ActivityId)
             .ToDictionary(static same => same.Key, static same => new AppearDate(NDateRange.FromString(same.Last().DateRange), same.Last().RecentlySet));
     }
 
     private static void Write() =>
         saved.Value = Json.Write(new Record([.. dates.Value.Select(static date => new Member(date.Key, date.Value.DateRange.ToString(), date.Value.RecentlyChanged))]));
 
-    private sealed record Record(List<Member?>? Members);
+    private sealed record Record(List<Member>? Members);
 
     private sealed record Member(int ActivityId, string? DateRange, bool RecentlySet);
 }

@@ -44,7 +44,7 @@ public static class AutomaticActivitiesManager
             Write([new AutomaticActivity(activity.Id, roomID, Now), .. Read()]);
     }
 
-    private static IEnumerable<AutomaticActivity> Read() => (SavedRecord.Read<StoredData>(saved.Collection, saved.Name)?.ActivitiesStoredData ?? []).OfType<AutomaticActivity>();
+    private static List<AutomaticActivity> Read() => SavedRecord.Read<StoredData>(saved.Collection, saved.Name)?.ActivitiesStoredData ?? [];
 
     private static void Write(List<AutomaticActivity> present) => saved.Value = Json.Write(new StoredData(present));
 

@@ -21,7 +21,7 @@ public static class NActivityExclusionsManager
     public static void ClearForcedActivities() => Write([]);
 
     private static List<NActivityData> Read() =>
-        [.. (Json.Read<Stored>(Device.Current.Preferences.GetText(StoredData))?.Exclusions ?? []).OfType<StoredActivity>().Select(static each => NActivityDatabase.GetActivityById(each.ActivityID)).OfType<NActivityData>()];
+        [.. (Json.Read<Stored>(Device.Current.Preferences.GetText(StoredData))?.Exclusions ?? []).Select(static each => NActivityDatabase.GetActivityById(each.ActivityID)).OfType<NActivityData>()];
 
     private static void Write(List<NActivityData> activities)
     {
@@ -29,7 +29,7 @@ public static class NActivityExclusionsManager
         Device.Current.Preferences.Set(StoredData, Json.Write(new Stored([.. activities.Select(static each => new StoredActivity(each.Id))])));
     }
 
-    private sealed record Stored(List<StoredActivity?>? Exclusions);
+    private sealed record Stored(List<StoredActivity>? Exclusions);
 
     private sealed record StoredActivity([property: System.Text.Json.Serialization.JsonPropertyName("activityID")] int ActivityID);
 }
