@@ -124,6 +124,23 @@ public sealed class TapTests
     }
 
     [Fact]
+    public void Whoever_leaves_is_gone_when_the_last_step_is_over()
+    {
+        using var game = Talk.InHouse();
+        var animator = new Animator { Clips = [new Clip("Idle", 0, static _ => { }), new Clip("Exit", 2, static _ => { })] };
+        var tap = new WispCharacterInteractionController { ActivityAnimators = [animator] };
+        game.Do(() =>
+        {
+            Scenes.Add(new Group("Guest").With(animator, tap));
+            tap.ExitAnimation();
+        });
+        game.Pass(1.8);
+        Assert.Equal((true, false, "Exit"), game.Ask(() => (tap.Owner.IsActive, tap.IsInteractable, animator.State)));
+        game.Pass(0.4);
+        Assert.False(game.Ask(() => tap.Owner.IsActive));
+    }
+
+    [Fact]
     public void The_pet_lady_keeps_her_pet_when_there_is_no_room_for_it()
     {
         using var game = Talk.InHouse();

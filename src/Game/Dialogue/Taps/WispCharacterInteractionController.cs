@@ -99,6 +99,15 @@ public class WispCharacterInteractionController : NInteractionControllerBase
             balloon.UpdateInteractionInSaveManager();
     }
 
+    /// <summary>Shows it or hides it; hidden, it still lives and keeps its place.</summary>
+    public void SwitchGrpahicRepresentationToState(bool state) => ((Group)Owner).Opacity = state ? 1 : 0;
+
+    public void PlayAnimationClipWithName(string name)
+    {
+        foreach (var animator in ActivityAnimators)
+            animator.Play(name);
+    }
+
     /// <summary>Leaves: nobody can tap it any more, and it hides when its animation is over.</summary>
     public virtual void ExitAnimation() => Start(Exit());
 
