@@ -228,7 +228,7 @@ public sealed class SpeechTests : IDisposable
         if (isShown)
             game.Do(partner.TriggerThoughtBalloon);
         game.Pass(0.5);
-        game.Picture($"talk-thoughts-{mind}");
+        game.Picture($"talk-thoughts-{mind}-{isShown}");
         game.Tap(partner.Owner.Parent!.Name);
         game.WaitFor(() => Box.IsWriting);
         Assert.Equal(flowchart, game.Ask(() => NarrativeAssets.LastFlowchart!.Name));

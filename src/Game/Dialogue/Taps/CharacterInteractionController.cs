@@ -3,7 +3,7 @@ namespace Marivel.Game.Dialogue;
 /// <summary>A simpler tap on somebody: they say their block, and nothing else comes of it.</summary>
 public sealed class CharacterInteractionController : NInteractionControllerBase
 {
-    /// <summary>Runs this block instead of "Init".</summary>
+    /// <summary>Runs this block; the activity's own if empty.</summary>
     public string InitBlockName { get; init; } = "Init";
 
     /// <summary>Runs once when it appears; none if empty.</summary>
@@ -19,6 +19,6 @@ public sealed class CharacterInteractionController : NInteractionControllerBase
     public override void OnPointerClick(PointerEvent touch)
     {
         if (Scenes.Find<ZellSayDialog>() is null && IsQuiet(NTimeManager.CurrentTime))
-            CallFlowChart(InitBlockName);
+            CallFlowChart(InitBlockName == "" ? ActivityName : InitBlockName);
     }
 }

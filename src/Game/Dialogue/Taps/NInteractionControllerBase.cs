@@ -3,7 +3,7 @@ using Marivel.Game.Narrative;
 namespace Marivel.Game.Dialogue;
 
 /// <summary>Lets somebody or something be tapped. It finds what there is to say by the activity beside it.</summary>
-public class NInteractionControllerBase : Component, IClickHandler
+public partial class NInteractionControllerBase : Component, IClickHandler
 {
     /// <summary>A talk that has just begun or ended is not cut off by the tap that did so.</summary>
     private const double SecondsAfterBlock = 0.4;

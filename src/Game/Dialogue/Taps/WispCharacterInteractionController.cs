@@ -25,12 +25,6 @@ public class WispCharacterInteractionController : NInteractionControllerBase
 
     public string StartBlockName { get; init; } = "Start";
 
-    /// <summary>Plays "Exit" when it leaves.</summary>
-    public IReadOnlyList<Animator> ActivityAnimators { get; init; } = [];
-
-    /// <summary>Plays where it was touched.</summary>
-    public ParticleGroup? TapParticleGroup { get; init; }
-
     private CharacterThoughtBalloon? Balloon => Owner.Find<CharacterThoughtBalloon>(inactiveToo: true);
 
     private static EventRoomManager? Dates => EventRoomManager.Instance;
@@ -99,28 +93,6 @@ public class WispCharacterInteractionController : NInteractionControllerBase
             balloon.UpdateInteractionInSaveManager();
     }
 
-    /// <summary>Shows it or hides it; hidden, it still lives and keeps its place.</summary>
-    public void SwitchGrpahicRepresentationToState(bool state) => ((Group)Owner).Opacity = state ? 1 : 0;
-
-    public void PlayAnimationClipWithName(string name)
-    {
-        foreach (var animator in ActivityAnimators)
-            animator.Play(name);
-    }
-
-    /// <summary>Leaves: nobody can tap it any more, and it hides when its animation is over.</summary>
-    public virtual void ExitAnimation() => Start(Exit());
-
-    /// <param name="touchPosition">On the screen.</param>
-    protected void PlayTapParticle(Vector2 touchPosition)
-    {
-        if (TapParticleGroup is null)
-            return;
-        TapParticleGroup.Owner.WorldPosition = Camera.Main.HousePoint(touchPosition);
-        TapParticleGroup.Owner.Angle = Device.Current.Random.Next(180);
-        TapParticleGroup.Play();
-    }
-
     protected override void OnEnable() => CheckThoughtBalloon();
 
     protected override void OnFirstFrame() => CheckThoughtBalloon();
@@ -160,21 +132,6 @@ public class WispCharacterInteractionController : NInteractionControllerBase
             Dates?.CallPreLoadedRoom();
         else if (balloon.ThoughtBalloonType == EThoughtBalloon.Dialog || !invites)
             CallFlowChart();
-    }
-
-    private IEnumerator<Wait> Exit()
-    {
-        SetInteractionState(false);
-        yield return Wait.NextFrame;
-        var seconds = ActivityAnimators.Count > 0 ? 1f : 0;
-        foreach (var animator in ActivityAnimators)
-        {
-            animator.Play("Exit");
-            yield return Wait.EndOfFrame;
-            seconds = animator.Length > 0 ? animator.Length : seconds;
-        }
-        yield return Wait.Seconds(seconds);
-        Owner.Active = false;
     }
 
     private sealed class LastPet
