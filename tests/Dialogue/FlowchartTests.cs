@@ -62,6 +62,7 @@ public sealed class FlowchartTests : IDisposable
     [InlineData("Coins + many", "12")]
     [InlineData("Coins = not Rich", "False")]
     [InlineData("Since + 31", "2023-06-01 00:00:00.0000000")]
+    [InlineData("Since + 0001-01-02 06:00", "2023-05-02 06:00:00.0000000")]
     [InlineData("Since * 2", "2023-05-01")]
     [InlineData("Since - 9999999", "0001-01-01 00:00:00.0000000")]
     public void Variables_are_reckoned_with_where_that_makes_sense(string change, string result)
