@@ -37,6 +37,24 @@ public sealed class SpeechTests : IDisposable
     }
 
     [Fact]
+    public void A_box_is_prepared_for_each_line_and_takes_on_the_colour_of_who_speaks()
+    {
+        var pacing = new Pacing();
+        game.Do(() =>
+        {
+            var box = NarrativeAssets.GetSayDialogue("")!;
+            box.Owner.Add(pacing);
+            NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart("Samira")!, "Short");
+            Assert.Equal(box.StoryText.Text, pacing.Text);
+            var usual = box.NamePlate.Skin;
+            box.SetNameBackgroundColor(new NActorActivityController());
+            Assert.NotSame(usual, box.NamePlate.Skin);
+            box.SetNameBackgroundColor(null);
+            Assert.Same(usual, box.NamePlate.Skin);
+        });
+    }
+
+    [Fact]
     public void A_song_is_paid_for_and_changes_its_language_on_the_way()
     {
         var coins = game.Ask(() => UICurrencyController.RaraCoins);
@@ -288,4 +306,11 @@ public sealed class SpeechTests : IDisposable
     });
 
     private ZellSayDialog Box => game.Ask(static () => Scenes.Find<ZellSayDialog>() ?? NarrativeAssets.GetSayDialogue("")!);
+
+    private sealed class Pacing : DialogPacingConfigurator
+    {
+        public string Text { get; private set; } = "";
+
+        public override void ConfigurePacing(string text) => Text = text;
+    }
 }

@@ -29,7 +29,7 @@ public sealed class KitTests
     public void A_stretched_plate_has_no_gap_in_a_window_of_any_size(int width)
     {
         using var game = new Play(
-            static () => Scenes.Add(new Canvas { Children = { new Panel { Skin = Plates.Name(Style.Calm), Width = 900, Height = 76, Place = Place.Middle() } } }),
+            static () => Scenes.Add(new Canvas { Children = { new Panel { Skin = Plates.Name(Style.Calm.Body), Width = 900, Height = 76, Place = Place.Middle() } } }),
             desktop: new Marivel.Host.Desktop { Pixels = new(width, width * 9 / 16) });
         Assert.NotEqual(game.PixelAt(1, 1), game.PixelAt(width / 2, width * 9 / 32));
     }

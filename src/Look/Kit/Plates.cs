@@ -158,7 +158,7 @@ public static class Plates
     public static Skin LivelySpeech { get; } = new BoardSkin(static (board, rect, _) => board.Speech(rect, "", "", Palette.Teal, more: false, seam: Palette.Sunny)) { Around = 56, Padding = (48, 56, 96, 40) };
 
     /// <summary>Carries the name of whoever speaks.</summary>
-    public static Skin Name(Style look) => Once(("name", look), () => new BoardSkin((board, rect, _) => board.Cushion(rect, 28, look.Body, lip: 6)) { Ends = 36, Around = 20, Padding = (32, 8, 32, 14) });
+    public static Skin Name(SKColor colour) => Once(("name", colour), () => new BoardSkin((board, rect, _) => board.Cushion(rect, 28, colour, lip: 6)) { Ends = 36, Around = 20, Padding = (32, 8, 32, 14) });
 
     /// <summary>What plain controls of the host wear.</summary>
     public static Skins Usual { get; } = new()

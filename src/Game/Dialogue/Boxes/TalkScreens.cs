@@ -39,7 +39,7 @@ public static class TalkScreens
         var text = new Label(style: letters) { TextUpright = Align.Start };
         var sign = new Icon("down", 48) { Place = Place.BottomRight(-56, -8), Opacity = 0 };
         var name = new Label(style: Letters.On(names)) { OneLine = true };
-        var tag = new Panel("NamePlate") { Skin = Plates.Name(names), Height = 76, Place = Place.TopLeft(32, -38), BlocksTouches = false, Children = { name } };
+        var tag = new Panel("NamePlate") { Skin = Plates.Name(names.Body), Height = 76, Place = Place.TopLeft(32, -38), BlocksTouches = false, Children = { name } };
         var plate = new Panel("Speech") { Skin = sheet, Height = PlateHeight, BlocksTouches = false, Children = { text, sign } };
         var box = new Stack("Box") { Height = PlateHeight, Margin = (Beside, 0), Place = Place.AlongBottom(Beside), BlocksTouches = false, Children = { plate, tag } };
         var dialog = new ZellSayDialog { NameText = name, NamePlate = tag, StoryText = text, ContinueSign = sign, ClickArea = click, UIAnimator = Motion(Hide, box, portrait), Background = behind };

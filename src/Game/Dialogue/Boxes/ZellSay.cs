@@ -31,6 +31,7 @@ internal sealed class ZellSay(string speaker, Manner manner) : Command
         executionCount++;
         dialog.SetCharacter(Character, manner.Face, Name);
         var key = Wordings[Device.Current.Random.Next(Wordings.Count)];
+        dialog.Get<DialogPacingConfigurator>()?.ConfigurePacing(SubstituteText.Get(key, run.Flowchart));
         dialog.Say(() => SubstituteText.Get(key, run.Flowchart), manner);
         return WaitUntilShown(dialog);
     }

@@ -19,6 +19,7 @@ public sealed class ZellSayDialog : Component
     private float read;
     private ulong voice;
     private Delay? closing;
+    private Skin? usualPlate;
 
     /// <summary>Raised whenever somebody begins to speak.</summary>
     public static Signal OnCharacterSetup => characterSetup.Value;
@@ -28,7 +29,7 @@ public sealed class ZellSayDialog : Component
 
     public required Label NameText { get; init; }
 
-    public required Control NamePlate { get; init; }
+    public required Panel NamePlate { get; init; }
 
     public required Label StoryText { get; init; }
 
@@ -86,6 +87,10 @@ public sealed class ZellSayDialog : Component
         OnCharacterSetup.Raise();
     }
 
+    /// <summary>Puts somebody's own colour behind the name, or the usual one for nobody.</summary>
+    public void SetNameBackgroundColor(NActorActivityController? actor) =>
+        NamePlate.Skin = actor is null ? usualPlate : Plates.Name(actor.CharacterNarrativeColor);
+
     /// <summary>Types a line out.</summary>
     internal void Say(Func<string> text, Manner manner)
     {
@@ -118,6 +123,7 @@ public sealed class ZellSayDialog : Component
 
     protected override void OnCreate()
     {
+        usualPlate = NamePlate.Skin;
         ClickArea.Clicked.Add(OnNext);
         StoryText.AllShown.Add(() => IsWaiting = true);
         StoryText.LetterTyped.Add(OnLetter);
