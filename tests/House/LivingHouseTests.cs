@@ -31,6 +31,41 @@ public sealed class LivingHouseTests
     }
 
     [Fact]
+    public void Ten_idle_seconds_change_every_person_and_pet_but_few_at_a_time()
+    {
+        using var game = Home.Of(4);
+        game.Do(static () => PetStoreHelper.AddPet("Cat000", "Mimi", PetType.Cat));
+        game.Pass(6);
+        var (all, before) = (game.Ask(static () => Scenes.FindAll<Puppet>()), game.See());
+        Assert.True(all.Count > 5);
+
+        var (sum, most) = (0, 0);
+        for (var frame = 0; frame < 300; frame++)
+        {
+            var held = game.Ask(() => all.ConvertAll(Bearing));
+            game.Frame();
+            var moved = game.Ask(() => all.Zip(held).Count(each => !Bearing(each.First).SequenceEqual(each.Second)));
+            (sum, most) = (sum + moved, Math.Max(most, moved));
+        }
+        var after = game.See();
+
+        Assert.All(all, who => Assert.True(Changed(game.Ask(() => Around(who))) > 30, $"{who} stood still"));
+        Assert.InRange(sum / 300f, 0.5f, 3);
+        Assert.True(most <= 6, $"{most} moved at once");
+
+        int Changed(SKRectI area) =>
+            Enumerable.Range(area.Top, area.Height).Sum(y => Enumerable.Range(area.Left, area.Width).Count(x => Math.Abs(before.GetPixel(x, y).Green - after.GetPixel(x, y).Green) > 10));
+
+        static List<(Matrix3x2, Picture?)> Bearing(Puppet who) => who.FindAll<Sprite>().ConvertAll(static sprite => (sprite.World, sprite.Picture));
+
+        static SKRectI Around(Puppet who)
+        {
+            var (head, feet) = (Camera.Main.ScreenPoint(who.WorldPosition + who.Crown), Camera.Main.ScreenPoint(who.WorldPosition));
+            return SKRectI.Create((int)head.X - 30, (int)head.Y, 60, (int)(feet.Y - head.Y));
+        }
+    }
+
+    [Fact]
     public void An_open_window_is_not_closed_by_the_hour()
     {
         using var game = Home.Of(1, at: "2024-03-05 09:59:50");

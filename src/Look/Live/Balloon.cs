@@ -39,13 +39,22 @@ public sealed class Balloon : Group
         canvas.Fill(Shapes.Join(Shapes.Disc(x, middle, 46), Shapes.Disc(x - 4, head.Y - 22, 10), Shapes.Disc(x - 10, head.Y - 4, 5)), Palette.Ivory);
     });
 
+    /// <summary>Rises and sinks now and then.</summary>
     private sealed class Floating : Component
     {
+        private const float Height = 0.07f, Seconds = 1.3f, Rest = 2.4f;
+
         private Vector2 place;
+        private double floated;
 
-        protected override void OnEnable() => place = Owner.Position;
+        // Not all at once.
+        protected override void OnEnable() => (place, floated) = (Owner.Position, Math.Abs(Owner.WorldPosition.X));
 
-        protected override void OnFrame() => Owner.Position = place + new Vector2(0, 0.04f * MathF.Sin((float)Time.Game * 2.4f));
+        protected override void OnFrame()
+        {
+            floated += Time.Delta;
+            Owner.Position = place + new Vector2(0, Height * Ease.InOutSine((float)Math.Max(0, 1 - Math.Abs(floated % (2 * Seconds + Rest) / Seconds - 1))));
+        }
 
         protected override void OnDisable() => Owner.Position = place;
     }

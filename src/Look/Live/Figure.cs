@@ -7,26 +7,32 @@ namespace Marivel.Look;
 /// <summary>A dressed person. Change <see cref="Person"/>, pose, mood or facing at any time; the old look stays until the new one is painted.</summary>
 public sealed class Figure : Puppet
 {
-    private const float BreathSeconds = 3.8f, BlinkSeconds = 0.13f, ShadowRadius = 46;
+    private const float ShadowRadius = 46, LivesPose = 0.6f, LooksAbout = 0.6f;
+    private const float TiltSeconds = 0.9f, TurnSeconds = 0.45f, LeanSeconds = 1.1f;
+
+    /// <summary>How far the head has turned once the eyes look there.</summary>
+    private const float EyesAhead = 0.1f;
+
+    /// <summary>How far into a pose's other half a page is in the air.</summary>
+    private const float PageUp = 0.2f;
 
     private readonly Wearer front, back;
     private readonly Joints joints = new();
-    private readonly Random random;
-    private Picture? open, shut;
+    private readonly Dictionary<string, Picture?> looks = [];
+    private Wearer seen;
     private bool isDressed, wasSeen;
-    private double clock;
-    private float untilBlink, untilShift, lean, leanGoal;
+    private string posed = "";
+    private Sway swing, lean, tilt, turn;
+    private Bearing bearing;
 
     public Figure(Person person, string? name = null)
         : base(name)
     {
-        random = new Random(Id);
         (front, back) = (new Wearer("FrontSet", ""), new Wearer("BackSet", "_rear"));
+        seen = front;
         Add(front.Set);
         Add(back.Set);
         ShadeBelow(ShadowRadius);
-        clock = Phase * BreathSeconds;
-        (untilBlink, untilShift) = (1 + 3 * Phase, 2 + 4 * Phase);
         Person = person;
     }
 
@@ -92,36 +98,66 @@ public sealed class Figure : Puppet
         Paint(() => Layers(person, pose, side, retouch), side, pictures => PutOn(pose, side, person.Build.Frame, pictures));
     }
 
+    protected override bool IsStirring => swing.IsMoving || lean.IsMoving || tilt.IsMoving || turn.IsMoving;
+
+    /// <summary>Goes on with what the pose is about, looks about or shifts the weight, and holds the head a little differently after it.</summary>
+    protected override void Stir()
+    {
+        var side = 0;
+        tilt.Go(Rhythm.NextMood(), TiltSeconds);
+        if (Pose.Beat is not null && Rhythm.Happens(LivesPose))
+            swing.Go(1 - MathF.Round(swing.Value), Pose.Tempo / 2, Pose.Swings, Pose.Linger);
+        else if (turn.Value == 0 && Rhythm.Happens(LooksAbout))
+            side = Rhythm.Happens(0.5f) ? 1 : -1;
+        else
+            lean.Go(Rhythm.NextMood(), LeanSeconds);
+        if (turn.Value == side)
+            return;
+        turn.Go(side, TurnSeconds);
+        // Eyes shut for a moment as they turn.
+        Rhythm.Blink();
+    }
+
     protected override void Move(float seconds)
     {
-        clock += seconds;
         wasSeen |= isDressed;
-        Blink(seconds);
-        Shift(seconds);
+        swing.Pass(seconds);
+        lean.Pass(seconds);
+        tilt.Pass(seconds);
+        turn.Pass(seconds);
+        Show(LayerTable.Face, Rhythm.IsBlinking ? Person.Shut : turn.Value < -EyesAhead ? Person.Aside : turn.Value > EyesAhead ? Person.Ahead : LayerTable.Face);
+        Show(ItemRecipe.Near, swing.Value is > PageUp and < 1 - PageUp ? ItemRecipe.InUse : ItemRecipe.Near);
         Place(seconds);
     }
 
-    /// <summary>All that is worn, and last the face with its eyes shut.</summary>
+    /// <summary>Shows one of the pictures that a layer has.</summary>
+    private void Show(string layer, string look) => seen.Sprites[layer].Picture = looks.GetValueOrDefault(look) ?? looks.GetValueOrDefault(layer);
+
+    /// <summary>All that is worn, and last the other faces of the same mood.</summary>
     private static IEnumerable<Cutout> Layers(Person person, PoseSet pose, Side side, Func<IEnumerable<Cutout>, IEnumerable<Cutout>>? retouch)
     {
         var worn = pose.Dress(person, side).Cutouts;
         var layers = retouch?.Invoke(worn) ?? worn;
-        return side == Side.Front ? [.. layers, person.Blink(pose.Expression) with { Layer = "Blink" }] : layers;
+        return [.. layers, .. person.Glances(pose.Expression, side), .. (pose.Prop ?? person.Item)?.Glances(side) ?? []];
     }
 
     private void PutOn(PoseSet pose, Side side, Frame frame, IReadOnlyList<(Cutout Layer, Picture? Picture)> pictures)
     {
-        var (seen, hidden) = side == Side.Front ? (front, back) : (back, front);
+        (seen, var hidden) = side == Side.Front ? (front, back) : (back, front);
         foreach (var (layer, sprite) in seen.Sprites)
             sprite.Picture = null;
+        looks.Clear();
         foreach (var (layer, picture) in pictures)
         {
-            if (layer.Layer == "Blink")
-                shut = picture;
-            else if (seen.Sprites.TryGetValue(layer.Layer, out var sprite))
+            looks[layer.Layer] = picture;
+            if (seen.Sprites.TryGetValue(layer.Layer, out var sprite))
                 sprite.Picture = picture;
         }
-        open = seen.Sprites[LayerTable.Face].Picture;
+        if (posed != pose.Name)
+        {
+            (posed, swing) = (pose.Name, default);
+            Rhythm.Hurry();
+        }
         seen.Sort(pose.At(side), OverCover);
         (seen.Set.Active, hidden.Set.Active) = (true, false);
         seen.Set.Scale = new Vector2(Facing.IsMirrored() ? -frame.Height : frame.Height, frame.Height);
@@ -132,36 +168,16 @@ public sealed class Figure : Puppet
 
     private void Place(float seconds)
     {
-        if (!isDressed)
+        var next = new Bearing(swing.Value, Rhythm.Breath, lean.Value, tilt.Value, turn.Value);
+        if (!isDressed || (next == bearing && !joints.IsChanging))
             return;
-        var set = front.Set.Active ? front : back;
-        joints.Move(seconds, Wave(Pose.Tempo), Wave(BreathSeconds), Pose.On == Rest.Floor ? lean : 0);
-        foreach (var (sprite, joint, upright) in set.Hung)
+        bearing = next;
+        joints.Move(seconds, bearing);
+        foreach (var (sprite, joint, hold) in seen.Hung)
         {
             if (sprite.Active)
-                joints.Put(sprite, joint, upright);
+                joints.Put(sprite, joint, hold);
         }
-    }
-
-    private float Wave(float length) => 0.5f - 0.5f * MathF.Cos((float)(clock % length) / length * MathF.Tau);
-
-    private void Blink(float seconds)
-    {
-        untilBlink -= seconds;
-        if (untilBlink < -BlinkSeconds)
-            untilBlink = 2 + 4 * random.NextSingle();
-        front.Sprites[LayerTable.Face].Picture = untilBlink < 0 && shut is not null ? shut : open;
-    }
-
-    private void Shift(float seconds)
-    {
-        untilShift -= seconds;
-        if (untilShift < 0)
-        {
-            untilShift = 4 + 6 * random.NextSingle();
-            leanGoal = leanGoal > 0 ? -random.NextSingle() : random.NextSingle();
-        }
-        lean += (leanGoal - lean) * (1 - MathF.Exp(-2.2f * seconds));
     }
 
     /// <summary>The sprites of one side of the body, by layer.</summary>
@@ -179,7 +195,7 @@ public sealed class Figure : Puppet
                     Set.Add(parent);
                 parent.Add(sprite);
                 Sprites[layer] = sprite;
-                Hung.Add((sprite, joint, layer.StartsWith("Item_", StringComparison.Ordinal)));
+                Hung.Add((sprite, joint, HoldOf(layer)));
             }
         }
 
@@ -187,7 +203,14 @@ public sealed class Figure : Puppet
 
         public Dictionary<string, Sprite> Sprites { get; } = [];
 
-        public List<(Sprite Sprite, Joint Joint, bool Upright)> Hung { get; } = [];
+        public List<(Sprite Sprite, Joint Joint, Hold Hold)> Hung { get; } = [];
+
+        private static Hold HoldOf(string layer) => layer switch
+        {
+            "Item_l_hand" or ItemRecipe.Near => Hold.Upright,
+            LayerTable.Face or "FaceDeco_c_front" => Hold.Face,
+            _ => Hold.Fast,
+        };
 
         /// <summary>Shows the layers that a pose uses, in its order.</summary>
         public void Sort(Pose pose, int over)

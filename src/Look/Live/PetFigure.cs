@@ -8,13 +8,23 @@ namespace Marivel.Look;
 /// <summary>A cat or dog that breathes, wags its tail and looks about.</summary>
 public sealed class PetFigure : Puppet
 {
-    private const string FirstStep = "Walk1", SecondStep = "Walk2";
+    private const string FirstStep = "Walk1", SecondStep = "Walk2", Head = "Pet_head";
     private const double StepsASecond = 4.5;
+    private const float LooksAbout = 0.5f, Twitches = 0.5f, Wags = 0.6f;
+
+    /// <summary>In degrees, to either side.</summary>
+    private const float TailReach = 11, HeadReach = 5.5f;
+
+    /// <summary>How far a full chest lifts the head, in pixels of the pictures.</summary>
+    private const float Lift = 1.4f;
 
     private readonly SceneObject body = new("Body");
     private readonly Dictionary<string, Sprite> parts;
-    private double clock;
+    private readonly Dictionary<string, Picture?> heads = [];
+    private Vector2 neck;
+    private double walked;
     private bool isSecondStep;
+    private Sway tail, head, ear;
 
     public PetFigure(Species kind, Coat coat, string? name = null)
         : base(name)
@@ -23,7 +33,6 @@ public sealed class PetFigure : Puppet
         foreach (var part in parts.Values)
             body.Add(part);
         Add(body);
-        clock = Phase * 8;
         Become(kind, coat);
     }
 
@@ -65,26 +74,44 @@ public sealed class PetFigure : Puppet
     protected override void Dress()
     {
         var (painter, posture, side) = (new PetPainter(Kind, Coat), IsWalking ? isSecondStep ? SecondStep : FirstStep : Posture, Facing.Side());
-        Paint(() => painter.Cutouts(posture, side), (Kind.Name, Coat, posture, side), PutOn);
+        Paint(() => [.. painter.Cutouts(posture, side), .. painter.Glances(posture, side)], (Kind.Name, Coat, posture, side), PutOn);
+    }
+
+    protected override bool IsStirring => tail.IsMoving || head.IsMoving || ear.IsMoving;
+
+    /// <summary>Dogs mostly wag quickly for a while, cats lay their tail elsewhere. Some look about or listen as they do.</summary>
+    protected override void Stir()
+    {
+        if (Kind.Name == Dog.Kind.Name && Rhythm.Happens(Wags))
+            tail.Go(Rhythm.NextMood(), 0.2f, times: 9);
+        else
+            tail.Go(Rhythm.NextMood(), 1.3f);
+        if (Rhythm.Happens(LooksAbout))
+            head.Go(Rhythm.NextMood(), 0.7f);
+        if (Rhythm.Happens(Twitches))
+            ear.Go(1, 0.08f, times: 4);
     }
 
     protected override void Move(float seconds)
     {
-        clock += seconds;
         body.Position = default;
         if (IsWalking)
-            Step();
-        var breath = 0.5f + 0.5f * MathF.Sin((float)(clock % 2.9 / 2.9) * MathF.Tau);
-        parts["Pet_body"].Scale = new Vector2(1, 1 + 0.012f * breath);
-        parts["Pet_tail"].Angle = Wag();
-        // A slow look round, now and then.
-        var look = MathF.Sin((float)(clock % 11 / 11) * MathF.Tau);
-        parts["Pet_head"].Angle = 3.5f * look * look * look;
+            Step(seconds);
+        tail.Pass(seconds);
+        head.Pass(seconds);
+        ear.Pass(seconds);
+        parts["Pet_tail"].Angle = TailReach * tail.Value;
+        parts["Pet_body"].Scale = new Vector2(1, 1 + 0.02f * Rhythm.Breath);
+        var face = parts[Head];
+        face.Picture = heads.GetValueOrDefault(Rhythm.IsBlinking ? PetPainter.Shut : ear.Value > 0.5f ? PetPainter.Twitch : Head) ?? heads.GetValueOrDefault(Head);
+        face.Angle = (Posture == "Sleep" ? 0.3f : 1) * HeadReach * head.Value;
+        face.Position = neck + new Vector2(0, Lift * Rhythm.Breath / Drawing.Iso.PixelsPerUnit);
     }
 
-    private void Step()
+    private void Step(float seconds)
     {
-        var steps = clock * StepsASecond;
+        walked += seconds;
+        var steps = walked * StepsASecond;
         body.Position = new Vector2(0, 0.02f * MathF.Abs(MathF.Sin((float)(steps % 2) * MathF.PI)));
         if (isSecondStep == steps % 2 >= 1)
             return;
@@ -92,20 +119,20 @@ public sealed class PetFigure : Puppet
         Dress();
     }
 
-    /// <summary>Dogs wag quickly for a while, cats swing their tail slowly.</summary>
-    private float Wag() => Kind.Name == Dog.Kind.Name
-        ? (clock % 6 < 2.5 ? 11 : 3) * MathF.Sin((float)(clock % 0.5 / 0.5) * MathF.Tau)
-        : 7 * MathF.Sin((float)(clock % 3.4 / 3.4) * MathF.Tau);
-
     private void PutOn(IReadOnlyList<(Cutout Layer, Picture? Picture)> pictures)
     {
+        heads.Clear();
         for (var i = 0; i < pictures.Count; i++)
         {
             var (layer, picture) = pictures[i];
-            var part = parts[layer.Layer];
+            if (layer.Layer.StartsWith(Head, StringComparison.Ordinal))
+                heads[layer.Layer] = picture;
+            if (!parts.TryGetValue(layer.Layer, out var part))
+                continue;
             (part.Picture, part.Order) = (picture, i);
             part.Position = new Vector2(layer.Joint.X, -layer.Joint.Y) / Drawing.Iso.PixelsPerUnit;
         }
+        neck = parts[Head].Position;
         body.Scale = new Vector2(Facing.IsMirrored() ? -Kind.Scale : Kind.Scale, Kind.Scale);
     }
 }

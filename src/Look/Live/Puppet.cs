@@ -17,7 +17,7 @@ public abstract class Puppet : Group, IStanding
         Add(shadow);
         Add(cover);
         Add(new Life(this));
-        Phase = Id * 0.618f % 1;
+        Rhythm = new Rhythm(SeenScale);
     }
 
     public Facing Facing
@@ -38,8 +38,10 @@ public abstract class Puppet : Group, IStanding
     /// <summary>Right above the head, from the puppet's place.</summary>
     public abstract Vector2 Crown { get; }
 
-    /// <summary>Between 0 and 1, so that not all breathe alike.</summary>
-    protected float Phase { get; }
+    private protected Rhythm Rhythm { get; }
+
+    /// <summary>Whether what <see cref="Stir"/> began is still under way.</summary>
+    protected abstract bool IsStirring { get; }
 
     SKRect IStanding.Ground
     {
@@ -87,6 +89,9 @@ public abstract class Puppet : Group, IStanding
     /// <summary>Paints what is worn on another thread, then puts it on all at once.</summary>
     protected abstract void Dress();
 
+    /// <summary>Begins one of the things that somebody does of themselves every few seconds.</summary>
+    protected abstract void Stir();
+
     /// <summary>One frame of life.</summary>
     protected abstract void Move(float seconds);
 
@@ -118,8 +123,13 @@ public abstract class Puppet : Group, IStanding
 
         protected override void OnFrame()
         {
-            if (puppet.IsLively)
-                puppet.Move(Time.Delta);
+            if (!puppet.IsLively)
+                return;
+            if (puppet.Rhythm.Pass(Time.Delta, puppet.IsStirring))
+                puppet.Stir();
+            puppet.Move(Time.Delta);
         }
+
+        protected override void OnDisable() => puppet.Rhythm.Leave();
     }
 }

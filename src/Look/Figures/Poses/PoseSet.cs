@@ -8,6 +8,8 @@ public enum Rest { Floor, Seat, Mattress, Tub }
 /// <summary>A pose for both sets, with the hand shapes, the face and the thing that go with it.</summary>
 public sealed record PoseSet(string Name, Pose Front, Pose Back)
 {
+    public const int Always = int.MaxValue;
+
     public Rest On { get; init; }
     public Expression Expression { get; init; } = Expression.Normal;
     public Grip LeftHand { get; init; }
@@ -17,8 +19,14 @@ public sealed record PoseSet(string Name, Pose Front, Pose Back)
     /// <summary>Seconds from the first picture to the second and back.</summary>
     public float Tempo { get; init; } = 1.2f;
 
-    /// <summary>What moves in a second picture; the game swings between the two.</summary>
+    /// <summary>What moves in a second picture; the game swings between the two every few seconds.</summary>
     public (Pose Front, Pose Back)? Beat { get; init; }
+
+    /// <summary>How many ways it swings before it rests, and <see cref="Always"/> without rest. After an odd number it rests in the other picture.</summary>
+    public int Swings { get; init; } = 4;
+
+    /// <summary>Seconds that it stays in each picture on the way.</summary>
+    public float Linger { get; init; }
 
     /// <summary>The pose of this name among the recipes, such as "HandOnHip"; null if there is none.</summary>
     public static PoseSet? Find(string name) => (typeof(Poses).GetField(name) ?? typeof(RestPoses).GetField(name))?.GetValue(null) as PoseSet;

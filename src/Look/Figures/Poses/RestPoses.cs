@@ -9,6 +9,7 @@ public static class RestPoses
     private const string Seated = "back l_arm seat torso l_leg r_leg lap r_arm head";
     private const string ArmsOnLap = "back seat torso l_leg r_leg lap l_arm r_arm head";
     private const string ArmOverFace = "back seat torso l_leg r_leg lap r_arm head l_arm";
+    private const string MugOverFace = "back seat torso l_leg r_leg lap l_arm head r_arm";
     private const string SeatedBack = "back l_leg r_leg l_arm seat torso r_arm head";
     private const string ArmsBehind = "back l_leg r_leg l_arm r_arm seat torso head";
 
@@ -24,44 +25,44 @@ public static class RestPoses
     public static readonly PoseSet Dine = new("Eat at a table",
         Front.With(new() { [Torso] = -4, [Neck] = -2, [RArm] = 22, [RForearm] = 34, [LArm] = (40, 0.84f), [LForearm] = 150, [LHand] = -30, Order = ArmOverFace }),
         Back.With(new() { [Torso] = -4, [Neck] = 2, [RArm] = 40, [RForearm] = 46, [LArm] = 10, [LForearm] = 120, Order = ArmsBehind }))
-    { On = Rest.Seat, Expression = Expression.Eat, LeftHand = Grip.Holding, Prop = Props.Fork, Beat = (new() { [LArm] = (36, 0.9f), [LForearm] = 76 }, new() { [Neck] = -3, [RForearm] = 40 }) };
+    { On = Rest.Seat, Expression = Expression.Eat, LeftHand = Grip.Holding, Prop = Props.Fork, Swings = 3, Linger = 0.5f, Beat = (new() { [LArm] = (36, 0.9f), [LForearm] = 76 }, new() { [Neck] = -3, [RForearm] = 40 }) };
 
     public static readonly PoseSet Type = new("Work at a desk",
         Front.With(new() { [Torso] = -5, [Neck] = -2, [RArm] = 24, [RForearm] = 44, [LArm] = 34, [LForearm] = 34, Order = ArmsOnLap }),
         Back.With(new() { [Torso] = -5, [Neck] = -2, [RArm] = 40, [RForearm] = 44, [LArm] = 12, [LForearm] = 60, Order = ArmsBehind }))
-    { On = Rest.Seat, Beat = (new() { [RForearm] = 54, [LForearm] = 25 }, new() { [RForearm] = 53 }) };
+    { On = Rest.Seat, Tempo = 0.36f, Swings = 12, Beat = (new() { [RForearm] = 54, [LForearm] = 25 }, new() { [RForearm] = 53 }) };
 
     public static readonly PoseSet Piano = new("Play the piano",
         Front.With(new() { [Torso] = -4, [Neck] = 3, [RArm] = 26, [RForearm] = 42, [LArm] = 40, [LForearm] = 34, Order = ArmsOnLap }),
         Back.With(new() { [Torso] = -4, [Neck] = 4, [RArm] = 48, [RForearm] = 36, [LArm] = -34, [LForearm] = 96, Order = ArmsBehind }))
-    { On = Rest.Seat, Expression = Expression.Sing, Beat = (new() { [Torso] = 0, [Neck] = -4, [RArm] = 18, [RForearm] = 60, [LArm] = 46, [LForearm] = 22 }, new() { [Torso] = 0, [Neck] = -4, [RArm] = 38, [RForearm] = 56 }) };
+    { On = Rest.Seat, Expression = Expression.Sing, Swings = 7, Beat = (new() { [Torso] = 0, [Neck] = -4, [RArm] = 18, [RForearm] = 60, [LArm] = 46, [LForearm] = 22 }, new() { [Torso] = 0, [Neck] = -4, [RArm] = 38, [RForearm] = 56 }) };
 
     public static readonly PoseSet WatchTv = new("Watch TV",
         Front.With(new() { [Torso] = 5, [Neck] = -4, [RArm] = -4, [RForearm] = 98, [RHand] = 8, [LArm] = 6, [LForearm] = -102, Order = ArmsOnLap }),
         Back.With(new() { [Torso] = 4, [Neck] = -4, [RArm] = 16, [RForearm] = -104, [LArm] = -14, [LForearm] = 104 }))
-    { On = Rest.Seat, Tempo = 3.8f, Beat = (new() { [Neck] = -1 }, new() { [Neck] = -1 }) };
+    { On = Rest.Seat, Tempo = 2.2f, Swings = 1, Beat = (new() { [Neck] = -1 }, new() { [Neck] = -1 }) };
 
     public static readonly PoseSet Browse = new("Read on a seat",
         Front.With(new() { [Torso] = 2, [Neck] = -7, [RArm] = 4, [RForearm] = 92, [RHand] = 10, [LArm] = 70, [LForearm] = -106, Order = ArmsOnLap }),
         Back.With(new() { [Neck] = -6, [RArm] = -6, [RForearm] = 98, [LArm] = 10, [LForearm] = 90, Order = ArmsBehind }))
-    { On = Rest.Seat, LeftHand = Grip.Holding, RightHand = Grip.Holding, Prop = Items.Book, Expression = Expression.Relaxed };
+    { On = Rest.Seat, LeftHand = Grip.Holding, RightHand = Grip.Holding, Prop = Items.Book, Swings = 1, Beat = (new() { [Neck] = -4, [LForearm] = -100 }, new() { [Neck] = -4 }), Expression = Expression.Relaxed };
 
     public static readonly PoseSet Sip = new("Drink something hot",
-        Front.With(new() { [Torso] = 2, [Neck] = -3, [RArm] = -2, [RForearm] = 104, [LArm] = 20, [LForearm] = 22, Order = ArmsOnLap }),
+        Front.With(new() { [Torso] = 2, [Neck] = -3, [RArm] = -2, [RForearm] = 104, [LArm] = 20, [LForearm] = 22, Order = MugOverFace }),
         Back.With(new() { [Neck] = -3, [RArm] = 14, [RForearm] = 100, [LArm] = -10, [LForearm] = 30 }))
-    { On = Rest.Seat, RightHand = Grip.Holding, Prop = Items.Mug, Expression = Expression.Relaxed, Tempo = 3.8f, Beat = (new() { [Neck] = -6, [RForearm] = 112 }, new() { [Neck] = -5 }) };
+    { On = Rest.Seat, RightHand = Grip.Holding, Prop = Items.Mug, Expression = Expression.Relaxed, Tempo = 1.8f, Swings = 2, Linger = 1.3f, Beat = (new() { [Neck] = 3, [RArm] = 46, [RForearm] = 138 }, new() { [Neck] = 4, [RForearm] = 126 }) };
 
     /// <summary>Draw the tub, the person, the foam, then the groups in Over.</summary>
     public static readonly PoseSet Bathe = new("Bathe",
         new() { [Hips] = (4, 0, 176), [Neck] = 3, [RArm] = -62, [RForearm] = 76, [LArm] = 66, [LForearm] = -40, Order = "back l_arm torso r_arm head", Over = "r_arm head" },
         new() { [Hips] = (-4, 0, 176), [Neck] = -3, [RArm] = 62, [RForearm] = -76, [LArm] = -66, [LForearm] = 40, Order = "back l_arm torso r_arm head" })
-    { On = Rest.Tub, Tempo = 3.8f, Expression = Expression.Relaxed, Beat = (new() { [Neck] = -2 }, new() { [Neck] = 2 }) };
+    { On = Rest.Tub, Tempo = 2.6f, Swings = 1, Expression = Expression.Relaxed, Beat = (new() { [Neck] = -2 }, new() { [Neck] = 2 }) };
 
     /// <summary>The quilt covers everything below the chest, so the rest is left out.</summary>
     public static readonly PoseSet Sleep = new("Sleep",
         new() { [Hips] = (63, 35, 146.5f), [Neck] = 6, [RArm] = -6, [RForearm] = 62, Order = "back torso r_arm head" },
         new() { [Hips] = (117, 42, 128), [Neck] = -4, [RArm] = 8, [RForearm] = 10, Order = "back torso r_arm head" })
-    { On = Rest.Mattress, Tempo = 3.8f, Expression = Expression.Sleep, Beat = (new() { [Torso] = (0, 1.03f), [Neck] = 4 }, new() { [Torso] = (0, 1.03f), [Neck] = -2 }) };
+    { On = Rest.Mattress, Tempo = 3.6f, Swings = 1, Expression = Expression.Sleep, Beat = (new() { [Torso] = (0, 1.03f), [Neck] = 4 }, new() { [Torso] = (0, 1.03f), [Neck] = -2 }) };
 
     public static readonly PoseSet LieIn = Sleep with { Name = "Lie in", Expression = Expression.Normal };
 
