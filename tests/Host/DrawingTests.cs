@@ -122,6 +122,21 @@ public sealed class DrawingTests
     }
 
     [Fact]
+    public void Light_falls_on_all_that_a_group_holds_but_not_on_what_shines()
+    {
+        using var game = new Play(() =>
+        {
+            var balloon = new Group { Shines = true, Children = { new Sprite(red) { Position = new(3, 0) } } };
+            Scenes.Add(new Group { Light = new SKColor(0x80, 0x80, 0xFF), Children = { new Group { Children = { new Sprite(red), balloon } } } });
+            Scenes.Add(new Sprite(red) { Position = new(-3, 0) });
+        });
+
+        Assert.Equal(new SKColor(0x80, 0, 0), game.PixelAt(960, 540));
+        Assert.Equal(SKColors.Red, game.PixelAt(960 + 324, 540));
+        Assert.Equal(SKColors.Red, game.PixelAt(960 - 324, 540));
+    }
+
+    [Fact]
     public void A_figure_that_fades_does_not_let_its_body_through()
     {
         using var game = new Play(() =>

@@ -9,7 +9,6 @@ namespace Marivel.Game.Narrative;
 public sealed partial class WispActivitiesLoader
 {
     private readonly List<NActivityController> loadedActivities = [];
-    private SKColor shade;
 
     public static WispActivitiesLoader? Instance => One.Of<WispActivitiesLoader>();
 
@@ -34,7 +33,6 @@ public sealed partial class WispActivitiesLoader
             random.RemoveAll(each => !together.Exists(other => other.Activity == each.Activity));
         }
         loadedActivities.AddRange(random.Select(static each => each.Activity).OfType<StreetCharacterActivity>().Where(TapControllers.IsReady).Select(Spawn));
-        shade = default;
     }
 
     public void UnloadAllActivities()
@@ -60,11 +58,8 @@ public sealed partial class WispActivitiesLoader
 
     protected override void OnFrame()
     {
-        if (Outside is null || Outside.Shade == shade)
-            return;
-        shade = Outside.Shade;
-        foreach (var sprite in Owner.FindAll<Sprite>(inactiveToo: true))
-            sprite.Color = shade;
+        if (Outside is not null)
+            Get<Group>()!.Light = Outside.Shade;
     }
 
     private static IEnumerable<FilteredActivity> Candidates(IEnumerable<NActivityData> activities) => activities.Select(static activity => new FilteredActivity(activity));

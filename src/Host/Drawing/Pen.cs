@@ -18,6 +18,9 @@ public sealed class Pen
     /// <summary>The opacity of all groups around, 0 to 1.</summary>
     public float Opacity { get; set; } = 1;
 
+    /// <summary>The light of all groups around, which falls on whatever is drawn.</summary>
+    public SKColor Light { get; set; } = SKColors.White;
+
     /// <summary>Pixels of the target for one unit of the space drawn in.</summary>
     public float PixelsPerUnit { get; internal set; } = 1;
 
@@ -27,11 +30,11 @@ public sealed class Pen
     /// <summary>Set by what looks different in each frame without being told so.</summary>
     public bool ShowsMotion { get; set; }
 
-    /// <summary>For shapes and letters of one colour, the opacity around being in it already. Good until the next call.</summary>
+    /// <summary>For shapes and letters of one colour, the opacity and light around being in it already. Good until the next call.</summary>
     /// <param name="stroke">The width of an outline, or 0 to fill.</param>
     public SKPaint Brush(SKColor colour, float stroke = 0)
     {
-        brush.Color = colour.WithAlpha((byte)(colour.Alpha * Opacity + 0.5f));
+        brush.Color = Tints.Lit(colour, Light).WithAlpha((byte)(colour.Alpha * Opacity + 0.5f));
         brush.IsStroke = stroke > 0;
         brush.StrokeWidth = stroke;
         return brush;
@@ -43,7 +46,7 @@ public sealed class Pen
         var version = Sharp(picture, into.Width / (part?.Width ?? picture.Size.Width));
         if (atlas.Find(version) is not { } shot)
             return;
-        var colour = tint ?? SKColors.White;
+        var colour = Tints.Lit(tint ?? SKColors.White, Light);
         paint.Color = SKColors.White.WithAlpha((byte)(colour.Alpha * Opacity + 0.5f));
         filter ??= Tints.Of(colour);
         if (filter != filterNow)

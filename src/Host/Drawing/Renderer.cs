@@ -108,7 +108,7 @@ internal sealed class Renderer(Atlas atlas)
         atlas.Settle(canvas.Context);
         window = size;
         pen.Canvas = canvas;
-        pen.Opacity = 1;
+        (pen.Opacity, pen.Light) = (1, SKColors.White);
         pen.ShowsMotion = false;
         screen = interfaceView;
         canvas.Save();
@@ -187,15 +187,23 @@ internal sealed class Renderer(Atlas atlas)
 
     private void DrawGroup(Group group, in Matrix3x2 view)
     {
-        var before = pen.Opacity;
-        var opacity = before * group.Opacity;
+        var opacity = pen.Opacity * group.Opacity;
         if (opacity <= 0)
             return;
+        var light = pen.Light;
+        pen.Light = group.Shines ? group.Light : Tints.Lit(group.Light, light);
+        DrawGroup(group, opacity, view);
+        pen.Light = light;
+    }
+
+    private void DrawGroup(Group group, float opacity, in Matrix3x2 view)
+    {
         if (opacity >= 1)
         {
             DrawAll(Below(group), view);
             return;
         }
+        var before = pen.Opacity;
         // It fades as one: otherwise a figure's clothes would let its body through.
         fading.Color = SKColors.White.WithAlpha((byte)(opacity * 255 + 0.5f));
         pen.Canvas.SetMatrix(SKMatrix.Identity);

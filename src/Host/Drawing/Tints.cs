@@ -16,6 +16,10 @@ public static class Tints
         0, 0, 0, 1, 0,
     ]);
 
+    /// <summary>What a light makes of a colour.</summary>
+    public static SKColor Lit(SKColor colour, SKColor light) => light == SKColors.White ? colour :
+        new((byte)(colour.Red * light.Red / 255), (byte)(colour.Green * light.Green / 255), (byte)(colour.Blue * light.Blue / 255), colour.Alpha);
+
     /// <summary>Multiplies every colour with this one; null for white, which changes nothing.</summary>
     internal static SKColorFilter? Of(SKColor colour)
     {

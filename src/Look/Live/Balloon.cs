@@ -3,7 +3,7 @@ using Marivel.Look.Interface;
 
 namespace Marivel.Look;
 
-/// <summary>Shows what somebody has on their mind, floating over their head. Its place is the head.</summary>
+/// <summary>Shows what somebody has on their mind, floating over their head and as bright at night. Its place is the head.</summary>
 public sealed class Balloon : Group
 {
     private const int Wide = 120, High = 152;
@@ -15,6 +15,7 @@ public sealed class Balloon : Group
     public Balloon()
         : base("Balloon")
     {
+        Shines = true;
         Add(new Sprite(Pictures.Painted("balloon", static _ => new Picture("balloon", new SKSizeI(Wide, High), Paint, head, PixelsPerUnit)), "Cloud"));
         Add(sign);
         Add(new Floating());

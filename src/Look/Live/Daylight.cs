@@ -1,3 +1,5 @@
+using Marivel.Host;
+
 namespace Marivel.Look;
 
 /// <summary>The colours of the sky from top to bottom, and of the light that falls on everything outside.</summary>
@@ -26,14 +28,11 @@ internal readonly record struct Daylight(SKColor High, SKColor Middle, SKColor L
         var (from, to) = (hours[next - 1], hours[next]);
         var clear = Between(from.Light, to.Light, (hour - from.Hour) / (to.Hour - from.Hour));
         var grey = new SKColor(0xAC, 0xB8, 0xCC);
-        var dull = new Daylight(Lit(grey, clear.Light), Lit(grey.Pale(0.35f), clear.Light), Lit(grey.Pale(0.6f), clear.Light), Lit(new(0xD6, 0xDC, 0xEA), clear.Light), clear.Stars);
+        var dull = new Daylight(Tints.Lit(grey, clear.Light), Tints.Lit(grey.Pale(0.35f), clear.Light), Tints.Lit(grey.Pale(0.6f), clear.Light), Tints.Lit(new(0xD6, 0xDC, 0xEA), clear.Light), clear.Stars);
         return Between(clear, dull, clouds * 0.8f);
     }
 
-    public SKColor On(SKColor colour) => Lit(colour, Light);
-
-    private static SKColor Lit(SKColor colour, SKColor light) =>
-        new((byte)(colour.Red * light.Red / 255), (byte)(colour.Green * light.Green / 255), (byte)(colour.Blue * light.Blue / 255), colour.Alpha);
+    public SKColor On(SKColor colour) => Tints.Lit(colour, Light);
 
     private static Daylight Between(Daylight a, Daylight b, float part) => new(
         a.High.Mix(b.High, part), a.Middle.Mix(b.Middle, part), a.Low.Mix(b.Low, part), a.Light.Mix(b.Light, part), float.Lerp(a.Stars, b.Stars, part));
