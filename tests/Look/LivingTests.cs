@@ -95,6 +95,28 @@ public sealed class LivingTests
         static Matrix3x2 Place(string name) => Scenes.FindByName(name)!.World;
     }
 
+    [Fact]
+    public void Feet_stay_on_their_place_while_people_live_their_pose()
+    {
+        using var game = new Play();
+        var all = game.Ask(static () => Poses.Standing.Except([Poses.Walk, Poses.Dance, Poses.Cheer, Poses.Yoga, Poses.Shiver]).Concat([RestPoses.Sit, RestPoses.Sip, RestPoses.Dine, RestPoses.Piano])
+            .Select(static pose => Scenes.Add(new Figure(someone) { Pose = pose })).ToList());
+        game.Pass(0.5);
+        var (heads, feet) = (game.Ask(Heads), game.Ask(Feet));
+        for (var second = 0; second < 30; second++)
+        {
+            game.Pass(1);
+            Assert.All(game.Ask(Feet).Zip(feet), static foot => Assert.True(Vector2.Distance(foot.First.Translation, foot.Second.Translation) < 0.004f));
+        }
+        Assert.All(game.Ask(Heads).Zip(heads), static head => Assert.NotEqual(head.First, head.Second));
+
+        List<Matrix3x2> Heads() => Places("Skin_head_c");
+
+        List<Matrix3x2> Feet() => [.. Places("Skin_l_foot"), .. Places("Skin_r_foot")];
+
+        List<Matrix3x2> Places(string layer) => all.ConvertAll(who => who.Find("FrontSet")!.Find(layer)!.World);
+    }
+
     [Theory]
     [InlineData("Cat")]
     [InlineData("Dog")]

@@ -18,9 +18,8 @@ public sealed class Figure : Puppet
 
     private readonly Wearer front, back;
     private readonly Joints joints = new();
-    private readonly Dictionary<string, Picture?> looks = [];
     private Wearer seen;
-    private bool isDressed, wasSeen;
+    private bool isDressed, wasSeen, isNewPose;
     private string posed = "";
     private Sway swing, lean, tilt, turn;
     private Bearing bearing;
@@ -105,12 +104,13 @@ public sealed class Figure : Puppet
     {
         var side = 0;
         tilt.Go(Rhythm.NextMood(), TiltSeconds);
-        if (Pose.Beat is not null && Rhythm.Happens(LivesPose))
+        if (Pose.Beat is not null && (isNewPose || Rhythm.Happens(LivesPose)))
             swing.Go(1 - MathF.Round(swing.Value), Pose.Tempo / 2, Pose.Swings, Pose.Linger);
         else if (turn.Value == 0 && Rhythm.Happens(LooksAbout))
             side = Rhythm.Happens(0.5f) ? 1 : -1;
         else
             lean.Go(Rhythm.NextMood(), LeanSeconds);
+        isNewPose = false;
         if (turn.Value == side)
             return;
         turn.Go(side, TurnSeconds);
@@ -125,15 +125,13 @@ public sealed class Figure : Puppet
         lean.Pass(seconds);
         tilt.Pass(seconds);
         turn.Pass(seconds);
-        Show(LayerTable.Face, Rhythm.IsBlinking ? Person.Shut : turn.Value < -EyesAhead ? Person.Aside : turn.Value > EyesAhead ? Person.Ahead : LayerTable.Face);
-        Show(ItemRecipe.Near, swing.Value is > PageUp and < 1 - PageUp ? ItemRecipe.InUse : ItemRecipe.Near);
+        var face = Rhythm.IsBlinking ? Person.Shut : turn.Value < -EyesAhead ? Person.Aside : turn.Value > EyesAhead ? Person.Ahead : LayerTable.Face;
+        seen.Sprites[LayerTable.Face].Picture = Look(face, LayerTable.Face);
+        seen.Sprites[ItemRecipe.Near].Picture = Look(swing.Value is > PageUp and < 1 - PageUp ? ItemRecipe.InUse : ItemRecipe.Near, ItemRecipe.Near);
         Place(seconds);
     }
 
-    /// <summary>Shows one of the pictures that a layer has.</summary>
-    private void Show(string layer, string look) => seen.Sprites[layer].Picture = looks.GetValueOrDefault(look) ?? looks.GetValueOrDefault(layer);
-
-    /// <summary>All that is worn, and last the other faces of the same mood.</summary>
+    /// <summary>All that is worn, and last what takes its place for a moment.</summary>
     private static IEnumerable<Cutout> Layers(Person person, PoseSet pose, Side side, Func<IEnumerable<Cutout>, IEnumerable<Cutout>>? retouch)
     {
         var worn = pose.Dress(person, side).Cutouts;
@@ -146,16 +144,14 @@ public sealed class Figure : Puppet
         (seen, var hidden) = side == Side.Front ? (front, back) : (back, front);
         foreach (var (layer, sprite) in seen.Sprites)
             sprite.Picture = null;
-        looks.Clear();
         foreach (var (layer, picture) in pictures)
         {
-            looks[layer.Layer] = picture;
             if (seen.Sprites.TryGetValue(layer.Layer, out var sprite))
                 sprite.Picture = picture;
         }
         if (posed != pose.Name)
         {
-            (posed, swing) = (pose.Name, default);
+            (posed, isNewPose, swing) = (pose.Name, true, default);
             Rhythm.Hurry();
         }
         seen.Sort(pose.At(side), OverCover);

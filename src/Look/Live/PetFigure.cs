@@ -20,11 +20,11 @@ public sealed class PetFigure : Puppet
 
     private readonly SceneObject body = new("Body");
     private readonly Dictionary<string, Sprite> parts;
-    private readonly Dictionary<string, Picture?> heads = [];
     private Vector2 neck;
     private double walked;
     private bool isSecondStep;
     private Sway tail, head, ear;
+    private (float Tail, float Head, float Breath)? bearing;
 
     public PetFigure(Species kind, Coat coat, string? name = null)
         : base(name)
@@ -94,18 +94,27 @@ public sealed class PetFigure : Puppet
 
     protected override void Move(float seconds)
     {
-        body.Position = default;
         if (IsWalking)
             Step(seconds);
+        else if (body.Position != default)
+            body.Position = default;
         tail.Pass(seconds);
         head.Pass(seconds);
         ear.Pass(seconds);
+        parts[Head].Picture = Look(Rhythm.IsBlinking ? PetPainter.Shut : ear.Value > 0.5f ? PetPainter.Twitch : Head, Head);
+        Place();
+    }
+
+    private void Place()
+    {
+        var next = (tail.Value, head.Value, Rhythm.Breath);
+        if (next == bearing)
+            return;
+        bearing = next;
         parts["Pet_tail"].Angle = TailReach * tail.Value;
         parts["Pet_body"].Scale = new Vector2(1, 1 + 0.02f * Rhythm.Breath);
-        var face = parts[Head];
-        face.Picture = heads.GetValueOrDefault(Rhythm.IsBlinking ? PetPainter.Shut : ear.Value > 0.5f ? PetPainter.Twitch : Head) ?? heads.GetValueOrDefault(Head);
-        face.Angle = (Posture == "Sleep" ? 0.3f : 1) * HeadReach * head.Value;
-        face.Position = neck + new Vector2(0, Lift * Rhythm.Breath / Drawing.Iso.PixelsPerUnit);
+        parts[Head].Angle = (Posture == "Sleep" ? 0.3f : 1) * HeadReach * head.Value;
+        parts[Head].Position = neck + new Vector2(0, Lift * Rhythm.Breath / Drawing.Iso.PixelsPerUnit);
     }
 
     private void Step(float seconds)
@@ -121,18 +130,15 @@ public sealed class PetFigure : Puppet
 
     private void PutOn(IReadOnlyList<(Cutout Layer, Picture? Picture)> pictures)
     {
-        heads.Clear();
         for (var i = 0; i < pictures.Count; i++)
         {
             var (layer, picture) = pictures[i];
-            if (layer.Layer.StartsWith(Head, StringComparison.Ordinal))
-                heads[layer.Layer] = picture;
             if (!parts.TryGetValue(layer.Layer, out var part))
                 continue;
             (part.Picture, part.Order) = (picture, i);
             part.Position = new Vector2(layer.Joint.X, -layer.Joint.Y) / Drawing.Iso.PixelsPerUnit;
         }
-        neck = parts[Head].Position;
+        (neck, bearing) = (parts[Head].Position, null);
         body.Scale = new Vector2(Facing.IsMirrored() ? -Kind.Scale : Kind.Scale, Kind.Scale);
     }
 }

@@ -9,6 +9,7 @@ public abstract class Puppet : Group, IStanding
     private const int CoverOrder = 1000;
     private readonly Sprite shadow = new(name: "Shadow") { Order = -1, Touchable = false };
     private readonly Sprite cover = new(name: "Cover") { Order = CoverOrder, Touchable = false };
+    private readonly Dictionary<string, Picture?> looks = [];
     private int outfits;
 
     protected Puppet(string? name)
@@ -105,10 +106,17 @@ public abstract class Puppet : Group, IStanding
             () => layers().Select(layer => (layer, LayerPictures.Get(layer, kind, scale))).ToList(),
             pictures =>
             {
-                if (ticket == outfits && IsAlive)
-                    done(pictures);
+                if (ticket != outfits || !IsAlive)
+                    return;
+                looks.Clear();
+                foreach (var (layer, picture) in pictures)
+                    looks[layer.Layer] = picture;
+                done(pictures);
             });
     }
+
+    /// <summary>The picture that was painted for a layer, or for the one whose place it takes if there is none.</summary>
+    protected Picture? Look(string layer, string otherwise) => looks.GetValueOrDefault(layer) ?? looks.GetValueOrDefault(otherwise);
 
     /// <summary>Pixels of the window for one of the pictures.</summary>
     private float SeenScale()

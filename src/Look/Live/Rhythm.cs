@@ -63,7 +63,7 @@ internal sealed class Rhythm
     {
         breathed += seconds;
         if (breathed >= breathSeconds || steps == 0)
-            (breathed, steps) = (breathed % breathSeconds, MathF.Ceiling(scale() * Lift / Step));
+            (breathed, steps) = (breathed % breathSeconds, MathF.Max(1, MathF.Ceiling(scale() * Lift / Step)));
         var part = breathed / breathSeconds;
         var fullness = part < In ? Ease.InOutSine(part / In) : part < In + Out ? 1 - Ease.InOutSine((part - In) / Out) : 0;
         Breath = MathF.Round(fullness * steps) / steps;
