@@ -1,5 +1,5 @@
 using Marivel.Game;
-using Marivel.Game.Progression;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Tests;
 

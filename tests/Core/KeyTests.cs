@@ -1,5 +1,4 @@
 using System.Reflection;
-using Marivel.Game.Core;
 
 namespace Marivel.Tests.Core;
 

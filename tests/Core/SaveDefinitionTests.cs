@@ -1,7 +1,6 @@
 using System.Reflection;
 using System.Text.Json;
 using System.Text.RegularExpressions;
-using Marivel.Game.Core;
 
 namespace Marivel.Tests.Core;
 

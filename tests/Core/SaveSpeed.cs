@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Marivel.Game.Core;
 
 namespace Marivel.Tests.Core;
 

@@ -1,5 +1,3 @@
-using Marivel.Game.Core;
-
 namespace Marivel.Tests.Core;
 
 public sealed class SaveTests

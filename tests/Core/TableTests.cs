@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Marivel.Game.Core;
 
 namespace Marivel.Tests.Core;
 

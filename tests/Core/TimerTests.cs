@@ -1,5 +1,4 @@
-using Marivel.Game.Core;
-using Timer = Marivel.Game.Core.Timer;
+using Timer = Marivel.Core.Timer;
 
 namespace Marivel.Tests.Core;
 

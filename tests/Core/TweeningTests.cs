@@ -1,7 +1,6 @@
-using Marivel.Game.Core;
-using Marivel.Game.Core.Tweening;
-using static Marivel.Game.Core.Tweening.EasingCurves;
-using Tween = Marivel.Game.Core.Tweening.Tween;
+using Marivel.Core.Tweening;
+using static Marivel.Core.Tweening.EasingCurves;
+using Tween = Marivel.Core.Tweening.Tween;
 
 namespace Marivel.Tests.Core;
 

@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Marivel.Game.Core;
 
 namespace Marivel.Tests.Core;
 

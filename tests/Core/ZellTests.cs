@@ -1,5 +1,5 @@
-using Marivel.Game.Core;
 using Marivel.Game.Rewards;
+using Marivel.Game.Stores;
 
 namespace Marivel.Tests.Core;
 

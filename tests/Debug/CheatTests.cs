@@ -1,8 +1,7 @@
 using System.Reflection;
 using System.Security.Cryptography;
-using Marivel.Game.Core;
 using Marivel.Game.Debug;
-using Marivel.Game.Stores;
+using Marivel.Game.Items;
 
 namespace Marivel.Tests.Debug;
 

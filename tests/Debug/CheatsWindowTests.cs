@@ -1,11 +1,9 @@
 using Marivel.Game;
-using Marivel.Game.Core;
 using Marivel.Game.Debug;
+using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
-using Marivel.Game.Shell;
-using Marivel.Game.Stores;
 
 namespace Marivel.Tests.Debug;
 

@@ -1,5 +1,4 @@
 using Marivel.Game;
-using Marivel.Game.Core;
 using Marivel.Game.Debug;
 
 namespace Marivel.Tests.Debug;

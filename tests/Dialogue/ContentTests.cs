@@ -1,6 +1,5 @@
-using Marivel.Game.Core;
 using Marivel.Game.Dialogue;
-using Marivel.Game.Items;
+using Marivel.Game.People;
 
 namespace Marivel.Tests.Dialogue;
 

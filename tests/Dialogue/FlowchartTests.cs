@@ -1,6 +1,5 @@
-using Marivel.Game.Core;
 using Marivel.Game.Dialogue;
-using Marivel.Game.Stores;
+using Marivel.Game.Items;
 
 namespace Marivel.Tests.Dialogue;
 

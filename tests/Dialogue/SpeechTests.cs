@@ -1,9 +1,8 @@
-using Marivel.Game.Core;
 using Marivel.Game.Dialogue;
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Game.People;
 using Marivel.Game.Progression;
-using Marivel.Game.Shell;
-using Marivel.Game.Stores;
 
 namespace Marivel.Tests.Dialogue;
 

@@ -1,8 +1,6 @@
 using Marivel.Game;
-using Marivel.Game.Core;
-using Marivel.Game.Dialogue;
-using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Game.People;
 using Marivel.Look;
 
 namespace Marivel.Tests.Dialogue;

@@ -1,11 +1,8 @@
-using Marivel.Game.Core;
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
-using Marivel.Game.Progression;
-using Marivel.Game.Shell;
-using Marivel.Game.Stores;
+using Marivel.Game.People;
 using Marivel.Look;
 using Marivel.Look.Kit;
 using Marivel.Tests.House;
@@ -109,7 +106,7 @@ public sealed class TapTests
         game.Do(static () =>
         {
             MarivelGameManager.House!.ShowFloor(1);
-            MarivelGameManager.House.OverrideActivities([NActivityDatabase.GetActivityById(1051)!], 4);
+            MarivelGameManager.House!.OverrideActivities([NActivityDatabase.GetActivityById(1051)!], 4);
         });
         game.Pass(2);
         game.Do(static () =>

@@ -1,8 +1,6 @@
-using Marivel.Game.Core;
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Game.Shell;
 
 namespace Marivel.Tests.House;
 
@@ -278,11 +276,11 @@ public sealed class FurnishingTests
         {
             new PlaceableButton(new ScrollList()) { Item = Scenes.FindAll<ItemButton>()[0].Item }.Clicked.Raise();
             MarivelGameManager.House!.SelectedRoom.CreateLayoutFromSet(WispItemsDatabase.Sets.First(set => set.Items.Contains(paper)));
-            Assert.Contains(paper, WispItemsDatabase.Sets.First(set => set.Items.Contains(MarivelGameManager.House.SelectedRoom.Floor!)).Items);
+            Assert.Contains(paper, WispItemsDatabase.Sets.First(set => set.Items.Contains(MarivelGameManager.House!.SelectedRoom.Floor!)).Items);
             new RoomMaterialButton(paper).Clicked.Raise();
         });
 
-        Assert.Equal((before + 1, paper), game.Ask(() => (MarivelGameManager.House!.SelectedRoom.Pieces.Count, MarivelGameManager.House.SelectedRoom.Wallpaper!)));
+        Assert.Equal((before + 1, paper), game.Ask(() => (MarivelGameManager.House!.SelectedRoom.Pieces.Count, MarivelGameManager.House!.SelectedRoom.Wallpaper!)));
     }
 
     [Fact]

@@ -1,8 +1,7 @@
 using Marivel.Game;
 using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Game.Progression;
-using Marivel.Game.Shell;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Tests.House;
 

@@ -1,5 +1,5 @@
 using Marivel.Game.House;
-using Marivel.Game.Shell;
+using Marivel.Game.Items;
 using Marivel.Look;
 using Marivel.Look.Scenery;
 
@@ -66,7 +66,7 @@ public sealed class HouseViewTests
 
         game.Do(() => MarivelGameManager.House!.LoadHouseFloor(1));
         game.Pass(3);
-        Assert.Equal((1, 2, 1), game.Ask(() => (MarivelGameManager.House!.CurrentFloor, MarivelGameManager.House.FloorRoomsUnlocked, MarivelGameManager.House.CurrentRoom)));
+        Assert.Equal((1, 2, 1), game.Ask(() => (MarivelGameManager.House!.CurrentFloor, MarivelGameManager.House!.FloorRoomsUnlocked, MarivelGameManager.House!.CurrentRoom)));
         Assert.Equal([4, 5], game.Ask(() => MarivelGameManager.House!.Rooms.Where(room => room.Owner.IsActive).Select(room => room.RoomId).ToArray()));
     }
 

@@ -1,7 +1,5 @@
-using Marivel.Game.Core;
 using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Game.Shell;
 
 namespace Marivel.Tests.House;
 
@@ -116,7 +114,7 @@ public sealed class LayoutTests
             Assert.Equal((3, 3), (MarivelGameManager.TotalRooms, MarivelGameManager.House!.FloorRoomsUnlocked));
             Assert.Equal((1, 1), (Stock(Chair).Total, Stock(Chair).Left));
             Assert.Equal((3, 0), (Stock(NRoomLayout.DefaultFloor).Total, Stock(NRoomLayout.DefaultFloor).Left));
-            Assert.NotEmpty(MarivelGameManager.House.SelectedRoom.Activities.Controllers);
+            Assert.NotEmpty(MarivelGameManager.House!.SelectedRoom.Activities.Controllers);
             Assert.Equal(saved == "[1" ? saved : "", Device.Current.Preferences.GetText("Unreadable_Rooms_LayoutsData"));
         });
     }

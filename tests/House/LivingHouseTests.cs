@@ -1,9 +1,8 @@
-using Marivel.Game.Core;
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
-using Marivel.Game.Progression;
+using Marivel.Game.People;
 using Marivel.Game.Shell;
 using Marivel.Look;
 using Marivel.Look.People;

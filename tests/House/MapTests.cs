@@ -1,8 +1,7 @@
-using Marivel.Game.Core;
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.People;
 using Marivel.Game.Shell;
-using Marivel.Game.Stores;
 
 namespace Marivel.Tests.House;
 
@@ -42,7 +41,7 @@ public sealed class MapTests
         game.Pass(5);
         game.Click("Close");
         game.Pass(2);
-        Assert.Equal((1, 4), game.Ask(() => (MarivelGameManager.House!.CurrentFloor, MarivelGameManager.House.SelectedRoom.RoomId)));
+        Assert.Equal((1, 4), game.Ask(() => (MarivelGameManager.House!.CurrentFloor, MarivelGameManager.House!.SelectedRoom.RoomId)));
     }
 
     [Fact]
@@ -69,7 +68,7 @@ public sealed class MapTests
         {
             UICurrencyController.Dollars = zirivova;
             MarivelGameManager.House!.BuyRoom();
-            MarivelGameManager.House.BuyRoom();
+            MarivelGameManager.House!.BuyRoom();
         });
         game.Click("Buy");
         var button = game.Ask(() => Pointer.Position);

@@ -1,8 +1,6 @@
-using Marivel.Game.Core;
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Game.Shell;
 
 namespace Marivel.Tests.House;
 

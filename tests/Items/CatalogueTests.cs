@@ -1,6 +1,5 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Game.Progression;
 
 namespace Marivel.Tests.Items;
 
@@ -50,7 +49,7 @@ public sealed class CatalogueTests
             Assert.Null(WispItemsDatabase.GetItemByUniqueID("268a3fca-2e5c-a474-3ab5-7ae8f6cb24cf"));
             Assert.Same(bed, WispItemsDatabase.GetItemByName("bed"));
             Assert.Equal(("1001_honey-bed_name", 1001, 180, 72), (bed.NameKey, bed.GetInventoryItem().Id, bed.GetProduct()!.CostAmmount, bed.GetProduct()!.SellAmmount));
-            Assert.Equal(180, Game.Shell.MarivelGameManager.BalanceManager.FurnitureData[1001].Cost);
+            Assert.Equal(180, MarivelGameManager.BalanceManager.FurnitureData[1001].Cost);
             bed.IsNew = true;
             Assert.Equal((true, 1), (bed.IsNew, Device.Current.Preferences.GetInt("NewItem_1001")));
         });
@@ -91,7 +90,7 @@ public sealed class CatalogueTests
     public void Probabilities_reach_up_to_the_players_level(int level, int count)
     {
         using var play = new Play();
-        var probabilities = play.Ask(() => Game.Shell.MarivelGameManager.BalanceManager.ShowroomSetProbability.ProbabilitiesByLevel(level));
+        var probabilities = play.Ask(() => MarivelGameManager.BalanceManager.ShowroomSetProbability.ProbabilitiesByLevel(level));
         Assert.Equal((count, 1f), (probabilities.Length, MathF.Round(probabilities.Sum(), 4)));
     }
 
@@ -99,5 +98,5 @@ public sealed class CatalogueTests
     [InlineData(0.5f, 0)]
     [InlineData(0.51f, 1)]
     [InlineData(0.9f, -1)]
-    public void The_first_place_whose_sum_reaches_the_draw_wins(float drawn, int place) => Assert.Equal(place, Game.Core.Odds.Find([0.5f, 0.3f], drawn));
+    public void The_first_place_whose_sum_reaches_the_draw_wins(float drawn, int place) => Assert.Equal(place, Odds.Find([0.5f, 0.3f], drawn));
 }

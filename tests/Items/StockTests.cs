@@ -1,7 +1,5 @@
-using Marivel.Game.Core;
 using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Game.Shell;
 using static Marivel.Game.Items.UserInventoryController;
 
 namespace Marivel.Tests.Items;

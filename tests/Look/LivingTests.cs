@@ -1,3 +1,4 @@
+using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Look;
 using Marivel.Look.People;

@@ -1,4 +1,3 @@
-using Marivel.Game.Core;
 using Marivel.Game.Narrative;
 
 namespace Marivel.Tests.Narrative;

@@ -1,8 +1,7 @@
-using Marivel.Game.Core;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
-using Marivel.Game.Shell;
+using Marivel.Game.People;
 
 namespace Marivel.Tests.Narrative;
 

@@ -1,8 +1,6 @@
-using Marivel.Game.Core;
 using Marivel.Game.Dialogue;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
-using Marivel.Game.Progression;
 
 namespace Marivel.Tests.Narrative;
 

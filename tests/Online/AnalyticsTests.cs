@@ -1,5 +1,3 @@
-using Marivel.Game.Online;
-
 namespace Marivel.Tests.Online;
 
 public sealed class AnalyticsTests

@@ -1,7 +1,5 @@
-using Marivel.Game.Core;
-using Marivel.Game.Dialogue;
+using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Game.Shell;
 using Marivel.Look;
 using Marivel.Look.Kit;
 using Marivel.Tests.House;

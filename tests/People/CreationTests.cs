@@ -1,8 +1,8 @@
 using Marivel.Game;
-using Marivel.Game.Dialogue;
+using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Game.Progression;
-using Marivel.Game.Shell;
+using Marivel.Game.Narrative;
+using Marivel.Game.People;
 using Marivel.Look.Kit;
 
 namespace Marivel.Tests.People;

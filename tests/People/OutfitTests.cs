@@ -1,6 +1,4 @@
-using Marivel.Game.Core;
-using Marivel.Game.Dialogue;
-using Marivel.Game.Items;
+using Marivel.Game.People;
 using Marivel.Look;
 
 namespace Marivel.Tests.People;

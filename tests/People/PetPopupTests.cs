@@ -1,7 +1,6 @@
-using Marivel.Game.Core;
-using Marivel.Game.Dialogue;
+using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Game.Shell;
+using Marivel.Game.People;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.People;

@@ -1,7 +1,7 @@
-using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Game.Shell;
+using Marivel.Game.Narrative;
+using Marivel.Game.People;
 using Marivel.Look;
 using Marivel.Tests.House;
 

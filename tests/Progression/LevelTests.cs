@@ -1,6 +1,6 @@
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
-using Marivel.Game.Rewards;
 using Marivel.Game.Shell;
 
 namespace Marivel.Tests.Progression;

@@ -1,4 +1,4 @@
-using Marivel.Game.Progression;
+using Marivel.Game.Narrative;
 using Marivel.Look;
 using Marivel.Look.Scenery;
 

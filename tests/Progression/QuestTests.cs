@@ -1,4 +1,4 @@
-using Marivel.Game.Core;
+using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 
 namespace Marivel.Tests.Progression;

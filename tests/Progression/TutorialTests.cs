@@ -1,6 +1,5 @@
-using Marivel.Game.Core;
-using Marivel.Game.Progression;
-using static Marivel.Game.Progression.TutorialKeys;
+using Marivel.Game.Narrative;
+using static Marivel.Game.Narrative.TutorialKeys;
 
 namespace Marivel.Tests.Progression;
 

@@ -1,6 +1,4 @@
 using Marivel.Game.Items;
-using Marivel.Game.Rewards;
-using Marivel.Game.Stores;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Rewards;

@@ -1,6 +1,3 @@
-using Marivel.Game.Core;
-using Marivel.Game.Shell;
-
 namespace Marivel.Tests.Shell;
 
 public sealed class EffectTests : IDisposable

@@ -1,5 +1,4 @@
-using Marivel.Game.Core;
-using Marivel.Game.Shell;
+using Marivel.Game.House;
 
 namespace Marivel.Tests.Shell;
 

@@ -1,5 +1,5 @@
-using Marivel.Game.Core;
-using Marivel.Game.Shell;
+using Marivel.Game.Items;
+using Marivel.Game.Memories;
 
 namespace Marivel.Tests.Shell;
 

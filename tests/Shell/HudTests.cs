@@ -1,10 +1,10 @@
 using Marivel.Game;
-using Marivel.Game.Core;
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Game.People;
 using Marivel.Game.Progression;
 using Marivel.Game.Shell;
-using Marivel.Game.Stores;
 using Marivel.Look;
 using Marivel.Look.Kit;
 
@@ -73,7 +73,7 @@ public sealed class HudTests
         Assert.Equal((false, true, false), game.Ask(() => (Seen("House"), Seen("Currencies"), Seen("Level"))));
         Assert.Equal(Vector2.Zero, game.Ask(() => MarivelGameManager.BottomController.Owner.Scale));
 
-        game.Do(() => MarivelGameManager.TopController.OnIAPClose());
+        game.Do(() => Zell.PopUp.PopNavigationItem());
         game.Pass(1.1);
         game.Do(() => MarivelGameManager.BottomController.OpenAmazingIAP());
         Assert.Equal(3, store.Tab);
@@ -220,6 +220,8 @@ public sealed class HudTests
 
     private sealed class Store : ModalWithClosePopup, IHasTabs
     {
+        public Store() => Surroundings = new() { House = false, Bars = Bars.Currencies };
+
         public int? Tab { get; private set; }
 
         public void ShowMenu(int tab) => Tab = tab;

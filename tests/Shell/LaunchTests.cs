@@ -1,11 +1,10 @@
 using Marivel.Game;
-using Marivel.Game.Core;
 using Marivel.Game.Dialogue;
+using Marivel.Game.House;
+using Marivel.Game.Items;
 using Marivel.Game.Minigames;
-using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
 using Marivel.Game.Shell;
-using Marivel.Game.Stores;
 
 namespace Marivel.Tests.Shell;
 
@@ -51,11 +50,11 @@ public sealed class LaunchTests
     public void A_second_hub_changes_nothing()
     {
         using var game = Begin();
-        var hub = game.Ask(() => MarivelGameManager.Instance);
-        var second = new MarivelGameManager();
+        var hub = game.Ask(() => One.Of<MainSceneController>());
+        var second = new MainSceneController();
         game.Do(() => Scenes.Add(new SceneObject("Second").With(second)));
         Assert.False(second.IsAlive);
-        Assert.Same(hub, game.Ask(() => MarivelGameManager.Instance));
+        Assert.Same(hub, game.Ask(() => One.Of<MainSceneController>()));
     }
 
     [Fact]
@@ -189,7 +188,7 @@ public sealed class LaunchTests
         using var game = new Play(MarivelProgram.Start, debug: isTester);
         game.WaitFor("TopBar");
         game.WaitUntilQuiet();
-        game.Do(() => Templates.Add("Popups/SafeCodePopup", PopupScreen.Soon));
+        game.Do(() => Templates.Add("Popups/SafeCodePopup", FamilyScreens.Soon));
         game.Do(() => Pointer.Key(Key.C));
         game.Strike(Key.P);
         Assert.Equal(isTester, game.Ask(() => Zell.PopUp.IsAnyPopupOpen()));

@@ -1,6 +1,4 @@
 using Marivel.Game;
-using Marivel.Game.Core;
-using Marivel.Game.Shell;
 
 namespace Marivel.Tests.Shell;
 

@@ -1,6 +1,3 @@
-using Marivel.Game.Core;
-using Marivel.Game.Shell;
-
 namespace Marivel.Tests.Shell;
 
 public sealed class PopupTests : IDisposable
@@ -69,7 +66,7 @@ public sealed class PopupTests : IDisposable
         Assert.False(game.Ask(() => Stack.IsAnyPopupOpen()));
 
         game.Do(() => PopupNavigationController.AllowBackButton = true);
-        var choice = game.Ask(() => Scenes.Add(new SceneObject("MenuDialog")));
+        var choice = game.Ask(() => Scenes.Add(new SceneObject("Talk").With(new Talk())));
         Press(Key.Escape);
         Assert.False(game.Ask(() => Stack.IsAnyPopupOpen()));
 
@@ -169,4 +166,6 @@ public sealed class PopupTests : IDisposable
         game.Do(() => Pointer.Key(key, down: false));
         game.Frame();
     }
+
+    private sealed class Talk : Component, IInTheWay;
 }

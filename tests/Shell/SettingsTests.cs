@@ -1,5 +1,5 @@
 using Marivel.Game;
-using Marivel.Game.Online;
+using Marivel.Game.Items;
 using Marivel.Game.Shell;
 
 namespace Marivel.Tests.Shell;

@@ -1,7 +1,5 @@
 using System.Text.RegularExpressions;
 using Marivel.Game;
-using Marivel.Game.Core;
-using Marivel.Game.Shell;
 
 namespace Marivel.Tests.Shell;
 

@@ -1,5 +1,3 @@
-using Marivel.Game.Shell;
-
 namespace Marivel.Tests.Shell;
 
 public sealed class WidgetTests

@@ -1,6 +1,7 @@
 using Marivel.Game;
-using Marivel.Game.Core;
 using Marivel.Game.Dialogue;
+using Marivel.Game.House;
+using Marivel.Game.Items;
 using Marivel.Game.Shell;
 
 namespace Marivel.Tests.Shell;

@@ -1,6 +1,4 @@
-using Marivel.Game.Core;
 using Marivel.Game.Items;
-using Marivel.Game.Stores;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Stores;

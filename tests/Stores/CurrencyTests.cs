@@ -1,6 +1,4 @@
-using Marivel.Game.Core;
-using Marivel.Game.Shell;
-using Marivel.Game.Stores;
+using Marivel.Game.Items;
 
 namespace Marivel.Tests.Stores;
 

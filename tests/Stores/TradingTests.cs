@@ -1,7 +1,5 @@
 using System.Text.Json;
-using Marivel.Game.Core;
 using Marivel.Game.Items;
-using Marivel.Game.Stores;
 
 namespace Marivel.Tests.Stores;
 

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Marivel.Game.Shell;
 
 namespace Marivel.Game.Debug;
 
@@ -116,4 +115,12 @@ public sealed partial class CheatsManager : ZellToolManager
     private static partial Regex Placeholder();
 
     private sealed record JsonCheat(OperationOnVariable[]? Variables, CheatMethodInvokeInfo[]? Methods);
+}
+
+public static class CheatsAccess
+{
+    extension(Zell)
+    {
+        public static CheatsManager CheatsManager => Zell.Service<CheatsManager>();
+    }
 }

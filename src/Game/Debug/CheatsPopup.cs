@@ -1,4 +1,3 @@
-using Marivel.Game.Shell;
 using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
@@ -48,3 +47,5 @@ internal static class CheatsPopup
     private static Stack Page(CheatsUISection section) =>
         new Stack(section.Name) { Place = Place.Fill, Margin = (32, Bar + 24, 32, 24), Active = false }.With(section);
 }
+
+internal sealed class CheatsWindow() : TestersPopup("CheatsPopup", CheatsPopup.Make);

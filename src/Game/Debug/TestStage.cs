@@ -1,4 +1,3 @@
-using Marivel.Game.Shell;
 using Marivel.Look;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;

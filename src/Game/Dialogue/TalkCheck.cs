@@ -1,7 +1,6 @@
 using System.Text.RegularExpressions;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
-using Marivel.Game.Shell;
 
 namespace Marivel.Game.Dialogue;
 

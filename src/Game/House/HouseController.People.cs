@@ -1,8 +1,6 @@
-using Marivel.Game.Dialogue;
-using Marivel.Game.Minigames;
+using Marivel.Game.Items;
 using Marivel.Game.Narrative;
-using Marivel.Game.Progression;
-using Marivel.Game.Shell;
+using Marivel.Game.People;
 
 namespace Marivel.Game.House;
 
@@ -16,7 +14,7 @@ public sealed partial class HouseController
     /// <param name="forceNewSeed">Also if it isn't.</param>
     public void UpdateActivitiesSave(bool forceNewSeed)
     {
-        if (MinigamesManager.IsPlaying)
+        if (Zell.PopUp.Away is not null)
             return;
         if (forceNewSeed)
             WispActivitiesLoader.ResetLeftTimeForGeneration();

@@ -1,4 +1,5 @@
-using Marivel.Game.Shell;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Game.House;
 
@@ -10,6 +11,12 @@ public sealed partial class HouseController : Component
 
     /// <summary>The garden and street around it, whose light falls on its outside.</summary>
     public required Outside Outside { get; init; }
+
+    /// <summary>Closes while everybody changes places.</summary>
+    public CurtainAnimated? ReloadCurtain { get; init; }
+
+    /// <summary>The lift's doors.</summary>
+    public CurtainAnimated? LiftCurtain { get; init; }
 
     /// <summary>By their slots on the floor.</summary>
     public IReadOnlyList<NRoomController> Rooms { get; private set; } = [];
@@ -84,7 +91,20 @@ public sealed partial class HouseController : Component
         MarivelGameManager.Camera?.FocusTarget(Owner.WorldPosition + FloorPlace + middle, zoomOut: true, locksCamera: false, useFocusedLimits: true, overrideZoom: true, size);
     }
 
-    public void ToggleRooms(bool show) => building.Active = show;
+    /// <summary>Shows or hides the rooms, everybody in them, and what stands around them.</summary>
+    public void ToggleRooms(bool show)
+    {
+        building.Active = show;
+        WispActivitiesLoader.ActivitiesRoot?.Active = show;
+    }
+
+    protected override void OnEnable()
+    {
+        Zell.PopUp.OnSurroundingsChanged.Add(Fit);
+        Fit(Zell.PopUp.Around);
+    }
+
+    protected override void OnDisable() => Zell.PopUp.OnSurroundingsChanged.Remove(Fit);
 
     protected override void OnCreate()
     {
@@ -94,6 +114,12 @@ public sealed partial class HouseController : Component
         BuildExterior();
         Rooms = [.. Enumerable.Range(0, HousePlan.RoomsOfFloor).Select(MakeRoom)];
         CurrentRoom = FloorRoomsUnlocked - 1;
+    }
+
+    private void Fit(Surroundings around)
+    {
+        ToggleRooms(around.House);
+        Outside.Foreground.Active = around.Bars == Bars.All && (TutorialManager.Finished(TutorialKeys.UnlockPetMoment) || TutorialManager.Finished(TutorialKeys.TutorialEnded));
     }
 
     private NRoomController MakeRoom(int slot)

@@ -1,5 +1,4 @@
 using Marivel.Game.Dialogue;
-using Marivel.Game.Shell;
 
 namespace Marivel.Game.Minigames;
 
@@ -9,6 +8,7 @@ public static class MinigamesManager
     /// <summary>Has a block for each minigame, in which somebody invites to it.</summary>
     public const string TriggerFlowchart = "MinigameTrigger_Flowchart";
 
+    private static readonly Surroundings atPlay = new() { House = false, Bars = Bars.None };
     private static readonly PerRun<bool> isPlaying = new(static () => false);
 
     public static IReadOnlyList<string> Games { get; } = ["FlipPancakes", "BoxDelivery", "Rhythm"];
@@ -25,7 +25,11 @@ public static class MinigamesManager
     public static bool IsPlaying
     {
         get => isPlaying.Value;
-        set => isPlaying.Value = value;
+        set
+        {
+            isPlaying.Value = value;
+            Zell.PopUp.Away = value ? atPlay : null;
+        }
     }
 
     public static void CallMiniGameFlowChart(string game)

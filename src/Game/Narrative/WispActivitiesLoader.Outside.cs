@@ -1,6 +1,6 @@
 using Marivel.Game.Dialogue;
-using Marivel.Game.Progression;
-using Marivel.Game.Shell;
+using Marivel.Game.House;
+using Marivel.Game.Items;
 using Marivel.Look.People;
 
 namespace Marivel.Game.Narrative;

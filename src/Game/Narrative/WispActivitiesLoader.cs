@@ -1,6 +1,6 @@
 using System.Globalization;
-using Marivel.Game.Progression;
-using Marivel.Game.Shell;
+using Marivel.Game.House;
+using Marivel.Game.Items;
 
 namespace Marivel.Game.Narrative;
 

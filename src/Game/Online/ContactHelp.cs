@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Marivel.Game.Shell;
 
 namespace Marivel.Game.Online;
 

@@ -1,6 +1,4 @@
 using Marivel.Game.Items;
-using Marivel.Game.Rewards;
-using Marivel.Game.Shell;
 using Marivel.Look.Art;
 using Marivel.Look.Kit;
 
@@ -67,3 +65,5 @@ public sealed class LevelInfoPopup : ModalWithClosePopup
         }
     }
 }
+
+internal sealed class LevelInfoWindow() : NamedPopup("LevelInfoPopup", LevelInfoPopup.Make);

@@ -1,3 +1,5 @@
+using Marivel.Game.House;
+
 namespace Marivel.Game.Rewards;
 
 /// <summary>The one road by which the game shows ads. This one never has any.</summary>
@@ -15,3 +17,29 @@ public class ToolAdsManager : ZellToolManager
     {
     }
 }
+
+internal sealed class AdsPart() : ScenePart(static () => new SceneObject("Ads").With(new ToolAdsManager()));
+
+public static class AdsAccess
+{
+    extension(Zell)
+    {
+        public static ToolAdsManager Ads => Zell.Service<ToolAdsManager>();
+    }
+
+    extension(MarivelGameManager)
+    {
+        /// <summary>Tells over whatever is open that there is no video to watch.</summary>
+        public static void ShowNoAdsPopup()
+        {
+            if (Zell.PopUp.GetPopup<ModalWithClosePopup>("NoAvailableAdsPopup") is not { } popup)
+                return;
+            MarivelGameManager.AllowActivityReloadOnTimePassed = true;
+            popup.SetOnAccept(Zell.PopUp.PopPresentedNavigationItem);
+            popup.SetonClose(Zell.PopUp.PopPresentedNavigationItem);
+            Zell.PopUp.PresentNavigationItem(popup);
+        }
+    }
+}
+
+internal sealed class NoAdsWindow() : NamedPopup("NoAvailableAdsPopup", static () => PopupScreen.Message("NoAds", "Soon_Button"));

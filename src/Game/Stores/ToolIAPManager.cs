@@ -9,3 +9,13 @@ public class ToolIAPManager : ZellToolManager
 
     public virtual bool IsInitialized() => false;
 }
+
+internal sealed class StorePart() : ScenePart(static () => new SceneObject("IAP").With(new ToolIAPManager()));
+
+public static class StoreAccess
+{
+    extension(Zell)
+    {
+        public static ToolIAPManager IAP => Zell.Service<ToolIAPManager>();
+    }
+}

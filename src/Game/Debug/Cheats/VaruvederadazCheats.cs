@@ -1,6 +1,3 @@
-using Marivel.Game.Online;
-using Marivel.Game.Shell;
-
 namespace Marivel.Game.Debug;
 
 /// <summary>The cheats that would serve any game.</summary>

@@ -1,6 +1,5 @@
-using Marivel.Game.Core.Tweening;
-using Marivel.Game.Shell;
-using Marivel.Game.Stores;
+using Marivel.Core.Tweening;
+using Marivel.Game.Items;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 

@@ -1,5 +1,3 @@
-using Marivel.Game.Online;
-
 namespace Marivel.Game.Debug;
 
 /// <summary>Shows what the game logged and which events it counted, the newest first. A tap copies a line.</summary>

@@ -1,5 +1,6 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
 using Marivel.Game.Narrative;
-using Marivel.Game.Shell;
 
 namespace Marivel.Game.Debug;
 

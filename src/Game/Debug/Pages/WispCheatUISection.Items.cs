@@ -1,8 +1,7 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
-using Marivel.Game.Shell;
-using Marivel.Game.Stores;
+using Marivel.Game.People;
 
 namespace Marivel.Game.Debug;
 
@@ -90,7 +89,7 @@ public sealed partial class WispCheatUISection
             MarivelGameManager.CreateNewRoom(resetActivities: false);
         PetStoreHelper.UpdatePetLimit();
         WispActivitiesLoader.ResetLeftTimeForGeneration();
-        MarivelGameManager.House?.CelebrateRoom();
+        NewRoom.Celebrate();
         NotifyResult($"Succesfully overriden rooms to {MarivelGameManager.TotalRooms}");
     }
 

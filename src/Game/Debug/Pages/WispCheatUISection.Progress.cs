@@ -1,6 +1,8 @@
 using System.Globalization;
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
-using Marivel.Game.Shell;
 
 namespace Marivel.Game.Debug;
 
@@ -37,7 +39,7 @@ public sealed partial class WispCheatUISection
     private void StartNewDay()
     {
         NTimeManager.OverwrittenTime += TimeSpan.FromDays(1);
-        MarivelGameManager.CheckQuestTimer();
+        QuestRenewal.CheckQuestTimer();
         ShowChanges();
         NotifyResult($"It is {NTimeManager.Today:dd/MM/yyyy}");
     }

@@ -1,4 +1,4 @@
-using Marivel.Game.Items;
+using Marivel.Game.People;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Dialogue;

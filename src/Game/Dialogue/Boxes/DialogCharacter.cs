@@ -1,3 +1,4 @@
+using Marivel.Game.People;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Dialogue;

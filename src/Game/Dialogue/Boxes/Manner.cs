@@ -1,6 +1,4 @@
 using System.Globalization;
-using Marivel.Game.Core;
-using Marivel.Game.Items;
 
 namespace Marivel.Game.Dialogue;
 

@@ -1,5 +1,5 @@
 using System.Text.RegularExpressions;
-using Marivel.Game.Shell;
+using Marivel.Game.People;
 
 namespace Marivel.Game.Dialogue;
 

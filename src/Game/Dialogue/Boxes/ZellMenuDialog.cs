@@ -4,7 +4,7 @@ using Marivel.Look.Kit;
 namespace Marivel.Game.Dialogue;
 
 /// <summary>The answers that a player can choose from in a conversation. While it is open, nothing beside it can be touched.</summary>
-public sealed class ZellMenuDialog : Component
+public sealed class ZellMenuDialog : Component, IInTheWay
 {
     internal const float Spacing = 18;
     private const float MostHeight = 560, UsualHeight = 96;

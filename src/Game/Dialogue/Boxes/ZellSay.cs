@@ -1,3 +1,5 @@
+using Marivel.Game.People;
+
 namespace Marivel.Game.Dialogue;
 
 /// <summary>Somebody says a line.</summary>

@@ -1,11 +1,11 @@
-using Marivel.Game.Core;
+using Marivel.Game.People;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Dialogue;
 
 /// <summary>The speech box: types out what somebody says beside their portrait, and waits until that was read.</summary>
 /// <remarks>A click anywhere, Space or Enter first completes the text, then goes on.</remarks>
-public sealed class ZellSayDialog : Component
+public sealed class ZellSayDialog : Component, IInTheWay
 {
     private const float LettersASecond = 45;
 

@@ -1,7 +1,7 @@
 using System.Text.RegularExpressions;
 using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Game.Progression;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Dialogue;
 

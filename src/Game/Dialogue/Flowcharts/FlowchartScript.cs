@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Marivel.Game.People;
 using Marivel.Look.Interface;
 
 namespace Marivel.Game.Dialogue;

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Marivel.Game.House;
 using Marivel.Game.Minigames;
-using Marivel.Game.Progression;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Dialogue;
 

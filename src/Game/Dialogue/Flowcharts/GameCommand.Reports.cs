@@ -1,5 +1,3 @@
-using Marivel.Game.Online;
-
 namespace Marivel.Game.Dialogue;
 
 /// <summary>Commands that count what players do in a talk. Settings of several words are written with underscores.</summary>

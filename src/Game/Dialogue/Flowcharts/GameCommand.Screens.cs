@@ -1,5 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.People;
 using Marivel.Game.Shell;
 
 namespace Marivel.Game.Dialogue;
@@ -40,8 +41,6 @@ internal sealed partial class GameCommand
         void Leave()
         {
             Zell.PopUp.PopNavigationItem();
-            if (isDating)
-                MarivelGameManager.HideHouse(keepCurrenciesVisible: false);
             isOpen = false;
         }
 

@@ -1,5 +1,5 @@
 using System.Text.RegularExpressions;
-using Marivel.Game.Stores;
+using Marivel.Game.Items;
 
 namespace Marivel.Game.Dialogue;
 

@@ -1,4 +1,5 @@
-using Marivel.Game.Shell;
+using Marivel.Game.House;
+using Marivel.Game.Items;
 
 namespace Marivel.Game.Dialogue;
 

@@ -1,8 +1,8 @@
 using Marivel.Game.House;
+using Marivel.Game.Items;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
-using Marivel.Game.Progression;
-using Marivel.Game.Shell;
+using Marivel.Game.People;
 
 namespace Marivel.Game.Dialogue;
 
@@ -95,5 +95,18 @@ public sealed class CharacterThoughtBalloon : Component
         FloorActivity?.HasBeenInteractedWith += 1;
         PlaceableActivity?.HasBeenInteractedWith += 1;
         Owner.FindAbove<NRoomController>()?.SaveLayout();
+    }
+}
+
+public static class ThoughtAccess
+{
+    extension(MarivelGameManager)
+    {
+        /// <summary>Lets everybody in the house think of something else.</summary>
+        public static void UpdateThoughBalloons(EThoughtBalloon current, EThoughtBalloon next, string? miniGame, bool hide, bool activateInteraction)
+        {
+            foreach (var character in Scenes.FindAll<WispCharacterInteractionController>(inactiveToo: true))
+                character.OverrideMiniGameThoughBalloon(current, next, miniGame, hide, activateInteraction);
+        }
     }
 }

@@ -1,4 +1,4 @@
-using Marivel.Game.Online;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Dialogue;
 

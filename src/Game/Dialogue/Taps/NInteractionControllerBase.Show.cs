@@ -1,5 +1,3 @@
-using Marivel.Game.Shell;
-
 namespace Marivel.Game.Dialogue;
 
 /// <summary>What is seen of those who can be tapped.</summary>

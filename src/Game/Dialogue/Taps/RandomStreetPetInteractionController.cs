@@ -1,5 +1,4 @@
-using Marivel.Game.Items;
-using Marivel.Game.Shell;
+using Marivel.Game.People;
 using Marivel.Look.Pets;
 
 namespace Marivel.Game.Dialogue;

@@ -1,8 +1,7 @@
 using Marivel.Game.House;
-using Marivel.Game.Items;
-using Marivel.Game.Online;
+using Marivel.Game.Narrative;
+using Marivel.Game.People;
 using Marivel.Game.Progression;
-using Marivel.Game.Shell;
 
 namespace Marivel.Game.Dialogue;
 
@@ -111,11 +110,11 @@ public class WispCharacterInteractionController : NInteractionControllerBase
         if (Get<NWispActorPetActivityController>() is { } pet)
         {
             lastPet.Value.Data = pet.PetData;
-            QuestManager.UpdateQuestProgress(Quest.TalkToPet);
+            Deeds.Done.Raise(Quest.TalkToPet);
         }
         else if (Get<NWispActorActivityController>()?.CharacterName == GivenNames.Partner)
         {
-            QuestManager.UpdateQuestProgress(Quest.TalkToPartner);
+            Deeds.Done.Raise(Quest.TalkToPartner);
         }
     }
 

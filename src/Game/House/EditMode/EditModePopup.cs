@@ -1,6 +1,6 @@
 using Marivel.Game.Dialogue;
-using Marivel.Game.Progression;
-using Marivel.Game.Shell;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Game.House;
 
@@ -9,7 +9,6 @@ public sealed class EditModePopup : BaseInventoryPopup
 {
     public const string Name = "EditModePopUp";
 
-    private const string Background = "EditModeBackground";
     private const string NoRoomFlowchart = "Room_Full";
 
     /// <summary>Reference units of the screen for one of the house, at which a room just fits beside the shelf.</summary>
@@ -45,6 +44,8 @@ public sealed class EditModePopup : BaseInventoryPopup
 
     /// <summary>Lies in empty rooms and tells how to furnish them.</summary>
     public required Control Hint { get; init; }
+
+    public override Surroundings? Surroundings { get; init; } = new() { Bars = Bars.None, Backdrop = "EditModeBackground" };
 
     private static HouseController House => MarivelGameManager.House!;
 
@@ -83,10 +84,7 @@ public sealed class EditModePopup : BaseInventoryPopup
         House.InEditMode = true;
         House.DestroyAllActivities();
         base.Open();
-        MarivelGameManager.Hand?.Hide();
-        MarivelGameManager.TopController.ShowTopBar(false, false);
-        MarivelGameManager.BottomController.ShowBottomBar(false);
-        MarivelGameManager.BackgroundController.ShowBackground(true, Background, blockRaycasts: false);
+        ITutorialHand.Current?.Hide();
         Furnish(House.SelectedRoom);
     }
 
@@ -98,9 +96,6 @@ public sealed class EditModePopup : BaseInventoryPopup
         MarivelGameManager.CancelReload();
         RoomEditable?.EnableEditMode(false);
         House.InEditMode = false;
-        MarivelGameManager.TopController.ShowTopBar(true, false);
-        MarivelGameManager.BottomController.ShowBottomBar(true);
-        MarivelGameManager.BackgroundController.ShowBackground(false, Background);
         House.FocusOnCurrentRoom();
         House.LoadFloorRooms(false);
         House.LoadHouseActivities(-1);

@@ -137,3 +137,5 @@ internal static class EditModeScreen
         }
     }
 }
+
+internal sealed class EditModeWindow() : KeptPopup(EditModePopup.Name, EditModeScreen.Make);

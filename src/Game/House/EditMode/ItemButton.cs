@@ -1,6 +1,5 @@
 using Marivel.Game.Items;
-using Marivel.Game.Progression;
-using Marivel.Game.Shell;
+using Marivel.Game.Narrative;
 using Marivel.Look.Art;
 using Marivel.Look.Kit;
 

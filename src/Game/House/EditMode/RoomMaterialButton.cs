@@ -1,4 +1,4 @@
-using Marivel.Game.Shell;
+using Marivel.Game.Items;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.House;

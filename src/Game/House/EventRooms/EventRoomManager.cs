@@ -1,5 +1,3 @@
-using Marivel.Game.Shell;
-
 namespace Marivel.Game.House;
 
 /// <summary>How far a date away from home has come.</summary>

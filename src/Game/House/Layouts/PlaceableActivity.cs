@@ -1,5 +1,5 @@
-using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Game.People;
 
 namespace Marivel.Game.House;
 

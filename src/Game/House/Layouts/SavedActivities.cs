@@ -1,6 +1,6 @@
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
-using Marivel.Game.Shell;
+using Marivel.Game.People;
 
 namespace Marivel.Game.House;
 

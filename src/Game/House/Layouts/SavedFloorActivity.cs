@@ -1,4 +1,4 @@
-using Marivel.Game.Items;
+using Marivel.Game.People;
 
 namespace Marivel.Game.House;
 

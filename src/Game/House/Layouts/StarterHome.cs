@@ -1,5 +1,4 @@
 using Marivel.Game.Items;
-using Marivel.Game.Shell;
 
 namespace Marivel.Game.House;
 

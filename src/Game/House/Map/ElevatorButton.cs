@@ -1,4 +1,4 @@
-using Marivel.Game.Shell;
+using Marivel.Game.Items;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 

@@ -1,6 +1,5 @@
-using Marivel.Game.Dialogue;
 using Marivel.Game.Items;
-using Marivel.Game.Shell;
+using Marivel.Game.People;
 using Marivel.Look.Pets;
 
 namespace Marivel.Game.House;
@@ -34,7 +33,8 @@ public sealed class ElevatorPopup : ModalWithClosePopup
             ButtonsParent.Add(new ElevatorButton(2 * row));
             ButtonsParent.Add(new ElevatorButton(2 * row + 1));
         }
-        Dial.PointAt(MarivelGameManager.House!.CurrentFloor, MarivelGameManager.House.HouseFloorsUnlocked);
+        var house = MarivelGameManager.House!;
+        Dial.PointAt(house.CurrentFloor, house.HouseFloorsUnlocked);
         ShowFamily();
         base.Open();
     }

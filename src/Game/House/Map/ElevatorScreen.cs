@@ -1,4 +1,3 @@
-using Marivel.Game.Shell;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.House;
@@ -38,3 +37,5 @@ internal static class ElevatorScreen
         return new Stack(ElevatorPopup.Name) { Place = Place.Fill, Active = false, Children = { screen } }.With(popup, PopupMotion.For(screen));
     }
 }
+
+internal sealed class ElevatorWindow() : KeptPopup(ElevatorPopup.Name, ElevatorScreen.Make);

@@ -1,5 +1,3 @@
-using Marivel.Game.Shell;
-
 namespace Marivel.Game.House;
 
 /// <summary>The numbers of the floors as players read them.</summary>

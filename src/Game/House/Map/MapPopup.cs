@@ -1,5 +1,4 @@
-using Marivel.Game.Shell;
-using Marivel.Game.Stores;
+using Marivel.Game.Items;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.House;
@@ -9,24 +8,23 @@ public sealed class MapPopup : ModalWithClosePopup
 {
     public const string Name = "MapPopup";
 
-    private const string Background = "BG_Map";
     private const int RingsInView = 2;
 
     private List<RoomButton> spawnedButtons = [];
-    private bool hasNewRoom;
+    private int roomsBefore;
 
     public required HexagonalLayout RoomsContainer { get; init; }
 
     /// <summary>So large that all rings can be seen.</summary>
     private float Fitting => spawnedButtons.Count < HexagonalLayout.CellsUpTo(RingsInView) ? 1 : 0.72f;
 
+    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.Currencies, Backdrop = "BG_Map" };
+
     private static HouseController House => MarivelGameManager.House!;
 
     public override void Open()
     {
-        hasNewRoom = false;
-        MarivelGameManager.TopController.ShowTopBar(false, true);
-        MarivelGameManager.BottomController.ShowBottomBar(false);
+        roomsBefore = MarivelGameManager.TotalRooms;
         ShowRooms();
         base.Open();
         SetonClose(Leave);
@@ -36,40 +34,23 @@ public sealed class MapPopup : ModalWithClosePopup
     public override void Close()
     {
         base.Close();
-        MarivelGameManager.ToggleHouse(true, 0);
-        MarivelGameManager.TopController.ShowTopBar(true, false);
-        MarivelGameManager.BottomController.ShowBottomBar(true);
-        MarivelGameManager.BackgroundController.ShowBackground(false, Background);
         ReturnToHouse();
         RoomsContainer.ScaleTo(0, 0.25f);
     }
 
-    /// <summary>Sells the next room.</summary>
-    public void BuyRoom()
+    /// <summary>Another window has gone; the player may own more rooms now.</summary>
+    public override void ReOpen()
     {
-        if (NewRoom.Price is not { } price)
-            return;
-        if (UICurrencyController.Dollars < price)
-        {
-            MarivelGameManager.TopController.OpenIAPPopipFromAmazingStore();
-            return;
-        }
-        if (Controller?.GetPopup<ConfirmPurchasePopup>(nameof(ConfirmPurchasePopup)) is not { } question)
-            return;
-        NewRoom.Offer(question, price);
-        question.SetonClose(Controller.PopPresentedNavigationItem);
-        question.SetOnAccept(() =>
-        {
-            Controller.PopPresentedNavigationItem();
-            Pay(price);
-        });
-        Controller.PresentNavigationItem(question);
+        base.ReOpen();
+        ShowRooms();
+        RoomsContainer.Scale = Vector2.Zero;
+        RoomsContainer.ScaleTo(Fitting, 0.5f);
     }
 
     /// <summary>A new room wants to be seen, whatever floor it is on.</summary>
     private void ReturnToHouse()
     {
-        if (hasNewRoom)
+        if (MarivelGameManager.TotalRooms > roomsBefore)
         {
             House.ShowFloor(House.HouseFloorsUnlocked - 1);
             return;
@@ -79,23 +60,13 @@ public sealed class MapPopup : ModalWithClosePopup
         House.FocusOnCurrentRoom();
     }
 
-    private void Pay(int price)
+    /// <summary>The price stands on the button already, so nobody is asked who can't pay it.</summary>
+    private static void BuyRoom()
     {
-        NewRoom.Buy(price);
-        hasNewRoom = true;
-        ShowRooms();
-        if (Controller?.GetPopup<ModalWithClosePopup>(NewRoom.Reveal) is not { } reveal)
-            return;
-        PopupNavigationController.AllowBackButton = false;
-        reveal.SetOpenCloseCallbacks(Controller.PopPresentedNavigationItem, OnRoomBFDOver);
-        Controller.PresentNavigationItem(reveal);
-    }
-
-    private void OnRoomBFDOver()
-    {
-        PopupNavigationController.AllowBackButton = true;
-        RoomsContainer.Scale = Vector2.Zero;
-        RoomsContainer.ScaleTo(Fitting, 0.5f);
+        if (UICurrencyController.Dollars < NewRoom.Price)
+            UICurrencyController.OnPurseTooSmall.Raise();
+        else
+            NewRoom.Ask();
     }
 
     private void Leave() => Controller?.PopNavigationItem();
@@ -120,8 +91,6 @@ public sealed class MapPopup : ModalWithClosePopup
 
     private IEnumerator<Wait> Unfold()
     {
-        MarivelGameManager.ToggleHouse(false, 0);
-        MarivelGameManager.BackgroundController.ShowBackground(true, Background);
         RoomsContainer.StopTweens();
         RoomsContainer.Radius = 0;
         RoomsContainer.Scale = new Vector2(2.5f);

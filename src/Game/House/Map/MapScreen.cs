@@ -1,4 +1,3 @@
-using Marivel.Game.Shell;
 using Marivel.Look.Art;
 using Marivel.Look.Kit;
 
@@ -30,3 +29,5 @@ internal static class MapScreen
         };
     }
 }
+
+internal sealed class MapWindow() : KeptPopup(MapPopup.Name, MapScreen.Make);

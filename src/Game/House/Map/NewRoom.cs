@@ -1,28 +1,41 @@
 using Marivel.Game.Items;
-using Marivel.Game.Online;
-using Marivel.Game.Progression;
-using Marivel.Game.Shell;
-using Marivel.Game.Stores;
+using Marivel.Game.Narrative;
+using Marivel.Game.People;
 
 namespace Marivel.Game.House;
 
 /// <summary>Buying rooms.</summary>
 internal static class NewRoom
 {
-    /// <summary>The popup that celebrates a new room.</summary>
-    public const string Reveal = "NewRoomBFD";
-
     /// <summary>In Zirivova; null when the house is full.</summary>
     public static int? Price => MarivelGameManager.BalanceManager.RoomPrices[MarivelGameManager.TotalRooms + 1];
 
-    /// <summary>Makes a question one about the next room.</summary>
-    public static void Offer(ConfirmPurchasePopup question, int price) =>
-        question.SetProduct(new NRoomLayout().Wallpaper()?.Icon, SKColors.White, price, WispCurrencies.Vudevad, L("NewRoom_Title"));
-
-    /// <summary>Pays for a room and builds it.</summary>
-    public static void Buy(int price)
+    /// <summary>Asks whether the next room shall be bought.</summary>
+    public static void Ask()
     {
-        UICurrencyController.Dollars -= price;
+        if (Price is { } price)
+        {
+            Purchase.Ask(
+                question => question.SetProduct(new NRoomLayout().Wallpaper()?.Icon, SKColors.White, price, WispCurrencies.Vudevad, L("NewRoom_Title")),
+                () => Buy(price),
+                Celebrate);
+        }
+    }
+
+    /// <summary>Shows the new room in all its glory, and then the floor that it is on.</summary>
+    public static void Celebrate()
+    {
+        MarivelGameManager.CancelReload();
+        if (Zell.PopUp.GetPopup<ModalWithClosePopup>(NewRoomScreen.Name) is not { } reveal)
+            return;
+        reveal.SetOpenCloseCallbacks(Zell.PopUp.PopNavigationItem, static () => MarivelGameManager.House?.OnRoomBFDOver());
+        Zell.PopUp.PushNavigationItem(reveal);
+    }
+
+    private static bool Buy(int price)
+    {
+        if (!UICurrencyController.TryPay(WispCurrencies.Vudevad, price))
+            return false;
         if (TutorialManager.Finished(TutorialKeys.TutorialEnded))
         {
             MVAnalytics.Send("Room_Purchased", new Dictionary<string, object>
@@ -35,5 +48,6 @@ internal static class NewRoom
         }
         MarivelGameManager.CreateNewRoom(resetActivities: true);
         PetStoreHelper.UpdatePetLimit();
+        return true;
     }
 }

@@ -1,4 +1,3 @@
-using Marivel.Game.Shell;
 using Marivel.Look.Art;
 using Marivel.Look.Kit;
 
@@ -7,6 +6,7 @@ namespace Marivel.Game.House;
 /// <summary>Builds the moment in which a new room appears.</summary>
 internal static class NewRoomScreen
 {
+    public const string Name = "NewRoomBFD";
     private const float Seconds = 2.4f;
 
     public static Control Make()
@@ -14,7 +14,7 @@ internal static class NewRoomScreen
         var room = new RoomButton(0, new NRoomLayout(), isHere: false) { Width = HexagonalLayout.Site.X, Height = HexagonalLayout.Site.Y, Place = Place.Middle(0, 40), Interactable = false };
         var title = new Label(style: Letters.Title(96, Palette.Coral.Rich(0.85f))) { Key = "NewRoom_Reveal", OneLine = true, TextAlign = Align.Middle, Place = Place.Top(110) };
         var screen = new Stack { Place = Place.Fill, Children = { new Image(HousePlates.Celebration) { Fit = Fit.Cover }, room, title } };
-        return new Stack { Place = Place.Fill, Children = { screen } }.With(new ModalWithClosePopup { OpenSFX = "Success" }, Motion(screen, room, title));
+        return new Stack { Place = Place.Fill, Children = { screen } }.With(new ModalWithClosePopup { OpenSFX = "Success", Surroundings = new() { House = false, Bars = Bars.None, Backdrop = "BG_Map" } }, Motion(screen, room, title));
     }
 
     /// <summary>The room springs up and stays a while; the popup closes when that is over.</summary>
@@ -40,3 +40,5 @@ internal static class NewRoomScreen
         static float Part(float now, float from, float length) => Math.Clamp((now - from) / length, 0, 1);
     }
 }
+
+internal sealed class NewRoomPopup() : NamedPopup(NewRoomScreen.Name, NewRoomScreen.Make);

@@ -1,5 +1,5 @@
 using Marivel.Game.Items;
-using Marivel.Game.Online;
+using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 
 namespace Marivel.Game.House;
@@ -38,7 +38,7 @@ public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
     internal override bool IsClear(Cell cell)
     {
         var (owner, place) = HousePlan.CellBefore(slot, cell);
-        return owner == slot || Shell.MarivelGameManager.House is not { } house ? base.IsClear(cell) : house.Rooms[owner].Grid.IsFree(PlaceableType.Floor, place);
+        return owner == slot || MarivelGameManager.House is not { } house ? base.IsClear(cell) : house.Rooms[owner].Grid.IsFree(PlaceableType.Floor, place);
     }
 
     /// <summary>Leaves everybody in the first place where they are noted.</summary>
@@ -75,7 +75,7 @@ public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
 
     protected override void OnPlaceableSpawn(PlaceableItemData item)
     {
-        QuestManager.UpdateQuestProgress(Quest.PlaceFurniture);
+        Deeds.Done.Raise(Quest.PlaceFurniture);
         if (TutorialManager.Finished(TutorialKeys.TutorialEnded))
         {
             MVAnalytics.Send("Decoration_Placed", new Dictionary<string, object>
@@ -93,14 +93,14 @@ public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
     {
         UserInventoryController.ReturnEditItemToInventory(item.Guid);
         OnItemRemoved.Raise(item);
-        QuestManager.UpdateQuestProgress(Quest.RemoveFurniture);
+        Deeds.Done.Raise(Quest.RemoveFurniture);
     }
 
     protected override void OnMaterialChange(MaterialItemData material)
     {
         UserInventoryController.SetEditItemOnRoom(material.Guid);
         OnItemRemoved.Raise(material);
-        QuestManager.UpdateQuestProgress(material.Type == MaterialType.Wallpaper ? Quest.ChangeWallpaper : Quest.ChangeFloor);
+        Deeds.Done.Raise(material.Type == MaterialType.Wallpaper ? Quest.ChangeWallpaper : Quest.ChangeFloor);
     }
 
     protected override void OnMaterialRestored(MaterialItemData material)

@@ -1,5 +1,5 @@
 using Marivel.Game.Items;
-using Marivel.Game.Progression;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Game.House;
 

@@ -1,3 +1,5 @@
+using Marivel.Game.Items;
+
 namespace Marivel.Game.House;
 
 /// <summary>A click on the floor or a wall of a room selects it.</summary>
@@ -29,7 +31,7 @@ public sealed class RoomSelector(NRoomController room, CellMarks overlay) : Comp
     void IClickHandler.OnClick(PointerEvent touch)
     {
         if (!room.IsSelected && touch.IsTap)
-            Shell.MarivelGameManager.House?.SelectRoom(room);
+            MarivelGameManager.House?.SelectRoom(room);
     }
 
     protected override void OnDisable() => Tint(false);

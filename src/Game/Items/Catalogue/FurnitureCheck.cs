@@ -1,6 +1,4 @@
 using Marivel.Game.House;
-using Marivel.Game.Shell;
-using Marivel.Game.Stores;
 
 namespace Marivel.Game.Items;
 

@@ -1,5 +1,3 @@
-using Marivel.Game.Stores;
-
 namespace Marivel.Game.Items;
 
 /// <summary>A piece of the furniture catalogue.</summary>

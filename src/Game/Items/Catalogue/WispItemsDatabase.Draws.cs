@@ -1,6 +1,4 @@
 using Marivel.Game.House;
-using Marivel.Game.Progression;
-using Marivel.Game.Shell;
 
 namespace Marivel.Game.Items;
 

@@ -1,6 +1,5 @@
 using Marivel.Game.House;
 using Marivel.Game.Narrative;
-using Marivel.Game.Stores;
 
 namespace Marivel.Game.Items;
 

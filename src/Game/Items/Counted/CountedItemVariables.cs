@@ -1,4 +1,4 @@
-using static Marivel.Game.Core.PersistentTypeData;
+using static Marivel.Core.PersistentTypeData;
 
 namespace Marivel.Game.Items;
 

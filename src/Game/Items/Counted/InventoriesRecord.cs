@@ -1,3 +1,5 @@
+using Marivel.Game.People;
+
 namespace Marivel.Game.Items;
 
 /// <summary>Finds counted items by kind and number or by id. Of equals the first holds.</summary>

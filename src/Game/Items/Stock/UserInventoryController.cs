@@ -1,4 +1,4 @@
-using Marivel.Game.Shell;
+using Marivel.Game.House;
 
 namespace Marivel.Game.Items;
 

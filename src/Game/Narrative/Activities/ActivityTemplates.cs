@@ -1,5 +1,6 @@
 using Marivel.Game.Dialogue;
 using Marivel.Game.Items;
+using Marivel.Game.People;
 using Marivel.Look.People;
 
 namespace Marivel.Game.Narrative;

@@ -1,6 +1,7 @@
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.People;
 
 namespace Marivel.Game.Narrative;
 

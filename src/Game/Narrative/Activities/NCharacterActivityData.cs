@@ -1,4 +1,4 @@
-using Marivel.Game.Dialogue;
+using Marivel.Game.People;
 
 namespace Marivel.Game.Narrative;
 

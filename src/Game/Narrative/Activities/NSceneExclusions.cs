@@ -1,4 +1,5 @@
 using Marivel.Game.Dialogue;
+using Marivel.Game.People;
 
 namespace Marivel.Game.Narrative;
 

@@ -1,3 +1,5 @@
+using Marivel.Game.People;
+
 namespace Marivel.Game.Narrative;
 
 /// <summary>Leaves out of a list what may not be shown now, or not together.</summary>
@@ -61,7 +63,7 @@ internal static class ActivitiesFilter
     /// <summary>Nobody is in two places at once: the first one counts.</summary>
     private static void FilterBySameCharacters(List<Candidate> candidates)
     {
-        var (seen, left) = (new HashSet<Dialogue.ZellCharacter>(), new HashSet<Candidate>());
+        var (seen, left) = (new HashSet<ZellCharacter>(), new HashSet<Candidate>());
         foreach (var candidate in candidates)
         {
             if (candidate.Activity is not NCharacterActivityData { Characters: var characters })

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Marivel.Game.Dialogue;
+using Marivel.Game.House;
 
 namespace Marivel.Game.Narrative;
 

@@ -1,5 +1,5 @@
 using Marivel.Game.House;
-using Marivel.Game.Items;
+using Marivel.Game.People;
 
 namespace Marivel.Game.Narrative;
 

@@ -1,5 +1,3 @@
-using Marivel.Game.Progression;
-
 namespace Marivel.Game.Narrative;
 
 /// <summary>When an activity may be seen, as it is authored. What is left out rules nothing out, but hours are always needed.</summary>

@@ -1,5 +1,3 @@
-using Marivel.Game.Progression;
-
 namespace Marivel.Game.Narrative;
 
 /// <summary>Which activities go together, and which do not.</summary>

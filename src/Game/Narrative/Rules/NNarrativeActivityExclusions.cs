@@ -1,6 +1,5 @@
 using Marivel.Game.Dialogue;
 using Marivel.Game.Items;
-using Marivel.Game.Progression;
 
 namespace Marivel.Game.Narrative;
 

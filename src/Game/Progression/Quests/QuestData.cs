@@ -1,3 +1,5 @@
+using Marivel.Game.Narrative;
+
 namespace Marivel.Game.Progression;
 
 /// <summary>What a quest pays.</summary>

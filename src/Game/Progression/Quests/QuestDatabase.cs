@@ -1,3 +1,5 @@
+using Marivel.Game.Narrative;
+
 namespace Marivel.Game.Progression;
 
 /// <summary>All quests that are authored, one for each thing that can be asked for.</summary>

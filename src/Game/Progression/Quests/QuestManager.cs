@@ -1,3 +1,5 @@
+using Marivel.Game.Narrative;
+
 namespace Marivel.Game.Progression;
 
 /// <summary>Counts everything that quests ask for, and keeps the quests of the day.</summary>

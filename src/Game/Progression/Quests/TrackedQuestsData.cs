@@ -1,3 +1,5 @@
+using Marivel.Game.Narrative;
+
 namespace Marivel.Game.Progression;
 
 /// <summary>One of the day's quests.</summary>

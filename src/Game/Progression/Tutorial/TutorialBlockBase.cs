@@ -1,3 +1,5 @@
+using Marivel.Game.Narrative;
+
 namespace Marivel.Game.Progression;
 
 /// <summary>Plays one step of the tutorial. Its object goes once the step is finished.</summary>

@@ -1,8 +1,8 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Game.Online;
+using Marivel.Game.Narrative;
+using Marivel.Game.People;
 using Marivel.Game.Progression;
-using Marivel.Game.Stores;
 
 namespace Marivel.Game.Shell;
 
@@ -54,7 +54,6 @@ public sealed class BottomLayoutController : HudBar
         Settle(show, () => Owner.Scale = new Vector2(goal));
         Owner.StopTweens();
         Owner.ScaleTo(goal, show ? ComingSeconds : GoingSeconds);
-        MarivelGameManager.WorldElements?.Active = show && MarivelGameManager.IsWorldKnown;
         if (show)
             CheckButtonsStatus();
     }
@@ -97,7 +96,7 @@ public sealed class BottomLayoutController : HudBar
     public void OpenPopupWithName(string popupName)
     {
         if (Accepts())
-            OpenAlone(popupName);
+            Popups.Open(popupName);
     }
 
     /// <summary>Opens the closet.</summary>
@@ -114,10 +113,7 @@ public sealed class BottomLayoutController : HudBar
     /// <param name="close">What its buttons do, if not just close it.</param>
     public CharacterCustomizationPopup? CharacterConfigPopupByClothType(ClothSelectionType openTab, ProductObject? clothToWear, Action? close = null) =>
         Popups.Open<CharacterCustomizationPopup>("CharacterCustomizationPopup", close, closet =>
-        {
-            MarivelGameManager.HideHouse(keepCurrenciesVisible: false);
-            (closet.CurrentClothType, closet.ClothToWear) = (openTab, clothToWear);
-        });
+            (closet.CurrentClothType, closet.ClothToWear) = (openTab, clothToWear));
 
     public void OpenQuestPopup()
     {
@@ -138,7 +134,7 @@ public sealed class BottomLayoutController : HudBar
     {
         if (!Accepts())
             return;
-        OpenStore(ReturnToPrevious ? -1 : 3, TopBar.OnIAPClose);
+        OpenStore(ReturnToPrevious ? -1 : 3);
         ReturnToPrevious = false;
         MarivelGameManager.TurnOffAllAlerts();
     }
@@ -178,11 +174,16 @@ public sealed class BottomLayoutController : HudBar
         MarivelGameManager.TurnOffAllAlerts();
     }
 
-    public void OpenMomentList() => OpenAlone("MemoriesPopup");
+    public void OpenMomentList() => Popups.Open("MemoriesPopup");
 
     protected override void OnCreate() => Localization.OnLanguageChanged.Add(UpdateElevatorFloor);
 
-    protected override void OnEnable() => QuestManager.OnQuestComplete.Add(EnableAlert);
+    protected override void OnEnable()
+    {
+        Popups.OnSurroundingsChanged.Add(Fit);
+        QuestManager.OnQuestComplete.Add(EnableAlert);
+        QuestRenewal.Renewed.Add(ForgetQuests);
+    }
 
     protected override void OnFirstFrame()
     {
@@ -190,7 +191,16 @@ public sealed class BottomLayoutController : HudBar
         UpdateElevatorFloor();
     }
 
-    protected override void OnDisable() => QuestManager.OnQuestComplete.Remove(EnableAlert);
+    protected override void OnDisable()
+    {
+        Popups.OnSurroundingsChanged.Remove(Fit);
+        QuestManager.OnQuestComplete.Remove(EnableAlert);
+        QuestRenewal.Renewed.Remove(ForgetQuests);
+    }
+
+    private void Fit(Surroundings around) => ShowBottomBar(around.Bars == Bars.All);
+
+    private void ForgetQuests() => ShowAlert(false);
 
     private static void CountTutorialStep()
     {
@@ -207,13 +217,4 @@ public sealed class BottomLayoutController : HudBar
     }
 
     private void EnableAlert(Quest questCompleted) => TaskListPin.ShowAlert(true);
-
-    /// <summary>Opens a window beside which the bar can't be used.</summary>
-    private void OpenAlone(string popupName) => Popups.Open(popupName, Close, _ => Bar.Interactable = false);
-
-    private void Close()
-    {
-        Bar.Interactable = true;
-        Popups.PopNavigationItem();
-    }
 }

@@ -1,5 +1,5 @@
 using Marivel.Game.Minigames;
-using Marivel.Game.Progression;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Shell;
 
@@ -15,7 +15,7 @@ public sealed class CanvasAutoHide : Component
     public required Control CanvasToHide { get; init; }
 
     private static bool IsHouseWatched =>
-        !MinigamesManager.IsPlaying && TutorialManager.Finished(TutorialKeys.TutorialEnded) && !Zell.PopUp.IsAnyPopupOpen();
+        TutorialManager.Finished(TutorialKeys.TutorialEnded) && !Zell.PopUp.IsInTheWay;
 
     protected override void OnFrame()
     {

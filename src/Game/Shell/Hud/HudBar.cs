@@ -1,24 +1,7 @@
-using Marivel.Game.Progression;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Shell;
-
-/// <summary>A window that can be opened at one of its tabs.</summary>
-public interface IHasTabs
-{
-    void ShowMenu(int tab);
-}
-
-/// <summary>A store that can lead back to a date.</summary>
-public interface ILeadsBackToDate
-{
-    void SetFromEventRoom();
-}
-
-/// <summary>Part of a window that gathers anew what it shows before the window opens.</summary>
-public interface IHasContent
-{
-    void Configure();
-}
 
 /// <summary>What both bars of the house view have in common: they can be touched only a moment after they came, and open windows.</summary>
 public abstract class HudBar : Component
@@ -35,18 +18,11 @@ public abstract class HudBar : Component
 
     protected static bool TutorialFinished => TutorialManager.Finished(TutorialKeys.TutorialEnded);
 
-    protected static ITutorialHand? Hand => MarivelGameManager.Hand;
+    protected static ITutorialHand? Hand => ITutorialHand.Current;
 
     protected Control Bar => (Control)Owner;
 
-    /// <summary>Opens the store in place of the house. One that is still to come leaves everything as it is.</summary>
-    protected static void OpenStore(int tab, Action close) => Popups.Open(Store, close, popup =>
-    {
-        if (popup is not IHasTabs window)
-            return;
-        MarivelGameManager.HideHouse(keepCurrenciesVisible: true);
-        window.ShowMenu(tab);
-    });
+    protected static ModalWithClosePopup? OpenStore(int tab) => Popups.Open(Store, prepare: popup => (popup as IHasTabs)?.ShowMenu(tab));
 
     /// <summary>Whether a tap counts: the buttons of both bars share one guard.</summary>
     protected static bool Accepts() => MarivelGameManager.WaitToUIControllers.Accepts();

@@ -1,4 +1,4 @@
-using Marivel.Game.Progression;
+using Marivel.Game.Items;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Shell;

@@ -1,5 +1,5 @@
-using Marivel.Game.Progression;
-using Marivel.Game.Stores;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;

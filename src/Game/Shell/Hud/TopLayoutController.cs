@@ -1,8 +1,8 @@
 using Marivel.Game.House;
-using Marivel.Game.Dialogue;
+using Marivel.Game.Items;
 using Marivel.Game.Minigames;
-using Marivel.Game.Online;
-using Marivel.Game.Progression;
+using Marivel.Game.Narrative;
+using Marivel.Game.People;
 using Marivel.Game.Rewards;
 
 namespace Marivel.Game.Shell;
@@ -83,8 +83,7 @@ public sealed class TopLayoutController : HudBar
         CurrencyButton.Active = show || keepCurrenciesVisible;
         if (AdsRewards is { } offer)
             AdsRewardButton.Active = show && GachaVisited && offer.CanShowPopupButton();
-        if (MenuStatus)
-            Fold(false);
+        FoldMenu();
     }
 
     public void CheckButtonStatus()
@@ -163,37 +162,32 @@ public sealed class TopLayoutController : HudBar
             return;
         if (TutorialFinished || !TutorialManager.Triggered(TutorialKeys.BuyCloths))
         {
-            OpenStore(ReturnToPrevious ? -1 : 0, OnIAPClose);
+            OpenStore(ReturnToPrevious ? -1 : 0);
             ReturnToPrevious = false;
             MarivelGameManager.TurnOffAllAlerts();
             return;
         }
         Hand?.Hide();
         BottomBar.TaskListPin.Owner.Active = false;
-        OpenStore(tab: 1, Popups.CloseAll);
+        OpenStore(tab: 1);
         MVAnalytics.SendFunnelEvent("TG_CurrencyShop_Enter");
     }
 
-    /// <summary>Opens the store over a furniture display, whose house is hidden already.</summary>
-    public void OpenIAPPopipFromAmazingStore() => OpenStoreInsteadOfShowroom();
+    /// <summary>Opens the store over another window.</summary>
+    public void OpenIAPPopipFromAmazingStore()
+    {
+        if (TutorialFinished)
+            OpenStore(0);
+    }
 
     /// <summary>Opens the store on a date, to which it leads back.</summary>
-    public void OpenIAPPopupFromEventRoom() => (OpenStoreInsteadOfShowroom() as ILeadsBackToDate)?.SetFromEventRoom();
-
-    /// <summary>Back from the store to the house.</summary>
-    public void OnIAPClose()
-    {
-        MemoriesButton.Active = TutorialFinished;
-        ShowTopBar(true, false);
-        MarivelGameManager.Camera?.ResetFocus();
-        MarivelGameManager.ToggleHouse(true, 0.4f);
-        BottomBar.ShowBottomBar(true);
-        MarivelGameManager.BackgroundController.ShowBackground(false);
-        Popups.PopNavigationItem();
-    }
+    public void OpenIAPPopupFromEventRoom() => (OpenStore(0) as ILeadsBackToDate)?.SetFromEventRoom();
 
     protected override void OnEnable()
     {
+        Popups.OnSurroundingsChanged.Add(Fit);
+        PopupNavigationController.OnAnyPopupOpened.Add(FoldMenu);
+        UICurrencyController.OnPurseTooSmall.Add(OpenIAPPopipFromAmazingStore);
         PopupNavigationController.OnAllPopupsClosed.Add(CheckAdsRewardButtonState);
         CheckAdsRewardButtonState();
         LevelRewardsButton.Active = false;
@@ -205,7 +199,15 @@ public sealed class TopLayoutController : HudBar
         ToggleMinigamesButton();
     }
 
-    protected override void OnDisable() => PopupNavigationController.OnAllPopupsClosed.Remove(CheckAdsRewardButtonState);
+    protected override void OnDisable()
+    {
+        Popups.OnSurroundingsChanged.Remove(Fit);
+        PopupNavigationController.OnAnyPopupOpened.Remove(FoldMenu);
+        UICurrencyController.OnPurseTooSmall.Remove(OpenIAPPopipFromAmazingStore);
+        PopupNavigationController.OnAllPopupsClosed.Remove(CheckAdsRewardButtonState);
+    }
+
+    private void Fit(Surroundings around) => ShowTopBar(around.Bars == Bars.All, around.Bars == Bars.Currencies);
 
     /// <summary>Opens a window whose content is gathered first.</summary>
     private static void OpenFilled(string popupName)
@@ -217,15 +219,11 @@ public sealed class TopLayoutController : HudBar
             MarivelGameManager.TurnOffAllAlerts();
     }
 
-    private ModalWithClosePopup? OpenStoreInsteadOfShowroom() => !TutorialFinished ? null : Popups.Open(Store, prepare: popup =>
+    private void FoldMenu()
     {
-        if (popup is not IHasTabs store)
-            return;
-        ShowTopBar(false, true);
-        MarivelGameManager.ShowroomDisplay?.Owner.Active = false;
-        BottomBar.ShowBottomBar(false);
-        store.ShowMenu(0);
-    });
+        if (MenuStatus)
+            Fold(false);
+    }
 
     private void Fold(bool open)
     {
@@ -235,13 +233,11 @@ public sealed class TopLayoutController : HudBar
 
     private void CheckAdsRewardButtonState()
     {
-        MarivelGameManager.LoadToFromEvent();
-        ShowTopBar(true, false);
-        BottomBar?.ShowBottomBar(true);
+        MainSceneController.LoadToFromEvent();
         AdsRewardButton.Active = false;
         if (!TutorialFinished || !GachaVisited || AdsRewards is not { } offer)
             return;
         offer.CheckStatus();
-        AdsRewardButton.Active = offer.CanShowPopupButton() && !MinigamesManager.IsPlaying;
+        AdsRewardButton.Active = offer.CanShowPopupButton() && Popups.Around.Bars == Bars.All;
     }
 }

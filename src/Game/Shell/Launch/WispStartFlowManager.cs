@@ -1,4 +1,5 @@
-using Marivel.Game.Progression;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
 
 namespace Marivel.Game.Shell;
@@ -135,3 +136,6 @@ public sealed class WispStartFlowManager : Component
             Log.Error($"Popup {popupName} doesn't exist");
     }
 }
+
+/// <param name="OnTriggeredState">What the step does.</param>
+public sealed record StartStateInfo(StartState State, Action<WispStartFlowManager>? OnTriggeredState);

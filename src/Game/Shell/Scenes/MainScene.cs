@@ -1,8 +1,10 @@
+using Marivel.Game.Debug;
 using Marivel.Game.House;
+using Marivel.Game.Items;
 using Marivel.Game.Narrative;
-using Marivel.Game.Online;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
+using Marivel.Game.Stores;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Shell;
@@ -15,44 +17,39 @@ public static class MainScene
     public static IEnumerable<SceneObject> Build()
     {
         var (topBar, bottomBar) = (TopBar.Make(), BottomBar.Make());
-        var cheats = new Debug.CheatsManager { MenuToShow = topBar.Find("MenuItems"), TemplateToShow = static () => TopBar.Item("search", "Menu_QA") };
+        var cheats = new CheatsManager { MenuToShow = topBar.Find("MenuItems"), TemplateToShow = static () => TopBar.Item("search", "Menu_QA") };
         var audio = new AudioManager { Mixer = Device.Current.Mixer };
         yield return new SceneObject("Save").With(new SaveManagerInitializator());
-        yield return new SceneObject("Zell").With(
-            new Zell(), audio, new ToolAudioManager { Engine = audio }, new NTimeManager(), new Rewards.ToolAdsManager(), new Stores.ToolIAPManager(), cheats, new AdjustSessionTracking());
-        var outside = new Outside().With(new Progression.OutsideWeather());
+        yield return new SceneObject("Zell").With(new Zell(), audio, new ToolAudioManager { Engine = audio }, new NTimeManager(), cheats, new AdjustSessionTracking());
+        yield return Popups();
+        var outside = new Outside().With(new OutsideWeather());
         yield return new Group("Garden") { Layer = SortingLayer.UIBackground, Children = { outside } };
         yield return new Group("Before") { Order = 1000, Children = { outside.Foreground } };
         yield return new SceneObject("HouseCamera").With(new CameraAspectRatioAdjust(), new WispCameraController { Bounds = new SKRect(-14, -5, 14, 13) });
-        yield return new SceneObject("House").With(new HouseController { Outside = outside }, new EventRoomManager());
+        var curtain = SlidingCover.Curtain(new Drapes());
+        var lift = SlidingCover.Curtain(new LiftDoors());
+        var house = new HouseController { Outside = outside, ReloadCurtain = curtain.Get<CurtainAnimated>(), LiftCurtain = lift.Get<CurtainAnimated>() };
+        yield return new SceneObject("House").With(house, new Renewal(), new EventRoomManager());
         yield return new Group("Showroom") { Active = false }.With(new NShowroomDisplay());
         yield return new Group("Activities") { Order = 1001 }.With(new WispActivitiesLoader { Outside = outside });
         yield return Backdrop();
         var bars = new Stack { Place = Place.Fill, Children = { bottomBar, topBar } };
         yield return new Canvas("Hud") { Children = { bars } }.With(new CanvasAutoHide { CanvasToHide = bars, TimeToHide = 30 });
-        yield return Popups();
         yield return Icons(topBar);
         if (Device.Current.Debug)
-            yield return Debug.DebugOverlay.Make();
-        var curtain = SlidingCover.Curtain(new Drapes());
-        var lift = SlidingCover.Curtain(new LiftDoors());
+            yield return DebugOverlay.Make();
         yield return curtain;
         yield return lift;
         yield return new SceneObject("CharacterSelection").With(new CharacterSelectionTutorialBlock());
-        yield return new SceneObject("Hub").With(new WispStartFlowManager(), new Debug.TesterKeys(), new MarivelGameManager
-        {
-            WorldObjects = outside.Foreground,
-            BehindHouse = outside.Background,
-            ReloadCurtain = curtain.Get<CurtainAnimated>(),
-            LiftCurtain = lift.Get<CurtainAnimated>(),
-            CrossPromoRedeemDataList = Assets.Load<List<CrossPromoRedeemData>>("Data/SiblingGifts") ?? [],
-        });
+        foreach (var part in ScenePart.MakeAll())
+            yield return part;
+        yield return new SceneObject("Hub").With(new WispStartFlowManager(), new TesterKeys(), new MainSceneController());
     }
 
     private static Canvas Popups()
     {
         var canvas = new Canvas("Popups") { Order = 10 };
-        foreach (var screen in Screens.Kept())
+        foreach (var screen in KeptPopup.MakeAll())
             canvas.Add(screen);
         return canvas.With(new PopupNavigationController());
     }

@@ -13,3 +13,9 @@ internal static class ConsentScreen
         return screen;
     }
 }
+
+internal sealed class GDPRWindow() : NamedPopup("GDPR_OptOut", static () => ConsentScreen.Make("GDPR_OptOut", SetPrivacyPreferences.OptOutOfGDPR));
+
+internal sealed class CCPAWindow() : NamedPopup("CCPA_OptOut", static () => ConsentScreen.Make("CCPA_OptOut", SetPrivacyPreferences.OptOutOfCCPA));
+
+internal sealed class TrackingWindow() : NamedPopup("IOS14PopUp", static () => ConsentScreen.Make("Tracking", static _ => { }));

@@ -1,4 +1,3 @@
-using Marivel.Game.Online;
 using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
@@ -151,3 +150,5 @@ internal static class SettingsScreen
             Zell.PopUp.GetCCPAPopup();
     }
 }
+
+internal sealed class SettingsWindow() : KeptPopup("SettingsPopup", SettingsScreen.Make);

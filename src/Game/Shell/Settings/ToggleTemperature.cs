@@ -1,4 +1,5 @@
-using Marivel.Game.Progression;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Shell;
 

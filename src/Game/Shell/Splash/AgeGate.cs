@@ -1,5 +1,3 @@
-using Marivel.Game.Online;
-
 namespace Marivel.Game.Shell;
 
 /// <summary>Asks for the player's age.</summary>

@@ -1,0 +1,58 @@
+using SkiaSharp;
+
+namespace Marivel.Core;
+
+/// <summary>Lets a slider set the level of a group. It is heard at once and kept when the player lets go.</summary>
+public sealed class AudioSliderControl : Component
+{
+    private Slider? slider;
+
+    public ACollectionGroup AudioChannel { get; init; } = ACollectionGroup.MUSIC;
+
+    /// <summary>Shows beside the slider whether anything can be heard.</summary>
+    public Image? StatusImage { get; init; }
+
+    public Picture? OnSprite { get; init; }
+
+    public Picture? OffSprite { get; init; }
+
+    public bool OverrideColors { get; init; }
+
+    public SKColor OnColor { get; init; } = SKColors.White;
+
+    public SKColor OffColor { get; init; } = SKColors.White;
+
+    private string Key => AudioChannel.ToString();
+
+    protected override void OnFirstFrame()
+    {
+        slider = Get<Slider>();
+        if (slider is null)
+            return;
+        var preferences = Device.Current.Preferences;
+        if (!preferences.Has(Key))
+        {
+            preferences.Set(Key, 1f);
+            Log.Info("The value: 1");
+        }
+        slider.Changed.Add(OnSlideValueChange);
+        slider.Released.Add(value => preferences.Set(Key, value));
+        slider.SetSilently(preferences.GetFloat(Key));
+        OnSlideValueChange(slider.Value);
+    }
+
+    private void OnSlideValueChange(float value)
+    {
+        Zell.AudioManager.SetVolumeLevelForTrack(AudioChannel, float.Lerp(MixerGroup.Silence, 0, value), 0);
+        UpdateStatusIcon(value != 0);
+    }
+
+    private void UpdateStatusIcon(bool isHeard)
+    {
+        if (StatusImage is null || OnSprite is null || OffSprite is null)
+            return;
+        StatusImage.Picture = isHeard ? OnSprite : OffSprite;
+        if (OverrideColors)
+            StatusImage.Color = isHeard ? OnColor : OffColor;
+    }
+}

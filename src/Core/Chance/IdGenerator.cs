@@ -1,0 +1,10 @@
+namespace Marivel.Core;
+
+/// <summary>Makes ids that nothing else has.</summary>
+public static class IdGenerator
+{
+    public static Guid Generate() => Guid.NewGuid();
+
+    /// <summary>With the number's sign.</summary>
+    public static int LastDigit(int number) => number % 10;
+}

@@ -1,0 +1,86 @@
+namespace Marivel.Core;
+
+/// <summary>The game's clock, which testers can shift or set back to a snapshot's moment, and actions that are due at a time of it.</summary>
+public sealed class NTimeManager : Component
+{
+    private static readonly TimeSpan century = TimeSpan.FromDays(36525);
+    private static readonly PerRun<Shift> shift = new(() => new Shift());
+    private readonly List<(Action Action, double Due)> tasks = [];
+
+    public static DateTime CurrentTime
+    {
+        get
+        {
+            var now = Device.Current.Clock.Now;
+            return (SnapShotTime is var moment && moment != default ? moment + (now - SnapShotRealTime) : now) + OverwrittenTime;
+        }
+    }
+
+    /// <summary>The date that the device or the snapshot shows, moved by the offset's whole days; not always that of <see cref="CurrentTime"/>.</summary>
+    public static DateTime Today
+    {
+        get
+        {
+            var today = Device.Current.Clock.Now.Date;
+            var date = SnapShotTime is var moment && moment != default ? moment.Date + (today - SnapShotRealTime.Date) : today;
+            return date.AddDays(OverwrittenTime.Days);
+        }
+    }
+
+    /// <summary>The moment from which a restored snapshot goes on, or the earliest date when none does.</summary>
+    public static DateTime SnapShotTime => DateText.Read(Device.Current.Preferences.GetText("SnapShotDateTime"));
+
+    /// <summary>When that snapshot was restored, by the device's clock.</summary>
+    public static DateTime SnapShotRealTime => DateText.Read(Device.Current.Preferences.GetText("SnapShotRealTime"), Device.Current.Clock.Now);
+
+    /// <summary>Testers' offset; gone with the run. A century at most, so that no date leaves the calendar.</summary>
+    public static TimeSpan OverwrittenTime
+    {
+        get => shift.Value.Time;
+        set => shift.Value.Time = value.Duration() < century ? value : century * Math.Sign(value.Ticks);
+    }
+
+    public static TimeConfiguration Config => Assets.Load<TimeConfiguration>("TimeConfig/TimeConfig") ?? new TimeConfiguration();
+
+    public static int DayLenght => Config.DayDuration;
+
+    /// <summary>Runs an action once the clock reaches a time; before this returns if that is less than a second ahead.</summary>
+    public void ScheduleNewTask(Action action, DateTime dateOfExecution)
+    {
+        var seconds = Math.Truncate((dateOfExecution - CurrentTime).TotalSeconds);
+        if (seconds > 0)
+            tasks.Add((action, Time.Seconds + seconds));
+        else
+            action();
+    }
+
+    /// <summary>Forgets the task that was scheduled first with this action.</summary>
+    public void RemoveActiveTask(Action action)
+    {
+        var index = tasks.FindIndex(task => task.Action == action);
+        if (index >= 0)
+            tasks.RemoveAt(index);
+    }
+
+    /// <summary>Runs an action in the next frame; may be called from any thread of the run.</summary>
+    public void ExecuteInUpdate(Action? action)
+    {
+        if (action is not null)
+            MainThread.Post(action);
+    }
+
+    protected override void OnFrame()
+    {
+        var due = tasks.FindAll(static task => task.Due <= Time.Seconds);
+        foreach (var task in due)
+        {
+            if (tasks.Remove(task))
+                Guard.Call(task.Action);
+        }
+    }
+
+    private sealed class Shift
+    {
+        public TimeSpan Time { get; set; }
+    }
+}

@@ -1,0 +1,11 @@
+namespace Marivel.Core;
+
+/// <summary>Lets an animation call one of several actions by its index.</summary>
+public sealed class AnimationEvents(params Action[] events) : Component
+{
+    public void InvokeEvent(int index)
+    {
+        if (index >= 0 && index < events.Length)
+            events[index]();
+    }
+}

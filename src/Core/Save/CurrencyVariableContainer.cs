@@ -1,0 +1,11 @@
+namespace Marivel.Core;
+
+/// <summary>A save variable that is looked up by its names each time.</summary>
+public sealed class CurrencyVariableContainer<T>(string collection, string varName)
+{
+    public T Variable
+    {
+        get => SaveManager.GetPersistentVariable<T>(collection, varName, default!);
+        set => SaveManager.SetPersistentVariable(collection, varName, value);
+    }
+}

@@ -1,0 +1,131 @@
+namespace Marivel.Core;
+
+/// <summary>How the save is kept in the preferences, backed up and replaced.</summary>
+public static partial class SaveManager
+{
+    private const string StoredKey = "CollectionN";
+    private const string DamagedKey = "CollectionN_Damaged";
+    private const string ReplacedKey = "CollectionN_Replaced";
+    private const string OldSaveKey = "Collection";
+    private const string OldSaveBackupKey = "OldCollection";
+
+    private static readonly PerRun<Signal> restored = new(() => new Signal());
+
+    private static Preferences Preferences => Device.Current.Preferences;
+
+    /// <summary>Raised after a backup took the place of the save.</summary>
+    public static Signal OnSaveRestoreBackUp => restored.Value;
+
+    /// <summary>The whole save as one text, with what was written a moment ago.</summary>
+    public static string MakeBackup() => UserValuesText.Write(SaveScritableFile.UserValuesCollection);
+
+    /// <summary>Replaces the save. A text that cannot be read changes nothing and is logged.</summary>
+    public static void RestoreBackup(string json)
+    {
+        Log.Error("Restore");
+        if (!UserValuesText.TryRead(json, out _))
+        {
+            Log.Error("The backup cannot be read; the save stays as it is.");
+            return;
+        }
+        Preferences.Set(ReplacedKey, MakeBackup());
+        Preferences.Set(StoredKey, json);
+        FlushAside();
+        Deserialize();
+        OnSaveRestoreBackUp.Raise();
+    }
+
+    /// <summary>Writes the save to the preferences and starts bringing them to disk.</summary>
+    public static void Serialize()
+    {
+        Write(SaveScritableFile);
+        FlushAside();
+    }
+
+    /// <summary>Reads the save from the preferences; what the game made of the old one is forgotten.</summary>
+    public static void Deserialize()
+    {
+        Load(SaveScritableFile);
+        Run.SaveReplaced();
+    }
+
+    /// <summary>Takes over preferences that were wiped or replaced as a whole.</summary>
+    public static void RestartCollection() => Deserialize();
+
+    /// <summary>Whether a save from before variables had ids waits to be taken over.</summary>
+    public static bool CheckCollection() => Preferences.Has(OldSaveKey);
+
+    /// <summary>Puts back the save from before variables had ids; the next load takes it over again.</summary>
+    public static void RestoreOldSave()
+    {
+        if (!Preferences.Has(OldSaveBackupKey))
+            return;
+        Preferences.Set(OldSaveKey, Preferences.GetText(OldSaveBackupKey));
+        Preferences.Delete(OldSaveBackupKey);
+        FlushAside();
+    }
+
+    internal static void WriteChanges()
+    {
+        if (SaveScritableFile.Dirty)
+            Serialize();
+    }
+
+    private static void Load(SaveController into)
+    {
+        if (Preferences.Has(StoredKey))
+            into.Replace(Read(Preferences.GetText(StoredKey)));
+        else
+        {
+            into.Replace([]);
+            Write(into);
+        }
+        into.Dirty = false;
+        TakeOverOldSave(into);
+    }
+
+    private static void TakeOverOldSave(SaveController into)
+    {
+        if (!CheckCollection())
+            return;
+        Log.Info("Exist");
+        if (Assets.Reload<OldSave>("SaveManager/Collections") is not { } mapping)
+            return;
+        Log.Info($"Scriptble: {mapping}");
+        var old = Preferences.GetText(OldSaveKey);
+        if (!OldSaveParser.OnParse(old, mapping, into))
+            return;
+        Log.Info("Reading");
+        Write(into);
+        Preferences.Set(OldSaveBackupKey, old);
+        Log.Info("Set : " + old);
+        Preferences.Delete(OldSaveKey);
+        Log.Info("Delete");
+        FlushAside();
+    }
+
+    private static List<UserVariableBase> Read(string text)
+    {
+        if (text.Trim() is "" or "null")
+            return [];
+        if (UserValuesText.TryRead(text, out var values))
+            return values;
+        var saved = UserValuesText.Salvage(text);
+        Preferences.Set(DamagedKey, text);
+        Log.Error($"The save is damaged: {saved.Count} values of it could be read. The whole text is kept as '{DamagedKey}'.");
+        return saved;
+    }
+
+    private static void Write(SaveController save)
+    {
+        Preferences.Set(StoredKey, UserValuesText.Write(save.UserValuesCollection));
+        save.Dirty = false;
+    }
+
+    /// <summary>Disks can take longer than a frame.</summary>
+    private static void FlushAside()
+    {
+        var preferences = Preferences;
+        Task.Run(() => Guard.Call(preferences.Flush));
+    }
+}

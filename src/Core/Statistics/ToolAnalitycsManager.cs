@@ -1,0 +1,11 @@
+namespace Marivel.Core;
+
+/// <summary>Hands out the client that counts events, once it has started.</summary>
+public sealed class ToolAnalitycsManager : ZellToolManager
+{
+    public static FirebaseManager? FirAnalytics => FirebaseManager.Instance is { AnalyticsInitialized: true } client ? client : null;
+
+    public override void Init()
+    {
+    }
+}

@@ -1,0 +1,9 @@
+namespace Marivel.Core;
+
+/// <summary>Names the chosen language in the settings.</summary>
+public sealed class SettingsLanguageNameChanger : Component
+{
+    public required Label LanguageText { get; init; }
+
+    protected override void OnEnable() => LanguageText.Source = () => Localization.LocalizedLanguageName;
+}

@@ -1,0 +1,36 @@
+namespace Marivel.Core;
+
+/// <summary>All tables of texts joined: a row for each key, a column for each language.</summary>
+internal sealed class TextTable
+{
+    private readonly Dictionary<string, Dictionary<string, string>> rows = [];
+    private readonly HashSet<string> missed = [];
+
+    public TextTable()
+    {
+        foreach (var (key, row) in Assets.LoadAll<Dictionary<string, Dictionary<string, string>>>("texts").SelectMany(table => table))
+        {
+            if (!rows.TryAdd(key, row))
+                Log.Error($"There are two texts '{key}'.");
+        }
+    }
+
+    public IEnumerable<string> Keys => rows.Keys;
+
+    public bool Has(string key) => rows.ContainsKey(key);
+
+    public bool Has(string key, Language language) => !string.IsNullOrEmpty(Find(key, language));
+
+    public string? Find(string key, Language language) => rows.GetValueOrDefault(key)?.GetValueOrDefault(language.Code);
+
+    /// <summary>A column of the row that is no language's.</summary>
+    public string? Note(string key, string column) =>
+        rows.GetValueOrDefault(key)?.GetValueOrDefault(column) is { Length: > 0 } note && !Language.All.Any(each => each.Code == column) ? note : null;
+
+    /// <summary>Tells once of a text that another language has to stand in for.</summary>
+    public void Miss(string key, Language wanted, Language used)
+    {
+        if (Has(key, used) && missed.Add(key))
+            Log.Warning($"Could not find key {key} for current language {wanted.Index}. Falling back to {used.Index} with {Find(key, used)}");
+    }
+}

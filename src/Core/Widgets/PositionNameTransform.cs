@@ -1,0 +1,4 @@
+namespace Marivel.Core;
+
+/// <summary>The places of a dialogue's stage.</summary>
+public sealed class PositionNameTransform : ZellSerializableDictionary<ScreenAlign, SceneObject>;

@@ -1,0 +1,66 @@
+namespace Marivel.Core;
+
+/// <summary>The game's usual question, with or without a price. A tap beside it closes it.</summary>
+public sealed class MVConfirmationPopup : ModalWithClosePopup
+{
+    /// <summary>Stands for the usual word on a button.</summary>
+    public const string UsualText = " ";
+
+    public Button? BackgroundButton { get; init; }
+
+    public Label? ConfirmText { get; init; }
+
+    public Label? CancelText { get; init; }
+
+    public Label? CostText { get; init; }
+
+    /// <summary>The icon of the premium currency beside the price.</summary>
+    public Control? ZirivovaObject { get; init; }
+
+    public Control? CoinsObject { get; init; }
+
+    public void SetTexts(string titleText, string descriptionText, string confirmBtnTxt, string cancelTxt)
+    {
+        Write(titleText, descriptionText, confirmBtnTxt);
+        Write(CancelText, cancelTxt, "GenericNo");
+        LetClose(true);
+    }
+
+    /// <summary>Leaves only the button to accept.</summary>
+    public void ConfirmationOnlyTexts(string titleText, string descriptionText, string confirmBtnTxt)
+    {
+        Write(titleText, descriptionText, confirmBtnTxt);
+        LetClose(false);
+    }
+
+    public void SetPrice(int cost, bool isDefaultCurrency)
+    {
+        CostText?.Text = $"{cost}";
+        CoinsObject?.Active = isDefaultCurrency;
+        ZirivovaObject?.Active = !isDefaultCurrency;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        BackgroundButton?.Clicked.Add(OnCloseButton);
+        base.OnFirstFrame();
+    }
+
+    private static void Write(Label? label, string text, string usualKey)
+    {
+        label?.Text = text == UsualText ? L(usualKey) : text;
+    }
+
+    private void Write(string title, string description, string confirm)
+    {
+        Title?.Text = title;
+        Message?.Text = description;
+        Write(ConfirmText, confirm, "GenericYes");
+    }
+
+    private void LetClose(bool can)
+    {
+        BackgroundButton?.Interactable = can;
+        CloseButton?.Active = can;
+    }
+}

@@ -1,0 +1,331 @@
+namespace Marivel.Core;
+
+/// <summary>The one stack of open popups, the store of those kept for reuse, and the back key.</summary>
+public sealed class PopupNavigationController : ZellToolManager
+{
+    public const string PopupPath = "Popups/";
+    private const string VisitedScreen = "Current_Visited_Screen";
+    private const string LastScreen = "Last_Visited_Screen";
+    private const string HouseScreen = "Main";
+
+    private static readonly PerRun<Shared> shared = new(() => new Shared());
+    private readonly List<NavigationItem> cachedPopups = [];
+    private readonly List<NavigationItem> stack = [];
+    private string? music;
+
+    /// <summary>Whether the back key may close popups and leave the game.</summary>
+    public static bool AllowBackButton
+    {
+        get => shared.Value.AllowBackButton;
+        set => shared.Value.AllowBackButton = value;
+    }
+
+    /// <summary>Raised when the last popup has gone from the stack, while the preferences still name its screen.</summary>
+    public static Signal OnAllPopupsClosed => shared.Value.AllClosed;
+
+    public static Signal OnAnyPopupOpened => shared.Value.AnyOpened;
+
+    /// <summary>Raised with what is to be seen around the uppermost window, whichever way it came or went.</summary>
+    public Signal<Surroundings> OnSurroundingsChanged { get; } = new();
+
+    /// <summary>What is to be seen now.</summary>
+    public Surroundings Around { get; private set; } = new();
+
+    /// <summary>What is seen instead of the house while the player is elsewhere, such as in a minigame; null at home.</summary>
+    public Surroundings? Away
+    {
+        get;
+        set
+        {
+            field = value;
+            Surround();
+        }
+    }
+
+    /// <summary>What is seen at home when no window is open.</summary>
+    public Surroundings Home
+    {
+        get;
+        set
+        {
+            field = value;
+            Surround();
+        }
+    } = new();
+
+    public int NavigationStackCount => stack.Count;
+
+    private NavigationItem? Top => stack.Count > 0 ? stack[^1] : null;
+
+    private static Preferences Preferences => Device.Current.Preferences;
+
+    /// <summary>Takes over the popups that lie ready below its object.</summary>
+    public override void Init()
+    {
+        foreach (var popup in Owner.FindAll<NavigationItem>(inactiveToo: true))
+        {
+            if (stack.Contains(popup) || popup.Controller is not null)
+                continue;
+            popup.MemoryType = MemoryPopupType.Cached;
+            popup.Controller = this;
+            cachedPopups.Add(popup);
+        }
+    }
+
+    /// <summary>Opens a popup on top; the one below is covered.</summary>
+    public void PushNavigationItem(NavigationItem item)
+    {
+        Top?.Save();
+        Show(item);
+        OnAnyPopupOpened.Raise();
+        Preferences.Set(VisitedScreen, item.ScreenName);
+    }
+
+    /// <summary>Opens a window that closes with either of its buttons. Null if there is no such window.</summary>
+    /// <param name="close">What the buttons do, if not just that.</param>
+    public ModalWithClosePopup? Open(string popupName, Action? close = null, Action<ModalWithClosePopup>? prepare = null) =>
+        Open<ModalWithClosePopup>(popupName, close, prepare);
+
+    /// <inheritdoc cref="Open(string, Action?, Action{ModalWithClosePopup}?)"/>
+    public T? Open<T>(string popupName, Action? close = null, Action<T>? prepare = null)
+        where T : ModalWithClosePopup
+    {
+        if (GetPopup<T>(popupName) is not { } popup)
+            return null;
+        popup.SetOnAccept(close ?? PopNavigationItem);
+        popup.SetonClose(close ?? PopNavigationItem);
+        prepare?.Invoke(popup);
+        PushNavigationItem(popup);
+        return popup;
+    }
+
+    /// <summary>Closes the top popup and uncovers the one below. Ignored while the top one is still moving.</summary>
+    public void PopNavigationItem()
+    {
+        if (TakeTop() is not { } item)
+            return;
+        Preferences.Set(LastScreen, item.ScreenName);
+        item.CountTimeEnds();
+        item.Close();
+        Uncover();
+    }
+
+    public void PopNavigationItemWithOutWaitingForAnimation()
+    {
+        if (TakeTop() is not { } item)
+            return;
+        item.CloseWithoutWaitingForAnimation();
+        Uncover();
+    }
+
+    /// <summary>Shows a popup above the top one, which stays visible.</summary>
+    public void PresentNavigationItem(NavigationItem item) => Show(item);
+
+    public void PopPresentedNavigationItem()
+    {
+        if (TakeTop() is not { } item)
+            return;
+        item.CountTimeEnds();
+        item.Close();
+        Uncover();
+    }
+
+    public void CloseAll()
+    {
+        Empty(static _ => { });
+        ReturnToHouse();
+    }
+
+    /// <summary>Empties the stack without telling those who wait for the house.</summary>
+    public void CloseAllWithoutTriggeringAllClosedEvent() => Empty(item => Preferences.Set(LastScreen, item.ScreenName));
+
+    /// <summary>A ready popup of this type and name, kept from before or new; null if there is none.</summary>
+    public T? GetPopup<T>(string gameObjectName)
+        where T : NavigationItem
+    {
+        var popup = Take<T>(popup => popup.Owner.Name == gameObjectName) ?? Make<T>(gameObjectName);
+        if (popup is null)
+            Log.Error($"There's no popup called {gameObjectName} on resources");
+        return popup;
+    }
+
+    /// <inheritdoc cref="GetPopup{T}(string)"/>
+    public T? GetPopup<T>()
+        where T : NavigationItem => Take<T>(static _ => true) ?? Make<T>(typeof(T).Name);
+
+    /// <summary>A kept popup as it lies there, neither taken nor activated.</summary>
+    public T? GetPopupReference<T>(string gameObjectName)
+        where T : NavigationItem => Kept<T>(popup => popup.Owner.Name == gameObjectName);
+
+    public bool IsPopupEnabled(string popupName) => GetPopupIfIsOnTop(popupName) is not null;
+
+    public NavigationItem? GetPopupIfIsOnTop(string popupName) => Top?.Owner.Name == popupName ? Top : null;
+
+    public bool IsAnyPopupOpen() => stack.Count > 0;
+
+    /// <summary>Whether something has the player's attention, so that nothing should open by itself.</summary>
+    public bool IsInTheWay => IsAnyPopupOpen() || IsAnythingElseInTheWay;
+
+    private static bool IsAnythingElseInTheWay => Scenes.FindAll<IInTheWay>().Exists(static each => each.IsInTheWay);
+
+    public void GetGDPRPopup() => AskForConsent("GDPR_OptOut", PopNavigationItem, PopNavigationItem);
+
+    public void GetCCPAPopup() => AskForConsent("CCPA_OptOut", PopNavigationItem, PopNavigationItem);
+
+    public void GetIOS14Popup() => AskForConsent("IOS14PopUp", AcceptIOS14Prompt, DenyIOS14Prompt);
+
+    public void AcceptIOS14Prompt()
+    {
+        PopNavigationItem();
+        Preferences.Set("HasiOS14PopupSent", 1);
+        TLAnalyticsAdapter.SendEvent("iOS14_PopUp_0_AUTHORIZED");
+    }
+
+    public void DenyIOS14Prompt()
+    {
+        PopNavigationItem();
+        TLAnalyticsAdapter.SendEvent("iOS14_PopUp–0_Denied");
+        Preferences.Set("AppTrackingAskAgain", DateText.Of(Device.Current.Clock.Now));
+    }
+
+    protected override void OnCreate() => Pointer.Back.Add(OnBackKey);
+
+    private void OnBackKey()
+    {
+        if (!AllowBackButton || IsAnythingElseInTheWay)
+            return;
+        if (IsAnyPopupOpen())
+            PopNavigationItem();
+        else
+            AskToLeave();
+    }
+
+    /// <summary>Asks whether to leave the game.</summary>
+    public void AskToLeave()
+    {
+        if (GetPopup<ConfirmationPopup>("AppExitPopup") is not { } popup)
+            return;
+        popup.SetOnAccept(Device.Current.Desktop.Close);
+        popup.SetOnCancel(PopNavigationItem);
+        PushNavigationItem(popup);
+    }
+
+    private void AskForConsent(string name, Action accept, Action cancel)
+    {
+        CloseAll();
+        if (GetPopup<ConfirmationPopup>(name) is not { } popup)
+            return;
+        popup.SetOnAccept(accept);
+        popup.SetOnCancel(cancel);
+        PushNavigationItem(popup);
+    }
+
+    private void Show(NavigationItem item)
+    {
+        stack.Add(item);
+        item.Owner.Active = true;
+        Surround();
+        item.Open();
+        item.CountTimeStarts();
+    }
+
+    private void Surround()
+    {
+        var around = stack.FindLast(static item => item.Surroundings is not null)?.Surroundings ?? Away ?? Home;
+        if (around != Around)
+            OnSurroundingsChanged.Raise(Around = around);
+        if ((stack.FindLast(static item => item.Surroundings?.Music is not null)?.Surroundings ?? Away ?? Home).Music is { } chosen && chosen != music)
+            Zell.AudioManager.PlaySoundWithLoopByName(music = chosen, false);
+    }
+
+    /// <summary>Takes the top popup off the stack unless it is moving.</summary>
+    private NavigationItem? TakeTop()
+    {
+        DropDestroyed();
+        if (Top is not { Animating: false } item)
+            return null;
+        stack.RemoveAt(stack.Count - 1);
+        Keep(item);
+        Surround();
+        return item;
+    }
+
+    private void Uncover()
+    {
+        DropDestroyed();
+        if (Top is null)
+            ReturnToHouse();
+        else if (Top.IsCovered)
+            Top.ReOpen();
+    }
+
+    private static void ReturnToHouse()
+    {
+        OnAllPopupsClosed.Raise();
+        Preferences.Set(VisitedScreen, HouseScreen);
+    }
+
+    private void Empty(Action<NavigationItem> leave)
+    {
+        DropDestroyed();
+        for (var isTop = true; Top is { } item; isTop = false)
+        {
+            stack.RemoveAt(stack.Count - 1);
+            leave(item);
+            if (isTop)
+                item.Close();
+            Keep(item);
+            if (item.MemoryType == MemoryPopupType.Disposable)
+                item.Owner.DestroyNow();
+            else if (!isTop)
+                item.Owner.Active = false;
+        }
+        Surround();
+    }
+
+    private void Keep(NavigationItem item)
+    {
+        if (item.MemoryType == MemoryPopupType.Cached && !cachedPopups.Contains(item))
+            cachedPopups.Add(item);
+    }
+
+    private void DropDestroyed() => stack.RemoveAll(static item => !item.IsAlive || !item.Owner.IsAlive);
+
+    /// <summary>Only of exactly this type: a subclass holds another screen.</summary>
+    private T? Kept<T>(Predicate<T> fits)
+        where T : NavigationItem =>
+        cachedPopups.Find(popup => popup.GetType() == typeof(T) && popup.Owner.IsAlive && fits((T)popup)) as T;
+
+    private T? Take<T>(Predicate<T> fits)
+        where T : NavigationItem
+    {
+        if (Kept(fits) is not { } popup)
+            return null;
+        cachedPopups.Remove(popup);
+        popup.Owner.Active = true;
+        return popup;
+    }
+
+    private T? Make<T>(string name)
+        where T : NavigationItem
+    {
+        if (!Templates.Has(PopupPath + name) || Templates.Make(PopupPath + name) is not { } made)
+            return null;
+        if (made.Get<T>() is not { } popup)
+            return null;
+        popup.MemoryType = MemoryPopupType.Disposable;
+        popup.Controller = this;
+        made.Active = true;
+        Owner.Add(made);
+        return popup;
+    }
+
+    private sealed class Shared
+    {
+        public bool AllowBackButton { get; set; } = true;
+
+        public Signal AllClosed { get; } = new();
+
+        public Signal AnyOpened { get; } = new();
+    }
+}

@@ -1,0 +1,96 @@
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+using Marivel.Look.People;
+
+namespace Marivel.Core;
+
+/// <summary>Builds the screens of popups: a window before the dimmed house.</summary>
+public static class PopupScreen
+{
+    /// <summary>Puts a window and what controls it on a screen of their own.</summary>
+    public static Control Of(Control window, NavigationItem controller)
+    {
+        var shade = Shade();
+        window.Place ??= Place.Middle();
+        return new Stack { Place = Place.Fill, Children = { shade, window } }.With(controller, PopupMotion.For(window, shade));
+    }
+
+    /// <summary>A question with two answers.</summary>
+    /// <param name="shown">Stands above the words.</param>
+    public static Control Question(string key, string yesKey, string noKey, Control? shown = null)
+    {
+        var (yes, no) = (new PushButton(yesKey) { Grow = 1 }, new PushButton(noKey, Style.Plain) { Grow = 1 });
+        var (title, text) = Words(key);
+        return Of(Below(shown, Note(title, text, no, yes)), new ConfirmationPopup { AcceptButton = yes, CancelButton = no, Title = title, Message = text });
+    }
+
+    /// <summary>A question that a window asks about itself, hidden until its state "open" plays.</summary>
+    public static Control Within(string key, params ReadOnlySpan<Control> answers)
+    {
+        var shade = Shade();
+        var (title, text) = Words(key);
+        var note = Note(title, text, answers);
+        note.Place = Place.Middle();
+        return new Stack(key) { Place = Place.Fill, Active = false, BlocksTouches = true, Children = { shade, note } }.With(PopupMotion.For(note, shade));
+    }
+
+    /// <summary>The game's usual question, whose words are set by whoever asks it.</summary>
+    public static Control Confirmation()
+    {
+        var (yes, no) = (new PushButton("GenericYes") { Name = "Yes", Grow = 1 }, new PushButton("GenericNo", Style.Plain) { Name = "No", Grow = 1 });
+        var (title, text) = (new Label(style: Letters.Heading(52)) { TextAlign = Align.Middle }, new Label(style: Letters.Body(34)) { TextAlign = Align.Middle });
+        var beside = new Button("Beside") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, Place = Place.Fill };
+        var window = Note(title, text, no, yes);
+        window.Place = Place.Middle();
+        return Of(new Stack { Place = Place.Fill, Children = { beside, window } }, new MVConfirmationPopup
+        {
+            AcceptButton = yes,
+            CloseButton = no,
+            BackgroundButton = beside,
+            Title = title,
+            Message = text,
+            ConfirmText = yes.Label,
+            CancelText = no.Label,
+        });
+    }
+
+    /// <summary>Something to know.</summary>
+    /// <param name="shown">Stands above the words.</param>
+    public static Control Message(string key, string acceptKey, Control? shown = null)
+    {
+        var accept = new PushButton(acceptKey) { Grow = 1 };
+        var (title, text) = Words(key);
+        return Of(Below(shown, Note(title, text, accept)), new ModalWithClosePopup { AcceptButton = accept, Title = title, Message = text });
+    }
+
+    private static ColorPlane Shade() => new(Palette.Plum.Rich(0.2f).Fade(0.5f), name: "Shade");
+
+    private static (Label Title, Label Text) Words(string key) =>
+    (
+        new Label(style: Letters.Heading(52)) { Key = key + "_Title", TextAlign = Align.Middle },
+        new Label(style: Letters.Body(34)) { Key = key + "_Text", TextAlign = Align.Middle });
+
+    private static Panel Below(Control? shown, Panel note)
+    {
+        if (shown is not null)
+            note.Children[0].Insert(0, shown);
+        return note;
+    }
+
+    private static Panel Note(Label title, Label text, params ReadOnlySpan<Control> buttons)
+    {
+        var row = new Row { Spacing = 24 };
+        foreach (var button in buttons)
+            row.Add(button);
+        return new Panel
+        {
+            Skin = Plates.Sheet,
+            Width = 800,
+            Padding = (56, 48, 56, 56),
+            Children = { new Column { Spacing = 32, Children = { title, text, row } } },
+        };
+    }
+}
+
+internal sealed class ConfirmationWindow() : NamedPopup("MVConfirmationPopup", PopupScreen.Confirmation);

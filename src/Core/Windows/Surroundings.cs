@@ -1,0 +1,29 @@
+namespace Marivel.Core;
+
+/// <summary>What stands around a window while it is the uppermost that says so. Every part of the scene shows its own share of it.</summary>
+public sealed record Surroundings
+{
+    /// <summary>Whether the rooms are seen, with everybody in them.</summary>
+    public bool House { get; init; } = true;
+
+    public Bars Bars { get; init; } = Bars.All;
+
+    /// <summary>The backdrop's name; null for none.</summary>
+    public string? Backdrop { get; init; }
+
+    /// <summary>Null leaves on what plays.</summary>
+    public string? Music { get; init; }
+
+    /// <summary>Whether the player can't move the view.</summary>
+    public bool LocksView { get; init; }
+}
+
+public enum Bars
+{
+    None,
+
+    /// <summary>Only what the player owns of each currency.</summary>
+    Currencies,
+
+    All,
+}

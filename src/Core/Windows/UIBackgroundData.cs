@@ -1,0 +1,7 @@
+namespace Marivel.Core;
+
+/// <summary>A backdrop: a pattern over two colours.</summary>
+/// <param name="TilingTexture">The pattern's picture.</param>
+/// <param name="TilingValues">How often it repeats across and down in a window of 16:9.</param>
+public sealed record UIBackgroundData(
+    string ID, string TilingTexture, Vector2 TilingValues, SKColor BackgroundColor, SKColor GradientColor, SKColor TilingTextureColor);

@@ -1,8 +1,0 @@
-namespace Marivel.Game.Core;
-
-/// <summary>Kinds of older collections.</summary>
-public enum ACollectionType
-{
-    Miaus,
-    SFX,
-}

@@ -1,4 +1,0 @@
-namespace Marivel.Game.Core;
-
-/// <summary>Effects of one kind.</summary>
-public sealed class AudioCollection : BaseAudioCollection;

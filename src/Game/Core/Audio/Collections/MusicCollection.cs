@@ -1,9 +1,0 @@
-namespace Marivel.Game.Core;
-
-/// <summary>Music by name.</summary>
-public sealed class MusicCollection : BaseAudioCollection
-{
-    public Dictionary<string, SoundClip> Music { get; } = [];
-
-    public SoundClip? GetMusicByName(string name) => Music.GetValueOrDefault(name);
-}

@@ -1,9 +1,0 @@
-namespace Marivel.Game.Core;
-
-/// <summary>Holds a scene's own music by name.</summary>
-public sealed class MusicCollectionManager : Component
-{
-    public Dictionary<string, SoundClip> Music { get; } = [];
-
-    public SoundClip? GetMusicByName(string name) => Music.GetValueOrDefault(name);
-}

@@ -1,7 +1,0 @@
-namespace Marivel.Game.Core;
-
-/// <summary>Lets a button or another event of a screen play a sound.</summary>
-public sealed class PlayAudioByName : Component
-{
-    public void PlayAudio(string audioName) => Zell.AudioManager.PlaySoundOneShotByName(audioName);
-}

@@ -1,7 +1,0 @@
-namespace Marivel.Game.Core;
-
-/// <summary>Questions to the game's clock.</summary>
-public static class TimeUtils
-{
-    public static bool TimeHasPassed(DateTime targetTime) => targetTime <= NTimeManager.CurrentTime;
-}

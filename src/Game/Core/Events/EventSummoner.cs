@@ -1,7 +1,0 @@
-namespace Marivel.Game.Core;
-
-/// <summary>Lets other parts of a scene raise one of several events by its index.</summary>
-public sealed class EventSummoner(params Action?[] events) : Component
-{
-    public void RaiseEventWithIndex(int idx) => events[idx]?.Invoke();
-}

@@ -1,9 +1,0 @@
-namespace Marivel.Game.Core;
-
-/// <summary>Flags in the preferences, kept as 1 and 0.</summary>
-public static class AdvancedPlayerPrefs
-{
-    public static void SetBool(string key, bool value) => Device.Current.Preferences.Set(key, value ? 1 : 0);
-
-    public static bool GetBool(string key, bool defaultValue = false) => Device.Current.Preferences.GetInt(key, defaultValue ? 1 : 0) == 1;
-}

@@ -1,0 +1,12 @@
+namespace Marivel.Game.Dialogue;
+
+/// <summary>Somebody who has something to give for watching a video.</summary>
+public interface IAdInteraction
+{
+    void TriggerAd();
+
+    void GiveReward();
+
+    /// <summary>Leaves.</summary>
+    void ExitAnimation();
+}

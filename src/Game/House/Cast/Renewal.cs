@@ -1,0 +1,83 @@
+using Marivel.Game.Dialogue;
+using Marivel.Game.Narrative;
+
+namespace Marivel.Game.House;
+
+/// <summary>Lets everybody in the house do something else.</summary>
+public sealed class Renewal : Component
+{
+    private Routine? delayed;
+
+    /// <summary>Whether everybody may be sent somewhere else when their hour is over.</summary>
+    public bool IsAllowed { get; set; } = true;
+
+    /// <summary>Nobody leaves in the middle of a talk, also while it leads to a window.</summary>
+    public static bool IsTalkUnderWay => NarrativeAssets.LastFlowchart is { IsTalking: true } || Scenes.Find<ZellSayDialog>() is not null;
+
+    /// <summary>Rebuilds rooms and people behind a curtain, once nobody talks any more.</summary>
+    public void Begin()
+    {
+        if (MarivelGameManager.Curtain is not { } curtain)
+            return;
+        if (IsTalkUnderWay)
+        {
+            delayed?.Stop();
+            delayed = Start(AfterTalk());
+            return;
+        }
+        Log.Info("<color=yellow>Regenerating Activities...</color>");
+        curtain.Owner.Active = true;
+        curtain.TransitionCurtain(() =>
+        {
+            // A last tap may have come just before the curtain.
+            if (IsTalkUnderWay)
+            {
+                Begin();
+                return;
+            }
+            Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
+            MarivelGameManager.House?.LoadFloorRooms(true);
+            MarivelGameManager.House?.LoadHouseActivities(-1);
+            MarivelGameManager.House?.FocusOnCurrentRoom();
+        });
+    }
+
+    /// <summary>Begins at once, or when the last window has closed.</summary>
+    public void BeginWhenFree()
+    {
+        MarivelGameManager.CancelReload();
+        if (Zell.PopUp.IsAnyPopupOpen())
+            PopupNavigationController.OnAllPopupsClosed.Add(MarivelGameManager.ReloadOnPopupsClosed);
+        else
+            Begin();
+    }
+
+    private IEnumerator<Wait> AfterTalk()
+    {
+        yield return Wait.Until(static () => !IsTalkUnderWay);
+        Begin();
+    }
+}
+
+public static class RenewalAccess
+{
+    extension(MarivelGameManager)
+    {
+        /// <summary>Whether everybody may be sent somewhere else when their hour is over.</summary>
+        public static bool AllowActivityReloadOnTimePassed
+        {
+            get => One.Of<Renewal>() is { IsAllowed: true };
+            set => One.Of<Renewal>()?.IsAllowed = value;
+        }
+
+        public static void ReloadScene() => One.Of<Renewal>()?.Begin();
+
+        public static void ReloadOnPopupsClosed()
+        {
+            MarivelGameManager.CancelReload();
+            MarivelGameManager.ReloadScene();
+        }
+
+        public static void CancelReload() => PopupNavigationController.OnAllPopupsClosed.Remove(MarivelGameManager.ReloadOnPopupsClosed);
+    }
+}

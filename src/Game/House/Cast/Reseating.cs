@@ -1,0 +1,45 @@
+using Marivel.Game.People;
+
+namespace Marivel.Game.House;
+
+/// <summary>Finds new places for those who lost theirs while their room was furnished.</summary>
+internal sealed class Reseating(NRoomBase room)
+{
+    private readonly List<(PlaceableItemData Item, PlaceableActivity Activity)> homeless = [];
+
+    /// <summary>Forgets who lost their place in an earlier visit.</summary>
+    public void Begin() => homeless.Clear();
+
+    /// <summary>A piece is put away with everybody on it.</summary>
+    public void Leave(PlaceableItemController piece)
+    {
+        homeless.AddRange(piece.AttachedActivities.Select(activity => (piece.ItemData, activity)));
+        piece.AttachedActivities.Clear();
+    }
+
+    /// <summary>Those on the floor whose cell is taken move on. Those whose piece is gone take another one like it, or stand about.</summary>
+    public void ReassignRoomActivities()
+    {
+        var standing = new StandingRoom(room);
+        var displaced = room.FloorActivities.FindAll(saved => !standing.IsFree(saved.Coordinates));
+        foreach (var saved in room.FloorActivities.Except(displaced))
+            standing.Take(saved.Coordinates);
+        foreach (var saved in displaced)
+        {
+            if (standing.TakeAny() is { } cell)
+                saved.Coordinates = cell;
+            else
+                Log.Error($"<color=lime>No available space for activity {saved.ActivityId}</color>");
+        }
+        foreach (var (item, activity) in homeless)
+        {
+            if (room.FloorPlaceables.FirstOrDefault(piece => piece.ItemData == item && piece.AttachedActivities.TrueForAll(other => other.PivotId != activity.PivotId)) is { } piece)
+                piece.AttachedActivities.Add(activity);
+            else if (FallbackActivities.Of(activity.GetActivityData()) is { } fallback && room.FloorActivities.TrueForAll(each => each.ActivityId != fallback) && standing.TakeAny() is { } cell)
+                room.FloorActivities.Add(new SavedFloorActivity { ActivityId = fallback, Coordinates = cell, PetID = activity.PetConfig.PetId });
+            else
+                Log.Info($"Nobody can do {activity.ActivityId} any more.");
+        }
+        homeless.Clear();
+    }
+}

@@ -1,0 +1,206 @@
+using Marivel.Game.Dialogue;
+using Marivel.Game.Narrative;
+using Marivel.Game.People;
+using Marivel.Look.People;
+
+namespace Marivel.Game.House;
+
+/// <summary>Puts people and pets where their saved activities take place: on cells of the floor, on furniture and beside it.</summary>
+public sealed class RoomActivities(NRoomBase room)
+{
+    /// <summary>Brought along by those who sit down where there is no seat.</summary>
+    private const string Chair = "honey-chair";
+
+    /// <summary>Cells to the wall at which somebody may look.</summary>
+    private const int OpenView = 5;
+
+    private readonly List<SceneObject> present = [];
+    private StandingRoom? cells;
+
+    /// <summary>The main character, if they are here.</summary>
+    public SceneObject? MainCharacterActivity { get; private set; }
+
+    public IEnumerable<NActivityController> Controllers => present.Where(static each => each.IsAlive).Select(static each => each.Get<NActivityController>()).OfType<NActivityController>();
+
+    /// <summary>Sends everybody away. What they did stays saved.</summary>
+    public void Clear()
+    {
+        foreach (var each in present.Where(static each => each.IsAlive))
+            each.Destroy();
+        present.Clear();
+        cells = null;
+        MainCharacterActivity = null;
+    }
+
+    /// <summary>Fills the room. Those on the floor who have no cell yet are given one, which is theirs from now on.</summary>
+    /// <param name="preferred">Cells that were asked for; each is for one who still needs one.</param>
+    public void AttachSavedActivities(IEnumerable<Cell>? preferred = null)
+    {
+        Clear();
+        var standing = Standing;
+        var company = WispActivitiesLoader.FilterSavedActivities(SavedActivities.Of(room.ToLayout()));
+        foreach (var piece in room.FloorPlaceables)
+        {
+            foreach (var saved in piece.AttachedActivities)
+            {
+                if (Make(saved.ActivityId, saved.PetConfig.PetId, company) is not { } controller)
+                    continue;
+                AttachToPiece(controller, piece, saved, standing);
+                CharacterThoughtBalloon.GiveTo(controller, seated: saved);
+            }
+        }
+        var wishes = new Queue<Cell>(preferred ?? []);
+        foreach (var saved in room.FloorActivities)
+        {
+            if (!HasPlace(saved))
+                saved.Coordinates = Choose(standing, wishes) ?? saved.Coordinates;
+            if (!HasPlace(saved))
+                Log.Error($"<color=lime>No available space for activity {saved.ActivityId}</color>");
+            else if (Make(saved.ActivityId, saved.PetID, company) is { } controller)
+            {
+                AttachToGrid(controller, saved.Coordinates, ViewOf(controller, saved));
+                CharacterThoughtBalloon.GiveTo(controller, floor: saved);
+            }
+        }
+    }
+
+    /// <summary>Puts somebody on any free cell; it is not remembered.</summary>
+    public void AttachAutomaticActivityToGrid(NActivityController controller)
+    {
+        if (Standing.TakeAny() is { } cell)
+            AttachToGrid(controller, cell, LookAbout(cell));
+        else
+            controller.Owner.Destroy();
+    }
+
+    private static bool HasSettledIn => TutorialManager.Finished(TutorialKeys.TutorialEnded);
+
+    /// <summary>Where there is place beside all who are here.</summary>
+    private StandingRoom Standing => cells ??= MeasureUp();
+
+    private StandingRoom MeasureUp()
+    {
+        var standing = new StandingRoom(room);
+        foreach (var saved in room.FloorActivities.Where(HasPlace))
+            standing.Take(saved.Coordinates);
+        return standing;
+    }
+
+    private bool HasPlace(SavedFloorActivity saved) => room.Grid.IsInside(saved.Coordinates);
+
+    private static Cell? Choose(StandingRoom standing, Queue<Cell> wishes)
+    {
+        if (!wishes.TryDequeue(out var wish) || !standing.IsFree(wish))
+            return standing.TakeAny();
+        standing.Take(wish);
+        return wish;
+    }
+
+    private static NActivityController? Make(int id, string petId, ICollection<NActivityData> company)
+    {
+        if (NActivityDatabase.GetActivityById(id) is not { } activity)
+        {
+            Log.Warning($"<color=red>activity {id} not in dictionary</color>");
+            return null;
+        }
+        if (!company.Remove(activity))
+            return null;
+        var controller = ActivityTemplates.Make(activity);
+        if (controller is NWispActorPetActivityController animal && PetStoreHelper.FindPetByID(petId) is { } pet)
+            animal.SetPetData(pet);
+        return controller;
+    }
+
+    /// <summary>The newly created couple is seen from the front until it has settled in.</summary>
+    private int ViewOf(NActivityController controller, SavedFloorActivity saved) => controller switch
+    {
+        NWispActorActivityController { CharacterName: GivenNames.MainCharacter } when !HasSettledIn => 0,
+        NWispActorActivityController { CharacterName: GivenNames.Partner } when !HasSettledIn => 3,
+        _ => saved.View < 0 ? LookAbout(saved.Coordinates) : saved.View,
+    };
+
+    /// <summary>Any view but that of a wall close by.</summary>
+    private int LookAbout(Cell cell)
+    {
+        var view = Device.Current.Random.Next(4);
+        var wall = view switch { 1 => room.Grid.Max.Y - cell.Y, 2 => room.Grid.Max.X - cell.X, _ => int.MaxValue };
+        return wall < OpenView ? (view + 2) % 4 : view;
+    }
+
+    /// <param name="view">As that of furniture.</param>
+    private void AttachToGrid(NActivityController controller, Cell cell, int view)
+    {
+        var puppet = (Puppet)controller.Owner;
+        puppet.Position = RoomOrder.Place(cell.X + 0.5f, cell.Y + 0.5f);
+        puppet.Facing = Facings.Of(view);
+        Enter(controller, room.ParentOf(default));
+    }
+
+    private void AttachToPiece(NActivityController controller, PlaceableItemController piece, PlaceableActivity saved, StandingRoom standing)
+    {
+        if (saved.PivotType == PlaceableItemPivotType.Placeable && piece.SeatOf(saved.PivotId) is { } seat)
+        {
+            foreach (var taken in piece.Footprint.Cells)
+                standing.Take(taken);
+            Enter(controller, seat);
+            ((Puppet)controller.Owner).Sit(seat);
+            return;
+        }
+        if ((Beside(piece, standing) ?? standing.TakeAny()) is not { } cell)
+        {
+            Log.Error($"<color=lime>No available space for activity {saved.ActivityId}</color>");
+            controller.Owner.Destroy();
+            return;
+        }
+        var view = Towards(piece.Footprint, cell);
+        AttachToGrid(controller, cell, view);
+        if (controller.Owner is Figure { Pose.On: Rest.Seat } sitting)
+            BringChair(sitting, cell, view);
+    }
+
+    private void BringChair(Figure sitting, Cell cell, int view)
+    {
+        var chair = new Furnishing(Chair, view);
+        chair.Body.Touchable = false;
+        chair.Put(cell.X, cell.Y);
+        room.ParentOf(default).Add(chair);
+        present.Add(chair);
+        sitting.Sit(chair.Seats[0]);
+    }
+
+    private void Enter(NActivityController controller, SceneObject place)
+    {
+        place.Add(controller.Owner);
+        present.Add(controller.Owner);
+        if (controller is not NWispActorActivityController actor)
+            return;
+        actor.LoadVisualData();
+        if (actor.CharacterName == GivenNames.MainCharacter)
+            MainCharacterActivity = actor.Owner;
+    }
+
+    /// <summary>Takes a free cell, at best on the side to which the piece shows its front.</summary>
+    private static Cell? Beside(PlaceableItemController piece, StandingRoom standing)
+    {
+        var (at, size) = (piece.Footprint.At, piece.Footprint.Size);
+        var before = piece.View switch
+        {
+            0 => Enumerable.Range(0, size.Y).Select(i => at + new Cell(-1, i)),
+            1 => Enumerable.Range(0, size.X).Select(i => at + new Cell(i, size.Y)),
+            2 => Enumerable.Range(0, size.Y).Select(i => at + new Cell(size.X, i)),
+            _ => Enumerable.Range(0, size.X).Select(i => at + new Cell(i, -1)),
+        };
+        foreach (var cell in before)
+        {
+            if (!standing.IsFree(cell))
+                continue;
+            standing.Take(cell);
+            return cell;
+        }
+        return standing.TakeNeighbour(at);
+    }
+
+    /// <summary>The view in which somebody on a cell looks at a piece.</summary>
+    private static int Towards(Footprint piece, Cell cell) =>
+        cell.X < piece.At.X ? 2 : cell.Y < piece.At.Y ? 1 : cell.X >= piece.At.X + piece.Size.X ? 0 : 3;
+}

@@ -1,0 +1,28 @@
+namespace Marivel.Game.House;
+
+public static class HouseAccess
+{
+    extension(MarivelGameManager)
+    {
+        public static HouseController? House => One.Of<HouseController>();
+
+        /// <summary>The camera that looks at the house.</summary>
+        public static WispCameraController? Camera => One.Of<WispCameraController>();
+
+        /// <summary>Shows furniture sets while the house is hidden; off until a store needs it.</summary>
+        public static NShowroomDisplay? ShowroomDisplay => One.Of<NShowroomDisplay>();
+
+        /// <summary>What stands around the house, such as the kennel and the letter box; shown once the player knows the house.</summary>
+        public static SceneObject? WorldElements => MarivelGameManager.House?.Outside.Foreground;
+
+        public static CurtainAnimated? Curtain => MarivelGameManager.House?.ReloadCurtain;
+
+        public static CurtainAnimated? ElevatorCurtain => MarivelGameManager.House?.LiftCurtain;
+    }
+
+    extension(Zell)
+    {
+        /// <summary>The camera of the story that is told, or null.</summary>
+        public static CameraDrag? CameraDrag => One.Of<CameraDrag>();
+    }
+}

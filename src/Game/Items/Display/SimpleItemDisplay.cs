@@ -1,0 +1,63 @@
+using Marivel.Look.Art;
+using Marivel.Look.Kit;
+using Marivel.Look.People;
+
+namespace Marivel.Game.Items;
+
+/// <summary>Shows one thing in a frame of fixed size: a piece of furniture, something to wear, a currency or any other picture.</summary>
+public sealed class SimpleItemDisplay : Well
+{
+    private static readonly SKColor lockedTint = Palette.Mauve.Pale(0.5f);
+    private static readonly Person wearer = new Person().Wear("Shirt_000");
+
+    private readonly Thing icon;
+
+    public SimpleItemDisplay(float size = 200)
+        : base(Palette.Sky, new Thing())
+    {
+        Width = Height = size;
+        icon = (Thing)Children[0];
+    }
+
+    /// <summary>The frame tells how rare it is.</summary>
+    public void SetupAsWispItem(WispItemData item) => Show(item.Icon, ColourOf(item.Rarity), item.IconBorder);
+
+    /// <summary>Something to wear, on somebody where it needs one. Other products change nothing.</summary>
+    public void SetupAsCharacterItem(ProductObject product)
+    {
+        if (product.Inventory != eInventoryType.CharacterCloth)
+            return;
+        var garment = Marivel.Look.People.Wardrobe.Find(product.Name);
+        Show(Portraits.Of(garment, wearer), Palette.Sky, Portraits.Border);
+        if (Portraits.NeedsWearer(garment))
+            (icon.Fit, icon.Margin, icon.Border) = (Fit.Cover, 0, 0);
+    }
+
+    public void SetupSprite(Picture? spriteToDisplay, SKColor tint)
+    {
+        Show(spriteToDisplay, Palette.Sky, 0);
+        icon.Color = tint;
+    }
+
+    /// <summary>Shows only the thing's shape.</summary>
+    public void SetAsLocked()
+    {
+        Skin = Plates.Well(lockedTint);
+        icon.Silhouette = lockedTint;
+    }
+
+    public static SKColor ColourOf(WispItemRarity rarity) => rarity switch
+    {
+        WispItemRarity.Common => Palette.Sky,
+        WispItemRarity.Rare => Palette.Mint,
+        WispItemRarity.Epic => Palette.Lilac,
+        _ => Palette.Butter,
+    };
+
+    private void Show(Picture? picture, SKColor frame, float border)
+    {
+        Skin = Plates.Well(frame);
+        (icon.Picture, icon.Color, icon.Silhouette) = (picture, SKColors.White, null);
+        (icon.Fit, icon.Margin, icon.Border) = (Fit.Inside, Width!.Value / 10, border);
+    }
+}

@@ -1,4 +1,0 @@
-namespace Marivel.Game.Items;
-
-/// <summary>A pet that is offered but not the player's yet.</summary>
-public readonly record struct PetSelectionData(PetType PetType, string VisualConfig, string PetName);

@@ -1,7 +1,0 @@
-namespace Marivel.Game.Items;
-
-public enum PetType
-{
-    Dog = 0,
-    Cat = 1,
-}

@@ -1,0 +1,26 @@
+namespace Marivel.Game.Items;
+
+/// <summary>The one way to buy: ask, look into the purse, pay, hand over, celebrate.</summary>
+public static class Purchase
+{
+    /// <summary>Asks before anything is paid.</summary>
+    /// <param name="show">Tells in the question what is bought and what it costs.</param>
+    /// <param name="buy">Pays and hands over. False when the purse is too small; nothing has happened then.</param>
+    public static void Ask(Action<ConfirmPurchasePopup> show, Func<bool> buy, Action? celebrate = null)
+    {
+        var popups = Zell.PopUp;
+        if (Scenes.Find<ConfirmPurchasePopup>() is not null || popups.GetPopup<ConfirmPurchasePopup>(nameof(ConfirmPurchasePopup)) is not { } question)
+            return;
+        show(question);
+        question.SetonClose(popups.PopPresentedNavigationItem);
+        question.SetOnAccept(() =>
+        {
+            popups.PopPresentedNavigationItem();
+            if (buy())
+                celebrate?.Invoke();
+            else
+                UICurrencyController.OnPurseTooSmall.Raise();
+        });
+        popups.PresentNavigationItem(question);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Marivel.Game.Narrative;
+
+/// <summary>The numbers are part of what is authored.</summary>
+public enum Weather
+{
+    None = 0,
+    PartlyCloudy = 1,
+    Cloudy = 2,
+    Rainy = 3,
+    Snowy = 4,
+    Thunderstorm = 5,
+    Sunny = 6,
+    Sakura = 3958,
+    Spooky = 4258,
+    Autumn = 5343,
+    NewWeatherType = 6910,
+}
+
+/// <summary>One kind of weather. Its temperature is rolled once a run and is the same on all its days.</summary>
+/// <param name="UniqueID">Known to saves.</param>
+/// <param name="Icon">The icon's name.</param>
+/// <param name="MinDegrees">In Celsius.</param>
+/// <param name="MaxDegrees">In Celsius, one above the warmest.</param>
+/// <param name="Season">The only season that has it; any if null.</param>
+public sealed record WeatherData(string UniqueID, Weather Type, string Icon, int MinDegrees, int MaxDegrees, Season? Season = null)
+{
+    private int? celcius;
+
+    public string Name => Type.ToString();
+
+    /// <summary>In the unit that the player chose.</summary>
+    public int Degrees => IsCelcius ? CelciusDegrees : FarenheitDegrees;
+
+    public string DegreesText => $"{Degrees}{(IsCelcius ? "°C" : "°F")}";
+
+    public int CelciusDegrees => celcius ??= Device.Current.Random.Next(MinDegrees, MaxDegrees);
+
+    public int FarenheitDegrees => (int)MathF.Round(CelciusDegrees * 1.8f + 32);
+
+    private static bool IsCelcius => Device.Current.Preferences.GetInt("TemperatureSetting", 1) == 1;
+
+    public void CalculateTemperature() => celcius = null;
+}

@@ -1,0 +1,289 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
+using Marivel.Look.Kit;
+using Marivel.Look.People;
+
+namespace Marivel.Game.People;
+
+/// <summary>The closet: the couple try on what the player owns, and keep it once that is accepted.</summary>
+public sealed class CharacterCustomizationPopup : ModalWithClosePopup
+{
+    private readonly Dictionary<ClothSelectionType, CharacterCustomizationSection> sections =
+        Enum.GetValues<ClothSelectionType>().ToDictionary(static type => type, static type => new CharacterCustomizationSection(type));
+
+    private bool mainSelected = true;
+    private string savedOutfits = "";
+
+    public required NWispActorActivityController MainCharacter { get; init; }
+
+    public required NWispActorActivityController PartnerCharacter { get; init; }
+
+    public required Avatar MainCharacterIndicator { get; init; }
+
+    public required Avatar PartnerIndicator { get; init; }
+
+    /// <summary>By the places that they are for.</summary>
+    public required IReadOnlyDictionary<ClothSelectionType, Tab> ClothTabButtons { get; init; }
+
+    /// <summary>Holds the page; its cards are wider where no colours lie beside them.</summary>
+    public required Grid Page { get; init; }
+
+    /// <summary>One page of things to wear.</summary>
+    public required IReadOnlyList<PictureCard> ClothSelectionButtons { get; init; }
+
+    /// <summary>Holds the colours for hair and faces.</summary>
+    public required ScrollList Colours { get; init; }
+
+    public required Label TabTitle { get; init; }
+
+    public required PageDots PageDots { get; init; }
+
+    public required Button NextPage { get; init; }
+
+    public required Button PreviousPage { get; init; }
+
+    public required NameField InputName { get; init; }
+
+    public required IconButton ChangeNameBtn { get; init; }
+
+    public required Button PetListBtn { get; init; }
+
+    public required Button StoreButton { get; init; }
+
+    /// <summary>Asks what becomes of a look that was tried on but not accepted.</summary>
+    public required Control ConfirmationPopup { get; init; }
+
+    public required Button KeepButton { get; init; }
+
+    public required Button DropButton { get; init; }
+
+    /// <summary>The tab that is open; set before opening to begin with another than hair.</summary>
+    public ClothSelectionType CurrentClothType { get; set; }
+
+    /// <summary>Put on as soon as the closet opens.</summary>
+    public ProductObject? ClothToWear { get; set; }
+
+    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_CharacterCustomization", Music = "Closet" };
+
+    /// <summary>The couple dress for a date, and do nothing else here.</summary>
+    private static bool IsForDate => EventRoomManager.State == EventStates.Closet;
+
+    private NWispActorActivityController Shown => mainSelected ? MainCharacter : PartnerCharacter;
+
+    /// <summary>All that both wear.</summary>
+    private string Outfits => string.Join(' ', new[] { MainCharacter, PartnerCharacter }.SelectMany(static actor => OutfitSlot.All.Select(slot => actor.GetEquipedConfiguration(slot.Type)?.Id)));
+
+    private string NameVariable => mainSelected ? GivenNames.MainCharacter : GivenNames.Partner;
+
+    private CharacterCustomizationSection Section => sections[CurrentClothType];
+
+    /// <summary>Hair and what is worn in the face can be dyed.</summary>
+    private ClothSelectionType? DyedType => CurrentClothType switch
+    {
+        ClothSelectionType.HairStyle => ClothSelectionType.HairColor,
+        ClothSelectionType.FaceDeco => ClothSelectionType.FaceDecoColor,
+        _ => null,
+    };
+
+    /// <summary>Looks again at what the player owns, opens a tab and puts something on.</summary>
+    public void RefreshContent(ClothSelectionType tab, ProductObject? cloth)
+    {
+        Init();
+        SwitchTabByEnum(tab);
+        if (cloth is not null)
+            OnItemSelected(cloth, tab);
+    }
+
+    public void SwitchTabByEnum(ClothSelectionType type)
+    {
+        CurrentClothType = type;
+        Section.Open();
+        TabTitle.Key = $"Customization_{type}";
+        foreach (var (tab, button) in ClothTabButtons)
+            button.SetSilently(tab == type);
+        Colours.Active = DyedType is not null;
+        Page.Cell = new Vector2(Colours.Active ? 268 : 322, 224);
+        ShowPage();
+    }
+
+    /// <summary>Tries something on.</summary>
+    public void OnItemSelected(ProductObject product, ClothSelectionType type)
+    {
+        Deeds.Done.Raise(type is ClothSelectionType.HairStyle or ClothSelectionType.HairColor ? Quest.ChangeHair : Quest.ChangeClothes);
+        var (name, applied) = (product.Name, type);
+        if (type == ClothSelectionType.HairColor && DyedType is { } dyed)
+        {
+            var colour = name.Replace(OutfitSlot.Of(ClothSelectionType.HairColor).Prefix, "", StringComparison.Ordinal);
+            (name, applied) = (OutfitSlot.Of(dyed).Prefix + colour, dyed);
+            MVAnalytics.Send("Color_Changed", new Dictionary<string, object> { ["Color_Type"] = $"{applied}", ["Color_Name"] = colour });
+        }
+        Shown.LoadConfigurationByName(name, applied);
+        ShowWorn();
+    }
+
+    /// <summary>Keeps what both wear.</summary>
+    public void SaveCharactersVisualConfiguration()
+    {
+        MainCharacter.SaveVisualData();
+        PartnerCharacter.SaveVisualData();
+        savedOutfits = Outfits;
+        MarivelGameManager.House?.ReloadCharactersVisualData();
+    }
+
+    public void OnSaveChanges()
+    {
+        SaveCharactersVisualConfiguration();
+        OnDiscardChanges();
+    }
+
+    /// <summary>Leaves; what is not saved by now is taken off.</summary>
+    public void OnDiscardChanges()
+    {
+        ConfirmationPopup.Active = false;
+        base.OnAcceptButton();
+    }
+
+    public override void OnAcceptButton() => OnSaveChanges();
+
+    /// <summary>Nobody loses a new look by a slip.</summary>
+    public override void OnCloseButton()
+    {
+        if (Outfits == savedOutfits)
+        {
+            base.OnCloseButton();
+            return;
+        }
+        ConfirmationPopup.Active = true;
+        ConfirmationPopup.Get<Animator>()?.Play("open");
+    }
+
+    /// <summary>Another window has gone; the player may own more now.</summary>
+    public override void ReOpen()
+    {
+        base.ReOpen();
+        Init();
+        ShowPage();
+    }
+
+    /// <summary>What was only tried on is taken off again.</summary>
+    public override void Close()
+    {
+        base.Close();
+        MarivelGameManager.House?.ReloadCharactersVisualData();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        foreach (var (type, tab) in ClothTabButtons)
+            tab.Clicked.Add(() => SwitchTabByEnum(type));
+        foreach (var (i, card) in ClothSelectionButtons.Index())
+            card.Clicked.Add(() => OnItemSelected(Section.Shown.ElementAt(i), CurrentClothType));
+        MainCharacterIndicator.Clicked.Add(() => Select(main: true));
+        PartnerIndicator.Clicked.Add(() => Select(main: false));
+        NextPage.Clicked.Add(() => Turn(Section.Next));
+        PreviousPage.Clicked.Add(() => Turn(Section.Back));
+        InputName.Changed.Add(_ => ShowNameState());
+        ChangeNameBtn.Clicked.Add(ChangeName);
+        PetListBtn.Clicked.Add(PetPopups.OpenList);
+        StoreButton.Clicked.Add(OpenSpecialItems);
+        KeepButton.Clicked.Add(OnSaveChanges);
+        DropButton.Clicked.Add(OnDiscardChanges);
+        Init();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        MainCharacter.LoadVisualData();
+        PartnerCharacter.LoadVisualData();
+        savedOutfits = Outfits;
+        Select(main: true);
+        SwitchTabByEnum(CurrentClothType);
+        if (ClothToWear is { } cloth)
+            OnItemSelected(cloth, CurrentClothType);
+        var canType = Localization.Selected.HasTypedNames && !IsForDate;
+        InputName.ReadOnly = !canType;
+        PetListBtn.Active = canType;
+        StoreButton.Active = !IsForDate;
+    }
+
+    private void Init()
+    {
+        var all = TradingManager.GetStore(TradingManager.AllClothesStore)!.GetAllProducts();
+        foreach (var section in sections.Values)
+            section.Initialize(all);
+        while (Colours.Children.FirstOrDefault() is { } old)
+            old.DestroyNow();
+        foreach (var dye in sections[ClothSelectionType.HairColor].ClothConfigs)
+        {
+            var colour = MainCharacter.VisualConfiguration!.GetDataByName(dye.Name)!.ColorOf("Hair_c_back");
+            Colours.Add(new Dye(colour, dye.Name) { OnClick = () => OnItemSelected(dye, ClothSelectionType.HairColor) });
+        }
+    }
+
+    private void Turn(Action turn)
+    {
+        turn();
+        ShowPage();
+    }
+
+    private void ShowPage()
+    {
+        var shown = Section.Shown.ToArray();
+        for (var i = 0; i < ClothSelectionButtons.Count; i++)
+            ClothSelectionButtons[i].Active = i < shown.Length;
+        (PageDots.Count, PageDots.Current) = (Section.MaxPage + 1, Section.CurrentPage);
+        NextPage.Active = PreviousPage.Active = PageDots.Active = Section.MaxPage > 0;
+        ShowWorn();
+    }
+
+    /// <summary>Marks what is worn, and lets all pictures show the same person.</summary>
+    private void ShowWorn()
+    {
+        var person = ((Figure)Shown.Owner).Person;
+        foreach (var (product, card) in Section.Shown.Zip(ClothSelectionButtons))
+        {
+            card.SetSilently(Shown.GetEquipedConfiguration(CurrentClothType)?.ConfigurationName == product.Name);
+            card.Picture = Portraits.Of(Marivel.Look.People.Wardrobe.Find(product.Name), person);
+        }
+        if (DyedType is { } dyed)
+        {
+            var colour = Shown.GetEquipedConfiguration(dyed)?.ConfigurationName.Replace(OutfitSlot.Of(dyed).Prefix, "", StringComparison.Ordinal);
+            foreach (var dye in Colours.Children.OfType<Dye>())
+                dye.SetSilently(dye.Name == OutfitSlot.Of(ClothSelectionType.HairColor).Prefix + colour);
+        }
+        MainCharacterIndicator.Picture = Portraits.Of(((Figure)MainCharacter.Owner).Person);
+        PartnerIndicator.Picture = Portraits.Of(((Figure)PartnerCharacter.Owner).Person);
+    }
+
+    private void Select(bool main)
+    {
+        mainSelected = main;
+        MainCharacter.Owner.Active = main;
+        PartnerCharacter.Owner.Active = !main;
+        MainCharacterIndicator.SetSilently(main);
+        PartnerIndicator.SetSilently(!main);
+        InputName.Text = GivenNames.Read(NameVariable);
+        ShowNameState();
+        ShowPage();
+    }
+
+    private void ShowNameState() => ChangeNameBtn.Active = InputName.Text != GivenNames.Read(NameVariable);
+
+    private void ChangeName()
+    {
+        GivenNames.Write(NameVariable, InputName.Text);
+        Shown.SetCharacterName("");
+        ShowNameState();
+    }
+
+    /// <summary>Goes to the store's clothes in what is worn now.</summary>
+    private void OpenSpecialItems()
+    {
+        SaveCharactersVisualConfiguration();
+        Zell.PopUp.Open("IAP_Container_Popup", prepare: static store => (store as IHasTabs)?.ShowMenu(1));
+    }
+}

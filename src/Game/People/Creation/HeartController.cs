@@ -1,0 +1,127 @@
+using Marivel.Look.People;
+
+namespace Marivel.Game.People;
+
+/// <summary>The heart that opens when tapped, and the three who come out of it.</summary>
+public sealed class HeartController : CharacterSelectionControllerBase
+{
+    private const int BumpsToReveal = 3;
+
+    private static readonly string[] tapTitles = ["heartTap", "heartHarder", "heartFaster"];
+    private int heartBumpsToReveal = BumpsToReveal;
+
+    public required Button Heart { get; init; }
+
+    /// <summary>Swells with each tap.</summary>
+    public required Control Picture { get; init; }
+
+    public required Label Title { get; init; }
+
+    /// <summary>Plays "HeartBump", "HeartCloseAnimation" when the heart opens, and "HeartClose" at the end.</summary>
+    public required Animator HeartAnimator { get; init; }
+
+    public required ParticleGroup TapParticles { get; init; }
+
+    /// <summary>The looks from which the first ones are drawn.</summary>
+    public required IReadOnlyList<LookChoice> InitialLooks { get; init; }
+
+    public required IReadOnlyList<string> InitialPets { get; init; }
+
+    public required NWispActorActivityController MainActivity { get; init; }
+
+    public required NWispActorActivityController PartnerActivity { get; init; }
+
+    public required NWispActorPetActivityController PetActivity { get; init; }
+
+    /// <summary>Shows all three together at the end.</summary>
+    public required Diorama Family { get; init; }
+
+    /// <summary>Whom the player dresses now.</summary>
+    public NWispActorActivityController? CurrentActivity => CurrentState switch
+    {
+        CharacterSelectionState.CharacterCustomization => MainActivity,
+        CharacterSelectionState.PartnerCustomization => PartnerActivity,
+        CharacterSelectionState.PetCustomization => PetActivity,
+        _ => null,
+    };
+
+    public override void OnStateChange(CharacterSelectionState state)
+    {
+        base.OnStateChange(state);
+        Heart.Active = state == CharacterSelectionState.HeartBeat;
+        MainActivity.Owner.Active = state is CharacterSelectionState.CharacterCustomization or CharacterSelectionState.PartnerCustomization;
+        // While the partner is chosen, the main character stands by.
+        MainActivity.Owner.Position = state == CharacterSelectionState.PartnerCustomization ? new Vector2(-0.52f, 0.1f) : default;
+        PartnerActivity.Owner.Position = new Vector2(0.26f, 0);
+        PartnerActivity.Owner.Active = state == CharacterSelectionState.PartnerCustomization;
+        PetActivity.Owner.Active = state == CharacterSelectionState.PetCustomization;
+        if (state == CharacterSelectionState.HeartBeat)
+            Title.Key = "heartTapFirst";
+        else if (state == CharacterSelectionState.PartnerCustomization)
+            Funnel.Reach("TG_CharacterSelected", 2);
+        else if (state == CharacterSelectionState.PetCustomization)
+            Funnel.Reach("TG_PartnerSelected", 3);
+    }
+
+    /// <summary>All have been chosen: they gather for the player.</summary>
+    public void OnConfigurationEnds()
+    {
+        Heart.Active = Title.Active = false;
+        foreach (var (actor, x) in new[] { (MainActivity, -0.95f), (PartnerActivity, 0), (PetActivity, 0.9f) })
+        {
+            Family.Ground.Add(actor.Owner);
+            actor.Owner.Position = new Vector2(x, 0);
+            actor.Owner.Active = true;
+            actor.SetCharacterFaceExpression(WispCharacterFaceExpression.Excited);
+        }
+        ((Figure)MainActivity.Owner).Pose = Poses.Cheer;
+        ((Figure)PartnerActivity.Owner).Pose = Poses.Wave;
+        Funnel.Reach("TG_PetSelected", 4);
+    }
+
+    protected override void OnCreate()
+    {
+        Heart.Clicked.Add(OnTap);
+        HeartAnimator.Ended.Add(OnStateEnded);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        DrawLook(MainActivity);
+        DrawLook(PartnerActivity);
+        var pet = Draw(InitialPets);
+        PetActivity.SetTutorialData(pet, pet.StartsWith("Dog", StringComparison.Ordinal) ? PetType.Dog : PetType.Cat);
+    }
+
+    private static T Draw<T>(IReadOnlyList<T> from) => from[Device.Current.Random.Next(from.Count)];
+
+    /// <summary>Any hair, in any colour, and any skin.</summary>
+    private void DrawLook(NWispActorActivityController actor)
+    {
+        foreach (var type in new[] { ClothSelectionType.HairStyle, ClothSelectionType.HairColor, ClothSelectionType.SkinColor })
+            actor.LoadConfigurationByName(Draw([.. InitialLooks.Where(look => look.Type == type && look.ConfigName != "Bald")]).ConfigName, type);
+    }
+
+    private void OnTap()
+    {
+        if (CurrentState != CharacterSelectionState.HeartBeat || heartBumpsToReveal <= 0)
+            return;
+        TapParticles.Play();
+        if (--heartBumpsToReveal == 0)
+        {
+            Zell.AudioManager.PlaySoundOneShotByName("Success");
+            HeartAnimator.Play("HeartCloseAnimation");
+            return;
+        }
+        Zell.AudioManager.PlaySoundOneShotByName("Tap");
+        HeartAnimator.Play("HeartBump");
+        Picture.ScaleTo(1 + 0.12f * (BumpsToReveal - heartBumpsToReveal), 0.4f).Ease(Ease.OutBack);
+        Title.Key = Draw(tapTitles);
+    }
+
+    private void OnStateEnded(string state)
+    {
+        if (state == "HeartCloseAnimation")
+            OwnerPopup?.OnHeartBumpEnd();
+    }
+}

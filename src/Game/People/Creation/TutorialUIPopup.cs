@@ -1,0 +1,137 @@
+using Marivel.Game.Progression;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.People;
+
+/// <summary>Leads a new player from the heart to two people and a pet, page by page.</summary>
+public sealed class TutorialUIPopup : ModalPopup
+{
+    private static readonly CharacterSelectionState[] selectionStates = Enum.GetValues<CharacterSelectionState>();
+    private int currentIndex;
+
+    public required HeartController Heart { get; init; }
+
+    public required IReadOnlyList<CharacterSelectionControllerBase> UiControllers { get; init; }
+
+    public required Button BackButton { get; init; }
+
+    public required PushButton ContinueButton { get; init; }
+
+    public required NameField InputName { get; init; }
+
+    /// <summary>The sheet with the title, the choices and the name.</summary>
+    public required Control Sheet { get; init; }
+
+    /// <summary>The name and the button that goes on.</summary>
+    public required Grid Foot { get; init; }
+
+    public required Steps Progress { get; init; }
+
+    public required ParticleGroup Confetti { get; init; }
+
+    public CharacterSelectionState CurrentSelectionState => selectionStates[currentIndex];
+
+    /// <summary>Where no names can be typed, the keys of the usual ones stand for them.</summary>
+    private static bool CanType => Localization.Selected.HasTypedNames;
+
+    public void StartCharacterSelection()
+    {
+        GivenNames.Write(GivenNames.MainCharacter, "");
+        GivenNames.Write(GivenNames.Partner, "");
+        currentIndex = 0;
+        foreach (var controller in UiControllers)
+            controller.Config(this);
+        ConfigureByIndex();
+    }
+
+    /// <summary>The heart is open.</summary>
+    public void OnHeartBumpEnd()
+    {
+        currentIndex++;
+        After(0.3f, ConfigureByIndex);
+    }
+
+    public override void OnAcceptButton()
+    {
+        if (InputName.Text.Length == 0)
+        {
+            InputName.Refuse();
+            return;
+        }
+        if (currentIndex + 1 == selectionStates.Length)
+        {
+            Start(EndConfiguration(InputName.Text));
+            return;
+        }
+        Heart.CurrentActivity?.OnSelectedFromTutorial(InputName.Text);
+        SetActivityNameData(InputName.Text);
+        currentIndex++;
+        ConfigureByIndex();
+    }
+
+    public void OnBack()
+    {
+        if (currentIndex == 0)
+            return;
+        currentIndex--;
+        ConfigureByIndex();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        BackButton.Clicked.Add(OnBack);
+        InputName.Changed.Add(_ => NameButton());
+    }
+
+    private void ConfigureByIndex()
+    {
+        var state = CurrentSelectionState;
+        foreach (var controller in UiControllers)
+            controller.OnStateChange(state);
+        Sheet.Active = Progress.Active = state != CharacterSelectionState.HeartBeat;
+        Progress.Current = Math.Max(0, currentIndex - 1);
+        BackButton.Active = state is CharacterSelectionState.PartnerCustomization or CharacterSelectionState.PetCustomization;
+        InputName.Active = CanType;
+        if (state == CharacterSelectionState.HeartBeat)
+            return;
+        var (title, usual, given) = state switch
+        {
+            CharacterSelectionState.CharacterCustomization => ("tutMainTitle", "Name_You", GivenNames.Read(GivenNames.MainCharacter)),
+            CharacterSelectionState.PartnerCustomization => ("tutPartnerTitle", "Name_Partner", GivenNames.Read(GivenNames.Partner)),
+            _ => ("tutPetTitle", "Name_Pet", ""),
+        };
+        Title!.Key = title;
+        // The greeting of a pet is long.
+        Foot.Columns = state == CharacterSelectionState.PetCustomization ? 1 : 2;
+        InputName.Text = !CanType ? usual : string.IsNullOrWhiteSpace(given) ? L(usual) : given;
+        NameButton();
+    }
+
+    private void SetActivityNameData(string name)
+    {
+        if (CurrentSelectionState == CharacterSelectionState.CharacterCustomization)
+            GivenNames.Write(GivenNames.MainCharacter, name);
+        else if (CurrentSelectionState == CharacterSelectionState.PartnerCustomization)
+            GivenNames.Write(GivenNames.Partner, name);
+    }
+
+    /// <summary>The last button greets the pet by its name.</summary>
+    private void NameButton() => ContinueButton.Label.Text = CurrentSelectionState == CharacterSelectionState.PetCustomization && InputName.Text.Length > 0
+        ? L("Creation_Welcome", Markup.Literal(GivenNames.Shown(InputName.Text)))
+        : L("Creation_Next");
+
+    /// <summary>All three together, before the curtain falls.</summary>
+    private IEnumerator<Wait> EndConfiguration(string petName)
+    {
+        Group!.Interactable = false;
+        Sheet.Active = Progress.Active = BackButton.Active = false;
+        foreach (var other in UiControllers.Where(each => each != Heart))
+            other.Owner.Active = false;
+        Zell.AudioManager.PlaySoundOneShotByName("Success");
+        Heart.OnConfigurationEnds();
+        Confetti.Play();
+        yield return Wait.Seconds(1.8f);
+        One.Of<CharacterSelectionTutorialBlock>()?.CloseTutorialCurtain(() => Heart.PetActivity.OnSelectedFromTutorial(petName));
+    }
+}

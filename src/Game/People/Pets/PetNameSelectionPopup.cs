@@ -1,0 +1,73 @@
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.People;
+
+/// <summary>Asks for the name of a pet, be it new or one of the player's.</summary>
+public sealed class PetNameSelectionPopup : ModalWithClosePopup
+{
+    private PetSelectionData newPet;
+    private string newPetID = "";
+    private PetListRow? row;
+
+    public required NWispActorPetActivityController Pet { get; init; }
+
+    public required NameField InputName { get; init; }
+
+    public bool IsEmptyName => InputName.Text.Length == 0;
+
+    /// <summary>For a pet that moves in: it must be given a name.</summary>
+    /// <param name="pet">What it looks like.</param>
+    /// <param name="newPetID">Its id, if it is here already under a usual name.</param>
+    public void Configure(PetSelectionData pet, string newPetID)
+    {
+        (newPet, this.newPetID, row) = (pet, newPetID, null);
+        InputName.Text = "";
+        CloseButton!.Active = false;
+        PopupNavigationController.AllowBackButton = false;
+        Pet.SetTutorialData(pet.VisualConfig, pet.PetType);
+    }
+
+    /// <summary>For another name.</summary>
+    public void Configure(PetListRow row)
+    {
+        this.row = row;
+        InputName.Text = row.PetData.PetName;
+        Pet.SetTutorialData(row.PetData.PetConfigName, row.PetData.PetType);
+    }
+
+    public override void OnAcceptButton()
+    {
+        if (IsEmptyName)
+        {
+            InputName.Refuse();
+            return;
+        }
+        base.OnAcceptButton();
+        if (row is not null)
+        {
+            if (PetStoreHelper.RenamePet(row.PetData.PetId, row.PetData.PetName, InputName.Text) is { } renamed)
+                row.Configure(renamed);
+            return;
+        }
+        if (string.IsNullOrWhiteSpace(newPetID))
+            PetStoreHelper.AddPet(newPet.VisualConfig, InputName.Text, newPet.PetType);
+        else if (PetStoreHelper.FindPetByID(newPetID) is { } pet)
+            PetStoreHelper.RenamePet(newPetID, pet.PetName, InputName.Text);
+        else
+            Log.Error($"Pet with ID {newPetID} not found!");
+        Zell.PopUp.CloseAll();
+        PetPopups.ShowAtHome();
+    }
+
+    protected override void OnOpenAnimationEnds()
+    {
+        base.OnOpenAnimationEnds();
+        InputName.Focus();
+    }
+
+    public override void Close()
+    {
+        PopupNavigationController.AllowBackButton = true;
+        base.Close();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Marivel.Game.People;
+
+public enum PetType
+{
+    Dog = 0,
+    Cat = 1,
+}

@@ -1,0 +1,27 @@
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.People;
+
+/// <summary>The stray moves in: clean, it turns out to be one of several beauties.</summary>
+public sealed class StreetPetSelectionPopup : ModalPopup
+{
+    public required IReadOnlyList<PictureCard> SelectionButtons { get; init; }
+
+    /// <summary>Draws what the player can choose from.</summary>
+    public void Configure(PetType petType)
+    {
+        // Nobody who has been promised a home is sent away by a key.
+        PopupNavigationController.AllowBackButton = false;
+        var looks = ActorConfigurationHelper.OfPets(petType).ConfigurationsData.ToArray();
+        Device.Current.Random.Shuffle(looks);
+        foreach (var (look, button) in looks.Zip(SelectionButtons))
+        {
+            button.Picture = look.Pet is var (kind, coat) ? Portraits.Of(kind, coat) : null;
+            button.Clicked.Clear();
+            button.Clicked.Add(() => OnPetSelected(new PetSelectionData(petType, look.ConfigurationName, "")));
+        }
+    }
+
+    /// <summary>It moves in as soon as it has a name.</summary>
+    public void OnPetSelected(PetSelectionData data) => PetPopups.AskName(data);
+}

@@ -1,0 +1,45 @@
+using Marivel.Game.Items;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>Brings new quests every day.</summary>
+public static class QuestRenewal
+{
+    private const int QuestsOfADay = 3;
+
+    private static readonly PersistentVariable<DateTime> nextQuestsReload = PersistentVariable.Of("Dates", "NextQuestsReload", default(DateTime));
+    private static readonly PersistentVariable<bool> specialQuestRewardRedeemed = PersistentVariable.Of("User", "SpecialQuestRewardRedeemed", false);
+    private static readonly PerRun<Signal> renewed = new(static () => new Signal());
+
+    /// <summary>Raised when the last day's quests are gone.</summary>
+    public static Signal Renewed => renewed.Value;
+
+    /// <summary>Brings the day's new quests when their time has come.</summary>
+    public static void CheckQuestTimer()
+    {
+        if (nextQuestsReload.Value > NTimeManager.CurrentTime)
+        {
+            QuestManager.CheckActiveQuestsStatus();
+            return;
+        }
+        specialQuestRewardRedeemed.Value = false;
+        nextQuestsReload.Value = NTimeManager.Today.AddHours(MarivelGameManager.BalanceManager.GeneralTimers["Quests_DailyMissions"].WaitHours).AddSeconds(-1);
+        QuestManager.StartNewActiveQuests(QuestsOfADay);
+        Renewed.Raise();
+    }
+
+    extension(MarivelGameManager)
+    {
+        /// <summary>Counts a day whose quests are all done.</summary>
+        public static void CheckActiveQuestsStatus()
+        {
+            if (!QuestManager.AreActiveQuestsRedeemed() || !Narrative.TutorialManager.Finished(Narrative.TutorialKeys.TutorialEnded))
+                return;
+            MVAnalytics.Send("Missions_Cleared_Daily", new Dictionary<string, object>
+            {
+                ["Player_Level"] = LevelProgression.PlayerLevel,
+                ["Decoration_Owned"] = UserInventoryController.GetInventoryCount(),
+            });
+        }
+    }
+}

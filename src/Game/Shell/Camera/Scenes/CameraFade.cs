@@ -1,7 +1,0 @@
-namespace Marivel.Game.Shell;
-
-/// <summary>Covers the view for a moment and gives it back.</summary>
-public sealed class CameraFade : Component
-{
-    public void Fade() => Zell.Transitions.FadeIn(3, static () => Zell.Transitions.FadeOut(0.5f, null));
-}

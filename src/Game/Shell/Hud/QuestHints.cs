@@ -1,0 +1,59 @@
+using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
+
+namespace Marivel.Game.Shell;
+
+/// <summary>Shows where a quest can be done.</summary>
+public static class QuestHints
+{
+    private const float PointingSeconds = 1;
+
+    private static readonly PerRun<Hint> lastHint = new(static () => new Hint());
+    private static readonly Vector2 handStart = new(0, 2.25f);
+
+    extension(MarivelGameManager)
+    {
+        /// <summary>Leads the tutorial's hand to a button of the bars.</summary>
+        public static void ShowQuestHint(QuestHint hint)
+        {
+            lastHint.Value.Shown = hint;
+            SceneObject? target = hint switch
+            {
+                QuestHint.ShowEditMode => MarivelGameManager.BottomController.EditButton,
+                QuestHint.ShowCharacterCustomization => MarivelGameManager.BottomController.CharacterButton,
+                QuestHint.ShowAmazingStore => MarivelGameManager.BottomController.OpenStoreButton,
+                QuestHint.ShowMemories => MarivelGameManager.TopController.SettingsButton,
+                _ => null,
+            };
+            if (target is null)
+                return;
+            Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
+            MarivelGameManager.TopController.EnableInteraction(true);
+            if (ITutorialHand.Current is not { } hand)
+                return;
+            hand.TapArea.WorldPosition = handStart;
+            hand.ShowTemporaryHand(backHand: hint == QuestHint.ShowMemories);
+            Point(target);
+            if (hint == QuestHint.ShowMemories)
+                TopLayoutController.OnMenuOpened.Add(OnTopMenuOpened);
+        }
+    }
+
+    /// <summary>The memories are behind the menu button, so the hand goes on once the menu is open.</summary>
+    private static void OnTopMenuOpened()
+    {
+        TopLayoutController.OnMenuOpened.Remove(OnTopMenuOpened);
+        MarivelGameManager.TopController.After(0.25f, static () =>
+        {
+            if (lastHint.Value.Shown == QuestHint.ShowMemories)
+                Point(MarivelGameManager.TopController.MemoriesButton);
+        });
+    }
+
+    private static void Point(SceneObject target) => ITutorialHand.Current?.TapArea.FlyTo(target.WorldPosition, PointingSeconds);
+
+    private sealed class Hint
+    {
+        public QuestHint Shown { get; set; }
+    }
+}

@@ -1,0 +1,175 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Game.People;
+using Marivel.Game.Progression;
+
+namespace Marivel.Game.Shell;
+
+/// <summary>Sets the main scene going, and looks after it when the hour changes or the player leaves the window and returns.</summary>
+public sealed class MainSceneController : Component
+{
+    private static readonly PersistentVariable<bool> tutorialEnd = new("91e28a3b-9a88-47c6-8d8c-975327751534", "Tutorial", "TutorialEnd");
+    private static readonly PersistentVariable<DateTime> nextPartnerReward = PersistentVariable.Of("Dates", "NextPartnerReward", default(DateTime));
+
+    private bool startSetupFinished;
+    private DateTime hour;
+
+    private static DateTime ThisHour => NTimeManager.CurrentTime.Date.AddHours(NTimeManager.CurrentTime.Hour);
+
+    private static bool IsTutorialFinished => TutorialManager.Finished(TutorialKeys.TutorialEnded);
+
+    private static Preferences Preferences => Device.Current.Preferences;
+
+    protected override void OnCreate()
+    {
+        if (One.Of<MainSceneController>() != this)
+        {
+            Destroy();
+            return;
+        }
+        Time.TargetFrameRate = 30;
+        GivenClothes.AddDefaultCloth();
+        Haptics.IsOn = Preferences.GetInt("HapticsEnabled", 1) > 0;
+        ValidatePetsId();
+        MarivelGameManager.TotalSessions = Preferences.GetInt("TotalSessions");
+        PopupNavigationController.OnAnyPopupOpened.Add(LoadToFromEvent);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        Preferences.Set("Current_Visited_Screen", "Main");
+        Preferences.Set("Last_Visited_Screen", "Main");
+        Log.Info($"<color=cyan>LVL CAP = {MarivelGameManager.PlayerLevelCap}</color>");
+        if (IsTutorialFinished)
+            tutorialEnd.Value = true;
+        ChooseMusic();
+        TutorialManager.Blocks[TutorialKeys.TutorialEnded].OnFinish.Add(ChooseMusic);
+        MarivelGameManager.House?.LoadFloorRooms(false);
+        if (TutorialManager.Finished(TutorialKeys.CharacterSelection))
+            MarivelGameManager.House?.LoadHouseActivities(-1);
+        if (IsTutorialFinished)
+        {
+            MarivelGameManager.House?.FocusOnCurrentRoom();
+            QuestRenewal.CheckQuestTimer();
+            Start(BeginStartFlow());
+        }
+        GivenClothes.AddDatedCloth();
+        startSetupFinished = true;
+        GivenClothes.CheckForAccesibilityDay();
+        hour = ThisHour;
+    }
+
+    protected override void OnFocus(bool hasFocus)
+    {
+        PopupNavigationController.OnAnyPopupOpened.Remove(LoadToFromEvent);
+        if (hasFocus)
+            PopupNavigationController.OnAnyPopupOpened.Add(LoadToFromEvent);
+        if (hasFocus && startSetupFinished)
+            hour = default; // Makes the next frame look after all that time has changed.
+        else
+            CheckFTUE();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        Log.Info($"Game Paused {paused}");
+        PopupNavigationController.OnAnyPopupOpened.Remove(LoadToFromEvent);
+        if (paused)
+        {
+            Send_notification();
+            return;
+        }
+        NotificationManager.CancelNotifications();
+        PopupNavigationController.OnAnyPopupOpened.Add(LoadToFromEvent);
+    }
+
+    protected override void OnQuit()
+    {
+        CheckFTUE();
+        Send_notification();
+    }
+
+    protected override void OnDestroy() => PopupNavigationController.OnAnyPopupOpened.Remove(LoadToFromEvent);
+
+    /// <summary>A window can keep its focus for hours, so the full hour counts like a return to it.</summary>
+    protected override void OnFrame()
+    {
+        if (hour == ThisHour || Renewal.IsTalkUnderWay)
+            return;
+        hour = ThisHour;
+        CatchUpWithTime();
+    }
+
+    private static void ChooseMusic() =>
+        Zell.PopUp.Home = Zell.PopUp.Home with { Music = IsTutorialFinished ? "BGM1" : "Tutorial" };
+
+    private static void CatchUpWithTime()
+    {
+        if (!IsTutorialFinished)
+            return;
+        if (WispActivitiesLoader.HasTimePassedForNewSeed())
+        {
+            if (Zell.PopUp.Away is not null || !MarivelGameManager.AllowActivityReloadOnTimePassed)
+                return;
+            One.Of<Renewal>()?.BeginWhenFree();
+        }
+        QuestRenewal.CheckQuestTimer();
+        WalkThroughNews();
+    }
+
+    private static IEnumerator<Wait> BeginStartFlow()
+    {
+        yield return Wait.EndOfFrame;
+        WalkThroughNews();
+    }
+
+    private static void WalkThroughNews()
+    {
+        if (MarivelGameManager.StartFlowManager is { } flow)
+            flow.Start(flow.SetStartFlow());
+    }
+
+    /// <summary>Pets from early saves have no id yet.</summary>
+    private static void ValidatePetsId()
+    {
+        var pets = PetStoreHelper.GetPets();
+        var nameless = pets.FindAll(static pet => string.IsNullOrEmpty(pet.PetId));
+        foreach (var pet in nameless)
+            pet.PetId = Guid.NewGuid().ToString();
+        if (nameless.Count > 0)
+            PetStoreHelper.SetPets(pets);
+    }
+
+    /// <summary>Reminds the player of the gift box, and every day of the house.</summary>
+    private static void Send_notification()
+    {
+        if (!IsTutorialFinished)
+            return;
+        NotificationManager.CancelNotifications();
+        var now = NTimeManager.CurrentTime;
+        Remind(NotificationManager.Box, nextPartnerReward.Value > now ? nextPartnerReward.Value : now.AddSeconds(30));
+        Remind(NotificationManager.Daily, now.AddHours(12));
+
+        static void Remind(string channel, DateTime moment) =>
+            NotificationManager.CreateNotification(moment, L("Notifications_NewGift_Message"), L("Notifications_NewGift_Title"), channel);
+    }
+
+    /// <summary>Tells once how far a new player has come; others leave the number of the step as a negative one.</summary>
+    private static void CheckFTUE()
+    {
+        var step = Preferences.GetInt("FTUE");
+        if (step >= 0)
+            return;
+        Preferences.Set("FTUE", -step);
+        MVAnalytics.Send("FTUE", new Dictionary<string, object> { ["tutorialPart"] = -step });
+        Attribution.Track(AttributionKeys.FTUE_Android, ("tutorialPart", $"{-step}"));
+    }
+
+    /// <summary>Counts which screen the player came to, and from where.</summary>
+    public static void LoadToFromEvent() => MVAnalytics.Send("Loading_Event", new Dictionary<string, object>
+    {
+        ["Loading_To"] = Preferences.GetText("Current_Visited_Screen"),
+        ["Loading_From"] = Preferences.GetText("Last_Visited_Screen"),
+    });
+}

@@ -1,9 +1,0 @@
-namespace Marivel.Game.Shell;
-
-/// <summary>Names the chosen language in the settings.</summary>
-public sealed class SettingsLanguageNameChanger : Component
-{
-    public required Label LanguageText { get; init; }
-
-    protected override void OnEnable() => LanguageText.Source = () => Localization.LocalizedLanguageName;
-}

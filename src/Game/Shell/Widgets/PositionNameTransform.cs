@@ -1,4 +1,0 @@
-namespace Marivel.Game.Shell;
-
-/// <summary>The places of a dialogue's stage.</summary>
-public sealed class PositionNameTransform : ZellSerializableDictionary<ScreenAlign, SceneObject>;

@@ -1,9 +1,0 @@
-namespace Marivel.Game.Stores;
-
-public enum WispCurrencies
-{
-    RaraCoins = 0,
-
-    /// <summary>Zirivova.</summary>
-    Vudevad = 1,
-}
