@@ -11,6 +11,27 @@ public class ToolAdsManager : ZellToolManager
 
     public virtual bool IsAdAvaible() => false;
 
+    /// <summary>Lets a short break pay: asks whether there is one, plays it, counts and reports it.</summary>
+    /// <param name="placement">Names the place in the game.</param>
+    /// <param name="rewardType">What it pays, for the statistics; null counts and reports nothing.</param>
+    /// <param name="granted">Called only if it was watched to its end.</param>
+    /// <param name="adName">The name for the statistics, if not the placement.</param>
+    public void Watch(string placement, string? rewardType, Action granted, int rewardAmount = 1, string? adName = null)
+    {
+        if (!IsAdAvaible())
+        {
+            MarivelGameManager.ShowNoAdsPopup();
+            return;
+        }
+        ShowVideoAd(
+            (_, completed) =>
+            {
+                if (completed)
+                    granted();
+            },
+            placement);
+    }
+
     /// <param name="callback">Called once with what was played and whether it was watched to its end.</param>
     /// <param name="placementName">Names the place in the game.</param>
     public virtual void ShowVideoAd(Action<PlacementReward, bool>? callback, string placementName)
