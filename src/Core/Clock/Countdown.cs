@@ -5,10 +5,16 @@ namespace Marivel.Core;
 /// <param name="timeUp">Called once for each moment that was reached, then or as soon as the screen is back.</param>
 public sealed class Countdown(Action<TimeSpan> show, Action timeUp) : Component
 {
+    /// <summary>A frame that comes a little late doesn't eat a second.</summary>
+    private static readonly TimeSpan slack = TimeSpan.FromSeconds(0.1);
+
     private int shown = -1;
     private bool isOver = true;
 
     public DateTime Target { get; private set; }
+
+    /// <summary>What is told of the time until a moment.</summary>
+    public static TimeSpan LeftUntil(DateTime target) => target - NTimeManager.CurrentTime + slack;
 
     /// <summary>Begins, or begins again. A moment that is no later than the one before changes nothing, or time would be up again and again.</summary>
     public void Until(DateTime target)
@@ -20,12 +26,19 @@ public sealed class Countdown(Action<TimeSpan> show, Action timeUp) : Component
         shown = -1;
     }
 
+    /// <summary>Counts to this moment whatever was counted to before, such as after a skip or with another save.</summary>
+    public void Restart(DateTime target)
+    {
+        Target = default;
+        Until(target);
+    }
+
     protected override void OnFrame()
     {
         if (isOver)
             return;
-        var left = Target - NTimeManager.CurrentTime;
-        if (left <= TimeSpan.Zero)
+        var left = LeftUntil(Target);
+        if (left <= slack)
         {
             isOver = true;
             show(TimeSpan.Zero);

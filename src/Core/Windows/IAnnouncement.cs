@@ -1,5 +1,18 @@
 namespace Marivel.Core;
 
+/// <summary>How far the walk through what there is to tell has come.</summary>
+public static class Announcements
+{
+    private static readonly PerRun<bool> areOver = new(static () => false);
+
+    /// <summary>Whether the player was told everything, or is too new for it.</summary>
+    public static bool AreOver
+    {
+        get => areOver.Value;
+        set => areOver.Value = value;
+    }
+}
+
 /// <summary>Has something to tell the player when the game begins. The walk finds it in the scene by its step.</summary>
 public interface IAnnouncement
 {

@@ -30,6 +30,7 @@ public static class Jobs
         .. Catalogue.Wallpapers.Select(paper => Surface($"wall-{paper.Name}", Surfaces.Planks, paper,
             ("-left", WallKind.Full, ShellPart.LeftWall), ("-right", WallKind.Full, ShellPart.RightWall), ("-left-low", WallKind.Low, ShellPart.LeftWall), ("-right-low", WallKind.Low, ShellPart.RightWall))),
         .. SeasonLook.All.AsParallel().AsOrdered().SelectMany(Garden),
+        new("house-balcony", "garden", () => Fingerprint.Of(Outdoors.Balcony()), () => [new("house-balcony", Furniture.Paint(Outdoors.Balcony()))]),
         new("house-plinth", "garden", () => Fingerprint.Of(House.Plinth()), () => [new("house-plinth", Furniture.Paint(House.Plinth()), Scale: 0.5f)]),
         .. backdrops.Select(each => Drawing(each.Name, "backdrops", () => Flat(each.Name, Backdrops.Tile(2, each.Icons)))),
         Drawing("splash-house", "splash", () => Flat("splash-house", Splash.House(scale: 0.5f))),

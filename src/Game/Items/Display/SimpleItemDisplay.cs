@@ -20,7 +20,7 @@ public sealed class SimpleItemDisplay : Well
     }
 
     /// <summary>The frame tells how rare it is.</summary>
-    public void SetupAsWispItem(WispItemData item) => Show(item.Icon, ColourOf(item.Rarity), item.IconBorder);
+    public void SetupAsWispItem(WispItemData item) => Show(item.Icon, RarityData.Of(item.Rarity).Main, item.IconBorder);
 
     /// <summary>Something to wear, on somebody where it needs one. Other products change nothing.</summary>
     public void SetupAsCharacterItem(ProductObject product)
@@ -45,14 +45,6 @@ public sealed class SimpleItemDisplay : Well
         Skin = Plates.Well(lockedTint);
         icon.Silhouette = lockedTint;
     }
-
-    public static SKColor ColourOf(WispItemRarity rarity) => rarity switch
-    {
-        WispItemRarity.Common => Palette.Sky,
-        WispItemRarity.Rare => Palette.Mint,
-        WispItemRarity.Epic => Palette.Lilac,
-        _ => Palette.Butter,
-    };
 
     private void Show(Picture? picture, SKColor frame, float border)
     {

@@ -1,8 +1,19 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+
 namespace Marivel.Game.Rewards;
 
 /// <summary>The partner's gift box on the doorstep: it naps, wakes up and wants to be opened.</summary>
-public sealed class PartnerLootbox : Component
+public sealed class PartnerLootbox : Component, IClickHandler
 {
+    /// <summary>From the tap until the lid flies, and until what is inside can be seen.</summary>
+    private const float Suspense = 0.5f, Opening = 0.25f;
+
+    private const double ChanceOfTwo = 0.01;
+    private const int HoursOfPause = 6;
+
+    private static readonly PersistentVariable<int> dailyLootboxes = PersistentVariable.Of("User", "DailyPartnerLootboxes", 0);
     private static readonly PersistentVariable<string> overwrittenItem = PersistentVariable.Of("User", "PartnerLootboxOverwrittenItem", "");
     private static readonly PersistentVariable<bool> isCatalogBox = PersistentVariable.Of("User", "PartnerLootboxCatalogBox", false);
     private static readonly PerRun<bool> preventTap = new(static () => false);
@@ -28,13 +39,163 @@ public sealed class PartnerLootbox : Component
         set => isCatalogBox.Value = value;
     }
 
-    /// <summary>Shows that a piece was ordered.</summary>
-    public void SetupCatalogBox()
+    public bool IsReady { get; private set; }
+
+    private Countdown Countdown { get; set; } = null!;
+
+    private GiftFigure Figure => (GiftFigure)Owner;
+
+    private static WispIdleLoopManager Loop => MarivelGameManager.IdleLoopManager;
+
+    /// <summary>Puts the box to sleep until a moment, or wakes it if that has passed.</summary>
+    public void Setup(DateTime targetTime)
     {
+        Figure.IsOrder = IsCatalogBox;
+        if (WispIdleLoopManager.TimeHasPassed(targetTime) || targetTime - NTimeManager.CurrentTime > LongestWait)
+        {
+            OnTimeUp();
+            return;
+        }
+        IsReady = false;
+        Figure.Sleep();
+        Figure.Tell(Countdown.LeftUntil(targetTime));
+        Countdown.Restart(targetTime);
     }
+
+    /// <summary>Shows that a piece was ordered.</summary>
+    public void SetupCatalogBox() => Setup(Loop.NextPartnerReward);
 
     /// <summary>Begins the wait for the next box.</summary>
     public void SetNextTimer()
     {
+        var next = NTimeManager.CurrentTime + NextWait();
+        Loop.TotalLootboxes++;
+        Loop.SetNextPartnerReward(next);
+        Setup(next);
+    }
+
+    /// <summary>Puts the box before the door of a house.</summary>
+    internal static void Place(HouseController house)
+    {
+        var figure = new GiftFigure();
+        var box = new PartnerLootbox();
+        box.Countdown = new Countdown(figure.Tell, box.OnTimeUp);
+        house.Outside.Foreground.Add(figure.With(box, box.Countdown));
+        house.Outside.Lit.Add(() => figure.Light(house.Outside.Shade));
+        figure.Light(house.Outside.Shade);
+        Scenes.Add(new Canvas("GiftClock") { Order = -1, Children = { figure.Clock } });
+    }
+
+    protected override void OnFrame() => Figure.Live(MarivelGameManager.House?.CurrentFloor ?? 0);
+
+    void IClickHandler.OnClick(PointerEvent touch)
+    {
+        if (!touch.IsTap)
+            return;
+        if (!Accepts())
+            Figure.Refuse();
+        else if (IsReady)
+            Loop.Start(Open());
+        else
+            Zell.PopUp.Open<LootboxDeliveryPopup>(LootboxDeliveryPopup.Name);
+    }
+
+    internal static string MinutesAndSeconds(TimeSpan left) => left < TimeSpan.Zero ? "0:00" : $"{(int)left.TotalMinutes}:{left.Seconds:00}";
+
+    /// <summary>What the box itself shows: hours and minutes while it takes long.</summary>
+    internal static string Tell(TimeSpan left) => left.TotalSeconds > 3600 ? L("GiftBox_Hours", $"{(int)left.TotalHours}", $"{left.Minutes:00}") : MinutesAndSeconds(left);
+
+    private static TimeSpan LongestWait => TimeSpan.FromMinutes(MarivelGameManager.BalanceManager.IdleBoxTimersDaily.Max());
+
+    private void OnTimeUp()
+    {
+        if (IsReady)
+            return;
+        IsReady = true;
+        Figure.Wake();
+        if (Owner.IsActive)
+            Zell.AudioManager.PlaySoundOneShotByName("Box_Ready");
+    }
+
+    private bool Accepts()
+    {
+        if (!Announcements.AreOver)
+            Log.Error("Can't open Lootbox while start flow hasn't finished!");
+        else if (EventRoomManager.State is EventStates.Closet or EventStates.Triggered or EventStates.Began)
+            Log.Error($"Can't open Lootbox if date is active => Event State {EventRoomManager.State}");
+        else
+            return !PreventTap && !Zell.PopUp.IsInTheWay;
+        return false;
+    }
+
+    /// <summary>Runs on the idle loop, since whatever hides the garden would stop it here. Nothing else can be touched meanwhile.</summary>
+    private IEnumerator<Wait> Open()
+    {
+        using var hold = Pointer.SwitchOff(Loop.Owner);
+        PreventTap = true;
+        IsReady = false;
+        Figure.Squash();
+        yield return Wait.Seconds(Suspense);
+        Figure.Open();
+        Zell.AudioManager.PlaySoundOneShotByName("BFD_Box");
+        yield return Wait.Seconds(Opening);
+        Report();
+        HandOver();
+        PreventTap = false;
+    }
+
+    /// <summary>What is inside and the next wait are in the save together.</summary>
+    private void HandOver()
+    {
+        var ordered = OverwrittenItem == "" ? null : WispItemsDatabase.GetItemByUniqueID(OverwrittenItem);
+        OverwrittenItem = "";
+        if (ordered is not null)
+            OpenOverwrittenBox(ordered);
+        else
+            OpenSurprise();
+        IsCatalogBox = false;
+        SetNextTimer();
+    }
+
+    private static void OpenSurprise()
+    {
+        var (random, level) = (Device.Current.Random, MarivelGameManager.BalanceManager.LevelInfo[Math.Max(1, LevelProgression.PlayerLevel)]);
+        MarivelGameManager.LootboxManager.OpenRandomLootbox(
+            random.NextDouble() <= ChanceOfTwo ? 2 : 1, random.Next(level.MinGachaCoins, level.MaxGachaCoins), LootboxManager.DollarReward, offerAd: true);
+    }
+
+    private static void OpenOverwrittenBox(WispItemData ordered)
+    {
+        ordered.GetInventoryItem().AddPersistent(1);
+        var isCatalogue = IsCatalogBox;
+        ItemBFD.Reveal(reveal =>
+        {
+            reveal.SetupItems([ordered]);
+            if (isCatalogue)
+                reveal.OverrideBoxTexture("honey-order");
+        });
+    }
+
+    private static void Report()
+    {
+        Deeds.Done.Raise(Quest.OpenLootbox);
+        Deeds.Done.Raise(Quest.TutorialQuest_OpenPartnerLootbox);
+        if (Loop.TotalLootboxes == 0)
+            MVAnalytics.SendFunnelEvent("TG_PartnerBox_Open");
+        else
+            MVAnalytics.Send("TotalBoxesOpened", new Dictionary<string, object> { ["BoxesOpened"] = Loop.TotalLootboxes });
+    }
+
+    /// <summary>The first waits are short; then each box of a day takes longer than the one before, until the player pauses.</summary>
+    private static TimeSpan NextWait()
+    {
+        var (first, daily) = (MarivelGameManager.BalanceManager.IdleBoxTimersTutorial, MarivelGameManager.BalanceManager.IdleBoxTimersDaily);
+        if (Loop.TotalLootboxes < first.Length)
+            return TimeSpan.FromSeconds(first[Loop.TotalLootboxes]);
+        var previous = TimeSpan.FromMinutes(daily[Math.Clamp(dailyLootboxes.Value - 1, 0, daily.Length - 1)]);
+        var next = Loop.NextPartnerReward;
+        if (next == default || (NTimeManager.CurrentTime - (next - previous)).TotalHours >= HoursOfPause)
+            dailyLootboxes.Value = 0;
+        return TimeSpan.FromMinutes(daily[Math.Clamp(dailyLootboxes.Value++, 0, daily.Length - 1)]);
     }
 }

@@ -21,7 +21,11 @@ public sealed class WispStartFlowManager : Component
     ];
 
     /// <summary>The partner's gift box stays shut until then.</summary>
-    public bool StartFlowDone { get; private set; }
+    public bool StartFlowDone
+    {
+        get;
+        private set => field = Announcements.AreOver = value;
+    }
 
     /// <summary>Only while the walk is not done.</summary>
     public StartState CurrentStep => StartSteps[currentStep].State;

@@ -150,4 +150,17 @@ public static class Outdoors
     public static Model Plinth(float size, float h) => new Model("house-plinth", "Plinth", size, size)
         .Box(-0.3f, -0.3f, 0, size + 0.6f, size + 0.6f, h, new(new(0xF0, 0xD9, 0xC2), 0.3f, Pattern: Patterns.Bricks(new(0xF3, 0xDC, 0xC6), new(0xE2, 0xC2, 0xA8)), Lay: Lay.Level), 0.05f, 0.1f)
         .Box(-0.85f, 2.7f, 0, 0.6f, 1.9f, h * 0.55f, Paint(new(0xF8, 0xE8, 0xD6)), 0.05f, 0.08f);
+
+    /// <summary>Carries a gift box before an upper floor; its place is that of the box.</summary>
+    public static Model Balcony()
+    {
+        const float x = -0.28f, y = -0.3f, wide = 1.3f, deep = 1.6f, rail = 0.34f;
+        var (stone, wood) = (Paint(new(0xF8, 0xE8, 0xD6)), White);
+        var balcony = new Model("house-balcony", "Balcony", 1, 1)
+            .Box(x + 0.5f, y + 0.2f, -0.5f, 0.8f, 0.16f, 0.34f, stone, 0.04f, 0.06f).Box(x + 0.5f, y + deep - 0.36f, -0.5f, 0.8f, 0.16f, 0.34f, stone, 0.04f, 0.06f)
+            .Box(x, y, -0.2f, wide, deep, 0.2f, stone, 0.04f, 0.06f);
+        for (var post = 0; post < 5; post++)
+            balcony = balcony.Tube(x + 0.07f, y + 0.07f + post * (deep - 0.14f) / 4, 0, 0.035f, rail, wood);
+        return balcony.Box(x + 0.02f, y, rail, 0.1f, deep, 0.06f, Paint(Coral), 0.02f, 0.03f);
+    }
 }

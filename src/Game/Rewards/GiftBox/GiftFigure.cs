@@ -1,0 +1,146 @@
+using Marivel.Game.House;
+using Marivel.Look.Art;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Rewards;
+
+/// <summary>The gift box as it stands before the door: it breathes in its sleep, stirs before it wakes, and then hops until it is opened.</summary>
+public sealed class GiftFigure : SceneObject
+{
+    private const float BreathSeconds = 3.2f, Breath = 0.025f;
+    private const float SecondsBetweenHops = 4.5f, HopSeconds = 0.5f, HopHeight = 0.22f;
+    private const int StirringSeconds = 10;
+    private const float AboveDoorstep = 0.115f;
+
+    /// <summary>From the box's place to the middle of what is seen of it.</summary>
+    internal static readonly Vector2 Middle = new(0, 0.42f), Crown = new(0, 1.02f);
+
+    private static readonly Vector2 doorstep = Outside.OnLawn(-1.05f, 3.15f) + new Vector2(0, AboveDoorstep);
+
+    private readonly Sprite shadow = new(name: "Shadow") { Order = 1, Touchable = false };
+    private readonly Sprite body = new(name: "Gift") { Order = 2 };
+    private readonly Sprite balcony = new(Pictures.Find("house-balcony"), "Balcony") { Touchable = false, Active = false };
+    private readonly Burst sparkles = new(Pictures.Icon("sparkle"), "Sparkles") { Position = Middle, Order = 3, Count = 16, Speed = 2.4f, Size = (0.25f, 0.05f) };
+    private readonly Tag clock = new("clock") { Name = "GiftClock", Place = Place.TopLeft(), Active = false };
+    private State state;
+    private double since;
+
+    public GiftFigure()
+        : base("GiftBox")
+    {
+        Position = doorstep;
+        foreach (var part in new Visual[] { balcony, shadow, body, sparkles })
+            Add(part);
+        Show(State.Asleep);
+    }
+
+    private enum State
+    {
+        Asleep,
+        Awake,
+        Open,
+    }
+
+    /// <summary>What shows the time that is left; it lies on the screen, since letters don't grow with the house.</summary>
+    public Tag Clock => clock;
+
+    /// <summary>Whether it is the look of a piece that was ordered.</summary>
+    public bool IsOrder
+    {
+        get;
+        set
+        {
+            field = value;
+            Show(state);
+        }
+    }
+
+    public void Sleep() => Show(State.Asleep);
+
+    public void Wake()
+    {
+        Show(State.Awake);
+        Hop(1.6f);
+    }
+
+    public void Open()
+    {
+        body.StopTweens();
+        body.Scale = Vector2.One;
+        Show(State.Open);
+        body.Punch(new Vector2(-0.12f, 0.25f), 0.5f);
+        sparkles.Play();
+    }
+
+    /// <summary>Gives way under the pointer, in the very frame of the tap.</summary>
+    public void Squash()
+    {
+        body.StopTweens();
+        body.Position = Vector2.Zero;
+        body.Scale = new Vector2(1.12f, 0.8f);
+        body.ScaleTo(new Vector2(0.92f, 1.12f), 0.42f).Ease(Ease.InOutSine);
+    }
+
+    /// <summary>Shakes its lid: not now.</summary>
+    public void Refuse()
+    {
+        Zell.AudioManager.PlaySoundOneShotByName("Fail");
+        Rock(5);
+    }
+
+    /// <summary>Called with each second of the wait.</summary>
+    public void Tell(TimeSpan left)
+    {
+        clock.Label.Text = PartnerLootbox.Tell(left);
+        if (left.TotalSeconds < StirringSeconds && (int)left.TotalSeconds % 2 == 0)
+            Rock(3);
+    }
+
+    /// <summary>It can be seen at night, too.</summary>
+    internal void Light(SKColor shade) => (balcony.Color, body.Color) = (shade, shade.Mix(SKColors.White, 0.7f));
+
+    /// <summary>Stands at the same place of each floor, on a balcony above the lowest.</summary>
+    internal void Live(int floor)
+    {
+        balcony.Active = floor > 0;
+        Position = doorstep + new Vector2(0, floor > 0 ? Storey.Height : 0);
+        clock.WorldPosition = WorldPosition + Crown;
+        since += Time.Delta;
+        if (state == State.Asleep)
+        {
+            body.Scale = Vector2.One + new Vector2(-0.5f, 1) * Breath * MathF.Sin((float)(since % BreathSeconds / BreathSeconds) * MathF.Tau);
+        }
+        else if (state == State.Awake && since >= SecondsBetweenHops)
+        {
+            Hop(1);
+        }
+    }
+
+    protected override void OnActiveChanged()
+    {
+        base.OnActiveChanged();
+        clock.Active = IsActive && state == State.Asleep;
+    }
+
+    private void Hop(float height)
+    {
+        since = 0;
+        body.Count(0, 1, HopSeconds, t =>
+        {
+            var flight = 4 * t * (1 - t);
+            body.Position = new Vector2(0, HopHeight * height * flight);
+            body.Scale = new Vector2(1 - 0.08f * flight, 1 + 0.1f * flight);
+        }).Ease(Ease.Linear).Then(() => body.Punch(new Vector2(0.1f, -0.12f), 0.35f));
+    }
+
+    private void Rock(float degrees) =>
+        body.Count(0, 1, 0.45f, t => body.Angle = degrees * (1 - t) * MathF.Sin(t * 3 * MathF.Tau)).Ease(Ease.Linear);
+
+    private void Show(State shown)
+    {
+        (state, since) = (shown, 0);
+        clock.Active = IsActive && shown == State.Asleep;
+        var look = $"honey-{(IsOrder ? "order" : "gift")}-{(shown == State.Asleep ? "closed" : shown == State.Awake ? "ready" : "open")}-0";
+        (body.Picture, shadow.Picture) = (Pictures.Find(look), Pictures.Find(look + "-shadow"));
+    }
+}

@@ -1,0 +1,104 @@
+using Marivel.Game.Items;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Rewards;
+
+/// <summary>Stands beside the sleeping box and offers to wake it now.</summary>
+public sealed class LootboxDeliveryPopup : ModalWithClosePopup
+{
+    public const string Name = "LootboxDeliveryPopup";
+
+    private const float BesideGift = 120, Edge = 40;
+    private const int SkipCost = 3, HoursBetweenSkips = 3;
+    private const string Placement = "PartnerLootbox_SkipTimer";
+
+    private static readonly PersistentVariable<DateTime> nextSkip = PersistentVariable.Of("Dates", "NextLootboxSkip", default(DateTime));
+
+    public required Control Sheet { get; init; }
+
+    public required Bar Progress { get; init; }
+
+    public required Control SkipWithAdButton { get; init; }
+
+    private static WispIdleLoopManager Loop => MarivelGameManager.IdleLoopManager;
+
+    public override void Open()
+    {
+        SkipWithAdButton.Active = nextSkip.Value <= NTimeManager.CurrentTime && Zell.Ads.IsAdAvaible();
+        base.Open();
+    }
+
+    public void SkipWithMoney()
+    {
+        if (UICurrencyController.TryPay(WispCurrencies.Vudevad, SkipCost))
+            SuccesfulSkip();
+        else
+            Zell.AudioManager.PlaySoundOneShotByName("Fail");
+    }
+
+    public void SkipWithAd() => Zell.Ads.Watch(Placement, "Timer_Skip", SuccesfulSkip);
+
+    /// <summary>Nobody pays for a box that is ready.</summary>
+    protected override void OnFrame()
+    {
+        if (WispIdleLoopManager.Box is not { IsReady: false } box)
+        {
+            OnCloseButton();
+            return;
+        }
+        (Progress.Value, Progress.Label.Text) = (Loop.LootboxProgress, Loop.LootboxTimeLeft);
+        StandBeside(Camera.Main.ScreenPoint(box.Owner.WorldPosition + GiftFigure.Middle));
+    }
+
+    internal static Control Make()
+    {
+        var progress = new Bar(Palette.Teal, 44);
+        var watch = new PushButton("GiftBox_Watch", icon: "video") { Name = "Watch" };
+        var pay = new PriceButton("GiftBox_Pay", "gem", SkipCost, Style.Plain) { Name = "Pay" };
+        var wait = new PushButton("GiftBox_Wait", Style.Plain) { Name = "Close" };
+        var sheet = new Panel
+        {
+            Skin = Plates.Sheet,
+            Width = 640,
+            Padding = (44, 40, 44, 44),
+            Children =
+            {
+                new Column
+                {
+                    Spacing = 20,
+                    Children =
+                    {
+                        new Label(style: Letters.Heading(48)) { Key = "GiftBox_Title", TextAlign = Align.Middle },
+                        new Label(style: Letters.Body(32)) { Key = "GiftBox_Text", TextAlign = Align.Middle },
+                        progress,
+                        watch,
+                        pay,
+                        wait,
+                    },
+                },
+            },
+        };
+        var popup = new LootboxDeliveryPopup { Sheet = sheet, Progress = progress, SkipWithAdButton = watch, CloseButton = wait };
+        watch.Clicked.Add(popup.SkipWithAd);
+        pay.Clicked.Add(popup.SkipWithMoney);
+        return PopupScreen.Of(sheet, popup);
+    }
+
+    private void StandBeside(Vector2 gift)
+    {
+        var half = Sheet.Size / 2;
+        var place = gift + new Vector2((half.X + BesideGift) * (Screen.RightToLeft ? -1 : 1), 0);
+        Sheet.WorldPosition = Camera.Main.HousePoint(Vector2.Clamp(place, half + new Vector2(Edge), Screen.Size - half - new Vector2(Edge)));
+    }
+
+    private void SuccesfulSkip()
+    {
+        Zell.AudioManager.PlaySoundOneShotByName("Success");
+        nextSkip.Value = NTimeManager.CurrentTime.AddHours(HoursBetweenSkips);
+        Loop.SkipPartnerLootboxTimer();
+        OnAcceptButton();
+    }
+}
+
+internal sealed class LootboxDeliveryWindow() : NamedPopup(LootboxDeliveryPopup.Name, LootboxDeliveryPopup.Make);

@@ -1,0 +1,123 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Rewards;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Rewards;
+
+public sealed class GiftBoxTests
+{
+    private static WispIdleLoopManager Loop => MarivelGameManager.IdleLoopManager;
+
+    [Fact]
+    public void The_first_boxes_come_quickly_and_hold_what_was_chosen_for_them()
+    {
+        using var game = Begin();
+        int[] chosen = [1010, 1016, 1034, 1045, 1037, 1008];
+        var (waits, before) = (new List<double>(), Owned());
+        for (var box = 0; box < 7; box++)
+        {
+            Open(game);
+            waits.Add(game.Ask(() => (Loop.NextPartnerReward - SaveManager.GetPersistentVariable("Dates", "LastPartnerReward", default(DateTime))).TotalSeconds));
+            game.Do(() => Loop.SkipPartnerLootboxTimer());
+        }
+        Assert.Equal([5, 60, 180, 300, 600, 900, 1800], waits.Select(static wait => Math.Round(wait)));
+        Assert.Equal(before.Select(static owned => owned + 1), Owned());
+
+        int[] Owned() => game.Ask(() => Array.ConvertAll(chosen, static number => WispItemsDatabase.GetItemByID(number)!.GetUserInventoryTotal()));
+    }
+
+    [Theory]
+    [InlineData(3907, "1H:05M", "65:07")]
+    [InlineData(9, "0:09", "0:09")]
+    public void The_box_and_its_window_tell_the_same_time(int seconds, string onBox, string inWindow)
+    {
+        using var game = Begin();
+        game.Do(() =>
+        {
+            Loop.SetNextPartnerReward(NTimeManager.CurrentTime.AddSeconds(seconds));
+            Loop.SetupPartnerLootbox();
+        });
+        game.Frame();
+        Assert.Equal((onBox, inWindow), game.Ask(() => (((GiftFigure)WispIdleLoopManager.Box!.Owner).Clock.Label.Text, Loop.LootboxTimeLeft)));
+    }
+
+    [Fact]
+    public void A_box_that_is_opened_is_opened_once_whatever_is_tapped_next()
+    {
+        using var game = Begin();
+        var closet = game.Ask(() => Camera.Main.ScreenPoint(Scenes.FindByName("Hud_Closet")!.WorldPosition));
+        Tap(game);
+        game.Click(closet.X, closet.Y);
+        game.Pass(2);
+        Assert.Equal((1, false), game.Ask(() => (Loop.TotalLootboxes, WispIdleLoopManager.Box!.IsReady)));
+    }
+
+    [Fact]
+    public void What_was_opened_is_there_after_a_crash_and_the_next_box_is_filling()
+    {
+        using var game = Begin();
+        Open(game);
+        var piece = game.Ask(() => WispItemsDatabase.GetItemByID(1010)!.GetUserInventoryTotal());
+        using var later = Play.From(game.Save(), at: "2024-03-05 09:00:04");
+        later.Pass(1);
+        Assert.Equal((piece, 1), later.Ask(() => (WispItemsDatabase.GetItemByID(1010)!.GetUserInventoryTotal(), Loop.TotalLootboxes)));
+    }
+
+    [Fact]
+    public void Nobody_pays_for_a_box_that_has_woken_up()
+    {
+        using var game = Begin();
+        Open(game);
+        Tap(game);
+        game.Pass(1);
+        Assert.True(game.Ask(() => Zell.PopUp.IsPopupEnabled(LootboxDeliveryPopup.Name + "(Clone)")));
+        game.Pass(5);
+        Assert.Equal((false, true, 50), game.Ask(() => (Zell.PopUp.IsAnyPopupOpen(), WispIdleLoopManager.Box!.IsReady, UICurrencyController.Dollars)));
+    }
+
+    [Fact]
+    public void An_ordered_piece_comes_in_the_next_box_and_a_lost_one_makes_way_for_a_surprise()
+    {
+        using var game = Begin();
+        var sofa = game.Ask(() => WispItemsDatabase.GetItemByName("honey-sofa")!);
+        game.Do(() => PartnerLootbox.OverwrittenItem = sofa.UniqueID);
+        var before = game.Ask(sofa.GetUserInventoryTotal);
+        Open(game);
+        Assert.Equal((before + 1, ""), game.Ask(() => (sofa.GetUserInventoryTotal(), PartnerLootbox.OverwrittenItem)));
+
+        game.Do(() =>
+        {
+            PartnerLootbox.OverwrittenItem = "gone";
+            Loop.SkipPartnerLootboxTimer();
+        });
+        var owned = game.Ask(AllPieces);
+        Open(game);
+        Assert.Equal(owned + 1, game.Ask(AllPieces));
+    }
+
+    private static int AllPieces() => WispItemsDatabase.GetAllItems().Sum(static item => item.GetUserInventoryTotal());
+
+    private static Play Begin()
+    {
+        var game = Home.Of(1);
+        game.WaitFor(() => Announcements.AreOver, 5);
+        game.Pass(2);
+        return game;
+    }
+
+    private static void Tap(Play game)
+    {
+        var place = game.Ask(() => Camera.Main.ScreenPoint(WispIdleLoopManager.Box!.Owner.WorldPosition + GiftFigure.Middle));
+        game.Click(place.X, place.Y);
+    }
+
+    /// <summary>Opens the box and leaves what it reveals.</summary>
+    private static void Open(Play game)
+    {
+        Tap(game);
+        game.Pass(1.5);
+        game.Do(() => Zell.PopUp.CloseAll());
+        game.Pass(0.5);
+    }
+}
