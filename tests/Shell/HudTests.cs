@@ -150,7 +150,7 @@ public sealed class HudTests
     public void New_things_are_tried_on_and_put_up_at_once()
     {
         using var game = Begin();
-        game.Do(static () => MarivelGameManager.BottomController.CharacterConfigPopupByClothType(
+        game.Do(static () => CharacterCustomizationPopup.OpenAt(
             ClothSelectionType.Shirt, TradingManager.GetStore(TradingManager.AllClothesStore)!.GetAllProducts().First(static cloth => cloth.Name == "Shirt_001")));
         game.WaitUntilQuiet();
         Assert.Equal((ClothSelectionType.Shirt, "Shirt_001", false), game.Ask(static () =>

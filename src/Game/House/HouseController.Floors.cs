@@ -1,5 +1,4 @@
 using Marivel.Game.Items;
-using Marivel.Game.Shell;
 
 namespace Marivel.Game.House;
 
@@ -10,10 +9,15 @@ public sealed partial class HouseController
     private const float DropSeconds = 0.5f;
     private const float LandedAfter = 0.3f;
 
+    private static readonly PerRun<Signal> floorShown = new(static () => new Signal());
+
     private readonly SceneObject ground = new("Ground");
     private Storey storey = null!;
     private Plot[] plots = [];
     private Burst[] houseDust = [];
+
+    /// <summary>Raised when another floor is seen.</summary>
+    public static Signal OnFloorShown => floorShown.Value;
 
     private Vector2 FloorPlace => new(0, CurrentFloor > 0 ? Storey.Height : 0);
 
@@ -49,7 +53,7 @@ public sealed partial class HouseController
             FocusOnCurrentRoom();
         roomsContainer.StopTweens();
         roomsContainer.Position = ground.Position = FloorPlace;
-        MarivelGameManager.BottomController.UpdateElevatorFloor();
+        OnFloorShown.Raise();
     }
 
     private void DropIn()

@@ -1,7 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.People;
-using Marivel.Game.Shell;
 
 namespace Marivel.Game.Dialogue;
 
@@ -32,7 +31,7 @@ internal sealed partial class GameCommand
     private static IEnumerator<Wait>? GoToCloset()
     {
         var (isDating, isOpen) = (EventRoomManager.State != EventStates.Idle, true);
-        if (MarivelGameManager.BottomController.CharacterConfigPopupByClothType(ClothSelectionType.HairStyle, null, Leave) is not { } closet)
+        if (CharacterCustomizationPopup.OpenAt(ClothSelectionType.HairStyle, null, Leave) is not { } closet)
             return null;
         if (isDating)
             EventRoomManager.Instance!.EventState = EventStates.Closet;

@@ -51,6 +51,26 @@ public sealed class EditModePopup : BaseInventoryPopup
 
     private static bool TutorialFinished => TutorialManager.Finished(TutorialKeys.TutorialEnded);
 
+    /// <summary>Lets the player furnish the selected room, at once with this piece if there is one.</summary>
+    public static void OpenWith(PlaceableItemData? placeableToSpawn)
+    {
+        if (Zell.PopUp.IsPopupEnabled(Name))
+            return;
+        Zell.PopUp.Open<EditModePopup>(Name, prepare: editMode =>
+        {
+            editMode.SetOnAccept(null);
+            editMode.SetonClose(editMode.Accept);
+            if (placeableToSpawn is not null)
+                editMode.SetOpenCloseCallbacks(Spawn, null);
+
+            void Spawn()
+            {
+                House.SelectedRoom.SpawnPlaceableOnGrid(placeableToSpawn);
+                editMode.LoadPageItems();
+            }
+        });
+    }
+
     /// <summary>Zooms to a part of the way between near and far.</summary>
     public void ZoomSlider(float amount) => MarivelGameManager.Camera?.PercentageZoom(amount, overrideZoom: true);
 

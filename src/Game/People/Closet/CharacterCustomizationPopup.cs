@@ -10,6 +10,8 @@ namespace Marivel.Game.People;
 /// <summary>The closet: the couple try on what the player owns, and keep it once that is accepted.</summary>
 public sealed class CharacterCustomizationPopup : ModalWithClosePopup
 {
+    public const string Name = "CharacterCustomizationPopup";
+
     private readonly Dictionary<ClothSelectionType, CharacterCustomizationSection> sections =
         Enum.GetValues<ClothSelectionType>().ToDictionary(static type => type, static type => new CharacterCustomizationSection(type));
 
@@ -86,6 +88,11 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
         ClothSelectionType.FaceDeco => ClothSelectionType.FaceDecoColor,
         _ => null,
     };
+
+    /// <summary>Opens the closet at a tab, with something to try on.</summary>
+    /// <param name="close">What its buttons do, if not just close it.</param>
+    public static CharacterCustomizationPopup? OpenAt(ClothSelectionType openTab, ProductObject? clothToWear, Action? close = null) =>
+        Zell.PopUp.Open<CharacterCustomizationPopup>(Name, close, closet => (closet.CurrentClothType, closet.ClothToWear) = (openTab, clothToWear));
 
     /// <summary>Looks again at what the player owns, opens a tab and puts something on.</summary>
     public void RefreshContent(ClothSelectionType tab, ProductObject? cloth)

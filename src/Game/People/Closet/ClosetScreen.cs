@@ -106,4 +106,4 @@ internal static class ClosetScreen
     }
 }
 
-internal sealed class ClosetWindow() : NamedPopup("CharacterCustomizationPopup", ClosetScreen.Make);
+internal sealed class ClosetWindow() : NamedPopup(CharacterCustomizationPopup.Name, ClosetScreen.Make);

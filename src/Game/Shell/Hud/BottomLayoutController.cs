@@ -104,16 +104,10 @@ public sealed class BottomLayoutController : HudBar
     {
         if (!Accepts())
             return;
-        CharacterConfigPopupByClothType(ClothSelectionType.HairStyle, null);
+        CharacterCustomizationPopup.OpenAt(ClothSelectionType.HairStyle, null);
         if (!TutorialFinished && TutorialManager.Triggered(TutorialKeys.BuyCloths))
             MVAnalytics.SendFunnelEvent("TG_EditChar_Enter");
     }
-
-    /// <summary>Opens the closet at a tab, with something to try on.</summary>
-    /// <param name="close">What its buttons do, if not just close it.</param>
-    public CharacterCustomizationPopup? CharacterConfigPopupByClothType(ClothSelectionType openTab, ProductObject? clothToWear, Action? close = null) =>
-        Popups.Open<CharacterCustomizationPopup>("CharacterCustomizationPopup", close, closet =>
-            (closet.CurrentClothType, closet.ClothToWear) = (openTab, clothToWear));
 
     public void OpenQuestPopup()
     {
@@ -156,21 +150,7 @@ public sealed class BottomLayoutController : HudBar
             return;
         if (!TutorialFinished)
             CountTutorialStep();
-        if (Popups.IsPopupEnabled(EditModePopup.Name))
-            return;
-        Popups.Open<EditModePopup>(EditModePopup.Name, prepare: editMode =>
-        {
-            editMode.SetOnAccept(null);
-            editMode.SetonClose(editMode.Accept);
-            if (placeableToSpawn is not null)
-                editMode.SetOpenCloseCallbacks(Spawn, null);
-
-            void Spawn()
-            {
-                MarivelGameManager.House?.SelectedRoom.SpawnPlaceableOnGrid(placeableToSpawn);
-                editMode.LoadPageItems();
-            }
-        });
+        EditModePopup.OpenWith(placeableToSpawn);
         MarivelGameManager.TurnOffAllAlerts();
     }
 
@@ -181,6 +161,7 @@ public sealed class BottomLayoutController : HudBar
     protected override void OnEnable()
     {
         Popups.OnSurroundingsChanged.Add(Fit);
+        HouseController.OnFloorShown.Add(UpdateElevatorFloor);
         QuestManager.OnQuestComplete.Add(EnableAlert);
         QuestRenewal.Renewed.Add(ForgetQuests);
     }
@@ -194,6 +175,7 @@ public sealed class BottomLayoutController : HudBar
     protected override void OnDisable()
     {
         Popups.OnSurroundingsChanged.Remove(Fit);
+        HouseController.OnFloorShown.Remove(UpdateElevatorFloor);
         QuestManager.OnQuestComplete.Remove(EnableAlert);
         QuestRenewal.Renewed.Remove(ForgetQuests);
     }
