@@ -69,11 +69,12 @@ public sealed class GiftBoxTests
     {
         using var game = Begin();
         Open(game);
+        var purse = game.Ask(() => UICurrencyController.Dollars);
         Tap(game);
         game.Pass(1);
         Assert.True(game.Ask(() => Zell.PopUp.IsPopupEnabled(LootboxDeliveryPopup.Name + "(Clone)")));
         game.Pass(5);
-        Assert.Equal((false, true, 50), game.Ask(() => (Zell.PopUp.IsAnyPopupOpen(), WispIdleLoopManager.Box!.IsReady, UICurrencyController.Dollars)));
+        Assert.Equal((false, true, purse), game.Ask(() => (Zell.PopUp.IsAnyPopupOpen(), WispIdleLoopManager.Box!.IsReady, UICurrencyController.Dollars)));
     }
 
     [Fact]

@@ -19,6 +19,9 @@ public sealed class ParticleController : Component
         Gems,
         StoreCoins,
         IapStoreCoins,
+
+        /// <summary>Where furniture is kept.</summary>
+        Shelf,
     }
 
     /// <summary>Holds the icons, above everything they fly over.</summary>
@@ -34,7 +37,7 @@ public sealed class ParticleController : Component
     public void SpawnBunch(
         int steps, Vector2 imagePosition, Picture? sprite, EParticleTarget target, float delay,
         Action? endCallback = null, Action? intervalCallback = null, Action? spawnCallback = null, SortingLayer? layer = null) =>
-        SpawnBunch(steps, imagePosition, sprite, Counter(target), delay, endCallback, intervalCallback, spawnCallback, layer);
+        SpawnBunch(steps, imagePosition, sprite, PlaceOf(target), delay, endCallback, intervalCallback, spawnCallback, layer);
 
     /// <param name="delay">Seconds between two icons.</param>
     /// <param name="endCallback">Called when the last icon lands.</param>
@@ -81,7 +84,7 @@ public sealed class ParticleController : Component
     }
 
     public void SpawnParticle(Vector2 origin, Picture? sprite, EParticleTarget target, Action? endCallBack, SortingLayer? layer = null) =>
-        SpawnParticle(origin, sprite, Counter(target), endCallBack, layer);
+        SpawnParticle(origin, sprite, PlaceOf(target), endCallBack, layer);
 
     public void SpawnParticle(Vector2 origin, Picture? sprite, SceneObject? target, Action? endCallBack, SortingLayer? layer = null)
     {
@@ -109,7 +112,8 @@ public sealed class ParticleController : Component
 
     protected override void OnDisable() => Settle();
 
-    private SceneObject? Counter(EParticleTarget target) => ParticleTargets.ElementAtOrDefault((int)target);
+    /// <summary>Where things of a kind fly to; null where that is not seen.</summary>
+    public SceneObject? PlaceOf(EParticleTarget target) => ParticleTargets.ElementAtOrDefault((int)target);
 
     private CurvedAnimation CreateNewObject()
     {

@@ -6,6 +6,13 @@ public static class PopupMotion
     private const float OpenSeconds = 0.3f;
     private const float CloseSeconds = 0.25f;
 
+    /// <summary>Lets a screen that moves by itself come and go softly.</summary>
+    public static Animator Fading(Control screen) => new()
+    {
+        Unscaled = true,
+        Clips = [new Clip("hidden", 0, _ => screen.Opacity = 0), new Clip("open", OpenSeconds, t => screen.Opacity = t), new Clip("close", CloseSeconds, t => screen.Opacity = 1 - t)],
+    };
+
     /// <summary>Lets a window spring up in front of its darkened background, and shrink away again.</summary>
     public static Animator For(Control window, Control? background = null)
     {

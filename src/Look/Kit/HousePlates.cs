@@ -56,6 +56,25 @@ public static class HousePlates
         canvas.Sparkles((420, 300, 90), (1500, 260, 110), (520, 640, 60), (1420, 620, 70), (300, 780, 80), (1640, 800, 60));
     });
 
+    /// <summary>Rays of white light from the middle, to be tinted.</summary>
+    public static Picture Rays { get; } = Painted("rays", static canvas =>
+    {
+        const int count = 16;
+        const float x = 960, y = 560;
+        canvas.Glow(x, y, 900, SKColors.White.Fade(0.55f));
+        for (var i = 0; i < count; i++)
+            canvas.Fill(Shapes.Turn(Shapes.Poly(0, new(x, y), new(x - 130, y - 1400), new(x + 130, y - 1400)), 360f * i / count + 6, x, y), SKColors.White.Fade(0.2f));
+        canvas.Glow(x, y, 560, SKColors.White.Fade(0.9f));
+    });
+
+    /// <summary>On which great news are served.</summary>
+    public static Picture ServingPlate { get; } = Painted("serving-plate", static canvas =>
+    {
+        canvas.Puff(Shapes.Oval(400, 224, 384, 176), Palette.Violet, 4);
+        canvas.Puff(Shapes.Oval(400, 196, 384, 176), Palette.Ivory, 4);
+        canvas.Line(Shapes.Oval(400, 196, 340, 152), Palette.Blush, 4, 16, 14);
+    }, 800, 440);
+
     /// <summary>The hall before the lift.</summary>
     public static Picture LiftHall { get; } = Painted("lift-hall", static canvas =>
     {

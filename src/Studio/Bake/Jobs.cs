@@ -19,6 +19,8 @@ public static class Jobs
         ("BG_Map", ["map", "house", "heart", "star"]),
         ("BG_CharacterCustomization", ["shirt", "closet", "heart", "star"]),
         ("BG_NewPetBFD", ["paw", "heart", "fish", "star"]),
+        ("BG_BFD", ["gift", "star", "heart", "sparkle"]),
+        ("BG_EventRooms", ["heart", "star", "music", "sparkle"]),
         ("BG_IAPs_SpecialBox", ["gift", "gem", "star", "gacha"]),
     ];
 

@@ -52,7 +52,7 @@ public sealed class EditModePopup : BaseInventoryPopup
     private static bool TutorialFinished => TutorialManager.Finished(TutorialKeys.TutorialEnded);
 
     /// <summary>Lets the player furnish the selected room, at once with this piece if there is one.</summary>
-    public static void OpenWith(PlaceableItemData? placeableToSpawn)
+    public static void OpenWith(WispItemData? piece)
     {
         if (Zell.PopUp.IsPopupEnabled(Name))
             return;
@@ -60,12 +60,15 @@ public sealed class EditModePopup : BaseInventoryPopup
         {
             editMode.SetOnAccept(null);
             editMode.SetonClose(editMode.Accept);
-            if (placeableToSpawn is not null)
+            if (piece is not null)
                 editMode.SetOpenCloseCallbacks(Spawn, null);
 
             void Spawn()
             {
-                House.SelectedRoom.SpawnPlaceableOnGrid(placeableToSpawn);
+                if (piece is PlaceableItemData placeable)
+                    House.SelectedRoom.SpawnPlaceableOnGrid(placeable);
+                else
+                    House.SelectedRoom.ChangeMaterial((MaterialItemData)piece);
                 editMode.LoadPageItems();
             }
         });

@@ -22,6 +22,9 @@ public sealed class SimpleItemDisplay : Well
     /// <summary>The frame tells how rare it is.</summary>
     public void SetupAsWispItem(WispItemData item) => Show(item.Icon, RarityData.Of(item.Rarity).Main, item.IconBorder);
 
+    /// <summary>Something to wear, as it is shown everywhere.</summary>
+    public static Picture? PictureOf(ProductObject product) => Portraits.Of(Marivel.Look.People.Wardrobe.Find(product.Name), wearer);
+
     /// <summary>Something to wear, on somebody where it needs one. Other products change nothing.</summary>
     public void SetupAsCharacterItem(ProductObject product)
     {

@@ -1,4 +1,6 @@
+using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.People;
 
 namespace Marivel.Game.Rewards;
 
@@ -7,8 +9,25 @@ public sealed class ItemBFD : ModalWithClosePopup
 {
     public const string Name = "ItemGachaBFD";
 
+    private const string UsualBackdrop = "BG_BFD";
+    private const string ExtraPiece = "PartnerLootbox_DoubleReward";
+
+    private readonly TapGuard guard = new();
+    private readonly List<RevealStep> steps = [];
+    private (int Coins, int Zirivova) money;
+    private Action? accepted;
+    private string backdrop = UsualBackdrop;
+    private int current;
+    private bool offersMore;
+
+    public override Surroundings? Surroundings { get => new() { House = false, Bars = Bars.None, Backdrop = backdrop }; init { } }
+
     /// <summary>Leads to the store when the reveal is left.</summary>
     public bool OpenIAP { get; set; }
+
+    public required RevealStage Stage { get; init; }
+
+    private bool IsLast => current >= steps.Count - 1;
 
     /// <summary>Reveals what was given. Where there is no reveal, it counts as accepted at once.</summary>
     /// <param name="setUp">Calls one of the set-ups, and what else belongs to this reveal.</param>
@@ -20,7 +39,9 @@ public sealed class ItemBFD : ModalWithClosePopup
             accepted?.Invoke();
             return;
         }
+        reveal.Clear();
         setUp(reveal);
+        reveal.accepted = accepted;
         Zell.PopUp.PushNavigationItem(reveal);
     }
 
@@ -32,6 +53,9 @@ public sealed class ItemBFD : ModalWithClosePopup
     public void SetupItems(
         IReadOnlyList<WispItemData> items, int coins = 0, int dollars = 0, bool offerAd = false, WispSetData? itemSet = null, UIBackgroundData? overrideBackground = null)
     {
+        Show(coins, dollars, items, [], overrideBackground?.ID);
+        offersMore = offerAd;
+        Stage.Wrapping = Wrapping.Box;
     }
 
     /// <summary>Clothes from a shopping bag.</summary>
@@ -39,31 +63,191 @@ public sealed class ItemBFD : ModalWithClosePopup
     public void SetupCharacterItems(
         IReadOnlyList<ProductObject> products, int coins = 0, int dollars = 0, bool offerAd = false, WispSetData? itemSet = null, UIBackgroundData? overrideBackground = null)
     {
+        Show(coins, dollars, [], products, overrideBackground?.ID);
+        offersMore = offerAd;
+        Stage.Wrapping = Wrapping.Bag;
     }
 
     /// <summary>A pack of furniture and clothes.</summary>
     public void SetupSpecialDeal(
         IReadOnlyList<WispItemData>? items, IReadOnlyList<ProductObject>? clothes, int coins = 0, int dollars = 0, string backgroundName = "BG_IAPs_SpecialBox")
     {
+        Show(coins, dollars, items ?? [], clothes ?? [], backgroundName);
+        Stage.Wrapping = Wrapping.Box;
     }
 
     /// <summary>Coins or Zirivova alone.</summary>
     public void SetupCurrency(int amount, WispCurrencies currency)
     {
+        var isCoins = currency == WispCurrencies.RaraCoins;
+        Show(isCoins ? amount : 0, isCoins ? 0 : amount, [], [], null);
     }
 
     /// <summary>Gives this money, too: it is in the purse before the reveal opens, and its icons fly when the reveal is left.</summary>
     public void WithMoney(int coins, int zirivova)
     {
+        money = (coins, zirivova);
+        UICurrencyController.RaraCoins += coins;
+        UICurrencyController.Dollars += zirivova;
     }
 
     /// <summary>Another look for the box, in this reveal only.</summary>
-    public void OverrideBoxTexture(string picture)
+    /// <param name="picture">What its pictures' names begin with.</param>
+    public void OverrideBoxTexture(string picture) => Stage.Wrapping = Stage.Wrapping with { Picture = picture };
+
+    /// <inheritdoc cref="OverrideBoxTexture"/>
+    public void OverrideShoppingBagTexture(string picture) => OverrideBoxTexture(picture);
+
+    /// <summary>Everything that is revealed counts at once, so that nobody loses it by leaving early.</summary>
+    public override void Open()
     {
+        foreach (var item in steps.OfType<PieceStep>().Select(static step => step.Item))
+        {
+            item.IsNew = true;
+            LevelProgression.AddExperience(item.Row.Experience);
+        }
+        current = 0;
+        Stage.Unwrap(steps[0]);
+        ShowButtons();
+        base.Open();
     }
 
-    /// <summary>Another look for the shopping bag, in this reveal only.</summary>
-    public void OverrideShoppingBagTexture(string picture)
+    public override void Close()
     {
+        base.Close();
+        OnLeft();
+    }
+
+    /// <summary>The next thing; at the last one, the way out.</summary>
+    public void BackgroundTap()
+    {
+        if (Stage.IsUnwrapping)
+            Stage.Finish();
+        else if (IsLast)
+            OnStoreButton();
+        else
+            NextReward();
+    }
+
+    public void NextReward()
+    {
+        if (IsLast || !guard.Accepts())
+            return;
+        current++;
+        Zell.AudioManager.PlaySoundOneShotByName("BFD_ITEM");
+        Stage.Follow(steps[current]);
+        ShowButtons();
+    }
+
+    /// <summary>Keeps everything for later.</summary>
+    public void OnStoreButton()
+    {
+        if (!guard.Accepts())
+            return;
+        if (steps[current] is PieceStep piece)
+        {
+            Report(piece.Item, placed: false);
+            Stage.FlyToShelf(piece.Item.Icon);
+        }
+        Leave();
+        if (OpenIAP)
+            Zell.PopUp.Open("IAP_Container_Popup", prepare: static store => (store as IHasTabs)?.ShowMenu(-1));
+    }
+
+    /// <summary>Puts the last piece into a room.</summary>
+    public override void OnAcceptButton()
+    {
+        if (!guard.Accepts() || steps[current] is not PieceStep piece)
+            return;
+        Report(piece.Item, placed: true);
+        Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
+        EditModePopup.OpenWith(piece.Item);
+    }
+
+    public void OnClosetButton()
+    {
+        if (!guard.Accepts() || steps[current] is not ClothStep step)
+            return;
+        Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
+        CharacterCustomizationPopup.OpenAt(OutfitSlot.Of(step.Cloth.Name)?.Type ?? ClothSelectionType.HairStyle, step.Cloth);
+    }
+
+    /// <summary>One more piece for a short break.</summary>
+    public void DoubleRewardButton() => Zell.Ads.Watch(ExtraPiece, "Extra_Decoration", () =>
+    {
+        Narrative.Deeds.Done.Raise(Narrative.Quest.OpenLootbox);
+        var extra = MarivelGameManager.IdleLoopManager.GetLootboxItem();
+        extra.GetInventoryItem().AddPersistent(1);
+        extra.IsNew = true;
+        LevelProgression.AddExperience(extra.Row.Experience);
+        offersMore = false;
+        steps.Add(new PieceStep(extra));
+        NextReward();
+    });
+
+    private static void Report(WispItemData item, bool placed) => MVAnalytics.Send("Partner_Box_Open", new Dictionary<string, object>
+    {
+        ["Player_Level"] = LevelProgression.PlayerLevel,
+        ["Decoration_Owned"] = UserInventoryController.GetInventoryCount(),
+        ["Decoration_Name"] = item.DataName,
+        ["Decoration_Set"] = item.ParentSet.DataName,
+        ["Amount_of_Boxes"] = MarivelGameManager.IdleLoopManager.TotalLootboxes,
+        ["Decoration_Placed"] = placed,
+        ["Double_Ad_Clicked"] = false,
+    });
+
+    /// <summary>Every set-up starts from nothing.</summary>
+    private void Clear()
+    {
+        steps.Clear();
+        (money, offersMore, OpenIAP, backdrop) = (default, false, false, UsualBackdrop);
+        Stage.Wrapping = Wrapping.Box;
+    }
+
+    private void Show(int coins, int zirivova, IReadOnlyList<WispItemData> items, IReadOnlyList<ProductObject> clothes, string? background)
+    {
+        backdrop = background ?? UsualBackdrop;
+        if (coins > 0)
+            steps.Add(new MoneyStep(WispCurrencies.RaraCoins, coins));
+        if (zirivova > 0)
+            steps.Add(new MoneyStep(WispCurrencies.Vudevad, zirivova));
+        steps.AddRange(items.Select(static item => new PieceStep(item)));
+        steps.AddRange(clothes.Select(static cloth => new ClothStep(cloth)));
+    }
+
+    /// <summary>The last thing always shows a way on.</summary>
+    private void ShowButtons() => Stage.ShowButtons(
+        next: !IsLast,
+        place: IsLast && steps[current] is PieceStep,
+        wear: IsLast && steps[current] is ClothStep,
+        more: IsLast && offersMore && Zell.Ads.IsAdAvaible());
+
+    /// <summary>What lay below returns.</summary>
+    private void Leave()
+    {
+        if (Controller?.GetPopupIfIsOnTop(Owner.Name) == this)
+            Controller.PopNavigationItem();
+    }
+
+    private void OnLeft()
+    {
+        var (call, (coins, zirivova)) = (accepted, money);
+        (accepted, money) = (null, default);
+        Stage.FlyMoney(coins, zirivova);
+        call?.Invoke();
+    }
+
+    internal static Control Make()
+    {
+        var stage = new RevealStage();
+        var reveal = new ItemBFD { Stage = stage, AcceptButton = stage.PutUp, OpenSFX = "", CloseSFX = "" };
+        stage.Tap.Clicked.Add(reveal.BackgroundTap);
+        stage.Next.Clicked.Add(reveal.NextReward);
+        stage.Later.Clicked.Add(reveal.OnStoreButton);
+        stage.Wear.Clicked.Add(reveal.OnClosetButton);
+        stage.More.Clicked.Add(reveal.DoubleRewardButton);
+        return new Stack { Place = Place.Fill, Active = false, Children = { stage } }.With(reveal, PopupMotion.Fading(stage));
     }
 }
+
+internal sealed class RevealWindow() : KeptPopup(ItemBFD.Name, ItemBFD.Make);

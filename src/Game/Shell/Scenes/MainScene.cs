@@ -35,7 +35,7 @@ public static class MainScene
         yield return Backdrop();
         var bars = new Stack { Place = Place.Fill, Children = { bottomBar, topBar } };
         yield return new Canvas("Hud") { Children = { bars } }.With(new CanvasAutoHide { CanvasToHide = bars, TimeToHide = 30 });
-        yield return Icons(topBar);
+        yield return Icons(topBar, bottomBar);
         if (Device.Current.Debug)
             yield return DebugOverlay.Make();
         yield return curtain;
@@ -65,13 +65,13 @@ public static class MainScene
     }
 
     /// <summary>Coins and the like that fly to their counters.</summary>
-    private static Canvas Icons(Control topBar)
+    private static Canvas Icons(Control topBar, Control bottomBar)
     {
         var canvas = new Canvas("Flying") { Layer = SortingLayer.OverUI };
         return canvas.With(new ParticleController
         {
             CanvasRect = canvas,
-            ParticleTargets = [topBar.Find("coin")!, topBar.Find("gem")!, topBar.Find("coin")!, topBar.Find("gem")!],
+            ParticleTargets = [topBar.Find("coin")!, topBar.Find("gem")!, topBar.Find("coin")!, topBar.Find("gem")!, bottomBar.Find("Hud_Decorate")!],
         });
     }
 }

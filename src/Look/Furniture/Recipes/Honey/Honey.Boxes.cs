@@ -89,6 +89,29 @@ public static partial class Honey
 
     public static Model OrderOpen() => Gift("honey-order-open", "Opened special order", Mood.Open, true);
 
+    public static Model BagClosed() => Bag("honey-bag-ready", "Shopping bag", isOpen: false);
+
+    public static Model BagOpen() => Bag("honey-bag-open", "Open shopping bag", isOpen: true);
+
+    /// <summary>What new clothes are carried home in.</summary>
+    private static Model Bag(string name, string title, bool isOpen)
+    {
+        const float x = 0.12f, y = 0.3f, wide = 0.76f, deep = 0.4f, high = 0.82f;
+        var paper = Cloth(Coral, Patterns.Stripes(Coral, Coral.Pale(0.35f), 0.16f, lengthwise: true));
+        var heart = Pictures.Once(0.44f, 0.44f, static canvas =>
+        {
+            Pictures.Draw(canvas, Milk, Shapes.Heart(0, 0, 0.4f));
+            Pictures.Draw(canvas, Coral, Shapes.Heart(0, 0, 0.26f));
+        });
+        var bag = new Model(name, title, 1, 1).Bowl(Outline.Rectangle(wide, deep, 0.03f), x + wide / 2, y + deep / 2, 0, high, 0.03f, 0.12f, paper, Cloth(Milk), widen: 0.02f, puff: isOpen ? 0.1f : 0.02f)
+            .Print(0.5f, y, high * 0.48f, heart);
+        foreach (var side in new[] { y + 0.05f, y + deep - 0.05f })
+            bag = bag.Bow(new(0.3f, side, high - 0.04f), new(0.5f, side - (isOpen ? 0.12f : 0), high + 0.5f), new(0.7f, side, high - 0.04f), 0.022f, Cloth(Sunny));
+        return isOpen
+            ? bag.Puff(0.34f, 0.5f, high + 0.06f, 0.13f, Cloth(Milk)).Puff(0.52f, 0.46f, high + 0.12f, 0.15f, Cloth(Sunny.Pale(0.5f))).Puff(0.7f, 0.52f, high + 0.05f, 0.13f, Cloth(Milk))
+            : bag;
+    }
+
     private enum Mood { Asleep, Awake, Open }
 
     /// <summary>The partner's present naps while one waits and beams when it may be opened. A special order comes in a cell of comb.</summary>

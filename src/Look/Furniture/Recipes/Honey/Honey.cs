@@ -16,7 +16,7 @@ public static partial class Honey
         CatBed(), DogBed(), FoodBowl(), PetBowls(), ScratchingPost(),
         Plant(), Cactus(), Welcome(),
         TinyBox(), SmallBox(), TallBox(), FlatBox(), LongBox(), LargeBox(), UnpackedBox(),
-        GiftAsleep(), GiftAwake(), GiftOpen(), OrderAsleep(), OrderAwake(), OrderOpen(),
+        GiftAsleep(), GiftAwake(), GiftOpen(), OrderAsleep(), OrderAwake(), OrderOpen(), BagClosed(), BagOpen(),
         RoundRug(), Rug(), CombRug(),
         Walls.Window(), Walls.Door(), Walls.Shelf(), Walls.Hooks(), Walls.Clock(), Walls.Mirror(), Walls.Landscape(), Walls.CatPortrait(), Walls.Garland(), Walls.Rainbow(),
     ];

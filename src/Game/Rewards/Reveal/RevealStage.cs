@@ -1,0 +1,189 @@
+using Marivel.Game.Items;
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+using static Marivel.Core.ParticleController;
+
+namespace Marivel.Game.Rewards;
+
+/// <summary>What the player's things come in.</summary>
+/// <param name="Picture">What its pictures' names begin with.</param>
+public sealed record Wrapping(string Picture)
+{
+    public static Wrapping Box { get; } = new("honey-gift");
+
+    public static Wrapping Bag { get; } = new("honey-bag");
+}
+
+/// <summary>The plate on which things are revealed: the box drops, shakes and bursts, and out springs what is new.</summary>
+public sealed class RevealStage : Stack
+{
+    // Seconds since the box began to fall.
+    private const float Landed = 0.35f, Bursts = 0.8f, PieceSeconds = 0.35f, WordsAfter = 0.2f, WordsSeconds = 0.35f;
+    private const float LegendaryBreath = 0.5f, FallHeight = 900;
+    private const float MostHigh = 460, MostEnlarged = 1.3f, Ground = 170;
+    private const int CoinIcons = 10, ZirivovaIcons = 5;
+
+    private readonly Image rays = new(HousePlates.Rays) { Fit = Fit.Cover, Place = Host.Place.Fill, BlocksTouches = false };
+    private readonly Thing wrapping = new() { Place = Host.Place.Middle(0, -40), Width = 420, Height = 420, BlocksTouches = false };
+    private readonly Thing piece = new() { Place = Host.Place.Middle(0, -70), Width = 640, Height = 460, BlocksTouches = false };
+    private readonly Row stars = new() { Place = Host.Place.Top(228), Spacing = 16, Items = Host.Align.End, BlocksTouches = false };
+    private readonly Label name = new(style: Letters.Title(64, Palette.Plum)) { Place = Host.Place.Bottom(204), TextAlign = Host.Align.Middle, MaxWidth = 1400, BlocksTouches = false };
+    private readonly Banner banner = new("Reveal_Title", Palette.Coral) { Place = Host.Place.Top(64) };
+    private readonly ParticleGroup confetti;
+    private readonly Row buttons;
+    private bool burst;
+
+    public RevealStage()
+        : base("Reveal")
+    {
+        Place = Host.Place.Fill;
+        Tap = new Button("Beside") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Host.Place.Fill };
+        buttons = new Row { Place = Host.Place.Bottom(56), Spacing = 24, Children = { PutUp, Wear, Next, More, Later } };
+        var thrown = Thrown();
+        confetti = thrown.Get<ParticleGroup>()!;
+        var plate = new Image(HousePlates.ServingPlate) { Place = Host.Place.Middle(0, 90), Width = 800, Height = 440, BlocksTouches = false };
+        foreach (var part in new Control[] { rays, Tap, plate, wrapping, piece, thrown, banner, stars, name, buttons })
+            Add(part);
+    }
+
+    public Button Tap { get; }
+
+    /// <summary>What is revealed.</summary>
+    public string Title => name.Text;
+
+    public PushButton PutUp { get; } = new("Reveal_Place", size: 44) { Name = "Place", Height = 112 };
+
+    public PushButton Wear { get; } = new("Reveal_Wear", size: 44) { Name = "Wear", Height = 112 };
+
+    public PushButton Next { get; } = new("Reveal_Next", size: 44) { Name = "Next", Height = 112 };
+
+    public PushButton More { get; } = new("Reveal_More", Style.Fresh, "video") { Name = "More", Height = 112 };
+
+    public PushButton Later { get; } = new("Reveal_Later", Style.Plain) { Name = "Later", Height = 112 };
+
+    public Wrapping Wrapping { get; set; } = Wrapping.Box;
+
+    public bool IsUnwrapping { get; private set; }
+
+    /// <summary>Lets the first thing come out of its box.</summary>
+    internal void Unwrap(RevealStep step)
+    {
+        Dress(step);
+        wrapping.Active = true;
+        wrapping.Picture = Pictures.Find($"{Wrapping.Picture}-ready-0");
+        Play(Bursts + (step.Colours.Rarity == WispItemRarity.Legendary && step is PieceStep ? LegendaryBreath : 0));
+    }
+
+    /// <summary>Later things come without a box.</summary>
+    internal void Follow(RevealStep step)
+    {
+        Dress(step);
+        wrapping.Active = false;
+        Play(0);
+    }
+
+    public void Finish() => this.FinishTweens();
+
+    public void ShowButtons(bool next, bool place, bool wear, bool more)
+    {
+        (Next.Active, PutUp.Active, Wear.Active, More.Active, Later.Active) = (next, place, wear, more, !next);
+        Later.Label.Key = place || wear ? "Reveal_Later" : "Reveal_Take";
+    }
+
+    /// <summary>The piece goes to where it is kept.</summary>
+    public void FlyToShelf(Picture? icon)
+    {
+        if (Zell.ParticleController.PlaceOf(EParticleTarget.Shelf) is { } shelf)
+            FloatingItemToUI.Animate(piece.WorldPosition, shelf.WorldPosition, 1, 0, icon);
+    }
+
+    /// <summary>What is in the purse already is seen on its way there.</summary>
+    public void FlyMoney(int coins, int zirivova)
+    {
+        if (coins > 0)
+            Fly(CoinIcons, 0, EParticleTarget.Coins);
+        if (zirivova > 0)
+            Fly(ZirivovaIcons, 1, EParticleTarget.Gems);
+
+        void Fly(int icons, int sprite, EParticleTarget counter)
+        {
+            Zell.AudioManager.PlaySoundOneShotByName("Coin_1");
+            Zell.ParticleController.SpawnBunch(icons, piece.WorldPosition, Zell.ParticleController.ParticleSprites[sprite], counter, 0.05f);
+        }
+    }
+
+    private static Diorama Thrown()
+    {
+        var thrown = new Diorama { Place = Host.Place.Fill, BlocksTouches = false, Look = new(0, 0) };
+        foreach (var (icon, ink) in new (string, SKColor?)[] { ("rating", null), ("heart", null), ("sparkle", Palette.Ivory) })
+            thrown.Ground.Add(new Burst(Pictures.Icon(icon, ink)) { Count = 14, Speed = 8, Fall = 7, Life = 1.5f, Size = (0.7f, 0.4f) });
+        return thrown.With(new ParticleGroup());
+    }
+
+    private void Dress(RevealStep step)
+    {
+        rays.Color = step.Colours.Rays;
+        name.Text = step.Name;
+        (piece.Picture, piece.Border) = step switch
+        {
+            PieceStep { Item: var item } => (item.Icon, item.IconBorder),
+            ClothStep { Cloth: var cloth } => (SimpleItemDisplay.PictureOf(cloth), 0f),
+            MoneyStep { Currency: WispCurrencies.RaraCoins } => (UICurrencyController.CoinsIcon, 0),
+            _ => (UICurrencyController.RudiduIcon, 0),
+        };
+        if (piece.Picture is { } picture)
+            Stand(Math.Min(MostHigh, picture.IsPainted ? MostHigh / 2 : MostEnlarged * (picture.Size.Height - 2 * piece.Border)));
+        foreach (var old in stars.Children.ToArray())
+            old.DestroyNow();
+        for (var star = 0; star < step.Stars; star++)
+            stars.Add(new Icon("rating", step.Stars % 2 == 1 && star == step.Stars / 2 ? 96 : 76) { Floats = true });
+    }
+
+    /// <summary>Small things, too, stand on the middle of the plate.</summary>
+    private void Stand(float high) => (piece.Height, piece.Place) = (high, Host.Place.Middle(0, Ground - high / 2));
+
+    /// <param name="opening">Seconds until the box has burst; 0 where there is none.</param>
+    private void Play(float opening)
+    {
+        this.StopTweens();
+        (IsUnwrapping, burst) = (true, false);
+        var whole = opening + PieceSeconds + WordsAfter + WordsSeconds;
+        this.Count(0, whole, whole, seconds => Pose(seconds, opening)).Ease(Ease.Linear).Then(End);
+        Pose(0, opening);
+    }
+
+    /// <summary>Enter does what most players want next.</summary>
+    private void End()
+    {
+        IsUnwrapping = false;
+        Screen.Focus = new[] { PutUp, Wear, Next, Later }.First(static button => button.Active);
+    }
+
+    private void Pose(float seconds, float opening)
+    {
+        if (seconds >= opening && !burst)
+            Burst();
+        var fall = Part(seconds, 0, Landed);
+        var shake = seconds < Landed || seconds > opening ? 0 : MathF.Sin((seconds - Landed) * 42) * (3 + 7 * Part(seconds, Landed, opening - Landed));
+        wrapping.Position = new Vector2(0, -FallHeight * (1 - Ease.OutBounce(fall)));
+        wrapping.Angle = shake;
+        wrapping.Opacity = 1 - Part(seconds, opening, 0.25f);
+        wrapping.Scale = new Vector2(1 + 0.35f * Part(seconds, opening, 0.25f));
+        piece.Scale = new Vector2(Ease.OutBack(Part(seconds, opening, PieceSeconds)));
+        var words = Ease.OutBack(Part(seconds, opening + WordsAfter, WordsSeconds));
+        foreach (var each in new Control[] { stars, name, banner, buttons })
+            each.Scale = new Vector2(words);
+        buttons.Interactable = seconds > opening + WordsAfter;
+
+        static float Part(float now, float from, float length) => length <= 0 ? 1 : Math.Clamp((now - from) / length, 0, 1);
+    }
+
+    private void Burst()
+    {
+        burst = true;
+        wrapping.Picture = Pictures.Find($"{Wrapping.Picture}-open-0");
+        Zell.AudioManager.PlaySoundOneShotByName("BFD_ITEM");
+        confetti.Play();
+    }
+}

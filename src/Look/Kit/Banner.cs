@@ -1,0 +1,42 @@
+using Marivel.Host;
+using Marivel.Look.Interface;
+
+namespace Marivel.Look.Kit;
+
+/// <summary>A stitched ribbon with folded tails and great news on it.</summary>
+public sealed class Banner : Panel
+{
+    private const float Tail = 1.15f, Drop = 0.3f;
+
+    public Banner(string key, SKColor colour, float size = 72)
+        : base(key)
+    {
+        Skin = Ribbon(colour, size);
+        Height = size * 1.7f;
+        Padding = (size * 1.1f, 0, size * 1.1f, 0);
+        Align = Host.Align.Middle;
+        BlocksTouches = false;
+        Label = new Label(style: Letters.Title(size, colour.Rich(0.85f))) { Key = key, OneLine = true, TextAlign = Host.Align.Middle };
+        Add(Label);
+    }
+
+    public Label Label { get; }
+
+    private static Skin Ribbon(SKColor colour, float size) => new BoardSkin((board, rect, _) =>
+    {
+        var (canvas, tail, drop, dark) = (board.Canvas, size * Tail, size * Drop, colour.Rich(0.28f));
+        canvas.Shadow(rect, 16, 10, 12, 0.35f);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var edge = side < 0 ? rect.Left : rect.Right;
+            var (inside, outside) = (edge - side * tail * 0.55f, edge + side * tail);
+            canvas.Puff(Shapes.Poly(6, new(inside, rect.Top + drop), new(outside, rect.Top + drop), new(outside - side * tail * 0.5f, rect.MidY + drop), new(outside, rect.Bottom + drop), new(inside, rect.Bottom + drop)), dark);
+            canvas.Fill(Shapes.Poly(1, new(inside, rect.Bottom - 2), new(edge, rect.Bottom - 2), new(inside, rect.Bottom + drop)), colour.Rich(0.75f));
+        }
+        canvas.Puff(Shapes.Box(rect, 12), colour, 1.3f);
+        var seam = SKRect.Inflate(rect, -16, -9);
+        foreach (var line in new[] { seam.Top, seam.Bottom })
+            canvas.Line(Shapes.Poly(0, new(seam.Left, line), new(seam.Right, line)), colour.Pale(0.6f), 3, 11, 9);
+    })
+    { Around = size * (Tail + 0.2f) };
+}

@@ -1,0 +1,99 @@
+using Marivel.Game.Items;
+using Marivel.Game.Rewards;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Rewards;
+
+public sealed class RevealTests
+{
+    private static ItemBFD? Shown => Scenes.Find<ItemBFD>();
+
+    [Fact]
+    public void Money_comes_first_then_one_piece_after_the_other_and_the_way_out_last()
+    {
+        using var game = Begin();
+        Reveal(game, reveal => reveal.SetupItems([Piece("honey-sofa"), Piece("honey-lamp")], 30, 2));
+        Assert.Equal(("30 coins", true, false), Seen(game));
+        game.Click("Next");
+        game.Do(() => Shown!.NextReward());
+        game.Pass(1);
+        Assert.Equal(("2 Zirivova", true, false), Seen(game));
+        game.Click(100, 100);
+        game.Pass(1);
+        Assert.Equal((game.Ask(() => Texts.L(Piece("honey-sofa").NameKey)), true, false), Seen(game));
+        game.Strike(Key.Enter);
+        game.Pass(1);
+        Assert.Equal((game.Ask(() => Texts.L(Piece("honey-lamp").NameKey)), false, true), Seen(game));
+        game.Picture("reveal");
+    }
+
+    [Theory]
+    [InlineData("Place")]
+    [InlineData("Later")]
+    [InlineData("Escape")]
+    [InlineData("all closed")]
+    public void It_is_accepted_once_whichever_way_it_is_left(string way)
+    {
+        using var game = Begin();
+        var accepted = 0;
+        Reveal(game, static reveal => reveal.SetupItems([Piece("honey-sofa")]), () => accepted++);
+        if (way == "Escape")
+            game.Strike(Key.Escape);
+        else if (way == "all closed")
+            game.Do(() => Zell.PopUp.CloseAll());
+        else
+            game.Click(way);
+        game.Pass(2);
+        Assert.Equal(1, accepted);
+        Assert.Equal(way == "Place", game.Ask(() => Zell.PopUp.IsAnyPopupOpen()));
+    }
+
+    [Fact]
+    public void Nothing_of_the_last_reveal_is_left_in_the_next()
+    {
+        using var game = Begin();
+        Reveal(game, static reveal => reveal.SetupCharacterItems([TradingManager.GetStore(TradingManager.AllClothesStore)!.GetAllProducts()[0]]));
+        game.Click("Later");
+        game.WaitUntilQuiet();
+        Reveal(game, static reveal => reveal.SetupCurrency(5, WispCurrencies.RaraCoins));
+        Assert.Equal(("5 coins", false, false), Seen(game));
+        game.Click("Later");
+        game.WaitUntilQuiet();
+        Assert.False(game.Ask(() => Zell.PopUp.IsAnyPopupOpen()));
+    }
+
+    [Fact]
+    public void Money_that_comes_with_it_is_in_the_purse_before_anything_moves()
+    {
+        using var game = Begin();
+        var before = game.Ask(() => (UICurrencyController.RaraCoins, UICurrencyController.Dollars));
+        game.Do(() => ItemBFD.Reveal(static reveal =>
+        {
+            reveal.SetupItems([Piece("honey-sofa")]);
+            reveal.WithMoney(40, 1);
+        }));
+        using var later = Play.From(game.Save(), at: "2024-03-05 09:10");
+        later.Pass(1);
+        Assert.Equal((before.RaraCoins + 40, before.Dollars + 1), later.Ask(() => (UICurrencyController.RaraCoins, UICurrencyController.Dollars)));
+    }
+
+    private static Play Begin()
+    {
+        var game = Home.Of(1);
+        game.WaitFor(() => Announcements.AreOver, 5);
+        game.Pass(1);
+        return game;
+    }
+
+    private static void Reveal(Play game, Action<ItemBFD> setUp, Action? accepted = null)
+    {
+        game.Do(() => ItemBFD.Reveal(setUp, accepted));
+        game.Pass(2.5);
+    }
+
+    private static WispItemData Piece(string name) => WispItemsDatabase.GetItemByName(name)!;
+
+    /// <summary>The name of what is revealed, and whether something follows or it can be put up.</summary>
+    private static (string Name, bool HasNext, bool CanPlace) Seen(Play game) =>
+        game.Ask(() => (Shown!.Stage.Title, Shown.Stage.Next.Active, Shown.Stage.PutUp.Active));
+}
