@@ -7,7 +7,7 @@ namespace Marivel.Game.House;
 public sealed partial class HouseController : Component
 {
     private readonly SceneObject building = new("Building");
-    private readonly SceneObject roomsContainer = new("Rooms");
+    private readonly Group roomsContainer = new("Rooms");
 
     /// <summary>The garden and street around it, whose light falls on its outside.</summary>
     public required Outside Outside { get; init; }
@@ -79,6 +79,7 @@ public sealed partial class HouseController : Component
             room.Owner.Active = room.Slot < unlocked && (!InEditMode || room == SelectedRoom);
             room.SelectRoom(room == SelectedRoom, unlocked);
         }
+        Light();
     }
 
     /// <summary>Selects the next room of the floor or the one before, round and round.</summary>
@@ -106,6 +107,9 @@ public sealed partial class HouseController : Component
 
     protected override void OnDisable() => Zell.PopUp.OnSurroundingsChanged.Remove(Fit);
 
+    /// <summary>Whoever furnishes sees true colours at night too.</summary>
+    private void Light() => roomsContainer.Light = InEditMode ? SKColors.White : Outside.Indoors;
+
     protected override void OnCreate()
     {
         StarterHome.MoveIn();
@@ -114,6 +118,8 @@ public sealed partial class HouseController : Component
         BuildExterior();
         Rooms = [.. Enumerable.Range(0, HousePlan.RoomsOfFloor).Select(MakeRoom)];
         CurrentRoom = FloorRoomsUnlocked - 1;
+        Outside.Lit.Add(Light);
+        Light();
     }
 
     private void Fit(Surroundings around)

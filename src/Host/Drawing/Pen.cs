@@ -41,7 +41,7 @@ public sealed class Pen
     }
 
     /// <summary>Draws a picture, or a part of it, into a rectangle. One that is still being loaded leaves its place empty.</summary>
-    public void Draw(Picture picture, SKRect into, SKColor? tint = null, SKRect? part = null, SKColorFilter? filter = null)
+    public void Draw(Picture picture, SKRect into, SKColor? tint = null, SKRect? part = null, SKColorFilter? filter = null, SKBlendMode blend = SKBlendMode.SrcOver)
     {
         var version = Sharp(picture, into.Width / (part?.Width ?? picture.Size.Width));
         if (atlas.Find(version) is not { } shot)
@@ -56,6 +56,7 @@ public sealed class Pen
         var from = SKRect.Create(shot.Area.Left + piece.Left * scale, shot.Area.Top + piece.Top * scale, piece.Width * scale, piece.Height * scale);
         // Parts that lie side by side would let the ground through where two smoothed edges meet.
         paint.IsAntialias = part is null;
+        paint.BlendMode = blend;
         Canvas.DrawImage(shot.Image, from, into, Smooth, paint);
     }
 

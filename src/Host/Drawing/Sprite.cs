@@ -16,6 +16,9 @@ public enum SpriteLook
 
     /// <summary>With a line around its shape.</summary>
     Outlined,
+
+    /// <summary>Brightens what lies below it.</summary>
+    Light,
 }
 
 /// <summary>A picture in the house, its pivot on the object's place.</summary>
@@ -64,7 +67,7 @@ public class Sprite(Picture? picture = null, string? name = null) : Visual(name)
         var into = SKRect.Create(-shown.Pivot.X, -shown.Pivot.Y, shown.Size.Width, shown.Size.Height);
         if (Look == SpriteLook.Outlined)
             DrawOutline(pen, shown, into);
-        pen.Draw(shown, into, Color, filter: Look == SpriteLook.Grey ? Tints.Grey : null);
+        pen.Draw(shown, into, Color, filter: Look == SpriteLook.Grey ? Tints.Grey : null, blend: Look == SpriteLook.Light ? SKBlendMode.Screen : SKBlendMode.SrcOver);
         pen.Opacity = before;
     }
 

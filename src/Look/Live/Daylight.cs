@@ -5,7 +5,7 @@ namespace Marivel.Look;
 /// <summary>The colours of the sky from top to bottom, and of the light that falls on everything outside.</summary>
 internal readonly record struct Daylight(SKColor High, SKColor Middle, SKColor Low, SKColor Light, float Stars = 0)
 {
-    private static readonly Daylight night = new(new(0x2A, 0x2E, 0x66), new(0x4A, 0x50, 0x98), new(0x8A, 0x82, 0xBE), new(0x7E, 0x86, 0xC6), 1);
+    private static readonly Daylight night = new(new(0x22, 0x28, 0x66), new(0x45, 0x4A, 0x90), new(0x84, 0x82, 0xCC), new(0x84, 0x8E, 0xDC), 1);
     private static readonly Daylight day = new(new(0x86, 0xCF, 0xF3), new(0xC2, 0xE9, 0xF8), new(0xFF, 0xF3, 0xDC), SKColors.White);
 
     private static readonly (float Hour, Daylight Light)[] hours =
@@ -31,6 +31,9 @@ internal readonly record struct Daylight(SKColor High, SKColor Middle, SKColor L
         var dull = new Daylight(Tints.Lit(grey, clear.Light), Tints.Lit(grey.Pale(0.35f), clear.Light), Tints.Lit(grey.Pale(0.6f), clear.Light), Tints.Lit(new(0xD6, 0xDC, 0xEA), clear.Light), clear.Stars);
         return Between(clear, dull, clouds * 0.8f);
     }
+
+    /// <summary>Rooms are never as dark as the garden: their lamps are on.</summary>
+    public SKColor Indoors => SKColors.White.Mix(new(0xC2, 0xB4, 0xE6), Stars);
 
     public SKColor On(SKColor colour) => Tints.Lit(colour, Light);
 

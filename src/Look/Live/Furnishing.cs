@@ -9,10 +9,18 @@ namespace Marivel.Look;
 /// </summary>
 public sealed class Furnishing : SceneObject, IStanding
 {
+    /// <summary>Light falls on those who sit on the piece too.</summary>
+    private const int LampsAbove = 8;
+
+    /// <summary>How far the light of a lamp falls when it is dark, beside the halo that is seen by day.</summary>
+    private const float Reach = 2.4f;
+
     private readonly BakedThing thing;
     private readonly Sprite shadow = new(name: "Shadow") { Touchable = false };
     private readonly SunPatch? sun;
     private readonly DarkPanes? panes;
+    private readonly Curtain[] curtains = [];
+    private readonly LampLight[] lamps;
     private SKRect ground;
     private int view;
 
@@ -29,7 +37,13 @@ public sealed class Furnishing : SceneObject, IStanding
         {
             Add(sun = new SunPatch());
             Add(panes = new DarkPanes());
+            curtains = [.. Enumerable.Range(0, thing.Pictures.Count(static picture => picture.Name.Contains("-0-curtain", StringComparison.Ordinal))).Select(static _ => new Curtain())];
+            foreach (var curtain in curtains)
+                Add(curtain);
         }
+        lamps = [.. Enumerable.Range(0, thing.Pictures.Max(static picture => picture.Lamps?.Length ?? 0)).Select(static _ => new LampLight(Vector2.One, 0.9f).Flickering())];
+        foreach (var lamp in lamps)
+            Add(lamp);
         View = view;
     }
 
@@ -70,6 +84,7 @@ public sealed class Furnishing : SceneObject, IStanding
             field = value;
             Body.Position = shadow.Position = new Vector2(0, value * Iso.Rise);
             panes?.Position = shadow.Position;
+            Show();
         }
     }
 
@@ -96,6 +111,10 @@ public sealed class Furnishing : SceneObject, IStanding
         {
             Body.Order = value;
             panes?.Order = value + 1;
+            foreach (var curtain in curtains)
+                curtain.Order = value + 2;
+            foreach (var lamp in lamps)
+                lamp.Order = value + LampsAbove;
             // Who sits nearer is seen in front.
             foreach (var (place, seat) in Seats.OrderByDescending(static seat => seat.Position.Y).Index())
                 seat.Order = value + 1 + place;
@@ -111,6 +130,16 @@ public sealed class Furnishing : SceneObject, IStanding
         Order = thing.Stand switch { Stand.Rug => RoomOrder.Rugs, Stand.Wall => RoomOrder.OnWall(x, y), _ => 0 };
     }
 
+    private void ShowLamps(float[][] places)
+    {
+        for (var i = 0; i < lamps.Length; i++)
+        {
+            lamps[i].Active = i < places.Length;
+            if (lamps[i].Active)
+                (lamps[i].Position, lamps[i].Scale) = (Body.Position + new Vector2(places[i][0], places[i][1]), new Vector2(places[i][2] * Reach));
+        }
+    }
+
     /// <summary>Things on walls are only seen from two sides.</summary>
     private int Walls(int view) => thing.Stand == Stand.Wall && view is 1 or 2 ? 3 : view;
 
@@ -123,6 +152,9 @@ public sealed class Furnishing : SceneObject, IStanding
         shadow.Active = !IsLifted;
         sun?.Active = view == 3 && !IsLifted;
         sun?.Position = RoomOrder.Place(0, 1);
+        for (var half = 0; half < curtains.Length; half++)
+            curtains[half].Hang(Pictures.Find($"{name}-curtain-{half}"), Body);
+        ShowLamps(Pictures.Details(name).Lamps ?? []);
         if (Seats.Count == 0)
             return;
         var places = Pictures.Details(name).Seats!;

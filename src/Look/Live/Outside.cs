@@ -17,9 +17,16 @@ public enum Falling
 public sealed class Outside : SceneObject
 {
     private const int Behind = -2000, Before = 1000;
+
+    /// <summary>The moon comes out when this much of the night is there.</summary>
+    private const float NotYetDark = 0.3f;
+
     private const float Bed = -1.5f, AcrossStreet = -11.9f;
 
     private readonly SkyView sky = new() { Order = Behind };
+    private readonly NightSky nightSky = new() { Order = Behind + 1 };
+    private readonly Clouds clouds = new(order: Behind + 2);
+    private readonly TownLights town = new() { Order = Behind + 11 };
     private readonly WaysView ways = new() { Order = Behind + 20 };
     private readonly FallingView far = FallingView.Behind(), near = FallingView.Before();
     private readonly Sprite plinth = new(name: "Plinth") { Order = Behind + 500, Touchable = false };
@@ -29,21 +36,22 @@ public sealed class Outside : SceneObject
     public Outside()
         : base("Outside")
     {
-        foreach (var part in new SceneObject[] { sky, land[0], land[1], land[2], ways, backgroundPlants, plinth, far })
+        foreach (var part in new SceneObject[] { sky, nightSky, clouds, land[0], land[1], land[2], town, ways, backgroundPlants, plinth, far })
             Background.Add(part);
         Foreground.Add(foregroundPlants);
         Foreground.Add(near);
+        Foreground.Add(new LampLight(new(5, 2.6f), 0.5f) { Position = OnLawn(-0.4f, -0.4f), Order = Before + 400 });
         (far.Order, near.Order) = (Behind + 600, Before + 500);
         Add(Background);
         Add(Foreground);
         Season = SeasonLook.Spring;
     }
 
-    /// <summary>Sky, land and what stands farther away than the house.</summary>
-    public SceneObject Background { get; } = new("Background");
+    /// <summary>Sky, land and what stands farther away than the house. Backdrops of screens, which lie behind the house, cover it.</summary>
+    public Group Background { get; } = new("Background") { Layer = SortingLayer.UIBackground };
 
     /// <summary>What stands nearer than the house, and the rain.</summary>
-    public SceneObject Foreground { get; } = new("Foreground");
+    public Group Foreground { get; } = new("Foreground") { Order = Before };
 
     public SeasonLook Season
     {
@@ -93,6 +101,9 @@ public sealed class Outside : SceneObject
     /// <summary>What the light makes of white.</summary>
     public SKColor Shade => Daylight.Light;
 
+    /// <summary>What falls into the rooms.</summary>
+    public SKColor Indoors => Daylight.Indoors;
+
     /// <summary>Raised when the light or the season has changed.</summary>
     public Signal Lit { get; } = new();
 
@@ -112,9 +123,6 @@ public sealed class Outside : SceneObject
         plinth.Position = OnLawn(0, 0);
         Plant(backgroundPlants, $"garden-{Season.Name}-behind", Behind + 100);
         Plant(foregroundPlants, $"garden-{Season.Name}-before", Before);
-        // Backdrops of screens, which lie behind the house, cover it.
-        foreach (var each in Background.FindAll<Visual>(inactiveToo: true))
-            each.Layer = SortingLayer.UIBackground;
     }
 
     private static void Plant(SceneObject into, string plants, int order)
@@ -135,7 +143,7 @@ public sealed class Outside : SceneObject
     internal static void Stand(SceneObject into, BakedThing thing, Vector2 place, int order)
     {
         into.Add(new Sprite(Pictures.Find($"{thing.Name}-shadow"), "Shadow") { Position = place, Order = order, Touchable = false });
-        into.Add(new Sprite(Pictures.Find(thing.Name), thing.Name) { Position = place, Order = order + into.Children.Count });
+        GardenLife.Begin(into, new Sprite(Pictures.Find(thing.Name), thing.Name) { Position = place, Order = order + into.Children.Count });
     }
 
     /// <summary>A place in cells from the front corner of the house.</summary>
@@ -145,11 +153,12 @@ public sealed class Outside : SceneObject
     {
         var light = Daylight.At(Hour, Clouds);
         Daylight = light;
-        (sky.Light, sky.Clouds) = (light, Clouds);
+        sky.Show(light, Clouds);
+        clouds.Show(Clouds, light.Stars);
+        (nightSky.Clearness, town.Night) = (Math.Max(0, light.Stars * (1 - Clouds) - NotYetDark) / (1 - NotYetDark), light.Stars);
         ways.Show(light, Season.Grass);
         Brightness.Now = new Brightness((1 - light.Stars) * (1 - Clouds), light.Stars);
-        foreach (var each in Background.FindAll<Sprite>(inactiveToo: true).Concat(Foreground.FindAll<Sprite>(inactiveToo: true)))
-            each.Color = each.Name.EndsWith("street-lamp", StringComparison.Ordinal) ? SKColors.White : light.Light;
+        Background.Light = Foreground.Light = light.Light;
         Lit.Raise();
     }
 }

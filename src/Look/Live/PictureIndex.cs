@@ -10,6 +10,9 @@ public sealed record BakedPicture(string Name, int[] Size, float[] Pivot)
 
     /// <summary>Where hips rest, from the pivot to the right and up, in units of the house.</summary>
     public float[][]? Seats { get; init; }
+
+    /// <summary>Where its lamps shine, as far as they can be seen, from the pivot to the right and up, with how far they reach.</summary>
+    public float[][]? Lamps { get; init; }
 }
 
 /// <summary>All pictures of one thing, with the fingerprint of what they were painted from.</summary>

@@ -35,9 +35,7 @@ public sealed class Plot : Group
     {
         if (grown != outside.Season.Name)
             Plant(grown = outside.Season.Name);
-        lawn.Show(outside.Daylight, outside.Season.Grass);
-        foreach (var sprite in plants.FindAll<Sprite>(inactiveToo: true))
-            sprite.Color = outside.Shade;
+        (Light, lawn.Grass) = (outside.Shade, outside.Season.Grass);
     }
 
     private void Plant(string season)
@@ -60,12 +58,9 @@ internal sealed class PlotLawn : Visual
     private const float Margin = 0.35f, Border = 0.16f;
     private const int Stripes = 6;
 
-    private SKColor border, grass, mown;
-
     public PlotLawn() => Touchable = false;
 
-    public void Show(Daylight light, SKColor colour) =>
-        (border, grass, mown) = (light.On(Recipes.Palette.Ivory), light.On(colour), light.On(colour.Pale(0.12f)));
+    public SKColor Grass { get; set; }
 
     protected override void Draw(Pen pen)
     {
@@ -74,13 +69,13 @@ internal sealed class PlotLawn : Visual
         // From cells to the house's units.
         canvas.Concat(new SKMatrix(0.5f, -0.5f, 0, 0.25f, 0.25f, 0, 0, 0, 1));
         var bed = SKRect.Create(Margin, Margin, RoomOrder.Side - 2 * Margin, RoomOrder.Side - 2 * Margin);
-        canvas.DrawRoundRect(bed, 0.5f, 0.5f, pen.Brush(border));
+        canvas.DrawRoundRect(bed, 0.5f, 0.5f, pen.Brush(Recipes.Palette.Ivory));
         bed.Inflate(-Border, -Border);
         using var edge = new SKRoundRect(bed, 0.36f);
         canvas.ClipRoundRect(edge, antialias: true);
-        canvas.DrawRect(bed, pen.Brush(grass));
+        canvas.DrawRect(bed, pen.Brush(Grass));
         for (var i = 0; i < Stripes; i += 2)
-            canvas.DrawRect(SKRect.Create(bed.Left + i * bed.Width / Stripes, bed.Top, bed.Width / Stripes, bed.Height), pen.Brush(mown));
+            canvas.DrawRect(SKRect.Create(bed.Left + i * bed.Width / Stripes, bed.Top, bed.Width / Stripes, bed.Height), pen.Brush(Grass.Pale(0.12f)));
         canvas.Restore();
     }
 }

@@ -7,7 +7,7 @@ namespace Marivel.Look;
 public abstract class Puppet : Group, IStanding
 {
     private const int CoverOrder = 1000;
-    private readonly Sprite shadow = new(name: "Shadow") { Order = -1, Touchable = false };
+    private readonly Sprite shadow = new(name: "Shadow") { Order = -1, Opacity = 0, Touchable = false };
     private readonly Sprite cover = new(name: "Cover") { Order = CoverOrder, Touchable = false };
     private readonly Dictionary<string, Picture?> looks = [];
     private int outfits;
@@ -112,6 +112,7 @@ public abstract class Puppet : Group, IStanding
                 foreach (var (layer, picture) in pictures)
                     looks[layer.Layer] = picture;
                 done(pictures);
+                shadow.Opacity = 1;
             });
     }
 

@@ -61,7 +61,21 @@ public static class Baker
         Directory.CreateDirectory(Path.Combine(folder, job.Folder));
         return Describe(new(job.Name, job.Folder, fingerprint, null, [.. job.Paint().Select(shot => Save(folder, job, shot))]));
 
-        BakedThing Describe(BakedThing thing) => job.Piece is not { } piece ? thing with { At = job.At } : thing with { Cells = [Cells.Of(piece).X, Cells.Of(piece).Y], Stand = piece.Stand };
+        BakedThing Describe(BakedThing thing) => job.Piece is not { } piece ? thing with { At = job.At } : thing with
+        {
+            Cells = [Cells.Of(piece).X, Cells.Of(piece).Y],
+            Stand = piece.Stand,
+            Pictures = [.. thing.Pictures.Select(picture => picture with { Lamps = Lamps(piece, picture.Name) })],
+        };
+    }
+
+    private static float[][]? Lamps(Model piece, string picture)
+    {
+        var view = Enumerable.Range(0, Cells.Views).FirstOrDefault(view => picture == $"{piece.Name}-{view}", -1);
+        if (view < 0 || piece.Lamps.Count == 0)
+            return null;
+        var anchor = Iso.Project(Cells.Anchor(piece, view));
+        return [.. Painter.Lamps(piece, Cells.ViewOf(view)).Select(lamp => Rounded(3, lamp.At.X + anchor.X, -lamp.At.Y - anchor.Y, lamp.Radius))];
     }
 
     private static BakedPicture Save(string folder, Job job, Shot shot)
@@ -72,10 +86,10 @@ public static class Baker
         using var data = image.Encode(SKEncodedImageFormat.Webp, Quality);
         using var stream = File.Create(FileOf(folder, job.Folder, shot.Name));
         data.SaveTo(stream);
-        return new(shot.Name, [used.Width, used.Height], Rounded(shot.Picture.Anchor.X * shot.Scale - used.Left, shot.Picture.Anchor.Y * shot.Scale - used.Top, 1))
+        return new(shot.Name, [used.Width, used.Height], Rounded(1, shot.Picture.Anchor.X * shot.Scale - used.Left, shot.Picture.Anchor.Y * shot.Scale - used.Top))
         {
             PixelsPerUnit = shot.PixelsPerUnit * shot.Scale,
-            Seats = shot.Seats?.Select(seat => Rounded(seat.X, -seat.Y, 3)).ToArray(),
+            Seats = shot.Seats?.Select(seat => Rounded(3, seat.X, -seat.Y)).ToArray(),
         };
     }
 
@@ -86,5 +100,5 @@ public static class Baker
             canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         });
 
-    private static float[] Rounded(float x, float y, int digits) => [MathF.Round(x, digits), MathF.Round(y, digits)];
+    private static float[] Rounded(int digits, params float[] numbers) => [.. numbers.Select(number => MathF.Round(number, digits))];
 }

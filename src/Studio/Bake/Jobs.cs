@@ -55,7 +55,11 @@ public static class Jobs
             yield return new(name, Furniture.Paint(piece, view).Moved(shift)) { Seats = seats.Count > 0 ? seats : null };
             yield return new($"{name}-shadow", Furniture.Shade(piece, view).Moved(shift), Soft);
             if (Sunlight.ComesThrough(piece.Name))
+            {
                 yield return new($"{name}-night", Furniture.Darken(piece, view).Moved(shift));
+                foreach (var (half, curtain) in piece.Parts.Where(static part => part.Hangs).Index())
+                    yield return new($"{name}-curtain-{half}", Painting.Of(piece, view, only: new HashSet<Part> { curtain }).Moved(shift));
+            }
             if (seats.Count > 0)
                 yield return new($"{name}-over", Furniture.Paint(piece, view, Portion.Over));
         }

@@ -5,6 +5,8 @@ namespace Marivel.Game.Narrative;
 /// <summary>Shows the time of the day and today's weather in the top bar.</summary>
 public sealed class WeatherInfoPin : Component
 {
+    private const int Dawn = 6, Dusk = 20;
+
     private (int Hour, int Minute) shown = (-1, -1);
 
     public required Label ClockDisplay { get; init; }
@@ -18,7 +20,8 @@ public sealed class WeatherInfoPin : Component
     {
         if (WeatherManager.GetTodayWeather() is not { } weather)
             return;
-        WeatherIcon.Picture = TextIcons.Find(weather.Icon);
+        var isNight = NTimeManager.CurrentTime.Hour is < Dawn or >= Dusk;
+        WeatherIcon.Picture = TextIcons.Find(isNight && weather.Icon == "sun" ? "moon" : weather.Icon);
         TemperatureDisplay.Text = weather.DegreesText;
     }
 

@@ -120,7 +120,9 @@ public sealed partial class Model(string name, string title, float width, float 
     public Model Drape(float x, float y, float z, float w, float h, int folds, Stuff material)
     {
         var outline = Outline.Drape(w, 0.16f, folds);
-        return Add(Mesh.Loft(outline, Profile.Solid(h, 0.02f, 0.02f), wrap: true), outline, h, material, At(x, y, z));
+        Add(Mesh.Loft(outline, Profile.Solid(h, 0.02f, 0.02f), wrap: true), outline, h, material, At(x, y, z));
+        parts[^1].Hangs = true;
+        return this;
     }
 
     /// <summary>Leaves; spread is how much room they take for the shadow.</summary>

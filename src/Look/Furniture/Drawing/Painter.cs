@@ -28,11 +28,19 @@ public static class Painter
         }
         if (portion != Portion.Under)
         {
-            foreach (var lamp in piece.Lamps.Where(lamp => around.InSight(Vector3.Transform(lamp.At, turn))))
+            foreach (var (at, radius) in Lamps(piece, view))
             {
-                DrawGlow(canvas, Iso.Project(Vector3.Transform(lamp.At, turn)), lamp.Radius);
+                DrawGlow(canvas, at, radius);
             }
         }
+    }
+
+    /// <summary>Where the lamps of a piece that can be seen shine, in units round the front corner of its footprint.</summary>
+    public static IEnumerable<(SKPoint At, float Radius)> Lamps(Model piece, View view)
+    {
+        var turn = Iso.Turn(view, piece.Width, piece.Depth);
+        var around = new Surroundings(piece.Parts, turn);
+        return piece.Lamps.Select(lamp => (At: Vector3.Transform(lamp.At, turn), lamp.Radius)).Where(lamp => around.InSight(lamp.At)).Select(lamp => (Iso.Project(lamp.At), lamp.Radius));
     }
 
     public static SKRect Bounds(Model piece, View view, bool withGlow = true)

@@ -14,6 +14,9 @@ public sealed class Part(Mesh mesh, Stuff material, Matrix4x4 place, Body? body 
     /// <summary>Lies over people whatever its place: a quilt, foam.</summary>
     public bool Over { get; set; }
 
+    /// <summary>Cloth that a breath of air can fill.</summary>
+    public bool Hangs { get; set; }
+
     /// <summary>What lies on the floor of a hollow.</summary>
     public Stuff? Filling { get; init; }
 }

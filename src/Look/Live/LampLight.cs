@@ -1,0 +1,37 @@
+using Marivel.Host;
+
+namespace Marivel.Look;
+
+/// <summary>The warm light around a lamp. The darker it is there, the more one sees of it.</summary>
+internal sealed class LampLight : Sprite
+{
+    private const int Size = 256, Radius = Size / 2;
+
+    /// <summary>How much of white the evening has taken when lamps shine with all their strength.</summary>
+    private const float Dark = 0.24f;
+
+    private static readonly SKColor warm = new(0xFF, 0xB0, 0x4E);
+
+    private readonly float strength;
+
+    /// <param name="reach">Units to each side, and up and down: light on the ground is flat.</param>
+    public LampLight(Vector2 reach, float strength = 0.6f)
+        : base(Pictures.Painted("lamplight", static _ => new Picture("lamplight", new SKSizeI(Size, Size), Paint, new SKPoint(Radius, Radius), Radius)), "LampLight")
+    {
+        (Scale, Opacity, this.strength) = (reach, strength, strength);
+        (Look, Touchable) = (SpriteLook.Light, false);
+    }
+
+    public LampLight Flickering() => this.With(new Stirring(30, 0.7f, part => Opacity = strength * (1 - 0.45f * MathF.Abs(MathF.Sin(part * MathF.Tau)))));
+
+    protected override void Draw(Pen pen)
+    {
+        var (light, opacity) = (pen.Light, pen.Opacity);
+        pen.Opacity *= Math.Min(1, (1 - light.Red / 255f) / Dark);
+        pen.Light = SKColors.White;
+        base.Draw(pen);
+        (pen.Light, pen.Opacity) = (light, opacity);
+    }
+
+    private static SKImage Paint() => Paper.Draw(Size, Size, static canvas => canvas.Glow(Radius, Radius, Radius, warm));
+}
