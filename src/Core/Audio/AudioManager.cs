@@ -68,6 +68,9 @@ public sealed partial class AudioManager : Component
     /// <summary>Ends a one-shot sound after seconds.</summary>
     public void StopSound(ulong id, float duration) => After(duration, () => End(id, null));
 
+    /// <summary>Whether the music is silent for now.</summary>
+    public bool IsHushed { get; set; }
+
     /// <summary>Lets the music fall silent while a one-shot sound is heard.</summary>
     public void HushMusic(ulong id)
     {
@@ -79,7 +82,7 @@ public sealed partial class AudioManager : Component
     {
         if (GetAudioGroupFromTrackName(nameof(ACollectionGroup.MUSIC)) is not { } music)
             return;
-        var isHushed = pool.Exists(static item => item is { Playing: true, HushesMusic: true });
+        var isHushed = IsHushed || pool.Exists(static item => item is { Playing: true, HushesMusic: true });
         music.Presence = Math.Clamp(music.Presence + Time.UnscaledDelta / (isHushed ? -HushSeconds : ReturnSeconds), 0, 1);
     }
 

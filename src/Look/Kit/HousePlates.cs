@@ -75,6 +75,25 @@ public static class HousePlates
         canvas.Line(Shapes.Oval(400, 196, 340, 152), Palette.Blush, 4, 16, 14);
     }, 800, 440);
 
+    /// <summary>A round view of the rug on which pets play.</summary>
+    public static Picture PlayRug { get; } = Painted("play-rug", static canvas =>
+    {
+        const float middle = 300;
+        canvas.ClipPath(Shapes.Disc(middle, middle, middle), antialias: true);
+        canvas.Clear(Palette.Wood.Pale(0.35f));
+        for (var plank = 0; plank < 12; plank++)
+            canvas.Line(Shapes.Poly(0, new(-200 + plank * 90, 0), new(400 + plank * 90, 300)), Palette.Wood.Rich(0.1f).Fade(0.4f), 4);
+        canvas.Glow(220, 90, 320, Palette.Ivory.Fade(0.7f));
+        var rug = Shapes.Poly(24, new(middle, 190), new(660, 372), new(middle, 554), new(-60, 372));
+        canvas.Fill(rug.Move(0, 10), Palette.Plum.Fade(0.18f));
+        canvas.Fill(rug, Palette.Teal);
+        canvas.Line(Shapes.Poly(20, new(middle, 216), new(606, 372), new(middle, 528), new(-6, 372)), Palette.Ivory, 7, 4, 18);
+        canvas.Line(Shapes.Poly(16, new(middle, 240), new(560, 372), new(middle, 504), new(40, 372)), Palette.Coral.Pale(0.2f), 6);
+    }, 600, 600);
+
+    /// <summary>A stitched seam around the whole window.</summary>
+    public static Skin Seam { get; } = new BoardSkin(static (board, rect, _) => board.Canvas.Line(Shapes.Box(SKRect.Inflate(rect, -28, -28), 36), Palette.Ivory.Fade(0.75f), 5, 22, 16));
+
     /// <summary>The hall before the lift.</summary>
     public static Picture LiftHall { get; } = Painted("lift-hall", static canvas =>
     {

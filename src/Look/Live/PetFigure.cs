@@ -8,7 +8,8 @@ namespace Marivel.Look;
 /// <summary>A cat or dog that breathes, wags its tail and looks about.</summary>
 public sealed class PetFigure : Puppet
 {
-    private const string FirstStep = "Walk1", SecondStep = "Walk2", Head = "Pet_head";
+    public const string FirstStep = "Walk1";
+    private const string SecondStep = "Walk2", Head = "Pet_head";
     private const double StepsASecond = 4.5;
     private const float LooksAbout = 0.5f, Twitches = 0.5f, Wags = 0.6f;
 

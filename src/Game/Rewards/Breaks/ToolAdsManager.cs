@@ -1,15 +1,29 @@
 using Marivel.Game.House;
+using Marivel.Game.Items;
 
 namespace Marivel.Game.Rewards;
 
-/// <summary>The one road by which the game shows ads. This one never has any.</summary>
+/// <summary>The one road by which the player is offered something to watch for a reward.</summary>
 public class ToolAdsManager : ZellToolManager
 {
+    private Action<PlacementReward, bool>? pending;
+
+    /// <summary>Null in scenes where nothing can be watched.</summary>
+    public AdsManager? AdsManager => field ??= Get<AdsManager>();
+
+    /// <summary>Raised when there is something to watch again.</summary>
+    public Signal<bool> OnVideoAdAvaible { get; } = new();
+
     public override void Init()
     {
+        AdsManager?.OnVideoAdHasEnded.Add(OnVideoHasFinished);
+        AdsManager?.OnAdAvaible.Add(OnVideoAdAvaible.Raise);
     }
 
-    public virtual bool IsAdAvaible() => false;
+    public virtual bool IsAdAvaible() => AdsManager is { AdReady: true };
+
+    /// <summary>Nothing ever comes between two screens by itself.</summary>
+    public bool IsInterstitialAvaible() => false;
 
     /// <summary>Lets a short break pay: asks whether there is one, plays it, counts and reports it.</summary>
     /// <param name="placement">Names the place in the game.</param>
@@ -26,8 +40,11 @@ public class ToolAdsManager : ZellToolManager
         ShowVideoAd(
             (_, completed) =>
             {
-                if (completed)
-                    granted();
+                if (!completed)
+                    return;
+                if (rewardType is not null)
+                    Count(adName ?? placement, rewardType, rewardAmount);
+                granted();
             },
             placement);
     }
@@ -36,10 +53,40 @@ public class ToolAdsManager : ZellToolManager
     /// <param name="placementName">Names the place in the game.</param>
     public virtual void ShowVideoAd(Action<PlacementReward, bool>? callback, string placementName)
     {
+        pending = callback;
+        AdsManager?.ShowVideo(placementName);
+    }
+
+    private static void Count(string adName, string rewardType, int rewardAmount)
+    {
+        MarivelGameManager.TotalAdsWatched++;
+        MVAnalytics.Send("Ad_Watched", new Dictionary<string, object>
+        {
+            ["Player_Level"] = LevelProgression.PlayerLevel,
+            ["Decoration_Owned"] = UserInventoryController.GetInventoryCount(),
+            ["Ad_Name"] = adName,
+            ["Ad_TYPE"] = "Rewarded",
+            ["Reward_Amount"] = rewardAmount,
+            ["Reward_Type"] = rewardType,
+            ["Total_Ads_Watched"] = MarivelGameManager.TotalAdsWatched,
+        });
+    }
+
+    private void OnVideoHasFinished((string PlacementName, bool Completed) result)
+    {
+        var (placement, completed) = result;
+        (string, string)[] report = [("PlacementName", placement), ("Error", "0"), ("Status", completed ? "Completed" : "Cancelled"), ("StatusID", completed ? "1" : "0")];
+        FirebaseManager.SendEvents("AdPlacement_Video", report);
+        Attribution.Track(AttributionKeys.Rewarded_AD_Android, report);
+        var callback = pending;
+        pending = null;
+        callback?.Invoke(new PlacementReward(placement, "", 0), completed);
+        if (completed)
+            TLAnalyticsAdapter.SendEvent("AdWatched", new Dictionary<string, object> { ["placement"] = placement });
     }
 }
 
-internal sealed class AdsPart() : ScenePart(static () => new SceneObject("Ads").With(new ToolAdsManager()));
+internal sealed class AdsPart() : ScenePart(static () => new SceneObject("Ads").With(new AdsManager(), new ToolAdsManager()));
 
 public static class AdsAccess
 {
@@ -50,7 +97,7 @@ public static class AdsAccess
 
     extension(MarivelGameManager)
     {
-        /// <summary>Tells over whatever is open that there is no video to watch.</summary>
+        /// <summary>Tells over whatever is open that there is nothing to watch.</summary>
         public static void ShowNoAdsPopup()
         {
             if (Zell.PopUp.GetPopup<ModalWithClosePopup>("NoAvailableAdsPopup") is not { } popup)

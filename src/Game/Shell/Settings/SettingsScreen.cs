@@ -60,6 +60,7 @@ internal static class SettingsScreen
         var (celsius, fahrenheit) = (new Chip("Settings_Celsius") { Group = degrees }, new Chip("Settings_Fahrenheit") { Group = degrees });
         return Card(
             Line("bell", "Settings_Reminders", new Toggle("Reminders").With(new ToggleNotifications())),
+            Line("video", "Settings_Breaks", new Toggle("Breaks").With(new ToggleBreaks())),
             Line("minigames", "Settings_Vibration", new Toggle("Vibration").With(new ToggleHaptics())),
             Line("sun", "Settings_Temperature", new Row { Spacing = 16, Children = { celsius, fahrenheit } }.With(
                 new ToggleTemperature { CelciusButton = celsius, FarenheitButton = fahrenheit })));

@@ -1,0 +1,107 @@
+using Marivel.Game.People;
+using Marivel.Look.Interface;
+using Marivel.Look.Art;
+using Marivel.Look.Kit;
+using Marivel.Look.Pets;
+
+namespace Marivel.Game.Rewards;
+
+/// <summary>Fills the window for a few seconds, in which the player's pet plays a little scene. It lies above everything and is no popup.</summary>
+internal sealed class BreakCard(BreakScene scene, Action<bool> ended) : Component, IInTheWay
+{
+    private const float Seconds = 5;
+    private const float RingSize = 680, Zoom = 470;
+    private const string Backdrop = "BG_NewPetBFD";
+
+    private float passed;
+    private bool isOver;
+
+    public required Ring Ring { get; init; }
+
+    public required PetFigure Pet { get; init; }
+
+    public static Canvas Make(BreakScene scene, Action<bool> ended)
+    {
+        var (pet, name) = Player();
+        var ring = new Ring(Palette.Coral, RingSize);
+        var stage = new Diorama(pet) { Place = Place.Middle(), Width = RingSize, Height = RingSize, Zoom = Zoom, Look = new Vector2(0, 0.3f), BlocksTouches = false };
+        if (scene.Thing is { } thing)
+            stage.Ground.Insert(0, new Sprite(Pictures.Find(thing + "-0")) { Position = new Vector2(0.06f, -0.2f), Scale = new Vector2(0.6f) });
+        var leave = new PushButton("Break_Leave", Style.Plain) { Name = "Leave", Place = Place.Bottom(64), Height = 88, MinWidth = 288 };
+        var card = new BreakCard(scene, ended) { Ring = ring, Pet = pet };
+        leave.Clicked.Add(() => card.End(false));
+        return new Canvas("Break")
+        {
+            Layer = SortingLayer.OverUI,
+            Order = 1000,
+            Children =
+            {
+                new Stack
+                {
+                    Place = Place.Fill,
+                    BlocksTouches = true,
+                    Children =
+                    {
+                        new ColorPlane(Palette.Teal.Pale(0.55f), Palette.Teal.Pale(0.35f)) { Place = Place.Fill },
+                        new Image(Pictures.Find(Backdrop)) { Place = Place.Fill, Fit = Fit.Tile, Tiles = new Vector2(5.45f, 3.55f), Color = Palette.Ivory.WithAlpha(46) },
+                        new Panel { Skin = HousePlates.Seam, Place = Place.Fill, BlocksTouches = false },
+                        new Stack
+                        {
+                            Place = Place.Top(64),
+                            Width = RingSize,
+                            Height = RingSize,
+                            BlocksTouches = false,
+                            Children = { new Image(HousePlates.PlayRug) { Place = Place.Middle(), Width = RingSize - 90, Height = RingSize - 90 }, stage, ring },
+                        },
+                        new Label(style: Letters.Title(56, Palette.Teal.Rich(0.7f))) { Place = Place.Bottom(236), Source = () => L("Break_Title", Markup.Literal(name)), TextAlign = Align.Middle },
+                        new Label(style: Letters.Heading(36)) { Place = Place.Bottom(180), Key = "Break_Text", TextAlign = Align.Middle },
+                        leave,
+                    },
+                },
+            },
+        }.With(card);
+    }
+
+    protected override void OnEnable()
+    {
+        Pointer.Back.Add(Leave);
+        Zell.AudioManager.Engine?.IsHushed = true;
+    }
+
+    /// <summary>It stands still while the window is minimised.</summary>
+    protected override void OnFrame()
+    {
+        passed += Time.UnscaledDelta;
+        Ring.Value = passed / Seconds;
+        scene.Play(Pet, Math.Min(1, passed / Seconds));
+        if (passed >= Seconds)
+            End(true);
+    }
+
+    protected override void OnDisable()
+    {
+        Pointer.Back.Remove(Leave);
+        Zell.AudioManager.Engine?.IsHushed = false;
+    }
+
+    private static (PetFigure Pet, string Name) Player()
+    {
+        var pets = PetStoreHelper.GetPets();
+        if (pets.Count == 0)
+            return (new PetFigure(Cat.Kind, Cat.Kind.Coats[0]), L("Name_Pet"));
+        var chosen = pets[Device.Current.Random.Next(pets.Count)];
+        var (kind, coat) = ActorConfigurationHelper.OfPets(chosen.PetType).GetDataByName(chosen.PetConfigName)?.Pet ?? (Cat.Kind, Cat.Kind.Coats[0]);
+        return (new PetFigure(kind, coat), GivenNames.Shown(chosen.PetName));
+    }
+
+    private void Leave() => End(false);
+
+    private void End(bool completed)
+    {
+        if (isOver)
+            return;
+        isOver = true;
+        Owner.Destroy();
+        ended(completed);
+    }
+}

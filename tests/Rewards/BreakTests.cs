@@ -1,0 +1,58 @@
+using Marivel.Game.Rewards;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Rewards;
+
+public sealed class BreakTests
+{
+    [Fact]
+    public void A_break_that_was_watched_to_its_end_pays_once_and_nothing_else_happens_meanwhile()
+    {
+        using var game = Begin();
+        var granted = 0;
+        game.Do(() => Zell.Ads.Watch("Test", "Coins", () => granted++));
+        game.Pass(2.5);
+        game.Picture("break");
+        Assert.Equal((0, true, false), (granted, game.Ask(() => Zell.PopUp.IsInTheWay), game.Ask(() => Zell.PopUp.IsAnyPopupOpen())));
+        game.Pass(4);
+        Assert.Equal((1, 1, false), (granted, game.Ask(() => MarivelGameManager.TotalAdsWatched), game.Ask(() => Zell.PopUp.IsInTheWay)));
+    }
+
+    [Theory]
+    [InlineData("Leave")]
+    [InlineData("Escape")]
+    public void One_that_was_left_pays_nothing_and_tells_at_once(string way)
+    {
+        using var game = Begin();
+        bool? completed = null;
+        game.Do(() => Zell.Ads.ShowVideoAd((_, isCompleted) => completed = isCompleted, "Test"));
+        game.Pass(1);
+        if (way == "Escape")
+            game.Strike(Key.Escape);
+        else
+            game.Click(way);
+        game.Frame();
+        Assert.False(completed);
+        Assert.Equal((0, false), (game.Ask(() => MarivelGameManager.TotalAdsWatched), game.Ask(() => Zell.PopUp.IsInTheWay)));
+    }
+
+    [Fact]
+    public void Who_switched_them_off_is_told_so_and_gets_nothing()
+    {
+        using var game = Begin();
+        game.Do(() =>
+        {
+            Device.Current.Preferences.Set(ShortBreaks.Preference, 0);
+            Zell.Ads.Watch("Test", "Coins", static () => Assert.Fail("Nothing was watched."));
+        });
+        game.Pass(1);
+        Assert.True(game.Ask(() => Zell.PopUp.IsPopupEnabled("NoAvailableAdsPopup(Clone)")));
+    }
+
+    private static Play Begin()
+    {
+        var game = Home.Of(1);
+        game.WaitFor(() => Announcements.AreOver, 5);
+        return game;
+    }
+}
