@@ -86,6 +86,48 @@ public sealed class MapTests
         Assert.Equal((rooms, left), later.Ask(() => (MarivelGameManager.TotalRooms, UICurrencyController.Dollars)));
     }
 
+    [Theory]
+    [InlineData(false, 3.4, 4)]
+    [InlineData(true, 0.5, 1.2)]
+    public void A_new_room_is_enjoyed_for_a_while_or_until_a_click(bool clicks, double still, double over)
+    {
+        using var game = Home.Of(2);
+        game.Pass(2);
+        game.Do(NewRoom.Celebrate);
+        game.Pass(still);
+        Assert.True(game.Ask(() => Zell.PopUp.IsAnyPopupOpen()));
+
+        if (clicks)
+            game.Click(300, 700);
+        game.Pass(over - still);
+
+        Assert.False(game.Ask(() => Zell.PopUp.IsAnyPopupOpen()));
+        game.Pass(4);
+        Assert.Equal((0, true), game.Ask(() => (MarivelGameManager.House!.CurrentFloor, MarivelGameManager.House!.Rooms[0].Owner.IsActive)));
+    }
+
+    [Fact]
+    public void The_backdrop_fades_away_without_showing_its_edges()
+    {
+        using var game = Home.Of(2);
+        game.Pass(2);
+        var backdrop = game.Ask(() => (Control)Scenes.FindAll<SceneObject>(inactiveToo: true).Find(each => each.Name == "Backdrop")!);
+        game.Do(() => Scenes.Find<BackgroundLayoutController>()!.ShowBackground(true));
+        game.Pass(1);
+        Assert.Equal((1f, Vector2.One), (backdrop.Opacity, backdrop.Scale));
+
+        game.Do(() => Scenes.Find<BackgroundLayoutController>()!.ShowBackground(false));
+        var seen = new List<float>();
+        while (backdrop.IsActive)
+        {
+            seen.Add(backdrop.Opacity);
+            game.Frame();
+            Assert.Equal(Vector2.One, backdrop.Scale);
+        }
+        Assert.Equal(seen.OrderDescending(), seen);
+        Assert.InRange(seen.Distinct().Count(), 5, 30);
+    }
+
     [Fact]
     public void A_click_on_a_room_leads_back_to_the_house()
     {

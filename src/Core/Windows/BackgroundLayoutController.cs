@@ -5,6 +5,7 @@ public sealed class BackgroundLayoutController : Component
 {
     private const string Usual = "StoreBackground";
     private const float ReferenceAspect = 16 / 9f;
+    private const float CloseSeconds = 0.35f;
     private UIBackgroundData? configData;
 
     /// <summary>All that is seen; comes and goes as one.</summary>
@@ -33,10 +34,10 @@ public sealed class BackgroundLayoutController : Component
         if (show)
             Apply();
         Container.StopTweens();
-        Container.Scale = Vector2.One;
+        (Container.Scale, Container.Opacity) = (Vector2.One, 1);
         if (!show)
         {
-            Container.ScaleTo(new Vector2(0, 1), 0.5f).Ease(Ease.InQuad).Then(OnCloseAnimEnd);
+            Container.FadeTo(0, CloseSeconds).Then(OnCloseAnimEnd);
             return;
         }
         if (Container.IsActive)
@@ -45,8 +46,9 @@ public sealed class BackgroundLayoutController : Component
             return;
         }
         Container.Active = true;
-        Container.Scale = new Vector2(0, 1);
+        (Container.Scale, Container.Opacity) = (new Vector2(0, 1), 0);
         Container.ScaleTo(1, 0.75f);
+        Container.FadeTo(1, 0.3f);
     }
 
     public void ChangeBackgroundWithoutAnimation(bool show, string configName, bool showOnUI)
@@ -55,7 +57,7 @@ public sealed class BackgroundLayoutController : Component
             canvas.Layer = showOnUI ? SortingLayer.UI : SortingLayer.UIBackground;
         if (Choose(configName))
             Apply();
-        Container.Scale = Vector2.One;
+        (Container.Scale, Container.Opacity) = (Vector2.One, 1);
         Container.Active = show;
     }
 

@@ -108,7 +108,7 @@ public sealed partial class HouseController : Component
     protected override void OnDisable() => Zell.PopUp.OnSurroundingsChanged.Remove(Fit);
 
     /// <summary>Whoever furnishes sees true colours at night too.</summary>
-    private void Light() => roomsContainer.Light = InEditMode ? SKColors.White : Outside.Indoors;
+    private void Light() => roomsContainer.Light = InEditMode ? SKColors.White : Outside.Lamplight;
 
     protected override void OnCreate()
     {

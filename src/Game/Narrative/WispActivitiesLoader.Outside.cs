@@ -59,7 +59,7 @@ public sealed partial class WispActivitiesLoader
     protected override void OnFrame()
     {
         if (Outside is not null)
-            Get<Group>()!.Light = Outside.Shade;
+            Get<Group>()!.Light = Outside.Lamplight;
     }
 
     private static IEnumerable<FilteredActivity> Candidates(IEnumerable<NActivityData> activities) => activities.Select(static activity => new FilteredActivity(activity));

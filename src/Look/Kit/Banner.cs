@@ -36,7 +36,7 @@ public sealed class Banner : Panel
         canvas.Puff(Shapes.Box(rect, 12), colour, 1.3f);
         var seam = SKRect.Inflate(rect, -16, -9);
         foreach (var line in new[] { seam.Top, seam.Bottom })
-            canvas.Line(Shapes.Poly(0, new(seam.Left, line), new(seam.Right, line)), colour.Pale(0.6f), 3, 11, 9);
+            canvas.Line(Curve.Open(new Knot(seam.Left, line), new Knot(seam.Right, line)), colour.Pale(0.6f), 3, 11, 9);
     })
     { Around = size * (Tail + 0.2f) };
 }

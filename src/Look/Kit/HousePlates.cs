@@ -48,11 +48,10 @@ public static class HousePlates
     })
     { Around = 40 };
 
-    /// <summary>Rays and paper snow behind great news.</summary>
+    /// <summary>Rays and sparkles behind great news.</summary>
     public static Picture Celebration { get; } = Painted("celebration", static canvas =>
     {
         canvas.Rays(960, 560, new(0xFF, 0xC9, 0xB8), new(0xC7, 0x9B, 0xEF), new(0x81, 0x68, 0xD6), new(0x6A, 0x50, 0xB4));
-        canvas.Confetti();
         canvas.Sparkles((420, 300, 90), (1500, 260, 110), (520, 640, 60), (1420, 620, 70), (300, 780, 80), (1640, 800, 60));
     });
 

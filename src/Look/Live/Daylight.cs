@@ -32,8 +32,8 @@ internal readonly record struct Daylight(SKColor High, SKColor Middle, SKColor L
         return Between(clear, dull, clouds * 0.8f);
     }
 
-    /// <summary>Rooms are never as dark as the garden: their lamps are on.</summary>
-    public SKColor Indoors => SKColors.White.Mix(new(0xC2, 0xB4, 0xE6), Stars);
+    /// <summary>It is never as dark in the house as in the garden.</summary>
+    public SKColor Lamplight => SKColors.White.Mix(new(0xC2, 0xB4, 0xE6), Stars);
 
     public SKColor On(SKColor colour) => Tints.Lit(colour, Light);
 

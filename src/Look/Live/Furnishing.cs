@@ -41,7 +41,7 @@ public sealed class Furnishing : SceneObject, IStanding
             foreach (var curtain in curtains)
                 Add(curtain);
         }
-        lamps = [.. Enumerable.Range(0, thing.Pictures.Max(static picture => picture.Lamps?.Length ?? 0)).Select(static _ => new LampLight(Vector2.One, 0.9f).Flickering())];
+        lamps = [.. Enumerable.Range(0, thing.Pictures.Max(static picture => picture.Lamps?.Length ?? 0)).Select(static _ => new LampLight(Vector2.One, 0.8f).Flickering())];
         foreach (var lamp in lamps)
             Add(lamp);
         View = view;

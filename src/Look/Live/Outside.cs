@@ -21,6 +21,9 @@ public sealed class Outside : SceneObject
     /// <summary>The moon comes out when this much of the night is there.</summary>
     private const float NotYetDark = 0.3f;
 
+    /// <summary>Behind as many clouds as this it is not seen.</summary>
+    private const float Covered = 0.5f;
+
     private const float Bed = -1.5f, AcrossStreet = -11.9f;
 
     private readonly SkyView sky = new() { Order = Behind };
@@ -40,7 +43,7 @@ public sealed class Outside : SceneObject
             Background.Add(part);
         Foreground.Add(foregroundPlants);
         Foreground.Add(near);
-        Foreground.Add(new LampLight(new(5, 2.6f), 0.5f) { Position = OnLawn(-0.4f, -0.4f), Order = Before + 400 });
+        Foreground.Add(new LampLight(new(5, 2.6f), 0.5f) { Position = OnLawn(0.6f, 0.6f), Order = Before + 400 });
         (far.Order, near.Order) = (Behind + 600, Before + 500);
         Add(Background);
         Add(Foreground);
@@ -101,8 +104,8 @@ public sealed class Outside : SceneObject
     /// <summary>What the light makes of white.</summary>
     public SKColor Shade => Daylight.Light;
 
-    /// <summary>What falls into the rooms.</summary>
-    public SKColor Indoors => Daylight.Indoors;
+    /// <summary>What falls into the rooms, and on those who are around the house.</summary>
+    public SKColor Lamplight => Daylight.Lamplight;
 
     /// <summary>Raised when the light or the season has changed.</summary>
     public Signal Lit { get; } = new();
@@ -155,7 +158,7 @@ public sealed class Outside : SceneObject
         Daylight = light;
         sky.Show(light, Clouds);
         clouds.Show(Clouds, light.Stars);
-        (nightSky.Clearness, town.Night) = (Math.Max(0, light.Stars * (1 - Clouds) - NotYetDark) / (1 - NotYetDark), light.Stars);
+        (nightSky.Clearness, town.Night) = (Clouds < Covered ? Math.Max(0, light.Stars - NotYetDark) / (1 - NotYetDark) : 0, light.Stars);
         ways.Show(light, Season.Grass);
         Brightness.Now = new Brightness((1 - light.Stars) * (1 - Clouds), light.Stars);
         Background.Light = Foreground.Light = light.Light;

@@ -3,9 +3,11 @@ using Marivel.Look.Scenery;
 
 namespace Marivel.Look;
 
-/// <summary>Floor and two back walls of a room, its place being the room's front corner. Lies in the room's group, below the furniture.</summary>
+/// <summary>Floor and two back walls of a room with the light in its middle, its place being the room's front corner. Lies in the room's group, below the furniture.</summary>
 public sealed class RoomShell : SceneObject
 {
+    private const float Middle = RoomOrder.Side / 2f;
+
     private readonly Sprite floor = new(name: "Floor") { Order = RoomOrder.Floor };
     private readonly Sprite left = new(name: "LeftWall") { Order = RoomOrder.Walls };
     private readonly Sprite right = new(name: "RightWall") { Order = RoomOrder.Walls };
@@ -16,6 +18,7 @@ public sealed class RoomShell : SceneObject
         Add(floor);
         Add(left);
         Add(right);
+        Add(new LampLight(new Vector2(3.1f, 1.7f), 0.5f) { Position = RoomOrder.Place(Middle, Middle) + new Vector2(0, 0.3f), Order = RoomOrder.WallShadows });
         Show();
     }
 

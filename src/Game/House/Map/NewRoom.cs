@@ -28,7 +28,8 @@ internal static class NewRoom
         MarivelGameManager.CancelReload();
         if (Zell.PopUp.GetPopup<ModalWithClosePopup>(NewRoomScreen.Name) is not { } reveal)
             return;
-        reveal.SetOpenCloseCallbacks(Zell.PopUp.PopNavigationItem, static () => MarivelGameManager.House?.OnRoomBFDOver());
+        reveal.SetonClose(Zell.PopUp.PopNavigationItem);
+        reveal.SetOpenCloseCallbacks(null, static () => MarivelGameManager.House?.OnRoomBFDOver());
         Zell.PopUp.PushNavigationItem(reveal);
     }
 

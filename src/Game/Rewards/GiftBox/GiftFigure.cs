@@ -5,7 +5,7 @@ using Marivel.Look.Kit;
 namespace Marivel.Game.Rewards;
 
 /// <summary>The gift box as it stands before the door: it breathes in its sleep, stirs before it wakes, and then hops until it is opened.</summary>
-public sealed class GiftFigure : SceneObject
+public sealed class GiftFigure : Group
 {
     private const float BreathSeconds = 3.2f, Breath = 0.025f;
     private const float SecondsBetweenHops = 4.5f, HopSeconds = 0.5f, HopHeight = 0.22f;
@@ -28,7 +28,9 @@ public sealed class GiftFigure : SceneObject
     public GiftFigure()
         : base("GiftBox")
     {
-        Position = doorstep;
+        (Position, Order) = (doorstep, 1);
+        // It can be seen at night, too.
+        Shines = true;
         foreach (var part in new Visual[] { balcony, shadow, body, sparkles })
             Add(part);
         Show(State.Asleep);
@@ -95,9 +97,6 @@ public sealed class GiftFigure : SceneObject
         if (left.TotalSeconds < StirringSeconds && (int)left.TotalSeconds % 2 == 0)
             Rock(3);
     }
-
-    /// <summary>It can be seen at night, too.</summary>
-    internal void Light(SKColor shade) => (balcony.Color, body.Color) = (shade, shade.Mix(SKColors.White, 0.7f));
 
     /// <summary>Stands at the same place of each floor, on a balcony above the lowest.</summary>
     internal void Live(int floor)

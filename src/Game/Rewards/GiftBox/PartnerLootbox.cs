@@ -81,8 +81,8 @@ public sealed class PartnerLootbox : Component, IClickHandler
         var box = new PartnerLootbox();
         box.Countdown = new Countdown(figure.Tell, box.OnTimeUp);
         house.Outside.Foreground.Add(figure.With(box, box.Countdown));
-        house.Outside.Lit.Add(() => figure.Light(house.Outside.Shade));
-        figure.Light(house.Outside.Shade);
+        house.Outside.Lit.Add(() => figure.Light = house.Outside.Lamplight);
+        figure.Light = house.Outside.Lamplight;
         Scenes.Add(new Canvas("GiftClock") { Order = -1, Children = { figure.Clock } });
     }
 
