@@ -46,4 +46,30 @@ public sealed class CurrencyTests
         play.Do(() => coins.Owner.Active = true);
         Assert.Equal("1", shown[^1]);
     }
+
+    [Theory]
+    [InlineData(WispCurrencies.RaraCoins, 33, "5,000", "5,033")]
+    [InlineData(WispCurrencies.Vudevad, 2, "50", "52")]
+    public void Money_is_in_the_purse_before_it_flies_and_on_the_counter_when_it_lands(WispCurrencies currency, int amount, string before, string after)
+    {
+        using var game = House.Home.Of(1);
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        game.Do(() => UICurrencyController.Grant(currency, amount, default));
+        game.Pass(0.3);
+        Assert.Equal((Balance(game), before), (after, Shown(game)));
+        game.Pass(2);
+        Assert.Equal(after, Shown(game));
+
+        game.Do(() => UICurrencyController.Grant(currency, amount, default));
+        game.Pass(0.55);
+        using var later = Play.From(game.Save(), "2024-03-05 10:00");
+        later.WaitFor("TopBar");
+        Assert.Equal(Balance(later), Shown(later));
+        Assert.Equal(2 * amount, later.Ask(() => currency == WispCurrencies.RaraCoins ? UICurrencyController.RaraCoins - 5000 : UICurrencyController.Dollars - 50));
+
+        string Balance(Play play) => play.Ask(() => $"{(currency == WispCurrencies.RaraCoins ? UICurrencyController.RaraCoins : UICurrencyController.Dollars):###,##0}");
+
+        string Shown(Play play) => play.Ask(() => Scenes.FindByName(currency == WispCurrencies.RaraCoins ? "coin" : "gem")!.FindAll<Label>()[^1].Text);
+    }
 }

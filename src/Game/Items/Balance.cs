@@ -8,6 +8,8 @@ internal sealed class Balance(string variable, int reset)
     /// <summary>No balance and no price goes beyond it.</summary>
     public const int Most = 2_000_000_000;
 
+    private readonly PerRun<int> flying = new(static () => 0);
+
     public VariableBase Variable => SaveManager.GetPersistentVariableBase(UICurrencyController.CurrencyCollectionName, variable)!;
 
     public int Value
@@ -20,4 +22,16 @@ internal sealed class Balance(string variable, int reset)
         }
         set => Variable.SetValue(value < 0 ? reset : Math.Min(value, Most));
     }
+
+    /// <summary>What the counter shows: all but what is still on its way there.</summary>
+    public int Shown => Math.Max(0, Value - flying.Value);
+
+    /// <summary>Adds to the balance at once, and to what is shown when it lands.</summary>
+    public void Receive(int amount)
+    {
+        Value = (int)Math.Min((long)Value + amount, Most);
+        flying.Value += amount;
+    }
+
+    public void Land(int amount) => flying.Value -= amount;
 }

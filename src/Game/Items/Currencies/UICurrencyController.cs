@@ -1,4 +1,5 @@
 using Marivel.Look.Kit;
+using static Marivel.Core.ParticleController;
 
 namespace Marivel.Game.Items;
 
@@ -8,6 +9,9 @@ public sealed class UICurrencyController : Component
     public const string CurrencyCollectionName = "Currency";
     public const string MainCurrencyName = "Currency_2_RaraCoins";
     public const string TickesCurrencyName = "Currency_3_Tickets";
+
+    private const int CoinIcons = 10, ZirivovaIcons = 5;
+    private const float IconInterval = 0.05f;
 
     private static readonly Balance coins = new(MainCurrencyName, 5000);
     private static readonly Balance zirivova = new(TickesCurrencyName, 50);
@@ -45,7 +49,7 @@ public sealed class UICurrencyController : Component
 
     /// <summary>Whether the purse held the sum, which is then gone.</summary>
     public static bool TryPay(WispCurrencies currency, long sum) =>
-        TryPay((currency == WispCurrencies.RaraCoins ? MainCurrency : TicketsCurrency).IdVariable, sum);
+        TryPay(BalanceOf(currency).Variable.IdVariable, sum);
 
     /// <inheritdoc cref="TryPay(WispCurrencies, long)"/>
     /// <param name="currency">The id of the variable that pays.</param>
@@ -58,27 +62,47 @@ public sealed class UICurrencyController : Component
         return true;
     }
 
-    protected override void OnEnable()
+    /// <summary>Gives money. It is in the save at once, and the counter shows it as its icons land.</summary>
+    /// <param name="from">Where the icons set off, in the house's space.</param>
+    public static void Grant(WispCurrencies currency, int amount, Vector2 from)
     {
-        MainCurrencyText?.Jump(RaraCoins);
-        TicketCurrencyText?.Jump(Dollars);
-        MainCurrency.ChangeVariableEvent.Add(OnMainCurrencyChange);
-        TicketsCurrency.ChangeVariableEvent.Add(OnTicketCurrencyChange);
-        SaveManager.OnSaveRestoreBackUp.Add(OnMainCurrencyChange);
-        SaveManager.OnSaveRestoreBackUp.Add(OnTicketCurrencyChange);
+        Receive(currency, amount);
+        Fly(currency, amount, from);
     }
 
-    protected override void OnDisable()
+    /// <summary>Gives money that the counter doesn't show before <see cref="Fly"/> was called for it, too.</summary>
+    public static void Receive(WispCurrencies currency, int amount) => BalanceOf(currency).Receive(amount);
+
+    /// <summary>Lets money that was received fly to its counter.</summary>
+    /// <inheritdoc cref="Grant"/>
+    public static void Fly(WispCurrencies currency, int amount, Vector2 from)
     {
-        MainCurrency.ChangeVariableEvent.Remove(OnMainCurrencyChange);
-        TicketsCurrency.ChangeVariableEvent.Remove(OnTicketCurrencyChange);
-        SaveManager.OnSaveRestoreBackUp.Remove(OnMainCurrencyChange);
-        SaveManager.OnSaveRestoreBackUp.Remove(OnTicketCurrencyChange);
+        if (amount <= 0)
+            return;
+        var (icons, sprite, counter) = currency == WispCurrencies.RaraCoins ? (CoinIcons, 0, EParticleTarget.Coins) : (ZirivovaIcons, 1, EParticleTarget.Gems);
+        var landed = 0;
+        Zell.AudioManager.PlaySoundOneShotByName("Coin_1");
+        Zell.ParticleController.SpawnBunch(icons, from, Zell.ParticleController.ParticleSprites[sprite], counter, IconInterval, Land, Land);
+
+        void Land()
+        {
+            landed++;
+            BalanceOf(currency).Land(CarriedBy(landed) - CarriedBy(landed - 1));
+        }
+
+        int CarriedBy(int first) => (int)((long)amount * first / icons);
     }
 
-    private void OnMainCurrencyChange() => MainCurrencyText?.RunTo(RaraCoins);
+    protected override void OnCreate()
+    {
+        Count(MainCurrencyText, coins);
+        Count(TicketCurrencyText, zirivova);
+    }
 
-    private void OnTicketCurrencyChange() => TicketCurrencyText?.RunTo(Dollars);
+    private static Balance BalanceOf(WispCurrencies currency) => currency == WispCurrencies.RaraCoins ? coins : zirivova;
+
+    private static void Count(CountUp? counter, Balance balance) =>
+        counter?.Owner.Add(new Follow<int>(() => balance.Shown, counter.RunTo) { Appear = counter.Jump });
 }
 
 public static class CurrencyAccess

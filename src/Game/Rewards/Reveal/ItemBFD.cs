@@ -87,8 +87,8 @@ public sealed class ItemBFD : ModalWithClosePopup
     public void WithMoney(int coins, int zirivova)
     {
         money = (coins, zirivova);
-        UICurrencyController.RaraCoins += coins;
-        UICurrencyController.Dollars += zirivova;
+        UICurrencyController.Receive(WispCurrencies.RaraCoins, coins);
+        UICurrencyController.Receive(WispCurrencies.Vudevad, zirivova);
     }
 
     /// <summary>Another look for the box, in this reveal only.</summary>
@@ -233,7 +233,8 @@ public sealed class ItemBFD : ModalWithClosePopup
     {
         var (call, (coins, zirivova)) = (accepted, money);
         (accepted, money) = (null, default);
-        Stage.FlyMoney(coins, zirivova);
+        UICurrencyController.Fly(WispCurrencies.RaraCoins, coins, Stage.PieceOnPlate);
+        UICurrencyController.Fly(WispCurrencies.Vudevad, zirivova, Stage.PieceOnPlate);
         call?.Invoke();
     }
 

@@ -22,7 +22,6 @@ public sealed class RevealStage : Stack
     private const float Landed = 0.35f, Bursts = 0.8f, PieceSeconds = 0.35f, WordsAfter = 0.2f, WordsSeconds = 0.35f;
     private const float LegendaryBreath = 0.5f, FallHeight = 900;
     private const float MostHigh = 460, MostEnlarged = 1.3f, Ground = 170;
-    private const int CoinIcons = 10, ZirivovaIcons = 5;
 
     private readonly Image rays = new(HousePlates.Rays) { Fit = Fit.Cover, Place = Host.Place.Fill, BlocksTouches = false };
     private readonly Thing wrapping = new() { Place = Host.Place.Middle(0, -40), Width = 420, Height = 420, BlocksTouches = false };
@@ -48,6 +47,9 @@ public sealed class RevealStage : Stack
     }
 
     public Button Tap { get; }
+
+    /// <summary>Where the thing that is revealed stands, in the house's space.</summary>
+    public Vector2 PieceOnPlate => piece.WorldPosition;
 
     /// <summary>What is revealed.</summary>
     public string Title => name.Text;
@@ -95,22 +97,7 @@ public sealed class RevealStage : Stack
     public void FlyToShelf(Picture? icon)
     {
         if (Zell.ParticleController.PlaceOf(EParticleTarget.Shelf) is { } shelf)
-            FloatingItemToUI.Animate(piece.WorldPosition, shelf.WorldPosition, 1, 0, icon);
-    }
-
-    /// <summary>What is in the purse already is seen on its way there.</summary>
-    public void FlyMoney(int coins, int zirivova)
-    {
-        if (coins > 0)
-            Fly(CoinIcons, 0, EParticleTarget.Coins);
-        if (zirivova > 0)
-            Fly(ZirivovaIcons, 1, EParticleTarget.Gems);
-
-        void Fly(int icons, int sprite, EParticleTarget counter)
-        {
-            Zell.AudioManager.PlaySoundOneShotByName("Coin_1");
-            Zell.ParticleController.SpawnBunch(icons, piece.WorldPosition, Zell.ParticleController.ParticleSprites[sprite], counter, 0.05f);
-        }
+            FloatingItemToUI.Animate(PieceOnPlate, shelf.WorldPosition, 1, 0, icon);
     }
 
     private static Diorama Thrown()
