@@ -4,7 +4,7 @@ try
 {
     return Start.Game(args);
 }
-catch (Exception failure) when (failure is Refusal or IOException)
+catch (Exception failure) when (failure is Refusal or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(failure.Message);
     return 1;

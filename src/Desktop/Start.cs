@@ -1,4 +1,5 @@
 using System.Globalization;
+using Marivel.Core;
 using Marivel.Game;
 using Marivel.Game.Debug;
 using Marivel.Host;
@@ -24,11 +25,12 @@ internal static class Start
         using var folder = DataFolder.Open(options.DataFolder);
         var debug = options.Debug || Settings.Read(folder.Path).Debug;
         using var log = new LogFile(folder.Path, echo: debug);
+        var preferences = folder.OpenPreferences(log.Book, SaveManager.Check);
         using var window = new Window("Marivel");
         var device = new Device
         {
             Clock = new MachineClock(),
-            Preferences = folder.OpenPreferences(log.Book),
+            Preferences = preferences,
             DataFolder = folder.Path,
             AssetFolder = authored,
             Desktop = new WindowDesktop(window),
@@ -36,6 +38,7 @@ internal static class Start
             Log = log.Book,
             Debug = debug,
         };
+        using var signals = new ClosingSignals();
         using var loudspeaker = new Loudspeaker(device.Mixer);
         Action start = options switch
         {

@@ -1,9 +1,14 @@
+using System.Text.Json.Nodes;
+using Marivel.Core;
+
 namespace Marivel.Tests.Host;
 
 public sealed class StorageTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("marivel-").FullName;
     private readonly LogBook log = new();
+    private static readonly Guid coins = Guid.NewGuid();
+    private static readonly Guid rooms = Guid.NewGuid();
 
     private string Preferences => Path.Combine(folder, "preferences.json");
 
@@ -95,6 +100,64 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(5, new Preferences(Preferences).GetInt("coins"));
     }
 
+    [Theory]
+    [InlineData("deleted")]
+    [InlineData("empty")]
+    [InlineData("cut")]
+    [InlineData("one bit")]
+    [InlineData("null")]
+    [InlineData("\"\"")]
+    [InlineData("\"[]\"")]
+    [InlineData("\"nonsense\"")]
+    [InlineData("\"[{}]\"")]
+    [InlineData("missing")]
+    [InlineData("misspelt")]
+    public void The_house_is_there_at_each_start_whatever_has_happened_to_the_file(string how)
+    {
+        var house = House("5");
+        var good = Open();
+        good.Set("CollectionN", house);
+        good.Flush();
+        Open();
+        Damage(how);
+
+        for (var start = 0; start < 3; start++)
+            Assert.Equal(house, Open().GetText("CollectionN"));
+    }
+
+    [Fact]
+    public void What_is_whole_in_two_damaged_files_is_joined()
+    {
+        var file = Open();
+        file.Set("CollectionN", UserValuesText.Write([new(rooms, "3 \"big\" ones\n🌻"), new(coins, "5")]));
+        file.Set("volume", 0.5f);
+        file.Set("volumes", 2);
+        file.Flush();
+        Open();
+        file.Set("CollectionN", UserValuesText.Write([new(coins, "6"), new(rooms, "4")]));
+        file.Set("new", "text");
+        file.Flush();
+        File.WriteAllText(Preferences, File.ReadAllText(Preferences).Replace(rooms.ToString(), "?\u0000\""));
+        File.WriteAllText(Preferences + ".last-good", File.ReadAllText(Preferences + ".last-good").Replace("Ints", "In\"ts"));
+
+        var saved = Open();
+        Assert.Equal(UserValuesText.Write([new(coins, "6"), new(rooms, "3 \"big\" ones\n🌻")]), saved.GetText("CollectionN"));
+        Assert.Equal((0.5f, 2, "text"), (saved.GetFloat("volume"), saved.GetInt("volumes"), saved.GetText("new")));
+        Assert.Equal(saved.GetText("CollectionN"), Open().GetText("CollectionN"));
+    }
+
+    [Fact]
+    public void What_was_wiped_stays_away()
+    {
+        var file = Open();
+        file.Set("CollectionN", House("5"));
+        file.Flush();
+        file = Open();
+        file.DeleteAll();
+        file.Flush();
+        Assert.False(Open().Has("CollectionN"));
+    }
+
     [Fact]
     public void What_could_not_be_written_is_tried_again()
     {
@@ -103,9 +166,11 @@ public sealed class StorageTests : IDisposable
         preferences.Set("coins", 5);
         preferences.Flush();
         Assert.Single(log.Lines);
+        Assert.True(preferences.IsFailing);
 
         Directory.Delete(Preferences + ".new");
         preferences.Flush();
+        Assert.False(preferences.IsFailing);
         Assert.Equal(5, new Preferences(Preferences).GetInt("coins"));
     }
 
@@ -123,5 +188,40 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(id, again.Id);
         using var other = DataFolder.Open(Path.Combine(folder, "other"));
         Assert.NotEqual(id, other.Id);
+    }
+
+    private static string House(string coinsLeft) => UserValuesText.Write([new(coins, coinsLeft)]);
+
+    private Preferences Open() => new(Preferences, log, SaveManager.Check);
+
+    private void Damage(string how)
+    {
+        var content = File.ReadAllText(Preferences);
+        if (how == "deleted")
+        {
+            File.Delete(Preferences);
+            return;
+        }
+        File.WriteAllText(Preferences, how switch
+        {
+            "empty" => "",
+            "cut" => content[..^9],
+            "one bit" => content.Replace("\\\"5\\\"", "\\\"4\\\""),
+            _ => Edit(),
+        });
+
+        string Edit()
+        {
+            var all = JsonNode.Parse(content)!;
+            all.AsObject().Remove("Sum");
+            var texts = all["Texts"]!.AsObject();
+            var save = texts["CollectionN"]!.DeepClone();
+            texts.Remove("CollectionN");
+            if (how == "misspelt")
+                texts["ColectionN"] = save;
+            else if (how != "missing")
+                texts["CollectionN"] = JsonNode.Parse(how);
+            return all.ToJsonString();
+        }
     }
 }

@@ -11,6 +11,9 @@ public static partial class SaveManager
 
     private static readonly PerRun<Signal> restored = new(() => new Signal());
 
+    /// <summary>Lets the preferences tell a whole save from a damaged one before anything writes over it.</summary>
+    public static SaveCheck Check { get; } = new(StoredKey, UserValuesText.Count, UserValuesText.Join);
+
     private static Preferences Preferences => Device.Current.Preferences;
 
     /// <summary>Raised after a backup took the place of the save.</summary>

@@ -60,6 +60,12 @@ public static partial class UserValuesText
         return found;
     }
 
+    /// <summary>How many values there are, or null if any part of the text cannot be read.</summary>
+    public static int? Count(string text) => TryRead(text, out var values) ? values.Count : null;
+
+    /// <summary>Every value that is still whole in either text; the newer one holds.</summary>
+    public static string Join(string newer, string older) => Write([.. Salvage(newer).Concat(Salvage(older)).DistinctBy(static each => each.IdVariable)]);
+
     [GeneratedRegex("""\{\s*(?:"[^"\\]*(?:\\.[^"\\]*)*"[^{}"]*)+\}""", RegexOptions.Singleline)]
     private static partial Regex Element { get; }
 

@@ -3,6 +3,9 @@ namespace Marivel.Host;
 /// <summary>The folder for everything the game writes, held by one program at a time.</summary>
 public sealed class DataFolder : IDisposable
 {
+    /// <summary>What the system answers for a file that another program has locked.</summary>
+    private const int HeldByAnother = 11;
+
     private readonly FileStream hold;
 
     private DataFolder(string path, FileStream hold)
@@ -22,18 +25,25 @@ public sealed class DataFolder : IDisposable
     public static DataFolder Open(string? chosen = null)
     {
         var path = System.IO.Path.GetFullPath(chosen ?? Usual());
+        FileStream? hold = null;
         try
         {
             Directory.CreateDirectory(path);
-            return new DataFolder(path, Hold(path));
+            hold = Hold(path);
+            // A folder can be closed although the files in it are open.
+            File.Create(System.IO.Path.Combine(path, "probe"), 1, FileOptions.DeleteOnClose).Dispose();
+            return new DataFolder(path, hold);
         }
-        catch (UnauthorizedAccessException)
+        catch (Exception failure) when (failure is UnauthorizedAccessException or IOException)
         {
-            throw new IOException($"The data folder '{path}' can't be written to.");
+            hold?.Dispose();
+            throw new IOException(failure.HResult == HeldByAnother
+                ? $"Marivel is already running with the data folder '{path}'."
+                : $"The data folder '{path}' can't be used: {failure.Message}");
         }
     }
 
-    public Preferences OpenPreferences(LogBook log) => new(System.IO.Path.Combine(Path, "preferences.json"), log);
+    public Preferences OpenPreferences(LogBook log, SaveCheck save) => new(System.IO.Path.Combine(Path, "preferences.json"), log, save);
 
     public void Dispose() => hold.Dispose();
 
@@ -43,17 +53,8 @@ public sealed class DataFolder : IDisposable
         return root != "" ? System.IO.Path.Combine(root, "Marivel") : throw new IOException("There is no home folder; name one with --data-dir.");
     }
 
-    private static FileStream Hold(string path)
-    {
-        try
-        {
-            return new FileStream(System.IO.Path.Combine(path, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1);
-        }
-        catch (IOException)
-        {
-            throw new IOException($"Marivel is already running with the data folder '{path}'.");
-        }
-    }
+    private static FileStream Hold(string path) =>
+        new(System.IO.Path.Combine(path, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1);
 
     private static string ReadId(string file)
     {

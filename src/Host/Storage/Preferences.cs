@@ -1,7 +1,3 @@
-using System.Text.Encodings.Web;
-using System.Text.Json;
-using System.Text.Json.Serialization;
-
 namespace Marivel.Host;
 
 /// <summary>Texts, integers and floats by key; read from memory, safe from any thread, on disk within a second of a change.</summary>
@@ -9,30 +5,29 @@ namespace Marivel.Host;
 public sealed class Preferences
 {
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(0.5);
-    private static readonly JsonSerializerOptions format = new()
-    {
-        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
-        RespectNullableAnnotations = true,
-        RespectRequiredConstructorParameters = true,
-        WriteIndented = true,
-    };
 
     private readonly Dictionary<string, object> values = [];
     private readonly Lock writing = new();
     private readonly string? file;
+    private readonly string? lastGood;
     private readonly LogBook? log;
     private readonly Timer later;
     private bool due;
+    private bool isWiped;
 
     /// <exception cref="IOException">The file is there but can't be opened.</exception>
-    public Preferences(string? file = null, LogBook? log = null)
+    public Preferences(string? file = null, LogBook? log = null, SaveCheck? save = null)
     {
         this.file = file;
         this.log = log;
+        lastGood = file + ".last-good";
         later = new Timer(_ => Flush());
-        Read();
+        if (file is not null)
+            Read(file, save);
     }
+
+    /// <summary>Whether changes could not be brought to disk when it was last tried.</summary>
+    public bool IsFailing { get; private set; }
 
     public string GetText(string key, string fallback = "") => Get(key, fallback);
 
@@ -66,6 +61,7 @@ public sealed class Preferences
         lock (values)
         {
             values.Clear();
+            isWiped = true;
             Changed();
         }
     }
@@ -87,23 +83,29 @@ public sealed class Preferences
             return;
         lock (writing)
         {
-            Stored stored;
+            Dictionary<string, object> copied;
+            bool wipes;
             lock (values)
             {
                 if (!due)
                     return;
-                due = false;
-                stored = new Stored(Only<string>(), Only<int>(), Only<float>());
+                (due, wipes, isWiped) = (false, isWiped, false);
+                copied = new(values);
             }
             try
             {
-                SafeFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(stored, format));
+                // What was wiped must not come back from the copy.
+                if (wipes)
+                    File.Delete(lastGood!);
+                SafeFile.Write(file, PreferencesFile.Write(copied));
+                IsFailing = false;
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
             {
                 log?.Write(LogLevel.Error, $"The preferences could not be written and will be tried again: {failure.Message}");
+                IsFailing = true;
                 lock (values)
-                    due = true;
+                    (due, isWiped) = (true, isWiped || wipes);
                 later.Change(TimeSpan.FromSeconds(5), Timeout.InfiniteTimeSpan);
             }
         }
@@ -135,57 +137,45 @@ public sealed class Preferences
         later.Change(patience, Timeout.InfiniteTimeSpan);
     }
 
-    private Dictionary<string, T> Only<T>() =>
-        values.Where(static pair => pair.Value is T).ToDictionary(static pair => pair.Key, static pair => (T)pair.Value);
-
-    private void Read()
+    private void Take(Dictionary<string, object> read)
     {
-        if (file is null || !File.Exists(file))
-            return;
-        var lastGood = file + ".last-good";
-        if (Take(file) is not { } fault)
-        {
-            Remember(lastGood);
-            return;
-        }
-        var aside = SafeFile.KeepAside(file);
-        var isSaved = File.Exists(lastGood) && Take(lastGood) is null;
-        log?.Write(LogLevel.Error, $"The preferences are damaged ({fault}) and were kept as '{aside}'. {(isSaved ? "Those of the last start take their place." : "")}");
-        if (isSaved)
-            Changed();
+        foreach (var (key, value) in read)
+            values[key] = value;
     }
 
-    private void Remember(string lastGood)
+    private void Read(string path, SaveCheck? save)
+    {
+        var newer = new PreferencesFile(path, save);
+        if (newer.State == FileState.Whole)
+        {
+            Take(newer.Values);
+            Remember(newer.Content);
+            return;
+        }
+        var older = new PreferencesFile(lastGood!, save);
+        if ((newer.State, older.State) == (FileState.WithoutSave, FileState.WithoutSave))
+        {
+            Take(newer.Values);
+            return;
+        }
+        var isSaved = older.State == FileState.Whole;
+        Take(isSaved ? older.Values : newer.Join(older));
+        var fate = !File.Exists(path) ? "gone" : $"damaged ({newer.Fault ?? "There is no save in them."}) and were kept as '{SafeFile.KeepAside(path, newer.Content)}'";
+        log?.Write(LogLevel.Error, $"The preferences are {fate}. {(isSaved ? "Those of the last start take their place." : "What was still whole was saved.")}");
+        Changed();
+        Flush();
+    }
+
+    /// <summary>Keeps what this start begins with, in case the next one finds it damaged.</summary>
+    private void Remember(byte[] content)
     {
         try
         {
-            File.Copy(file!, lastGood, overwrite: true);
+            SafeFile.Write(lastGood!, content);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             log?.Write(LogLevel.Warning, $"The preferences of this start could not be copied: {failure.Message}");
         }
     }
-
-    /// <summary>Takes over all values of a file, or none and answers what is wrong with it.</summary>
-    private string? Take(string path)
-    {
-        try
-        {
-            var stored = JsonSerializer.Deserialize<Stored>(File.ReadAllBytes(path), format) ?? throw new JsonException("It is empty.");
-            foreach (var (key, value) in stored.Texts)
-                values[key] = value;
-            foreach (var (key, value) in stored.Ints)
-                values[key] = value;
-            foreach (var (key, value) in stored.Floats)
-                values[key] = value;
-            return null;
-        }
-        catch (JsonException failure)
-        {
-            return failure.Message;
-        }
-    }
-
-    private sealed record Stored(Dictionary<string, string> Texts, Dictionary<string, int> Ints, Dictionary<string, float> Floats);
 }

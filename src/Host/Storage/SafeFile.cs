@@ -17,16 +17,14 @@ public static class SafeFile
         File.Move(beside, file, overwrite: true);
     }
 
-    /// <summary>Renames a file that can't be read, so that nothing writes over it. Returns its new path.</summary>
-    public static string KeepAside(string file)
+    /// <summary>Keeps what can't be read, before something else is written in its place. Returns the copy's path.</summary>
+    public static string KeepAside(string file, ReadOnlySpan<byte> content)
     {
-        for (var number = 1; ; number++)
-        {
-            var aside = $"{file}.damaged-{number}";
-            if (File.Exists(aside))
-                continue;
-            File.Move(file, aside);
-            return aside;
-        }
+        var number = 1;
+        while (File.Exists($"{file}.damaged-{number}"))
+            number++;
+        var aside = $"{file}.damaged-{number}";
+        Write(aside, content);
+        return aside;
     }
 }
