@@ -42,7 +42,7 @@ internal static class Start
         using var loudspeaker = new Loudspeaker(device.Mixer);
         Action start = options switch
         {
-            { ShowsGallery: true } when debug => Gallery.Start,
+            { ShowsGallery: true } when debug => MarivelProgram.StartWithGallery,
             { ShowsStage: true } when debug => MarivelProgram.StartOnTestStage,
             _ => MarivelProgram.Start,
         };

@@ -15,6 +15,13 @@ public static class MarivelProgram
         Scenes.Load(SplashScene.Name);
     }
 
+    /// <summary>Begins with all that there is to see, over the game.</summary>
+    public static void StartWithGallery()
+    {
+        Start();
+        Scenes.Keep(Gallery.Open());
+    }
+
     /// <summary>Begins on the stage where testers try the host by hand.</summary>
     public static void StartOnTestStage()
     {

@@ -1,4 +1,3 @@
-using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Host;
@@ -24,7 +23,7 @@ public static class Check
             Id = "studio",
         };
         using var visit = new Run(device, () => { }).Enter();
-        string[] faults = [.. FurnitureCheck.Faults(), .. TalkCheck.Faults(), .. RecipeFaults(), .. PictureFaults()];
+        string[] faults = [.. DataCheck.All()];
         foreach (var fault in faults)
             Console.WriteLine(fault);
         Console.WriteLine($"{faults.Length} faults.");
@@ -58,6 +57,10 @@ public static class Check
         foreach (var job in Jobs.All().ExceptBy(things.Select(thing => thing.Name), job => job.Name))
             yield return $"'{job.Name}' has no pictures: bake it.";
     }
+
+    internal sealed class RecipeCheck() : DataCheck(RecipeFaults);
+
+    internal sealed class PictureCheck() : DataCheck(PictureFaults);
 
     private static Cell SizeOf(Model piece) => new(Cells.Of(piece).X, Cells.Of(piece).Y);
 

@@ -6,13 +6,6 @@ namespace Marivel.Tests.Dialogue;
 public sealed class ContentTests
 {
     [Fact]
-    public void All_dialogues_are_complete()
-    {
-        using var play = new Play();
-        Assert.Empty(play.Ask(TalkCheck.Faults));
-    }
-
-    [Fact]
     public void Every_dialogue_comes_to_its_end_whatever_is_answered()
     {
         using var game = Talk.InHouse();

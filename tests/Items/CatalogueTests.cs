@@ -6,13 +6,6 @@ namespace Marivel.Tests.Items;
 public sealed class CatalogueTests
 {
     [Fact]
-    public void All_links_of_the_furniture_lead_somewhere()
-    {
-        using var play = new Play();
-        Assert.Equal("", string.Join('\n', play.Ask(FurnitureCheck.Faults)));
-    }
-
-    [Fact]
     public void Broken_links_are_named_by_file_and_line()
     {
         var data = Directory.CreateTempSubdirectory("marivel-data-").FullName;

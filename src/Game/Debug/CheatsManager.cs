@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Debug;
 
@@ -42,6 +43,7 @@ public sealed partial class CheatsManager : ZellToolManager
     {
         if (!Device.Current.Debug)
             return;
+        HouseCast.Complained.Add(TriggerResultNotification);
         // Testers find the button in the menu until they take it away.
         if (Preferences.GetInt(OfferedKey) == 0)
         {

@@ -1,11 +1,10 @@
 using System.Text.RegularExpressions;
-using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Dialogue;
 
 /// <summary>Looks through the dialogues for what the game would pass over in silence: ways that lead nowhere, texts that are missing or too long.</summary>
-public static partial class TalkCheck
+public sealed partial class TalkCheck() : DataCheck(Faults)
 {
     private const int MostOfLine = 110, MostOfBox = 180, MostOfChoice = 36;
 
@@ -144,8 +143,6 @@ public static partial class TalkCheck
             if (script?.Blocks.ContainsKey(activity.DataName) != true)
                 yield return $"{NActivityDatabase.Asset}.json: no block of '{activity.FlowchartId}' bears the name {activity.DataName}.";
         }
-        foreach (var game in MinigamesManager.Games.Where(static game => !FlowchartAssetRecord.GetAssetByKey(MinigamesManager.TriggerFlowchart)!.Blocks.ContainsKey(game)))
-            yield return $"{MinigamesManager.TriggerFlowchart}.talk: nobody invites to {game}.";
     }
 
     private static IEnumerable<string> UnusedTexts(IReadOnlyCollection<FlowchartScript> scripts) =>

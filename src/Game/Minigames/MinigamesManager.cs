@@ -13,14 +13,6 @@ public static class MinigamesManager
 
     public static IReadOnlyList<string> Games { get; } = ["FlipPancakes", "BoxDelivery", "Rhythm"];
 
-    /// <summary>What somebody thinks of who invites to a minigame.</summary>
-    public static string BalloonIcon(string? game) => game switch
-    {
-        "BoxDelivery" => "parcel",
-        "Rhythm" => "music",
-        _ => "minigames",
-    };
-
     /// <summary>While a minigame is played, the house, its bars and its music leave it alone.</summary>
     public static bool IsPlaying
     {

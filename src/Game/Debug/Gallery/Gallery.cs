@@ -32,13 +32,6 @@ public static class Gallery
         ("music", "Sounds", static list => Fill(list, 5, Sounds(), static name => new PushButton(name) { Height = 88, OnClick = () => Zell.AudioManager.PlaySoundOneShotByName(name) })),
     ];
 
-    /// <summary>Begins the game with it.</summary>
-    public static void Start()
-    {
-        MarivelProgram.Start();
-        Scenes.Keep(Open());
-    }
-
     /// <summary>Opens it over everything else.</summary>
     public static Canvas Open()
     {

@@ -1,6 +1,5 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
 
@@ -52,12 +51,7 @@ public sealed class CharacterThoughtBalloon : Component
 
     public void TriggerThoughtBalloon()
     {
-        Balloon.Icon = ThoughtBalloonType switch
-        {
-            EThoughtBalloon.Date => "heart",
-            EThoughtBalloon.MiniGame => MinigamesManager.BalloonIcon(SelectedMiniGame),
-            _ => "talk",
-        };
+        Balloon.Icon = Invitation.To(ThoughtBalloonType)?.Icon(SelectedMiniGame) ?? (ThoughtBalloonType == EThoughtBalloon.Date ? "heart" : "talk");
         Balloon.Active = true;
     }
 
@@ -71,12 +65,6 @@ public sealed class CharacterThoughtBalloon : Component
         var state = EventRoomManager.State;
         switch (ThoughtBalloonType)
         {
-            case EThoughtBalloon.MiniGame when SelectedMiniGame is { } game:
-                MinigamesManager.CallMiniGameFlowChart(game);
-                break;
-            case EThoughtBalloon.MiniGame:
-                MinigamesManager.CallRandomMiniGame();
-                break;
             case EThoughtBalloon.Date when state != EventStates.Idle:
             case EThoughtBalloon.Dialog when state == EventStates.Idle:
                 HideThoughtBalloon();
@@ -84,6 +72,9 @@ public sealed class CharacterThoughtBalloon : Component
             case EThoughtBalloon.Dialog when state == EventStates.Finished:
                 HideThoughtBalloon();
                 IsInteractable = false;
+                break;
+            default:
+                Invitation.To(ThoughtBalloonType)?.Accept(SelectedMiniGame);
                 break;
         }
     }

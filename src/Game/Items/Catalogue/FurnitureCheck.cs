@@ -3,7 +3,7 @@ using Marivel.Game.House;
 namespace Marivel.Game.Items;
 
 /// <summary>Looks through the authored furniture for links that lead nowhere, which the game itself would pass over in silence.</summary>
-public static class FurnitureCheck
+public sealed class FurnitureCheck() : DataCheck(Faults)
 {
     /// <summary>Pieces that the game knows by their GUIDs, and what they must be.</summary>
     private static readonly (string Guid, string What, Func<WispItemData, bool> Holds)[] known =

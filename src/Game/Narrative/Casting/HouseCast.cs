@@ -1,4 +1,3 @@
-using Marivel.Game.Debug;
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.People;
@@ -17,6 +16,7 @@ internal sealed class HouseCast
     private const float OnFurniture = 0.9f, OnTheFloor = 0.1f;
 
     private static readonly string[] couple = [MainCharacter, MainPartner];
+    private static readonly PerRun<Signal<string>> complained = new(static () => new Signal<string>());
 
     /// <summary>The player's pets that are still to be given a place on the floor.</summary>
     private readonly List<PetStoredData> availableUserPets = PetStoreHelper.GetPets();
@@ -25,6 +25,9 @@ internal sealed class HouseCast
     private readonly HashSet<ZellCharacter> visitors;
 
     private HouseCast(HashSet<ZellCharacter> visitors) => this.visitors = visitors;
+
+    /// <summary>Raised with what is wrong with an activity that could not be given a place.</summary>
+    public static Signal<string> Complained => complained.Value;
 
     private static Random Random => Device.Current.Random;
 
@@ -182,7 +185,7 @@ internal sealed class HouseCast
 
     private static string Tell(string complaint)
     {
-        CheatsManager.TriggerResultNotification(complaint);
+        Complained.Raise(complaint);
         return complaint;
     }
 

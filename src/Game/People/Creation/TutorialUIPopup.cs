@@ -1,4 +1,3 @@
-using Marivel.Game.Progression;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.People;
@@ -8,6 +7,7 @@ public sealed class TutorialUIPopup : ModalPopup
 {
     private static readonly CharacterSelectionState[] selectionStates = Enum.GetValues<CharacterSelectionState>();
     private int currentIndex;
+    private Action<Action>? leave;
 
     public required HeartController Heart { get; init; }
 
@@ -34,8 +34,10 @@ public sealed class TutorialUIPopup : ModalPopup
     /// <summary>Where no names can be typed, the keys of the usual ones stand for them.</summary>
     private static bool CanType => Localization.Selected.HasTypedNames;
 
-    public void StartCharacterSelection()
+    /// <param name="whenDone">Leads on once all are chosen. It is given what lets the pet move in.</param>
+    public void StartCharacterSelection(Action<Action> whenDone)
     {
+        leave = whenDone;
         GivenNames.Write(GivenNames.MainCharacter, "");
         GivenNames.Write(GivenNames.Partner, "");
         currentIndex = 0;
@@ -132,6 +134,6 @@ public sealed class TutorialUIPopup : ModalPopup
         Heart.OnConfigurationEnds();
         Confetti.Play();
         yield return Wait.Seconds(1.8f);
-        One.Of<CharacterSelectionTutorialBlock>()?.CloseTutorialCurtain(() => Heart.PetActivity.OnSelectedFromTutorial(petName));
+        leave?.Invoke(() => Heart.PetActivity.OnSelectedFromTutorial(petName));
     }
 }

@@ -27,7 +27,7 @@ public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(Tutori
         if (Zell.PopUp.GetPopup<TutorialUIPopup>(Popup) is not { } popup)
             return;
         Zell.PopUp.PushNavigationItem(popup);
-        popup.StartCharacterSelection();
+        popup.StartCharacterSelection(CloseTutorialCurtain);
         Funnel.Reach("TG_ShowCharacterSelection", 1);
     }
 

@@ -5,28 +5,20 @@ using Marivel.Game.People;
 namespace Marivel.Game.Dialogue;
 
 /// <summary>Commands that open a window.</summary>
-internal sealed partial class GameCommand
+internal sealed class ScreenCommands() : GameCommands(new()
 {
-    private static Dictionary<string, Entry> Screens() => new()
-    {
-        ["GoToClosetCommand"] = new("", static _ => GoToCloset()),
-        ["ShowFurnitureTruckCommand"] = AtOnce("", static _ => Open("FurnitureTruckPopup")),
-        ["PopNavigationItemCommand"] = AtOnce("", static _ => Zell.PopUp.PopNavigationItem()),
-        ["ShowBuyRoomPopupCommand"] = AtOnce("", static _ =>
-        {
-            Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
-            MarivelGameManager.House?.BuyRoom();
-        }),
-        ["NewspaperBoyCommand"] = AtOnce("", static _ => Open("WhatsNewPopup")),
-        ["ShowEventCharacterStoreCommand"] = AtOnce("HairStyle|HairColor|Clothing|Hat|Item|FaceDeco|Furniture", static _ => Open("EventCharacterStore")),
-    };
-
-    private static void Open(string name)
+    ["GoToClosetCommand"] = new("", static _ => GoToCloset()),
+    ["ShowFurnitureTruckCommand"] = AtOnce("", static _ => Open("FurnitureTruckPopup")),
+    ["PopNavigationItemCommand"] = AtOnce("", static _ => Zell.PopUp.PopNavigationItem()),
+    ["ShowBuyRoomPopupCommand"] = AtOnce("", static _ =>
     {
         Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
-        Zell.PopUp.Open(name);
-    }
-
+        MarivelGameManager.House?.BuyRoom();
+    }),
+    ["NewspaperBoyCommand"] = AtOnce("", static _ => Open("WhatsNewPopup")),
+    ["ShowEventCharacterStoreCommand"] = AtOnce("HairStyle|HairColor|Clothing|Hat|Item|FaceDeco|Furniture", static _ => Open("EventCharacterStore")),
+})
+{
     /// <summary>The talk goes on when the closet is left. On a date the bars stay away.</summary>
     private static IEnumerator<Wait>? GoToCloset()
     {

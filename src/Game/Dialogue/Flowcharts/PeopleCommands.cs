@@ -6,48 +6,46 @@ using Marivel.Game.People;
 namespace Marivel.Game.Dialogue;
 
 /// <summary>Commands about people, pets and when they can be met.</summary>
-internal sealed partial class GameCommand
+internal sealed class PeopleCommands() : GameCommands(new()
 {
-    private static Dictionary<string, Entry> People() => new()
+    ["FeedStreetPetCommand"] = AtOnce("true|false", static call =>
     {
-        ["FeedStreetPetCommand"] = AtOnce("true|false", static call =>
+        if (call.Settings[0] == "true")
+            call.Ask<RandomStreetPetInteractionController>(static pet => pet.OnUserResponse(true));
+    }),
+    ["ShowEventPetLadyCommand"] = AtOnce("Cat|Dog", static call => GivePet(Enum.Parse<PetType>(call.Settings[0]))),
+    ["TriggerAdActivityAdCommand"] = AtOnce("", static call =>
+    {
+        if (call.Owner<IAdInteraction>() is not { } ad)
         {
-            if (call.Settings[0] == "true")
-                call.Ask<RandomStreetPetInteractionController>(static pet => pet.OnUserResponse(true));
-        }),
-        ["ShowEventPetLadyCommand"] = AtOnce("Cat|Dog", static call => GivePet(Enum.Parse<PetType>(call.Settings[0]))),
-        ["TriggerAdActivityAdCommand"] = AtOnce("", static call =>
-        {
-            if (call.Owner<IAdInteraction>() is not { } ad)
-            {
-                Open("NoAvailableAdsPopup");
-                return;
-            }
-            MarivelGameManager.AllowActivityReloadOnTimePassed = false;
-            ad.TriggerAd();
-        }),
-        ["TriggerAdActivityExitAnimationCommand"] = AtOnce("", static call => call.Ask<IAdInteraction>(static ad => ad.ExitAnimation())),
-        ["TiggerAdActivityRewardCommand"] = AtOnce("", static call => call.Ask<IAdInteraction>(static ad => ad.GiveReward())),
-        ["SetActivityStartAppearDate"] = AtOnce(@"\d+ [\w:]+", static call =>
-        {
-            if (!Date(call, DateTime.MinValue, static (range, date) => range with { StartDate = date }))
-                return;
-            Device.Current.Preferences.Set($"DialogAlert-{call.Settings[0]}", 1);
-            Device.Current.Preferences.Set($"DialogAlertDate-{call.Settings[0]}", DateText.Of(DateTime.MinValue));
-        }),
-        ["SetActivityEndAppearDate"] = AtOnce(@"\d+ (?!NeverAgain)[\w:]+", static call => Date(call, DateTime.MaxValue, static (range, date) => range with { EndDate = date })),
-        ["GetActivityStartAppearDate"] = AtOnce(@"\d+ [\w:]+", static call => Tell(call, static range => range.StartDate)),
-        ["GetActivityEndAppearDate"] = AtOnce(@"\d+ [\w:]+", static call => Tell(call, static range => range.EndDate)),
-        ["ResetAppearDate"] = AtOnce(@"\d+( \d+)*", static call =>
-        {
-            foreach (var id in call.Settings)
-                NActivitiesAppearDates.RemoveSetDate(int.Parse(id));
-        }),
-        ["CheckIfExistActivity"] = AtOnce(@"\d+ [\w:]+", static call => call.Flowchart.SetVariable(
-            call.Settings[1], '=', $"{NSceneController.Current?.GetGeneratedActivityControllerById(int.Parse(call.Settings[0])) is not null}")),
-        ["ResetOverwrittenWaitActivity"] = AtOnce("", static _ => OverwrittenWaitActivity.ResetData()),
-    };
-
+            Open("NoAvailableAdsPopup");
+            return;
+        }
+        MarivelGameManager.AllowActivityReloadOnTimePassed = false;
+        ad.TriggerAd();
+    }),
+    ["TriggerAdActivityExitAnimationCommand"] = AtOnce("", static call => call.Ask<IAdInteraction>(static ad => ad.ExitAnimation())),
+    ["TiggerAdActivityRewardCommand"] = AtOnce("", static call => call.Ask<IAdInteraction>(static ad => ad.GiveReward())),
+    ["SetActivityStartAppearDate"] = AtOnce(@"\d+ [\w:]+", static call =>
+    {
+        if (!Date(call, DateTime.MinValue, static (range, date) => range with { StartDate = date }))
+            return;
+        Device.Current.Preferences.Set($"DialogAlert-{call.Settings[0]}", 1);
+        Device.Current.Preferences.Set($"DialogAlertDate-{call.Settings[0]}", DateText.Of(DateTime.MinValue));
+    }),
+    ["SetActivityEndAppearDate"] = AtOnce(@"\d+ (?!NeverAgain)[\w:]+", static call => Date(call, DateTime.MaxValue, static (range, date) => range with { EndDate = date })),
+    ["GetActivityStartAppearDate"] = AtOnce(@"\d+ [\w:]+", static call => Tell(call, static range => range.StartDate)),
+    ["GetActivityEndAppearDate"] = AtOnce(@"\d+ [\w:]+", static call => Tell(call, static range => range.EndDate)),
+    ["ResetAppearDate"] = AtOnce(@"\d+( \d+)*", static call =>
+    {
+        foreach (var id in call.Settings)
+            NActivitiesAppearDates.RemoveSetDate(int.Parse(id));
+    }),
+    ["CheckIfExistActivity"] = AtOnce(@"\d+ [\w:]+", static call => call.Flowchart.SetVariable(
+        call.Settings[1], '=', $"{NSceneController.Current?.GetGeneratedActivityControllerById(int.Parse(call.Settings[0])) is not null}")),
+    ["ResetOverwrittenWaitActivity"] = AtOnce("", static _ => OverwrittenWaitActivity.ResetData()),
+})
+{
     /// <summary>A pet that the player has none of yet moves in, if there is room.</summary>
     private static void GivePet(PetType kind)
     {

@@ -1,0 +1,33 @@
+using Marivel.Game.Dialogue;
+
+namespace Marivel.Game.Minigames;
+
+/// <summary>Somebody thinks of a minigame, and a tap lets them ask the player to join.</summary>
+internal sealed class MinigameInvitation() : Invitation(EThoughtBalloon.MiniGame)
+{
+    public override string Icon(string? what) => what switch
+    {
+        "BoxDelivery" => "parcel",
+        "Rhythm" => "music",
+        _ => "minigames",
+    };
+
+    public override void Accept(string? what)
+    {
+        if (what is null)
+            MinigamesManager.CallRandomMiniGame();
+        else
+            MinigamesManager.CallMiniGameFlowChart(what);
+    }
+}
+
+internal sealed class MinigameCommands() : GameCommands(new()
+{
+    ["LoadMiniGameCommand"] = AtOnce(@"\w+", static call => MinigamesManager.LaunchMinigame(call.Settings[0])),
+});
+
+/// <summary>There must be somebody who invites to each minigame.</summary>
+internal sealed class MinigameCheck() : DataCheck(static () =>
+    from game in MinigamesManager.Games
+    where FlowchartAssetRecord.GetAssetByKey(MinigamesManager.TriggerFlowchart)?.Blocks.ContainsKey(game) != true
+    select $"{MinigamesManager.TriggerFlowchart}.talk: nobody invites to {game}.");
