@@ -11,7 +11,7 @@ internal static class GardenLife
     private const float GlitterSize = 0.15f;
 
     /// <summary>On the water, from the pond's front corner.</summary>
-    private static readonly (float X, float Y)[] glitters = [(0.6f, 0.7f), (1.3f, 0.9f), (0.7f, 1.5f), (1.4f, 2.3f), (0.8f, 2.5f), (1.2f, 1.6f)];
+    private static readonly (float X, float Y)[] glitters = [(0.6f, 0.7f), (1.3f, 0.9f), (0.7f, 1.5f), (0.8f, 2.5f), (1.2f, 1.3f), (0.5f, 2)];
 
     /// <summary>Adds something to the garden and wakes it.</summary>
     public static void Begin(SceneObject into, Sprite thing)

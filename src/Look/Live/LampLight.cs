@@ -27,6 +27,8 @@ internal sealed class LampLight : Sprite
     protected override void Draw(Pen pen)
     {
         var (light, opacity) = (pen.Light, pen.Opacity);
+        if (light.Red == 255)
+            return;
         pen.Opacity *= Math.Min(1, (1 - light.Red / 255f) / Dark);
         pen.Light = SKColors.White;
         base.Draw(pen);
