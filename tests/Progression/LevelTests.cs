@@ -58,6 +58,23 @@ public sealed class LevelTests
         Assert.Equal(($"{shown}", shown > level, shown > level ? play.Ask(() => WispItemsDatabase.GetLevelItems(shown).Count()) : 0), (number, next, items));
     }
 
+    [Theory]
+    [InlineData(0, "1")]
+    [InlineData(9999, "30")]
+    public void A_level_that_no_table_knows_leaves_every_window_a_way_out(int level, string shown)
+    {
+        using var play = House.Home.Of(1);
+        play.WaitFor("TopBar");
+        play.WaitUntilQuiet();
+        play.Do(() => LevelProgression.PlayerLevel = level);
+        play.Click("Hud_Closet");
+        play.WaitUntilQuiet();
+        play.Click("Close");
+        play.WaitUntilQuiet();
+        Assert.Equal((false, shown), play.Ask(() => (Zell.PopUp.IsAnyPopupOpen(), MarivelGameManager.TopController.LevelPin.CurrentLevel!.Text)));
+        Assert.InRange(play.Ask(() => MarivelGameManager.TopController.LevelPin.LevelMeter!.Value), 0, 1);
+    }
+
     [Fact]
     public void The_balance_tables_hold_together()
     {

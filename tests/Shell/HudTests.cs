@@ -139,11 +139,11 @@ public sealed class HudTests
         game.Do(static () => LevelProgression.PlayerLevel = MarivelGameManager.PlayerLevelCap);
         Assert.Equal(1, Shown());
 
-        float Shown() => game.Ask(static () =>
+        float Shown()
         {
-            MarivelGameManager.TopController.CheckButtonStatus();
-            return MarivelGameManager.TopController.LevelPin.LevelMeter!.Value;
-        });
+            game.Pass(1.1);
+            return game.Ask(static () => MarivelGameManager.TopController.LevelPin.LevelMeter!.Value);
+        }
     }
 
     [Fact]

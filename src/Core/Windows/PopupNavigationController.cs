@@ -55,7 +55,8 @@ public sealed class PopupNavigationController : ZellToolManager
 
     public int NavigationStackCount => stack.Count;
 
-    private NavigationItem? Top => stack.Count > 0 ? stack[^1] : null;
+    /// <summary>The uppermost window.</summary>
+    public NavigationItem? Top => stack.Count > 0 ? stack[^1] : null;
 
     private static Preferences Preferences => Device.Current.Preferences;
 

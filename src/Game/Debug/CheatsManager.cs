@@ -22,7 +22,7 @@ public sealed partial class CheatsManager : ZellToolManager
     public SceneObject? MenuToShow { get; init; }
 
     /// <summary>Makes that button.</summary>
-    public Func<Button>? TemplateToShow { get; init; }
+    public Func<Action, Button>? TemplateToShow { get; init; }
 
     /// <summary>Whether the menu of this device keeps the button.</summary>
     public static bool IsKeptInMenu
@@ -56,9 +56,8 @@ public sealed partial class CheatsManager : ZellToolManager
 
     public void ShowButtonInMenu()
     {
-        if (menu is not null || TemplateToShow?.Invoke() is not { } button)
+        if (menu is not null || TemplateToShow?.Invoke(OpenCheatsMenu) is not { } button)
             return;
-        button.Clicked.Add(OpenCheatsMenu);
         MenuToShow?.Add(menu = button);
     }
 

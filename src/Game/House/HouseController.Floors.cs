@@ -9,15 +9,10 @@ public sealed partial class HouseController
     private const float DropSeconds = 0.5f;
     private const float LandedAfter = 0.3f;
 
-    private static readonly PerRun<Signal> floorShown = new(static () => new Signal());
-
     private readonly SceneObject ground = new("Ground");
     private Storey storey = null!;
     private Plot[] plots = [];
     private Burst[] houseDust = [];
-
-    /// <summary>Raised when another floor is seen.</summary>
-    public static Signal OnFloorShown => floorShown.Value;
 
     private Vector2 FloorPlace => new(0, CurrentFloor > 0 ? Storey.Height : 0);
 
@@ -53,7 +48,6 @@ public sealed partial class HouseController
             FocusOnCurrentRoom();
         roomsContainer.StopTweens();
         roomsContainer.Position = ground.Position = FloorPlace;
-        OnFloorShown.Raise();
     }
 
     private void DropIn()

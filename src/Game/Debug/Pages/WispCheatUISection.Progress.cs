@@ -40,7 +40,7 @@ public sealed partial class WispCheatUISection
     {
         NTimeManager.OverwrittenTime += TimeSpan.FromDays(1);
         QuestRenewal.CheckQuestTimer();
-        ShowChanges();
+        MarivelGameManager.ReloadScene();
         NotifyResult($"It is {NTimeManager.Today:dd/MM/yyyy}");
     }
 
@@ -56,7 +56,7 @@ public sealed partial class WispCheatUISection
     private void SetWeather()
     {
         WeatherManager.OverrideWeatherOnDate(NTimeManager.Today, weathers[weather.Index]);
-        ShowChanges();
+        MarivelGameManager.ReloadScene();
         NotifyResult($"Weather: {weathers[weather.Index]}");
     }
 
@@ -84,11 +84,5 @@ public sealed partial class WispCheatUISection
     {
         TutorialManager.ResetFirstLaunch();
         Run.Restart();
-    }
-
-    private static void ShowChanges()
-    {
-        One.Of<WeatherInfoPin>()?.SetWeather();
-        MarivelGameManager.ReloadScene();
     }
 }

@@ -107,7 +107,6 @@ public sealed class EditModePopup : BaseInventoryPopup
         House.InEditMode = true;
         House.DestroyAllActivities();
         base.Open();
-        ITutorialHand.Current?.Hide();
         Furnish(House.SelectedRoom);
     }
 

@@ -18,9 +18,10 @@ public static class LevelProgression
     /// <summary>Raised with what was granted, before the multiplier, when it made no new level.</summary>
     public static Signal<int> OnExperienceUp => onExperienceUp.Value;
 
+    /// <summary>Always one that the table knows, whatever a save says.</summary>
     public static int PlayerLevel
     {
-        get => playerLevel.Value;
+        get => Math.Clamp(playerLevel.Value, 1, MarivelGameManager.BalanceManager.LevelInfo.Count);
         set
         {
             playerLevel.Value = value;

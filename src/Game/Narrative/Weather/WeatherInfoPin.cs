@@ -7,36 +7,35 @@ public sealed class WeatherInfoPin : Component
 {
     private const int Dawn = 6, Dusk = 20;
 
-    private (int Hour, int Minute) shown = (-1, -1);
-
     public required Label ClockDisplay { get; init; }
 
     public required Label TemperatureDisplay { get; init; }
 
     public required Image WeatherIcon { get; init; }
 
-    /// <summary>Looks again, such as after the player chose the other unit.</summary>
-    public void SetWeather()
+    protected override void OnCreate()
+    {
+        Owner.Add(new Follow<(int, int)>(static () => (NTimeManager.CurrentTime.Hour, NTimeManager.CurrentTime.Minute), _ => ShowTime()));
+        Owner.Add(new Follow<(string Icon, string Degrees)?>(Outside, ShowWeather));
+    }
+
+    private static (string Icon, string Degrees)? Outside()
     {
         if (WeatherManager.GetTodayWeather() is not { } weather)
-            return;
+            return null;
         var isNight = NTimeManager.CurrentTime.Hour is < Dawn or >= Dusk;
-        WeatherIcon.Picture = TextIcons.Find(isNight && weather.Icon == "sun" ? "moon" : weather.Icon);
-        TemperatureDisplay.Text = weather.DegreesText;
+        return (isNight && weather.Icon == "sun" ? "moon" : weather.Icon, weather.DegreesText);
     }
 
-    protected override void OnFirstFrame()
+    private void ShowWeather((string Icon, string Degrees)? outside)
     {
-        SetWeather();
-        Every(60, SetWeather); // The game may stay open past midnight.
+        if (outside is { } now)
+            (WeatherIcon.Picture, TemperatureDisplay.Text) = (TextIcons.Find(now.Icon), now.Degrees);
     }
 
-    protected override void OnFixedStep()
+    private void ShowTime()
     {
         var now = NTimeManager.CurrentTime;
-        if (shown == (now.Hour, now.Minute))
-            return;
-        shown = (now.Hour, now.Minute);
         ClockDisplay.Source = () => L(now.Hour < 12 ? "Clock_Morning" : "Clock_Afternoon", now.ToString("hh:mm", CultureInfo.InvariantCulture));
     }
 }

@@ -22,7 +22,6 @@ public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(Tutori
         var isAmerican = Device.Current.Desktop.Language.Contains("en-us", StringComparison.OrdinalIgnoreCase);
         Device.Current.Preferences.Set("TemperatureSetting", isAmerican ? 0 : 1);
         WeatherManager.OverrideWeatherOnDate(Device.Current.Clock.Now.Date, Weather.Sunny);
-        One.Of<WeatherInfoPin>()?.SetWeather();
         Lock(true);
         if (Zell.PopUp.GetPopup<TutorialUIPopup>(Popup) is not { } popup)
             return;

@@ -159,7 +159,7 @@ public sealed class PartnerLootbox : Component, IClickHandler
 
     private static void OpenSurprise()
     {
-        var (random, level) = (Device.Current.Random, MarivelGameManager.BalanceManager.LevelInfo[Math.Max(1, LevelProgression.PlayerLevel)]);
+        var (random, level) = (Device.Current.Random, MarivelGameManager.BalanceManager.LevelInfo[LevelProgression.PlayerLevel]);
         MarivelGameManager.LootboxManager.OpenRandomLootbox(
             random.NextDouble() <= ChanceOfTwo ? 2 : 1, random.Next(level.MinGachaCoins, level.MaxGachaCoins), LootboxManager.DollarReward, offerAd: true);
     }

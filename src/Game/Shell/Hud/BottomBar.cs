@@ -8,17 +8,19 @@ namespace Marivel.Game.Shell;
 /// <summary>Builds the bar at the bottom of the house view.</summary>
 public static class BottomBar
 {
+    private static BottomLayoutController Controller => MarivelGameManager.BottomController;
+
     public static Control Make()
     {
         var (storeAlert, editAlert, gachaAlert, questAlert) = (Alert(), Alert(), Alert(), Alert());
-        var store = new DockButton("store", "Hud_Store", Style.Main) { Children = { storeAlert } };
-        var edit = new DockButton("edit", "Hud_Decorate") { Children = { editAlert } };
-        var closet = new DockButton("closet", "Hud_Closet");
-        var quests = new DockButton("quests", "Hud_Quests") { Children = { questAlert } };
-        var events = new DockButton("heart", "Hud_Event");
-        var surprise = new DockButton("gacha", "Hud_Surprise") { Children = { gachaAlert } };
+        var store = new DockButton("store", "Hud_Store", Style.Main) { Children = { storeAlert }, OnClick = static () => Controller.OpenAmazingIAP() };
+        var edit = new DockButton("edit", "Hud_Decorate") { Children = { editAlert }, OnClick = static () => Controller.OpenEditMode() };
+        var closet = new DockButton("closet", "Hud_Closet") { OnClick = static () => Controller.CharacterConfigPopup() };
+        var quests = new DockButton("quests", "Hud_Quests") { Children = { questAlert }, OnClick = static () => Controller.OpenQuestPopup() };
+        var events = new DockButton("heart", "Hud_Event") { OnClick = static () => Controller.OpenPopupWithName("EventRoomPopup") };
+        var surprise = new DockButton("gacha", "Hud_Surprise") { Children = { gachaAlert }, OnClick = static () => Controller.OpenGachaStore() };
         var floor = new FloorSign { Place = Place.On(0.5f, 0.5f, 0, -14) };
-        var elevator = new DockButton("elevator", "Hud_Floor") { Children = { floor } };
+        var elevator = new DockButton("elevator", "Hud_Floor") { Children = { floor }, OnClick = static () => Controller.OpenElevator() };
         var pin = new TaskListPin { NotificationIcon = questAlert };
         quests.With(pin);
 
@@ -37,13 +39,6 @@ public static class BottomBar
             TaskListPin = pin,
             ElevatorTxt = floor.Number,
         };
-        store.Clicked.Add(controller.OpenAmazingIAP);
-        edit.Clicked.Add(controller.OpenEditMode);
-        closet.Clicked.Add(controller.CharacterConfigPopup);
-        quests.Clicked.Add(controller.OpenQuestPopup);
-        events.Clicked.Add(() => controller.OpenPopupWithName("EventRoomPopup"));
-        surprise.Clicked.Add(controller.OpenGachaStore);
-        elevator.Clicked.Add(controller.OpenElevator);
         return new Stack("BottomBar")
         {
             Place = Place.AlongBottom(40),

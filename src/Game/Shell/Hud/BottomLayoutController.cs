@@ -35,6 +35,7 @@ public sealed class BottomLayoutController : HudBar
     /// <summary>Its alert marks a quest that was completed.</summary>
     public required TaskListPin TaskListPin { get; init; }
 
+    /// <summary>The number of the floor in view.</summary>
     public required Label ElevatorTxt { get; init; }
 
     /// <summary>Where tutorials point.</summary>
@@ -71,12 +72,9 @@ public sealed class BottomLayoutController : HudBar
         AmazingButton.Active = true;
         EditButton.Active = true;
         TaskListPin.Owner.Active = TutorialFinished;
-        ElevatorButton.Active = MarivelGameManager.House is { HouseFloorsUnlocked: > 1 };
         CharacterButton.Active = TutorialFinished || TutorialManager.Triggered(TutorialKeys.BuyCloths);
         GachaButton.Active = TutorialFinished;
     }
-
-    public void UpdateElevatorFloor() => ElevatorTxt.Text = FloorLabel.Of(MarivelGameManager.House?.CurrentFloor ?? 0);
 
     public void ShowAlert(bool show) => TaskListPin.ShowAlert(false);
 
@@ -102,21 +100,11 @@ public sealed class BottomLayoutController : HudBar
     /// <summary>Opens the closet.</summary>
     public void CharacterConfigPopup()
     {
-        if (!Accepts())
-            return;
-        CharacterCustomizationPopup.OpenAt(ClothSelectionType.HairStyle, null);
-        if (!TutorialFinished && TutorialManager.Triggered(TutorialKeys.BuyCloths))
-            MVAnalytics.SendFunnelEvent("TG_EditChar_Enter");
+        if (Accepts())
+            CharacterCustomizationPopup.OpenAt(ClothSelectionType.HairStyle, null);
     }
 
-    public void OpenQuestPopup()
-    {
-        if (!Accepts())
-            return;
-        Popups.Open("QuestsPopup");
-        if (!TutorialFinished)
-            Hand?.Hide();
-    }
+    public void OpenQuestPopup() => OpenPopupWithName("QuestsPopup");
 
     public void OpenElevator()
     {
@@ -148,34 +136,30 @@ public sealed class BottomLayoutController : HudBar
     {
         if (!Accepts())
             return;
-        if (!TutorialFinished)
-            CountTutorialStep();
         EditModePopup.OpenWith(placeableToSpawn);
         MarivelGameManager.TurnOffAllAlerts();
     }
 
     public void OpenMomentList() => Popups.Open("MemoriesPopup");
 
-    protected override void OnCreate() => Localization.OnLanguageChanged.Add(UpdateElevatorFloor);
+    protected override void OnCreate()
+    {
+        Owner.Add(new Follow<bool>(static () => MarivelGameManager.House is { HouseFloorsUnlocked: > 1 }, hasFloors => ElevatorButton.Active = hasFloors));
+        ElevatorTxt.Add(new Follow<int>(static () => MarivelGameManager.House?.CurrentFloor ?? 0, floor => ElevatorTxt.Source = () => FloorLabel.Of(floor)));
+    }
 
     protected override void OnEnable()
     {
         Popups.OnSurroundingsChanged.Add(Fit);
-        HouseController.OnFloorShown.Add(UpdateElevatorFloor);
         QuestManager.OnQuestComplete.Add(EnableAlert);
         QuestRenewal.Renewed.Add(ForgetQuests);
     }
 
-    protected override void OnFirstFrame()
-    {
-        CheckButtonsStatus();
-        UpdateElevatorFloor();
-    }
+    protected override void OnFirstFrame() => CheckButtonsStatus();
 
     protected override void OnDisable()
     {
         Popups.OnSurroundingsChanged.Remove(Fit);
-        HouseController.OnFloorShown.Remove(UpdateElevatorFloor);
         QuestManager.OnQuestComplete.Remove(EnableAlert);
         QuestRenewal.Renewed.Remove(ForgetQuests);
     }
@@ -183,20 +167,6 @@ public sealed class BottomLayoutController : HudBar
     private void Fit(Surroundings around) => ShowBottomBar(around.Bars == Bars.All);
 
     private void ForgetQuests() => ShowAlert(false);
-
-    private static void CountTutorialStep()
-    {
-        if (TutorialManager.Triggered(TutorialKeys.ItemsPlacement))
-        {
-            MVAnalytics.SendFunnelEvent("TG_EditRoom_Open_1");
-            return;
-        }
-        if (!TutorialManager.Triggered(TutorialKeys.BedPlacement))
-            return;
-        MVAnalytics.SendFunnelEvent("TG_EditRoom_Open_2");
-        if (Device.Current.Preferences.GetInt("FTUE") <= 0)
-            Device.Current.Preferences.Set("FTUE", -7);
-    }
 
     private void EnableAlert(Quest questCompleted) => TaskListPin.ShowAlert(true);
 }

@@ -12,13 +12,7 @@ public abstract class HudBar : Component
 
     protected static PopupNavigationController Popups => Zell.PopUp;
 
-    protected static TopLayoutController TopBar => MarivelGameManager.TopController;
-
-    protected static BottomLayoutController BottomBar => MarivelGameManager.BottomController;
-
     protected static bool TutorialFinished => TutorialManager.Finished(TutorialKeys.TutorialEnded);
-
-    protected static ITutorialHand? Hand => ITutorialHand.Current;
 
     protected Control Bar => (Control)Owner;
 

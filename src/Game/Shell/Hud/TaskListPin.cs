@@ -7,19 +7,13 @@ namespace Marivel.Game.Shell;
 public sealed class TaskListPin : Component
 {
     private const float FillSeconds = 1;
+    private Tween? filling;
 
     public Label? CurrentLevel { get; init; }
 
     public Bar? LevelMeter { get; init; }
 
     public Control? NotificationIcon { get; init; }
-
-    public void UpdateLevelDisplay()
-    {
-        CurrentLevel?.Text = $"{LevelProgression.PlayerLevel}";
-        LevelMeter?.Label.Text = Steps();
-        OnMeterFill(MarivelGameManager.PlayerLevelProgress);
-    }
 
     public void ShowAlert(bool show)
     {
@@ -30,30 +24,34 @@ public sealed class TaskListPin : Component
             icon.Punch();
     }
 
-    protected override void OnEnable()
+    protected override void OnCreate()
     {
-        LevelProgression.OnLevelUp.Add(UpdateLevelInfo);
-        LevelProgression.OnExperienceUp.Add(OnExperienceUp);
+        if (LevelMeter is not null)
+            Owner.Add(new Follow<(int, int)>(static () => (LevelProgression.PlayerLevel, LevelProgression.PlayerExperience), _ => Run()) { Appear = _ => Show() });
     }
 
-    protected override void OnFirstFrame() => UpdateLevelDisplay();
-
-    protected override void OnDisable()
+    private void Show()
     {
-        LevelProgression.OnLevelUp.Remove(UpdateLevelInfo);
-        LevelProgression.OnExperienceUp.Remove(OnExperienceUp);
-    }
-
-    private void UpdateLevelInfo(int level) => Fill(1).Then(() =>
-    {
-        Owner.Punch(0.2f, FillSeconds);
-        UpdateLevelDisplay();
-    });
-
-    private void OnExperienceUp(int amount)
-    {
+        filling?.Stop();
+        CurrentLevel?.Text = $"{LevelProgression.PlayerLevel}";
         LevelMeter?.Label.Text = Steps();
-        Fill(MarivelGameManager.PlayerLevelProgress);
+        LevelMeter?.Value = MarivelGameManager.PlayerLevelProgress;
+    }
+
+    /// <summary>Only a full meter leads to the next level.</summary>
+    private void Run()
+    {
+        if (CurrentLevel?.Text == $"{LevelProgression.PlayerLevel}")
+        {
+            LevelMeter?.Label.Text = Steps();
+            Fill(MarivelGameManager.PlayerLevelProgress);
+            return;
+        }
+        Fill(1).Then(() =>
+        {
+            Owner.Punch(0.2f, FillSeconds);
+            Show();
+        });
     }
 
     /// <summary>How much of the level's experience is there; nothing at the last level.</summary>
@@ -64,10 +62,9 @@ public sealed class TaskListPin : Component
         return level < MarivelGameManager.PlayerLevelCap ? $"{LevelProgression.PlayerExperience - begin} / {LevelProgression.TargetExperience - begin}" : "";
     }
 
-    private Tween Fill(float goal) => Owner.Count(LevelMeter?.Value ?? 0, goal, FillSeconds, OnMeterFill).Ease(Ease.Linear);
-
-    private void OnMeterFill(float value)
+    private Tween Fill(float goal)
     {
-        LevelMeter?.Value = value;
+        filling?.Stop();
+        return filling = Owner.Count(LevelMeter?.Value ?? 0, goal, FillSeconds, value => LevelMeter?.Value = value).Ease(Ease.Linear);
     }
 }

@@ -11,6 +11,8 @@ public static class TopBar
 {
     private const float Height = 80;
 
+    private static TopLayoutController Controller => MarivelGameManager.TopController;
+
     public static Control Make()
     {
         var (coins, gems) = (new Label(style: Letters.Heading(36)), new Label(style: Letters.Heading(36)));
@@ -20,12 +22,21 @@ public static class TopBar
         var levelPin = LevelPin(level, meter);
         var weather = WeatherPin();
         var currencies = new Row("Currencies") { Spacing = 32, Children = { Purse("coin", coins, 136), Purse("gem", gems, 88), currencyAlert } };
-        var (ads, levelRewards) = (Square("video", "AdsReward"), Square("star", "LevelRewards"));
-        var settings = new IconButton("menu", Style.Calm) { Name = "Menu", Children = { menuAlert } };
-        var (memories, calendar, games) = (Item("memories", "Menu_Memories", memoriesAlert), Item("calendar", "Menu_Calendar"), Item("minigames", "Menu_Games", gamesAlert));
-        var (gifts, map, album, options) = (Item("gift", "Menu_Gifts"), Item("map", "Menu_Map"), Item("album", "Menu_Album"), Item("settings", "Menu_Settings"));
-        var more = Item("house", "Menu_More");
-        var menu = Menu(gifts, calendar, memories, games, map, album, more, options);
+        var ads = new IconButton("video") { Name = "AdsReward", Active = false, OnClick = static () => Controller.OpenPopupWithName("AdsRewardPopup") };
+        var levelRewards = new IconButton("star") { Name = "LevelRewards", Active = false };
+        var settings = new IconButton("menu", Style.Calm) { Name = "Menu", Children = { menuAlert }, OnClick = static () => Controller.ToggleMenu() };
+        var calendar = Item("calendar", "Menu_Calendar", static () => Controller.OpenCalendar());
+        var memories = Item("memories", "Menu_Memories", static () => Controller.OpenMomentList(), memoriesAlert);
+        var games = Item("minigames", "Menu_Games", static () => Controller.TapOnMinigamesButton(), gamesAlert);
+        var menu = Menu(
+            Item("gift", "Menu_Gifts", static () => Controller.OpenDailyPopup()),
+            calendar,
+            memories,
+            games,
+            Item("map", "Menu_Map", static () => Controller.OpenMap()),
+            Item("album", "Menu_Album", static () => Controller.OpenPopupWithName("AlbumPopup")),
+            Item("house", "Menu_More", static () => Controller.OpenMainMenu()),
+            Item("settings", "Menu_Settings", static () => Controller.OpenPopupWithName("SettingsPopup")));
 
         var atStart = new Row { Place = Place.TopLeft(40, 48), Spacing = 32, Items = Align.Middle, Children = { levelPin, weather } };
         var atEnd = new Row { Place = Place.TopRight(40, 40), Spacing = 24, Items = Align.Middle, Children = { currencies, ads, levelRewards, settings } };
@@ -60,19 +71,6 @@ public static class TopBar
             AdsRewardButton = ads,
             LevelRewardsButton = levelRewards,
         };
-        settings.Clicked.Add(controller.ToggleMenu);
-        foreach (var button in currencies.FindAll<Button>(inactiveToo: true))
-            button.Clicked.Add(controller.OpenIAPPopup);
-        levelPin.Clicked.Add(() => controller.OpenPopupWithName("LevelInfoPopup"));
-        ads.Clicked.Add(() => controller.OpenPopupWithName("AdsRewardPopup"));
-        gifts.Clicked.Add(controller.OpenDailyPopup);
-        memories.Clicked.Add(controller.OpenMomentList);
-        calendar.Clicked.Add(controller.OpenCalendar);
-        games.Clicked.Add(controller.TapOnMinigamesButton);
-        map.Clicked.Add(controller.OpenMap);
-        album.Clicked.Add(() => controller.OpenPopupWithName("AlbumPopup"));
-        more.Clicked.Add(controller.OpenMainMenu);
-        options.Clicked.Add(() => controller.OpenPopupWithName("SettingsPopup"));
         return bar.With(
             controller,
             controller.FoldableMenuAnimator,
@@ -93,6 +91,7 @@ public static class TopBar
         Skin = Plates.Pill,
         Height = Height,
         Padding = (112, 0, 24, 4),
+        OnClick = static () => Controller.OpenPopupWithName("LevelInfoPopup"),
         Children = { meter, new Icon("star", 120) { Floats = true, Place = Place.On(0, 0.5f, -56, -4), Children = { level } } },
     };
 
@@ -122,21 +121,21 @@ public static class TopBar
             IsForPointers = true,
             Height = Height,
             Padding = (80, 0, 4, 4),
+            OnClick = static () => Controller.OpenIAPPopup(),
             Children =
             {
                 new Icon(icon, 84) { Floats = true, Place = Place.On(0, 0.5f, -48, -2) },
-                new Row { Spacing = 12, Items = Align.Middle, Children = { amount, new IconButton("plus", Style.Fresh, 72) { Name = "More " + icon } } },
+                new Row { Spacing = 12, Items = Align.Middle, Children = { amount, new IconButton("plus", Style.Fresh, 72) { Name = "More " + icon, OnClick = static () => Controller.OpenIAPPopup() } } },
             },
         };
     }
 
-    private static IconButton Square(string icon, string name) => new(icon) { Name = name, Active = false };
-
-    internal static Button Item(string icon, string key, Badge? alert = null)
+    internal static Button Item(string icon, string key, Action open, Badge? alert = null)
     {
         var item = new Button(key)
         {
             Skin = Plates.Bare,
+            OnClick = open,
             Children = { new Column { Spacing = 4, Items = Align.Middle, Children = { new Icon(icon, 72), new Label(style: Letters.Heading(28)) { Key = key, OneLine = true } } } },
         };
         if (alert is not null)

@@ -75,8 +75,6 @@ public sealed class TopLayoutController : HudBar
         Settle(show || keepCurrenciesVisible);
         WeatherPin.Active = show;
         LevelPin.Owner.Active = show;
-        if (show)
-            LevelPin.UpdateLevelDisplay();
         SettingsButton.Active = show;
         // Alone they leave the corner to the window's close button.
         (show ? AtEnd : AtStart).Insert(0, CurrencyButton);
@@ -90,8 +88,6 @@ public sealed class TopLayoutController : HudBar
     {
         MemoriesButton.Active = TutorialFinished;
         LevelPin.Owner.Active = TutorialFinished;
-        if (TutorialFinished)
-            LevelPin.UpdateLevelDisplay();
         CalendarButton.Active = TutorialFinished && Friendships.HasMetAnyone;
     }
 
@@ -160,17 +156,9 @@ public sealed class TopLayoutController : HudBar
     {
         if (!Accepts())
             return;
-        if (TutorialFinished || !TutorialManager.Triggered(TutorialKeys.BuyCloths))
-        {
-            OpenStore(ReturnToPrevious ? -1 : 0);
-            ReturnToPrevious = false;
-            MarivelGameManager.TurnOffAllAlerts();
-            return;
-        }
-        Hand?.Hide();
-        BottomBar.TaskListPin.Owner.Active = false;
-        OpenStore(tab: 1);
-        MVAnalytics.SendFunnelEvent("TG_CurrencyShop_Enter");
+        OpenStore(ReturnToPrevious ? -1 : 0);
+        ReturnToPrevious = false;
+        MarivelGameManager.TurnOffAllAlerts();
     }
 
     /// <summary>Opens the store over another window.</summary>
@@ -214,7 +202,6 @@ public sealed class TopLayoutController : HudBar
     {
         if (!Accepts())
             return;
-        Hand?.Hide();
         if (Popups.Open(popupName, prepare: static popup => popup.Get<IHasContent>()?.Configure()) is not null)
             MarivelGameManager.TurnOffAllAlerts();
     }

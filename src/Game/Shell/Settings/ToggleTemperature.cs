@@ -1,6 +1,3 @@
-using Marivel.Game.Items;
-using Marivel.Game.Narrative;
-
 namespace Marivel.Game.Shell;
 
 /// <summary>Degrees as the player knows them.</summary>
@@ -13,11 +10,7 @@ public sealed class ToggleTemperature : Component
 
     public required Toggle FarenheitButton { get; init; }
 
-    public void OnToggleChange(bool value)
-    {
-        Device.Current.Preferences.Set(Key, value ? 1 : 0);
-        MarivelGameManager.TopController.WeatherPin.Get<WeatherInfoPin>()?.SetWeather();
-    }
+    public void OnToggleChange(bool value) => Device.Current.Preferences.Set(Key, value ? 1 : 0);
 
     protected override void OnCreate()
     {
