@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using System.Diagnostics;
 using SkiaSharp;
+using SDL;
 using static SDL.SDL3;
 
 namespace Marivel.Desktop;
@@ -18,7 +19,9 @@ internal sealed unsafe class WindowDesktop(Window window) : Host.Desktop
         set => SDL_SetClipboardText(value);
     }
 
-    public override string Language { get; } = PreferredLanguage();
+    public override string Language { get; } = Preferred(static locale => PtrToStringUTF8(locale.language)) ?? "en";
+
+    public override string Country { get; } = Preferred(static locale => PtrToStringUTF8(locale.country)) ?? "";
 
     public override bool IsMinimised => window.IsMinimised;
 
@@ -48,9 +51,9 @@ internal sealed unsafe class WindowDesktop(Window window) : Host.Desktop
 
     public override void Close() => window.IsClosing = true;
 
-    private static string PreferredLanguage()
+    private static string? Preferred(Func<SDL_Locale, string?> ask)
     {
         using var locales = SDL_GetPreferredLocales();
-        return locales is { Count: > 0 } ? PtrToStringUTF8(locales[0].language) ?? "en" : "en";
+        return locales is { Count: > 0 } ? ask(locales[0]) : null;
     }
 }

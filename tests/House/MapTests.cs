@@ -25,7 +25,7 @@ public sealed class MapTests
 
         Assert.Equal((0, 2, 20), game.Ask(() => (UICurrencyController.Dollars, MarivelGameManager.TotalRooms, NewRoom.Price)));
         Assert.False(game.Ask(() => PetStoreHelper.PetLimitReached));
-        Assert.Contains("""Room_Cost":"10","Rooms_Owned":"2""", File.ReadAllText(Path.Combine(game.Device.DataFolder, "analytics.log")));
+        Assert.Contains("""Room_Cost":10,"Rooms_Owned":2""", File.ReadAllText(Path.Combine(game.Device.DataFolder, "analytics.log")));
         game.Click("Close");
         game.Pass(2);
         Assert.Equal((false, 2), game.Ask(() => (Zell.PopUp.IsAnyPopupOpen(), MarivelGameManager.House!.Rooms.Count(room => room.Owner.IsActive))));

@@ -57,7 +57,7 @@ public sealed class CastingTests : IDisposable
     [InlineData("""{"lastGenerationDate":"12/18/2026 10:59:59"}""", "2026-12-18 10:59:59", 1)]
     [InlineData("""{"lastGenerationDate":"12/18/2026 10:59:59"}""", "2026-12-18 11:00:00", 0)]
     [InlineData("""{"lastGenerationDate":"12/18/2026 11:00:00"}""", "2026-12-18 11:00:01", 3599)]
-    [InlineData("""{"lastGenerationDate":"12/18/2026 11:30:00"}""", "2026-12-17 12:00:00", 86400)]
+    [InlineData("""{"lastGenerationDate":"12/18/2026 11:30:00"}""", "2026-12-17 12:00:00", 0)]
     [InlineData("""{"lastGenerationDate":"12/31/9999 23:59:59"}""", "9999-12-31 23:00:00", 3600)]
     [InlineData("""{"lastGenerationDate":"some day"}""", "2026-12-18 10:00:00", 0)]
     [InlineData("{{", "2026-12-18 10:00:00", 0)]

@@ -13,7 +13,7 @@ public sealed class AnalyticsTests
         Assert.Equal(
         [
             """{"event":"OnOpenApp","timeStamp":"2024-03-05 09:00:10.0000000","Level":"1","userID":"tseietcvde"}""",
-            """{"event":"Early","timeStamp":"2024-03-05 09:00:00.0000000","Level":"1","userID":"tseietcvde","Coins":"1.5"}""",
+            """{"event":"Early","timeStamp":"2024-03-05 09:00:00.0000000","Level":"1","userID":"tseietcvde","Coins":1.5}""",
             """{"event":"Late","timeStamp":"2024-03-05 09:00:10.0000000","Level":"1","userID":"tseietcvde"}""",
         ], Lines(play));
     }

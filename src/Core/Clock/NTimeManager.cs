@@ -44,6 +44,10 @@ public sealed class NTimeManager : Component
 
     public static int DayLenght => Config.DayDuration;
 
+    /// <summary>Whether a stored moment has come. One that lies further ahead than its own period was stored while the clock was wrong.</summary>
+    /// <param name="period">The longest that it can lie ahead.</param>
+    public static bool IsDue(DateTime moment, TimeSpan period) => moment <= CurrentTime || moment - CurrentTime > period;
+
     /// <summary>Runs an action once the clock reaches a time; before this returns if that is less than a second ahead.</summary>
     public void ScheduleNewTask(Action action, DateTime dateOfExecution)
     {

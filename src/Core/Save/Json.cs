@@ -18,7 +18,7 @@ public static class Json
         PropertyNameCaseInsensitive = true,
         AllowTrailingCommas = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        Converters = { new Dates() },
+        Converters = { new Dates(), new ColorConverter() },
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { OverlookNulls } },
     };
 

@@ -7,16 +7,16 @@ public sealed class OldSave
 {
     public Table<Entry> DataBase { get; init; } = new();
 
-    /// <summary>Two lists of equal length: names, and what belongs to them.</summary>
+    /// <summary>Two lists of equal length: names, and what belongs to them. A null has its place in them, too.</summary>
     public sealed class Table<T>
     {
         [JsonPropertyName("m_keys")]
-        public List<string> Keys { get; init; } = [];
+        public string?[] Keys { get; init; } = [];
 
         [JsonPropertyName("m_values")]
-        public List<T> Values { get; init; } = [];
+        public T?[] Values { get; init; } = [];
 
-        public T? Find(string key) => Keys.IndexOf(key) is var index && index >= 0 && index < Values.Count ? Values[index] : default;
+        public T? Find(string key) => Array.IndexOf(Keys, key) is var index && index >= 0 && index < Values.Length ? Values[index] : default;
     }
 
     public sealed class Entry

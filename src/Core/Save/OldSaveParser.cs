@@ -12,8 +12,10 @@ internal static class OldSaveParser
         Log.Info($"Save: {save}");
         foreach (var (collection, entry) in save.DataBase.Keys.Zip(save.DataBase.Values))
         {
-            foreach (var (name, value) in entry.Collection.Keys.Zip(entry.Collection.Values))
+            foreach (var (name, value) in entry?.Collection.Keys.Zip(entry.Collection.Values) ?? [])
             {
+                if (collection is null || name is null || value is null)
+                    continue;
                 var known = oldSaveCollection.DataBase.Find(collection);
                 if (known?.Collection.Find(name) is not { } target)
                     Log.Warning($"The {(known is null ? "Collection" : "Variable")} \"{collection}:{name}\" don't exist in NewCollection File (Or not parse Guid assigned)");

@@ -8,9 +8,9 @@ public static partial class SaveManager
     public static bool JSONAssimilation(string json) => VariablesAssimilation(Json.Read<OperationsOnVariables>(json)?.Variables ?? []);
 
     /// <summary>Applies what can be applied and logs the rest.</summary>
-    public static bool VariablesAssimilation(IEnumerable<OperationOnVariable> operations)
+    public static bool VariablesAssimilation(IEnumerable<OperationOnVariable?> operations)
     {
-        foreach (var operation in operations)
+        foreach (var operation in operations.OfType<OperationOnVariable>())
         {
             if (GetPersistentVariableBase(operation.IdVariable) is { } variable)
                 ApplyOperation(variable, operation);

@@ -16,9 +16,9 @@ internal static class AnalyticsLog
     /// <param name="kind">"event" or "attribution".</param>
     /// <param name="name">The event's name or token.</param>
     /// <param name="parameters">In their order.</param>
-    public static void Write(string kind, string name, IEnumerable<(string Name, string Value)> parameters)
+    public static void Write(string kind, string name, IEnumerable<(string Name, object Value)> parameters)
     {
-        var line = new OrderedDictionary<string, string> { [kind] = name };
+        var line = new OrderedDictionary<string, object> { [kind] = name };
         foreach (var (key, value) in parameters)
             line[key] = value;
         var text = JsonSerializer.Serialize(line, format);

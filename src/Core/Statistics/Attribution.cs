@@ -5,7 +5,7 @@ public static class Attribution
 {
     /// <param name="token">One of <see cref="AttributionKeys"/>; nothing is noted for an empty one.</param>
     /// <param name="parameters">What else is to be known.</param>
-    public static void Track(string token, params (string Name, string Value)[] parameters)
+    public static void Track(string token, params (string Name, object Value)[] parameters)
     {
         if (token != "" && TLAnalyticsAdapter.IsEnabled && !CCPA.IsGDPRorCCPAOut)
             AnalyticsLog.Write("attribution", token, parameters);

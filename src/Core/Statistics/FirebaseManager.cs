@@ -17,7 +17,7 @@ public sealed class FirebaseManager : Component
     public bool AnalyticsInitialized { get; private set; }
 
     /// <summary>Every event begins with its time, the player's level and the user.</summary>
-    public static void SendEvents(string eventName, params (string Name, string Value)[] parameters)
+    public static void SendEvents(string eventName, params (string Name, object Value)[] parameters)
     {
         if (!TLAnalyticsAdapter.IsEnabled)
             return;
@@ -71,5 +71,5 @@ public sealed class FirebaseManager : Component
         return client;
     }
 
-    private sealed record Event(string Name, (string Name, string Value)[] Parameters);
+    private sealed record Event(string Name, (string Name, object Value)[] Parameters);
 }

@@ -23,7 +23,7 @@ public static class TLAnalyticsAdapter
     public static void SendEvent(string eventName, IReadOnlyDictionary<string, object>? parameters = null) =>
         FirebaseManager.SendEvents(eventName, [.. (parameters ?? new Dictionary<string, object>())
             .Where(static each => each.Key != "")
-            .Select(static each => (each.Key, Convert.ToString(each.Value, DateText.Culture) ?? ""))]);
+            .Select(static each => (each.Key, each.Value))]);
 
     public static void SendEventTo(string eventName, IEnumerable<AnalyticProviders> providers, IReadOnlyDictionary<string, object>? parameters = null)
     {

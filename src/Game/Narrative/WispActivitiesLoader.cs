@@ -18,7 +18,8 @@ public sealed partial class WispActivitiesLoader : Component
         {
             // Hours are compared, as the date that was left behind may be any.
             var sinceThatHour = NTimeManager.CurrentTime - LastGenerationDate.AddTicks(-(LastGenerationDate.Ticks % period.Ticks));
-            return sinceThatHour < period ? period - sinceThatHour : TimeSpan.Zero;
+            // An hour that is still to come was noted while the clock was wrong.
+            return sinceThatHour >= TimeSpan.Zero && sinceThatHour < period ? period - sinceThatHour : TimeSpan.Zero;
         }
     }
 

@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 namespace Marivel.Host;
 
 /// <summary>Colours as "#RRGGBB" or "#AARRGGBB".</summary>
-internal sealed class ColorConverter : JsonConverter<SKColor>
+public sealed class ColorConverter : JsonConverter<SKColor>
 {
     public override SKColor Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
         SKColor.TryParse(reader.GetString(), out var color) ? color : throw new JsonException("No colour.");

@@ -71,6 +71,9 @@ public class Desktop
 
     public virtual string Clipboard { get; set; } = "";
 
+    /// <summary>Where the player lives by the system's settings, such as "US"; empty if they don't tell.</summary>
+    public virtual string Country => "";
+
     /// <summary>The system's language as a two-letter code.</summary>
     public virtual string Language => "en";
 

@@ -48,7 +48,7 @@ public sealed class RandomStreetPetInteractionController : NInteractionControlle
 
     protected override void OnFirstFrame()
     {
-        if (NTimeManager.CurrentTime < Status.RefreshTime)
+        if (!NTimeManager.IsDue(Status.RefreshTime, TimeSpan.FromDays(DaysBetweenStrays)))
             Owner.Active = false;
         else
             Owner.Add(new Balloon { Icon = "fish", Position = ((Puppet)Owner).Crown, Order = int.MaxValue });

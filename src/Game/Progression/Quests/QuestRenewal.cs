@@ -14,16 +14,18 @@ public static class QuestRenewal
     /// <summary>Raised when the last day's quests are gone.</summary>
     public static Signal Renewed => renewed.Value;
 
+    private static TimeSpan Period => TimeSpan.FromHours(MarivelGameManager.BalanceManager.GeneralTimers["Quests_DailyMissions"].WaitHours);
+
     /// <summary>Brings the day's new quests when their time has come.</summary>
     public static void CheckQuestTimer()
     {
-        if (nextQuestsReload.Value > NTimeManager.CurrentTime)
+        if (!NTimeManager.IsDue(nextQuestsReload.Value, Period))
         {
             QuestManager.CheckActiveQuestsStatus();
             return;
         }
         specialQuestRewardRedeemed.Value = false;
-        nextQuestsReload.Value = NTimeManager.Today.AddHours(MarivelGameManager.BalanceManager.GeneralTimers["Quests_DailyMissions"].WaitHours).AddSeconds(-1);
+        nextQuestsReload.Value = NTimeManager.CurrentTime.Date + Period - TimeSpan.FromSeconds(1);
         QuestManager.StartNewActiveQuests(QuestsOfADay);
         Renewed.Raise();
     }

@@ -19,8 +19,7 @@ public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(Tutori
     protected override void OnTrigger()
     {
         MarivelGameManager.GameStartDate = NTimeManager.CurrentTime;
-        var isAmerican = Device.Current.Desktop.Language.Contains("en-us", StringComparison.OrdinalIgnoreCase);
-        Device.Current.Preferences.Set("TemperatureSetting", isAmerican ? 0 : 1);
+        Device.Current.Preferences.Set("TemperatureSetting", Device.Current.Desktop.Country == "US" ? 0 : 1);
         WeatherManager.OverrideWeatherOnDate(Device.Current.Clock.Now.Date, Weather.Sunny);
         Lock(true);
         if (Zell.PopUp.GetPopup<TutorialUIPopup>(Popup) is not { } popup)

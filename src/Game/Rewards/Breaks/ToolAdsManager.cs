@@ -75,7 +75,7 @@ public class ToolAdsManager : ZellToolManager
     private void OnVideoHasFinished((string PlacementName, bool Completed) result)
     {
         var (placement, completed) = result;
-        (string, string)[] report = [("PlacementName", placement), ("Error", "0"), ("Status", completed ? "Completed" : "Cancelled"), ("StatusID", completed ? "1" : "0")];
+        (string, object)[] report = [("PlacementName", placement), ("Error", "0"), ("Status", completed ? "Completed" : "Cancelled"), ("StatusID", completed ? "1" : "0")];
         FirebaseManager.SendEvents("AdPlacement_Video", report);
         Attribution.Track(AttributionKeys.Rewarded_AD_Android, report);
         var callback = pending;

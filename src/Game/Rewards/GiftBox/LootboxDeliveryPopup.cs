@@ -25,7 +25,7 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
 
     public override void Open()
     {
-        SkipWithAdButton.Active = nextSkip.Value <= NTimeManager.CurrentTime && Zell.Ads.IsAdAvaible();
+        SkipWithAdButton.Active = NTimeManager.IsDue(nextSkip.Value, TimeSpan.FromHours(HoursBetweenSkips)) && Zell.Ads.IsAdAvaible();
         base.Open();
     }
 

@@ -51,7 +51,7 @@ public sealed class PartnerLootbox : Component, IClickHandler
     public void Setup(DateTime targetTime)
     {
         Figure.IsOrder = IsCatalogBox;
-        if (WispIdleLoopManager.TimeHasPassed(targetTime) || targetTime - NTimeManager.CurrentTime > LongestWait)
+        if (NTimeManager.IsDue(targetTime, LongestWait))
         {
             OnTimeUp();
             return;
