@@ -82,17 +82,26 @@ public sealed class HudTests
     }
 
     [Fact]
-    public void A_bar_that_comes_back_at_once_waits_for_its_last_call()
+    public void A_bar_that_comes_back_answers_every_click_but_the_second_half_of_a_double_click()
     {
         using var game = Begin();
-        var bar = game.Ask(() => (Control)MarivelGameManager.BottomController.Owner);
-        game.Do(() => MarivelGameManager.BottomController.ShowBottomBar(false));
-        game.Pass(0.5);
-        game.Do(() => MarivelGameManager.BottomController.ShowBottomBar(true));
-        game.Pass(0.9);
-        Assert.False(bar.Interactable);
-        game.Pass(0.2);
-        Assert.Equal((true, Vector2.One), (bar.Interactable, bar.Scale));
+        var (bar, closet) = game.Ask(() => ((Control)MarivelGameManager.BottomController.Owner, MarivelGameManager.BottomController.CharacterButton.OnScreen));
+        game.Click("Hud_Decorate");
+        game.WaitUntilQuiet();
+        var done = game.Ask(() => Scenes.FindAll<PushButton>().Find(each => each.Key == "Edit_Done")!.OnScreen);
+        game.Click(done.MidX, done.MidY);
+        game.Pass(0.35);
+        game.Click(done.MidX, done.MidY);
+        Assert.False(game.Ask(() => Zell.PopUp.IsAnyPopupOpen()));
+
+        game.Click(closet.MidX, closet.MidY);
+        Assert.NotNull(game.Ask(() => Scenes.Find<CharacterCustomizationPopup>()));
+
+        game.WaitUntilQuiet();
+        game.Do(() => Zell.PopUp.PopNavigationItem());
+        Assert.True(bar.Interactable);
+        game.Pass(1);
+        Assert.Equal(Vector2.One, bar.Scale);
     }
 
     [Theory]

@@ -18,9 +18,8 @@ public static class PopupScreen
 
     /// <summary>A question with two answers.</summary>
     /// <param name="shown">Stands above the words.</param>
-    public static Control Question(string key, string yesKey, string noKey, Control? shown = null)
+    public static Control Question(string key, PushButton yes, PushButton no, Control? shown = null)
     {
-        var (yes, no) = (new PushButton(yesKey) { Grow = 1 }, new PushButton(noKey, Style.Plain) { Grow = 1 });
         var (title, text) = Words(key);
         return Of(Below(shown, Note(title, text, no, yes)), new ConfirmationPopup { AcceptButton = yes, CancelButton = no, Title = title, Message = text });
     }
@@ -38,7 +37,7 @@ public static class PopupScreen
     /// <summary>The game's usual question, whose words are set by whoever asks it.</summary>
     public static Control Confirmation()
     {
-        var (yes, no) = (new PushButton("GenericYes") { Name = "Yes", Grow = 1 }, new PushButton("GenericNo", Style.Plain) { Name = "No", Grow = 1 });
+        var (yes, no) = (new PushButton("GenericYes") { Name = "Yes" }, new PushButton("GenericNo", Style.Plain) { Name = "No" });
         var (title, text) = (new Label(style: Letters.Heading(52)) { TextAlign = Align.Middle }, new Label(style: Letters.Body(34)) { TextAlign = Align.Middle });
         var beside = new Button("Beside") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, Place = Place.Fill };
         var window = Note(title, text, no, yes);
@@ -59,7 +58,7 @@ public static class PopupScreen
     /// <param name="shown">Stands above the words.</param>
     public static Control Message(string key, string acceptKey, Control? shown = null)
     {
-        var accept = new PushButton(acceptKey) { Grow = 1 };
+        var accept = new PushButton(acceptKey);
         var (title, text) = Words(key);
         return Of(Below(shown, Note(title, text, accept)), new ModalWithClosePopup { AcceptButton = accept, Title = title, Message = text });
     }
@@ -82,7 +81,10 @@ public static class PopupScreen
     {
         var row = new Row { Spacing = 24 };
         foreach (var button in buttons)
+        {
+            button.Grow = 1;
             row.Add(button);
+        }
         return new Panel
         {
             Skin = Plates.Sheet,

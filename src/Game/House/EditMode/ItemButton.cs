@@ -9,9 +9,9 @@ namespace Marivel.Game.House;
 public class ItemButton : Button, IDragHandler
 {
     private const float DragDistance = 1;
-    private static readonly PerRun<TapGuard> waitToClick = new(static () => new TapGuard(0.5f));
     private static readonly SKColor missing = Palette.Mauve.Pale(0.5f);
 
+    private readonly TapGuard waitToClick = new(0.5f);
     private readonly Thing iconImage = new() { Margin = 8 };
     private readonly Badge itemAmount = new("", Palette.Plum.Pale(0.2f)) { Place = Host.Place.On(1, 1, -16, -12) };
     private readonly Badge newItem = new("!") { Place = Host.Place.On(1, 0, -12, 10) };
@@ -114,7 +114,7 @@ public class ItemButton : Button, IDragHandler
 
     protected virtual void Click()
     {
-        if (!waitToClick.Value.Accepts() || isBeingDragged || CurrentRoom is null or { PlaceableGrabbed: true })
+        if (!waitToClick.Accepts() || isBeingDragged || CurrentRoom is null or { PlaceableGrabbed: true })
             return;
         Use(piece => CurrentRoom.SpawnPlaceableOnGrid(piece));
     }

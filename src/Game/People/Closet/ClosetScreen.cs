@@ -50,7 +50,7 @@ internal static class ClosetScreen
                 new Row { Place = Place.Middle(32, 460), Spacing = 12, Children = { name, rename } },
             },
         };
-        var (keep, drop) = (new PushButton("Closet_Keep") { Name = "Keep", Grow = 1 }, new PushButton("Closet_Drop", Style.Plain) { Name = "Drop", Grow = 1 });
+        var (keep, drop) = (new PushButton("Closet_Keep") { Name = "Keep" }, new PushButton("Closet_Drop", Style.Plain) { Name = "Drop" });
         var wall = new DressingRoomWall();
         var room = new Stack
         {

@@ -51,10 +51,9 @@ public sealed class BottomLayoutController : HudBar
     public void ShowBottomBar(bool show)
     {
         MenuStatus = show;
-        var goal = show ? 1f : 0;
-        Settle(show, () => Owner.Scale = new Vector2(goal));
+        Settle(show);
         Owner.StopTweens();
-        Owner.ScaleTo(goal, show ? ComingSeconds : GoingSeconds);
+        Owner.ScaleTo(show ? 1 : 0, show ? ComingSeconds : GoingSeconds);
         if (show)
             CheckButtonsStatus();
     }
@@ -168,5 +167,6 @@ public sealed class BottomLayoutController : HudBar
 
     private void ForgetQuests() => ShowAlert(false);
 
-    private void EnableAlert(Quest questCompleted) => TaskListPin.ShowAlert(true);
+    /// <summary>Nobody is called to a window that is still to come.</summary>
+    private void EnableAlert(Quest questCompleted) => TaskListPin.ShowAlert(!Screens.IsToCome("QuestsPopup"));
 }

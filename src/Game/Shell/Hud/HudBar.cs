@@ -3,11 +3,12 @@ using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Shell;
 
-/// <summary>What both bars of the house view have in common: they can be touched only a moment after they came, and open windows.</summary>
+/// <summary>What both bars of the house view have in common: they open windows.</summary>
 public abstract class HudBar : Component
 {
     protected const string Store = "IAP_Container_Popup";
-    private const float Settling = 1;
+    private const float DoubleClickSeconds = 0.5f;
+    private const float SamePlace = 24;
     private Routine? settling;
 
     protected static PopupNavigationController Popups => Zell.PopUp;
@@ -21,19 +22,20 @@ public abstract class HudBar : Component
     /// <summary>Whether a tap counts: the buttons of both bars share one guard.</summary>
     protected static bool Accepts() => MarivelGameManager.WaitToUIControllers.Accepts();
 
-    /// <summary>Takes no touches for a moment, and then only if it should.</summary>
-    protected void Settle(bool touchable, Action? then = null)
+    /// <summary>Lets the bar be used, or not. One that a click brought back lets the second half of a double click pass; every other click counts.</summary>
+    protected void Settle(bool touchable)
     {
         settling?.Stop();
-        if (Owner.IsActive)
+        var isClicking = Pointer.IsDown && Owner.IsActive;
+        Bar.Interactable = touchable && !isClicking;
+        if (touchable && isClicking)
             settling = Start(Wait());
 
         IEnumerator<Wait> Wait()
         {
-            Bar.Interactable = false;
-            yield return Host.Wait.Seconds(Settling);
-            Bar.Interactable = touchable;
-            then?.Invoke();
+            var (place, end) = (Pointer.Position, Time.Seconds + DoubleClickSeconds);
+            yield return Host.Wait.Until(() => Time.Seconds >= end || Vector2.Distance(place, Pointer.Position) > SamePlace);
+            Bar.Interactable = true;
         }
     }
 }

@@ -12,8 +12,9 @@ public static class FamilyScreens
     /// <summary>Asks whether to leave those who wave there.</summary>
     public static Control Leaving()
     {
+        var (leave, stay) = (new PushButton("Exit_Leave", Style.Plain), new PushButton("Exit_Stay"));
         if (PetStoreHelper.GetPets() is not [var first, ..])
-            return PopupScreen.Question("Exit", "Exit_Leave", "Exit_Stay");
+            return PopupScreen.Question("Exit", leave, stay);
         var (main, partner, pet) = (Couple.MainCharacter(), Couple.Partner(), NWispActorPetActivityController.Make());
         pet.SetTutorialData(first.PetConfigName, first.PetType);
         foreach (var (person, x) in new[] { (main, -0.75f), (partner, 0.1f) })
@@ -23,7 +24,7 @@ public static class FamilyScreens
             ((Figure)person.Owner).Pose = Poses.Wave;
         }
         pet.Owner.Position = new Vector2(0.85f, 0);
-        return PopupScreen.Question("Exit", "Exit_Leave", "Exit_Stay", new Diorama(main.Owner, partner.Owner, pet.Owner) { Height = 340, Zoom = 170, Look = new(0, 0.9f) });
+        return PopupScreen.Question("Exit", leave, stay, new Diorama(main.Owner, partner.Owner, pet.Owner) { Height = 340, Zoom = 170, Look = new(0, 0.9f) });
     }
 
     /// <summary>Stands in for a window that is still to come.</summary>

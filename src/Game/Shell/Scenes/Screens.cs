@@ -12,6 +12,8 @@ public static class Screens
         "BasicPopup", "StoreUIPopup", "FurnitureTruckPopup", "EventCharacterStore", "WhatsNewPopup",
     ];
 
+    public static bool IsToCome(string popupName) => toCome.Contains(popupName);
+
     public static void Register()
     {
         foreach (var name in toCome)

@@ -1,3 +1,4 @@
+using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Shell;
@@ -7,10 +8,8 @@ internal static class ConsentScreen
 {
     public static Control Make(string key, Action<bool> answer)
     {
-        var screen = PopupScreen.Question(key, "Consent_Yes", "Consent_No");
-        screen.FindAll<PushButton>(inactiveToo: true).Find(static each => each.Key == "Consent_Yes")?.Clicked.Add(() => answer(true));
-        screen.FindAll<PushButton>(inactiveToo: true).Find(static each => each.Key == "Consent_No")?.Clicked.Add(() => answer(false));
-        return screen;
+        var (yes, no) = (new PushButton("Consent_Yes") { OnClick = () => answer(true) }, new PushButton("Consent_No", Style.Plain) { OnClick = () => answer(false) });
+        return PopupScreen.Question(key, yes, no);
     }
 }
 
