@@ -158,7 +158,7 @@ public sealed class FurnishingTests
     public void A_room_can_be_emptied_once()
     {
         using var game = Begin();
-        game.Click("reset");
+        game.Click("EmptyRoom");
         game.Pass(1);
         game.Click("Yes");
         game.Pass(1);

@@ -28,6 +28,6 @@ public static class Tints
     }
 
     /// <summary>The picture's shape in one colour.</summary>
-    internal static SKColorFilter Silhouette(SKColor colour) =>
+    public static SKColorFilter Silhouette(SKColor colour) =>
         filters.GetOrAdd((uint)colour.WithAlpha(254), static each => SKColorFilter.CreateBlendMode(((SKColor)each).WithAlpha(255), SKBlendMode.SrcIn));
 }

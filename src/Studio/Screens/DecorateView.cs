@@ -15,7 +15,7 @@ public static class DecorateView
     {
         Room(board, "furnishing", held: false);
         board.IconButton(SKRect.Create(1216, 720, 96, 96), "rotate", Style.Plain);
-        board.IconButton(SKRect.Create(1544, 720, 96, 96), "delete", Style.Plain);
+        board.IconButton(SKRect.Create(1544, 720, 96, 96), "box", Style.Plain);
     }
 
     /// <summary>A piece from the shelf hangs under the pointer, over the cell it will stand on.</summary>
@@ -33,7 +33,7 @@ public static class DecorateView
         Neighbours(board);
         Shelf(board, held);
         board.IconButton(SKRect.Create(1784, 40, 96, 96), "close", Style.Plain);
-        board.IconButton(SKRect.Create(1488, 936, 96, 104), "reset", Style.Plain);
+        board.IconButton(SKRect.Create(1488, 936, 96, 104), "broom", Style.Plain);
         board.Button(SKRect.Create(1608, 936, 272, 104), "Done", Style.Main, "check", size: 44);
     }
 

@@ -24,7 +24,7 @@ internal static class EditModeScreen
         var (page, previous, next) = (new Label(style: Letters.Heading(36)) { Grow = 1, TextAlign = Align.Middle, OneLine = true }, Turn("back", "PreviousPage"), Turn("next", "NextPage"));
         var shelf = Shelf(tabs, [furniture, walls, title], items, new Row { Height = 88, Items = Align.Middle, Children = { previous, page, next } });
 
-        var (close, done, reset) = (new IconButton("close") { Name = "Close" }, new PushButton("Edit_Done", Style.Main, "check", 44) { Height = 104 }, new IconButton("reset"));
+        var (close, done, reset) = (new IconButton("close") { Name = "Close" }, new PushButton("Edit_Done", Style.Main, "check", 44) { Height = 104 }, new IconButton("broom") { Name = "EmptyRoom" });
         var (up, floor, down) = (Way("up"), new FloorSign { Place = Place.Middle(0, 2) }, Way("down"));
         var floors = new Row("Floors")
         {
@@ -38,7 +38,7 @@ internal static class EditModeScreen
             Way("next", Place.TopRight(40, 232)), Way("back", Place.TopLeft(860, 72)),
             Way("next", Place.BottomRight(40, 224)), Way("back", Place.BottomLeft(624, 160)),
         ];
-        var (rotate, delete) = (new IconButton("rotate") { Place = Place.TopLeft() }, new IconButton("delete") { Place = Place.TopLeft() });
+        var (rotate, delete) = (new IconButton("rotate") { Place = Place.TopLeft() }, new IconButton("box") { Name = "PutAway", Place = Place.TopLeft() });
         var hint = new Panel("Hint")
         {
             Place = Place.TopLeft(),

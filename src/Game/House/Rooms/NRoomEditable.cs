@@ -12,6 +12,7 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
 
     private readonly CellLines lines = new() { Active = false };
     private readonly CellMarks marks = new();
+    private readonly HiddenEdge edge = new();
     private float sinceDropped;
 
     /// <summary>Whether anything changed since furnishing began.</summary>
@@ -144,6 +145,7 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
         base.OnCreate();
         Owner.Add(lines);
         Owner.Add(marks);
+        Owner.Add(edge);
     }
 
     /// <summary>Another piece was selected, or none.</summary>
@@ -214,6 +216,7 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
         if (CurrentPlaceable != piece)
             Forsake();
         CurrentPlaceable = piece;
+        edge.Piece = (Furnishing)piece.Owner;
         piece.Select();
         UpdateSelection(piece);
     }
@@ -222,6 +225,7 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
     {
         CurrentPlaceable?.Deselect();
         CurrentPlaceable = null;
+        edge.Piece = null;
         marks.Hide();
     }
 

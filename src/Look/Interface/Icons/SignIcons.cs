@@ -36,9 +36,6 @@ internal static class SignIcons
             Flat(Sign, Join(Stroke(10, "M77 38 A32 32 0 0 1 26 73"), Poly(3, "16,60 38,63 19,86"))),
             Flat(Sign, Join(Poly(2, "48,29 64,37 48,45 32,37"), Poly(2, "31,41 46,49 46,66 31,58"), Poly(2, "65,41 50,49 50,66 65,58")))),
 
-        ["reset"] = Icon(
-            Flat(Sign, Join(Stroke(12, "M26 30 A32 32 0 1 1 17 56"), Poly(3, "14,10 18,42 46,34")))),
-
         ["copy"] = Icon(
             Flat(Sign, Cut(Box(12, 12, 52, 52, 11), Box(22, 22, 32, 32, 4))),
             Flat(Sign, Box(34, 34, 50, 50, 11))),
@@ -91,6 +88,21 @@ internal static class SignIcons
             In(Line(Silver.Rich(0.7f), 5, "M38 46 L40 76 M58 46 L56 76")),
             Rod(Coral.Rich(0.15f), 6, "M38 22 V16 H58 V22"),
             Puff(Coral, Box(12, 21, 72, 15, 6))),
+
+        ["broom"] = Icon(
+            Turned(38,
+                Rod(Wood, 9, "M48 -8 V52"),
+                Puff(Sunny, Poly(7, "35,60 61,60 74,100 22,100")),
+                In(Line(Sunny.Rich(0.35f), 4, "M41 70 L35 96 M48 70 V96 M55 70 L61 96")),
+                Puff(Coral, Box(32, 50, 32, 16, 6)))),
+
+        ["box"] = Icon(
+            Flat(Wood.Rich(0.3f), Poly(2, "16,46 80,46 80,60 16,60")),
+            Rod(Teal, 12, "M48 8 V34"),
+            Puff(Teal, Poly(4, "28,28 68,28 48,52")),
+            Puff(Wood.Pale(0.15f), Box(15, 52, 66, 37, 6)),
+            Puff(Wood.Pale(0.4f), Poly(3, "15,46 24,62 4,68 2,60")),
+            Puff(Wood.Pale(0.4f), Poly(3, "81,46 72,62 92,68 94,60"))),
 
         ["share"] = Icon(
             Rod(Teal, 8, "M26 48 L70 23 M26 48 L70 73"),
