@@ -23,6 +23,9 @@ public sealed class PictureCard : Toggle
         get => image.Picture;
         set => image.Picture = value;
     }
+
+    /// <summary>Fills the card unless told otherwise.</summary>
+    public Fit Fit { init => image.Fit = value; }
 }
 
 /// <summary>A pot of colour that can be chosen.</summary>

@@ -18,7 +18,7 @@ internal static class ClosetScreen
     {
         var (main, partner) = (Couple.MainCharacter(), Couple.Partner());
         var buttons = tabs.ToDictionary(static tab => tab.Type, static tab => new Tab(tab.Icon, null) { Name = $"Tab_{tab.Type}", Height = 96, Grow = 1 });
-        PictureCard[] cards = [.. Enumerable.Range(0, CharacterCustomizationSection.ItemsToShow).Select(static i => new PictureCard(i, $"Card{i}"))];
+        PictureCard[] cards = [.. Enumerable.Range(0, CharacterCustomizationSection.ItemsToShow).Select(static i => new PictureCard(i, $"Card{i}") { Fit = Fit.Inside })];
         var colours = new ScrollList("Colours") { Width = 96, Place = Place.AlongRight(), Spacing = 8, ItemLength = 80 };
         var (title, dots) = (new Label(style: Letters.Heading(36)) { OneLine = true, TextAlign = Align.Middle }, new PageDots { Align = Align.Middle });
         var (previous, next) = (new IconButton("back") { Name = "PreviousPage" }, new IconButton("next") { Name = "NextPage" });
