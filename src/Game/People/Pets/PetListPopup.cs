@@ -1,36 +1,37 @@
+using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.People;
 
-/// <summary>The player's pets, to be given other names.</summary>
+/// <summary>The player's pets, to be given other names, and the places that are left.</summary>
 public sealed class PetListPopup : ModalWithClosePopup
 {
     public required ScrollList Container { get; init; }
 
+    /// <summary>Tells where the next pet comes from.</summary>
+    public required Label Hint { get; init; }
+
     protected override void OnEnable()
     {
         base.OnEnable();
-        while (Container.Children.FirstOrDefault() is { } old)
-            old.DestroyNow();
-        foreach (var pet in PetStoreHelper.GetPets())
-            Container.Add(new PetListRow(pet));
+        var pets = PetStoreHelper.GetPets();
+        Container.Show([.. pets, .. new PetStoredData?[Math.Max(0, PetStoreHelper.Places - pets.Count)]], static pet => pet is null ? new FreePetPlace() : new PetListRow(pet));
+        Hint.Key = pets.Count < PetStoreHelper.Places ? "PetList_Stray" : "PetLimit_Text";
     }
 }
 
-/// <summary>One pet with its picture and name.</summary>
+/// <summary>A cushion on which somebody lives.</summary>
 public sealed class PetListRow : Panel
 {
     private readonly Label name = new(style: Letters.Heading(44)) { OneLine = true, Grow = 1 };
-    private readonly Image picture = new() { Width = 156, Height = 130 };
 
     public PetListRow(PetStoredData pet)
         : base("PetRow")
     {
         Skin = Plates.Card;
-        Height = 168;
-        Padding = (16, 12, 32, 20);
         var rename = new IconButton("pencil") { Name = "RenamePet", OnClick = ChangeName };
-        Add(new Row { Spacing = 32, Items = Host.Align.Middle, Children = { new Well(Palette.Sunny, picture) { Padding = 0 }, name, rename } });
+        var stage = pet.Figure() is { } figure ? new CushionStage(figure) : new CushionStage();
+        Add(new Column { Spacing = 16, Children = { PetPlace.Of(stage, Palette.Sunny), new Row { Margin = (16, 0, 0, 0), Spacing = 16, Items = Host.Align.Middle, Children = { name, rename } } } });
         Configure(pet);
     }
 
@@ -40,7 +41,6 @@ public sealed class PetListRow : Panel
     {
         PetData = pet;
         name.Text = Markup.Literal(GivenNames.Shown(pet.PetName));
-        picture.Picture = pet.Portrait();
     }
 
     private void ChangeName()
@@ -51,5 +51,28 @@ public sealed class PetListRow : Panel
         popup.SetOnAccept(Zell.PopUp.PopPresentedNavigationItem);
         popup.SetonClose(Zell.PopUp.PopPresentedNavigationItem);
         Zell.PopUp.PresentNavigationItem(popup);
+    }
+}
+
+/// <summary>A cushion that waits for somebody.</summary>
+public sealed class FreePetPlace : Panel
+{
+    public FreePetPlace()
+    {
+        Skin = Plates.Card;
+        Add(new Column
+        {
+            Spacing = 16,
+            Children = { PetPlace.Of(new CushionStage { Opacity = 0.5f }, Palette.Sky), new Label(style: Letters.Heading(36)) { Key = "PetList_Free", OneLine = true, TextAlign = Host.Align.Middle, Height = 96 } },
+        });
+    }
+}
+
+internal static class PetPlace
+{
+    public static Well Of(CushionStage stage, SKColor tint)
+    {
+        (stage.Place, stage.Scale) = (Place.Middle(0, -8), new Vector2(0.5f));
+        return new Well(tint, new Stack { Children = { stage } }) { Height = 400 };
     }
 }

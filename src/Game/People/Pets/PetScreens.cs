@@ -59,9 +59,18 @@ internal static class PetScreens
 
     public static Control List()
     {
-        var rows = new ScrollList { Spacing = 16 };
-        var window = new Window("PetList_Title", Palette.Coral, 960, 712) { Content = rows };
-        return PopupScreen.Of(window, new PetListPopup { Container = rows, CloseButton = window.CloseButton, Title = window.Title });
+        var places = new ScrollList { Across = true, Spacing = 24, ItemLength = 432, Height = 568 };
+        var hint = new Label(style: Letters.Body(34));
+        // A small house has two places; of many, a part of the fourth shows that there are more.
+        var window = new Window("PetList_Title", Palette.Coral, PetStoreHelper.Places > 2 ? 1520 : 952, 900)
+        {
+            Content = new Column
+            {
+                Spacing = 24,
+                Children = { places, new Row { Grow = 1, Spacing = 24, Content = Align.Middle, Items = Align.Middle, Children = { new Icon("fish", 88), hint } } },
+            },
+        };
+        return PopupScreen.Of(window, new PetListPopup { Container = places, Hint = hint, CloseButton = window.CloseButton, Title = window.Title });
     }
 
     public static Control Strays()

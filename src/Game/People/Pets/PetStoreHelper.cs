@@ -20,6 +20,9 @@ public static class PetStoreHelper
         private set => petLimitReached.Value = value;
     }
 
+    /// <summary>How many pets the house has room for.</summary>
+    public static int Places => PetsInRoom * MarivelGameManager.TotalRooms;
+
     public static Signal<(PetStoredData Pet, string PreviousName)> PetRenamed => petRenamed.Value;
 
     /// <summary>A fresh list each time; changes to it take effect with <see cref="SetPets"/>.</summary>
@@ -57,7 +60,7 @@ public static class PetStoreHelper
         return pet.PetId;
     }
 
-    public static void UpdatePetLimit() => PetLimitReached = GetPets().Count >= PetsInRoom * MarivelGameManager.TotalRooms;
+    public static void UpdatePetLimit() => PetLimitReached = GetPets().Count >= Places;
 
     public static void SetPets(List<PetStoredData> pets) =>
         SaveManager.SetPersistentVariable(CollectionName, VariableName, Json.Write(new SavedPetsData { Pets = pets }));

@@ -1,3 +1,5 @@
+using Marivel.Look.Pets;
+
 namespace Marivel.Game.People;
 
 /// <summary>One of the player's pets. Where no pet is meant, the id is empty.</summary>
@@ -12,6 +14,11 @@ public sealed class PetStoredData
 
     public string PetId { get; set; } = "";
 
+    private (Species Kind, Coat Coat)? Looks => ActorConfigurationHelper.OfPets(PetType).GetDataByName(PetConfigName)?.Pet;
+
     /// <summary>Its picture, if such a pet exists.</summary>
-    public Picture? Portrait() => ActorConfigurationHelper.OfPets(PetType).GetDataByName(PetConfigName)?.Pet is var (kind, coat) ? Portraits.Of(kind, coat) : null;
+    public Picture? Portrait() => Looks is var (kind, coat) ? Portraits.Of(kind, coat) : null;
+
+    /// <summary>The pet as it lives and breathes, if such a one exists.</summary>
+    public PetFigure? Figure() => Looks is var (kind, coat) ? new PetFigure(kind, coat) : null;
 }
