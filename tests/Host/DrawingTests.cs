@@ -23,6 +23,25 @@ public sealed class DrawingTests
     }
 
     [Fact]
+    public void Sprites_that_are_drawn_together_keep_their_order_colour_and_opacity()
+    {
+        var white = Square(SKColors.White);
+        using var game = new Play(() =>
+        {
+            for (var i = 0; i < 1500; i++)
+                Scenes.Add(new Sprite(white) { Color = i == 1499 ? new SKColor(200, 100, 50) : SKColors.Blue, Angle = 90 * (i % 4) });
+            Scenes.Add(new Sprite(white) { Color = SKColors.Black, Opacity = 0.5f, Scale = new Vector2(0.5f) });
+            Scenes.Add(new Sprite(red) { Look = SpriteLook.Grey, Scale = new Vector2(0.2f) });
+            Scenes.Add(new Sprite(green) { Scale = new Vector2(0.1f) });
+        });
+        game.See().Dispose();
+
+        using var seen = game.See();
+        Assert.Equal((SKColors.Lime, new SKColor(200, 100, 50)), (seen.GetPixel(960, 540), seen.GetPixel(1000, 540)));
+        Assert.Equal((76, 100), (seen.GetPixel(967, 540).Green, seen.GetPixel(980, 540).Red));
+    }
+
+    [Fact]
     public void A_canvas_is_one_thing_among_the_sprites()
     {
         using var game = new Play(() =>

@@ -9,7 +9,7 @@ public sealed class Drapes : SlidingCover
     private static readonly SKColor[] cloth = [Palette.Coral.Rich(0.55f), Palette.Coral.Rich(0.15f), Palette.Coral.Pale(0.15f), Palette.Coral, Palette.Coral.Rich(0.55f)];
     private static readonly SKColor[] cord = [Palette.Orange, Palette.Butter, Palette.Orange];
 
-    protected override void PaintHalf(SKCanvas canvas, Vector2 size)
+    protected override void PaintHalf(Sheet canvas, Vector2 size)
     {
         // The cords meet in the middle, so that nothing shows between the halves.
         var width = size.X * Closed;

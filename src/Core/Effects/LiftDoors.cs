@@ -10,7 +10,7 @@ public sealed class LiftDoors : SlidingCover
     private static readonly SKColor[] seal = [Palette.Mauve.Mix(Palette.Silver, 0.4f), Palette.Mauve];
     private static readonly SKColor rim = Palette.Mauve.Mix(Palette.Silver, 0.6f);
 
-    protected override void PaintHalf(SKCanvas canvas, Vector2 size)
+    protected override void PaintHalf(Sheet canvas, Vector2 size)
     {
         using var paint = new SKPaint { IsAntialias = true };
         canvas.Save();

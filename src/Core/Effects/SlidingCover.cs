@@ -25,7 +25,7 @@ public abstract class SlidingCover : Control
     }
 
     /// <summary>Paints the left half; the right one is its mirror image.</summary>
-    protected abstract void PaintHalf(SKCanvas canvas, Vector2 size);
+    protected abstract void PaintHalf(Sheet canvas, Vector2 size);
 
     protected override bool Covers(Vector2 point) => Closed > 0;
 

@@ -10,6 +10,7 @@ internal sealed class AtlasPage : IDisposable
     private readonly List<Shelf> shelves = [];
     private readonly List<Shot> shots = [];
     private SKImage? image;
+    private SKShader? shader;
 
     public AtlasPage(GRRecordingContext? gpu)
     {
@@ -23,6 +24,9 @@ internal sealed class AtlasPage : IDisposable
 
     public List<Picture> Pictures { get; } = [];
 
+    /// <summary>The whole page as something to draw with.</summary>
+    public SKShader Shader => shader ??= image!.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Pen.Smooth);
+
     /// <summary>Null when there is no room left for it.</summary>
     public Shot? Add(Picture picture, LoadedPicture added)
     {
@@ -30,8 +34,7 @@ internal sealed class AtlasPage : IDisposable
         if (FindRoom(width + Gap, height + Gap) is not { } corner)
             return null;
         // Drawing on while an image of the page is about would copy the whole page.
-        image?.Dispose();
-        image = null;
+        Forget();
         surface.Canvas.DrawImage(added.Image, corner.X, corner.Y, SKSamplingOptions.Default);
         var shot = new Shot(added.Image, SKRect.Create(corner.X, corner.Y, width, height), added.Alpha, this);
         shots.Add(shot);
@@ -51,8 +54,15 @@ internal sealed class AtlasPage : IDisposable
 
     public void Dispose()
     {
-        image?.Dispose();
+        Forget();
         surface.Dispose();
+    }
+
+    private void Forget()
+    {
+        shader?.Dispose();
+        image?.Dispose();
+        (shader, image) = (null, null);
     }
 
     /// <summary>The lowest shelf that is high enough and wastes little, or a new one.</summary>
@@ -66,7 +76,7 @@ internal sealed class AtlasPage : IDisposable
         }
         if (best is null)
         {
-            var top = shelves.Count > 0 ? shelves[^1].Top + shelves[^1].Height : 0;
+            var top = shelves.Count > 0 ? shelves[^1].Top + shelves[^1].Height : Gap;
             if (top + height > Side)
                 return null;
             shelves.Add(best = new Shelf(top, height));
@@ -82,6 +92,6 @@ internal sealed class AtlasPage : IDisposable
 
         public int Height { get; } = height;
 
-        public int End { get; set; }
+        public int End { get; set; } = Gap;
     }
 }

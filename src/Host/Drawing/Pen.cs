@@ -3,6 +3,7 @@ namespace Marivel.Host;
 /// <summary>What visuals draw with: the canvas, already in the object's own space, and what their parents add.</summary>
 public sealed class Pen
 {
+    private const float MostBlownUp = 2;
     internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     // Not smoothed at its edges, or pictures that are drawn in parts would show a seam.
     private readonly SKPaint paint = new();
@@ -13,16 +14,13 @@ public sealed class Pen
 
     internal Pen(Atlas atlas) => this.atlas = atlas;
 
-    public SKCanvas Canvas { get; internal set; } = null!;
+    public Sheet Canvas { get; } = new();
 
     /// <summary>The opacity of all groups around, 0 to 1.</summary>
     public float Opacity { get; set; } = 1;
 
     /// <summary>The light of all groups around, which falls on whatever is drawn.</summary>
     public SKColor Light { get; set; } = SKColors.White;
-
-    /// <summary>Pixels of the target for one unit of the space drawn in.</summary>
-    public float PixelsPerUnit { get; internal set; } = 1;
 
     /// <summary>Whether pictures are good enough as they were shown last, at whatever scale.</summary>
     internal bool IsRough { get; set; }
@@ -47,13 +45,21 @@ public sealed class Pen
         if (atlas.Find(version) is not { } shot)
             return;
         var colour = Tints.Lit(tint ?? SKColors.White, Light);
-        paint.Color = SKColors.White.WithAlpha((byte)(colour.Alpha * Opacity + 0.5f));
-        filter ??= Tints.Of(colour);
-        if (filter != filterNow)
-            paint.ColorFilter = filterNow = filter;
+        colour = colour.WithAlpha((byte)(colour.Alpha * Opacity + 0.5f));
         var scale = version.Scale;
         var piece = part ?? SKRect.Create(picture.Size.Width, picture.Size.Height);
         var from = SKRect.Create(shot.Area.Left + piece.Left * scale, shot.Area.Top + piece.Top * scale, piece.Width * scale, piece.Height * scale);
+        if (shot.Page is { } page && part is null && filter is null && !IsBlownUp(from, into))
+        {
+            // The empty pixels around it on the page smooth its edges.
+            var (x, y) = (into.Width / from.Width, into.Height / from.Height);
+            Canvas.DrawQuad(page, SKRect.Inflate(from, 1, 1), SKRect.Inflate(into, x, y), colour, blend);
+            return;
+        }
+        paint.Color = SKColors.White.WithAlpha(colour.Alpha);
+        filter ??= Tints.Of(colour);
+        if (filter != filterNow)
+            paint.ColorFilter = filterNow = filter;
         // Parts that lie side by side would let the ground through where two smoothed edges meet.
         paint.IsAntialias = part is null;
         paint.BlendMode = blend;
@@ -80,13 +86,21 @@ public sealed class Pen
         Canvas.Restore();
     }
 
+    /// <summary>Whether its pixels are seen so large that the smoothed edge of a quad would look blurred.</summary>
+    private bool IsBlownUp(SKRect from, SKRect into)
+    {
+        var place = Canvas.Place;
+        var (x, y) = (into.Width / from.Width, into.Height / from.Height);
+        return Math.Max(x * x * (place.M11 * place.M11 + place.M12 * place.M12), y * y * (place.M21 * place.M21 + place.M22 * place.M22)) > MostBlownUp * MostBlownUp;
+    }
+
     private Picture Sharp(Picture picture, float scale)
     {
         if (!picture.IsPainted)
             return picture;
         if (IsRough && picture.LastShown is { } any)
             return any;
-        var place = Canvas.TotalMatrix;
-        return picture.Version(scale * MathF.Sqrt(place.ScaleX * place.ScaleX + place.SkewY * place.SkewY), atlas);
+        var place = Canvas.Place;
+        return picture.Version(scale * MathF.Sqrt(place.M11 * place.M11 + place.M12 * place.M12), atlas);
     }
 }

@@ -107,11 +107,10 @@ internal sealed class Renderer(Atlas atlas)
     {
         atlas.Settle(canvas.Context);
         window = size;
-        pen.Canvas = canvas;
+        pen.Canvas.Begin(canvas);
         (pen.Opacity, pen.Light) = (1, SKColors.White);
         pen.ShowsMotion = false;
         screen = interfaceView;
-        canvas.Save();
         var order = All();
         masks = order.HasMasks ? order : null;
         for (var i = 0; i < order.Count; i++)
@@ -119,7 +118,7 @@ internal sealed class Renderer(Atlas atlas)
             if (camera.Sees(order[i].Layer))
                 Draw(order[i], view);
         }
-        canvas.Restore();
+        pen.Canvas.End();
     }
 
     private void DrawLines(SKCanvas canvas, in Matrix3x2 view)
@@ -206,8 +205,8 @@ internal sealed class Renderer(Atlas atlas)
         var before = pen.Opacity;
         // It fades as one: otherwise a figure's clothes would let its body through.
         fading.Color = SKColors.White.WithAlpha((byte)(opacity * 255 + 0.5f));
-        pen.Canvas.SetMatrix(SKMatrix.Identity);
-        pen.Canvas.SaveLayer(Extent(Below(group), view), fading);
+        pen.Canvas.Place = Matrix3x2.Identity;
+        pen.Canvas.SaveLayer(fading, Extent(Below(group), view));
         pen.Opacity = 1;
         DrawAll(Below(group), view);
         pen.Opacity = before;
@@ -252,8 +251,7 @@ internal sealed class Renderer(Atlas atlas)
 
     private void DrawAt(Visual each, in Matrix3x2 place)
     {
-        pen.Canvas.SetMatrix(ToSkia(place));
-        pen.PixelsPerUnit = MathF.Sqrt(place.M11 * place.M11 + place.M12 * place.M12);
+        pen.Canvas.Place = place;
         each.Draw(pen);
     }
 
@@ -269,7 +267,7 @@ internal sealed class Renderer(Atlas atlas)
     private void DrawMasked(Sprite sprite, DrawOrder order, in Matrix3x2 place, in Matrix3x2 view)
     {
         pen.Canvas.Save();
-        pen.Canvas.SetMatrix(ToSkia(place));
+        pen.Canvas.Place = place;
         // The layers are no larger than this, with room for an outline.
         pen.Canvas.ClipRect(SKRect.Inflate(sprite.Bounds, 0.1f, 0.1f));
         pen.Canvas.SaveLayer();
@@ -301,7 +299,7 @@ internal sealed class Renderer(Atlas atlas)
         if (clip is not null)
         {
             pen.Canvas.Save();
-            pen.Canvas.SetMatrix(ToSkia(place));
+            pen.Canvas.Place = place;
             pen.Canvas.ClipRect(clip.Value, antialias: true);
             if (control.SoftEdges != default)
                 pen.Canvas.SaveLayer();
@@ -317,7 +315,7 @@ internal sealed class Renderer(Atlas atlas)
         {
             if (control.SoftEdges is var soft && soft != default)
             {
-                pen.Canvas.SetMatrix(ToSkia(place));
+                pen.Canvas.Place = place;
                 Soften(area with { Right = area.Left + soft.Left }, new(area.Left, 0), new(area.Left + soft.Left, 0));
                 Soften(area with { Left = area.Right - soft.Right }, new(area.Right, 0), new(area.Right - soft.Right, 0));
                 Soften(area with { Bottom = area.Top + soft.Top }, new(0, area.Top), new(0, area.Top + soft.Top));
@@ -388,6 +386,4 @@ internal sealed class Renderer(Atlas atlas)
         if (control.Touchable && control.Covers(point))
             into.Add(control);
     }
-
-    private static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 }

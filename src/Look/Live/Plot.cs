@@ -67,7 +67,7 @@ internal sealed class PlotLawn : Visual
         var canvas = pen.Canvas;
         canvas.Save();
         // From cells to the house's units.
-        canvas.Concat(new SKMatrix(0.5f, -0.5f, 0, 0.25f, 0.25f, 0, 0, 0, 1));
+        canvas.Concat(new Matrix3x2(0.5f, 0.25f, -0.5f, 0.25f, 0, 0));
         var bed = SKRect.Create(Margin, Margin, RoomOrder.Side - 2 * Margin, RoomOrder.Side - 2 * Margin);
         canvas.DrawRoundRect(bed, 0.5f, 0.5f, pen.Brush(Recipes.Palette.Ivory));
         bed.Inflate(-Border, -Border);

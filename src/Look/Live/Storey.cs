@@ -45,7 +45,7 @@ internal sealed class StoreyWalls : Visual
     {
         var canvas = pen.Canvas;
         canvas.Save();
-        canvas.Concat(new SKMatrix(side * 0.5f, 0, 0, 0.25f, 1, 0, 0, 0, 1));
+        canvas.Concat(new Matrix3x2(side * 0.5f, 0.25f, 0, 1, 0, 0));
         canvas.DrawRect(SKRect.Create(0, 0, Side, Height), Paint(wall));
         canvas.DrawRect(SKRect.Create(0, 0, Side, 0.16f), Paint(wall.Rich(0.25f)));
         canvas.DrawRect(SKRect.Create(0, Height - 0.14f, Side, 0.14f), Paint(frame.Mix(wall, 0.3f)));

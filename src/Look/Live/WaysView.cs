@@ -31,6 +31,8 @@ internal sealed class WaysView : Visual
 
     protected override void Draw(Pen pen)
     {
+        if (drawn is null)
+            return;
         pen.Canvas.Scale(1, -1);
         pen.Canvas.DrawPicture(drawn);
     }

@@ -159,8 +159,7 @@ public sealed class ControlTests : IDisposable
 
         public PieceState Look(Control control)
         {
-            using var surface = SKSurface.Create(new SKImageInfo(1, 1));
-            control.Draw(new Pen(new Atlas()) { Canvas = surface.Canvas });
+            control.Draw(new Pen(new Atlas()));
             return seen;
         }
 

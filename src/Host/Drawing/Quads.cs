@@ -1,0 +1,71 @@
+namespace Marivel.Host;
+
+/// <summary>Pictures of one atlas page that lie over each other, drawn in one go.</summary>
+internal sealed class Quads
+{
+    private const int Most = 1024;
+    private readonly SKPaint paint = new();
+    private readonly SKPoint[] corners = new SKPoint[Most * 4];
+    private readonly SKPoint[] texels = new SKPoint[Most * 4];
+    private readonly SKColor[] colours = new SKColor[Most * 4];
+
+    // Whole arrays are drawn, so there is one of each size by steps of two; what is left over in it covers nothing.
+    private readonly Arrays?[] sizes = new Arrays?[11];
+    private AtlasPage? page;
+    private int count;
+
+    public bool IsEmpty => count == 0;
+
+    /// <summary>Whether a picture can be drawn together with those that are here already.</summary>
+    public bool Takes(AtlasPage from, SKBlendMode blend) => count == 0 || (page == from && paint.BlendMode == blend && count < Most);
+
+    /// <param name="from">The part of the page.</param>
+    /// <param name="into">Where it goes, in a space of its own.</param>
+    /// <param name="place">From that space to the target's pixels.</param>
+    public void Add(AtlasPage from, SKBlendMode blend, SKRect texture, SKRect into, in Matrix3x2 place, SKColor colour)
+    {
+        if (count == 0)
+            (page, paint.BlendMode) = (from, blend);
+        var at = count++ * 4;
+        corners[at] = To(into.Left, into.Top, place);
+        corners[at + 1] = To(into.Right, into.Top, place);
+        corners[at + 2] = To(into.Right, into.Bottom, place);
+        corners[at + 3] = To(into.Left, into.Bottom, place);
+        texels[at] = new(texture.Left, texture.Top);
+        texels[at + 1] = new(texture.Right, texture.Top);
+        texels[at + 2] = new(texture.Right, texture.Bottom);
+        texels[at + 3] = new(texture.Left, texture.Bottom);
+        colours.AsSpan(at, 4).Fill(colour);
+    }
+
+    /// <summary>Draws on a canvas whose space is its pixels.</summary>
+    public void Draw(SKCanvas canvas)
+    {
+        var size = BitOperations.Log2((uint)(count * 2 - 1));
+        var arrays = sizes[size] ??= new Arrays(1 << size);
+        var all = count * 4;
+        corners.AsSpan(0, all).CopyTo(arrays.Corners);
+        arrays.Corners.AsSpan(all).Fill(corners[all - 1]);
+        texels.AsSpan(0, all).CopyTo(arrays.Texels);
+        colours.AsSpan(0, all).CopyTo(arrays.Colours);
+        paint.Shader = page!.Shader;
+        using var vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, arrays.Corners, arrays.Texels, arrays.Colours, arrays.Triangles);
+        canvas.DrawVertices(vertices, SKBlendMode.Modulate, paint);
+        (count, page) = (0, null);
+    }
+
+    private static SKPoint To(float x, float y, in Matrix3x2 place) =>
+        new(x * place.M11 + y * place.M21 + place.M31, x * place.M12 + y * place.M22 + place.M32);
+
+    private sealed class Arrays(int quads)
+    {
+        public SKPoint[] Corners { get; } = new SKPoint[quads * 4];
+
+        public SKPoint[] Texels { get; } = new SKPoint[quads * 4];
+
+        public SKColor[] Colours { get; } = new SKColor[quads * 4];
+
+        public ushort[] Triangles { get; } =
+            [.. Enumerable.Range(0, quads).SelectMany(static i => new[] { 0, 1, 2, 0, 2, 3 }.Select(corner => (ushort)(i * 4 + corner)))];
+    }
+}
