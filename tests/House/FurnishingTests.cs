@@ -312,6 +312,7 @@ public sealed class FurnishingTests
         game.Do(() =>
         {
             var rooms = MarivelGameManager.RoomSavedData!;
+            rooms.ClearActivities();
             rooms.Layouts[0].Placeables.Single(piece => piece.Item()!.DataName == Bed).Activities.Add(new PlaceableActivity { ActivityId = SleepsInBed });
             MarivelGameManager.RoomSavedData = rooms;
             MarivelGameManager.House!.LoadFloorRooms(false);

@@ -104,7 +104,7 @@ public sealed class LivingHouseTests
     [Fact]
     public void A_talk_that_began_just_before_the_curtain_is_finished_first()
     {
-        using var game = Home.Of(1);
+        using var game = Home.Of(4);
         game.Pass(3);
         var before = game.Ask(Everybody);
         game.Do(static () =>

@@ -47,8 +47,44 @@ public sealed class CastingTests : IDisposable
                 together += rooms.Any(static room => room.FilteredItemActivities.Count(static each => each.BelongsToCoupleItem) == 2) ? 1 : 0;
             }
 
-            Assert.InRange(together, 600, 700);
-            Assert.True(seen.Count > 990);
+            Assert.InRange(together, 720, 820);
+            Assert.True(seen.Count > 970);
+        });
+    }
+
+    [Fact]
+    public void In_a_week_everybody_sleeps_at_night_and_nothing_is_done_twice_on_a_floor()
+    {
+        using var game = Furnished(4);
+        game.Do(() =>
+        {
+            var (seen, house) = (new HashSet<string>(), MarivelGameManager.RoomSavedData!);
+            house.Layouts[0].Placeables.Add(new SavedPlaceableData { PlaceableGUID = WispItemsDatabase.GetItemByName("honey-tv")!.UniqueID });
+            MarivelGameManager.RoomSavedData = house;
+            for (var hour = 0; hour < 7 * 24; hour++)
+            {
+                NTimeManager.OverwrittenTime = TimeSpan.FromHours(hour);
+                var rooms = Cast();
+                var people = rooms.SelectMany(Everybody).Where(static each => Has(each, "MainCharacter") || Has(each, "MainPartner")).ToList();
+                seen.UnionWith(people.Select(static each => each.Pose));
+
+                Assert.Equal(5, people.Count);
+                if (NTimeManager.CurrentTime.Hour is >= 6 and < 23)
+                {
+                    var doings = people.Where(static each => !each.ExclusionDependencies.IsRest).Select(static each => each.Pose).ToList();
+                    Assert.Equal(doings.Distinct(), doings);
+                    continue;
+                }
+                Assert.All(people, static each => Assert.True(each.Pose is "Sleep" or "Doze", $"{each} at {NTimeManager.CurrentTime}"));
+                Assert.All(rooms, static room =>
+                {
+                    var beds = room.LoadedItems.Sum(static item => item.Data.ActivityPivots.Count(static pivot => pivot.SpawnableTags.Contains(ActivityTag.Bed)));
+                    var sleepers = Everybody(room).Count(static each => each.Pose == "Sleep" && each is not PetActivityData);
+                    Assert.Equal(Math.Min(beds, room.CanPartnerBe ? 2 : 1), sleepers);
+                });
+            }
+            Assert.Contains("WatchTv", seen);
+            Assert.Contains("Water", seen);
         });
     }
 

@@ -11,8 +11,14 @@ public sealed class RoomActivities(NRoomBase room)
     /// <summary>Brought along by those who sit down where there is no seat.</summary>
     private const string Chair = "honey-chair";
 
+    /// <summary>The spot beside pieces without a front, such as plants.</summary>
+    private const string Around = "around";
+
     /// <summary>Cells to the wall at which somebody may look.</summary>
     private const int OpenView = 5;
+
+    /// <summary>The sides of a piece, those first from which somebody looks at it and shows their face.</summary>
+    private static readonly int[] facesFirst = [2, 1, 0, 3];
 
     private readonly List<SceneObject> present = [];
     private StandingRoom? cells;
@@ -134,6 +140,8 @@ public sealed class RoomActivities(NRoomBase room)
         puppet.Position = RoomOrder.Place(cell.X + 0.5f, cell.Y + 0.5f);
         puppet.Facing = Facings.Of(view);
         Enter(controller, room.ParentOf(default));
+        if (puppet is Figure { Pose.On: Rest.Seat } sitting)
+            BringChair(sitting, cell, view);
     }
 
     private void AttachToPiece(NActivityController controller, PlaceableItemController piece, PlaceableActivity saved, StandingRoom standing)
@@ -146,16 +154,13 @@ public sealed class RoomActivities(NRoomBase room)
             ((Puppet)controller.Owner).Sit(seat);
             return;
         }
-        if ((Beside(piece, standing) ?? standing.TakeAny()) is not { } cell)
+        if ((Beside(piece, saved.PivotId == Around ? facesFirst : [piece.View], standing) ?? standing.TakeAny()) is not { } cell)
         {
             Log.Error($"<color=lime>No available space for activity {saved.ActivityId}</color>");
             controller.Owner.Destroy();
             return;
         }
-        var view = Towards(piece.Footprint, cell);
-        AttachToGrid(controller, cell, view);
-        if (controller.Owner is Figure { Pose.On: Rest.Seat } sitting)
-            BringChair(sitting, cell, view);
+        AttachToGrid(controller, cell, Towards(piece.Footprint, cell));
     }
 
     private void BringChair(Figure sitting, Cell cell, int view)
@@ -179,18 +184,11 @@ public sealed class RoomActivities(NRoomBase room)
             MainCharacterActivity = actor.Owner;
     }
 
-    /// <summary>Takes a free cell, at best on the side to which the piece shows its front.</summary>
-    private static Cell? Beside(PlaceableItemController piece, StandingRoom standing)
+    /// <summary>Takes a free cell, at best on the first of the sides.</summary>
+    private static Cell? Beside(PlaceableItemController piece, int[] sides, StandingRoom standing)
     {
         var (at, size) = (piece.Footprint.At, piece.Footprint.Size);
-        var before = piece.View switch
-        {
-            0 => Enumerable.Range(0, size.Y).Select(i => at + new Cell(-1, i)),
-            1 => Enumerable.Range(0, size.X).Select(i => at + new Cell(i, size.Y)),
-            2 => Enumerable.Range(0, size.Y).Select(i => at + new Cell(size.X, i)),
-            _ => Enumerable.Range(0, size.X).Select(i => at + new Cell(i, -1)),
-        };
-        foreach (var cell in before)
+        foreach (var cell in sides.SelectMany(Along))
         {
             if (!standing.IsFree(cell))
                 continue;
@@ -198,6 +196,14 @@ public sealed class RoomActivities(NRoomBase room)
             return cell;
         }
         return standing.TakeNeighbour(at);
+
+        IEnumerable<Cell> Along(int side) => side switch
+        {
+            0 => Enumerable.Range(0, size.Y).Select(i => at + new Cell(-1, i)),
+            1 => Enumerable.Range(0, size.X).Select(i => at + new Cell(i, size.Y)),
+            2 => Enumerable.Range(0, size.Y).Select(i => at + new Cell(size.X, i)),
+            _ => Enumerable.Range(0, size.X).Select(i => at + new Cell(i, -1)),
+        };
     }
 
     /// <summary>The view in which somebody on a cell looks at a piece.</summary>

@@ -18,4 +18,5 @@ public enum ActivityTag
     Pets = 6838,
     PetsCrouch = 2431,
     Photo = 9017,
+    Plant = 3308,
 }

@@ -27,7 +27,7 @@ public static class SavedActivities
     /// <summary>The house as those see it who fill it with life.</summary>
     public static List<LoadedFloor> FloorsOf(NRoomsData rooms, IReadOnlyList<NActivityData>? forced = null, int forcedRoom = -1) =>
     [
-        .. rooms.Layouts.Select((layout, room) => new LoadedRoom(room, UsefulItems(layout), room == forcedRoom ? forced : null))
+        .. rooms.Layouts.Select((layout, room) => new LoadedRoom(room, ItemsIn(layout), room == forcedRoom ? forced : null))
             .Chunk(HousePlan.RoomsOfFloor).Select(static rooms => new LoadedFloor(rooms)),
     ];
 
@@ -62,6 +62,6 @@ public static class SavedActivities
         PetStoredData? PetIn(NActivityData activity) => activity is PetActivityData pet ? room.MatchedPetActivities.GetValueOrDefault(pet) : null;
     }
 
-    private static List<LoadedItem> UsefulItems(NRoomLayout layout) =>
-        [.. layout.Placeables.Select(static piece => piece.Item()).OfType<PlaceableItemData>().Where(static item => item.ActivityPivots.Count > 0).Select(static item => new LoadedItem(item))];
+    private static List<LoadedItem> ItemsIn(NRoomLayout layout) =>
+        [.. layout.Placeables.Select(static piece => piece.Item()).OfType<PlaceableItemData>().Select(static item => new LoadedItem(item))];
 }

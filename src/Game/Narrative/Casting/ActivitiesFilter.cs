@@ -25,7 +25,8 @@ internal static class ActivitiesFilter
     public static string GetCharactersComposedID(NCharacterActivityData activity) =>
         string.Join(',', activity.Characters.Select(static character => character.NameText).Order(StringComparer.Ordinal));
 
-    private static bool IsPossible(NActivityData activity, LoadedRoom? room) =>
+    /// <summary>Whether it is its time, and everything is there that it needs.</summary>
+    public static bool IsPossible(NActivityData activity, LoadedRoom? room) =>
         activity.ExclusionDependencies.IsUnlocked()
         && (activity is not CharacterActorActivityData { HasRequiredSpawnedItems: true } actor
             || actor.RequiredSpawnedItems.All(item => room?.LoadedItems.Any(loaded => loaded.Data == item) ?? false));

@@ -24,6 +24,9 @@ internal sealed class HouseCast
     /// <summary>Visitors who are somewhere in the house. The couple is on every floor, since the player only sees one of them.</summary>
     private readonly HashSet<ZellCharacter> visitors;
 
+    /// <summary>What can already be seen on the floor, by its pose.</summary>
+    private readonly HashSet<string> done = [];
+
     private HouseCast(HashSet<ZellCharacter> visitors) => this.visitors = visitors;
 
     /// <summary>Raised with what is wrong with an activity that could not be given a place.</summary>
@@ -55,12 +58,13 @@ internal sealed class HouseCast
         return ActivitiesFilter.FilterList(room, drawn);
     }
 
-    /// <summary>The partner goes where something asks for them, else to furniture for two, else anywhere.</summary>
+    /// <summary>The partner goes where something asks for them, else where both find a bed at night, else to furniture for two, else anywhere.</summary>
     private static void SelectPartnerRoom(IReadOnlyList<LoadedRoom> rooms, bool canCoupleBeTogether)
     {
         foreach (var room in rooms)
             room.CanPartnerBe = room.CanCoupleBeTogether = false;
-        var chosen = rooms.FirstOrDefault(static room => room.ActivitiesToOverwrite.Any(static activity => Has(activity, MainPartner)));
+        var chosen = rooms.FirstOrDefault(static room => room.ActivitiesToOverwrite.Any(static activity => Has(activity, MainPartner)))
+            ?? rooms.FirstOrDefault(static room => FirstActivities.HasPlaceForTwo(room, MainPartner));
         if (chosen is null && canCoupleBeTogether)
         {
             chosen = rooms.FirstOrDefault(static room => room.LoadedItems.Any(IsItemForCouple));
@@ -90,57 +94,80 @@ internal sealed class HouseCast
 
     private void FilterRoomActivities(LoadedRoom room)
     {
+        var people = couple.Where(name => name == MainCharacter || room.CanPartnerBe).ToArray();
+        people.Shuffle();
+        var first = FirstActivities.In(room, people);
         var (placeable, floor) = (FilterPlaceableActivities(room), FilterFloorActivities(room));
+        placeable.RemoveAll(each => first.Exists(other => other.OnItem is { } taken && (taken.Item == each.OnItem!.Item || taken.Pivot == each.OnItem.Pivot)));
         // Where something must be seen, those who lose their seat to it go to the floor.
         if (!room.HasActivitiesToOverwrite)
             FilterListsByCharacterProbability(placeable, floor);
         var filtered = ActivitiesFilter.FilterComposedList(
-            FilterActivitiesByOverwriten(room, [.. placeable, .. floor, .. FilterNonCharacterActivities()]));
+            FilterActivitiesByOverwriten(room, [.. first, .. placeable, .. floor, .. FilterNonCharacterActivities()]));
         FilterPetActivities(room, filtered);
         if (!room.CanPartnerBe)
             filtered.RemoveAll(static each => Has(each.Activity, MainPartner));
         filtered.RemoveAll(each => each.Place is not null && VisitorsIn(each.Activity).Any(visitor => !visitors.Add(visitor)));
+        done.UnionWith(filtered.Where(static each => each.Place is not null).Select(static each => each.Activity.Pose));
         room.FilteredItemActivities = [.. filtered.Select(static each => each.OnItem).OfType<FilteredItemActivity>()];
         room.FilteredFloorActivities = [.. filtered.Where(static each => each.Place is FilteredFloorActivity).Select(static each => each.Activity)];
     }
 
-    private static List<FilteredActivity> FilterPlaceableActivities(LoadedRoom room)
+    private List<FilteredActivity> FilterPlaceableActivities(LoadedRoom room)
     {
         var items = room.LoadedItems.ToArray();
         items.Shuffle();
         var shared = room.CanCoupleBeTogether ? items.FirstOrDefault(IsItemForCouple) : null;
-        var candidates = shared is null ? [] : SeatCouple(shared);
+        var doing = done.ToHashSet();
+        var candidates = shared is null ? [] : SeatCouple(room, shared, doing);
         foreach (var item in items)
         {
             // Copies of a piece share their spots: only one of them is used.
             if (item == shared || item.Data.GetRandomPivot() is not { } pivot || candidates.Exists(each => each.OnItem!.Pivot == pivot))
                 continue;
-            var choices = pivot.SpawnableActivities.Where(static activity => activity.ExclusionDependencies.IsUnlocked()).ToList();
-            if (choices.Count > 0)
-                candidates.Add(On(item, pivot, choices[Random.Next(choices.Count)], isShared: false));
+            var choices = pivot.SpawnableActivities.Where(activity => IsWelcome(activity, room, doing)).ToList();
+            if (choices.Count == 0)
+                continue;
+            var activity = choices[Random.Next(choices.Count)];
+            doing.Add(activity.Pose);
+            candidates.Add(On(item, pivot, activity, isShared: false));
         }
         return ActivitiesFilter.FilterList(room, candidates);
     }
 
     /// <summary>Each of the two takes the next spot.</summary>
-    private static List<FilteredActivity> SeatCouple(LoadedItem item) =>
-    [
-        .. item.Data.ActivityPivots.Zip(couple)
-            .Select(spot => spot.First.SpawnableActivities.FirstOrDefault(activity => Has(activity, spot.Second) && activity.ExclusionDependencies.IsUnlocked()) is { } activity
-                ? On(item, spot.First, activity, isShared: true)
-                : null)
-            .OfType<FilteredActivity>()
-            .Reverse(),
-    ];
+    private static List<FilteredActivity> SeatCouple(LoadedRoom room, LoadedItem item, HashSet<string> doing)
+    {
+        var seated = new List<FilteredActivity>();
+        foreach (var (pivot, name) in item.Data.ActivityPivots.Zip(couple))
+        {
+            if (pivot.SpawnableActivities.FirstOrDefault(activity => Has(activity, name) && IsWelcome(activity, room, doing)) is not { } activity)
+                continue;
+            doing.Add(activity.Pose);
+            seated.Insert(0, On(item, pivot, activity, isShared: true));
+        }
+        return seated;
+    }
+
+    /// <summary>Whether it can be done now, and the couple isn't doing the same already.</summary>
+    private static bool IsWelcome(NActivityData activity, LoadedRoom room, HashSet<string> doing) =>
+        ActivitiesFilter.IsPossible(activity, room)
+        && (room.CanPartnerBe || !Has(activity, MainPartner))
+        && (activity.ExclusionDependencies.IsRest || !IsOfCouple(activity) || !doing.Contains(activity.Pose));
 
     private static FilteredActivity On(LoadedItem item, PlaceableItemPivotData pivot, NActivityData activity, bool isShared) =>
         new(activity, new FilteredItemActivity(item, pivot, activity, isShared));
 
-    private static List<FilteredActivity> FilterFloorActivities(LoadedRoom room) => Draw(
-        NActivityDatabase.GetAllActivities().OfType<CharacterActorActivityData>()
-            .Where(static activity => activity.SpawnMode == CharacterActorSpawnMode.Floor && !AutomaticActivitiesManager.IsActivityAutomatic(activity)),
-        room,
-        new FilteredFloorActivity());
+    private List<FilteredActivity> FilterFloorActivities(LoadedRoom room)
+    {
+        var activities = NActivityDatabase.GetAllActivities().OfType<CharacterActorActivityData>()
+            .Where(static activity => activity.SpawnMode == CharacterActorSpawnMode.Floor && !AutomaticActivitiesManager.IsActivityAutomatic(activity)).ToLookup(IsOfCouple);
+        var others = Draw(activities[false], room, new FilteredFloorActivity());
+        var doing = done.Concat(others.Select(static each => each.Activity.Pose)).ToHashSet();
+        var own = activities[true].Where(activity => IsWelcome(activity, room, doing)).ToArray();
+        own.Shuffle();
+        return [.. others, .. Draw(own.DistinctBy(static activity => activity.ExclusionDependencies.IsRest ? activity.DataName : activity.Pose), room, new FilteredFloorActivity())];
+    }
 
     /// <summary>Those who are in both lists mostly stay in the first only.</summary>
     private static void FilterListsByCharacterProbability(List<FilteredActivity> placeable, List<FilteredActivity> floor)
@@ -196,6 +223,8 @@ internal sealed class HouseCast
 
     private static IEnumerable<ZellCharacter> VisitorsIn(NActivityData activity) =>
         activity is NCharacterActivityData acted ? acted.Characters.Where(static character => !couple.Contains(character.NameText)) : [];
+
+    private static bool IsOfCouple(NActivityData activity) => couple.Any(name => Has(activity, name));
 
     private static bool Has(NActivityData activity, string name) => activity is NCharacterActivityData acted && acted.HasZellCharacter(name);
 

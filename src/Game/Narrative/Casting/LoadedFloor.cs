@@ -8,7 +8,7 @@ public sealed record LoadedFloor(IReadOnlyList<LoadedRoom> LoadedRooms);
 
 /// <summary>A room that is to be filled with life, and then who is in it.</summary>
 /// <param name="roomID">Floor × 4 + slot.</param>
-/// <param name="loadedItems">The furniture that people or pets can use.</param>
+/// <param name="loadedItems">The furniture, also that which only has to be there.</param>
 /// <param name="activitiesToOverwrite">What must be seen in this room.</param>
 public sealed class LoadedRoom(int roomID, IReadOnlyList<LoadedItem> loadedItems, IReadOnlyList<NActivityData>? activitiesToOverwrite = null)
 {

@@ -31,6 +31,12 @@ internal record ActivityRulesRow
     /// <summary>Percent.</summary>
     public int ShowProbability { get; init; } = 100;
 
+    /// <summary>Others may do the same at the same time. All else the couple does only once a floor.</summary>
+    public bool IsRest { get; init; }
+
+    /// <summary>Whoever finds a place for it does nothing else.</summary>
+    public bool ComesFirst { get; init; }
+
     /// <summary>In scenes it comes before whatever else the same people could do.</summary>
     public bool PrioritizeWhenDateModifierIsInRange { get; init; }
 

@@ -26,6 +26,10 @@ public sealed partial class NNarrativeActivityExclusions
     /// <summary>Percent.</summary>
     public int ShowProbability => row.ShowProbability;
 
+    public bool IsRest => row.IsRest;
+
+    public bool ComesFirst => row.ComesFirst;
+
     public bool PrioritizeWhenDateModifierIsInRange => row.PrioritizeWhenDateModifierIsInRange;
 
     public bool PrioritizeWhenAppearDateChange => row.PrioritizeWhenAppearDateChange;

@@ -22,6 +22,17 @@ public static class RestPoses
         Back.With(new() { [RArm] = 14, [RForearm] = 30, [LArm] = -10, [LForearm] = 30 }))
     { On = Rest.Seat, Expression = Expression.Relaxed };
 
+    public static readonly PoseSet Doze = Sit with
+    {
+        Name = "Doze",
+        Front = Sit.Front.With(new() { [Torso] = 3, [Neck] = 13 }),
+        Back = Sit.Back.With(new() { [Neck] = 10 }),
+        Expression = Expression.Sleep,
+        Tempo = 3.6f,
+        Swings = 1,
+        Beat = (new() { [Neck] = 10 }, new() { [Neck] = 7 }),
+    };
+
     public static readonly PoseSet Dine = new("Eat at a table",
         Front.With(new() { [Torso] = -4, [Neck] = -2, [RArm] = 22, [RForearm] = 34, [LArm] = (40, 0.84f), [LForearm] = 150, [LHand] = -30, Order = ArmOverFace }),
         Back.With(new() { [Torso] = -4, [Neck] = 2, [RArm] = 40, [RForearm] = 46, [LArm] = 10, [LForearm] = 120, Order = ArmsBehind }))
@@ -66,5 +77,5 @@ public static class RestPoses
 
     public static readonly PoseSet LieIn = Sleep with { Name = "Lie in", Expression = Expression.Normal };
 
-    public static readonly PoseSet[] All = [Sit, Dine, Type, Piano, WatchTv, Browse, Sip, Bathe, Sleep, LieIn];
+    public static readonly PoseSet[] All = [Sit, Doze, Dine, Type, Piano, WatchTv, Browse, Sip, Bathe, Sleep, LieIn];
 }

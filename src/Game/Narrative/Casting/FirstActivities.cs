@@ -1,0 +1,39 @@
+using Marivel.Game.Dialogue;
+using Marivel.Game.House;
+
+namespace Marivel.Game.Narrative;
+
+/// <summary>Finds places for what comes before all else: at night everybody lies down, or dozes where they sit.</summary>
+internal static class FirstActivities
+{
+    /// <summary>Whether two of them find a place for what they like best, such as a bed each.</summary>
+    public static bool HasPlaceForTwo(LoadedRoom room, string person) =>
+        Of(person).FirstOrDefault() is { } best && PlacesFor(best, room).Take(2).Count() == 2;
+
+    /// <summary>Those who come first have the better places.</summary>
+    public static List<FilteredActivity> In(LoadedRoom room, IReadOnlyList<string> people)
+    {
+        var found = new List<FilteredActivity>();
+        foreach (var person in people)
+        {
+            var places = Of(person).SelectMany(activity => activity.SpawnMode == CharacterActorSpawnMode.Floor
+                ? [new FilteredActivity(activity, new FilteredFloorActivity())]
+                : PlacesFor(activity, room).Select(place => new FilteredActivity(activity, place with { BelongsToCoupleItem = people.Count > 1 && place.Item.Data.ActivityPivots.Count > 1 })));
+            if (places.FirstOrDefault(place => place.OnItem is not { } spot || !found.Exists(other => IsSame(other.OnItem, spot))) is { } first)
+                found.Add(first);
+        }
+        return found;
+
+        static bool IsSame(FilteredItemActivity? one, FilteredItemActivity other) => one?.Item == other.Item && one.Pivot == other.Pivot;
+    }
+
+    private static IEnumerable<CharacterActorActivityData> Of(string person) => NActivityDatabase.GetAllActivities().OfType<CharacterActorActivityData>()
+        .Where(activity => activity.ExclusionDependencies.ComesFirst && activity.HasZellCharacter(person) && activity.ExclusionDependencies.IsUnlocked());
+
+    /// <summary>Furniture for several comes first, so that two can be together.</summary>
+    private static IEnumerable<FilteredItemActivity> PlacesFor(NActivityData activity, LoadedRoom room) =>
+        from item in room.LoadedItems.OrderByDescending(static item => item.Data.ActivityPivots.Count)
+        from pivot in item.Data.ActivityPivots
+        where pivot.SpawnableActivities.Contains(activity)
+        select new FilteredItemActivity(item, pivot, activity, BelongsToCoupleItem: false);
+}
