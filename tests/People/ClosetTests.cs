@@ -14,6 +14,8 @@ public sealed class ClosetTests : IDisposable
     [InlineData(true, "Closet_Accept")]
     [InlineData(true, "Close", "Keep")]
     [InlineData(false, "Close", "Drop")]
+    [InlineData(true, "Escape", "Keep")]
+    [InlineData(true, "Escape", "Escape", "Closet_Accept")]
     public void What_is_tried_on_is_worn_at_home_once_accepted(bool isKept, params string[] way)
     {
         Open();
@@ -25,7 +27,10 @@ public sealed class ClosetTests : IDisposable
         game.Click("Card2");
         foreach (var button in way)
         {
-            game.Click(button);
+            if (button == "Escape")
+                game.Strike(Key.Escape);
+            else
+                game.Click(button);
             game.WaitUntilQuiet();
             game.Picture("closet-" + button);
         }

@@ -47,6 +47,22 @@ public sealed class PopupTests : IDisposable
         Assert.Equal("Main", game.Ask(() => VisitedScreen));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_question_with_a_price_shows_it(bool isInCoins)
+    {
+        game.Do(() => Scenes.Add(new Canvas { Children = { PopupScreen.Confirmation() } }));
+        var question = game.Ask(() => Scenes.Find<MVConfirmationPopup>()!);
+        game.Do(() => question.SetTexts("A lorry", "Shall it come?", " ", " "));
+        Assert.False(question.CostText!.IsActive);
+        game.Do(() => question.SetPrice(120, isInCoins));
+        game.Do(question.Open);
+        game.Pass(1);
+        game.Picture($"price-{isInCoins}");
+        Assert.Equal(("120", true, isInCoins, !isInCoins), (question.CostText.Text, question.CostText.IsActive, question.CoinsObject!.IsActive, question.ZirivovaObject!.IsActive));
+    }
+
     [Fact]
     public void Nothing_closes_while_it_moves()
     {

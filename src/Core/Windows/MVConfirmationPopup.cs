@@ -12,6 +12,9 @@ public sealed class MVConfirmationPopup : ModalWithClosePopup
 
     public Label? CancelText { get; init; }
 
+    /// <summary>Holds the price; not seen where there is none.</summary>
+    public Control? PriceTag { get; init; }
+
     public Label? CostText { get; init; }
 
     /// <summary>The icon of the premium currency beside the price.</summary>
@@ -35,6 +38,7 @@ public sealed class MVConfirmationPopup : ModalWithClosePopup
 
     public void SetPrice(int cost, bool isDefaultCurrency)
     {
+        PriceTag?.Active = true;
         CostText?.Text = $"{cost}";
         CoinsObject?.Active = isDefaultCurrency;
         ZirivovaObject?.Active = !isDefaultCurrency;

@@ -91,6 +91,9 @@ public class NavigationItem : Component
         Close();
     }
 
+    /// <summary>What Escape does while this is the uppermost window.</summary>
+    public virtual void OnBackKey() => Controller?.PopNavigationItem();
+
     /// <summary>Another popup covers this one, which plays its closing but stays on the stack.</summary>
     public void Save()
     {

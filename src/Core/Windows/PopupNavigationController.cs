@@ -195,8 +195,9 @@ public sealed class PopupNavigationController : ZellToolManager
     {
         if (!AllowBackButton || IsAnythingElseInTheWay)
             return;
-        if (IsAnyPopupOpen())
-            PopNavigationItem();
+        DropDestroyed();
+        if (Top is { } top)
+            top.OnBackKey();
         else
             AskToLeave();
     }
@@ -224,6 +225,7 @@ public sealed class PopupNavigationController : ZellToolManager
     private void Show(NavigationItem item)
     {
         stack.Add(item);
+        item.Controller = this;
         item.Owner.Active = true;
         Surround();
         item.Open();
@@ -266,6 +268,7 @@ public sealed class PopupNavigationController : ZellToolManager
         Preferences.Set(VisitedScreen, HouseScreen);
     }
 
+    /// <summary>All are told that they close, since they may have more to put back; only the top one is seen doing so.</summary>
     private void Empty(Action<NavigationItem> leave)
     {
         DropDestroyed();
@@ -273,8 +276,7 @@ public sealed class PopupNavigationController : ZellToolManager
         {
             stack.RemoveAt(stack.Count - 1);
             leave(item);
-            if (isTop)
-                item.Close();
+            item.Close();
             Keep(item);
             if (item.MemoryType == MemoryPopupType.Disposable)
                 item.Owner.DestroyNow();

@@ -40,8 +40,12 @@ public static class PopupScreen
         var (yes, no) = (new PushButton("GenericYes") { Name = "Yes" }, new PushButton("GenericNo", Style.Plain) { Name = "No" });
         var (title, text) = (new Label(style: Letters.Heading(52)) { TextAlign = Align.Middle }, new Label(style: Letters.Body(34)) { TextAlign = Align.Middle });
         var beside = new Button("Beside") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, Place = Place.Fill };
+        var price = new Price("coin", 0, 44) { Active = false };
+        var gems = new Icon("gem", 60);
+        price.Insert(0, gems);
         var window = Note(title, text, no, yes);
         window.Place = Place.Middle();
+        window.Children[0].Insert(2, price);
         return Of(new Stack { Place = Place.Fill, Children = { beside, window } }, new MVConfirmationPopup
         {
             AcceptButton = yes,
@@ -51,6 +55,10 @@ public static class PopupScreen
             Message = text,
             ConfirmText = yes.Label,
             CancelText = no.Label,
+            PriceTag = price,
+            CostText = price.Label,
+            CoinsObject = price.Icon,
+            ZirivovaObject = gems,
         });
     }
 

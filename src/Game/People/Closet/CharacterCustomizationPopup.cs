@@ -166,6 +166,15 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
         ConfirmationPopup.Get<Animator>()?.Play("open");
     }
 
+    /// <summary>Leaves the question first.</summary>
+    public override void OnBackKey()
+    {
+        if (ConfirmationPopup.Active)
+            ConfirmationPopup.Active = false;
+        else
+            OnCloseButton();
+    }
+
     /// <summary>Another window has gone; the player may own more now.</summary>
     public override void ReOpen()
     {

@@ -40,10 +40,18 @@ public static class MainScene
             yield return DebugOverlay.Make();
         yield return curtain;
         yield return lift;
+        yield return Fade();
         yield return new SceneObject("CharacterSelection").With(new CharacterSelectionTutorialBlock());
         foreach (var part in ScenePart.MakeAll())
             yield return part;
         yield return new SceneObject("Hub").With(new WispStartFlowManager(), new TesterKeys(), new MainSceneController());
+    }
+
+    /// <summary>Covers everything while something is rebuilt.</summary>
+    private static Canvas Fade()
+    {
+        var cover = new FadeMaterial { Place = Place.Fill, BlocksTouches = false };
+        return new Canvas("Fade") { Layer = SortingLayer.OverUI, Order = 1000, Children = { cover } }.With(new TransitionController { FadeMaterial = cover });
     }
 
     private static Canvas Popups()

@@ -1,0 +1,171 @@
+using Marivel.Game;
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.People;
+using Marivel.Game.Rewards;
+using Marivel.Game.Shell;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Shell;
+
+/// <summary>Whatever was opened over whatever else: afterwards the player is at home.</summary>
+public sealed class SurroundingsTests
+{
+    /// <summary>Those in which the family grows can't just be left, and have tests of their own.</summary>
+    private static readonly string[] elsewhere = ["TutorialUIPopup", "NewPetBFD", "PetSelectNamePopup", "StreetPetSelectorPopup"];
+
+    [Theory]
+    [InlineData("Escape", 1)]
+    [InlineData("button", 2)]
+    [InlineData("all closed", 3)]
+    public void After_any_window_over_any_other_everything_is_as_it_was(string way, int apart)
+    {
+        using var game = Home.Of(4);
+        Settle(game);
+        var before = game.Ask(Seen);
+        var names = game.Ask(Names);
+        var faults = new List<string>();
+        foreach (var (i, lower) in names.Index())
+        {
+            var upper = names[(i + apart) % names.Count];
+            Open(game, lower);
+            Open(game, upper);
+            Leave(game, way);
+            game.Pass(2);
+            if (game.Ask(Seen) is var after && after != before)
+                faults.Add($"{upper} over {lower}: {after}");
+        }
+        Assert.True(faults.Count == 0, $"{before}\n{string.Join('\n', faults)}");
+        Assert.DoesNotContain(game.Log, static line => line.Text.Contains("Exception"));
+    }
+
+    [Fact]
+    public void After_a_restart_everything_is_as_it_was()
+    {
+        using var game = Home.Of(4);
+        Settle(game);
+        var before = game.Ask(Seen);
+        Open(game, MapPopup.Name);
+        Open(game, CharacterCustomizationPopup.Name);
+        game.Leave("restart");
+        Settle(game);
+        Assert.Equal(before, game.Ask(Seen));
+    }
+
+    [Fact]
+    public void The_testers_window_over_a_new_room_leads_back_to_the_house()
+    {
+        using var game = new Play(MarivelProgram.Start, debug: true);
+        Settle(game);
+        var before = game.Ask(Seen);
+        game.Do(static () => UICurrencyController.Dollars = 1000);
+        Open(game, MapPopup.Name);
+        game.Do(NewRoom.Ask);
+        game.Click("Buy");
+        game.WaitFor(NewRoomScreen.Name);
+        Open(game, "CheatsPopup");
+        Leave(game, "Escape");
+        game.Pass(2);
+        var after = game.Ask(Seen);
+        Assert.Equal((before, 2), (after with { View = before.View }, game.Ask(static () => MarivelGameManager.TotalRooms)));
+    }
+
+    [Theory]
+    [InlineData("More coin")]
+    [InlineData("Hud_Quests")]
+    [InlineData("Hud_Closet")]
+    public void Windows_leave_the_view_as_the_player_chose_it(string button)
+    {
+        using var game = Home.Of(4);
+        Settle(game);
+        game.Do(static () => (Camera.Main.Size, Camera.Main.Position) = (3, new Vector2(2, 3)));
+        game.Pass(2);
+        var before = game.Ask(Seen);
+        foreach (var way in new[] { "button", "Escape" })
+        {
+            game.Click(button);
+            game.Pass(1);
+            Leave(game, way);
+            game.Pass(2);
+            Assert.Equal(before, game.Ask(Seen));
+        }
+    }
+
+    private static void Settle(Play game)
+    {
+        game.WaitFor("TopBar");
+        game.WaitFor(() => Scenes.Get(SplashScene.Name) is null);
+        game.WaitUntilQuiet();
+        game.Pass(2);
+    }
+
+    private static List<string> Names() =>
+    [
+        "QuestsPopup", .. Found.Each<NamedPopup>().Where(static popup => popup is not TestersPopup).Select(static popup => popup.Name).Except(elsewhere),
+    ];
+
+    private static void Open(Play game, string name)
+    {
+        game.Do(() => Open(name));
+        game.Pass(0.8);
+    }
+
+    private static void Open(string name)
+    {
+        if (name == EditModePopup.Name)
+            EditModePopup.OpenWith(null);
+        else if (name == ItemBFD.Name)
+            ItemBFD.Reveal(static reveal => reveal.SetupCurrency(5, WispCurrencies.RaraCoins));
+        else if (Scenes.FindAll<ModalWithClosePopup>(inactiveToo: true).Find(popup => popup.Owner.Name == name) is { } kept)
+            Push(kept);
+        else if (Zell.PopUp.GetPopup<NavigationItem>(name) is { } made)
+            Push(made);
+    }
+
+    private static void Push(NavigationItem popup)
+    {
+        (popup as ModalPopup)?.SetOnAccept(Zell.PopUp.PopNavigationItem);
+        (popup as ModalWithClosePopup)?.SetonClose(Zell.PopUp.PopNavigationItem);
+        (popup as ConfirmationPopup)?.SetOnCancel(Zell.PopUp.PopNavigationItem);
+        Zell.PopUp.PushNavigationItem(popup);
+    }
+
+    private static void Leave(Play game, string way)
+    {
+        for (var tries = 0; tries < 8 && game.Ask(() => Zell.PopUp.IsAnyPopupOpen()); tries++)
+        {
+            if (way == "Escape")
+                game.Strike(Key.Escape);
+            else if (way == "all closed")
+                game.Do(() => Zell.PopUp.CloseAll());
+            else if (game.Ask(WayOut) is { } button)
+                game.Click(button.X, button.Y);
+            game.Pass(1.2);
+        }
+    }
+
+    private static Vector2? WayOut()
+    {
+        var button = Zell.PopUp.Top switch
+        {
+            ModalWithClosePopup { CloseButton: { IsActive: true } close } => close,
+            ModalPopup popup => popup.AcceptButton,
+            ConfirmationPopup question => question.CancelButton,
+            _ => null,
+        };
+        return button is { OnScreen: var place } ? new Vector2(place.MidX, place.MidY) : null;
+    }
+
+    private static Sight Seen() => new(
+        Zell.PopUp.IsAnyPopupOpen(),
+        MarivelGameManager.House!.Rooms[0].Owner.IsActive,
+        MarivelGameManager.House!.InEditMode,
+        Scenes.Find<BackgroundLayoutController>()!.Container.IsActive,
+        MarivelGameManager.TopController is { BarStatus: true, Owner: Control { Interactable: true } },
+        MarivelGameManager.BottomController.Owner is Control { Interactable: true, Scale.X: 1 },
+        $"{Camera.Main.Position:0.00} {Camera.Main.Size:0.00}",
+        WispCameraController.AllowSwipe && WispCameraController.AllowZoom && PopupNavigationController.AllowBackButton,
+        string.Join(' ', new[] { "BGM1", "Tutorial", "Closet" }.Where(static music => Zell.AudioManager.GetCurrentTimeForMusic(music) > 0)));
+
+    private sealed record Sight(bool Window, bool House, bool InEditMode, bool Backdrop, bool TopBar, bool BottomBar, string View, bool IsFree, string Music);
+}
