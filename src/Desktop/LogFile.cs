@@ -24,7 +24,16 @@ internal sealed class LogFile : IDisposable
     {
         Book.Written -= Write;
         lock (file)
-            file.Dispose();
+        {
+            try
+            {
+                file.Dispose();
+            }
+            catch (IOException)
+            {
+                // It wants to write what a full disk has refused before.
+            }
+        }
     }
 
     private void Write(LogLine line)

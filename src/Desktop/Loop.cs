@@ -27,6 +27,7 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
             window.SetIcon(icon);
         using (run.Enter())
             loudspeaker.Open();
+        LostScreen.Before(() => run.Pause(true));
         while (!window.IsClosing)
         {
             Wait(run);

@@ -47,7 +47,7 @@ internal static class Start
             _ => MarivelProgram.Start,
         };
         new Loop(window, device, loudspeaker, options.IsDriven ? new Driver(Console.In) : null).Play(start);
-        return 0;
+        return preferences.IsFailing ? throw new Refusal("The last changes could not be saved: the disk is full, or the data folder closed for writing.") : 0;
     }
 
     /// <summary>The data folder beside the program, or that of the sources it was built from.</summary>

@@ -21,6 +21,19 @@ public sealed class ClockTests
         Assert.Equal((DateTime.Parse(time), DateTime.Parse(today)), play.Ask(() => (NTimeManager.CurrentTime, NTimeManager.Today)));
     }
 
+    [Theory]
+    [InlineData("2024-03-05 09:59", true)]
+    [InlineData("2024-03-05 10:00", true)]
+    [InlineData("2024-03-05 10:01", false)]
+    [InlineData("2024-03-06 10:00", false)]
+    [InlineData("2024-03-06 10:01", true)]
+    [InlineData("2034-01-01 00:00", true)]
+    public void A_moment_further_ahead_than_its_period_has_come(string moment, bool isDue)
+    {
+        using var play = new Play(at: "2024-03-05 10:00");
+        Assert.Equal(isDue, play.Ask(() => NTimeManager.IsDue(DateTime.Parse(moment), TimeSpan.FromDays(1))));
+    }
+
     [Fact]
     public void Tasks_run_when_due_and_one_that_fails_does_not_hold_up_the_rest()
     {

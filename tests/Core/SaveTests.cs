@@ -1,3 +1,6 @@
+using Marivel.Game;
+using Marivel.Game.Narrative;
+
 namespace Marivel.Tests.Core;
 
 public sealed class SaveTests
@@ -151,6 +154,14 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public void Colours_come_back()
+    {
+        var kept = SaveText.Of(new[] { SKColors.Teal, SKColors.Transparent });
+        Assert.True(SaveText.TryRead<SKColor[]>(kept, PersistentTypeData.TypeData.Null, out var colours));
+        Assert.Equal([SKColors.Teal, SKColors.Transparent], colours);
+    }
+
+    [Fact]
     public void Values_have_one_text_whatever_the_language()
     {
         Assert.Equal(
@@ -191,7 +202,7 @@ public sealed class SaveTests
     {
         using var play = Start();
         play.Do(() => SaveManager.JSONAssimilation(
-            $$"""{"Variables":[{"idVariable":"nonsense"},{"idVariable":"{{Coins}}","value":"8","operation":2}]}"""));
+            $$"""{"Variables":[{"idVariable":"nonsense"},null,{"idVariable":"{{Coins}}","value":"8","operation":2}]}"""));
         Assert.Equal(5008, play.Ask(() => coins.Value));
     }
 
@@ -210,11 +221,34 @@ public sealed class SaveTests
     public void A_save_from_before_ids_is_taken_over_once_and_kept()
     {
         using var play = new Play();
-        const string old = """{"DataBase":{"m_keys":["Currency","Gone"],"m_values":[{"Collection":{"m_keys":["Coins"],"m_values":[{"Type":0,"defaultData":"77"}]}},{"Collection":{"m_keys":["x"],"m_values":[{}]}}]}}""";
+        const string old = """{"DataBase":{"m_keys":[null,"Currency","Gone"],"m_values":[{},{"Collection":{"m_keys":["Tickets","Coins"],"m_values":[null,{"Type":0,"defaultData":"77"}]}},{"Collection":{"m_keys":["x"],"m_values":[{}]}}]}}""";
         play.Device.Preferences.Set("Collection", old);
         Assert.Equal(77, play.Ask(() => coins.Value));
         Assert.Contains("77", Stored(play));
         Assert.Equal((old, false), (play.Device.Preferences.GetText("OldCollection"), play.Device.Preferences.Has("Collection")));
+    }
+
+    [Fact]
+    public void The_player_is_told_once_that_nothing_can_be_written()
+    {
+        var folder = Directory.CreateTempSubdirectory("marivel-");
+        var file = Path.Combine(folder.FullName, "preferences.json");
+        using var game = new Play(MarivelProgram.Start, preferences: new Preferences(file));
+        game.Device.Preferences.Set("PlayerAge", 30);
+        game.Device.Preferences.Set("HasShowngGDPR", 1);
+        game.Do(() => TutorialManager.ForceFinish(TutorialKeys.CharacterSelection));
+        Directory.CreateDirectory(file + ".new");
+        game.Pass(8);
+        game.Device.Preferences.Flush();
+        game.Pass(1);
+        game.Picture("unsaved");
+        game.Click("Soon_Button");
+        game.Pass(1);
+        game.Device.Preferences.Set("more", 1);
+        game.Device.Preferences.Flush();
+        game.Pass(1);
+        Assert.False(game.Ask(() => Zell.PopUp.IsAnyPopupOpen()));
+        folder.Delete(recursive: true);
     }
 
     private static Play Start() => new(() =>

@@ -49,6 +49,20 @@ public sealed class QuestTests
     }
 
     [Fact]
+    public void Each_day_brings_quests_once_also_when_testers_skip_hours()
+    {
+        using var play = new Play(at: "2024-03-05 10:00");
+        var days = 0;
+        play.Do(() => QuestRenewal.Renewed.Add(() => days++));
+        foreach (var (hours, expected) in new[] { (0, 1), (13, 1), (15, 2), (16, 2), (37, 2), (39, 3) })
+        {
+            play.Do(() => NTimeManager.OverwrittenTime = TimeSpan.FromHours(hours));
+            play.Do(QuestRenewal.CheckQuestTimer);
+            Assert.Equal(expected, days);
+        }
+    }
+
+    [Fact]
     public void New_quests_are_all_different_and_keep_those_that_are_preserved()
     {
         using var play = new Play();

@@ -37,6 +37,15 @@ public sealed class WeatherTests
     }
 
     [Fact]
+    public void Americans_start_in_Fahrenheit()
+    {
+        using var play = new Play(desktop: new American());
+        play.Do(() => Scenes.Add(new SceneObject().With(new CharacterSelectionTutorialBlock())));
+        play.Frame();
+        Assert.Equal(0, play.Device.Preferences.GetInt("TemperatureSetting", 1));
+    }
+
+    [Fact]
     public void The_pin_shows_the_time_and_the_weather()
     {
         using var play = new Play(at: "2024-03-05 13:05");
@@ -74,4 +83,9 @@ public sealed class WeatherTests
 
     private static List<string> Week(Play play) => play.Ask(() =>
         Enumerable.Range(0, 7).Select(day => WeatherManager.GetWeatherOnDate(NTimeManager.Today.AddDays(day))!.Name).ToList());
+
+    private sealed class American : Desktop
+    {
+        public override string Country => "US";
+    }
 }

@@ -42,6 +42,24 @@ public sealed class WindowTests : IDisposable
     }
 
     [Theory]
+    [InlineData("TERM")]
+    [InlineData("HUP")]
+    [InlineData("INT")]
+    public void A_logout_closes_the_window_and_saves(string signal)
+    {
+        using var screen = new VirtualScreen();
+        var (clicked, save) = (Path.Combine(folder, "clicked.png"), Path.Combine(folder, "preferences.json"));
+        using var game = Begin(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "click 143 43", "wait 0.1", "shot " + clicked);
+        game.BeginErrorReadLine();
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(clicked), TimeSpan.FromMinutes(1)));
+        Process.Start("kill", ["-" + signal, $"{game.Id}"]).WaitForExit();
+
+        Assert.True(game.WaitForExit(TimeSpan.FromMinutes(1)));
+        Assert.Equal(0, game.ExitCode);
+        Assert.Contains("\"TestStage_Coins\": 1", File.ReadAllText(save));
+    }
+
+    [Theory]
     [InlineData("--fullscren", "doesn't know the option '--fullscren'")]
     [InlineData("--data-dir", "needs a folder")]
     [InlineData("--data-dir /dev/null/save", "/dev/null/save")]

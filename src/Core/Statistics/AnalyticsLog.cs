@@ -1,5 +1,6 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Marivel.Core;
 
@@ -7,7 +8,7 @@ namespace Marivel.Core;
 internal static class AnalyticsLog
 {
     private const long MostBytes = 4_000_000;
-    private static readonly JsonSerializerOptions format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly JsonSerializerOptions format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
 
     private static string Current => Path.Combine(Device.Current.DataFolder, "analytics.log");
 
@@ -20,7 +21,7 @@ internal static class AnalyticsLog
     {
         var line = new OrderedDictionary<string, object> { [kind] = name };
         foreach (var (key, value) in parameters)
-            line[key] = value;
+            line[key] = value is int or long or float or double ? value : Convert.ToString(value, DateText.Culture) ?? "";
         var text = JsonSerializer.Serialize(line, format);
         Log.Info($"Analytic: {name} Data: {text}");
         try

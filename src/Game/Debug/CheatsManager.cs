@@ -115,7 +115,7 @@ public sealed partial class CheatsManager : ZellToolManager
     [GeneratedRegex(@"%%\d%%")]
     private static partial Regex Placeholder();
 
-    private sealed record JsonCheat(OperationOnVariable[]? Variables, CheatMethodInvokeInfo[]? Methods);
+    private sealed record JsonCheat(List<OperationOnVariable>? Variables, List<CheatMethodInvokeInfo>? Methods);
 }
 
 public static class CheatsAccess

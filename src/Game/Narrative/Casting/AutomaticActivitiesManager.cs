@@ -51,7 +51,7 @@ public static class AutomaticActivitiesManager
 
     private static bool IsStillThere(AutomaticActivity stored) =>
         NActivityDatabase.GetActivityById(stored.ActivityID)?.ExclusionDependencies.AutomaticActivityConfig is { } config
-        && (config.TimeBetweenAppearances is not { } pause || NTimeManager.CurrentTime - DateText.Read(stored.LastAppearanceDate) >= pause);
+        && (config.TimeBetweenAppearances is not { } pause || NTimeManager.IsDue(DateText.Read(stored.LastAppearanceDate) + pause, pause));
 
     private static bool Comes(NActivityData activity) =>
         activity.ExclusionDependencies is { AutomaticActivityConfig: { CanAppearAutomatically: true } config } rules

@@ -105,7 +105,7 @@ public sealed class PartnerLootbox : Component, IClickHandler
     /// <summary>What the box itself shows: hours and minutes while it takes long.</summary>
     internal static string Tell(TimeSpan left) => left.TotalSeconds > 3600 ? L("GiftBox_Hours", $"{(int)left.TotalHours}", $"{left.Minutes:00}") : MinutesAndSeconds(left);
 
-    private static TimeSpan LongestWait => TimeSpan.FromMinutes(MarivelGameManager.BalanceManager.IdleBoxTimersDaily.Max());
+    internal static TimeSpan LongestWait => TimeSpan.FromMinutes(MarivelGameManager.BalanceManager.IdleBoxTimersDaily.Max());
 
     private void OnTimeUp()
     {

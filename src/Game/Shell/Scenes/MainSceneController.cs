@@ -3,6 +3,7 @@ using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Progression;
+using Marivel.Game.Rewards;
 
 namespace Marivel.Game.Shell;
 
@@ -148,7 +149,7 @@ public sealed class MainSceneController : Component
             return;
         NotificationManager.CancelNotifications();
         var now = NTimeManager.CurrentTime;
-        Remind(NotificationManager.Box, nextPartnerReward.Value > now ? nextPartnerReward.Value : now.AddSeconds(30));
+        Remind(NotificationManager.Box, NTimeManager.IsDue(nextPartnerReward.Value, PartnerLootbox.LongestWait) ? now.AddSeconds(30) : nextPartnerReward.Value);
         Remind(NotificationManager.Daily, now.AddHours(12));
 
         static void Remind(string channel, DateTime moment) =>
