@@ -45,6 +45,37 @@ public sealed class LivingTests
     }
 
     [Fact]
+    public void Only_a_piece_that_others_hide_shows_its_edge()
+    {
+        using var game = new Play(() => { });
+        var (near, far, edge) = game.Ask(() => (new Furnishing("honey-wardrobe"), new Furnishing("honey-bookcase"), new HiddenEdge()));
+        game.Do(() =>
+        {
+            near.Put(2, 2);
+            far.Put(4, 4);
+            Scenes.Add(new Group { Children = { new RoomFloor { Children = { near, far } }, edge } });
+        });
+        // Pictures still find their place on a page while they are first seen.
+        Seen(null).Dispose();
+        using var plain = Seen(null);
+        using var nearer = Seen(near);
+        using var hidden = Seen(far);
+        game.Do(() => near.Active = false);
+        using var alone = Seen(null);
+        using var free = Seen(far);
+
+        Assert.Equal(plain.Bytes, nearer.Bytes);
+        Assert.NotEqual(plain.Bytes, hidden.Bytes);
+        Assert.Equal(alone.Bytes, free.Bytes);
+
+        SKBitmap Seen(Furnishing? chosen)
+        {
+            game.Do(() => edge.Piece = chosen);
+            return game.See();
+        }
+    }
+
+    [Fact]
     public void People_dress_turn_and_use_furniture()
     {
         using var game = new Play();
