@@ -1,7 +1,6 @@
 using System.Globalization;
 using Marivel.Core;
 using Marivel.Game;
-using Marivel.Game.Debug;
 using Marivel.Host;
 
 namespace Marivel.Desktop;

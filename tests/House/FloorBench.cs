@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Marivel.Game.House;
-using Marivel.Game.Items;
 using Marivel.Game.Shell;
 
 namespace Marivel.Tests.House;

@@ -1,5 +1,4 @@
 using Marivel.Game;
-using Marivel.Game.Items;
 using Marivel.Game.Shell;
 
 namespace Marivel.Tests.Shell;

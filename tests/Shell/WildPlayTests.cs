@@ -1,7 +1,6 @@
 using Marivel.Game;
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
-using Marivel.Game.Items;
 using Marivel.Game.Shell;
 
 namespace Marivel.Tests.Shell;

@@ -1,5 +1,3 @@
-using Marivel.Game.Items;
-
 namespace Marivel.Game.House;
 
 /// <summary>Going from floor to floor.</summary>

@@ -1,6 +1,4 @@
-using Marivel.Game.Dialogue;
 using Marivel.Game.House;
-using Marivel.Game.Items;
 using Marivel.Look.People;
 
 namespace Marivel.Game.Narrative;
@@ -32,7 +30,7 @@ public sealed partial class WispActivitiesLoader
             var together = ActivitiesFilter.FilterComposedList([.. overwritten, .. Candidates(room), .. random]);
             random.RemoveAll(each => !together.Exists(other => other.Activity == each.Activity));
         }
-        loadedActivities.AddRange(random.Select(static each => each.Activity).OfType<StreetCharacterActivity>().Where(TapControllers.IsReady).Select(Spawn));
+        loadedActivities.AddRange(random.Select(static each => each.Activity).OfType<StreetCharacterActivity>().Where(TapAnswer.IsReady).Select(Spawn));
     }
 
     public void UnloadAllActivities()

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Marivel.Game.House;
-using Marivel.Game.Items;
 
 namespace Marivel.Game.Narrative;
 

@@ -1,5 +1,3 @@
-using Marivel.Game.Narrative;
-
 namespace Marivel.Game.Progression;
 
 /// <summary>A feast of the year and when it is kept.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Shell;
 using Marivel.Look.Kit;

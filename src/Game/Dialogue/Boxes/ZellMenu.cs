@@ -1,3 +1,6 @@
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+
 namespace Marivel.Game.Dialogue;
 
 /// <summary>One answer that a player can choose.</summary>

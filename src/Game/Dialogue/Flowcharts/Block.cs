@@ -1,3 +1,5 @@
+using Marivel.Game.Narrative;
+
 namespace Marivel.Game.Dialogue;
 
 /// <summary>A named part of a flowchart: some versions of a talk, of which one is drawn, and what follows each of them.</summary>

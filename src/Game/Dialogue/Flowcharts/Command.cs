@@ -1,3 +1,5 @@
+using Marivel.Game.Narrative;
+
 namespace Marivel.Game.Dialogue;
 
 /// <summary>One step of a block.</summary>

@@ -1,4 +1,6 @@
 using System.Text.RegularExpressions;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Look.Interface;
 

@@ -1,3 +1,5 @@
+using Marivel.Game.Narrative;
+
 namespace Marivel.Game.Dialogue;
 
 /// <summary>Finds every way on which a talk can go, for the check and for tests.</summary>

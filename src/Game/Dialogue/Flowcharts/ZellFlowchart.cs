@@ -1,7 +1,9 @@
+using Marivel.Game.Narrative;
+
 namespace Marivel.Game.Dialogue;
 
 /// <summary>A dialogue that is alive: runs its blocks and knows who speaks.</summary>
-public sealed class ZellFlowchart(FlowchartScript script) : Component
+public sealed class ZellFlowchart(FlowchartScript script) : Component, IStory
 {
     private readonly Dictionary<Block, Routine> running = [];
     private readonly Dictionary<string, string> variables = new(script.Variables);
@@ -66,8 +68,9 @@ public sealed class ZellFlowchart(FlowchartScript script) : Component
     public string? GetVariable(string name) =>
         GetOwnVariable(name) ?? (name.Contains(':') ? SaveManager.GetPersistentVariableBase(name)?.Value : null);
 
-    /// <summary>What writers put beside a variable: the name of another one, "not" and a name, or a plain value.</summary>
-    internal string ValueOf(string written) =>
+    public bool HasSeen(string part) => FindBlock(part)?.ExecutionCount > 0;
+
+    public string ValueOf(string written) =>
         written.StartsWith("not ", StringComparison.Ordinal) && bool.TryParse(GetVariable(written[4..]), out var holds) ? $"{!holds}" : GetVariable(written) ?? written;
 
     /// <param name="change">Replaces (=) or reckons with the value before (+, -, * or /).</param>

@@ -1,5 +1,3 @@
-using Marivel.Game.Narrative;
-
 namespace Marivel.Game.Dialogue;
 
 /// <summary>A plain tap: says "Init".</summary>

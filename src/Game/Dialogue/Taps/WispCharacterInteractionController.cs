@@ -1,7 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
-using Marivel.Game.Progression;
 
 namespace Marivel.Game.Dialogue;
 

@@ -1,5 +1,4 @@
 using Marivel.Game.Narrative;
-using Marivel.Game.People;
 
 namespace Marivel.Game.House;
 

@@ -1,5 +1,4 @@
 using Marivel.Game.Dialogue;
-using Marivel.Game.Narrative;
 
 namespace Marivel.Game.House;
 

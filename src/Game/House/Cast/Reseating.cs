@@ -1,5 +1,3 @@
-using Marivel.Game.People;
-
 namespace Marivel.Game.House;
 
 /// <summary>Finds new places for those who lost theirs while their room was furnished.</summary>

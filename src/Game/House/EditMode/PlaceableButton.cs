@@ -1,5 +1,3 @@
-using Marivel.Game.Items;
-
 namespace Marivel.Game.House;
 
 /// <summary>A piece of furniture in a list that scrolls. Dragged towards the room it goes there, otherwise it rolls the list.</summary>

@@ -1,4 +1,3 @@
-using Marivel.Game.Items;
 using Marivel.Game.People;
 using Marivel.Look.Pets;
 

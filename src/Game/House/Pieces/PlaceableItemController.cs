@@ -1,5 +1,3 @@
-using Marivel.Game.Items;
-
 namespace Marivel.Game.House;
 
 /// <summary>A piece of furniture that stands in a room. It knows its cells and takes them up there.</summary>

@@ -1,6 +1,5 @@
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
-using Marivel.Game.Progression;
 
 namespace Marivel.Game.House;
 

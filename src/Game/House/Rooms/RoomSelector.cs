@@ -1,5 +1,3 @@
-using Marivel.Game.Items;
-
 namespace Marivel.Game.House;
 
 /// <summary>A click on the floor or a wall of a room selects it.</summary>

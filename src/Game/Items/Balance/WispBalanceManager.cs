@@ -1,5 +1,3 @@
-using Marivel.Game.Progression;
-
 namespace Marivel.Game.Items;
 
 /// <summary>Hands out the tables by which the game is balanced. A key that a table lacks is an error.</summary>

@@ -1,5 +1,3 @@
-using Marivel.Game.Narrative;
-
 namespace Marivel.Game.Items;
 
 /// <summary>An authored set of furniture.</summary>

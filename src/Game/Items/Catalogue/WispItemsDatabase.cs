@@ -1,5 +1,3 @@
-using Marivel.Game.Narrative;
-
 namespace Marivel.Game.Items;
 
 /// <summary>The furniture catalogue. Of equals the first in the catalogue's order is found.</summary>

@@ -1,4 +1,3 @@
-using Marivel.Game.Dialogue;
 using Marivel.Game.Items;
 using Marivel.Game.People;
 using Marivel.Look.People;
@@ -16,7 +15,7 @@ public static class ActivityTemplates
             PetActivityData => NWispActorPetActivityController.Make(activity),
             NCharacterActivityData { Characters: [{ Resident: { } resident } character, ..] } => Resident(resident, character, activity),
             NCharacterActivityData character when character.HasZellCharacter("MainPartner") => Couple.Partner(activity),
-            { Tap.Controller: nameof(RandomStreetPetInteractionController) } => Stray(activity),
+            _ when TapAnswer.BodyOf(activity) is { } body => Embody(body, activity),
             _ => Couple.MainCharacter(activity),
         };
         controller.Owner.Name = activity.DataName;
@@ -28,10 +27,10 @@ public static class ActivityTemplates
         return controller;
     }
 
-    private static NActivityController Stray(NActivityData activity)
+    private static NActivityController Embody(Puppet body, NActivityData activity)
     {
         var controller = new NActivityController { Data = activity };
-        RandomStreetPetInteractionController.MakeFigure().Add(controller);
+        body.Add(controller);
         return controller;
     }
 

@@ -1,5 +1,3 @@
-using Marivel.Game.Dialogue;
-
 namespace Marivel.Game.Narrative;
 
 /// <summary>Belongs to the object that stands for an activity.</summary>
@@ -10,12 +8,12 @@ public class NActivityController : Component
 
     public int Id => Data?.Id ?? 0;
 
-    public NInteractionControllerBase? InteractionController => Get<NInteractionControllerBase>();
+    public IClickHandler? InteractionController => Get<IClickHandler>();
 
     /// <summary>Whoever has something to say can be tapped.</summary>
     protected override void OnFirstFrame()
     {
         if (Data is NCharacterActivityData { FlowchartId: not "" } activity && InteractionController is null)
-            Owner.Add(TapControllers.Of(activity));
+            Owner.Add(TapAnswer.To(activity));
     }
 }

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Marivel.Game.Dialogue;
-using Marivel.Game.House;
 
 namespace Marivel.Game.Narrative;
 

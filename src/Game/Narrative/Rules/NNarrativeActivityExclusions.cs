@@ -1,4 +1,3 @@
-using Marivel.Game.Dialogue;
 using Marivel.Game.Items;
 
 namespace Marivel.Game.Narrative;

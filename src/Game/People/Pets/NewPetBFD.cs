@@ -1,5 +1,3 @@
-using Marivel.Game.Items;
-
 namespace Marivel.Game.People;
 
 /// <summary>A new pet in all its glory: it comes in from the street, and is clean a moment later.</summary>

@@ -1,5 +1,4 @@
 using Marivel.Game.House;
-using Marivel.Game.Items;
 
 namespace Marivel.Game.People;
 

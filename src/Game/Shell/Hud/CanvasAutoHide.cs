@@ -1,4 +1,3 @@
-using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Shell;

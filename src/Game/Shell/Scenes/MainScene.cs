@@ -1,10 +1,7 @@
 using Marivel.Game.Debug;
 using Marivel.Game.House;
-using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
-using Marivel.Game.Rewards;
-using Marivel.Game.Stores;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Shell;

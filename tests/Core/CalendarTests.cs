@@ -1,6 +1,4 @@
-using Marivel.Game.Narrative;
-
-namespace Marivel.Tests.Narrative;
+namespace Marivel.Tests.Core;
 
 public sealed class CalendarTests
 {

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Marivel.Game.Dialogue;
+namespace Marivel.Game.Narrative;
 
 /// <summary>Reckons with values as dialogues and rules write them: numbers, dates, true and false, words.</summary>
 internal static class Variables

@@ -1,6 +1,6 @@
-using static Marivel.Game.Narrative.NDateLapseFlags;
+using static Marivel.Core.NDateLapseFlags;
 
-namespace Marivel.Game.Narrative;
+namespace Marivel.Core;
 
 /// <summary>Lapses that must all hold, as far as they are flagged.</summary>
 public sealed class NDateModifierGroup

@@ -1,4 +1,4 @@
-namespace Marivel.Game.Dialogue;
+namespace Marivel.Game.Narrative;
 
 /// <summary>Where an activity takes place.</summary>
 public enum CharacterActorSpawnMode

@@ -1,15 +1,27 @@
 using System.Text.RegularExpressions;
 using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Game.Narrative;
 
-namespace Marivel.Game.Dialogue;
+namespace Marivel.Game.Narrative;
+
+/// <summary>What a condition can ask for beside the save.</summary>
+public interface IStory
+{
+    /// <summary>The text of a variable; null if there is none of this name.</summary>
+    string? GetVariable(string name);
+
+    /// <summary>What writers put beside a variable: the name of another one, "not" and a name, or a plain value.</summary>
+    string ValueOf(string written);
+
+    /// <summary>Whether the part of this name was told since the game was started.</summary>
+    bool HasSeen(string part);
+}
 
 /// <summary>What must hold, as writers put it: parts joined by "and", each of which "not" turns round. What can't be found out counts as not met.</summary>
 public sealed partial class Condition
 {
     /// <summary>The kinds of parts. The last one, a comparison of a variable, fits whatever is left.</summary>
-    private static readonly (Regex Form, Func<GroupCollection, ZellFlowchart?, bool?> Holds)[] kinds =
+    private static readonly (Regex Form, Func<GroupCollection, IStory?, bool?> Holds)[] kinds =
     [
         (HourForm, static (part, _) => IsWithin(NTimeManager.CurrentTime.Hour, Number(part, 1), Number(part, 2))),
         (MonthForm, static (part, _) => IsWithin(NTimeManager.Today.Month, Number(part, 1), Number(part, 2))),
@@ -23,13 +35,13 @@ public sealed partial class Condition
             : null),
         (BuyForm, static (part, _) => part[1].Value == "Try" ? StoreOffer.Read(part[2].Value)?.TryBuy() : StoreOffer.Read(part[2].Value)?.CanBuy()),
         (EventForm, static (part, _) => EventRoomManager.State == Enum.Parse<EventStates>(part[1].Value)),
-        (SeenForm, static (part, flowchart) => flowchart?.FindBlock(part[1].Value)?.ExecutionCount > 0),
-        (VariableForm, static (part, flowchart) => Value(part[1].Value, flowchart) is { } value && (flowchart is null || Variables.CanCompare(value, part[2].Value))
-            ? Variables.Compare(value, part[2].Value, flowchart?.ValueOf(part[3].Value) ?? Value(part[3].Value, null) ?? part[3].Value)
+        (SeenForm, static (part, story) => story?.HasSeen(part[1].Value)),
+        (VariableForm, static (part, story) => Value(part[1].Value, story) is { } value && (story is null || Variables.CanCompare(value, part[2].Value))
+            ? Variables.Compare(value, part[2].Value, story?.ValueOf(part[3].Value) ?? Value(part[3].Value, null) ?? part[3].Value)
             : null),
     ];
 
-    private readonly List<(string Text, bool Turned, GroupCollection Groups, Func<GroupCollection, ZellFlowchart?, bool?> Holds)> parts = [];
+    private readonly List<(string Text, bool Turned, GroupCollection Groups, Func<GroupCollection, IStory?, bool?> Holds)> parts = [];
 
     /// <param name="fault">Told of each part that makes no sense, which then never holds.</param>
     public Condition(string text, Action<string>? fault = null)
@@ -63,12 +75,12 @@ public sealed partial class Condition
     /// <summary>Whether asking may cost something.</summary>
     internal bool Pays => parts.Exists(static part => part.Text.Contains("TryBuy "));
 
-    /// <param name="flowchart">Whose variables may be asked for.</param>
-    public bool Holds(ZellFlowchart? flowchart = null) => parts.TrueForAll(part =>
+    /// <param name="story">Whose variables may be asked for.</param>
+    public bool Holds(IStory? story = null) => parts.TrueForAll(part =>
     {
         try
         {
-            return part.Holds(part.Groups, flowchart) is { } holds && holds != part.Turned;
+            return part.Holds(part.Groups, story) is { } holds && holds != part.Turned;
         }
         catch (Exception failure) when (failure is FormatException or OverflowException or ArgumentException)
         {
@@ -111,6 +123,6 @@ public sealed partial class Condition
     /// <summary>Both ends included; a range may run past the end of the day or year.</summary>
     private static bool IsWithin(int value, int from, int to) => from <= to ? value >= from && value <= to : value >= from || value <= to;
 
-    private static string? Value(string name, ZellFlowchart? flowchart) =>
-        flowchart is not null ? flowchart.GetVariable(name) : name.Contains(':') ? SaveManager.GetPersistentVariableBase(name)?.Value : null;
+    private static string? Value(string name, IStory? story) =>
+        story is not null ? story.GetVariable(name) : name.Contains(':') ? SaveManager.GetPersistentVariableBase(name)?.Value : null;
 }

@@ -1,7 +1,6 @@
 using Marivel.Game.House;
-using Marivel.Game.Narrative;
 
-namespace Marivel.Game.Dialogue;
+namespace Marivel.Game.Narrative;
 
 /// <summary>Finds what can be done at a spot.</summary>
 public static class ActivityTagsUtility

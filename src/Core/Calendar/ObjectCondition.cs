@@ -1,4 +1,4 @@
-namespace Marivel.Game.Dialogue;
+namespace Marivel.Core;
 
 /// <summary>What something of a name must be.</summary>
 public sealed record ObjectCondition(string ConditionName, object Value);

@@ -1,6 +1,4 @@
-using Marivel.Game.Dialogue;
-
-namespace Marivel.Game.Narrative;
+namespace Marivel.Core;
 
 /// <summary>Named conditions beside a calendar window, of which one group must hold.</summary>
 public sealed class NDateConditions

@@ -1,7 +1,6 @@
 using System.Text.RegularExpressions;
-using Marivel.Game.Items;
 
-namespace Marivel.Game.Dialogue;
+namespace Marivel.Game.Items;
 
 /// <summary>Something that somebody sells in a talk: a store's service by its position, or a product by its number.</summary>
 /// <param name="IsShownIfOwned">Whether players still see, without a price, what they have already.</param>

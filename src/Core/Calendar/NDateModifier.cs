@@ -1,4 +1,4 @@
-namespace Marivel.Game.Narrative;
+namespace Marivel.Core;
 
 /// <summary>A window of the calendar, such as a season or weekends. Without groups it is always open.</summary>
 public sealed class NDateModifier

@@ -1,4 +1,4 @@
-namespace Marivel.Game.Narrative;
+namespace Marivel.Core;
 
 /// <summary>Which lapses of a group take part.</summary>
 [Flags]

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Marivel.Game.Narrative;
+namespace Marivel.Core;
 
 /// <summary>From a moment to another, kept in saves as one text.</summary>
 public sealed partial record NDateRange(DateTime StartDate, DateTime EndDate)

@@ -1,4 +1,4 @@
-namespace Marivel.Game.Narrative;
+namespace Marivel.Core;
 
 /// <summary>How a lapse names its part of the calendar.</summary>
 public enum NModifierLapseMode

@@ -1,4 +1,4 @@
-namespace Marivel.Game.Narrative;
+namespace Marivel.Core;
 
 /// <summary>Numbered like the columns of a calendar.</summary>
 public enum WeekDay

@@ -1,4 +1,4 @@
-namespace Marivel.Game.Narrative;
+namespace Marivel.Core;
 
 /// <summary>Times of the day, as runs of the clock's hour blocks.</summary>
 public sealed class NTimeInterval

@@ -1,6 +1,4 @@
-using Marivel.Game.Dialogue;
-
-namespace Marivel.Game.Narrative;
+namespace Marivel.Core;
 
 /// <summary>Whose window a record goes by.</summary>
 public enum NDateModifierReferenceMode
