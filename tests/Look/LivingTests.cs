@@ -13,8 +13,8 @@ public sealed class LivingTests
     public void Every_piece_that_can_be_placed_has_pictures_of_its_size_and_enough_seats()
     {
         using var game = new Play();
-        var faults = game.Ask(() => WispItemsDatabase.GetAllItems().OfType<Marivel.Game.House.PlaceableItemData>()
-            .Where(item => item.ID != Marivel.Game.House.PlaceableItemData.AnywhereOnTheFloor)
+        var faults = game.Ask(() => WispItemsDatabase.GetAllItems().OfType<PlaceableItemData>()
+            .Where(item => item.ID != PlaceableItemData.AnywhereOnTheFloor)
             .Where(item => new Furnishing(item.DataName) is var piece && (piece.Cells != (item.Size.X, item.Size.Y) || !Pictures.Has(item.DataName)))
             .Select(item => item.DataName).ToList());
 

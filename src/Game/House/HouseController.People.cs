@@ -1,14 +1,10 @@
 using Marivel.Game.Narrative;
-using Marivel.Game.People;
 
 namespace Marivel.Game.House;
 
 /// <summary>Who is in the house, and where.</summary>
 public sealed partial class HouseController
 {
-    /// <summary>Everybody has something on their mind again, until a moment after they were placed.</summary>
-    public bool HaveActivitiesReloaded { get; set; }
-
     /// <summary>Sends everybody somewhere else if their hour is over.</summary>
     /// <param name="forceNewSeed">Also if it isn't.</param>
     public void UpdateActivitiesSave(bool forceNewSeed)
@@ -39,23 +35,30 @@ public sealed partial class HouseController
     {
         if (MarivelGameManager.RoomSavedData is not { } saved)
             return;
-        HaveActivitiesReloaded = true;
+        WispActivitiesLoader.HaveActivitiesReloaded = true;
         var rooms = Rooms.Take(FloorRoomsUnlocked).ToArray();
         foreach (var room in rooms)
             room.Activities.AttachSavedActivities(room.RoomId == roomToOverridePositionsIn ? cells : null);
         SavedRooms.Save(rooms);
         foreach (var (activity, room) in AutomaticActivitiesManager.Appear(SavedActivities.FloorsOf(saved), CurrentFloor))
             Rooms[room % HousePlan.RoomsOfFloor].Activities.AttachAutomaticActivityToGrid(activity);
-        WispActivitiesLoader.Instance?.LoadNonCharacterActivities([.. rooms.Select(static room => SavedActivities.Of(room.ToLayout()))]);
+        WispActivitiesLoader.Instance?.LoadNonCharacterActivities([.. rooms.Select(static room => SavedActivities.Of(room.ToLayout()))], saved.NonCharacterOverwrittenActivities);
         ReSelectCurrentRoom();
-        After(1, () => HaveActivitiesReloaded = false);
+        After(1, static () => WispActivitiesLoader.HaveActivitiesReloaded = false);
     }
 
-    /// <summary>Everybody puts on what was saved last.</summary>
-    public void ReloadCharactersVisualData()
+    /// <summary>Lets testers see all litter at once.</summary>
+    public void LoadStreetTrash()
     {
-        foreach (var actor in Rooms.SelectMany(static room => room.Activities.Controllers).OfType<NWispActorActivityController>())
-            actor.LoadVisualData();
+        var litter = HouseCast.Draw(HouseCast.FindAllNonCharacterActivities().Where(static activity => activity.DataName.Contains("Tappable_", StringComparison.Ordinal)))
+            .ConvertAll(static each => each.Activity);
+        foreach (var activity in litter)
+        {
+            var rules = activity.ExclusionDependencies;
+            rules.AppearDateRange = rules.AppearDateRange with { StartDate = NTimeManager.CurrentTime };
+            NActivityExclusionsManager.AddForcedActivity(activity);
+        }
+        OverrideActivities(litter, 0);
     }
 
     /// <summary>Sends everybody away while the house is being furnished. What they did stays saved.</summary>

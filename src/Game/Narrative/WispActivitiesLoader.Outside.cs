@@ -1,4 +1,3 @@
-using Marivel.Game.House;
 using Marivel.Look.People;
 
 namespace Marivel.Game.Narrative;
@@ -18,12 +17,12 @@ public sealed partial class WispActivitiesLoader
 
     /// <summary>Makes what gets along with those in the rooms, in place of what was there.</summary>
     /// <param name="rooms">Who is in each of the rooms.</param>
-    public void LoadNonCharacterActivities(IReadOnlyList<IReadOnlyList<NActivityData>> rooms)
+    /// <param name="forced">What must be seen, by its numbers.</param>
+    public void LoadNonCharacterActivities(IReadOnlyList<IReadOnlyList<NActivityData>> rooms, IEnumerable<int> forced)
     {
         UnloadAllActivities();
         Owner.Active = true;
-        var overwritten = ActivitiesFilter.FilterList(null, Candidates(
-            (MarivelGameManager.RoomSavedData?.NonCharacterOverwrittenActivities ?? []).Select(NActivityDatabase.GetActivityById).OfType<NActivityData>()));
+        var overwritten = ActivitiesFilter.FilterList(null, Candidates(forced.Select(NActivityDatabase.GetActivityById).OfType<NActivityData>()));
         var random = HouseCast.FilterNonCharacterActivities();
         foreach (var room in rooms)
         {
@@ -38,20 +37,6 @@ public sealed partial class WispActivitiesLoader
         foreach (var controller in loadedActivities)
             controller.Owner.Destroy();
         loadedActivities.Clear();
-    }
-
-    /// <summary>Lets testers see all litter at once.</summary>
-    public static void LoadStreetTrash()
-    {
-        var litter = HouseCast.Draw(HouseCast.FindAllNonCharacterActivities().Where(static activity => activity.DataName.Contains("Tappable_", StringComparison.Ordinal)))
-            .ConvertAll(static each => each.Activity);
-        foreach (var activity in litter)
-        {
-            var rules = activity.ExclusionDependencies;
-            rules.AppearDateRange = rules.AppearDateRange with { StartDate = NTimeManager.CurrentTime };
-            NActivityExclusionsManager.AddForcedActivity(activity);
-        }
-        MarivelGameManager.House?.OverrideActivities(litter, 0);
     }
 
     protected override void OnFrame()

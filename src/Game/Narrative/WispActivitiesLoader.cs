@@ -1,5 +1,4 @@
 using System.Globalization;
-using Marivel.Game.House;
 
 namespace Marivel.Game.Narrative;
 
@@ -9,6 +8,11 @@ public sealed partial class WispActivitiesLoader : Component
     private const string LastGeneration = "WispItemActivitiesLoader_StoredData";
 
     private static readonly TimeSpan period = TimeSpan.FromHours(1);
+
+    private static readonly PerRun<bool> haveReloaded = new(static () => false);
+
+    /// <summary>Everybody has something on their mind again, until a moment after they were placed.</summary>
+    public static bool HaveActivitiesReloaded { get => haveReloaded.Value; set => haveReloaded.Value = value; }
 
     /// <summary>Until everybody may be given something else to do.</summary>
     public static TimeSpan LeftTimeForGeneration
@@ -56,7 +60,7 @@ public sealed partial class WispActivitiesLoader : Component
     private static void FreshenThoughts()
     {
         if (TutorialManager.Finished(TutorialKeys.TutorialEnded))
-            MarivelGameManager.House?.HaveActivitiesReloaded = true;
+            HaveActivitiesReloaded = true;
     }
 
     private sealed record StoredData(string LastGenerationDate);

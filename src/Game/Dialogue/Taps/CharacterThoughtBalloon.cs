@@ -30,7 +30,7 @@ public sealed class CharacterThoughtBalloon : Component
             return;
         var balloon = new Balloon { Position = ((Puppet)controller.Owner).Crown, Order = int.MaxValue, Active = false };
         var thought = new CharacterThoughtBalloon { Balloon = balloon, FloorActivity = floor, PlaceableActivity = seated };
-        if (MarivelGameManager.House is { HaveActivitiesReloaded: true })
+        if (WispActivitiesLoader.HaveActivitiesReloaded)
         {
             floor?.HasBeenInteractedWith = 0;
             seated?.HasBeenInteractedWith = 0;

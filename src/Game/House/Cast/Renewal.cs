@@ -1,4 +1,5 @@
-using Marivel.Game.Dialogue;
+using Marivel.Game.Narrative;
+using Marivel.Game.People;
 
 namespace Marivel.Game.House;
 
@@ -11,7 +12,7 @@ public sealed class Renewal : Component
     public bool IsAllowed { get; set; } = true;
 
     /// <summary>Nobody leaves in the middle of a talk, also while it leads to a window.</summary>
-    public static bool IsTalkUnderWay => NarrativeAssets.LastFlowchart is { IsTalking: true } || Scenes.Find<ZellSayDialog>() is not null;
+    public static bool IsTalkUnderWay => Scenes.FindAll<IStory>().Exists(static story => story.IsTalking);
 
     /// <summary>Rebuilds rooms and people behind a curtain, once nobody talks any more.</summary>
     public void Begin()
@@ -49,6 +50,18 @@ public sealed class Renewal : Component
             PopupNavigationController.OnAllPopupsClosed.Add(MarivelGameManager.ReloadOnPopupsClosed);
         else
             Begin();
+    }
+
+    protected override void OnCreate() => PetPopups.PetSettled.Add(BringPet);
+
+    protected override void OnDestroy() => PetPopups.PetSettled.Remove(BringPet);
+
+    /// <summary>A pet that has just moved in is seen at once.</summary>
+    private void BringPet()
+    {
+        IsAllowed = true;
+        WispActivitiesLoader.ResetLeftTimeForGeneration();
+        Begin();
     }
 
     private IEnumerator<Wait> AfterTalk()

@@ -1,3 +1,5 @@
+using Marivel.Game.Items;
+
 namespace Marivel.Game.House;
 
 /// <summary>Finds new places for those who lost theirs while their room was furnished.</summary>

@@ -1,3 +1,4 @@
+using Marivel.Game.Items;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.House;

@@ -1,3 +1,5 @@
+using Marivel.Game.Items;
+
 namespace Marivel.Game.House;
 
 /// <summary>The cells that a piece takes up in a room.</summary>

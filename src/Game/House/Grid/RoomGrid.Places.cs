@@ -1,3 +1,5 @@
+using Marivel.Game.Items;
+
 namespace Marivel.Game.House;
 
 /// <summary>Where pieces go.</summary>

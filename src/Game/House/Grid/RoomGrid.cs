@@ -1,3 +1,5 @@
+using Marivel.Game.Items;
+
 namespace Marivel.Game.House;
 
 /// <summary>Which cells of a room are taken, on the floor, under the carpets and on the walls.</summary>

@@ -19,3 +19,12 @@ public sealed record NShowroomData(string Wallpaper, string Floor, IReadOnlyList
 /// <param name="At">The cell of the footprint's front corner.</param>
 /// <param name="View">0 faces the lower left, and a piece on the right wall; 3 the lower right, and the left wall.</param>
 public sealed record ShownPiece(string Id, int[] At, int View);
+
+public static class Showrooms
+{
+    extension(WispSetData set)
+    {
+        /// <summary>Rooms that are furnished with the set.</summary>
+        public IReadOnlyList<NShowroomData> ShowRoomList => set.ReadyForBuild && Assets.Load<NShowroomData>($"Showrooms/{set.DataName}") is { } room ? [room] : [];
+    }
+}

@@ -48,7 +48,7 @@ public static class OwnedRooms
         /// <param name="resetActivities">Lets everybody be given something else to do at once.</param>
         public static void CreateNewRoom(bool resetActivities)
         {
-            MarivelGameManager.House?.HaveActivitiesReloaded = true;
+            WispActivitiesLoader.HaveActivitiesReloaded = true;
             var rooms = MarivelGameManager.RoomSavedData ?? new NRoomsData();
             var room = new NRoomLayout();
             rooms.Layouts.Add(room);
@@ -99,3 +99,5 @@ public static class OwnedRooms
 
     private sealed record CountedRooms(string Text, int Number);
 }
+
+internal sealed class PiecesInRooms() : PiecesInUse(static () => (MarivelGameManager.RoomSavedData?.Layouts ?? []).SelectMany(static room => room.Items()));

@@ -1,3 +1,4 @@
+using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
 

@@ -1,3 +1,5 @@
+using Marivel.Game.Items;
+
 namespace Marivel.Game.House;
 
 /// <summary>A piece of furniture that stands in a room. It knows its cells and takes them up there.</summary>

@@ -1,3 +1,5 @@
+using Marivel.Game.Items;
+
 namespace Marivel.Game.House;
 
 /// <summary>How pieces are tapped and carried.</summary>

@@ -1,5 +1,3 @@
-using Marivel.Game.House;
-
 namespace Marivel.Game.Items;
 
 internal enum FurnitureLayer

@@ -1,5 +1,3 @@
-using Marivel.Game.House;
-
 namespace Marivel.Game.Items;
 
 /// <summary>What chance picks from the catalogue.</summary>

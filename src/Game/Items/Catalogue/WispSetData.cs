@@ -1,5 +1,3 @@
-using Marivel.Game.House;
-
 namespace Marivel.Game.Items;
 
 /// <summary>Furniture that is sold, won and shown together.</summary>
@@ -57,9 +55,6 @@ public sealed class WispSetData
     public IReadOnlyList<WispItemData> Items { get; }
 
     public int ItemCount => Items.Count;
-
-    /// <summary>Rooms that are furnished with the set.</summary>
-    public IReadOnlyList<NShowroomData> ShowRoomList => ReadyForBuild && Assets.Load<NShowroomData>($"Showrooms/{DataName}") is { } room ? [room] : [];
 
     internal bool IsBuildableNormalSet => SetType == WispSetType.Normal && ReadyForBuild;
 

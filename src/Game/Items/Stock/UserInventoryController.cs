@@ -1,5 +1,3 @@
-using Marivel.Game.House;
-
 namespace Marivel.Game.Items;
 
 /// <summary>The furniture that the player owns, and the copy of it that changes while a room is being furnished.</summary>
@@ -138,7 +136,7 @@ public static partial class UserInventoryController
             .Select(static piece => (Id: piece.SaveManagerId, Total: piece.GetUnitsFromSaveManager()))
             .Where(static owned => owned.Total > 0)
             .ToDictionary(static owned => owned.Id, static owned => new UserInventoryItem(owned.Id, owned.Total, owned.Total));
-        foreach (var placed in (MarivelGameManager.RoomSavedData?.Layouts ?? []).SelectMany(static room => room.Items()))
+        foreach (var placed in PiecesInUse.All())
             items.GetValueOrDefault(placed.Guid)?.TryPlace();
         Write(items.Values);
         return items;

@@ -1,4 +1,4 @@
-using Marivel.Game.House;
+using Marivel.Game.Items;
 
 namespace Marivel.Game.Narrative;
 

@@ -1,4 +1,4 @@
-using Marivel.Game.House;
+using Marivel.Game.Items;
 using Marivel.Game.People;
 
 namespace Marivel.Game.Narrative;

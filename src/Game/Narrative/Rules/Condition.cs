@@ -4,9 +4,11 @@ using Marivel.Game.Items;
 
 namespace Marivel.Game.Narrative;
 
-/// <summary>What a condition can ask for beside the save.</summary>
+/// <summary>A talk, as conditions and those who wait for its end know it.</summary>
 public interface IStory
 {
+    bool IsTalking { get; }
+
     /// <summary>The text of a variable; null if there is none of this name.</summary>
     string? GetVariable(string name);
 

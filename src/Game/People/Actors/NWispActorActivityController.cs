@@ -32,6 +32,13 @@ public class NWispActorActivityController : NActorActivityController
 
     private string SavedIn => CollectionName == "" ? UsualCollection : CollectionName;
 
+    /// <summary>Everybody puts on what was saved last, also those who are hidden just now.</summary>
+    public static void ReloadCharactersVisualData()
+    {
+        foreach (var actor in Scenes.FindAll<NWispActorActivityController>(inactiveToo: true))
+            actor.LoadVisualData();
+    }
+
     public void SetupCharacterVisualConfigurationVars(string collection, string configName) => (CollectionName, VisualConfigVariableName) = (collection, configName);
 
     /// <summary>Puts the actor before or behind furniture.</summary>

@@ -135,7 +135,7 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
         MainCharacter.SaveVisualData();
         PartnerCharacter.SaveVisualData();
         savedOutfits = Outfits;
-        MarivelGameManager.House?.ReloadCharactersVisualData();
+        NWispActorActivityController.ReloadCharactersVisualData();
     }
 
     public void OnSaveChanges()
@@ -186,7 +186,7 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
     public override void Close()
     {
         base.Close();
-        MarivelGameManager.House?.ReloadCharactersVisualData();
+        NWispActorActivityController.ReloadCharactersVisualData();
     }
 
     protected override void OnCreate()

@@ -31,7 +31,7 @@ public sealed class NewPetBFD : ModalWithClosePopup
         if (!sendToNamePopup)
             return;
         if (newPetID != "" && !Localization.Selected.HasTypedNames)
-            PetPopups.ShowAtHome();
+            PetPopups.PetSettled.Raise();
         else
             Zell.PopUp.After(0, () => PetPopups.AskName(currentPetData, newPetID));
     }

@@ -56,7 +56,7 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
         else
             Log.Error($"Pet with ID {newPetID} not found!");
         Zell.PopUp.CloseAll();
-        PetPopups.ShowAtHome();
+        PetPopups.PetSettled.Raise();
     }
 
     protected override void OnOpenAnimationEnds()

@@ -1,11 +1,13 @@
-using Marivel.Game.House;
-using Marivel.Game.Narrative;
-
 namespace Marivel.Game.People;
 
 /// <summary>Opens the windows in which players meet, name and rename their pets.</summary>
 public static class PetPopups
 {
+    private static readonly PerRun<Signal> petSettled = new(static () => new Signal());
+
+    /// <summary>Raised when a pet has moved in and has its name: it can be shown in the rooms.</summary>
+    public static Signal PetSettled => petSettled.Value;
+
     /// <summary>Shows a pet that has just come, and then asks for its name.</summary>
     /// <param name="newPetID">The pet's, if it has already moved in under a usual name.</param>
     public static void ShowNew(PetSelectionData pet, string newPetID = "")
@@ -20,14 +22,6 @@ public static class PetPopups
     {
         if (IsThereRoom(newPetID))
             Zell.PopUp.Open<PetNameSelectionPopup>("PetSelectNamePopup", prepare: popup => popup.Configure(pet, newPetID));
-    }
-
-    /// <summary>Brings a pet that has just moved in into the rooms.</summary>
-    public static void ShowAtHome()
-    {
-        MarivelGameManager.AllowActivityReloadOnTimePassed = true;
-        WispActivitiesLoader.ResetLeftTimeForGeneration();
-        MarivelGameManager.ReloadScene();
     }
 
     public static void OpenList() => Zell.PopUp.Open<PetListPopup>("PetListPopup");

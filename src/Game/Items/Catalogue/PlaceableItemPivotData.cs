@@ -1,13 +1,8 @@
-using Marivel.Game.Items;
-using Marivel.Game.Narrative;
-
-namespace Marivel.Game.House;
+namespace Marivel.Game.Items;
 
 /// <summary>A spot on or beside a piece of furniture where somebody can be.</summary>
 public sealed class PlaceableItemPivotData
 {
-    private IReadOnlyList<NActivityData>? spawnableActivities;
-
     internal PlaceableItemPivotData(PlaceableItemData parent, PivotRow row)
     {
         ParentItem = parent;
@@ -25,14 +20,6 @@ public sealed class PlaceableItemPivotData
 
     /// <summary>What the spot is good for.</summary>
     public IReadOnlyList<ActivityTag> SpawnableTags { get; }
-
-    /// <summary>What people and pets can do here.</summary>
-    public IReadOnlyList<NActivityData> SpawnableActivities => spawnableActivities ??=
-        ParentItem.ID == PlaceableItemData.AnywhereOnTheFloor ? FindAllFloorActivities() : ActivityTagsUtility.FindActivitiesWithTags(SpawnableTags);
-
-    private static List<NActivityData> FindAllFloorActivities() =>
-        NActivityDatabase.GetAllActivities().FindAll(static activity =>
-            activity.Type == NActivityType.CharacterActor && activity is CharacterActorActivityData { SpawnMode: CharacterActorSpawnMode.Floor });
 
     public override string ToString() => $"Parent item: {ParentItem.DataName}, Name: {ControllerName}";
 }

@@ -1,7 +1,7 @@
 using Marivel.Game.House;
 using Marivel.Game.People;
 
-namespace Marivel.Tests.Items;
+namespace Marivel.Tests.People;
 
 public sealed class PetTests
 {

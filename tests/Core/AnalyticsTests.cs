@@ -1,4 +1,4 @@
-namespace Marivel.Tests.Online;
+namespace Marivel.Tests.Core;
 
 public sealed class AnalyticsTests
 {

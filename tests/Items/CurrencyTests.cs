@@ -1,6 +1,6 @@
 using Marivel.Game.Items;
 
-namespace Marivel.Tests.Stores;
+namespace Marivel.Tests.Items;
 
 public sealed class CurrencyTests
 {

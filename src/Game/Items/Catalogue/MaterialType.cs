@@ -1,4 +1,4 @@
-namespace Marivel.Game.House;
+namespace Marivel.Game.Items;
 
 /// <summary>What part of a room a material covers.</summary>
 public enum MaterialType

@@ -1,7 +1,7 @@
 using Marivel.Game.Items;
 using Marivel.Tests.House;
 
-namespace Marivel.Tests.Stores;
+namespace Marivel.Tests.Items;
 
 public sealed class ConfirmationTests
 {

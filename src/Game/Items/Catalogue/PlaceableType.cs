@@ -1,4 +1,4 @@
-namespace Marivel.Game.House;
+namespace Marivel.Game.Items;
 
 /// <summary>The layer of a room that a piece takes up.</summary>
 public enum PlaceableType

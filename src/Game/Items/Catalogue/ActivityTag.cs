@@ -1,4 +1,4 @@
-namespace Marivel.Game.House;
+namespace Marivel.Game.Items;
 
 /// <summary>What a spot on furniture is good for; activities ask for it.</summary>
 public enum ActivityTag

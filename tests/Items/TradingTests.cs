@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Marivel.Game.Items;
 
-namespace Marivel.Tests.Stores;
+namespace Marivel.Tests.Items;
 
 public sealed class TradingTests
 {

@@ -1,7 +1,4 @@
-using Marivel.Game.Items;
-using Marivel.Game.Narrative;
-
-namespace Marivel.Game.House;
+namespace Marivel.Game.Items;
 
 /// <summary>Furniture, a carpet or something on a wall.</summary>
 public sealed class PlaceableItemData : WispItemData
@@ -32,12 +29,6 @@ public sealed class PlaceableItemData : WispItemData
     public float HangingHeight => Row.Height;
 
     public IReadOnlyList<PlaceableItemPivotData> ActivityPivots { get; }
-
-    /// <summary>Whether this can be done on or beside the piece.</summary>
-    public bool HasActivityInAnyPivot(NActivityData activity) => ActivityPivots.Any(pivot => pivot.SpawnableActivities.Contains(activity));
-
-    /// <summary>What can be done at all its spots, one after the other.</summary>
-    public List<NActivityData> GetAllActivitiesInEveryPivot() => [.. ActivityPivots.SelectMany(static pivot => pivot.SpawnableActivities)];
 
     public PlaceableItemPivotData? GetRandomPivot() =>
         ActivityPivots.Count > 0 ? ActivityPivots[Device.Current.Random.Next(ActivityPivots.Count)] : null;

@@ -1,6 +1,6 @@
-using Marivel.Game.House;
+using Marivel.Game.Items;
 
-namespace Marivel.Game.Items;
+namespace Marivel.Game.House;
 
 /// <summary>Looks through the authored furniture for links that lead nowhere, which the game itself would pass over in silence.</summary>
 public sealed class FurnitureCheck() : DataCheck(Faults)

@@ -1,7 +1,7 @@
 using Marivel.Game.Items;
 using Marivel.Tests.House;
 
-namespace Marivel.Tests.Rewards;
+namespace Marivel.Tests.Items;
 
 public sealed class DisplayTests
 {

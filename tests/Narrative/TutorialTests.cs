@@ -1,7 +1,7 @@
 using Marivel.Game.Narrative;
 using static Marivel.Game.Narrative.TutorialKeys;
 
-namespace Marivel.Tests.Progression;
+namespace Marivel.Tests.Narrative;
 
 public sealed class TutorialTests
 {

@@ -2,7 +2,7 @@ using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 using Marivel.Look.Interface;
 
-namespace Marivel.Tests.Progression;
+namespace Marivel.Tests.Narrative;
 
 public sealed class WeatherTests
 {

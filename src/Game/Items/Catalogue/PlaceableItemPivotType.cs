@@ -1,4 +1,4 @@
-namespace Marivel.Game.House;
+namespace Marivel.Game.Items;
 
 /// <summary>Whether somebody is on a piece or on a free cell beside it.</summary>
 public enum PlaceableItemPivotType

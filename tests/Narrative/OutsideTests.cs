@@ -2,7 +2,7 @@ using Marivel.Game.Narrative;
 using Marivel.Look;
 using Marivel.Look.Scenery;
 
-namespace Marivel.Tests.Progression;
+namespace Marivel.Tests.Narrative;
 
 public sealed class OutsideTests
 {

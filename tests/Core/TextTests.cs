@@ -1,7 +1,7 @@
 using System.Text.RegularExpressions;
 using Marivel.Game;
 
-namespace Marivel.Tests.Shell;
+namespace Marivel.Tests.Core;
 
 public sealed partial class TextTests
 {

@@ -1,4 +1,4 @@
-namespace Marivel.Tests.Shell;
+namespace Marivel.Tests.Core;
 
 public sealed class EffectTests : IDisposable
 {

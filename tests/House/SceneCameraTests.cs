@@ -1,6 +1,6 @@
 using Marivel.Game.House;
 
-namespace Marivel.Tests.Shell;
+namespace Marivel.Tests.House;
 
 public sealed class SceneCameraTests : IDisposable
 {

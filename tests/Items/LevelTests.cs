@@ -3,7 +3,7 @@ using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 using Marivel.Game.Shell;
 
-namespace Marivel.Tests.Progression;
+namespace Marivel.Tests.Items;
 
 public sealed class LevelTests
 {

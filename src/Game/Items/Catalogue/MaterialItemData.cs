@@ -1,6 +1,4 @@
-using Marivel.Game.Items;
-
-namespace Marivel.Game.House;
+namespace Marivel.Game.Items;
 
 /// <summary>A wallpaper or a floor.</summary>
 public sealed class MaterialItemData : WispItemData

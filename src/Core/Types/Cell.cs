@@ -1,4 +1,4 @@
-namespace Marivel.Game.House;
+namespace Marivel.Core;
 
 /// <summary>A cell of a room, or a number of cells along x and y. (0, 0) is the room's front corner.</summary>
 public readonly record struct Cell(int X, int Y)
