@@ -4,7 +4,7 @@ using static Marivel.Core.PersistentTypeData;
 namespace Marivel.Core;
 
 /// <summary>Turns values into the texts that a save holds, and back.</summary>
-internal static class SaveText
+public static class SaveText
 {
     private static readonly CultureInfo invariant = CultureInfo.InvariantCulture;
 

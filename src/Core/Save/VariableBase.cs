@@ -113,5 +113,5 @@ public sealed class VariableBase : IComparable<VariableBase>
     }
 
     /// <summary>The id of a variable that is known by "collection:name" alone.</summary>
-    internal static Guid IdOf(string path) => new(SHA256.HashData(Encoding.UTF8.GetBytes(path)).AsSpan(0, 16), bigEndian: true);
+    public static Guid IdOf(string path) => new(SHA256.HashData(Encoding.UTF8.GetBytes(path)).AsSpan(0, 16), bigEndian: true);
 }

@@ -5,7 +5,7 @@ using System.Text.Json.Serialization;
 namespace Marivel.Core;
 
 /// <summary>One line for each thing that was counted. It never leaves this machine.</summary>
-internal static class AnalyticsLog
+public static class AnalyticsLog
 {
     private const long MostBytes = 4_000_000;
     private static readonly JsonSerializerOptions format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };

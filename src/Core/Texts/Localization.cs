@@ -30,10 +30,10 @@ public static class Localization
     public static string? GetCommand(string key, string parameter) => texts.Value.Note(key, parameter);
 
     /// <summary>Everything there is a text for.</summary>
-    internal static IEnumerable<string> Keys => texts.Value.Keys;
+    public static IEnumerable<string> Keys => texts.Value.Keys;
 
     /// <summary>A text as it stands in its table; null where the language has none.</summary>
-    internal static string? Written(string key, Language language) => texts.Value.Find(key, language);
+    public static string? Written(string key, Language language) => texts.Value.Find(key, language);
 
     public static bool KeyExist(string key) => texts.Value.Has(key);
 
