@@ -1,6 +1,3 @@
-using Marivel.Game.Dialogue;
-using Marivel.Game.House;
-
 namespace Marivel.Game.Narrative;
 
 /// <summary>Finds places for what comes before all else: at night everybody lies down, or dozes where they sit.</summary>
