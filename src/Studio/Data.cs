@@ -32,6 +32,9 @@ public static class Data
     /// <summary>The clothes' titles by name and language.</summary>
     public static IReadOnlyDictionary<string, Dictionary<string, string>> Titles { get; } = Read<Dictionary<string, Dictionary<string, string>>>("texts/Wardrobe.json");
 
+    /// <summary>What is said, and who says it, by key and language.</summary>
+    public static IReadOnlyDictionary<string, Dictionary<string, string>> Sayings { get; } = Read<Dictionary<string, Dictionary<string, string>>>("texts/Dialogues.json");
+
     public static Offer OfferOf(Garment garment) => Offers.Single(offer => (offer.Name, offer.Id) == (garment.Name, garment.Id));
 
     private static SKTypeface Font(string name) => Read($"fonts/{name}.ttf", file => SKTypeface.FromStream(file));

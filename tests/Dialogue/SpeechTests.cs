@@ -276,14 +276,18 @@ public sealed class SpeechTests : IDisposable
         game.Click("Stray1");
         game.WaitFor("Accept");
         game.WaitUntilQuiet();
+        Assert.Equal(1, MealsOfStray());
         game.Click("Name");
         game.Type("Socks");
         game.Click("Accept");
         game.WaitUntilQuiet();
         Assert.Contains(game.Ask(PetStoreHelper.GetPets), static pet => pet.PetName == "Socks");
+        Assert.Equal(0, MealsOfStray());
     }
 
     public void Dispose() => game.Dispose();
+
+    private int? MealsOfStray() => game.Ask(static () => SavedRecord.Read<RandomPetStatusData>("System", "1735_NewPetStatus")?.CurrentInteractions);
 
     private void ReadToTheEnd()
     {

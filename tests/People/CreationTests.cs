@@ -30,6 +30,7 @@ public sealed class CreationTests
         var (main, partner) = (game.Ask(() => Worn(Couple.MainCharacter())), game.Ask(() => Worn(Couple.Partner())));
         Assert.Equal(["SkinColor_Brown", "HairStyle_002"], main.Take(2));
         Assert.Contains("HairColor_Red", partner);
+        Assert.All(main.Zip(partner).Skip(3), static garment => Assert.NotEqual(garment.First, garment.Second));
 
         using var later = Play.From(game.Save(), at: "2024-03-06 09:00");
         later.WaitFor("Hud_Closet");
@@ -87,7 +88,7 @@ public sealed class CreationTests
     {
         Scenes.Add(actor.Owner);
         actor.LoadVisualData();
-        var worn = new[] { ClothSelectionType.SkinColor, ClothSelectionType.HairStyle, ClothSelectionType.HairColor }.Select(type => actor.GetEquipedConfiguration(type)!.ConfigurationName).ToList();
+        var worn = new[] { ClothSelectionType.SkinColor, ClothSelectionType.HairStyle, ClothSelectionType.HairColor, ClothSelectionType.Shirt, ClothSelectionType.Pants }.Select(type => actor.GetEquipedConfiguration(type)!.ConfigurationName).ToList();
         actor.Owner.Destroy();
         return worn;
     }

@@ -11,7 +11,7 @@ public sealed class OutfitTests : IDisposable
     public void Everything_in_the_wardrobe_has_a_recipe_and_numbers_of_its_own()
     {
         var wardrobe = play.Ask(() => ActorConfigurationHelper.GetConfigurationForActor(ActorConfigurationHelper.People)!);
-        Assert.Equal(175 + 13, wardrobe.ConfigurationsData.Count);
+        Assert.Equal(175 + 14, wardrobe.ConfigurationsData.Count);
         Assert.DoesNotContain(play.Log, line => line.Level == LogLevel.Error);
         Assert.All(OutfitSlot.All, slot => Assert.True(slot.Holds(wardrobe.GetDataById(slot.DefaultConfiguration)!.ConfigurationName)));
         Assert.All(wardrobe.ConfigurationsData, each => Assert.NotNull(OutfitSlot.Of(each.ConfigurationName)));
@@ -20,6 +20,7 @@ public sealed class OutfitTests : IDisposable
     [Theory]
     [InlineData("""{"configIds":[11,0,8,20,21]}""", """{"configIds":[11,0,8,20,21,136,226,638,1363]}""")]
     [InlineData("""{"configIds":[11,0,8,2240,21,2310,987654]}""", """{"configIds":[11,0,8,2240,21,2310,226,638,1363]}""")]
+    [InlineData("""{"configIds":[11,0,8,20,21,136,226,638,1376]}""", """{"configIds":[11,0,8,20,21,136,226,638,1376]}""")]
     [InlineData("nonsense", """{"configIds":[11,0,8,20,21,136,226,638,1363]}""")]
     public void An_outfit_is_completed_and_saved_in_the_order_of_dressing(string saved, string savedAgain) => play.Do(() =>
     {
@@ -41,6 +42,10 @@ public sealed class OutfitTests : IDisposable
         Assert.True(actor.HasChanges);
         Assert.Equal("hat_310", Person(actor).Hat?.Name);
         Assert.Equal("HairColor_Red", Person(actor).DecoColor?.Name);
+        actor.LoadConfigurationByName("No FaceDecoColor", ClothSelectionType.FaceDecoColor);
+        Assert.Null(Person(actor).DecoColor);
+        actor.LoadConfigurationByName("faceDecoColor_Brown", ClothSelectionType.FaceDecoColor);
+        Assert.Equal("HairColor_Brown", Person(actor).DecoColor?.Name);
 
         var other = OnStage(Couple.MainCharacter());
         other.LoadVisualData();

@@ -135,7 +135,7 @@ public sealed partial class WispCheatUISection
 
     private static void Stock(IEnumerable<WispItemData> items, int quantity)
     {
-        foreach (var item in items)
+        foreach (var item in items.Where(static item => item.ID != PlaceableItemData.AnywhereOnTheFloor))
             item.GetInventoryItem().AddPersistent(quantity);
     }
 }

@@ -31,7 +31,8 @@ public sealed class RandomStreetPetInteractionController : NInteractionControlle
         var meals = status.CurrentInteractions + (petFeeded ? 1 : 0);
         if (meals < status.GoalInteractions)
         {
-            HideAndSave(status with { CurrentInteractions = meals, RefreshTime = NTimeManager.Today.AddDays(1) });
+            pet.Value = status with { CurrentInteractions = meals, RefreshTime = NTimeManager.Today.AddDays(1) };
+            Owner.Active = false;
             return;
         }
         PetStoreHelper.UpdatePetLimit();
@@ -40,10 +41,9 @@ public sealed class RandomStreetPetInteractionController : NInteractionControlle
             return;
         if (Zell.PopUp.GetPopup<StreetPetSelectionPopup>("StreetPetSelectorPopup") is { } popup)
         {
-            popup.Configure(status.PetType);
+            popup.Configure(status.PetType, static () => pet.Value = new(NTimeManager.Today.AddDays(DaysBetweenStrays), LaterGoal, 0, PetType.Cat));
             Zell.PopUp.PushNavigationItem(popup);
         }
-        HideAndSave(new(NTimeManager.Today.AddDays(DaysBetweenStrays), LaterGoal, 0, PetType.Cat));
     }
 
     protected override void OnFirstFrame()
@@ -52,11 +52,5 @@ public sealed class RandomStreetPetInteractionController : NInteractionControlle
             Owner.Active = false;
         else
             Owner.Add(new Balloon { Icon = "fish", Position = ((Puppet)Owner).Crown, Order = int.MaxValue });
-    }
-
-    private void HideAndSave(RandomPetStatusData newData)
-    {
-        pet.Value = newData;
-        Owner.Active = false;
     }
 }

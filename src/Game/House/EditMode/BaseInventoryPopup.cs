@@ -152,7 +152,8 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
         [
             .. UserInventoryController.GetEditInventoryItemsIds()
                 .Where(static id => UserInventoryController.GetEditItem(id) is { Total: > 0 })
-                .Select(WispItemsDatabase.GetItemByGuid).OfType<WispItemData>(),
+                .Select(WispItemsDatabase.GetItemByGuid).OfType<WispItemData>()
+                .Where(static item => item.ID != PlaceableItemData.AnywhereOnTheFloor),
         ];
     }
 

@@ -27,6 +27,7 @@ public static class ActorConfigurationHelper
 
     private static IEnumerable<CharacterVisualConfigurationData> Clothes()
     {
+        yield return CharacterVisualConfigurationData.Undyed(OutfitSlot.Of(ClothSelectionType.FaceDecoColor));
         var garments = Marivel.Look.People.Wardrobe.All.ToDictionary(static garment => garment.Name);
         foreach (var row in Wardrobe.Rows)
         {

@@ -52,6 +52,9 @@ public sealed class CharacterVisualConfigurationData
     internal static CharacterVisualConfigurationData OfDeco(int id, HairColor dye) =>
         Colouring(id, dye.DecoName, BodyConfigMask.FaceDecoColor, dye.Color, "FaceDeco_c_front");
 
+    /// <summary>Glasses keep their own colour, and a beard that of the hair.</summary>
+    internal static CharacterVisualConfigurationData Undyed(OutfitSlot slot) => new(slot.DefaultConfiguration, slot.Bare!, BodyConfigMask.FaceDecoColor, static () => []);
+
     internal static CharacterVisualConfigurationData Of(int id, string name, Species kind, Coat coat) =>
         new(id, name, BodyConfigMask.Sprite, () => new PetPainter(kind, coat).Cutouts("Sit", Side.Front).Select(static part => new VisualConfigurationChunkData(part.Layer, SKColors.White, part))) { Pet = (kind, coat) };
 

@@ -70,7 +70,6 @@ public class NActorActivityController : NActivityController
     {
     }
 
-    /// <summary>What is worn in the face keeps its own colour, and a beard that of the hair, until another than the default is chosen.</summary>
     private static Person Dress(Person person, CharacterVisualConfigurationData config) =>
-        config.Id == OutfitSlot.Of(ClothSelectionType.FaceDecoColor).DefaultConfiguration ? person with { DecoColor = null } : person.Wear(config.ConfigurationName);
+        config.ConfigurationName == OutfitSlot.Of(ClothSelectionType.FaceDecoColor).Bare ? person with { DecoColor = null } : person.Wear(config.ConfigurationName);
 }

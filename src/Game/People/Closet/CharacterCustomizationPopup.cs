@@ -17,6 +17,9 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
     private bool mainSelected = true;
     private string savedOutfits = "";
 
+    /// <summary>Gives glasses and beards their own colour back.</summary>
+    private Dye? undyed;
+
     public required NWispActorActivityController MainCharacter { get; init; }
 
     public required NWispActorActivityController PartnerCharacter { get; init; }
@@ -110,6 +113,7 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
         foreach (var (tab, button) in ClothTabButtons)
             button.SetSilently(tab == type);
         Colours.Active = DyedType is not null;
+        undyed?.Active = type == ClothSelectionType.FaceDeco;
         Page.Cell = new Vector2(Colours.Active ? 268 : 322, 224);
         ShowPage();
     }
@@ -232,11 +236,18 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
             section.Initialize(all);
         while (Colours.Children.FirstOrDefault() is { } old)
             old.DestroyNow();
+        Colours.Add(undyed = new Dye(SKColors.White, OutfitSlot.Of(ClothSelectionType.FaceDecoColor).Bare) { OnClick = TakeDyeOff, Children = { new Icon("close", 48) { Place = Place.Middle() } } });
         foreach (var dye in sections[ClothSelectionType.HairColor].ClothConfigs)
         {
             var colour = MainCharacter.VisualConfiguration!.GetDataByName(dye.Name)!.ColorOf("Hair_c_back");
             Colours.Add(new Dye(colour, dye.Name) { OnClick = () => OnItemSelected(dye, ClothSelectionType.HairColor) });
         }
+    }
+
+    private void TakeDyeOff()
+    {
+        Shown.LoadConfigurationByName(OutfitSlot.Of(ClothSelectionType.FaceDecoColor).Bare!, ClothSelectionType.FaceDecoColor);
+        ShowWorn();
     }
 
     private void Turn(Action turn)
@@ -266,9 +277,9 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
         }
         if (DyedType is { } dyed)
         {
-            var colour = Shown.GetEquipedConfiguration(dyed)?.ConfigurationName.Replace(OutfitSlot.Of(dyed).Prefix, "", StringComparison.Ordinal);
+            var worn = Shown.GetEquipedConfiguration(dyed)?.ConfigurationName.Replace(OutfitSlot.Of(dyed).Prefix, OutfitSlot.Of(ClothSelectionType.HairColor).Prefix, StringComparison.Ordinal);
             foreach (var dye in Colours.Children.OfType<Dye>())
-                dye.SetSilently(dye.Name == OutfitSlot.Of(ClothSelectionType.HairColor).Prefix + colour);
+                dye.SetSilently(dye.Name == worn);
         }
         MainCharacterIndicator.Picture = Portraits.Of(((Figure)MainCharacter.Owner).Person);
         PartnerIndicator.Picture = Portraits.Of(((Figure)PartnerCharacter.Owner).Person);

@@ -16,7 +16,7 @@ internal static class CreationScreen
     {
         var (main, partner, pet) = (Couple.MainCharacter(), Couple.Partner(), NWispActorPetActivityController.Make());
         var looks = FreeLooks();
-        var (heartPage, heart) = Heart(main, partner, pet, looks);
+        var (heartPage, heart) = Heart(main, partner, pet);
         var wall = new DressingRoomWall().With(new ShownOn(CharacterCustomization, PartnerCustomization));
         var mirror = new MirrorStage(main.Owner, partner.Owner) { Place = Place.Middle(0, 22) }.With(new ShownOn(CharacterCustomization, PartnerCustomization));
         var cushion = new CushionStage(pet.Owner) { Place = Place.Middle(56, 48) }.With(new ShownOn(PetCustomization));
@@ -120,8 +120,7 @@ internal static class CreationScreen
         return grid;
     }
 
-    private static (Control Page, HeartController Heart) Heart(
-        NWispActorActivityController main, NWispActorActivityController partner, NWispActorPetActivityController pet, IReadOnlyList<LookChoice> looks)
+    private static (Control Page, HeartController Heart) Heart(NWispActorActivityController main, NWispActorActivityController partner, NWispActorPetActivityController pet)
     {
         var picture = new Icon("heart", 440) { Place = Place.Middle(), Floats = true };
         var button = new Button("Heart") { Skin = Plates.Clear, Width = 440, Height = 440, Sound = null, Children = { picture } };
@@ -135,7 +134,6 @@ internal static class CreationScreen
             Title = caption,
             HeartAnimator = HeartBeat(button, caption),
             TapParticles = new ParticleGroup(),
-            InitialLooks = looks,
             InitialPets = pets,
             MainActivity = main,
             PartnerActivity = partner,

@@ -7,6 +7,10 @@ public sealed class HeartController : CharacterSelectionControllerBase
 {
     private const int BumpsToReveal = 3;
 
+    /// <summary>What the two begin with by chance.</summary>
+    private static readonly ClothSelectionType[] drawn =
+        [ClothSelectionType.HairStyle, ClothSelectionType.HairColor, ClothSelectionType.SkinColor, ClothSelectionType.Shirt, ClothSelectionType.Pants];
+
     private static readonly string[] tapTitles = ["heartTap", "heartHarder", "heartFaster"];
     private int heartBumpsToReveal = BumpsToReveal;
 
@@ -21,9 +25,6 @@ public sealed class HeartController : CharacterSelectionControllerBase
     public required Animator HeartAnimator { get; init; }
 
     public required ParticleGroup TapParticles { get; init; }
-
-    /// <summary>The looks from which the first ones are drawn.</summary>
-    public required IReadOnlyList<LookChoice> InitialLooks { get; init; }
 
     public required IReadOnlyList<string> InitialPets { get; init; }
 
@@ -87,19 +88,21 @@ public sealed class HeartController : CharacterSelectionControllerBase
 
     protected override void OnFirstFrame()
     {
-        DrawLook(MainActivity);
-        DrawLook(PartnerActivity);
+        foreach (var type in drawn)
+            DrawLooks(type);
         var pet = Draw(InitialPets);
         PetActivity.SetTutorialData(pet, pet.StartsWith("Dog", StringComparison.Ordinal) ? PetType.Dog : PetType.Cat);
     }
 
     private static T Draw<T>(IReadOnlyList<T> from) => from[Device.Current.Random.Next(from.Count)];
 
-    /// <summary>Any hair, in any colour, and any skin.</summary>
-    private void DrawLook(NWispActorActivityController actor)
+    /// <summary>Gives the two something different each. Nobody is bald by chance.</summary>
+    private void DrawLooks(ClothSelectionType type)
     {
-        foreach (var type in new[] { ClothSelectionType.HairStyle, ClothSelectionType.HairColor, ClothSelectionType.SkinColor })
-            actor.LoadConfigurationByName(Draw([.. InitialLooks.Where(look => look.Type == type && look.ConfigName != "Bald")]).ConfigName, type);
+        var looks = GivenClothes.OfEverybody(type).Where(name => name != OutfitSlot.Of(type).Bare).ToArray();
+        Device.Current.Random.Shuffle(looks);
+        MainActivity.LoadConfigurationByName(looks[0], type);
+        PartnerActivity.LoadConfigurationByName(looks[1], type);
     }
 
     private void OnTap()

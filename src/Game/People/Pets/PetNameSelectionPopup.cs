@@ -8,6 +8,7 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
     private PetSelectionData newPet;
     private string newPetID = "";
     private PetListRow? row;
+    private Action? movedIn;
 
     public required NWispActorPetActivityController Pet { get; init; }
 
@@ -18,9 +19,10 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
     /// <summary>For a pet that moves in: it must be given a name.</summary>
     /// <param name="pet">What it looks like.</param>
     /// <param name="newPetID">Its id, if it is here already under a usual name.</param>
-    public void Configure(PetSelectionData pet, string newPetID)
+    /// <param name="movedIn">Called as soon as it is the player's.</param>
+    public void Configure(PetSelectionData pet, string newPetID, Action? movedIn = null)
     {
-        (newPet, this.newPetID, row) = (pet, newPetID, null);
+        (newPet, this.newPetID, this.movedIn, row) = (pet, newPetID, movedIn, null);
         InputName.Text = "";
         CloseButton!.Active = false;
         PopupNavigationController.AllowBackButton = false;
@@ -31,7 +33,7 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
     public void Configure(PetListRow row)
     {
         this.row = row;
-        InputName.Text = row.PetData.PetName;
+        InputName.Text = GivenNames.Shown(row.PetData.PetName);
         Pet.SetTutorialData(row.PetData.PetConfigName, row.PetData.PetType);
     }
 
@@ -50,7 +52,10 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
             return;
         }
         if (string.IsNullOrWhiteSpace(newPetID))
-            PetStoreHelper.AddPet(newPet.VisualConfig, InputName.Text, newPet.PetType);
+        {
+            if (PetStoreHelper.AddPet(newPet.VisualConfig, InputName.Text, newPet.PetType) is not null)
+                movedIn?.Invoke();
+        }
         else if (PetStoreHelper.FindPetByID(newPetID) is { } pet)
             PetStoreHelper.RenamePet(newPetID, pet.PetName, InputName.Text);
         else

@@ -17,11 +17,12 @@ public static class PetPopups
     }
 
     /// <summary>Asks for the name of a pet that moves in.</summary>
-    /// <inheritdoc cref="ShowNew"/>
-    public static void AskName(PetSelectionData pet, string newPetID = "")
+    /// <param name="newPetID">The pet's, if it has already moved in under a usual name.</param>
+    /// <param name="movedIn">Called as soon as it is the player's.</param>
+    public static void AskName(PetSelectionData pet, string newPetID = "", Action? movedIn = null)
     {
         if (IsThereRoom(newPetID))
-            Zell.PopUp.Open<PetNameSelectionPopup>("PetSelectNamePopup", prepare: popup => popup.Configure(pet, newPetID));
+            Zell.PopUp.Open<PetNameSelectionPopup>("PetSelectNamePopup", prepare: popup => popup.Configure(pet, newPetID, movedIn));
     }
 
     public static void OpenList() => Zell.PopUp.Open<PetListPopup>("PetListPopup");

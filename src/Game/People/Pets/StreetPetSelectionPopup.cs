@@ -7,9 +7,13 @@ public sealed class StreetPetSelectionPopup : ModalPopup
 {
     public required IReadOnlyList<PictureCard> SelectionButtons { get; init; }
 
+    private Action? movedIn;
+
     /// <summary>Draws what the player can choose from.</summary>
-    public void Configure(PetType petType)
+    /// <param name="movedIn">Called once it has a name; until then it is still a stray.</param>
+    public void Configure(PetType petType, Action movedIn)
     {
+        this.movedIn = movedIn;
         // Nobody who has been promised a home is sent away by a key.
         PopupNavigationController.AllowBackButton = false;
         var looks = ActorConfigurationHelper.OfPets(petType).ConfigurationsData.ToArray();
@@ -23,5 +27,5 @@ public sealed class StreetPetSelectionPopup : ModalPopup
     }
 
     /// <summary>It moves in as soon as it has a name.</summary>
-    public void OnPetSelected(PetSelectionData data) => PetPopups.AskName(data);
+    public void OnPetSelected(PetSelectionData data) => PetPopups.AskName(data, movedIn: movedIn);
 }

@@ -41,6 +41,10 @@ public static class GivenClothes
 
     private static bool IsAccessibilityDayOver => NTimeManager.CurrentTime >= accesibilityAwareness2022Date;
 
+    /// <summary>What everybody owns for one place of an outfit, by name.</summary>
+    internal static string[] OfEverybody(ClothSelectionType type) =>
+        [.. basics.Select(static cloth => cloth[(cloth.IndexOf('_') + 1)..]).Where(OutfitSlot.Of(type).Holds)];
+
     /// <summary>Written at every start, so that clothes added later reach old saves too.</summary>
     public static void AddDefaultCloth()
     {

@@ -17,7 +17,7 @@ public sealed record OutfitSlot(ClothSelectionType Type, string Prefix, string? 
         new(ClothSelectionType.Hat, "hat_", "No Hat", 136),
         new(ClothSelectionType.Item, "item_", "No Item", 226),
         new(ClothSelectionType.FaceDeco, "faceDeco_", "No FaceDeco", 638),
-        new(ClothSelectionType.FaceDecoColor, "faceDecoColor_", null, 1363),
+        new(ClothSelectionType.FaceDecoColor, "faceDecoColor_", "No FaceDecoColor", 1363),
     ];
 
     public static OutfitSlot Of(ClothSelectionType type) => All[(int)type];
