@@ -204,6 +204,9 @@ public sealed class CheatsWindowTests : IDisposable
         Fill("Item id or name", "no such thing");
         game.Click("Add item");
         Assert.Equal("Cheat Result: Item no such thing does not exist in inventory", Result);
+        game.Click("Unlock all furniture");
+        Assert.True(Count() >= 99);
+        Assert.Equal(0, game.Ask(static () => WispItemsDatabase.GetItemByID(PlaceableItemData.AnywhereOnTheFloor)!.GetUserInventoryTotal()));
 
         int Count() => game.Ask(() => UserInventoryController.GetItem(item.Guid)?.Total ?? 0);
     }
