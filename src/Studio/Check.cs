@@ -29,7 +29,7 @@ public static class Check
         return Math.Min(1, faults.Length);
     }
 
-    /// <summary>Furniture that has no recipe, or one of another size.</summary>
+    /// <summary>Furniture that has no recipe, or was baked in another size.</summary>
     public static IEnumerable<string> RecipeFaults()
     {
         var recipes = Catalogue.Sets.AsParallel().SelectMany(set => set.Pieces()).DistinctBy(piece => piece.Name).ToDictionary(piece => piece.Name);
@@ -39,7 +39,7 @@ public static class Check
             if (item is MaterialItemData ? !surfaces.Contains(item.DataName) : !recipes.ContainsKey(item.DataName))
                 yield return $"{item} has no recipe.";
             else if (item is PlaceableItemData piece && piece.Size != SizeOf(recipes[item.DataName]))
-                yield return $"{item} takes {SizeOf(recipes[item.DataName])}, not {piece.Size}.";
+                yield return $"{item} takes {SizeOf(recipes[item.DataName])} now: bake it.";
         }
     }
 

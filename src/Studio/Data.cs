@@ -4,10 +4,7 @@ using Marivel.Look.People;
 namespace Marivel.Studio;
 
 /// <summary>A garment as the shop shows it, with a price in coins or gems.</summary>
-public sealed record Offer(string Name, int Id, string Kind, int Coins, int Gems)
-{
-    public string En => Data.Titles[Name]["en"];
-}
+public sealed record Offer(string Name, int Id, string Kind, int Coins, int Gems);
 
 /// <summary>Fonts and tables from the data folder.</summary>
 public static class Data
@@ -29,13 +26,17 @@ public static class Data
 
     public static IReadOnlyList<Offer> Offers { get; } = Read<Offer[]>("wardrobe.json");
 
-    /// <summary>The clothes' titles by name and language.</summary>
-    public static IReadOnlyDictionary<string, Dictionary<string, string>> Titles { get; } = Read<Dictionary<string, Dictionary<string, string>>>("texts/Wardrobe.json");
+    /// <summary>English titles of clothes and furniture, by the names of their recipes.</summary>
+    private static readonly Dictionary<string, string> titles = new[] { "texts/Wardrobe.json", "texts/Furniture.json" }.SelectMany(Read<Dictionary<string, Dictionary<string, string>>>)
+        .ToDictionary(static text => text.Key.Split('_') is [_, var piece, "name"] ? piece : text.Key, static text => text.Value["en"]);
 
     /// <summary>What is said, and who says it, by key and language.</summary>
     public static IReadOnlyDictionary<string, Dictionary<string, string>> Sayings { get; } = Read<Dictionary<string, Dictionary<string, string>>>("texts/Dialogues.json");
 
-    public static Offer OfferOf(Garment garment) => Offers.Single(offer => (offer.Name, offer.Id) == (garment.Name, garment.Id));
+    public static Offer OfferOf(Garment garment) => Offers.Single(offer => offer.Name == garment.Name);
+
+    /// <summary>What players read; the name itself for what they can't own.</summary>
+    public static string TitleOf(string name) => titles.GetValueOrDefault(name, name);
 
     private static SKTypeface Font(string name) => Read($"fonts/{name}.ttf", file => SKTypeface.FromStream(file));
 

@@ -67,7 +67,7 @@ public sealed class GridTests
     public void A_broad_piece_turns_by_90_degrees_if_there_is_room(bool isTaken, string result)
     {
         using var play = new Play();
-        var broad = play.Ask(() => Piece("honey-sofa") is var sofa ? new PlaceableItemData(sofa.ParentSet, sofa.Row with { Size = [2, 1] }) : null)!;
+        var broad = play.Ask(() => Piece("honey-sofa") is var sofa ? new PlaceableItemData(sofa.ParentSet, sofa.Row) { Size = new Cell(2, 1) } : null)!;
         if (isTaken)
             grid.Take(new Footprint(PlaceableType.Floor, new Cell(3, 4), new Cell(1, 1), 0));
         var turned = grid.Turn(broad, Footprint.Of(broad, new Cell(2, 3), 0));

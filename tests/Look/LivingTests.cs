@@ -7,7 +7,7 @@ namespace Marivel.Tests.Look;
 
 public sealed class LivingTests
 {
-    private static readonly Person someone = new Person().Wear("HairColor_Red", "Waves", "Heart Tee", "Chinos");
+    private static readonly Person someone = new Person().Wear("HairColor_Red", "HairStyle_002", "Shirt_000", "Pants_001");
 
     [Fact]
     public void Every_piece_that_can_be_placed_has_pictures_of_its_size_and_enough_seats()
@@ -87,9 +87,9 @@ public sealed class LivingTests
 
             Assert.NotNull(Worn(figure, "FrontSet", "Cloth_c_torso"));
             var shirt = Worn(figure, "FrontSet", "Cloth_c_torso");
-            figure.Wear("Denim Jacket");
+            figure.Wear("Shirt_242");
             Assert.NotSame(shirt, Worn(figure, "FrontSet", "Cloth_c_torso"));
-            figure.Wear("Heart Tee");
+            figure.Wear("Shirt_000");
             Assert.Same(shirt, Worn(figure, "FrontSet", "Cloth_c_torso"));
 
             figure.Facing = Facing.BackLeft;

@@ -11,7 +11,7 @@ public sealed class OutfitTests : IDisposable
     public void Everything_in_the_wardrobe_has_a_recipe_and_numbers_of_its_own()
     {
         var wardrobe = play.Ask(() => ActorConfigurationHelper.GetConfigurationForActor(ActorConfigurationHelper.People)!);
-        Assert.Equal(175 + 14, wardrobe.ConfigurationsData.Count);
+        Assert.All(Marivel.Look.People.Wardrobe.All, garment => Assert.NotNull(wardrobe.GetDataByName(garment.Name)));
         Assert.DoesNotContain(play.Log, line => line.Level == LogLevel.Error);
         Assert.All(OutfitSlot.All, slot => Assert.True(slot.Holds(wardrobe.GetDataById(slot.DefaultConfiguration)!.ConfigurationName)));
         Assert.All(wardrobe.ConfigurationsData, each => Assert.NotNull(OutfitSlot.Of(each.ConfigurationName)));

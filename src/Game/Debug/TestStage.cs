@@ -33,7 +33,7 @@ public static class TestStage
         Put("honey-rug", 2, 2);
         Put("honey-chair", 5, 1);
         Put("honey-plant", 0, 6);
-        Stand(new Figure(new Person { Build = Look.People.Build.Woman }.Wear("SkinColor_Fair", "HairColor_Red", "Waves", "Meadow Dress", "Rolled Jeans"), "Mila"), 4, 2);
+        Stand(new Figure(new Person { Build = Look.People.Build.Woman }.Wear("SkinColor_Fair", "HairColor_Red", "HairStyle_002", "Shirt_264", "Pants_000"), "Mila"), 4, 2);
         Stand(new PetFigure(Cat.Kind, Cat.Kind.Coats[0], "Cat"), 2, 1);
         return new Group("Room") { Children = { new RoomShell(), floor } };
 

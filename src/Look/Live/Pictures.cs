@@ -20,6 +20,9 @@ public static class Pictures
 
     public static bool Has(string name) => shelf.Value.Baked.ContainsKey(name);
 
+    /// <summary>How many cells a piece of furniture takes to the upper right and to the upper left in its first view.</summary>
+    public static (int X, int Y)? CellsOf(string name) => Thing(name)?.Cells is [var x, var y] ? (x, y) : null;
+
     /// <summary>An icon, 96 units wide by itself. The ink colours plain signs.</summary>
     public static Picture Icon(string name, SKColor? ink = null) => Painted((name, ink), static key =>
     {

@@ -19,7 +19,7 @@ public static class Shell
     public static Model Build(Floor floor, Wallpaper paper, WallKind left, WallKind right)
     {
         var trim = Palette.Paint(paper.Skirting);
-        var piece = new Model("shell", "Room", Size, Size, Stand.Rug)
+        var piece = new Model("shell", Size, Size, Stand.Rug)
             .Box(0, 0, -0.4f, Size, Size, 0.34f, trim, 0.03f, 0.03f)
             .Box(0, 0, -0.08f, Size, Size, 0.08f, new(floor.Pattern.Middle, 0, Pattern: floor.Pattern), 0.015f, 0.02f);
         foreach (var (kind, isLeft) in new[] { (left, true), (right, false) })

@@ -13,7 +13,7 @@ public static class Fingerprint
     /// <summary>A small piece with every kind of solid; its picture changes when light, colour or shading do.</summary>
     private static readonly Lazy<byte[]> Probe = new(() =>
     {
-        var piece = new Model("probe", "Probe", 1, 1)
+        var piece = new Model("probe", 1, 1)
             .Box(0, 0, 0, 1, 0.5f, 0.4f, Palette.Timber(Palette.Wood)).Soft(0.1f, 0.5f, 0, 0.5f, 0.5f, 0.3f, Palette.Cloth(Palette.Coral))
             .Ball(0.8f, 0.7f, 0, 0.2f, Palette.Enamel(Palette.Teal)).Bowl(Outline.Ellipse(0.4f, 0.4f), 0.3f, 0.25f, 0.4f, 0.3f, 0.05f, 0.2f, Palette.China)
             .Leaves(new Mesh().Leaf(default, 1, 0.5f, 0.1f, 1, 1), 0.8f, 0.2f, 0.4f, 0.2f, 0.3f, Palette.Paint(Palette.Leaf)).Glow(0.5f, 0.5f, 0.5f, 0.4f);

@@ -155,7 +155,7 @@ public static class Rooms
     private static Model Grid()
     {
         var chalk = new Stuff(new(0xFF, 0xFB, 0xF2), 0, Glow: 0.5f, Rim: 0);
-        var grid = new Model("grid", "Grid", Shell.Size, Shell.Size, Stand.Rug);
+        var grid = new Model("grid", Shell.Size, Shell.Size, Stand.Rug);
         for (var i = 1; i < Shell.Size; i++)
         {
             grid.Box(i - 0.015f, 0.06f, 0, 0.03f, Shell.Size - 0.12f, 0.004f, chalk, 0, 0.01f);
@@ -164,6 +164,6 @@ public static class Rooms
         return grid;
     }
 
-    private static Model Marked(int width, int depth) => new Model("marked", "Marked cells", width, depth, Stand.Rug)
+    private static Model Marked(int width, int depth) => new Model("marked", width, depth, Stand.Rug)
         .Box(-0.06f, -0.06f, 0, width + 0.12f, depth + 0.12f, 0.01f, new(new(0x7C, 0xE0, 0xD2), 0, Glow: 0.7f), 0, 0.1f);
 }

@@ -17,8 +17,8 @@ public static class FurnitureSheet
         var cards = set.Pieces().AsParallel().AsOrdered().Select(PaintPiece).ToList();
         if (set is { Wallpaper: { } wallpaper, Floor: { } floor })
         {
-            cards.Add(PaintShell(wallpaper.Title, wallpaper.Name, Shell.Build(floor, wallpaper, WallKind.Full, WallKind.Full), 58, 74));
-            cards.Add(PaintShell(floor.Title, floor.Name, Shell.Build(floor, wallpaper, WallKind.None, WallKind.None), 72, 134));
+            cards.Add(PaintShell(Data.TitleOf(wallpaper.Name), wallpaper.Name, Shell.Build(floor, wallpaper, WallKind.Full, WallKind.Full), 58, 74));
+            cards.Add(PaintShell(Data.TitleOf(floor.Name), floor.Name, Shell.Build(floor, wallpaper, WallKind.None, WallKind.None), 72, 134));
         }
         Lay($"furniture-{set.Name}", set.Title, cards);
     }
@@ -29,7 +29,7 @@ public static class FurnitureSheet
         Lay("surfaces", "Wallpapers and floors", Enumerable.Range(0, Math.Max(papers.Count, floors.Count)).AsParallel().AsOrdered().Select(i =>
         {
             var (paper, floor) = (papers[i % papers.Count], floors[i % floors.Count]);
-            return PaintShell($"{paper.Title} + {floor.Title}", $"{paper.Name} + {floor.Name}", Shell.Build(floor, paper, WallKind.Full, WallKind.Full), 58, 74);
+            return PaintShell($"{Data.TitleOf(paper.Name)} + {Data.TitleOf(floor.Name)}", $"{paper.Name} + {floor.Name}", Shell.Build(floor, paper, WallKind.Full, WallKind.Full), 58, 74);
         }).ToList());
     }
 
@@ -63,7 +63,7 @@ public static class FurnitureSheet
         {
             Furniture.Paint(piece, view).DrawInto(canvas, SKRect.Create(left, 22, Width / 2 - 25, Height - 100), Furniture.Shade(piece, view), 0.74f);
         }
-    }), piece.Title, piece.Name);
+    }), Data.TitleOf(piece.Name), piece.Name);
 
     private static (SKImage, string, string) PaintShell(string title, string name, Model shell, float pixelsPerUnit, float up) =>
         (Paper.Draw((int)Width, (int)Height, canvas => Furniture.Paint(shell).DrawAt(canvas, new(Width / 2, Height - up), pixelsPerUnit)), title, name);

@@ -13,7 +13,7 @@ public static class SeatsSheet
     private const float Scale = 190;
 
     private static readonly Guest Diner = new(Theo, RestPoses.Dine), Writer = new(Mila, RestPoses.Type), Player = new(Otis, RestPoses.Piano);
-    private static readonly Person Sleepy = Mila.Wear("Dream Pyjama"), Bather = Lena.Wear("Seaside Swimsuit");
+    private static readonly Person Sleepy = Mila.Wear("Shirt_247"), Bather = Lena.Wear("Shirt_275");
 
     private static readonly (string Title, Action<SKCanvas, Ground> Paint)[] All =
     [

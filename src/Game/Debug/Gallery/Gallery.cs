@@ -12,7 +12,7 @@ namespace Marivel.Game.Debug;
 public static class Gallery
 {
     private static readonly Person model = new Person { Build = Build.Woman, Features = new() { Lashes = true } }
-        .Wear("SkinColor_Fair", "HairColor_Red", "Waves", "Heart Tee", "Chinos");
+        .Wear("SkinColor_Fair", "HairColor_Red", "HairStyle_002", "Shirt_000", "Pants_001");
 
     private static readonly (string Icon, string Name, Action<ScrollList> Show)[] pages =
     [
@@ -23,7 +23,7 @@ public static class Gallery
         ("star", "Faces", static list => Fill(list, 5, Enum.GetValues<Expression>(), static mood =>
             Card(mood.ToString(), Figure(new Figure(model) { Expression = mood }, isSeated: false)))),
         ("shirt", "Clothes", static list => Fill(list, 5, Garments.All, static garment =>
-            Card($"{garment.Name} – {garment.Title}", Figure(new Figure(model.Wear(garment)), isSeated: false)))),
+            Card($"{garment.Name} – {L(garment.Name)}", Figure(new Figure(model.Wear(garment)), isSeated: false)))),
         ("paw", "Pets", static list => Fill(list, 5, PetKinds().SelectMany(static kind => kind.Coats.SelectMany(_ => kind.Front, (coat, posture) => (kind, coat, posture.Name))), static each =>
             Card($"{each.coat.Name} – {each.Name}", new Diorama(new PetFigure(each.kind, each.coat) { Posture = each.Name }) { Zoom = 220, Look = new Vector2(0, 0.3f) }))),
         ("sofa", "Furniture", static list => Fill(list, 1, WispItemsDatabase.GetAllItems().OfType<PlaceableItemData>().Where(static item => Pictures.Has(item.DataName)), Views)),

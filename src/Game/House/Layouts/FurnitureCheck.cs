@@ -78,8 +78,8 @@ public sealed class FurnitureCheck() : DataCheck(Faults)
             yield return "has no save variable.";
         if (item is not PlaceableItemData piece)
             yield break;
-        if (row.Size is not [> 0, > 0] || new RoomGrid(RoomGrid.House).FindPlace(piece) is null)
-            yield return "needs a size that fits into a room.";
+        if (new RoomGrid(RoomGrid.House).FindPlace(piece) is null)
+            yield return "is too large for a room.";
         if (piece.Type == PlaceableType.Wall != row.Height > 0)
             yield return "a height belongs to pieces on walls, and to all of them.";
         if (piece.ActivityPivots.DistinctBy(pivot => pivot.ControllerName).Count() < piece.ActivityPivots.Count)

@@ -9,11 +9,10 @@ internal enum FurnitureLayer
     FloorTile,
 }
 
-/// <summary>One authored piece of furniture. All that the game knows of it follows from this row, its recipe and its name in the texts.</summary>
+/// <summary>One authored piece of furniture. All else that the game knows of it, such as its size, follows from its recipe and the texts.</summary>
 /// <param name="Number">Unique in the whole catalogue and fixed for good, like the id of the piece and its GUID: saves hold them.</param>
 /// <param name="Id">The name of its recipe and of its pictures.</param>
 /// <param name="Guid">32 digits.</param>
-/// <param name="Size">Cells along x and y when it faces the lower left.</param>
 /// <param name="Height">How high a wall piece hangs, in cells.</param>
 /// <param name="Coins">Its price, unless it is paid in gems. Without either it is not for sale.</param>
 internal sealed record FurnitureRow(
@@ -21,7 +20,6 @@ internal sealed record FurnitureRow(
     string Id,
     string Guid,
     FurnitureLayer Layer,
-    int[]? Size,
     float Height,
     WispItemRarity Rarity,
     ItemTag Tag,

@@ -10,7 +10,7 @@ public sealed class PlaceableItemData : WispItemData
         : base(set, row)
     {
         Type = (PlaceableType)row.Layer;
-        Size = row.Size is [var x, var y] ? new Cell(x, y) : new Cell(1, 1);
+        Size = Pictures.CellsOf(row.Id) is var (x, y) ? new Cell(x, y) : new Cell(1, 1);
         ActivityPivots = [.. (row.Pivots ?? []).Select(pivot => new PlaceableItemPivotData(this, pivot))];
     }
 
@@ -23,7 +23,7 @@ public sealed class PlaceableItemData : WispItemData
     public PlaceableType Type { get; }
 
     /// <summary>Cells along x and y in view 0.</summary>
-    public Cell Size { get; }
+    public Cell Size { get; init; }
 
     /// <summary>How high it hangs on a wall, in cells.</summary>
     public float HangingHeight => Row.Height;

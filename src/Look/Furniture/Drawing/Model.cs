@@ -5,14 +5,13 @@ public enum Stand { Floor, Rug, Wall }
 /// <summary>
 /// A recipe: solids in cells. x runs from left to right as seen from the front, y from the front to the back, z up.
 /// </summary>
-public sealed partial class Model(string name, string title, float width, float depth, Stand stand = Stand.Floor)
+public sealed partial class Model(string name, float width, float depth, Stand stand = Stand.Floor)
 {
     private readonly List<Part> parts = [];
     private readonly List<(Vector3 At, float Radius)> lamps = [];
     private readonly List<Vector3> spots = [];
 
     public string Name => name;
-    public string Title => title;
     public float Width => width;
     public float Depth => depth;
     public Stand Stand => stand;

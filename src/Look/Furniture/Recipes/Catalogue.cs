@@ -26,7 +26,7 @@ public static class Catalogue
         new("garden", "Garden and street", () =>
         [
             Outdoors.Tree(Palette.Leaf, Palette.Coral, 0.9f, 2), Outdoors.Bush(Palette.Leaf, SKColors.White), Outdoors.Flowers(Palette.Coral), Outdoors.Fence(3), Outdoors.Bench(), Outdoors.Kennel(),
-            Outdoors.Pond(), Outdoors.Parasol(), Outdoors.Mailbox(), Outdoors.LampPost(), Outdoors.Car(Palette.Coral), Outdoors.Car(Palette.Mint, "street-minty-car", "Minty car"),
+            Outdoors.Pond(), Outdoors.Parasol(), Outdoors.Mailbox(), Outdoors.LampPost(), Outdoors.Car(Palette.Coral), Outdoors.Car(Palette.Mint, "street-minty-car"),
         ]),
         new("event", "Things of the game's events", () => Events.All),
     ];

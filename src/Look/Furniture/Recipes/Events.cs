@@ -10,7 +10,7 @@ public static class Events
 
     public static IReadOnlyList<Model> All => [GiftPile(), Cafe(), Cab(), Load()];
 
-    public static Model GiftPile() => new Model("gift-pile", "Gift boxes", 2, 2)
+    public static Model GiftPile() => new Model("gift-pile", 2, 2)
         .Gift(1.02f, 1.02f, Violet, Sunny).Gift(1.02f, -0.02f, Sunny, Teal).Gift(-0.02f, 1.02f, Teal, Coral);
 
     private static Model Gift(this Model piece, float x, float y, SKColor paper, SKColor ribbon) => piece
@@ -29,7 +29,7 @@ public static class Events
         .Flank(Outline.Ellipse(0.22f, 0.12f), x - 0.01f, y + shift, 0.98f, 0.02f, Cloth(ribbon.Deep(0.45f)), 0.008f);
 
     /// <summary>The driver's half of the lorry that collects what nobody needs any more.</summary>
-    public static Model Cab() => new Model("lorry-cab", "Cab", 7, 3)
+    public static Model Cab() => new Model("lorry-cab", 7, 3)
         .Wheel(1.15f)
         .Box(0.1f, 0.26f, 0.42f, 1.96f, 2.48f, 0.9f, Enamel(Teal), 0.2f, 0.3f)
         .Box(0.36f, 0.3f, 1.3f, 1.62f, 2.4f, 0.9f, Enamel(new(0xBF, 0xE6, 0xF4)), 0.16f, 0.26f)
@@ -39,7 +39,7 @@ public static class Events
         .Ball(0.14f, 0.62f, 0.78f, 0.16f, Lit(Butter)).Ball(0.14f, 2.38f, 0.78f, 0.16f, Lit(Butter));
 
     /// <summary>Its open bed, with the floor 0.83 high.</summary>
-    public static Model Load() => new Model("lorry-back", "Load area", 7, 3)
+    public static Model Load() => new Model("lorry-back", 7, 3)
         .Wheel(4.5f).Wheel(5.7f)
         .Box(2.16f, 0.3f, 0.5f, 4.6f, 2.4f, 0.2f, Paint(Plum.Pale(0.3f)), 0.04f)
         .Box(2.14f, 0.2f, 0.71f, 4.72f, 2.6f, 0.12f, Timber(Wood), 0.03f)
@@ -52,7 +52,7 @@ public static class Events
         .Board(Outline.Ellipse(0.46f, 0.46f), x, 0.01f, 0.45f, 0.04f, Enamel(Cream), 0.015f);
 
     /// <summary>A table for two with a candle and two glasses.</summary>
-    public static Model Cafe() => new Model("cafe-table", "Table for two", 2, 2)
+    public static Model Cafe() => new Model("cafe-table", 2, 2)
         .Tube(1, 1, 0, 0.42f, 0.08f, Brass, 0.32f).Tube(1, 1, 0.06f, 0.06f, 1, Brass)
         .Slab(Outline.Scallop(1.5f, 1.5f, 14, 0.05f), 1, 1, 1.04f, 0.08f, Cloth(new(0xFF, 0xF8, 0xF2)), 0.03f)
         .Slab(Outline.Ellipse(1.1f, 1.1f), 1, 1, 1.12f, 0.03f, Cloth(new(0xFF, 0xB4, 0xB0)), 0.01f)

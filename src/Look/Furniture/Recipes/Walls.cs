@@ -12,11 +12,11 @@ public static class Walls
     private static readonly Stuff White = Paint(new(0xFF, 0xFB, 0xFA));
     private static readonly Stuff Wax = Cloth(Gold);
 
-    private static Model Hang(string name, string title, float width) => new(name, title, width, 0, Stand.Wall);
+    private static Model Hang(string name, float width) => new(name, width, 0, Stand.Wall);
 
     public static Model Window()
     {
-        var piece = Hang("honey-window", "Kitchen window", 2)
+        var piece = Hang("honey-window", 2)
             .Print(1, 0, 0.95f, Pictures.Outside(1.5f, 1.7f), 0.85f)
             .Box(0.17f, -0.1f, 0, 0.12f, 0.1f, 1.9f, Oak).Box(1.71f, -0.1f, 0, 0.12f, 0.1f, 1.9f, Oak)
             .Box(0.17f, -0.11f, 1.8f, 1.66f, 0.11f, 0.12f, Oak)
@@ -35,7 +35,7 @@ public static class Walls
     /// <summary>The way home, with a wreath of daisies.</summary>
     public static Model Door()
     {
-        var piece = Hang("honey-door", "Daisy door", 2)
+        var piece = Hang("honey-door", 2)
             .Board(Outline.Arch(1.8f, 3.2f, 0.5f), 1, -0.1f, 1.6f, 0.1f, White, 0.04f)
             .Board(Outline.Arch(1.46f, 3.0f, 0.4f), 1, -0.14f, 1.5f, 0.05f, Paint(Teal), 0.02f)
             .Box(0.42f, -0.17f, 0.2f, 0.52f, 0.04f, 1.3f, Paint(Teal.Pale(0.12f)), 0.016f, 0.06f).Box(1.06f, -0.17f, 0.2f, 0.52f, 0.04f, 1.3f, Paint(Teal.Pale(0.12f)), 0.016f, 0.06f)
@@ -56,17 +56,17 @@ public static class Walls
     private static Model Daisy(this Model piece, float x, float y, float z, float size) => piece
         .Board(Outline.Scallop(size, size, 9, 0.26f), x, y, z, 0.04f, White with { Glow = 0.3f }, 0.018f).Ball(x, y, z - size * 0.17f, size * 0.17f, Wax);
 
-    public static Model Landscape() => Hang("honey-picture", "Evening hills", 1.4f)
+    public static Model Landscape() => Hang("honey-picture", 1.4f)
         .Board(Outline.Rectangle(1.4f, 1.1f, 0.05f), 0.7f, -0.09f, 0.55f, 0.09f, Walnut)
         .Print(0.7f, -0.09f, 0.55f, Evening);
 
-    public static Model CatPortrait() => Hang("honey-portrait", "Cat portrait", 0.8f)
+    public static Model CatPortrait() => Hang("honey-portrait", 0.8f)
         .Board(Outline.Ellipse(0.86f, 1.06f), 0.4f, -0.09f, 0.53f, 0.09f, Brass)
         .Print(0.4f, -0.09f, 0.53f, Pictures.Cat, outline: Outline.Ellipse(0.68f, 0.88f))
         .Board(Outline.Ellipse(0.3f, 0.18f), 0.28f, -0.12f, 1.08f, 0.06f, Cloth(Coral), 0.025f).Lean(0, 0, 20).Board(Outline.Ellipse(0.3f, 0.18f), 0.52f, -0.12f, 1.08f, 0.06f, Cloth(Coral), 0.025f).Lean(0, 0, -20).Ball(0.4f, -0.12f, 1.0f, 0.07f, Cloth(Coral));
 
     /// <summary>Every hour a drop of honey.</summary>
-    public static Model Clock() => Hang("honey-clock", "Honey drop clock", 0.9f)
+    public static Model Clock() => Hang("honey-clock", 0.9f)
         .Rod(new(0.45f, -0.05f, 0.5f), new(0.45f, -0.05f, 0.16f), 0.014f, Brass).Ball(0.45f, -0.05f, 0.0f, 0.1f, Enamel(Amber), 1.2f).Tube(0.45f, -0.05f, 0.17f, 0.05f, 0.09f, Enamel(Amber), 0.01f, 0.01f)
         .Board(Hexagon(0.86f, 0.07f), 0.45f, -0.12f, 0.82f, 0.12f, Oak, 0.05f)
         .Board(Hexagon(0.72f, 0.05f), 0.45f, -0.14f, 0.82f, 0.04f, Wax, 0.015f)
@@ -74,7 +74,7 @@ public static class Walls
         .Bee(0.2f, -0.14f, 1.28f, 220);
 
     /// <summary>Four cells, each with a treasure.</summary>
-    public static Model Shelf() => Hang("honey-shelf", "Honeycomb shelf", 2)
+    public static Model Shelf() => Hang("honey-shelf", 2)
         .Cell(0.42f, 0.42f, Coral).Cell(1.0f, 0.75f, Gold).Cell(1.58f, 0.42f, Teal).Cell(1.58f, 1.08f, Butter)
         .HoneyJar(0.42f, -0.16f, 0.15f, 0.11f)
         .Tube(1.0f, -0.17f, 0.48f, 0.1f, 0.16f, Paint(Coral), 0.13f).Leaves(Tuft(), 1, -0.17f, 0.62f, 0.16f, 0.3f, Honey.Foliage(Palette.Leaf))
@@ -97,7 +97,7 @@ public static class Walls
     /// <summary>For everything that one looks for before leaving.</summary>
     public static Model Hooks()
     {
-        var piece = Hang("honey-hooks", "Coat hooks", 2)
+        var piece = Hang("honey-hooks", 2)
             .Board(Outline.Rectangle(1.9f, 0.34f, 0.12f), 1, -0.08f, 1.3f, 0.08f, Oak, 0.035f);
         for (var i = 0; i < 4; i++)
         {
@@ -114,7 +114,7 @@ public static class Walls
 
     public static Model Mirror()
     {
-        var piece = Hang("honey-mirror", "Daisy mirror", 1.1f)
+        var piece = Hang("honey-mirror", 1.1f)
             .Board(Outline.Ellipse(1.06f, 1.3f), 0.55f, -0.08f, 0.7f, 0.08f, Oak, 0.035f)
             .Print(0.55f, -0.08f, 0.7f, Pictures.Mirror(0.86f, 1.1f), 0.6f, Outline.Ellipse(0.86f, 1.1f));
         foreach (var (x, z, size) in new[] { (0.16f, 0.24f, 0.3f), (0.36f, 0.08f, 0.24f), (0.06f, 0.5f, 0.2f), (0.96f, 1.16f, 0.26f), (0.78f, 1.3f, 0.2f) })
@@ -126,7 +126,7 @@ public static class Walls
 
     public static Model Garland()
     {
-        var piece = Hang("honey-garland", "Lantern string", 3).Print(1.5f, -0.11f, 0.6f, Pictures.Cord(3, 0.3f));
+        var piece = Hang("honey-garland", 3).Print(1.5f, -0.11f, 0.6f, Pictures.Cord(3, 0.3f));
         SKColor[] colours = [Sunny, Coral, Butter, Teal];
         for (var i = 0; i < 8; i++)
         {
@@ -137,12 +137,12 @@ public static class Walls
         return piece;
     }
 
-    public static Model Rainbow() => Hang("honey-rainbow", "Rainbow", 1.4f)
+    public static Model Rainbow() => Hang("honey-rainbow", 1.4f)
         .Board(Outline.Rectangle(1.4f, 1.1f, 0.14f), 0.7f, -0.09f, 0.55f, 0.09f, White)
         .Print(0.7f, -0.09f, 0.55f, Pictures.Rainbow, outline: Outline.Rectangle(1.14f, 0.84f, 0.08f));
 
     /// <summary>The biggest lolly of the summer, with a view.</summary>
-    public static Model ArchWindow() => Hang("sorbet-window", "Lolly window", 2)
+    public static Model ArchWindow() => Hang("sorbet-window", 2)
         .Board(Outline.Rectangle(0.32f, 0.5f, 0.15f), 1, -0.08f, 0.24f, 0.07f, Timber(new(0xF2, 0xD2, 0x9E)), 0.03f)
         .Board(Sorbet.Lolly(1.7f, 1.84f, 0.34f), 1, -0.14f, 1.2f, 0.14f, new(SorbetArt.Strawberry, 0.45f, 14, SorbetArt.Glaze(1.8f, 1.9f, SorbetArt.Strawberry, SorbetArt.Currant)), 0.06f)
         .Board(Outline.Arch(1.26f, 1.3f, 0.6f, 0.1f), 1, -0.16f, 1.1f, 0.03f, White, 0.012f)
@@ -168,7 +168,7 @@ public static class Walls
     }
 
     /// <summary>Time for an orange.</summary>
-    public static Model FlowerClock() => Hang("sorbet-clock", "Orange o'clock", 1)
+    public static Model FlowerClock() => Hang("sorbet-clock", 1)
         .Board(Outline.Ellipse(1.08f, 1.08f), 0.5f, -0.13f, 0.54f, 0.13f, Cloth(SorbetArt.Peach, SorbetArt.Zest(SorbetArt.Peach)), 0.06f)
         .Print(0.5f, -0.135f, 0.54f, SorbetArt.Slice(0.96f, SorbetArt.Peach, new(0xFF, 0xBE, 0x7C)), 0.5f, Outline.Ellipse(0.94f, 0.94f))
         .Print(0.5f, -0.15f, 0.54f, Pictures.Once(0.8f, 0.8f, canvas =>
@@ -184,7 +184,7 @@ public static class Walls
     public static Model Bunting()
     {
         SKColor[] flavours = [SorbetArt.Strawberry, SorbetArt.Lemon, Mint, SorbetArt.Peach, SorbetArt.Currant];
-        var piece = Hang("sorbet-bunting", "Lolly bunting", 3).Print(1.5f, -0.03f, 0.66f, Pictures.Cord(3, 0.32f));
+        var piece = Hang("sorbet-bunting", 3).Print(1.5f, -0.03f, 0.66f, Pictures.Cord(3, 0.32f));
         for (var i = 0; i < 9; i++)
         {
             var (x, flavour) = (0.2f + i * 0.325f, flavours[i * 2 % 5]);

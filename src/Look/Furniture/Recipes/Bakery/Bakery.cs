@@ -19,8 +19,8 @@ public static class Bakery
     private static readonly Stuff Crumb = Cloth(Vanilla, Crumbs);
     private static readonly Stuff Towel = Cloth(Vanilla, Towelling);
     private static readonly Stuff Starched = new(new(0xFF, 0xFC, 0xF6), 0.1f, 5, Glow: 0.3f);
-    public static readonly Floor Floor = new("bakery-floor", "Chequered biscuit", Chequers);
-    public static readonly Wallpaper Wallpaper = new("bakery-wallpaper", "Strawberry icing", Dripping, new(0xFF, 0xF8, 0xEC), Wainscot, 0.9f);
+    public static readonly Floor Floor = new("bakery-floor", Chequers);
+    public static readonly Wallpaper Wallpaper = new("bakery-wallpaper", Dripping, new(0xFF, 0xF8, 0xEC), Wainscot, 0.9f);
 
     public static IReadOnlyList<Model> All =>
     [
@@ -30,7 +30,7 @@ public static class Bakery
     ];
 
     /// <summary>A loaf on its board, kept warm under a tea towel.</summary>
-    public static Model Bed() => new Model("bakery-bed", "Loaf bed", 2, 3)
+    public static Model Bed() => new Model("bakery-bed", 2, 3)
         .Legs(0.3f, 0.3f, 1.4f, 2.4f, 0.16f, 0.1f, Chocolate)
         .Box(0.02f, 0.04f, 0.12f, 1.96f, 2.92f, 0.13f, Timber(Wood), 0.05f, 0.24f)
         .Board(Toast(1.96f, 1.9f), 1, 2.66f, 1.14f, 0.28f, new(Baked, 0.4f, 16, Slice), 0.08f)
@@ -44,7 +44,7 @@ public static class Bakery
     /// <summary>A croissant to lean on.</summary>
     public static Model Sofa()
     {
-        var piece = new Model("bakery-sofa", "Croissant sofa", 2, 1)
+        var piece = new Model("bakery-sofa", 2, 1)
             .Legs(0.3f, 0.2f, 1.4f, 0.55f, 0.2f, 0.08f, Chocolate)
             .Box(0.1f, 0.06f, 0.16f, 1.8f, 0.84f, 0.34f, Cream, 0.12f, 0.3f)
             .Soft(0.2f, 0, 0.46f, 0.81f, 0.64f, 0.28f, Cloth(Strawberry), 0.05f, 0.2f).Soft(0.99f, 0, 0.46f, 0.81f, 0.64f, 0.28f, Cloth(Strawberry), 0.05f, 0.2f)
@@ -57,7 +57,7 @@ public static class Bakery
         return piece;
     }
 
-    public static Model Stool() => new Model("bakery-stool", "Macaron stool", 1, 1)
+    public static Model Stool() => new Model("bakery-stool", 1, 1)
         .Macaron(0.5f, 0.5f, 0, 0.96f, Pistachio)
         .Spot(0.5f, 0.5f, 0.72f);
 
@@ -69,7 +69,7 @@ public static class Bakery
         .Dome(x, y, z + size * 0.48f, size * 0.48f, size * 0.24f, Paint(colour));
 
     /// <summary>Two biscuits with jam between them, and a heart to see it.</summary>
-    public static Model Table() => new Model("bakery-table", "Jam biscuit table", 2, 2)
+    public static Model Table() => new Model("bakery-table", 2, 2)
         .Legs(0.58f, 0.58f, 0.84f, 0.84f, 0.9f, 0.11f, Wafer, 1)
         .Slab(Outline.Scallop(1.96f, 1.96f, 18, 0.05f), 1, 1, 0.88f, 0.11f, Paint(Golden), 0.05f)
         .Slab(Outline.Ellipse(1.82f, 1.82f), 1, 1, 0.97f, 0.07f, Cherry, 0.03f)
@@ -107,7 +107,7 @@ public static class Bakery
     /// <summary>Three tiers, each a drawer.</summary>
     public static Model Drawers()
     {
-        var piece = new Model("bakery-drawers", "Tiered cake drawers", 2, 1)
+        var piece = new Model("bakery-drawers", 2, 1)
             .Slab(Outline.Rectangle(2, 1, 0.3f), 1, 0.5f, 0, 0.1f, Icing, 0.045f);
         for (var tier = 0; tier < 3; tier++)
         {
@@ -124,7 +124,7 @@ public static class Bakery
     /// <summary>Glass in front, sliding doors behind.</summary>
     public static Model Counter()
     {
-        var piece = new Model("bakery-counter", "Cake counter", 2, 1)
+        var piece = new Model("bakery-counter", 2, 1)
             .Box(0.06f, 0.12f, 0, 1.88f, 0.8f, 0.12f, Chocolate, 0.03f)
             .Box(0.02f, 0.08f, 0.1f, 1.96f, 0.88f, 0.46f, new(Strawberry, 0.3f, Pattern: Patterns.Stripes(Vanilla, Strawberry, 0.32f, lengthwise: true), Lay: Lay.Level), 0.03f)
             .Box(0, 0.05f, 0.54f, 2, 0.93f, 0.08f, Biscuit, 0.03f)
@@ -147,7 +147,7 @@ public static class Bakery
             .Tube(1.56f, 0.4f, 1.44f, 0.1f, 0.02f, Chocolate).Dome(1.56f, 0.4f, 1.46f, 0.09f, 0.08f, Brass).Ball(1.56f, 0.4f, 1.53f, 0.02f, Brass);
     }
 
-    public static Model Lamp() => new Model("bakery-lamp", "Cupcake lamp", 1, 1)
+    public static Model Lamp() => new Model("bakery-lamp", 1, 1)
         .Slab(Outline.Scallop(0.66f, 0.66f, 14, 0.06f), 0.5f, 0.5f, 0, 0.1f, Biscuit, 0.045f)
         .Tube(0.5f, 0.5f, 0.08f, 0.055f, 1.36f, Wafer)
         .Tube(0.5f, 0.5f, 1.4f, 0.25f, 0.36f, new(Strawberry, 0, Pattern: Patterns.Stripes(Strawberry, Vanilla, 0.13f, lengthwise: true), Glow: 0.4f), 0.36f, 0.02f)
@@ -162,7 +162,7 @@ public static class Bakery
         .Tube(x, y, z + radius * 0.8f, radius * 0.48f, radius * 0.44f, cream, radius * 0.3f, radius * 0.2f);
 
     /// <summary>It bakes with a smile and puts its tongue out when the biscuits are done.</summary>
-    public static Model Oven() => new Model("bakery-oven", "Smiling oven", 2, 2)
+    public static Model Oven() => new Model("bakery-oven", 2, 2)
         .Legs(0.36f, 0.94f, 1.28f, 0.8f, 0.24f, 0.12f, Chocolate)
         .Box(0.06f, 0.7f, 0.18f, 1.88f, 1.24f, 1.5f, Pink, 0.32f, 0.4f)
         .Board(Smile(1.36f, 0.78f), 1, 0.64f, 0.76f, 0.1f, Icing, 0.04f)
@@ -194,7 +194,7 @@ public static class Bakery
         return piece.Puff(x, y, z, 0.34f, Starched);
     }
 
-    public static Model Mixer() => new Model("bakery-mixer", "Mixing corner", 1, 1)
+    public static Model Mixer() => new Model("bakery-mixer", 1, 1)
         .Box(0.08f, 0.14f, 0, 0.84f, 0.78f, 0.12f, Chocolate, 0.03f)
         .Box(0.04f, 0.1f, 0.1f, 0.92f, 0.86f, 1.08f, Paint(Vanilla), 0.03f)
         .Box(0.11f, 0.05f, 0.18f, 0.78f, 0.06f, 0.6f, Paint(Strawberry.Pale(0.2f)), 0.025f).Box(0.11f, 0.05f, 0.84f, 0.78f, 0.06f, 0.26f, Paint(Strawberry.Pale(0.2f)), 0.025f)
@@ -211,7 +211,7 @@ public static class Bakery
 
     public static Model Bread()
     {
-        var piece = new Model("bakery-bread", "Baguette basket", 1, 1)
+        var piece = new Model("bakery-bread", 1, 1)
             .Bowl(Outline.Ellipse(0.74f, 0.74f), 0.5f, 0.5f, 0, 0.78f, 0.09f, 0.2f, Cloth(Wood, Patterns.Knit(new(0xE9, 0xB8, 0x78), 0.14f)), Towel, widen: 0.1f);
         foreach (var (x, y, tall, side, back) in new[] { (0.66f, 0.64f, 1.15f, 9, 8), (0.36f, 0.64f, 1.3f, -8, 6), (0.52f, 0.48f, 1.22f, 2, 0), (0.68f, 0.4f, 1.0f, 12, -8), (0.34f, 0.36f, 1.05f, -12, -8) })
         {
@@ -221,7 +221,7 @@ public static class Bakery
     }
 
     /// <summary>A jug of spoons, arranged like flowers.</summary>
-    public static Model Spoons() => new Model("bakery-spoons", "Spoon bouquet", 1, 1)
+    public static Model Spoons() => new Model("bakery-spoons", 1, 1)
         .Bowl(Outline.Ellipse(0.64f, 0.64f), 0.5f, 0.5f, 0, 0.8f, 0.06f, 0.2f, new(Strawberry, 0.6f, 24, Hearts), Chocolate, widen: 0.08f)
         .Spoon(0.32f, 0.6f, 0.92f, -14, Timber(Wood), Outline.Ellipse(0.36f, 0.46f)).Spoon(0.5f, 0.7f, 1.3f, 0, Cherry, Outline.Heart(0.5f))
         .Tube(0.7f, 0.5f, 0.6f, 0.045f, 0.62f, Cherry).Lean(0, 14).Ball(0.84f, 0.5f, 1.16f, 0.18f, new(Steel.Colour, 0, Pattern: Wires, Rim: 2), 1.5f).Lean(0, 14)
@@ -236,7 +236,7 @@ public static class Bakery
     }
 
     /// <summary>Always at hand with something sweet.</summary>
-    public static Model Butler() => new Model("bakery-butler", "Gingerbread butler", 1, 1)
+    public static Model Butler() => new Model("bakery-butler", 1, 1)
         .Tube(0.5f, 0.56f, 0, 0.38f, 0.09f, Icing, 0.34f)
         .Board(Fellow, 0.5f, 0.5f, 1.02f, 0.16f, Ginger, 0.06f)
         .Print(0.5f, 0.5f, 1.02f, Piping(face: true), 0.2f).Print(0.5f, 0.672f, 1.02f, Piping(face: false), 0.2f)
@@ -249,7 +249,7 @@ public static class Bakery
         (new(-0.2f, 0.22f), 0.06f), (new(-0.56f, 0.12f), 0.13f), (new(-0.56f, -0.16f), 0.12f), (new(-0.26f, -0.2f), 0.1f), (new(-0.36f, -0.94f), 0.12f), (new(-0.1f, -0.94f), 0.1f));
 
     /// <summary>Somebody could not wait.</summary>
-    public static Model Rug() => new Model("bakery-rug", "Doughnut rug", 3, 3, Stand.Rug)
+    public static Model Rug() => new Model("bakery-rug", 3, 3, Stand.Rug)
         .Slab(Bitten(1.47f, 0, 0.3f), 1.5f, 1.5f, 0, 0.04f, Cloth(Golden, Ring(Golden, 0.44f, 0)), 0.018f)
         .Slab(Bitten(1.3f, 0.05f, 0.38f), 1.5f, 1.5f, 0.035f, 0.03f, Cloth(Strawberry, Ring(Strawberry, 0.56f, 70)), 0.014f);
 
@@ -267,12 +267,12 @@ public static class Bakery
         return way * reach;
     }, 240, corner: 9);
 
-    private static Model Hang(string name, string title, float width) => new(name, title, width, 0, Stand.Wall);
+    private static Model Hang(string name, float width) => new(name, width, 0, Stand.Wall);
 
     /// <summary>A pie cools on the sill under a striped awning.</summary>
     public static Model Window()
     {
-        var piece = Hang("bakery-window", "Pie window", 2)
+        var piece = Hang("bakery-window", 2)
             .Print(1, 0, 1, Pictures.Outside(1.5f, 1.5f), 0.85f)
             .Box(0.17f, -0.1f, 0.1f, 0.12f, 0.1f, 1.76f, Icing, 0.04f, 0.04f).Box(1.71f, -0.1f, 0.1f, 0.12f, 0.1f, 1.76f, Icing, 0.04f, 0.04f)
             .Box(0.965f, -0.07f, 0.2f, 0.07f, 0.07f, 1.6f, Icing, 0.02f, 0.02f).Box(0.28f, -0.07f, 1.0f, 1.44f, 0.07f, 0.07f, Icing, 0.02f, 0.02f)
@@ -289,7 +289,7 @@ public static class Bakery
 
     public static Model Shelf()
     {
-        var piece = Hang("bakery-shelf", "Cupcake shelf", 2)
+        var piece = Hang("bakery-shelf", 2)
             .Box(0, -0.46f, 0.24f, 2, 0.46f, 0.1f, Biscuit, 0.04f)
             .Box(-0.01f, -0.48f, 0.31f, 2.02f, 0.48f, 0.07f, Icing, 0.033f);
         for (var i = 0; i < 8; i++)
@@ -305,7 +305,7 @@ public static class Bakery
     }
 
     /// <summary>At the full hour a chick looks out.</summary>
-    public static Model Clock() => Hang("bakery-clock", "Gingerbread clock", 1.3f)
+    public static Model Clock() => Hang("bakery-clock", 1.3f)
         .Board(Outline.Polygon(0.04f, new(-0.5f, -0.56f), new(0.5f, -0.56f), new(0.5f, 0.2f), new(0, 0.54f), new(-0.5f, 0.2f)), 0.65f, -0.22f, 1.1f, 0.22f, Ginger, 0.04f)
         .Board(Outline.Scallop(0.7f, 0.7f, 12, 0.08f), 0.65f, -0.26f, 0.92f, 0.05f, Icing, 0.02f)
         .Print(0.65f, -0.26f, 0.92f, Pictures.Dial, outline: Outline.Ellipse(0.54f, 0.54f))

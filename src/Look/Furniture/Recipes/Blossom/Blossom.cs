@@ -23,8 +23,8 @@ public static class Blossom
     private static readonly Stuff Wicker = Cloth(Wood, Patterns.Knit(new(0xE9, 0xB8, 0x78), 0.12f));
     private static readonly Stuff Moonlight = new(Rice, 0, Pattern: Moon, Glow: 0.3f);
     private static readonly Stuff Paper = new(new(0xFF, 0xEF, 0xCC), 0, Glow: 0.75f);
-    public static readonly Floor Floor = new("blossom-floor", "Straw mats", Mats);
-    public static readonly Wallpaper Wallpaper = new("blossom-wallpaper", "Falling petals", Petals, new(0xF6, 0xDF, 0xC4), Waves, 0.95f);
+    public static readonly Floor Floor = new("blossom-floor", Mats);
+    public static readonly Wallpaper Wallpaper = new("blossom-wallpaper", Petals, new(0xF6, 0xDF, 0xC4), Waves, 0.95f);
 
     public static IReadOnlyList<Model> All =>
     [
@@ -34,7 +34,7 @@ public static class Blossom
     ];
 
     /// <summary>A low deck before a full moon, with room for a lamp at the side.</summary>
-    public static Model Bed() => new Model("blossom-bed", "Full moon bed", 3, 3)
+    public static Model Bed() => new Model("blossom-bed", 3, 3)
         .Box(0.24f, 0.24f, 0, 2.52f, 2.5f, 0.2f, Timber(CherryWood.Deep(0.4f)))
         .Box(0, 0.02f, 0.16f, 3, 2.96f, 0.16f, Cherry, 0.05f, 0.1f)
         .Board(Outline.Ellipse(2.5f, 2.5f), 1.5f, 2.74f, 1.52f, 0.16f, Cherry, 0.05f)
@@ -50,7 +50,7 @@ public static class Blossom
         .Box(0.08f, 2.3f, 0.72f, 0.26f, 0.26f, 0.05f, Cherry, 0.02f, 0.03f)
         .Glow(0.21f, 2.43f, 0.55f, 0.34f);
 
-    public static Model Sofa() => new Model("blossom-sofa", "Fan sofa", 2, 1)
+    public static Model Sofa() => new Model("blossom-sofa", 2, 1)
         .Legs(0.2f, 0.2f, 1.6f, 0.58f, 0.3f, 0.07f, Cherry)
         .Box(0.02f, 0.06f, 0.26f, 1.96f, 0.88f, 0.16f, Cherry, 0.05f, 0.1f)
         .Board(Outline.Crest(2.16f, 1.3f, 9, 0.06f), 1, 0.76f, 1.06f, 0.14f, new(Petal, 0.1f, Pattern: Folded(2.16f, 1.3f, Petal)), 0.04f)
@@ -58,7 +58,7 @@ public static class Blossom
         .Spot(0.57f, 0.4f, 0.73f).Spot(1.43f, 0.4f, 0.73f)
         .Board(Outline.Ellipse(0.26f, 0.26f), 0.1f, 0.1f, 0.72f, 0.68f, Pink, 0.08f).Board(Outline.Ellipse(0.26f, 0.26f), 1.9f, 0.1f, 0.72f, 0.68f, Pink, 0.08f);
 
-    public static Model Cushions() => new Model("blossom-cushions", "Cushion stack", 1, 1)
+    public static Model Cushions() => new Model("blossom-cushions", 1, 1)
         .Soft(0.02f, 0.02f, 0, 0.96f, 0.96f, 0.27f, Green, 0.05f, 0.2f).Lean(0, 0, 4)
         .Soft(0.05f, 0.05f, 0.22f, 0.9f, 0.9f, 0.27f, Linen, 0.05f, 0.2f).Lean(0, 0, -8)
         .Soft(0.05f, 0.05f, 0.44f, 0.9f, 0.9f, 0.27f, Blossoms, 0.05f, 0.2f).Lean(0, 0, 5)
@@ -66,7 +66,7 @@ public static class Blossom
         .Spot(0.5f, 0.5f, 0.73f);
 
     /// <summary>A low table that keeps its own quilt on.</summary>
-    public static Model Table() => new Model("blossom-table", "Quilt table", 2, 2)
+    public static Model Table() => new Model("blossom-table", 2, 2)
         .Bowl(Folds(1.5f), 1, 1, 0, 0.56f, 0.1f, 0.06f, Blossoms, widen: -0.24f)
         .Box(0.2f, 0.2f, 0.54f, 1.6f, 1.6f, 0.1f, Cherry, 0.04f, 0.12f)
         .Tube(0.72f, 1.2f, 0.64f, 0.19f, 0.2f, Celadon, 0.17f, 0.08f).Tube(0.72f, 1.2f, 0.83f, 0.11f, 0.05f, Celadon, puff: 0.03f).Ball(0.72f, 1.2f, 0.88f, 0.035f, Cherry)
@@ -94,7 +94,7 @@ public static class Blossom
     /// <summary>Drawers that are stairs.</summary>
     public static Model Chest()
     {
-        var piece = new Model("blossom-chest", "Stair chest", 2, 1);
+        var piece = new Model("blossom-chest", 2, 1);
         for (var step = 0; step < 3; step++)
         {
             var (x, h) = (0.04f + step * 0.64f, 0.78f + step * 0.72f);
@@ -125,7 +125,7 @@ public static class Blossom
         return piece;
     }
 
-    public static Model Lamp() => new Model("blossom-lamp", "Paper lamp", 1, 1)
+    public static Model Lamp() => new Model("blossom-lamp", 1, 1)
         .Tube(0.7f, 0.5f, 0, 0.28f, 0.08f, Cherry, 0.24f)
         .Rod(0.045f, Cherry, new(0.72f, 0.5f, 0.06f), new(0.82f, 0.5f, 0.6f), new(0.87f, 0.5f, 1.2f), new(0.86f, 0.5f, 1.8f), new(0.8f, 0.5f, 2.16f), new(0.68f, 0.5f, 2.38f), new(0.52f, 0.5f, 2.46f), new(0.38f, 0.5f, 2.42f))
         .Tube(0.4f, 0.5f, 2.14f, 0.01f, 0.28f, Iron)
@@ -138,7 +138,7 @@ public static class Blossom
     /// <summary>One painting over four folded leaves.</summary>
     public static Model Screen()
     {
-        var piece = new Model("blossom-screen", "Folding screen", 2, 1);
+        var piece = new Model("blossom-screen", 2, 1);
         for (var leaf = 0; leaf < 4; leaf++)
         {
             piece.Board(Outline.Rectangle(0.54f, 2.2f, 0.03f), 0.28f + leaf * 0.48f, 0.46f, 1.14f, 0.08f, new(CherryWood, 0.2f, Pattern: Landscape(leaf), Glow: 0.35f), 0.015f).Lean(0, leaf % 2 == 0 ? 28 : -28);
@@ -146,7 +146,7 @@ public static class Blossom
         return piece;
     }
 
-    public static Model Bonsai() => new Model("blossom-bonsai", "Little cherry tree", 1, 1)
+    public static Model Bonsai() => new Model("blossom-bonsai", 1, 1)
         .Legs(0.2f, 0.26f, 0.6f, 0.48f, 0.16f, 0.06f, Cherry)
         .Bowl(Outline.Rectangle(0.84f, 0.66f, 0.14f), 0.5f, 0.5f, 0.1f, 0.36f, 0.07f, 0.08f, Enamel(new(0x6F, 0xB8, 0xB4)), Green, widen: 0.06f, puff: 0.06f)
         .Rod(0.1f, Bark, new(0.42f, 0.5f, 0.38f), new(0.38f, 0.5f, 0.68f), new(0.46f, 0.5f, 0.94f), new(0.57f, 0.5f, 1.16f), new(0.54f, 0.5f, 1.4f), new(0.48f, 0.5f, 1.6f))
@@ -159,7 +159,7 @@ public static class Blossom
         .Slab(Outline.Scallop(size * 0.66f, size * 0.6f, 6, 0.16f), x - 0.02f, y + 0.02f, z + 0.2f, 0.2f, Crown, 0.095f).Lean(0, 0, 25);
 
     /// <summary>A garden pond with a guest.</summary>
-    public static Model Pond() => new Model("blossom-pond", "Frog's hot spring", 2, 2)
+    public static Model Pond() => new Model("blossom-pond", 2, 2)
         .Slab(Outline.Ellipse(1.56f, 1.56f), 1, 1, 0, 0.14f, new(new(0x9F, 0xE0, 0xD6), 0.3f, Pattern: Water, Glow: 0.45f), 0.02f)
         .Pebbles()
         .Tube(1.06f, 1.88f, 0, 0.075f, 0.5f, Bamboo, round: 0.03f).Tube(1.06f, 1.88f, 0.48f, 0.075f, 0.44f, Bamboo, round: 0.03f)
@@ -196,7 +196,7 @@ public static class Blossom
             .Box(x - 0.17f, y + 0.02f, z + 0.415f, 0.4f, 0.06f, 0.083f, Cloth(Coral), 0.03f, 0.03f).Lean(0, 0, -45);
     }
 
-    public static Model Lantern() => new Model("blossom-lantern", "Stone lantern", 1, 1)
+    public static Model Lantern() => new Model("blossom-lantern", 1, 1)
         .Slab(Hexagon(0.9f), 0.5f, 0.5f, 0, 0.16f, Stone)
         .Tube(0.5f, 0.5f, 0.14f, 0.2f, 0.6f, Stone, 0.15f)
         .Slab(Hexagon(0.8f), 0.5f, 0.5f, 0.72f, 0.14f, Stone)
@@ -214,7 +214,7 @@ public static class Blossom
     }).ToArray());
 
     /// <summary>Raked sand round a few stones, and a tree no taller than a cup.</summary>
-    public static Model SandGarden() => new Model("blossom-sand", "Sand garden", 2, 1)
+    public static Model SandGarden() => new Model("blossom-sand", 2, 1)
         .Bowl(Outline.Rectangle(1.94f, 0.96f, 0.06f), 1, 0.5f, 0, 0.28f, 0.09f, 0.09f, Cherry, new(Rice, 0, Pattern: Ripples, Glow: 0.2f))
         .Slab(Outline.Ellipse(0.4f, 0.32f), 0.5f, 0.56f, 0.17f, 0.26f, Stone, 0.12f).Lean(0, 0, 20).Slab(Outline.Ellipse(0.24f, 0.2f), 0.72f, 0.4f, 0.17f, 0.14f, Stone, 0.065f)
         .Slab(Outline.Scallop(0.6f, 0.5f, 7), 1.5f, 0.6f, 0.17f, 0.12f, Turf, 0.055f)
@@ -222,7 +222,7 @@ public static class Blossom
         .Slab(Outline.Scallop(0.52f, 0.46f, 7, 0.16f), 1.5f, 0.62f, 0.56f, 0.2f, Crown, 0.095f).Slab(Outline.Scallop(0.32f, 0.3f, 6, 0.16f), 1.48f, 0.63f, 0.7f, 0.15f, Crown, 0.07f)
         .Stick(new(1.3f, 0.14f, 0.27f), new(0.84f, 0.1f, 0.29f), 0.018f, Cedar).Box(0.8f, 0.01f, 0.27f, 0.05f, 0.2f, 0.045f, Cedar, 0.015f, 0.015f);
 
-    public static Model Branches() => new Model("blossom-branches", "Blossom branches", 1, 1)
+    public static Model Branches() => new Model("blossom-branches", 1, 1)
         .Tube(0.5f, 0.5f, 0, 0.2f, 0.06f, Celadon, 0.22f)
         .Ball(0.5f, 0.5f, 0.03f, 0.36f, Celadon, 0.95f)
         .Bowl(Outline.Ellipse(0.32f, 0.32f), 0.5f, 0.5f, 0.66f, 0.18f, 0.04f, 0.1f, Celadon, Iron, widen: 0.04f)
@@ -251,19 +251,19 @@ public static class Blossom
         .Slab(Outline.Scallop(size, size, 5, 0.34f), x, y, z, 0.05f, Paint(turn % 2 == 0 ? Petal.Pale(0.6f) : Petal), 0.02f).Lean(0, 34, turn)
         .Ball(x, y, z + 0.035f, size * 0.14f, Paint(Coral.Pale(0.2f)));
 
-    public static Model Rug() => new Model("blossom-rug", "Koi rug", 3, 3, Stand.Rug)
+    public static Model Rug() => new Model("blossom-rug", 3, 3, Stand.Rug)
         .Slab(Outline.Ellipse(2.94f, 2.94f), 1.5f, 1.5f, 0, 0.04f, Cloth(Mint, KoiPond), 0.02f);
 
-    private static Model Hang(string name, string title, float width) => new(name, title, width, 0, Stand.Wall);
+    private static Model Hang(string name, float width) => new(name, width, 0, Stand.Wall);
 
     /// <summary>A round view of the garden, half behind a paper panel.</summary>
-    public static Model Window() => Hang("blossom-window", "Moon window", 2)
+    public static Model Window() => Hang("blossom-window", 2)
         .Board(Outline.Ellipse(2, 2), 1, -0.12f, 1, 0.12f, Cherry, 0.05f)
         .Print(1, -0.12f, 1, Garden, 0.85f, Outline.Ellipse(1.72f, 1.72f))
         .Box(0.965f, -0.17f, 0.14f, 0.07f, 0.05f, 1.72f, Cherry, 0.02f, 0.02f);
 
     /// <summary>Left open a little, for the garden.</summary>
-    public static Model Door() => Hang("blossom-door", "Sliding door", 2)
+    public static Model Door() => Hang("blossom-door", 2)
         .Print(1, 0, 1.55f, Hedge, 0.8f)
         .Slide(0.64f, -0.07f).Slide(0.13f, -0.13f)
         .Box(0, -0.17f, 0, 0.14f, 0.17f, 3.1f, Cherry, 0.04f, 0.04f).Box(1.86f, -0.17f, 0, 0.14f, 0.17f, 3.1f, Cherry, 0.04f, 0.04f)
@@ -283,7 +283,7 @@ public static class Blossom
             .Board(Outline.Ellipse(0.12f, 0.16f), x + 0.84f, y - 0.02f, 1.3f, 0.03f, Iron, 0.01f);
     }
 
-    public static Model Fans() => Hang("blossom-fans", "Paper fans", 2)
+    public static Model Fans() => Hang("blossom-fans", 2)
         .Fan(0.46f, 0.28f, 0.56f, 6, Moss).Fan(1.54f, 0.28f, 0.56f, -6, new(0xFF, 0xD5, 0x86)).Fan(1, 0.82f, 0.74f, 0, Petal);
 
     private static Model Fan(this Model piece, float x, float z, float reach, float turn, SKColor edge)

@@ -6,7 +6,7 @@ namespace Marivel.Look.Recipes;
 /// <summary>Lamps, plants, surprises and the carpet.</summary>
 public static partial class Cabin
 {
-    public static Model Stove() => new Model("cabin-stove", "Tiled stove", 2, 2)
+    public static Model Stove() => new Model("cabin-stove", 2, 2)
         .Box(0, 0.8f, 0, 2, 1.2f, 0.8f, Tiled, 0.03f, 0.04f)
         .Box(-0.02f, 0.78f, 0.78f, 2.04f, 1.24f, 0.1f, Glazed, 0.045f)
         .Box(0.2f, 1.1f, 0.86f, 1.6f, 0.8f, 1.6f, Tiled, 0.03f, 0.04f)
@@ -27,7 +27,7 @@ public static partial class Cabin
         .Board(Outline.Polygon(0.06f, new(-0.1f, 0.26f), new(-0.1f, -0.12f), new(-0.06f, -0.24f), new(0.2f, -0.24f), new(0.2f, -0.1f), new(0.08f, -0.06f), new(0.08f, 0.26f)), x, 0.86f, 1.84f, 0.07f, Cloth(colour, Patterns.Stripes(colour, colour.Pale(0.5f), 0.16f)), 0.03f)
         .Box(x - 0.12f, 0.84f, 2.04f, 0.22f, 0.11f, 0.12f, Wool, 0.03f, 0.04f);
 
-    public static Model Lamp() => new Model("cabin-lamp", "Bobble hat lamp", 1, 1)
+    public static Model Lamp() => new Model("cabin-lamp", 1, 1)
         .Slab(Outline.Ellipse(0.6f, 0.6f), 0.5f, 0.5f, 0, 0.1f, Slice, 0.02f)
         .Tube(0.5f, 0.5f, 0.1f, 0.05f, 1.5f, Birch)
         .Tube(0.5f, 0.5f, 1.62f, 0.44f, 0.66f, new(Berry, 0.1f, 5, Knitted(0.049f, Berry.Pale(0.1f), Fleece, Sunny, [.. Star[7..], .. Star[..7]]), Glow: 0.3f), 0.28f, 0.22f)
@@ -35,7 +35,7 @@ public static partial class Cabin
         .Ball(0.5f, 0.5f, 2.22f, 0.18f, Wool)
         .Glow(0.5f, 0.5f, 1.4f, 0.85f);
 
-    public static Model Skis() => new Model("cabin-skis", "Skis and boots", 1, 1)
+    public static Model Skis() => new Model("cabin-skis", 1, 1)
         .Box(0.04f, 0.1f, 0, 0.92f, 0.8f, 0.1f, Larch, 0.04f, 0.08f)
         .Box(0.1f, 0.72f, 0.08f, 0.08f, 0.1f, 1.3f, Trunk, 0.03f).Box(0.82f, 0.72f, 0.08f, 0.08f, 0.1f, 1.3f, Trunk, 0.03f)
         .Box(0.06f, 0.68f, 1.3f, 0.88f, 0.12f, 0.1f, Trunk, 0.03f)
@@ -64,7 +64,7 @@ public static partial class Cabin
 
     public static Model Firewood()
     {
-        var piece = new Model("cabin-firewood", "Firewood and robin", 1, 1)
+        var piece = new Model("cabin-firewood", 1, 1)
             .Box(0, 0.14f, 0, 1, 0.12f, 0.09f, Trunk, 0.03f).Box(0, 0.74f, 0, 1, 0.12f, 0.09f, Trunk, 0.03f);
         foreach (var (x, z, radius) in new[] { (0.23f, 0.22f, 0.14f), (0.5f, 0.21f, 0.13f), (0.77f, 0.22f, 0.14f), (0.36f, 0.45f, 0.13f), (0.64f, 0.45f, 0.14f), (0.22f, 0.66f, 0.12f), (0.5f, 0.69f, 0.135f), (0.78f, 0.67f, 0.125f), (0.36f, 0.9f, 0.13f), (0.64f, 0.92f, 0.135f) })
         {
@@ -85,7 +85,7 @@ public static partial class Cabin
         .Tube(x, y - 0.11f, z + 0.25f, 0.018f, 0.05f, Enamel(Sunny), 0.004f, 0.004f).Lean(-90);
 
     /// <summary>He loves the warmth, so he brought a tub, just in case.</summary>
-    public static Model Snowman() => new Model("cabin-snowman", "Snowman in a tub", 1, 1)
+    public static Model Snowman() => new Model("cabin-snowman", 1, 1)
         .Bowl(Outline.Ellipse(0.96f, 0.96f), 0.5f, 0.5f, 0, 0.4f, 0.06f, 0.12f, Staves, Enamel(new(0xAC, 0xE0, 0xF4)), widen: 0.05f)
         .Ball(0.54f, 0.54f, 0.16f, 0.34f, Snow, 0.95f)
         .Ball(0.54f, 0.54f, 0.7f, 0.28f, Snow, 0.95f)
@@ -111,7 +111,7 @@ public static partial class Cabin
 
     public static Model SnowGlobe()
     {
-        var piece = new Model("cabin-snow-globe", "Hut in a snow globe", 1, 1)
+        var piece = new Model("cabin-snow-globe", 1, 1)
             .Tube(0.5f, 0.5f, 0, 0.47f, 0.34f, Red, 0.4f, 0.06f).Board(Outline.Heart(0.2f), 0.5f, 0.04f, 0.17f, 0.05f, Brass, 0.02f)
             .Tube(0.5f, 0.5f, 0.32f, 0.42f, 0.07f, Brass)
             .Tube(0.5f, 0.5f, 0.38f, 0.37f, 0.1f, Snow, 0.43f, 0.04f, 0.07f)
@@ -133,7 +133,7 @@ public static partial class Cabin
         .Tube(x, y, z, size * 0.3f, size * 0.5f, Felt, size * 0.08f, 0.02f).Tube(x, y, z + size * 0.42f, size * 0.22f, size * 0.5f, Felt, 0.01f, 0.01f);
 
     /// <summary>A soft toy, stitched all round and fast asleep.</summary>
-    public static Model Rug() => new Model("cabin-rug", "Sleepy bear rug", 3, 3, Stand.Rug)
+    public static Model Rug() => new Model("cabin-rug", 3, 3, Stand.Rug)
         .Soft(0.6f, 0, 0, 1.8f, 0.98f, 0.12f, Plaid, 0.02f, 0.2f)
         .Slab(Outline.Ellipse(0.5f, 0.44f), 1.5f, 2.76f, 0, 0.13f, Bear, 0.06f)
         .Slab(Outline.Ellipse(1.84f, 1.8f), 1.5f, 1.84f, 0, 0.15f, Cloth(Toffee, Pictures.Once(2.4f, 2.4f, canvas =>
@@ -190,7 +190,7 @@ public static partial class Cabin
             new(-x * 0.46f, y * 0.42f), new(-x * 0.26f, y * 0.42f), new(-x * 0.72f, -y * 0.16f), new(-x * 0.42f, -y * 0.16f));
     }
 
-    public static Model Window() => new Model("cabin-window", "Snowy window", 2, 0, Stand.Wall)
+    public static Model Window() => new Model("cabin-window", 2, 0, Stand.Wall)
         .Print(1, 0, 0.98f, Winter(1.2f, 1.5f), 0.85f)
         .Box(0.38f, -0.12f, 0.2f, 0.13f, 0.12f, 1.5f, Larch).Box(1.49f, -0.12f, 0.2f, 0.13f, 0.12f, 1.5f, Larch)
         .Box(0.97f, -0.08f, 0.2f, 0.06f, 0.08f, 1.5f, Larch, 0.02f, 0.02f).Box(0.5f, -0.07f, 0.98f, 1.0f, 0.07f, 0.06f, Larch, 0.02f, 0.02f)
@@ -208,7 +208,7 @@ public static partial class Cabin
     private static Model Icicle(this Model piece, float x, float length) => piece
         .Tube(x, -0.2f, 1.74f - length, 0.006f, length, new(new(0xD2, 0xEE, 0xFA), 0.8f, 20, Glow: 0.4f), 0.04f, 0.006f);
 
-    public static Model Cuckoo() => new Model("cabin-cuckoo-clock", "Cuckoo clock", 1, 0, Stand.Wall)
+    public static Model Cuckoo() => new Model("cabin-cuckoo-clock", 1, 0, Stand.Wall)
         .Board(Outline.Polygon(0.03f, new(-0.38f, -0.44f), new(0.38f, -0.44f), new(0.38f, 0.14f), new(0, 0.5f), new(-0.38f, 0.14f)), 0.5f, -0.26f, 1.24f, 0.26f, Larch)
         .Box(0, -0.36f, 0, 0.72f, 0.36f, 0.07f, Trunk, 0.03f, 0.03f).Swing(0.0f, 1.26f, 43).Box(-0.72f, -0.36f, 0, 0.72f, 0.36f, 0.07f, Trunk, 0.03f, 0.03f).Swing(1.0f, 1.26f, -43)
         .Box(0, -0.38f, 0.06f, 0.76f, 0.38f, 0.1f, Snow, 0.045f, 0.06f).Swing(0.0f, 1.26f, 43).Box(-0.76f, -0.38f, 0.06f, 0.76f, 0.38f, 0.1f, Snow, 0.045f, 0.06f).Swing(1.0f, 1.26f, -43)
@@ -222,7 +222,7 @@ public static partial class Cabin
         .Tube(x, -0.14f, z + 0.2f, 0.01f, 0.58f - z, Brass).Ball(x, -0.14f, z, 0.07f, Cloth(Bark, Patterns.Knit(Bark, 0.07f)), 1.6f);
 
     /// <summary>The only trophy in the hut is stuffed with cotton.</summary>
-    public static Model Moose() => new Model("cabin-moose", "Woolly moose", 1.6f, 0, Stand.Wall)
+    public static Model Moose() => new Model("cabin-moose", 1.6f, 0, Stand.Wall)
         .Board(Outline.Arch(0.84f, 0.96f, 0.4f, 0.3f), 0.8f, -0.1f, 0.5f, 0.1f, Larch, 0.045f)
         .Board(Outline.Ellipse(0.5f, 0.56f), 0.8f, -0.32f, 0.52f, 0.24f, Nut, 0.05f)
         .Board(Outline.Ellipse(0.68f, 0.7f), 0.8f, -0.38f, 0.5f, 0.14f, Plaid, 0.065f)

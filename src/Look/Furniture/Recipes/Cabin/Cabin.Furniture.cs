@@ -9,7 +9,7 @@ public static partial class Cabin
     /// <summary>The headboard is the front of a hut, with a light in its window.</summary>
     public static Model Bed()
     {
-        var piece = new Model("cabin-bed", "Log hut bed", 3, 3)
+        var piece = new Model("cabin-bed", 3, 3)
             .Log(0, 2.78f, 0.14f, 3).Log(0, 0.2f, 0.14f, 3)
             .Box(0.22f, 0.22f, 0.2f, 2.56f, 2.5f, 0.3f, Trunk)
             .Log(0.2f, 0, 0.39f, 3, across: false).Log(2.8f, 0, 0.39f, 3, across: false)
@@ -35,7 +35,7 @@ public static partial class Cabin
             .Board(FirTree(0.62f, 0.72f), 1.5f, 1.9f, 1.1f, 0.18f, Felt, 0.08f).Lean(24);
     }
 
-    public static Model RockingChair() => new Model("cabin-rocking-chair", "Fleecy rocking chair", 1, 1)
+    public static Model RockingChair() => new Model("cabin-rocking-chair", 1, 1)
         .Flank(Bow(1.2f, 0.16f, 0.12f), 0.1f, 0.5f, 0.07f, 0.1f, Trunk, 0.04f).Flank(Bow(1.2f, 0.16f, 0.12f), 0.8f, 0.5f, 0.07f, 0.1f, Trunk, 0.04f)
         .Tube(0.15f, 0.2f, 0.1f, 0.055f, 0.98f, Larch).Tube(0.85f, 0.2f, 0.1f, 0.055f, 0.98f, Larch)
         .Tube(0.15f, 0.78f, 0.1f, 0.055f, 0.46f, Larch).Tube(0.85f, 0.78f, 0.1f, 0.055f, 0.46f, Larch)
@@ -48,7 +48,7 @@ public static partial class Cabin
         .Box(0.01f, 0.28f, 0.66f, 0.05f, 0.42f, 0.5f, Plaid, 0.02f, 0.02f).Box(0.24f, 0.28f, 0.84f, 0.05f, 0.42f, 0.32f, Plaid, 0.02f, 0.02f).Box(0.01f, 0.28f, 1.13f, 0.28f, 0.42f, 0.06f, Plaid, 0.028f, 0.03f);
 
     /// <summary>A retired cable car with a bench in it.</summary>
-    public static Model CableCar() => new Model("cabin-cable-car", "Cable car nook", 2, 1)
+    public static Model CableCar() => new Model("cabin-cable-car", 2, 1)
         .Box(0.06f, 0.06f, 0.06f, 1.88f, 0.88f, 0.4f, Red, 0.14f, 0.2f).Board(Outline.Rectangle(1.44f, 0.09f, 0.04f), 1, 0.045f, 0.27f, 0.03f, Paint(Fleece), 0.01f)
         .Box(0.06f, 0.82f, 0.3f, 1.88f, 0.13f, 2.4f, Red, 0.05f, 0.06f)
         .Print(1, 0.82f, 1.74f, Winter(1.5f, 0.9f), 0.6f, Outline.Rectangle(1.5f, 0.9f, 0.16f))
@@ -72,7 +72,7 @@ public static partial class Cabin
         .Flank(Outline.Rectangle(0.66f, 1.08f, 0.02f), x + 0.05f, 0.5f, 1.86f, 0.02f, Clear, 0)
         .Box(x, 0.05f, 1.32f, 0.12f, 0.14f, 1.1f, Red).Box(x, 0.05f, 2.36f, 0.12f, 0.9f, 0.3f, Red);
 
-    public static Model Table() => new Model("cabin-table", "Fondue table", 2, 2)
+    public static Model Table() => new Model("cabin-table", 2, 2)
         .Legs(0.5f, 0.5f, 1, 1, 1.04f, 0.12f, Trunk, 1.1f)
         .Slab(Outline.Ellipse(1.94f, 1.94f), 1, 1, 1.02f, 0.16f, Slice, 0.03f)
         .Tube(1, 1.02f, 1.18f, 0.2f, 0.16f, Iron, 0.22f)
@@ -89,7 +89,7 @@ public static partial class Cabin
         .Bowl(Outline.Ellipse(0.2f, 0.2f), x, y, 1.18f, 0.2f, 0.025f, 0.04f, Enamel(colour), Paint(Cocoa))
         .Ball(x - 0.03f, y, 1.33f, 0.035f, Snow).Ball(x + 0.035f, y + 0.02f, 1.33f, 0.03f, Snow);
 
-    public static Model Stool() => new Model("cabin-stool", "Tree stump stool", 1, 1)
+    public static Model Stool() => new Model("cabin-stool", 1, 1)
         .Tube(0.5f, 0.5f, 0, 0.45f, 0.58f, Rough, 0.37f, 0.03f)
         .Slab(Outline.Ellipse(0.74f, 0.74f), 0.5f, 0.5f, 0.56f, 0.17f, Plaid, 0.08f).Spot(0.5f, 0.5f, 0.73f)
         .Toadstool(0.12f, 0.2f, 0.2f).Toadstool(0.28f, 0.06f, 0.13f);
@@ -98,7 +98,7 @@ public static partial class Cabin
         .Tube(x, y, 0, size * 0.28f, size, Wool)
         .Dome(x, y, size * 0.8f, size * 0.62f, size * 0.6f, Cloth(Berry, Patterns.Dots(Berry, Fleece, 0.1f)));
 
-    public static Model Wardrobe() => new Model("cabin-wardrobe", "Alpine flower wardrobe", 2, 1)
+    public static Model Wardrobe() => new Model("cabin-wardrobe", 2, 1)
         .Tube(0.2f, 0.26f, 0, 0.11f, 0.2f, Trunk, 0.09f).Tube(1.8f, 0.26f, 0, 0.11f, 0.2f, Trunk, 0.09f).Tube(0.2f, 0.8f, 0, 0.11f, 0.2f, Trunk, 0.09f).Tube(1.8f, 0.8f, 0, 0.11f, 0.2f, Trunk, 0.09f)
         .Box(0.06f, 0.14f, 0.16f, 1.88f, 0.8f, 2.5f, Paint(Fir))
         .Box(0, 0.08f, 0.16f, 2, 0.9f, 0.14f, Larch)

@@ -54,8 +54,8 @@ public static partial class Cabin
         Bed(), RockingChair(), CableCar(), Table(), Stool(), Wardrobe(), Stove(), Lamp(), Skis(), Firewood(), Snowman(), SnowGlobe(), Rug(), Window(), Cuckoo(), Moose(),
     ];
 
-    public static readonly Wallpaper Wallpaper = new("cabin-wallpaper", "Sweater and logs", Knitted(0.06f, new(0xFF, 0xF4, 0xE3), new(0xF5, 0xA0, 0x96), new(0xF6, 0xC2, 0x7E), Jumper()), new(0xFF, 0xF8, 0xEC), LogWall(), 1.1f);
-    public static readonly Floor Floor = new("cabin-floor", "Tree slices", Slices());
+    public static readonly Wallpaper Wallpaper = new("cabin-wallpaper", Knitted(0.06f, new(0xFF, 0xF4, 0xE3), new(0xF5, 0xA0, 0x96), new(0xF6, 0xC2, 0x7E), Jumper()), new(0xFF, 0xF8, 0xEC), LogWall(), 1.1f);
+    public static readonly Floor Floor = new("cabin-floor", Slices());
     private static readonly Stuff Pane = new(new(0xBF, 0xE6, 0xF4), 0, Pattern: Pictures.Mirror(0.7f, 1), Glow: 0.4f, Rim: 0.8f);
 
     private static readonly Stuff Clear = new(new(0xBF, 0xE6, 0xF4), 0, Pattern: Pictures.Once(0.66f, 1.08f, canvas =>

@@ -10,7 +10,7 @@ public static partial class Castle
     public static Model Dragon()
     {
         var skin = Paint(Dragonskin) with { Glow = 0.12f };
-        var piece = new Model("castle-dragon", "Dragon's toy chest", 2, 2)
+        var piece = new Model("castle-dragon", 2, 2)
             .Wing(0.66f, 1.76f, -1).Wing(1.34f, 1.76f, 1)
             .Bow(new(1.2f, 1.5f, 0.24f), new(2.3f, 1.76f, 0), new(1.86f, 0.7f, 0.1f), 0.2f, skin, 0.07f)
             .Board(Outline.Heart(0.36f), 1.82f, 0.5f, 0.2f, 0.1f, Rose, 0.04f).Lean(0, -30)
@@ -84,7 +84,7 @@ public static partial class Castle
     }
 
     /// <summary>Too shy to ring the bell with his rose.</summary>
-    public static Model Knight() => new Model("castle-knight", "Knight with a rose", 1, 1)
+    public static Model Knight() => new Model("castle-knight", 1, 1)
         .Tube(0.5f, 0.5f, 0, 0.42f, 0.1f, Smooth, 0.4f)
         .Ball(0.36f, 0.42f, 0.08f, 0.15f, Armour, 0.7f).Ball(0.64f, 0.42f, 0.08f, 0.15f, Armour, 0.7f)
         .Tube(0.37f, 0.5f, 0.16f, 0.09f, 0.36f, Armour).Tube(0.63f, 0.5f, 0.16f, 0.09f, 0.36f, Armour)
@@ -111,7 +111,7 @@ public static partial class Castle
         .Slab(Outline.Scallop(size * 1.4f, size * 1.4f, 4, 0.2f), x, y, z + size * 0.5f, size * 0.6f, Velvet, size * 0.25f)
         .Ball(x, y, z + size * 0.8f, size * 0.32f, Rose);
 
-    public static Model Fireplace() => new Model("castle-fireplace", "Gatehouse fireplace", 2, 1)
+    public static Model Fireplace() => new Model("castle-fireplace", 2, 1)
         .Box(0, 0.02f, 0, 2, 0.96f, 0.1f, Smooth, 0.04f)
         .Box(0.42f, 0.36f, 0.08f, 1.16f, 0.56f, 1.66f, Stone, 0.03f, 0.03f)
         .Board(Outline.Arch(1.08f, 1.06f, 0.5f, 0.02f), 1, 0.3f, 0.63f, 0.07f, Smooth, 0.03f)
@@ -127,7 +127,7 @@ public static partial class Castle
     {
         static Vector3 Neck(float t) => new(0.1f + 0.78f * t, 0.5f, 2.04f - 0.36f * MathF.Sin(t * 2.7f) + 0.06f * t);
         static Vector3 Belly(float t) => new(0.34f + 0.54f * t + 0.09f * MathF.Sin(t * MathF.PI), 0.5f, 0.2f + 1.66f * t);
-        var piece = new Model("castle-harp", "Golden harp", 1, 1)
+        var piece = new Model("castle-harp", 1, 1)
             .Slab(Outline.Ellipse(0.9f, 0.6f), 0.42f, 0.5f, 0, 0.12f, Gold, 0.05f).Slab(Outline.Ellipse(0.74f, 0.46f), 0.42f, 0.5f, 0.11f, 0.06f, Velvet, 0.025f);
         for (var i = 1; i < 9; i++)
         {
@@ -156,7 +156,7 @@ public static partial class Castle
         {
             leaves.Leaf(Hoop(i / 110f) - new Vector3(0.5f, 0.5f, 0.6f), i * 2.4f, 0.21f, 0.18f, 0.1f + 0.5f * (i % 3), 0.9f);
         }
-        var piece = new Model("castle-ivy", "Ivy heart", 1, 1)
+        var piece = new Model("castle-ivy", 1, 1)
             .Tube(0.5f, 0.5f, 0, 0.3f, 0.08f, Smooth).Tube(0.5f, 0.5f, 0.06f, 0.12f, 0.16f, Smooth, 0.14f)
             .Bowl(Outline.Ellipse(0.8f, 0.8f), 0.5f, 0.5f, 0.2f, 0.44f, 0.07f, 0.08f, Smooth, Honey.Soil, widen: 0.18f)
             .Tube(0.5f, 0.5f, 0.2f, 0.235f, 0.06f, Gold, 0.26f, 0.02f)
@@ -174,7 +174,7 @@ public static partial class Castle
 
     public static Model CrownCushion()
     {
-        var piece = new Model("castle-crown", "Crown on a cushion", 1, 1)
+        var piece = new Model("castle-crown", 1, 1)
             .Tube(0.5f, 0.5f, 0, 0.38f, 0.1f, Smooth, 0.36f).Tube(0.5f, 0.5f, 0.08f, 0.25f, 0.66f, Smooth, 0.22f).Bend(p =>
             {
                 var flute = 1 + 0.05f * MathF.Cos(12 * MathF.Atan2(p.Y, p.X));
@@ -191,7 +191,7 @@ public static partial class Castle
 
     public static Model Rug()
     {
-        var piece = new Model("castle-rug", "Red carpet", 3, 2, Stand.Rug);
+        var piece = new Model("castle-rug", 3, 2, Stand.Rug);
         for (var i = 0; i < 9; i++)
         {
             piece.Tube(0.06f, 0.2f + i * 0.2f, 0, 0.045f, 0.03f, Gold).Tube(2.94f, 0.2f + i * 0.2f, 0, 0.045f, 0.03f, Gold);

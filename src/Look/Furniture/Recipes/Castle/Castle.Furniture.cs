@@ -9,7 +9,7 @@ public static partial class Castle
     /// <summary>Four turrets keep watch over the sleeper.</summary>
     public static Model Bed()
     {
-        var piece = new Model("castle-bed", "Castle bed", 3, 3)
+        var piece = new Model("castle-bed", 3, 3)
             .Box(0.57f, 2.64f, 0, 1.86f, 0.2f, 1.86f, Stone, 0.03f, 0.03f).Merlons(0.7f, 2.64f, 1.82f, 1.6f, 4, 0.2f)
             .Board(Outline.Arch(1.7f, 1.3f, 0.62f), 1.5f, 2.52f, 1.16f, 0.12f, Gold, 0.05f)
             .Board(Outline.Arch(1.5f, 1.12f, 0.54f), 1.5f, 2.46f, 1.16f, 0.12f, Velvet, 0.05f)
@@ -66,7 +66,7 @@ public static partial class Castle
 
     public static Model Throne()
     {
-        var piece = new Model("castle-throne", "Throne", 1, 1)
+        var piece = new Model("castle-throne", 1, 1)
             .Box(0, 0, 0, 1, 1, 0.12f, Smooth, 0.04f, 0.08f).Box(0.28f, -0.03f, 0.01f, 0.44f, 0.3f, 0.135f, Velvet, 0.03f, 0.03f)
             .Box(0.12f, 0.16f, 0.12f, 0.76f, 0.7f, 0.36f, Gold, 0.06f, 0.08f)
             .Board(Outline.Rectangle(0.56f, 0.2f, 0.05f), 0.5f, 0.13f, 0.3f, 0.05f, Velvet, 0.02f).Board(Outline.Heart(0.14f), 0.5f, 0.11f, 0.3f, 0.04f, Gold, 0.015f)
@@ -113,7 +113,7 @@ public static partial class Castle
     /// <summary>Two swans carry the seat between them.</summary>
     public static Model SwanSofa()
     {
-        var piece = new Model("castle-sofa", "Swan sofa", 2, 1)
+        var piece = new Model("castle-sofa", 2, 1)
             .Legs(0.36f, 0.24f, 1.28f, 0.56f, 0.2f, 0.06f, Gold)
             .Box(0.24f, 0.08f, 0.16f, 1.52f, 0.82f, 0.32f, Gold, 0.06f, 0.1f)
             .Board(Outline.Crest(1.76f, 1.24f, 5, 0.1f), 1, 0.78f, 1.04f, 0.12f, Gold, 0.05f)
@@ -136,7 +136,7 @@ public static partial class Castle
     /// <summary>The knights' shield, laid on three golden paws.</summary>
     public static Model ShieldTable()
     {
-        var piece = new Model("castle-table", "Shield table", 2, 2);
+        var piece = new Model("castle-table", 2, 2);
         for (var i = 0; i < 3; i++)
         {
             var (s, c) = MathF.SinCos(i * MathF.Tau / 3 + 0.5f);
@@ -176,7 +176,7 @@ public static partial class Castle
 
     public static Model Tower()
     {
-        var piece = new Model("castle-tower", "Tower wardrobe", 1, 1)
+        var piece = new Model("castle-tower", 1, 1)
             .Tube(0.5f, 0.5f, 0, 0.47f, 0.14f, Smooth, 0.45f)
             .Tube(0.5f, 0.5f, 0.12f, 0.41f, 2.16f, Masonry, 0.39f)
             .Tube(0.5f, 0.5f, 2.26f, 0.4f, 0.16f, Smooth, 0.48f, 0.04f)
@@ -218,7 +218,7 @@ public static partial class Castle
 
     public static Model Candelabra()
     {
-        var piece = new Model("castle-lamp", "Candelabra", 1, 1)
+        var piece = new Model("castle-lamp", 1, 1)
             .Tube(0.5f, 0.5f, 0, 0.32f, 0.08f, Gold, 0.28f).Tube(0.5f, 0.5f, 0.07f, 0.22f, 0.12f, Gold, 0.06f)
             .Tube(0.5f, 0.5f, 0.16f, 0.045f, 0.94f, Gold).Ball(0.5f, 0.5f, 0.5f, 0.1f, Gold)
             .Ball(0.5f, 0.5f, 1.06f, 0.13f, Enamel(Ruby)).Tube(0.5f, 0.5f, 1.3f, 0.045f, 0.56f, Gold)

@@ -6,9 +6,9 @@ namespace Marivel.Look.Recipes;
 /// <summary>Windows, doors and pictures.</summary>
 public static partial class Castle
 {
-    private static Model Hang(string name, string title, float width) => new(name, title, width, 0, Stand.Wall);
+    private static Model Hang(string name, float width) => new(name, width, 0, Stand.Wall);
 
-    public static Model Window() => Hang("castle-window", "Stained glass window", 2)
+    public static Model Window() => Hang("castle-window", 2)
         .Board(Pointed(1.6f, 2.3f), 1, -0.12f, 1.2f, 0.12f, Smooth, 0.05f)
         .Print(1, -0.12f, 1.2f, StainedGlass, 0.8f, Pointed(1.3f, 1.96f))
         .Box(0.08f, -0.26f, 0, 1.84f, 0.26f, 0.13f, Smooth, 0.05f)
@@ -34,12 +34,12 @@ public static partial class Castle
         return Outline.Polygon((new(-x, -y), 0.03f), (new(x, -y), 0.03f), (new(x, y * 0.3f), 0.7f), (new(0, y), 0.06f), (new(-x, y * 0.3f), 0.7f));
     }
 
-    public static Model Banner() => Hang("castle-banner", "Dragon banner", 1)
+    public static Model Banner() => Hang("castle-banner", 1)
         .Flank(Outline.Ellipse(0.07f, 0.07f), -0.02f, -0.09f, 1.88f, 1.04f, Gold).Ball(-0.03f, -0.09f, 1.81f, 0.075f, Gold).Ball(1.03f, -0.09f, 1.81f, 0.075f, Gold)
         .Board(Outline.Polygon(0.015f, new(-0.42f, -0.92f), new(0, -0.66f), new(0.42f, -0.92f), new(0.42f, 0.92f), new(-0.42f, 0.92f)), 0.5f, -0.08f, 0.94f, 0.03f, Cloth(Ruby, Crest), 0.01f)
         .Ball(0.09f, -0.07f, -0.05f, 0.05f, Gold).Ball(0.91f, -0.07f, -0.05f, 0.05f, Gold);
 
-    public static Model Portrait() => Hang("castle-portrait", "Portrait of Queen Goose", 1)
+    public static Model Portrait() => Hang("castle-portrait", 1)
         .Board(Outline.Scallop(1.08f, 1.34f, 14, 0.05f), 0.5f, -0.1f, 0.64f, 0.1f, Gold, 0.045f)
         .Print(0.5f, -0.1f, 0.64f, Goose, outline: Outline.Ellipse(0.84f, 1.08f));
 }

@@ -32,8 +32,8 @@ public static partial class Castle
         Rug(), Window(), Banner(), Portrait(),
     ];
 
-    public static readonly Wallpaper Wallpaper = new("castle-wallpaper", "Battlements at dawn", Ramparts(), new(0xFF, 0xF8, 0xEE));
-    public static readonly Floor Floor = new("castle-floor", "Palace tiles", Octagons(new(0xFF, 0xF5, 0xE8), new(0xE9, 0x9C, 0xA8)));
+    public static readonly Wallpaper Wallpaper = new("castle-wallpaper", Ramparts(), new(0xFF, 0xF8, 0xEE));
+    public static readonly Floor Floor = new("castle-floor", Octagons(new(0xFF, 0xF5, 0xE8), new(0xE9, 0x9C, 0xA8)));
 
     /// <summary>A golden gate, half drawn up.</summary>
     private static readonly Pattern Portcullis = Pictures.Once(0.88f, 0.92f, canvas =>

@@ -8,7 +8,7 @@ public static partial class Diner
 {
     public static Model Fridge()
     {
-        var piece = new Model("diner-fridge", "Pie fridge", 1, 1)
+        var piece = new Model("diner-fridge", 1, 1)
             .Box(0.1f, 0.14f, 0, 0.8f, 0.74f, 0.1f, Chrome, 0.03f, 0.1f)
             .Box(0.02f, 0.06f, 0.08f, 0.96f, 0.88f, 0.42f, Red, 0.07f, 0.16f)
             .Box(0.22f, 0.02f, 0.3f, 0.56f, 0.06f, 0.06f, Chrome, 0.025f, 0.028f)
@@ -48,7 +48,7 @@ public static partial class Diner
 
     public static Model Jukebox()
     {
-        var piece = new Model("diner-jukebox", "Rainbow jukebox", 2, 1)
+        var piece = new Model("diner-jukebox", 2, 1)
             .Box(0.2f, 0.16f, 0, 1.6f, 0.72f, 0.2f, Chrome, 0.05f, 0.1f)
             .Board(Outline.Arch(1.5f, 2.34f, 0.74f, 0.06f), 1, 0.28f, 1.32f, 0.54f, Red, 0.09f)
             .Board(Outline.Arch(1.4f, 2.2f, 0.69f), 1, 0.22f, 1.28f, 0.08f, Lit(new(0xFF, 0xC9, 0x4E)), 0.035f)
@@ -82,7 +82,7 @@ public static partial class Diner
     public static Model Lamp()
     {
         var glow = new Stuff(new(0xFF, 0x9E, 0xB0), 0.5f, 14, Patterns.Stripes(new(0xFF, 0xA8, 0xB8), new(0xFF, 0xCA, 0xD2), 0.16f, lengthwise: true), Glow: 0.6f);
-        var piece = new Model("diner-lamp", "Milkshake lamp", 1, 1)
+        var piece = new Model("diner-lamp", 1, 1)
             .Tube(0.5f, 0.5f, 0, 0.3f, 0.07f, Chrome, 0.26f, 0.03f)
             .Tube(0.5f, 0.5f, 0.06f, 0.14f, 0.16f, Chrome, 0.07f, 0.02f)
             .Ball(0.5f, 0.5f, 0.18f, 0.1f, Chrome)
@@ -102,7 +102,7 @@ public static partial class Diner
     public static Model Waiter()
     {
         var coat = Paint(new(0x5E, 0x58, 0x8C));
-        return new Model("diner-waiter", "Penguin waiter", 1, 1)
+        return new Model("diner-waiter", 1, 1)
             .Skate(0.26f).Skate(0.54f)
             .Ball(0.4f, 0.5f, 0.26f, 0.33f, coat, 1.45f)
             .Ball(0.38f, 0.41f, 0.32f, 0.27f, Cream, 1.5f)
@@ -136,7 +136,7 @@ public static partial class Diner
     public static Model Pump()
     {
         var gold = new Stuff(new(0xFF, 0x8E, 0x3A), 0.4f, 12, Glow: 0.3f);
-        var piece = new Model("diner-pump", "Goldfish pump", 1, 1)
+        var piece = new Model("diner-pump", 1, 1)
             .Box(0.1f, 0.16f, 0, 0.8f, 0.7f, 0.12f, Chrome, 0.04f, 0.14f)
             .Box(0.16f, 0.22f, 0.1f, 0.68f, 0.58f, 0.78f, Red, 0.04f, 0.16f)
             .Box(0.13f, 0.19f, 0.87f, 0.74f, 0.64f, 0.07f, Chrome, 0.03f, 0.18f)
@@ -166,7 +166,7 @@ public static partial class Diner
     public static Model Gumballs()
     {
         SKColor[] flavours = [Cherry, Sunny, Minty.Deep(0.15f), Lilac, new(0xFF, 0x9F, 0x5A), Strawberry, Sky];
-        var piece = new Model("diner-gumballs", "Gumball machine", 1, 1)
+        var piece = new Model("diner-gumballs", 1, 1)
             .Tube(0.5f, 0.5f, 0, 0.3f, 0.09f, Chrome, 0.26f, 0.035f)
             .Tube(0.5f, 0.5f, 0.08f, 0.1f, 0.44f, Red, 0.08f)
             .Tube(0.5f, 0.5f, 0.5f, 0.3f, 0.5f, Red, 0.2f, 0.05f)
@@ -189,10 +189,10 @@ public static partial class Diner
             .Ball(0.5f, 0.5f, 1.77f, 0.07f, Chrome);
     }
 
-    public static Model Rug() => new Model("diner-rug", "Record rug", 3, 3, Stand.Rug)
+    public static Model Rug() => new Model("diner-rug", 3, 3, Stand.Rug)
         .Slab(Outline.Ellipse(2.94f, 2.94f), 1.5f, 1.5f, 0, 0.045f, Cloth(Ink, Pictures.Once(3, 3, canvas => Record(canvas, 0, 0, 1.5f))), 0.02f);
 
-    public static Model Window() => new Model("diner-window", "Bakery window", 2, 0, Stand.Wall)
+    public static Model Window() => new Model("diner-window", 2, 0, Stand.Wall)
         .Board(Outline.Rectangle(1.76f, 1.6f, 0.3f), 1, -0.1f, 0.86f, 0.1f, Chrome, 0.045f)
         .Print(1, -0.1f, 0.86f, Pictures.Outside(1.5f, 1.34f), 0.85f, Outline.Rectangle(1.5f, 1.34f, 0.2f))
         .Box(0.06f, -0.42f, 0, 1.88f, 0.42f, 0.1f, Red, 0.04f)
@@ -209,12 +209,12 @@ public static partial class Diner
         return piece;
     }
 
-    public static Model Sign() => new Model("diner-sign", "Neon cherries", 1.2f, 0, Stand.Wall)
+    public static Model Sign() => new Model("diner-sign", 1.2f, 0, Stand.Wall)
         .Board(Outline.Scallop(1.26f, 1.26f, 12, 0.05f), 0.6f, -0.08f, 0.64f, 0.08f, Chrome, 0.035f)
         .Board(Outline.Ellipse(1.08f, 1.08f), 0.6f, -0.11f, 0.64f, 0.05f, Paint(Ink), 0.02f)
         .Print(0.6f, -0.11f, 0.64f, Neon, 0.95f);
 
-    public static Model Clock() => new Model("diner-clock", "Fried egg clock", 1, 0, Stand.Wall)
+    public static Model Clock() => new Model("diner-clock", 1, 0, Stand.Wall)
         .Box(0.41f, -0.08f, 0, 0.18f, 0.08f, 0.46f, Red, 0.035f, 0.035f)
         .Box(0.44f, -0.07f, 0.42f, 0.12f, 0.06f, 0.2f, Chrome, 0.025f, 0.025f)
         .Board(Outline.Ellipse(1.1f, 1.1f), 0.5f, -0.1f, 1.06f, 0.1f, Paint(Ink), 0.045f)

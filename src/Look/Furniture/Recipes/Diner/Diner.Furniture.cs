@@ -8,7 +8,7 @@ public static partial class Diner
 {
     public static Model Bed()
     {
-        var piece = new Model("diner-bed", "Convertible bed", 2, 3)
+        var piece = new Model("diner-bed", 2, 3)
             .Wheel(-0.02f, 0.58f).Wheel(-0.02f, 2.3f).Wheel(1.84f, 0.58f).Wheel(1.84f, 2.3f)
             .Box(0.1f, 0.1f, 0.2f, 1.8f, 2.8f, 0.3f, Green, 0.08f, 0.2f)
             .Side(0.02f).Side(1.8f)
@@ -52,7 +52,7 @@ public static partial class Diner
 
     public static Model Booth()
     {
-        var piece = new Model("diner-booth", "Cherry booth", 2, 1)
+        var piece = new Model("diner-booth", 2, 1)
             .Box(0.1f, 0.14f, 0, 1.8f, 0.76f, 0.2f, Ribs, 0.02f)
             .Box(0.06f, 0.08f, 0.17f, 1.88f, 0.8f, 0.3f, Vinyl, 0.06f)
             .Box(0.06f, 0.8f, 0.17f, 1.88f, 0.14f, 1.36f, Green, 0.05f);
@@ -80,7 +80,7 @@ public static partial class Diner
         return piece;
     }
 
-    public static Model Stool() => new Model("diner-stool", "Counter stool", 1, 1)
+    public static Model Stool() => new Model("diner-stool", 1, 1)
         .Tube(0.5f, 0.5f, 0, 0.34f, 0.07f, Chrome, 0.3f, 0.03f)
         .Tube(0.5f, 0.5f, 0.06f, 0.22f, 0.2f, Green, 0.08f, 0.02f)
         .Tube(0.5f, 0.5f, 0.25f, 0.17f, 0.05f, Chrome, round: 0.022f)
@@ -94,7 +94,7 @@ public static partial class Diner
     public static Model Burger()
     {
         var bun = Treat(Toast);
-        var piece = new Model("diner-burger", "Burger pouffe", 1, 1)
+        var piece = new Model("diner-burger", 1, 1)
             .Tube(0.5f, 0.5f, 0, 0.4f, 0.19f, bun, 0.45f, 0.08f)
             .Slab(Outline.Scallop(1.0f, 1.0f, 13, 0.09f), 0.5f, 0.5f, 0.17f, 0.06f, Treat(Palette.Leaf), 0.025f)
             .Tube(0.5f, 0.5f, 0.22f, 0.45f, 0.13f, Treat(new(0x9A, 0x5F, 0x4C)), round: 0.06f)
@@ -110,7 +110,7 @@ public static partial class Diner
         return piece;
     }
 
-    public static Model Table() => new Model("diner-table", "Pancake table", 2, 2)
+    public static Model Table() => new Model("diner-table", 2, 2)
         .Tube(1, 1, 0, 0.52f, 0.07f, Chrome, 0.46f, 0.03f)
         .Tube(1, 1, 0.06f, 0.3f, 0.16f, Chrome, 0.1f, 0.02f)
         .Tube(1, 1, 0.18f, 0.09f, 0.84f, Chrome)
@@ -149,7 +149,7 @@ public static partial class Diner
 
     public static Model Bar()
     {
-        var piece = new Model("diner-bar", "Milkshake bar", 3, 1)
+        var piece = new Model("diner-bar", 3, 1)
             .Box(0.14f, 0.22f, 0, 2.72f, 0.66f, 0.16f, Paint(Ink.Pale(0.2f)), 0.02f)
             .Box(0.06f, 0.14f, 0.13f, 2.88f, 0.78f, 1.1f, Green, 0.05f, 0.2f)
             .Box(0.04f, 0.12f, 0.18f, 2.92f, 0.82f, 0.07f, Chrome, 0.03f, 0.22f)

@@ -133,6 +133,6 @@ public static partial class Diner
         canvas.Restore();
     });
 
-    public static readonly Wallpaper Wallpaper = new("diner-wallpaper", "Cherry wallpaper", Cherries(new(0xCB, 0xEF, 0xE2)), Milk, Tiles(1.3f), 1.3f);
-    public static readonly Floor Floor = new("diner-floor", "Strawberry checks", Chequers(new(0xFF, 0xF9, 0xEE), new(0xF6, 0xB0, 0xA8), 0.7f));
+    public static readonly Wallpaper Wallpaper = new("diner-wallpaper", Cherries(new(0xCB, 0xEF, 0xE2)), Milk, Tiles(1.3f), 1.3f);
+    public static readonly Floor Floor = new("diner-floor", Chequers(new(0xFF, 0xF9, 0xEE), new(0xF6, 0xB0, 0xA8), 0.7f));
 }

@@ -8,7 +8,7 @@ public static partial class Harbour
 {
     public static Model Lighthouse()
     {
-        var piece = new Model("harbour-lamp", "Lighthouse lamp", 1, 1)
+        var piece = new Model("harbour-lamp", 1, 1)
             .Slab(Outline.Scallop(0.96f, 0.92f, 7, 0.1f), 0.5f, 0.5f, 0, 0.14f, Paint(new(0xE9, 0xD6, 0xC0)), 0.06f)
             .Tube(0.5f, 0.5f, 0.12f, 0.33f, 1.5f, Red with { Pattern = Patterns.Stripes(Chalk, new(0xFF, 0x93, 0x84), 0.62f) }, 0.22f)
             .Board(Outline.Arch(0.2f, 0.36f, 0.1f, 0.01f), 0.5f, 0.15f, 0.32f, 0.06f, Blue, 0.02f)
@@ -33,7 +33,7 @@ public static partial class Harbour
         var hull = Outline.Rectangle(2.5f, 1.6f, 0.81f);
         var water = Enamel(new(0xB8, 0xE8, 0xF7));
         var fluke = Outline.Polygon(0.1f, new(-0.1f, -0.26f), new(0.1f, -0.26f), new(0.3f, 0.02f), new(0.66f, 0.16f), new(0.5f, 0.36f), new(0.2f, 0.36f), new(0, 0.22f), new(-0.2f, 0.36f), new(-0.5f, 0.36f), new(-0.66f, 0.16f), new(-0.3f, 0.02f));
-        var piece = new Model("harbour-whale-tub", "Whale bathtub", 3, 2)
+        var piece = new Model("harbour-whale-tub", 3, 2)
             .Bowl(Outline.Rectangle(2.2f, 1.36f, 0.68f), 1.36f, 1, 0, 0.42f, 0.1f, 0.1f, Cloth(Chalk, Patterns.Stripes(Chalk, Mist, 0.16f, lengthwise: true)))
             .Bow(new(2.62f, 1, 0.9f), new(2.8f, 1, 1.1f), new(2.77f, 1, 1.4f), 0.2f, skin with { Rim = 0 }, 0.13f)
             .Flank(fluke, 2.7f, 1, 1.62f, 0.14f, skin, 0.065f)
@@ -64,7 +64,7 @@ public static partial class Harbour
         var wing = Paint(new(0xB4, 0xCC, 0xDF));
         var beak = Paint(new(0xFF, 0xB3, 0x4D));
         Vector3 Folded(Vector3 p) => new(p.X * 0.24f, p.Y * 1.5f, p.Z * (0.62f - 0.5f * p.Y) + 0.12f * p.Y);
-        return new Model("harbour-gull", "Cheeky gull", 1, 1)
+        return new Model("harbour-gull", 1, 1)
             .Tube(0.5f, 0.54f, 0, 0.23f, 0.5f, Drift, 0.215f)
             .Tube(0.5f, 0.54f, 0.48f, 0.235f, 0.1f, Rope, round: 0.045f).Tube(0.5f, 0.54f, 0.57f, 0.235f, 0.1f, Rope, round: 0.045f)
             .Tube(0.5f, 0.54f, 0.66f, 0.215f, 0.2f, Drift, 0.2f).Tube(0.5f, 0.54f, 0.85f, 0.24f, 0.08f, White)
@@ -83,7 +83,7 @@ public static partial class Harbour
 
     public static Model Bottle()
     {
-        var piece = new Model("harbour-bottle", "Ship in a bottle", 2, 1);
+        var piece = new Model("harbour-bottle", 2, 1);
         foreach (var x in new[] { 0.3f, 1.12f })
         {
             piece.Flank(Outline.Polygon(0.04f, new(-0.4f, -0.14f), new(0.4f, -0.14f), new(0.34f, 0.14f), new(-0.34f, 0.14f)), x, 0.5f, 0.14f, 0.12f, Drift);
@@ -107,7 +107,7 @@ public static partial class Harbour
     public static Model Chest()
     {
         var gold = Enamel(Sunny);
-        var piece = new Model("harbour-chest", "Crab's treasure", 1, 1);
+        var piece = new Model("harbour-chest", 1, 1);
         foreach (var (x, width) in new[] { (0.08f, 0.12f), (0.29f, 0.42f), (0.8f, 0.12f) })
         {
             piece.Flank(Outline.Arch(0.56f, 0.34f, 0.25f, 0.03f), x, 0.34f, 0.7f, width, Oak).Bend(Opened);
@@ -152,7 +152,7 @@ public static partial class Harbour
         {
             leaves.Leaf(new(0, 0, 0.04f * (i % 3)), i * 2.4f, 0.62f, 0.36f, 0.5f + 0.3f * (i % 3), 0.9f);
         }
-        var piece = new Model("harbour-hydrangea", "Hydrangea pail", 1, 1)
+        var piece = new Model("harbour-hydrangea", 1, 1)
             .Bowl(Outline.Ellipse(0.7f, 0.7f), 0.5f, 0.5f, 0, 0.54f, 0.05f, 0.1f, Enamel(Mist) with { Pattern = Patterns.Stripes(Chalk, new(0x8C, 0xC6, 0xEA), 0.36f) }, Honey.Soil, widen: 0.1f)
             .Leaves(leaves, 0.5f, 0.5f, 0.5f, 0.3f, 0.4f, Honey.Foliage(Palette.Leaf));
         foreach (var (x, y, z, size, colour) in new[] { (0.76f, 0.72f, 0.92f, 0.2f, Lilac), (0.26f, 0.66f, 0.92f, 0.2f, Sky), (0.54f, 0.52f, 1.16f, 0.22f, Marine.Pale(0.25f)), (0.78f, 0.3f, 0.84f, 0.2f, Sky), (0.34f, 0.26f, 0.86f, 0.21f, Lilac) })
@@ -176,7 +176,7 @@ public static partial class Harbour
         return piece;
     }
 
-    public static Model Rug() => new Model("harbour-rug", "Compass rug", 3, 3, Stand.Rug)
+    public static Model Rug() => new Model("harbour-rug", 3, 3, Stand.Rug)
         .Slab(Outline.Ellipse(2.86f, 2.86f), 1.5f, 1.5f, 0, 0.04f, Cloth(Marine, Compass), 0.015f)
         .Strand(t => new(1.5f + 1.42f * MathF.Cos(t * MathF.Tau + 0.8f), 1.5f + 1.42f * MathF.Sin(t * MathF.Tau + 0.8f), 0.04f), 0.06f, Rope);
 }

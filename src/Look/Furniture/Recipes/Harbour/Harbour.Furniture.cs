@@ -8,7 +8,7 @@ public static partial class Harbour
 {
     public static Model Bed()
     {
-        var piece = new Model("harbour-bed", "Sailing boat bed", 3, 3);
+        var piece = new Model("harbour-bed", 3, 3);
         foreach (var (level, colour) in new[] { (0, Blue), (1, White), (2, White) })
         {
             piece.Bowl(Boat(2.5f + level * 0.14f), 1.5f, 1.46f, 0.02f + level * 0.21f, 0.23f, 0.1f, 0.06f, colour).Bend(Sheer);
@@ -51,7 +51,7 @@ public static partial class Harbour
     public static Model BeachSeat()
     {
         var side = Outline.Polygon(0.08f, new(-0.4f, -1.28f), new(0.42f, -1.28f), new(0.42f, 1.28f), new(-0.16f, 1.28f), new(-0.12f, 0f), new(-0.4f, -0.2f));
-        var piece = new Model("harbour-beach-seat", "Hooded beach seat", 2, 1)
+        var piece = new Model("harbour-beach-seat", 2, 1)
             .Box(0.1f, 0.14f, 0.04f, 1.8f, 0.78f, 0.44f, Wicker, 0.05f)
             .Box(0.16f, 0.07f, 0.1f, 0.82f, 0.08f, 0.32f, White, 0.03f).Box(1.02f, 0.07f, 0.1f, 0.82f, 0.08f, 0.32f, White, 0.03f)
             .Ball(0.57f, 0.04f, 0.22f, 0.04f, Brass).Ball(1.43f, 0.04f, 0.22f, 0.04f, Brass)
@@ -79,7 +79,7 @@ public static partial class Harbour
             return new(0.5f + p.X, 0.1f + 1.08f * t - 0.2f * t * t, 0.84f - 1.08f * t + 2.1f * t * t + p.Z);
         }
 
-        return new Model("harbour-deckchair", "Striped deckchair", 1, 1)
+        return new Model("harbour-deckchair", 1, 1)
             .Rod(new(0.08f, 0.92f, 0), new(0.08f, 0.08f, 0.84f), 0.04f, Drift).Rod(new(0.92f, 0.92f, 0), new(0.92f, 0.08f, 0.84f), 0.04f, Drift)
             .Rod(new(0.14f, 0.06f, 0), new(0.14f, 0.98f, 1.9f), 0.04f, Drift).Rod(new(0.86f, 0.06f, 0), new(0.86f, 0.98f, 1.9f), 0.04f, Drift)
             .Rod(new(0.06f, 0.98f, 1.84f), new(0.94f, 0.98f, 1.84f), 0.045f, Drift)
@@ -92,7 +92,7 @@ public static partial class Harbour
 
     public static Model WheelTable()
     {
-        var piece = new Model("harbour-table", "Ship's wheel table", 2, 2)
+        var piece = new Model("harbour-table", 2, 2)
             .Tube(1, 1, 0, 0.46f, 0.1f, White, 0.4f)
             .Tube(1, 1, 0.08f, 0.2f, 0.9f, Rope, 0.16f)
             .Tube(1, 1, 0.96f, 0.2f, 0.1f, Drift);
@@ -114,7 +114,7 @@ public static partial class Harbour
 
     public static Model RopeStool()
     {
-        var piece = new Model("harbour-stool", "Rope stool", 1, 1);
+        var piece = new Model("harbour-stool", 1, 1);
         for (var i = 0; i < 4; i++)
         {
             piece.Tube(0.5f, 0.5f, 0.02f + i * 0.145f, 0.4f + 0.03f * (i % 2), 0.155f, i == 1 ? Cloth(Marine, Twist(Marine.Pale(0.2f))) : Rope, round: 0.076f);
@@ -132,7 +132,7 @@ public static partial class Harbour
             return new(side * (Half(low + way * (high - low)) - inset), (way - 0.5f) * (high - low));
         }, 72, soften: 1);
 
-        var piece = new Model("harbour-dinghy", "Dinghy bookcase", 2, 1)
+        var piece = new Model("harbour-dinghy", 2, 1)
             .Board(Hull(0, tall, 0), 1, 0.84f, tall / 2, 0.12f, Blue);
         foreach (var side in new[] { 1, -1 })
         {

@@ -6,11 +6,11 @@ namespace Marivel.Look.Recipes;
 /// <summary>Windows, doors and pictures.</summary>
 public static partial class Harbour
 {
-    private static Model Hang(string name, string title, float width) => new(name, title, width, 0, Stand.Wall);
+    private static Model Hang(string name, float width) => new(name, width, 0, Stand.Wall);
 
     public static Model Window()
     {
-        var piece = Hang("harbour-window", "Porthole window", 2)
+        var piece = Hang("harbour-window", 2)
             .Board(Outline.Ellipse(1.84f, 1.84f), 1, -0.16f, 0.94f, 0.16f, Brass, 0.07f)
             .Board(Outline.Ellipse(1.56f, 1.56f), 1, -0.18f, 0.94f, 0.04f, White, 0.018f)
             .Print(1, -0.18f, 0.94f, Waterline, 0.85f, Outline.Ellipse(1.36f, 1.36f));
@@ -26,7 +26,7 @@ public static partial class Harbour
     {
         var bands = Cloth(Coral, Patterns.Stripes(Chalk, new(0xFF, 0x86, 0x76), 0.66f)) with { Rim = 0.5f };
         static Vector3 Ring(float t, float r, float y = -0.13f) => new(0.55f + r * MathF.Cos(t * MathF.Tau), y, 0.55f + r * MathF.Sin(t * MathF.Tau));
-        var piece = Hang("harbour-life-ring", "Life ring", 1.1f).Strand(t => Ring(t + 0.125f, 0.42f), 0.13f, bands);
+        var piece = Hang("harbour-life-ring", 1.1f).Strand(t => Ring(t + 0.125f, 0.42f), 0.13f, bands);
         for (var i = 0; i < 4; i++)
         {
             var from = i / 4f + 0.125f;
@@ -37,7 +37,7 @@ public static partial class Harbour
 
     public static Model Shelf()
     {
-        var piece = Hang("harbour-shelf", "Rope shelf", 1.8f);
+        var piece = Hang("harbour-shelf", 1.8f);
         foreach (var x in new[] { 0.14f, 1.66f })
         {
             piece.Strand(t => new(x, -0.04f - 0.32f * t, 1.0f - 0.9f * t), 0.028f, Rope).Ball(x, -0.05f, 0.96f, 0.06f, Brass);

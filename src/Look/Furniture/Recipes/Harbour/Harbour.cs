@@ -31,8 +31,8 @@ public static partial class Harbour
         Rug(), Window(), LifeRing(), Shelf(),
     ];
 
-    public static readonly Wallpaper Wallpaper = new("harbour-wallpaper", "Regatta", Regatta(new(0xFF, 0xF4, 0xE2)), Chalk, Planks(Chalk, Mist, 0.36f), 1.6f);
-    public static readonly Floor Floor = new("harbour-floor", "Ship's deck", Deck(new(0xF3, 0xDE, 0xBE), 0.35f));
+    public static readonly Wallpaper Wallpaper = new("harbour-wallpaper", Regatta(new(0xFF, 0xF4, 0xE2)), Chalk, Planks(Chalk, Mist, 0.36f), 1.6f);
+    public static readonly Floor Floor = new("harbour-floor", Deck(new(0xF3, 0xDE, 0xBE), 0.35f));
 
     /// <summary>The back of the headboard: a blue field with a starfish in a wooden frame.</summary>
     private static readonly Pattern Transom = Pictures.Once(2.7f, 1.6f, canvas =>

@@ -10,7 +10,7 @@ public static partial class Honey
     /// <summary>Collect the nectar, mind the clouds; for two players.</summary>
     public static Model Arcade()
     {
-        var piece = new Model("honey-arcade", "Bumble arcade", 2, 1)
+        var piece = new Model("honey-arcade", 2, 1)
             .Box(0.14f, 0.14f, 0, 1.72f, 0.76f, 0.9f, Paint(Cocoa), 0.03f)
             .Box(0.14f, 0.84f, 0.04f, 1.72f, 0.1f, 2.56f, Paint(Teal), 0.04f)
             .Cheek(1.86f)

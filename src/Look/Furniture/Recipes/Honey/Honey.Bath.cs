@@ -7,7 +7,7 @@ namespace Marivel.Look.Recipes;
 /// <summary>Tub, basin and towels.</summary>
 public static partial class Honey
 {
-    public static Model Bathtub() => new Model("honey-bathtub", "Bubble bath", 3, 2)
+    public static Model Bathtub() => new Model("honey-bathtub", 3, 2)
         .Legs(0.5f, 0.55f, 2.0f, 0.9f, 0.2f, 0.11f, Brass)
         .Bowl(Outline.Rectangle(2.86f, 1.6f, 0.7f), 1.5f, 1, 0.12f, 0.95f, 0.13f, 0.24f, China, Enamel(new(0xA6, 0xE2, 0xF6)), widen: 0.18f)
         .Foam(1.5f, 1, 0.86f, 1.12f, 0.5f).Spot(0.72f, 1, 0.85f)
@@ -36,7 +36,7 @@ public static partial class Honey
         return piece;
     }
 
-    public static Model Toilet() => new Model("honey-toilet", "Fluffy toilet", 1, 1)
+    public static Model Toilet() => new Model("honey-toilet", 1, 1)
         .Slab(Outline.Scallop(0.94f, 0.6f, 14, 0.07f), 0.5f, 0.28f, 0, 0.05f, Terry, 0.024f)
         .Tube(0.5f, 0.5f, 0.02f, 0.25f, 0.46f, China, 0.26f, 0.06f)
         .Box(0.13f, 0.66f, 0.46f, 0.74f, 0.29f, 0.8f, China, 0.08f, 0.1f)
@@ -54,7 +54,7 @@ public static partial class Honey
         .Tube(x, y, z, 0.1f, 0.17f, Linen, round: 0.02f).Tube(x, y, z + 0.165f, 0.035f, 0.01f, Paint(Wood), round: 0.004f);
 
     /// <summary>A bowl on a washstand, the pipes hidden behind gingham.</summary>
-    public static Model Washbasin() => new Model("honey-basin", "Gingham washstand", 1, 1)
+    public static Model Washbasin() => new Model("honey-basin", 1, 1)
         .Legs(0.12f, 0.18f, 0.76f, 0.68f, 1.0f, 0.055f, Oak)
         .Box(0.14f, 0.2f, 0.2f, 0.72f, 0.64f, 0.05f, Oak, 0.02f)
         .Drape(0.3f, 0.16f, 0.24f, 0.4f, 0.72f, 3, Checked).Drape(0.7f, 0.16f, 0.24f, 0.4f, 0.72f, 3, Checked)
@@ -68,7 +68,7 @@ public static partial class Honey
 
     public static Model Towels()
     {
-        var piece = new Model("honey-towels", "Towel ladder", 1, 1)
+        var piece = new Model("honey-towels", 1, 1)
             .Tube(0.1f, 0.72f, 0, 0.05f, 2.3f, Oak).Tube(0.9f, 0.72f, 0, 0.05f, 2.3f, Oak);
         foreach (var z in new[] { 0.62f, 1.34f, 2.06f })
         {

@@ -10,7 +10,7 @@ public static partial class Honey
     /// <summary>The headboard is a piece of comb, and one cell still drips.</summary>
     public static Model SingleBed()
     {
-        var piece = new Model("honey-bed", "Honeycomb bed", 2, 3)
+        var piece = new Model("honey-bed", 2, 3)
             .Frame(2)
             .Box(0.06f, 2.78f, 0.28f, 1.88f, 0.15f, 0.8f, Oak);
         foreach (var (x, z, wax) in new[] { (0.37f, 1.28f, Gold), (1f, 1.28f, Milk), (1.63f, 1.28f, Amber), (0.685f, 1.826f, Amber), (1.315f, 1.826f, Gold) })
@@ -28,7 +28,7 @@ public static partial class Honey
     /// <summary>A little house round the pillow, its garden fence at the feet.</summary>
     public static Model HouseBed()
     {
-        var piece = new Model("honey-house-bed", "Little house bed", 2, 3)
+        var piece = new Model("honey-house-bed", 2, 3)
             .Frame(2)
             .Box(0.1f, 2.8f, 0.3f, 1.8f, 0.12f, 1.54f, Wheat)
             .Board(Outline.Polygon(0.04f, new(-0.94f, -0.3f), new(0.94f, -0.3f), new(0, 0.3f)), 1, 2.8f, 2.12f, 0.12f, Wheat)
@@ -48,7 +48,7 @@ public static partial class Honey
     }
 
     /// <summary>A grandmother's bedstead: bent brass, crochet and daisies.</summary>
-    public static Model BrassBed() => new Model("honey-brass-bed", "Granny's brass bed", 2, 3)
+    public static Model BrassBed() => new Model("honey-brass-bed", 2, 3)
         .Box(0.1f, 0.14f, 0.24f, 1.8f, 2.72f, 0.2f, Ivory)
         .Soft(0.15f, 0.17f, 0.4f, 1.7f, 2.64f, 0.38f, Linen, 0.04f)
         .Bedstead(2.88f, 1.16f, 0.86f)
@@ -75,7 +75,7 @@ public static partial class Honey
     }
 
     /// <summary>The sun rises behind the sleepers.</summary>
-    public static Model DoubleBed() => new Model("honey-double-bed", "Sunrise double bed", 3, 3)
+    public static Model DoubleBed() => new Model("honey-double-bed", 3, 3)
         .Frame(3)
         .Board(Outline.Arch(2.86f, 1.9f, 0.94f), 1.5f, 2.78f, 1.16f, 0.16f, Oak with { Pattern = Sunrise, Lay = Lay.Over, Glow = 0.3f }, 0.06f)
         .Board(Outline.Arch(2.8f, 0.62f, 0.2f), 1.5f, 0.05f, 0.5f, 0.13f, Oak)
@@ -122,7 +122,7 @@ public static partial class Honey
             .Box(middle - width / 2 - 0.05f, 1.68f, 0.44f, width + 0.1f, 0.3f, 0.45f, fold, 0.12f, 0.13f).Over();
     }
 
-    public static Model Nightstand() => new Model("honey-nightstand", "Nightstand", 1, 1)
+    public static Model Nightstand() => new Model("honey-nightstand", 1, 1)
         .Legs(0.2f, 0.22f, 0.6f, 0.58f, 0.24f, 0.065f, Walnut)
         .Box(0.1f, 0.14f, 0.2f, 0.8f, 0.76f, 0.62f, Oak)
         .Box(0.17f, 0.1f, 0.25f, 0.66f, 0.06f, 0.24f, Wheat, 0.025f).Ball(0.5f, 0.07f, 0.33f, 0.04f, Brass)
@@ -149,7 +149,7 @@ public static partial class Honey
     /// <summary>Folk-painted doors; somebody was in a hurry with the scarf.</summary>
     public static Model Wardrobe()
     {
-        var piece = new Model("honey-wardrobe", "Painted wardrobe", 2, 1)
+        var piece = new Model("honey-wardrobe", 2, 1)
             .Legs(0.16f, 0.2f, 1.68f, 0.62f, 0.2f, 0.09f, Walnut)
             .Box(0.06f, 0.14f, 0.16f, 1.88f, 0.78f, 2.56f, Oak)
             .Box(0.14f, 0.08f, 0.24f, 1.72f, 0.07f, 0.42f, Wheat, 0.03f).Ball(0.6f, 0.04f, 0.42f, 0.045f, Brass).Ball(1.4f, 0.04f, 0.42f, 0.045f, Brass);
@@ -171,7 +171,7 @@ public static partial class Honey
 
     public static Model Desk()
     {
-        var piece = new Model("honey-desk", "Letter desk", 2, 1)
+        var piece = new Model("honey-desk", 2, 1)
             .Legs(0.14f, 0.16f, 1.7f, 0.68f, 1.1f, 0.075f, Walnut)
             .Box(1.2f, 0.1f, 0.44f, 0.56f, 0.74f, 0.68f, Oak)
             .Box(0.16f, 0.8f, 0.7f, 1.66f, 0.06f, 0.4f, Wheat, 0.02f);
@@ -207,7 +207,7 @@ public static partial class Honey
         canvas.DrawLine(0, -0.2f, 0, 0.2f, line);
     });
 
-    public static Model ToyChest() => new Model("honey-toys", "Toy chest", 2, 1)
+    public static Model ToyChest() => new Model("honey-toys", 2, 1)
         .Bowl(Outline.Rectangle(1.8f, 0.84f, 0.08f), 1, 0.46f, 0, 0.7f, 0.09f, 0.16f, Wheat, Velvet, puff: 0.04f)
         .Print(1, 0.04f, 0.36f, Toys).Print(1, 0.892f, 0.36f, Toys)
         .Ball(0.44f, 0.5f, 0.56f, 0.22f, Cloth(Sunny, Patterns.Stripes(new(0xFF, 0xD9, 0x7C), Coral, 0.3f)))

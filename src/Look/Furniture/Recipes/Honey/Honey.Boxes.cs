@@ -7,33 +7,33 @@ namespace Marivel.Look.Recipes;
 /// <summary>Cartons from the move, and presents that wait.</summary>
 public static partial class Honey
 {
-    public static Model TinyBox() => new Model("honey-box-tiny", "Tiny moving box", 1, 1)
+    public static Model TinyBox() => new Model("honey-box-tiny", 1, 1)
         .Carton(0.24f, 0.26f, 0, 0.52f, 0.46f, 0.4f, Coral, Shapes.Heart, 0.2f)
         .Bee(0.5f, 0.46f, 0.48f, 235);
 
-    public static Model SmallBox() => new Model("honey-box-small", "Small moving box", 1, 1)
+    public static Model SmallBox() => new Model("honey-box-small", 1, 1)
         .Carton(0.12f, 0.16f, 0, 0.76f, 0.68f, 0.64f, Teal, Pad);
 
-    public static Model TallBox() => new Model("honey-box-tall", "Tall moving box", 1, 1)
+    public static Model TallBox() => new Model("honey-box-tall", 1, 1)
         .Opened(0.18f, 0.2f, 0, 0.64f, 0.6f, 1.3f, Linen)
         .Print(0.5f, 0.2f, 0.7f, Pictures.Once(0.44f, 0.44f, canvas => Pictures.Draw(canvas, Coral, Lamp(0, 0, 0.36f))))
         .Tube(0.5f, 0.52f, 1.2f, 0.03f, 0.44f, Brass).Tube(0.5f, 0.52f, 1.5f, 0.24f, 0.32f, Shade, 0.14f).Lean(0, 8);
 
-    public static Model FlatBox() => new Model("honey-box-flat", "Flat moving box", 2, 1)
+    public static Model FlatBox() => new Model("honey-box-flat", 2, 1)
         .Carton(0.16f, 0.4f, 0, 1.68f, 0.24f, 1.2f, Coral, (x, y, size) => Shapes.Flower(x, y, size), 0.5f);
 
-    public static Model LongBox() => new Model("honey-box-long", "Long moving box", 2, 1)
+    public static Model LongBox() => new Model("honey-box-long", 2, 1)
         .Carton(0.08f, 0.1f, 0, 1.84f, 0.8f, 0.7f, Violet, (x, y, size) => Shapes.Star(x, y, size), 0.36f)
         .Flank(Outline.Ellipse(0.3f, 0.3f), 0.2f, 0.5f, 0.86f, 1.6f, Cloth(Teal, Patterns.Stripes(Teal, Milk, 0.3f, lengthwise: true)) with { Lay = Lay.Along }, 0.03f)
         .Flank(Outline.Ellipse(0.32f, 0.32f), 0.62f, 0.5f, 0.86f, 0.09f, Velvet, 0.01f).Flank(Outline.Ellipse(0.32f, 0.32f), 1.32f, 0.5f, 0.86f, 0.09f, Velvet, 0.01f);
 
-    public static Model LargeBox() => new Model("honey-box-large", "Large moving box", 2, 2)
+    public static Model LargeBox() => new Model("honey-box-large", 2, 2)
         .Carton(0.12f, 0.14f, 0, 1.76f, 1.7f, 1.36f, Coral, House, 0.8f)
         .Opened(0.96f, 0.86f, 1.36f, 0.72f, 0.66f, 0.5f, Linen)
         .Ball(1.3f, 1.2f, 1.72f, 0.2f, Bear).Ball(1.16f, 1.2f, 2.0f, 0.075f, Bear).Ball(1.44f, 1.2f, 2.0f, 0.075f, Bear).Ball(1.3f, 1.03f, 1.82f, 0.08f, Linen, 0.8f).Ball(1.3f, 0.95f, 1.88f, 0.026f, Paint(Plum)).Ball(1.23f, 1.04f, 1.97f, 0.02f, Paint(Plum)).Ball(1.38f, 1.04f, 1.97f, 0.02f, Paint(Plum))
         .Tube(0.46f, 0.56f, 1.37f, 0.17f, 0.24f, Velvet, 0.2f).Leaves(Sprout(12, 0.5f), 0.46f, 0.56f, 1.58f, 0.2f, 0.4f, Foliage(Palette.Leaf));
 
-    public static Model UnpackedBox() => new Model("honey-box-unpacked", "Unpacked moving box", 1, 1)
+    public static Model UnpackedBox() => new Model("honey-box-unpacked", 1, 1)
         .Opened(0.16f, 0.2f, 0, 0.68f, 0.6f, 0.56f, Linen)
         .Bee(0.56f, 0.5f, 0.86f, 235);
 
@@ -77,24 +77,24 @@ public static partial class Honey
         p.AddRoundRect(new(x - size * 0.22f, y + size * 0.36f, x + size * 0.22f, y + size * 0.48f), size * 0.05f, size * 0.05f);
     });
 
-    public static Model GiftAsleep() => Gift("honey-gift-closed", "Sleeping gift", Mood.Asleep, false);
+    public static Model GiftAsleep() => Gift("honey-gift-closed", Mood.Asleep, false);
 
-    public static Model GiftAwake() => Gift("honey-gift-ready", "Wide-awake gift", Mood.Awake, false);
+    public static Model GiftAwake() => Gift("honey-gift-ready", Mood.Awake, false);
 
-    public static Model GiftOpen() => Gift("honey-gift-open", "Opened gift", Mood.Open, false);
+    public static Model GiftOpen() => Gift("honey-gift-open", Mood.Open, false);
 
-    public static Model OrderAsleep() => Gift("honey-order-closed", "Sleeping special order", Mood.Asleep, true);
+    public static Model OrderAsleep() => Gift("honey-order-closed", Mood.Asleep, true);
 
-    public static Model OrderAwake() => Gift("honey-order-ready", "Wide-awake special order", Mood.Awake, true);
+    public static Model OrderAwake() => Gift("honey-order-ready", Mood.Awake, true);
 
-    public static Model OrderOpen() => Gift("honey-order-open", "Opened special order", Mood.Open, true);
+    public static Model OrderOpen() => Gift("honey-order-open", Mood.Open, true);
 
-    public static Model BagClosed() => Bag("honey-bag-ready", "Shopping bag", isOpen: false);
+    public static Model BagClosed() => Bag("honey-bag-ready", isOpen: false);
 
-    public static Model BagOpen() => Bag("honey-bag-open", "Open shopping bag", isOpen: true);
+    public static Model BagOpen() => Bag("honey-bag-open", isOpen: true);
 
     /// <summary>What new clothes are carried home in.</summary>
-    private static Model Bag(string name, string title, bool isOpen)
+    private static Model Bag(string name, bool isOpen)
     {
         const float x = 0.12f, y = 0.3f, wide = 0.76f, deep = 0.4f, high = 0.82f;
         var paper = Cloth(Coral, Patterns.Stripes(Coral, Coral.Pale(0.35f), 0.16f, lengthwise: true));
@@ -103,7 +103,7 @@ public static partial class Honey
             Pictures.Draw(canvas, Milk, Shapes.Heart(0, 0, 0.4f));
             Pictures.Draw(canvas, Coral, Shapes.Heart(0, 0, 0.26f));
         });
-        var bag = new Model(name, title, 1, 1).Bowl(Outline.Rectangle(wide, deep, 0.03f), x + wide / 2, y + deep / 2, 0, high, 0.03f, 0.12f, paper, Cloth(Milk), widen: 0.02f, puff: isOpen ? 0.1f : 0.02f)
+        var bag = new Model(name, 1, 1).Bowl(Outline.Rectangle(wide, deep, 0.03f), x + wide / 2, y + deep / 2, 0, high, 0.03f, 0.12f, paper, Cloth(Milk), widen: 0.02f, puff: isOpen ? 0.1f : 0.02f)
             .Print(0.5f, y, high * 0.48f, heart);
         foreach (var side in new[] { y + 0.05f, y + deep - 0.05f })
             bag = bag.Bow(new(0.3f, side, high - 0.04f), new(0.5f, side - (isOpen ? 0.12f : 0), high + 0.5f), new(0.7f, side, high - 0.04f), 0.022f, Cloth(Sunny));
@@ -115,7 +115,7 @@ public static partial class Honey
     private enum Mood { Asleep, Awake, Open }
 
     /// <summary>The partner's present naps while one waits and beams when it may be opened. A special order comes in a cell of comb.</summary>
-    private static Model Gift(string name, string title, Mood mood, bool order)
+    private static Model Gift(string name, Mood mood, bool order)
     {
         var (colour, trim, sides) = order ? (new SKColor(0xA5, 0x95, 0xF8), Sunny, 6) : (Coral, new SKColor(0xFF, 0xF1, 0xD2), 4);
         var (paper, ribbon) = (Cloth(colour), Cloth(trim) with { Gloss = 0.4f, Rim = 0.4f });
@@ -139,7 +139,7 @@ public static partial class Honey
             Pictures.Draw(canvas, trim, sign(0, -0.02f, 0.27f));
         });
 
-        var piece = new Model(name, title, 1, 1);
+        var piece = new Model(name, 1, 1);
         if (mood == Mood.Open)
         {
             piece.Slab(Plan(0.9f), 0.5f, 0.98f, 0.06f, 0.15f, tied, 0.045f).Lean(-66)

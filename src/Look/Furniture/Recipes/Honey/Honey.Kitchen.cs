@@ -8,7 +8,7 @@ namespace Marivel.Look.Recipes;
 public static partial class Honey
 {
     /// <summary>The very first one: a bit wobbly, newly painted, with a heart.</summary>
-    public static Model FirstChair() => new Model("honey-first-chair", "My first chair", 1, 1)
+    public static Model FirstChair() => new Model("honey-first-chair", 1, 1)
         .Legs(0.22f, 0.2f, 0.56f, 0.54f, 0.62f, 0.06f, Ivory)
         .Box(0.2f, 0.44f, 0.24f, 0.6f, 0.06f, 0.06f, Ivory, 0.025f, 0.03f)
         .Box(0.12f, 0.1f, 0.6f, 0.76f, 0.76f, 0.1f, Paint(Teal), 0.045f, 0.1f)
@@ -18,7 +18,7 @@ public static partial class Honey
         .Board(Outline.Heart(0.36f), 0.5f, 0.72f, 1.46f, 0.05f, Ivory, 0.02f).Board(Outline.Heart(0.36f), 0.5f, 0.84f, 1.46f, 0.04f, Ivory, 0.018f)
         .Ball(0.2f, 0.72f, 0.76f, 0.06f, Velvet).Ball(0.8f, 0.72f, 0.76f, 0.06f, Velvet);
 
-    public static Model Chair() => new Model("honey-chair", "Honeycomb chair", 1, 1)
+    public static Model Chair() => new Model("honey-chair", 1, 1)
         .Legs(0.24f, 0.22f, 0.52f, 0.52f, 0.62f, 0.065f, Oak)
         .Box(0.14f, 0.12f, 0.6f, 0.72f, 0.74f, 0.1f, Oak, 0.05f, 0.14f)
         .Soft(0.19f, 0.15f, 0.69f, 0.62f, 0.62f, 0.13f, Check, 0.03f).Spot(0.5f, 0.44f, 0.84f)
@@ -32,7 +32,7 @@ public static partial class Honey
     /// <summary>Breakfast is ready, and so is the bee.</summary>
     public static Model Table()
     {
-        var piece = new Model("honey-table", "Breakfast table", 2, 2)
+        var piece = new Model("honey-table", 2, 2)
             .Legs(0.26f, 0.26f, 1.48f, 1.48f, 0.94f, 0.1f, Walnut)
             .Box(0.2f, 0.2f, 0.9f, 1.6f, 1.6f, 0.17f, Walnut)
             .Box(0.03f, 0.03f, 1.06f, 1.94f, 1.94f, 0.12f, Oak, 0.05f, 0.24f)
@@ -58,13 +58,13 @@ public static partial class Honey
             .Bee(1.42f, 1.44f, 1.78f, 235);
     }
 
-    public static Model Fridge() => Fridge("honey-fridge", "Minty fridge", Mint);
+    public static Model Fridge() => Fridge("honey-fridge", Mint);
 
     /// <summary>Round shoulders, a gallery of magnets in front and a proper coil behind.</summary>
-    public static Model Fridge(string name, string title, SKColor colour)
+    public static Model Fridge(string name, SKColor colour)
     {
         var enamel = Enamel(colour);
-        var piece = new Model(name, title, 1, 1)
+        var piece = new Model(name, 1, 1)
             .Legs(0.18f, 0.2f, 0.64f, 0.62f, 0.12f, 0.07f, Brass)
             .Box(0.03f, 0.13f, 0.1f, 0.94f, 0.78f, 2.66f, enamel, 0.2f, 0.2f)
             .Box(0.05f, 0.04f, 0.18f, 0.9f, 0.13f, 1.6f, enamel, 0.06f, 0.07f).Box(0.05f, 0.04f, 1.82f, 0.9f, 0.13f, 0.82f, enamel, 0.06f, 0.07f)
@@ -98,7 +98,7 @@ public static partial class Honey
 
     public static Model Stove()
     {
-        var piece = new Model("honey-stove", "Sunday stove", 1, 1)
+        var piece = new Model("honey-stove", 1, 1)
             .Legs(0.14f, 0.2f, 0.72f, 0.62f, 0.14f, 0.07f, Brass)
             .Box(0.02f, 0.08f, 0.12f, 0.96f, 0.86f, 1.18f, Enamel(Milk), 0.06f, 0.08f)
             .Box(0.1f, 0.03f, 0.24f, 0.8f, 0.07f, 0.72f, Enamel(Mint), 0.03f)
@@ -124,7 +124,7 @@ public static partial class Honey
 
     public static Model Counter()
     {
-        var piece = new Model("honey-counter", "Kitchen sink", 2, 1)
+        var piece = new Model("honey-counter", 2, 1)
             .Box(0.06f, 0.16f, 0, 1.88f, 0.76f, 0.16f, Walnut)
             .Box(0.02f, 0.1f, 0.12f, 1.96f, 0.84f, 1.14f, Paint(Mint), 0.03f)
             .Cupboard(0.08f).Cupboard(1.02f)

@@ -7,21 +7,21 @@ namespace Marivel.Look.Recipes;
 /// <summary>Seats, screens, shelves and music.</summary>
 public static partial class Honey
 {
-    public static Model Sofa() => Seat("honey-sofa", "Snuggle sofa", 2)
+    public static Model Sofa() => Seat("honey-sofa", 2)
         .Throw(0.7f, 0.815f, 1.51f, 0.34f, 0.56f, 0.56f, Squares, 0.15f, turned: true)
         .Slab(Hexagon(0.54f, 0.08f), 1.5f, 0.5f, 0.86f, 0.2f, Mustard, 0.09f).Lean(-64, 0, -8)
         .Pillow(0.48f, 0.52f, 0.9f, 0.5f, 0.46f, 0.25f, Check).Lean(-62, 0, 12)
         .Bee(1.62f, 0.82f, 1.54f, 200);
 
-    public static Model Armchair() => Seat("honey-armchair", "Mended armchair", 1)
+    public static Model Armchair() => Seat("honey-armchair", 1)
         .Slab(Hexagon(0.48f, 0.08f), 0.5f, 0.5f, 0.84f, 0.2f, Mustard, 0.09f).Lean(-64)
         .Throw(0.12f, 0.48f, 0.955f, 0.35f, 0.5f, 0.52f, Squares, 0.17f)
         .Board(Hexagon(0.3f), 0.5f, 0.965f, 0.72f, 0.02f, Mustard, 0.008f).Lean(0, 0, 12);
 
-    private static Model Seat(string name, string title, int seats)
+    private static Model Seat(string name, int seats)
     {
         var width = (seats - 0.44f) / seats;
-        var piece = new Model(name, title, seats, 1)
+        var piece = new Model(name, seats, 1)
             .Legs(0.16f, 0.18f, seats - 0.32f, 0.66f, 0.2f, 0.08f, Walnut)
             .Box(0.1f, 0.1f, 0.15f, seats - 0.2f, 0.82f, 0.3f, Velvet, 0.08f, 0.12f)
             .Board(Outline.Arch(seats - 0.12f, 1.28f, 0.34f), seats / 2f, 0.66f, 0.86f, 0.31f, Velvet, 0.14f);
@@ -44,7 +44,7 @@ public static partial class Honey
         .Board(Outline.Ellipse(0.32f, 0.32f), x, 0.03f, 0.78f, 0.92f, Velvet, 0.06f)
         .Board(Outline.Ellipse(0.2f, 0.2f), x, 0.01f, 0.78f, 0.05f, Oak, 0.02f);
 
-    public static Model CoffeeTable() => new Model("honey-coffee-table", "Teatime table", 2, 1)
+    public static Model CoffeeTable() => new Model("honey-coffee-table", 2, 1)
         .Legs(0.26f, 0.24f, 1.48f, 0.52f, 0.5f, 0.075f, Walnut)
         .Slab(Outline.Rectangle(1.6f, 0.62f, 0.25f), 1, 0.5f, 0.17f, 0.05f, Oak, 0.02f)
         .Box(0.5f, 0.34f, 0.22f, 0.4f, 0.3f, 0.05f, Paint(Teal), 0.02f, 0.03f).Box(0.53f, 0.35f, 0.27f, 0.38f, 0.28f, 0.04f, Paint(Sunny), 0.02f, 0.03f)
@@ -68,7 +68,7 @@ public static partial class Honey
 
     public static Model Television()
     {
-        var piece = new Model("honey-tv", "Bee channel television", 2, 1)
+        var piece = new Model("honey-tv", 2, 1)
             .Legs(0.2f, 0.26f, 1.6f, 0.5f, 0.24f, 0.06f, Walnut)
             .Box(0.04f, 0.16f, 0.2f, 1.92f, 0.76f, 0.6f, Oak, 0.05f, 0.1f)
             .Board(Outline.Rectangle(1.7f, 0.42f, 0.06f), 1, 0.91f, 0.5f, 0.03f, Wheat with { Pattern = Painted(1.7f, 0.42f, new(0xF3, 0xC8, 0x92)), Lay = Lay.Over }, 0.012f);
@@ -106,7 +106,7 @@ public static partial class Honey
 
     public static Model Bookcase()
     {
-        var piece = new Model("honey-bookcase", "Storybook bookcase", 2, 1)
+        var piece = new Model("honey-bookcase", 2, 1)
             .Box(0.06f, 0.28f, 0, 1.88f, 0.64f, 0.16f, Walnut)
             .Box(0.1f, 0.86f, 0.1f, 1.8f, 0.06f, 2.5f, Walnut, 0.02f)
             .Board(Outline.Rectangle(1.5f, 2.1f, 0.1f), 1, 0.91f, 1.36f, 0.03f, Wheat with { Pattern = Painted(1.5f, 2.1f, new(0xF3, 0xC8, 0x92)), Lay = Lay.Over }, 0.01f)
@@ -131,7 +131,7 @@ public static partial class Honey
 
     public static Model Fireplace()
     {
-        var piece = new Model("honey-fireplace", "Brick fireplace", 2, 1)
+        var piece = new Model("honey-fireplace", 2, 1)
             .Box(0, 0.02f, 0, 2, 0.96f, 0.1f, Paint(new(0xF0, 0xDC, 0xC8)), 0.04f)
             .Box(0.14f, 0.34f, 0.08f, 1.72f, 0.6f, 1.5f, Brick, 0.03f, 0.04f)
             .Print(1, 0.34f, 0.56f, Pictures.Fire, 0.8f, Outline.Arch(1.0f, 0.92f, 0.42f))
@@ -161,7 +161,7 @@ public static partial class Honey
         DrawBee(canvas, 0, 0.04f, 0.32f, -12);
     });
 
-    public static Model Piano() => new Model("honey-piano", "Humming piano", 2, 1)
+    public static Model Piano() => new Model("honey-piano", 2, 1)
         .Box(0.05f, 0.52f, 0, 1.9f, 0.4f, 1.9f, Walnut, 0.05f)
         .Board(Outline.Rectangle(1.7f, 1.6f, 0.08f), 1, 0.91f, 0.96f, 0.03f, Oak with { Pattern = Painted(1.7f, 1.6f, new(0xE4, 0xA8, 0x6C)), Lay = Lay.Over }, 0.01f)
         .Box(0, 0.46f, 1.88f, 2, 0.52f, 0.09f, Walnut, 0.04f)
@@ -205,7 +205,7 @@ public static partial class Honey
     public static Model FloorLamp()
     {
         var glow = Straw with { Glow = 0.6f };
-        var piece = new Model("honey-lamp", "Beehive lamp", 1, 1)
+        var piece = new Model("honey-lamp", 1, 1)
             .Slab(Hexagon(0.62f, 0.06f), 0.5f, 0.5f, 0, 0.08f, Walnut, 0.035f)
             .Tube(0.5f, 0.5f, 0.07f, 0.05f, 0.5f, Oak, 0.035f).Ball(0.5f, 0.5f, 0.52f, 0.07f, Oak, 0.7f).Tube(0.5f, 0.5f, 0.6f, 0.035f, 1.1f, Oak);
         foreach (var (z, radius) in new[] { (1.6f, 0.4f), (1.74f, 0.41f), (1.88f, 0.39f), (2.02f, 0.33f), (2.15f, 0.23f) })

@@ -8,7 +8,7 @@ namespace Marivel.Look.Recipes;
 public static partial class Honey
 {
     /// <summary>A basket with ears, dreaming of its cat.</summary>
-    public static Model CatBed() => new Model("honey-cat-basket", "Cat basket", 1, 1)
+    public static Model CatBed() => new Model("honey-cat-basket", 1, 1)
         .Tube(0.17f, 0.62f, 0.3f, 0.12f, 0.24f, Wicker, 0.03f, 0.03f).Tube(0.83f, 0.62f, 0.3f, 0.12f, 0.24f, Wicker, 0.03f, 0.03f)
         .Bowl(Outline.Ellipse(0.98f, 0.92f), 0.5f, 0.5f, 0, 0.36f, 0.14f, 0.2f, Wicker, Cloth(Coral, Patterns.Dots(new(0xFF, 0x9C, 0x8C), Milk, 0.2f)), puff: 0.1f)
         .Print(0.5f, 0.04f, 0.18f, Asleep, 0.3f).Bend(p => p with { Z = p.Z - 0.44f + MathF.Sqrt(0.1936f - p.X * p.X * 0.96f) })
@@ -27,7 +27,7 @@ public static partial class Honey
     });
 
     /// <summary>A sofa of one's own, with a bone in the back.</summary>
-    public static Model DogBed() => new Model("honey-dog-basket", "Dog's own sofa", 2, 1)
+    public static Model DogBed() => new Model("honey-dog-basket", 2, 1)
         .Legs(0.2f, 0.2f, 1.6f, 0.6f, 0.12f, 0.08f, Walnut)
         .Box(0.04f, 0.08f, 0.08f, 1.92f, 0.84f, 0.2f, Oak, 0.05f, 0.16f)
         .Board(Outline.Arch(1.9f, 0.68f, 0.26f), 1, 0.8f, 0.5f, 0.14f, Cloth(Teal), 0.065f)
@@ -46,7 +46,7 @@ public static partial class Honey
         return piece.Board(Outline.Rectangle(0.42f, 0.13f, 0.04f), x, y, z, 0.05f, Ivory, 0.022f);
     }
 
-    public static Model FoodBowl() => new Model("honey-food-bowl", "Food bowl", 1, 1)
+    public static Model FoodBowl() => new Model("honey-food-bowl", 1, 1)
         .Slab(Outline.Scallop(0.94f, 0.94f, 12, 0.08f), 0.5f, 0.5f, 0, 0.03f, Checked, 0.012f)
         .Bowl(Outline.Ellipse(0.66f, 0.66f), 0.5f, 0.5f, 0.03f, 0.26f, 0.07f, 0.12f, Enamel(Gold), Kibble, widen: -0.08f, puff: 0.16f)
         .Paw(0.5f, 0.2f, 0.15f)
@@ -55,7 +55,7 @@ public static partial class Honey
     private static Model Paw(this Model piece, float x, float y, float z) => piece
         .Ball(x, y, z - 0.06f, 0.05f, Ivory).Ball(x - 0.07f, y + 0.01f, z + 0.02f, 0.024f, Ivory).Ball(x, y + 0.005f, z + 0.045f, 0.024f, Ivory).Ball(x + 0.07f, y + 0.01f, z + 0.02f, 0.024f, Ivory);
 
-    public static Model PetBowls() => new Model("honey-pet-bowls", "Dinner for two", 1, 1)
+    public static Model PetBowls() => new Model("honey-pet-bowls", 1, 1)
         .Box(0.03f, 0.24f, 0, 0.08f, 0.5f, 0.24f, Walnut, 0.03f, 0.03f).Box(0.89f, 0.24f, 0, 0.08f, 0.5f, 0.24f, Walnut, 0.03f, 0.03f)
         .Box(0, 0.22f, 0.2f, 1, 0.54f, 0.08f, Oak, 0.035f, 0.12f)
         .Bowl(Outline.Ellipse(0.42f, 0.42f), 0.26f, 0.49f, 0.27f, 0.13f, 0.045f, 0.07f, Enamel(Coral), Kibble, widen: 0.04f, puff: 0.06f)
@@ -64,7 +64,7 @@ public static partial class Honey
     /// <summary>A honey dipper as tall as a child, wound with rope for claws.</summary>
     public static Model ScratchingPost()
     {
-        var piece = new Model("honey-scratching-post", "Honey dipper scratching post", 1, 1)
+        var piece = new Model("honey-scratching-post", 1, 1)
             .Slab(Outline.Curve(t => 0.47f * (0.94f + 0.06f * MathF.Sin(3 * t) + 0.05f * MathF.Cos(5 * t)) * new Vector2(MathF.Cos(t), MathF.Sin(t)), 60, corner: 9), 0.5f, 0.5f, 0, 0.09f, Cloth(Amber), 0.04f)
             .Tube(0.5f, 0.5f, 0.08f, 0.11f, 0.94f, Sisal);
         foreach (var (i, radius) in new[] { 0.22f, 0.3f, 0.34f, 0.34f, 0.3f, 0.22f }.Index())

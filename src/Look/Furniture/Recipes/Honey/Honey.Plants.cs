@@ -15,7 +15,7 @@ public static partial class Honey
             var ring = i / 5;
             leaves.Leaf(new(0, 0, 0.12f * ring), i * 2.4f, 0.82f - ring * 0.12f, 0.38f, 0.9f + ring * 0.55f, 0.75f - ring * 0.1f);
         }
-        return new Model("honey-plant", "Basket plant", 1, 1)
+        return new Model("honey-plant", 1, 1)
             .Legs(0.28f, 0.28f, 0.44f, 0.44f, 0.3f, 0.045f, Walnut)
             .Bowl(Outline.Ellipse(0.68f, 0.68f), 0.5f, 0.5f, 0.12f, 0.5f, 0.07f, 0.1f, Wicker, Soil, widen: 0.08f)
             .Leaves(leaves, 0.5f, 0.5f, 0.54f, 0.4f, 0.9f, Foliage(Palette.Leaf))
@@ -23,7 +23,7 @@ public static partial class Honey
     }
 
     /// <summary>It has a straw hat against the sun.</summary>
-    public static Model Cactus() => new Model("honey-cactus", "Cactus in a hat", 1, 1)
+    public static Model Cactus() => new Model("honey-cactus", 1, 1)
         .Bowl(Outline.Ellipse(0.6f, 0.6f), 0.5f, 0.5f, 0, 0.45f, 0.07f, 0.09f, Cloth(Sunny, Patterns.Stripes(new(0xFF, 0xF3, 0xDD), Coral, 0.2f)), Soil, widen: 0.07f)
         .Tube(0.5f, 0.5f, 0.38f, 0.19f, 0.95f, Prickly, round: 0.18f)
         .Tube(0.24f, 0.5f, 0.84f, 0.09f, 0.34f, Prickly, round: 0.085f).Tube(0.78f, 0.5f, 0.7f, 0.09f, 0.42f, Prickly, round: 0.085f)
@@ -39,7 +39,7 @@ public static partial class Honey
     /// <summary>A plant whose pot came wrapped, to say: welcome home.</summary>
     public static Model Welcome()
     {
-        var piece = new Model("honey-welcome-gift", "Welcome gift", 1, 1)
+        var piece = new Model("honey-welcome-gift", 1, 1)
             .Bowl(Outline.Ellipse(0.66f, 0.66f), 0.5f, 0.5f, 0, 0.56f, 0.06f, 0.09f, Cloth(Teal, Wrapping), Soil, widen: 0.1f)
             .Leaves(Sprout(8, 0.5f), 0.5f, 0.5f, 0.48f, 0.3f, 0.4f, Foliage(Palette.Leaf));
         foreach (var (x, y, z, size) in new[] { (0.5f, 0.46f, 1.24f, 0.36f), (0.3f, 0.56f, 0.98f, 0.27f), (0.74f, 0.5f, 1.0f, 0.27f) })

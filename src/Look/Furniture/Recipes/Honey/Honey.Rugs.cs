@@ -7,17 +7,17 @@ namespace Marivel.Look.Recipes;
 /// <summary>Carpets.</summary>
 public static partial class Honey
 {
-    public static Model RoundRug() => new Model("honey-round-rug", "Braided rug", 3, 3, Stand.Rug)
+    public static Model RoundRug() => new Model("honey-round-rug", 3, 3, Stand.Rug)
         .Slab(Outline.Ellipse(2.92f, 2.92f), 1.5f, 1.5f, 0, 0.04f, Cloth(Coral, Pictures.RoundRug), 0.02f);
 
-    public static Model Rug() => new Model("honey-rug", "Woven rug", 4, 3, Stand.Rug)
+    public static Model Rug() => new Model("honey-rug", 4, 3, Stand.Rug)
         .Box(0.02f, 0.12f, 0, 3.96f, 2.76f, 0.015f, Cloth(Milk, Patterns.Stripes(Milk, Wood.Pale(0.4f), 0.09f)), 0.005f, 0.02f)
         .Box(0.16f, 0.06f, 0, 3.68f, 2.88f, 0.035f, Cloth(Teal, Pictures.WovenRug), 0.015f, 0.08f);
 
     /// <summary>Seven cells, and someone at home in one of them.</summary>
     public static Model CombRug()
     {
-        var piece = new Model("honey-comb-rug", "Honeycomb rug", 3, 3, Stand.Rug);
+        var piece = new Model("honey-comb-rug", 3, 3, Stand.Rug);
         foreach (var (i, wax) in new[] { Gold, Milk, Amber, Gold.Pale(0.4f), Amber, Milk, Gold }.Index())
         {
             var (s, c) = MathF.SinCos(i * MathF.PI / 3);

@@ -21,8 +21,8 @@ public static partial class Honey
         Walls.Window(), Walls.Door(), Walls.Shelf(), Walls.Hooks(), Walls.Clock(), Walls.Mirror(), Walls.Landscape(), Walls.CatPortrait(), Walls.Garland(), Walls.Rainbow(),
     ];
 
-    public static readonly Wallpaper Wallpaper = new("honey-wallpaper", "Busy bees", Busy, Milk, Wainscot, 1.1f);
-    public static readonly Floor Floor = new("honey-floor", "Honeycomb parquet", Parquet);
+    public static readonly Wallpaper Wallpaper = new("honey-wallpaper", Busy, Milk, Wainscot, 1.1f);
+    public static readonly Floor Floor = new("honey-floor", Parquet);
     private static readonly Stuff Oak = Timber(Wood);
     private static readonly Stuff Walnut = Timber(DarkWood);
     private static readonly Stuff Wheat = Timber(new(0xF3, 0xC8, 0x92));

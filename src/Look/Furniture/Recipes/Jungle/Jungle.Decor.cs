@@ -13,7 +13,7 @@ public static partial class Jungle
         {
             leaves.Leaf(default, i * 2.4f, 0.62f, 0.3f, 0.7f + 0.4f * (i % 3), 1f);
         }
-        return new Model("jungle-lamp", "Moonflower lamp", 1, 1)
+        return new Model("jungle-lamp", 1, 1)
             .Bowl(Outline.Ellipse(0.5f, 0.5f), 0.5f, 0.56f, 0, 0.34f, 0.05f, 0.08f, Rattan, Honey.Soil, widen: 0.08f)
             .Leaves(leaves, 0.5f, 0.56f, 0.3f, 0.3f, 0.3f, Honey.Foliage(Deep))
             .Bow(new(0.5f, 0.56f, 0.3f), new(0.56f, 0.5f, 3f), new(0.24f, 0.76f, 2.36f), 0.045f, Paint(Fern), 0.03f)
@@ -29,7 +29,7 @@ public static partial class Jungle
 
     public static Model CoconutTub()
     {
-        var piece = new Model("jungle-coconut-tub", "Coconut bathtub", 2, 2)
+        var piece = new Model("jungle-coconut-tub", 2, 2)
             .Bowl(Outline.Ellipse(1.2f, 1.2f), 1, 1, 0, 0.94f, 0.1f, 0.1f, Cloth(new(0xA9, 0x76, 0x54), Husk)).Bend(p =>
             {
                 var round = 1.6f * MathF.Sqrt(1 - 0.82f * MathF.Pow(Math.Clamp(1 - p.Z / 0.8f, 0, 1), 2));
@@ -56,7 +56,7 @@ public static partial class Jungle
     {
         static Vector3 At(float ahead, float aside, float up) => Seen(new(0.5f, 0.5f, 1.36f), ahead, aside, up);
         var (red, blue, yellow) = (Paint(Coral), Paint(new(0x4F, 0xA8, 0xE0)), Paint(Sunny));
-        var piece = new Model("jungle-parrot", "Chatty parrot", 1, 1)
+        var piece = new Model("jungle-parrot", 1, 1)
             .Tube(0.5f, 0.5f, 0, 0.32f, 0.08f, Teak, 0.28f)
             .Tube(0.5f, 0.5f, 0.07f, 0.05f, 1.2f, Bamboo)
             .Strand(t => new Vector3(0.5f, 0.5f, 1.84f) + Aside * (0.5f * MathF.Cos(t * MathF.Tau)) + new Vector3(0, 0, 0.56f * MathF.Sin(t * MathF.Tau)), 0.036f, Bamboo);
@@ -83,7 +83,7 @@ public static partial class Jungle
 
     public static Model Monstera()
     {
-        var piece = new Model("jungle-monstera", "Frog's monstera", 1, 1)
+        var piece = new Model("jungle-monstera", 1, 1)
             .Bowl(Outline.Ellipse(0.66f, 0.66f), 0.5f, 0.5f, 0, 0.52f, 0.07f, 0.1f, Rattan, Honey.Soil, widen: 0.08f);
         for (var i = 0; i < 9; i++)
         {
@@ -100,7 +100,7 @@ public static partial class Jungle
     {
         static Vector3 At(float ahead, float aside, float up) => Seen(new(0.5f, 0.5f, 0), ahead, aside, up);
         var (fur, face, mask) = (Cloth(new(0xCB, 0xA6, 0x82)), Cloth(new(0xF8, 0xE6, 0xCC)), Cloth(new(0x92, 0x6C, 0x5A)));
-        var piece = new Model("jungle-sloth", "Sloth coat stand", 1, 1)
+        var piece = new Model("jungle-sloth", 1, 1)
             .Tube(0.5f, 0.5f, 0, 0.36f, 0.08f, Teak, 0.3f)
             .Tube(0.5f, 0.5f, 0.07f, 0.055f, 1.0f, Bamboo).Tube(0.5f, 0.5f, 1.06f, 0.055f, 0.9f, Bamboo).Tube(0.5f, 0.5f, 1.95f, 0.055f, 0.8f, Bamboo);
         foreach (var (ahead, aside) in new[] { (0f, -1f), (0, 1), (-0.9f, 0), (0.9f, 0) })
@@ -131,7 +131,7 @@ public static partial class Jungle
 
     public static Model Choir()
     {
-        var piece = new Model("jungle-choir", "Frog choir", 2, 2).Slab(Outline.Ellipse(1.6f, 1.6f), 1, 1, 0, 0.16f, Water, 0.03f);
+        var piece = new Model("jungle-choir", 2, 2).Slab(Outline.Ellipse(1.6f, 1.6f), 1, 1, 0, 0.16f, Water, 0.03f);
         for (var i = 0; i < 13; i++)
         {
             var (s, c) = MathF.SinCos(i * MathF.Tau / 13);
@@ -153,7 +153,7 @@ public static partial class Jungle
         .Egg(Seen(new(x, y, z), 0.13f * size, 0, 0.13f * size), 0.03f * size, 0.07f * size, 0.06f * size, Paint(new(0xC2, 0x4F, 0x62)))
         .Egg(Seen(new(x, y, z), 0.12f * size, 0, 0.055f * size), 0.06f * size, 0.09f * size, 0.055f * size, Paint(colour.Pale(0.6f)));
 
-    public static Model Rug() => new Model("jungle-rug", "Leaf rug", 3, 3, Stand.Rug)
+    public static Model Rug() => new Model("jungle-rug", 3, 3, Stand.Rug)
         .Slab(Leaf(1.6f), 1.5f, 1.5f, 0, 0.05f, Cloth(Fern, Foliage(Fern, 1.6f).Pattern), 0.02f).Bend(p => new(p.X * 2, p.Y * 2, p.Z)).Lean(0, 0, 135)
         .Slab(Outline.Scallop(0.5f, 0.5f, 5, 0.26f), 1.9f, 2.3f, 0.045f, 0.03f, Pink, 0.012f).Slab(Outline.Ellipse(0.15f, 0.15f), 1.9f, 2.3f, 0.07f, 0.02f, Cloth(Sunny), 0.008f);
 }

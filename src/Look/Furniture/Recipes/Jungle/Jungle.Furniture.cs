@@ -8,7 +8,7 @@ public static partial class Jungle
 {
     public static Model Bed()
     {
-        var piece = new Model("jungle-bed", "Monstera bed", 3, 3)
+        var piece = new Model("jungle-bed", 3, 3)
             .Legs(0.24f, 0.24f, 2.52f, 2.4f, 0.4f, 0.1f, Bamboo, 1)
             .Box(0.14f, 0.14f, 0.26f, 2.72f, 2.66f, 0.28f, Rattan, 0.08f)
             .Soft(0.18f, 0.16f, 0.46f, 2.64f, 2.6f, 0.34f, White, 0.04f)
@@ -91,7 +91,7 @@ public static partial class Jungle
     {
         static Vector3 Sling(float x, float y) => new(1.5f + 0.88f * x, 1 + y, 0.66f + 0.525f * x * x + 0.5f * MathF.Pow(MathF.Max(0, y + 0.1f), 2));
         var cloth = Cloth(Milk, Patterns.Stripes(new(0xFF, 0xF3, 0xDC), Bloom, 0.44f, lengthwise: true));
-        var piece = new Model("jungle-hammock", "Palm hammock", 3, 2);
+        var piece = new Model("jungle-hammock", 3, 2);
         foreach (var (x, lean) in new[] { (0.3f, -1), (2.7f, 1) })
         {
             piece.Slab(Outline.Scallop(0.84f, 0.84f, 7, 0.1f), x, 1, 0, 0.12f, Paint(Fern.Pale(0.2f)), 0.05f).Palm(x, 1, lean);
@@ -121,7 +121,7 @@ public static partial class Jungle
 
     public static Model PeacockChair()
     {
-        return new Model("jungle-peacock-chair", "Peacock chair", 1, 1)
+        return new Model("jungle-peacock-chair", 1, 1)
             .Tube(0.5f, 0.46f, 0, 0.38f, 0.34f, Rattan, 0.27f).Tube(0.5f, 0.46f, 0.33f, 0.27f, 0.26f, Rattan, 0.43f)
             .Board(Outline.Ellipse(1.24f, 1.56f), 0.5f, 0.76f, 1.42f, 0.07f, Cloth(Reed, Fan), 0.03f).Bend(p => p with { Z = p.Z + 0.5f * p.X * p.X })
             .Strand(Rim, 0.045f, Bamboo)
@@ -140,7 +140,7 @@ public static partial class Jungle
     public static Model LilyTable()
     {
         var pad = Outline.Curve(t => new Vector2(MathF.Cos(t), MathF.Sin(t)) * (0.92f * (1 - 0.6f * Bump(MathF.IEEERemainder(t - 3.9f, MathF.Tau), 0, 0.1f))), 150, corner: 9, soften: 1);
-        var piece = new Model("jungle-table", "Lily pad table", 2, 2)
+        var piece = new Model("jungle-table", 2, 2)
             .Slab(Outline.Scallop(1.16f, 1.16f, 9, 0.1f), 1, 1, 0, 0.07f, Water, 0.03f);
         for (var i = 0; i < 5; i++)
         {
@@ -177,7 +177,7 @@ public static partial class Jungle
         .Rod(foot, top, 0.012f, Paint(Cane))
         .Tube(top.X, top.Y, top.Z - radius * 0.35f, radius, radius * 0.6f, Cloth(Bloom, Patterns.Stripes(Bloom, new(0xFF, 0xEE, 0xC0), radius * 0.78f, lengthwise: true)), 0.015f, 0.01f).Face(top - foot);
 
-    public static Model DrumStool() => new Model("jungle-drum", "Bongo stool", 1, 1)
+    public static Model DrumStool() => new Model("jungle-drum", 1, 1)
         .Tube(0.5f, 0.5f, 0, 0.33f, 0.3f, Teak, 0.22f).Tube(0.5f, 0.5f, 0.29f, 0.22f, 0.34f, Paint(Coral) with { Pattern = Zigzag }, 0.38f)
         .Tube(0.5f, 0.5f, 0.6f, 0.4f, 0.05f, Paint(Sunny), round: 0.02f)
         .Slab(Outline.Ellipse(0.8f, 0.8f), 0.5f, 0.5f, 0.63f, 0.1f, Cloth(new(0xFB, 0xEB, 0xCE)), 0.05f).Spot(0.5f, 0.5f, 0.72f)
@@ -186,7 +186,7 @@ public static partial class Jungle
     public static Model Cabinet()
     {
         var door = Cloth(Reed, Weave(Reed.Pale(0.3f), 0.13f));
-        var piece = new Model("jungle-cabinet", "Rattan wardrobe", 2, 1)
+        var piece = new Model("jungle-cabinet", 2, 1)
             .Box(0.1f, 0.16f, 0.2f, 1.8f, 0.76f, 2.36f, Rattan, 0.05f)
             .Board(Outline.Arch(1.8f, 0.6f, 0.56f), 1, 0.16f, 2.74f, 0.76f, Rattan, 0.05f);
         foreach (var x in new[] { 0.14f, 1.86f })

@@ -6,11 +6,11 @@ namespace Marivel.Look.Recipes;
 /// <summary>Windows, doors and pictures.</summary>
 public static partial class Jungle
 {
-    private static Model Hang(string name, string title, float width) => new(name, title, width, 0, Stand.Wall);
+    private static Model Hang(string name, float width) => new(name, width, 0, Stand.Wall);
 
     public static Model Window()
     {
-        var piece = Hang("jungle-window", "Rainforest window", 2)
+        var piece = Hang("jungle-window", 2)
             .Print(1, 0, 0.98f, Rainforest, 0.85f);
         foreach (var x in new[] { 0.2f, 1.8f })
         {
@@ -24,7 +24,7 @@ public static partial class Jungle
 
     public static Model SunMirror()
     {
-        var piece = Hang("jungle-mirror", "Sun mirror", 1.5f);
+        var piece = Hang("jungle-mirror", 1.5f);
         for (var i = 0; i < 24; i++)
         {
             var (s, c) = MathF.SinCos(i * MathF.Tau / 24);
@@ -44,7 +44,7 @@ public static partial class Jungle
         {
             leaves.Leaf(Vine(i / 25f), (i % 2 == 0 ? -0.5f : -2.6f) - 0.3f * MathF.Sin(i * 1.7f), 0.28f + 0.06f * (i % 3), 0.2f, 0.2f - 0.3f * (i % 3), 1.1f);
         }
-        var piece = Hang("jungle-liana", "Flowering liana", 3).Strand(Vine, 0.03f, Paint(Deep)).Leaves(leaves, 0, 0, 0, 0, 0, Honey.Foliage(Fern));
+        var piece = Hang("jungle-liana", 3).Strand(Vine, 0.03f, Paint(Deep)).Leaves(leaves, 0, 0, 0, 0, 0, Honey.Foliage(Fern));
         foreach (var (t, size, colour) in new[] { (0.1f, 0.34f, Bloom), (0.3f, 0.26f, Mango), (0.7f, 0.3f, Bloom), (0.9f, 0.26f, Mango) })
         {
             var at = Vine(t);

@@ -25,8 +25,8 @@ public static partial class Jungle
     private static readonly Stuff Water = Enamel(new(0x9C, 0xE0, 0xE4));
     private static readonly Vector3 Ahead = Vector3.Normalize(new(-1, -1, 0));
     private static readonly Vector3 Aside = Vector3.Normalize(new(1, -1, 0));
-    public static readonly Wallpaper Wallpaper = new("jungle-wallpaper", "Big leaves", Thicket(new(0xE9, 0xF4, 0xDA)), new(0xFF, 0xF8, 0xE8), Canes(Cane.Pale(0.25f)), 1.05f);
-    public static readonly Floor Floor = new("jungle-floor", "Terracotta", Hexagons(new(0xEE, 0xB4, 0x92), 0.42f));
+    public static readonly Wallpaper Wallpaper = new("jungle-wallpaper", Thicket(new(0xE9, 0xF4, 0xDA)), new(0xFF, 0xF8, 0xE8), Canes(Cane.Pale(0.25f)), 1.05f);
+    public static readonly Floor Floor = new("jungle-floor", Hexagons(new(0xEE, 0xB4, 0x92), 0.42f));
 
     public static IReadOnlyList<Model> All =>
     [

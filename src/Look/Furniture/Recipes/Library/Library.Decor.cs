@@ -8,7 +8,7 @@ public static partial class Library
 {
     public static Model Cabinet()
     {
-        var piece = new Model("library-cabinet", "Gramophone cabinet", 1, 1)
+        var piece = new Model("library-cabinet", 1, 1)
             .Legs(0.14f, 0.18f, 0.72f, 0.66f, 0.16f, 0.06f, Walnut)
             .Box(0.04f, 0.12f, 0.12f, 0.92f, 0.8f, 1.14f, Walnut)
             .Ends(0.04f, 0.96f, 0.52f, 0.7f, 0.56f, 0.86f, Panel)
@@ -26,7 +26,7 @@ public static partial class Library
             .Bowl(Outline.Ellipse(0.84f, 0.84f), 0.68f, 0.7f, 1.8f, 0.56f, 0.03f, 0.52f, Horn, new(new(0xB8, 0x7C, 0x38), 0), widen: 0.26f).Lean(-52, 0, -30);
     }
 
-    public static Model Lamp() => new Model("library-lamp", "Book stack lamp", 1, 1)
+    public static Model Lamp() => new Model("library-lamp", 1, 1)
         .Book(0.5f, 0.5f, 0, 0.84f, 0.66f, 0.2f, Bottle, 4)
         .Book(0.52f, 0.52f, 0.2f, 0.74f, 0.6f, 0.16f, Wine, -10)
         .Book(0.5f, 0.5f, 0.36f, 0.72f, 0.56f, 0.2f, Ochre, 8)
@@ -40,7 +40,7 @@ public static partial class Library
         .Ball(0.5f, 0.52f, 1.88f, 0.06f, Brass)
         .Glow(0.5f, 0.5f, 1.45f, 0.62f);
 
-    public static Model Globe() => new Model("library-globe", "Grand globe", 1, 1)
+    public static Model Globe() => new Model("library-globe", 1, 1)
         .Legs(0.16f, 0.16f, 0.68f, 0.68f, 1.02f, 0.055f, Walnut, 0.6f)
         .Slab(Outline.Ellipse(0.72f, 0.72f), 0.5f, 0.5f, 0.26f, 0.05f, Panel, 0.02f)
         .Tube(0.5f, 0.5f, 0.3f, 0.12f, 0.3f, Brass, 0.07f)
@@ -52,7 +52,7 @@ public static partial class Library
 
     public static Model Telescope()
     {
-        var piece = new Model("library-telescope", "Stargazer's telescope", 1, 1);
+        var piece = new Model("library-telescope", 1, 1);
         foreach (var turn in new[] { 30f, 150f, 270f })
         {
             var (s, c) = MathF.SinCos(turn * MathF.PI / 180);
@@ -69,7 +69,7 @@ public static partial class Library
         return piece;
     }
 
-    public static Model Clock() => new Model("library-clock", "Starlight clock", 1, 1)
+    public static Model Clock() => new Model("library-clock", 1, 1)
         .Box(0.08f, 0.16f, 0, 0.84f, 0.74f, 0.16f, Walnut)
         .Box(0.13f, 0.2f, 0.12f, 0.74f, 0.66f, 0.56f, Panel)
         .Box(0.22f, 0.17f, 0.22f, 0.56f, 0.05f, 0.34f, Walnut, 0.02f)
@@ -91,7 +91,7 @@ public static partial class Library
     {
         var skin = new Stuff(new(0xB2, 0xDC, 0x70), 0.3f, 10);
         var belly = new Stuff(new(0xD2, 0xEC, 0x98), 0.3f, 10);
-        var piece = new Model("library-bookworm", "Bookworm", 1, 1)
+        var piece = new Model("library-bookworm", 1, 1)
             .Book(0.5f, 0.6f, 0, 0.94f, 0.72f, 0.26f, Wine, 3)
             .Book(0.52f, 0.62f, 0.26f, 0.86f, 0.66f, 0.28f, Bottle, -5)
             .Book(0.5f, 0.62f, 0.54f, 0.8f, 0.62f, 0.24f, Ochre, 5)
@@ -117,11 +117,11 @@ public static partial class Library
         .Board(Outline.Ellipse(0.17f, 0.17f), x - 0.012f, y - 0.016f, 1.49f, 0.03f, Paint(SKColors.White), 0.012f).Lean(0, -35)
         .Board(Outline.Ellipse(0.08f, 0.1f), x - 0.02f, y - 0.03f, 1.48f, 0.02f, Paint(Plum), 0.008f).Lean(0, -35);
 
-    public static Model Rug() => new Model("library-rug", "Compass rug", 3, 2, Stand.Rug)
+    public static Model Rug() => new Model("library-rug", 3, 2, Stand.Rug)
         .Box(0.02f, 0.1f, 0, 2.96f, 1.8f, 0.015f, Cloth(Parchment, Patterns.Stripes(Parchment, Gold.Deep(0.2f), 0.09f)), 0.005f, 0.02f)
         .Box(0.12f, 0.05f, 0, 2.76f, 1.9f, 0.035f, Cloth(Bottle, Compass), 0.015f, 0.05f);
 
-    public static Model Window() => new Model("library-window", "Sunrise window", 2, 0, Stand.Wall)
+    public static Model Window() => new Model("library-window", 2, 0, Stand.Wall)
         .Board(RoundTop(1.7f, 2.2f), 1, -0.12f, 1.12f, 0.12f, Walnut, 0.05f)
         .Print(1, -0.12f, 1.14f, Sunrise, 0.85f, Outline.Arch(1.42f, 1.92f, 0.7f))
         .Box(0.06f, -0.28f, 0, 1.88f, 0.28f, 0.11f, Walnut);
@@ -142,7 +142,7 @@ public static partial class Library
     public static Model Door()
     {
         var mouse = Cloth(new(0xC9, 0xB2, 0xBE));
-        var piece = new Model("library-door", "Secret door", 2, 0, Stand.Wall)
+        var piece = new Model("library-door", 2, 0, Stand.Wall)
             .Print(0.47f, 0, 1.5f, Passage, 0.8f)
             .Box(0.02f, -0.16f, 0, 0.12f, 0.16f, 3.0f, Walnut, 0.04f).Box(1.86f, -0.16f, 0, 0.12f, 0.16f, 3.0f, Walnut, 0.04f)
             .Box(-0.04f, -0.36f, 3.0f, 2.08f, 0.36f, 0.13f, Walnut)
@@ -159,7 +159,7 @@ public static partial class Library
             .Ball(0.38f, -0.29f, 0.28f, 0.016f, Paint(Plum)).Ball(0.46f, -0.29f, 0.28f, 0.016f, Paint(Plum)).Ball(0.42f, -0.31f, 0.23f, 0.018f, Paint(Rose));
     }
 
-    public static Model Portrait() => new Model("library-portrait", "Professor Owl", 1.2f, 0, Stand.Wall)
+    public static Model Portrait() => new Model("library-portrait", 1.2f, 0, Stand.Wall)
         .Board(Outline.Scallop(1.26f, 1.5f, 14, 0.05f), 0.6f, -0.1f, 0.76f, 0.1f, Brass, 0.045f)
         .Board(Outline.Ellipse(1.06f, 1.28f), 0.6f, -0.13f, 0.76f, 0.05f, Walnut, 0.02f)
         .Print(0.6f, -0.13f, 0.76f, Owl, outline: Outline.Ellipse(0.94f, 1.16f));

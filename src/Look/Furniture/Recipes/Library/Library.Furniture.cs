@@ -6,7 +6,7 @@ namespace Marivel.Look.Recipes;
 /// <summary>To sleep, sit, eat and put things away.</summary>
 public static partial class Library
 {
-    public static Model Bed() => new Model("library-bed", "Storybook bed", 3, 3)
+    public static Model Bed() => new Model("library-bed", 3, 3)
         .Legs(0.24f, 0.24f, 2.52f, 2.4f, 0.14f, 0.1f, Brass)
         .Box(0.02f, 0.02f, 0.12f, 2.96f, 2.8f, 0.11f, Leather, 0.045f, 0.1f)
         .Box(0.1f, 0.08f, 0.22f, 2.8f, 2.64f, 0.36f, Pages, 0.02f, 0.05f)
@@ -27,7 +27,7 @@ public static partial class Library
 
     public static Model Nook()
     {
-        var piece = new Model("library-nook", "Reading nook", 3, 1)
+        var piece = new Model("library-nook", 3, 1)
             .Box(0.02f, 0.42f, 0, 2.96f, 0.54f, 0.14f, Walnut, 0.04f)
             .Tower(0.02f, 30).Tower(2.52f, 40)
             .Box(0.46f, 0.08f, 0, 2.08f, 0.84f, 0.46f, Walnut, 0.04f)
@@ -68,7 +68,7 @@ public static partial class Library
 
     public static Model Armchair()
     {
-        var piece = new Model("library-armchair", "Wing chair", 1, 1)
+        var piece = new Model("library-armchair", 1, 1)
             .Legs(0.16f, 0.16f, 0.68f, 0.7f, 0.22f, 0.06f, Walnut)
             .Box(0.06f, 0.08f, 0.18f, 0.88f, 0.86f, 0.3f, Leather, 0.08f, 0.12f)
             .Box(0.08f, 0.74f, 0.3f, 0.84f, 0.24f, 1.5f, Leather, 0.11f, 0.12f)
@@ -88,7 +88,7 @@ public static partial class Library
 
     public static Model Desk()
     {
-        var piece = new Model("library-desk", "Writing desk", 2, 1)
+        var piece = new Model("library-desk", 2, 1)
             .Box(0.04f, 0.1f, 0, 0.62f, 0.84f, 1.06f, Walnut).Box(1.34f, 0.1f, 0, 0.62f, 0.84f, 1.06f, Walnut)
             .Box(0.6f, 0.16f, 0.82f, 0.8f, 0.74f, 0.24f, Walnut, 0.03f)
             .Ends(0.04f, 1.96f, 0.52f, 0.54f, 0.62f, 0.82f, Panel)
@@ -112,7 +112,7 @@ public static partial class Library
 
     public static Model ChessTable()
     {
-        var piece = new Model("library-chess", "Chess table", 1, 1)
+        var piece = new Model("library-chess", 1, 1)
             .Tube(0.5f, 0.5f, 0, 0.32f, 0.08f, Walnut, 0.24f, 0.03f)
             .Tube(0.5f, 0.5f, 0.07f, 0.12f, 0.3f, Walnut, 0.07f).Ball(0.5f, 0.5f, 0.34f, 0.11f, Brass).Tube(0.5f, 0.5f, 0.5f, 0.07f, 0.54f, Walnut, 0.13f)
             .Slab(Outline.Rectangle(0.98f, 0.98f, 0.1f), 0.5f, 0.5f, 1.02f, 0.12f, Walnut)
@@ -129,7 +129,7 @@ public static partial class Library
 
     public static Model Bookcase()
     {
-        var piece = new Model("library-bookcase", "Ladder bookcase", 2, 1)
+        var piece = new Model("library-bookcase", 2, 1)
             .Box(0.02f, 0.34f, 0, 1.96f, 0.62f, 0.2f, Walnut, 0.04f)
             .Box(0.1f, 0.88f, 0.14f, 1.8f, 0.07f, 2.8f, Panel, 0.02f)
             .Box(0.04f, 0.36f, 0.14f, 0.12f, 0.6f, 2.84f, Walnut, 0.04f).Box(1.84f, 0.36f, 0.14f, 0.12f, 0.6f, 2.84f, Walnut, 0.04f)

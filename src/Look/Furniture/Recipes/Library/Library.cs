@@ -312,6 +312,6 @@ public static partial class Library
         Pictures.Draw(canvas, Wine.Deep(0.3f), Shapes.Build(p => p.AddCircle(0, 0.22f, 0.045f)));
     });
 
-    public static readonly Wallpaper Wallpaper = new("library-wallpaper", "Tulip trellis", Trellis(new(0x78, 0xBC, 0xA2), new(0x93, 0xCE, 0xB6)), new(0xC0, 0x84, 0x5C), Wainscot(1.3f), 1.3f);
-    public static readonly Floor Floor = new("library-floor", "Old parquet", Parquet(new(0xDD, 0xA4, 0x74), 1));
+    public static readonly Wallpaper Wallpaper = new("library-wallpaper", Trellis(new(0x78, 0xBC, 0xA2), new(0x93, 0xCE, 0xB6)), new(0xC0, 0x84, 0x5C), Wainscot(1.3f), 1.3f);
+    public static readonly Floor Floor = new("library-floor", Parquet(new(0xDD, 0xA4, 0x74), 1));
 }

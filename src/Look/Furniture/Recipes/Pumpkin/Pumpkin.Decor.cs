@@ -6,7 +6,7 @@ namespace Marivel.Look.Recipes;
 /// <summary>Lamps, plants, surprises and the carpet.</summary>
 public static partial class Pumpkin
 {
-    public static Model Lanterns() => new Model("pumpkin-lanterns", "Pumpkin family", 1, 1)
+    public static Model Lanterns() => new Model("pumpkin-lanterns", 1, 1)
         .Tube(0.6f, 0.6f, 0, 0.34f, 0.24f, Wood, 0.32f, 0.05f).Tube(0.6f, 0.6f, 0.23f, 0.29f, 0.02f, Cloth(new(0xF0, 0xD0, 0xAC)), round: 0.008f)
         .Lantern(0.6f, 0.6f, 0.24f, 0.42f, Orange, 0, heading: 0.75f)
         .Lantern(0.1f, 0.62f, 0, 0.2f, new(0xFF, 0xBE, 0x6A), 1, 0.9f, 0.75f)
@@ -15,7 +15,7 @@ public static partial class Pumpkin
         .Tube(0.6f, 0.6f, 0.94f, 0.16f, 0.4f, Velvet, 0.02f).Bend(p => p with { X = p.X + 0.8f * p.Z * p.Z }).Tube(0.6f, 0.6f, 0.94f, 0.165f, 0.07f, Ginger, 0.145f, 0.02f);
 
     /// <summary>They burn all night, and nobody ever finishes the last chapter.</summary>
-    public static Model Candles() => new Model("pumpkin-candles", "Candles on spell books", 1, 1)
+    public static Model Candles() => new Model("pumpkin-candles", 1, 1)
         .Tome(0.5f, 0.5f, 0, 0.9f, 0.7f, 0.2f, Night, 4).Tome(0.5f, 0.52f, 0.2f, 0.78f, 0.62f, 0.17f, Orange, -12).Tome(0.48f, 0.5f, 0.37f, 0.7f, 0.54f, 0.18f, Moss, 10).Tome(0.5f, 0.52f, 0.55f, 0.6f, 0.46f, 0.14f, Rose, -6)
         .Candle(0.56f, 0.64f, 0.69f, 0.56f, 0.085f).Candle(0.36f, 0.54f, 0.69f, 0.36f, 0.075f).Candle(0.62f, 0.42f, 0.69f, 0.24f, 0.075f)
         .Candle(0.14f, 0.2f, 0.2f, 0.2f).Glow(0.5f, 0.5f, 1.2f, 0.6f);
@@ -29,7 +29,7 @@ public static partial class Pumpkin
     /// <summary>Even ghosts have a washing day.</summary>
     public static Model Laundry()
     {
-        var piece = new Model("pumpkin-laundry", "Ghost laundry", 2, 1);
+        var piece = new Model("pumpkin-laundry", 2, 1);
         foreach (var x in new[] { 0.08f, 1.92f })
         {
             piece.Box(x - 0.07f, 0.2f, 0, 0.14f, 0.6f, 0.08f, Wood, 0.03f, 0.03f).Tube(x, 0.5f, 0.06f, 0.05f, 1.9f, Wood).Box(x - 0.05f, 0.26f, 1.78f, 0.1f, 0.48f, 0.08f, Wood, 0.03f, 0.03f).Ball(x, 0.5f, 1.94f, 0.075f, Paint(Orange));
@@ -74,7 +74,7 @@ public static partial class Pumpkin
 
         var moon = new Stuff(new(0xFF, 0xDC, 0x84), 0.5f, 18, Glow: 0.3f);
         var at = Rim(62);
-        return new Model("pumpkin-bat", "Bat on the moon", 1, 1)
+        return new Model("pumpkin-bat", 1, 1)
             .Tube(0.5f, 0.5f, 0, 0.38f, 0.1f, Velvet, 0.32f, 0.04f).Tube(0.5f, 0.5f, 0.08f, 0.07f, 0.56f, Gold)
             .Strand(t => Rim(62 + 248 * t), 0.2f, moon).Bend(p =>
             {
@@ -101,7 +101,7 @@ public static partial class Pumpkin
     /// <summary>Somebody raked the garden and found a friend.</summary>
     public static Model Hedgehog()
     {
-        var piece = new Model("pumpkin-hedgehog", "Hedgehog in the leaves", 1, 1)
+        var piece = new Model("pumpkin-hedgehog", 1, 1)
             .Ball(0.54f, 0.54f, -0.3f, 0.44f, Cloth(new(0xE8, 0x8E, 0x54)), 0.9f);
         SKColor[] colours = [Orange, Candlelight, new(0xF0, 0x82, 0x6A), new(0xF4, 0xA4, 0x5C), Moss.Pale(0.1f)];
         for (var i = 0; i < 54; i++)
@@ -129,7 +129,7 @@ public static partial class Pumpkin
     /// <summary>The best of the patch, with a sunflower on top.</summary>
     public static Model Barrow()
     {
-        var piece = new Model("pumpkin-barrow", "Harvest barrow", 2, 1)
+        var piece = new Model("pumpkin-barrow", 2, 1)
             .Board(Outline.Ellipse(0.62f, 0.62f), 0.34f, 0.42f, 0.31f, 0.14f, Wood, 0.05f).Board(Outline.Ellipse(0.2f, 0.2f), 0.34f, 0.38f, 0.31f, 0.22f, Gold, 0.03f)
             .Rod(new(0.3f, 0.22f, 0.34f), new(1.98f, 0.16f, 0.72f), 0.04f, Wood).Rod(new(0.3f, 0.78f, 0.34f), new(1.98f, 0.84f, 0.72f), 0.04f, Wood)
             .Tube(1.4f, 0.22f, 0, 0.05f, 0.56f, Wood).Tube(1.4f, 0.78f, 0, 0.05f, 0.56f, Wood)
@@ -147,7 +147,7 @@ public static partial class Pumpkin
     }
 
     /// <summary>Nobody could pick up a sweet this size, so it stayed.</summary>
-    public static Model Rug() => new Model("pumpkin-rug", "Wrapped sweet rug", 3, 2, Stand.Rug)
+    public static Model Rug() => new Model("pumpkin-rug", 3, 2, Stand.Rug)
         .Slab(Frill(1), 2.4f, 1, 0, 0.035f, Cloth(Orange, Wrapper), 0.015f).Slab(Frill(-1), 0.6f, 1, 0, 0.035f, Cloth(Orange, Wrapper), 0.015f)
         .Slab(Outline.Ellipse(1.86f, 1.86f), 1.5f, 1, 0, 0.05f, Cloth(Orange, Swirl), 0.022f);
 

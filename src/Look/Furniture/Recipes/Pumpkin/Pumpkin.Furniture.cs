@@ -10,7 +10,7 @@ public static partial class Pumpkin
     public static Model Bed()
     {
         const float head = 1.36f;
-        return new Model("pumpkin-bed", "Pumpkin bed", 3, 3)
+        return new Model("pumpkin-bed", 3, 3)
             .Ball(1.5f, 2.5f, 0.12f, head, new(Orange, 0.4f, 14, Rind(head, Orange, 3, 12, 0.5f, 1.2f), 0.2f, Rim: 0.6f), 0.86f).Bend(p => Ribbed(p, head, 0.86f, 12) * new Vector3(1, 0.32f, 1))
             .Bowl(Outline.Scallop(3, 2.94f, 14, 0.07f), 1.5f, 1.48f, 0, 0.72f, 0.2f, 0.2f, Paint(Orange) with { Glow = 0.1f }, Linen, puff: 0.04f).Bend(p => Belly(p, 0.72f))
             .Spot(1.02f, 1.44f, 0.82f).Spot(1.98f, 1.44f, 0.82f)
@@ -39,7 +39,7 @@ public static partial class Pumpkin
     public static Model BatSofa()
     {
         var side = Outline.Polygon((new(-0.42f, -0.3f), 0.06f), (new(0.3f, -0.3f), 0.04f), (new(0.3f, 0.44f), 0.1f), (new(0.1f, 0.16f), 0.2f), (new(-0.1f, 0.3f), 0.06f), (new(-0.24f, 0.04f), 0.14f), (new(-0.44f, 0.12f), 0.06f));
-        return new Model("pumpkin-sofa", "Bat sofa", 2, 1)
+        return new Model("pumpkin-sofa", 2, 1)
             .Legs(0.24f, 0.2f, 1.52f, 0.6f, 0.2f, 0.07f, Gold)
             .Box(0.16f, 0.08f, 0.16f, 1.68f, 0.66f, 0.32f, Velvet, 0.1f, 0.12f)
             .Wing(-1).Wing(1)
@@ -76,7 +76,7 @@ public static partial class Pumpkin
     /// <summary>Its paws are the armrests, and it purrs.</summary>
     public static Model CatChair()
     {
-        var piece = new Model("pumpkin-cat-chair", "Purring armchair", 1, 1)
+        var piece = new Model("pumpkin-cat-chair", 1, 1)
             .Strand(t => new(0.78f + 0.12f * MathF.Sin(t * 5), 0.93f, 0.3f + 1.2f * t), 0.07f, Velvet, 0.085f)
             .Box(0.1f, 0.14f, 0.02f, 0.8f, 0.78f, 0.44f, Velvet, 0.14f, 0.24f)
             .Board(Outline.Arch(0.84f, 1.0f, 0.36f), 0.5f, 0.68f, 0.8f, 0.24f, Velvet, 0.11f)
@@ -96,7 +96,7 @@ public static partial class Pumpkin
     public static Model Cauldron()
     {
         var brew = new Stuff(new(0xBC, 0xDF, 0x7C), 0.6f, 20, Glow: 0.35f);
-        var piece = new Model("pumpkin-table", "Cauldron table", 2, 2);
+        var piece = new Model("pumpkin-table", 2, 2);
         for (var i = 0; i < 3; i++)
         {
             var (s, c) = MathF.SinCos(i * MathF.Tau / 3 + 0.5f);
@@ -127,7 +127,7 @@ public static partial class Pumpkin
     /// <summary>The hat keeps the potions dry.</summary>
     public static Model Cupboard()
     {
-        var piece = new Model("pumpkin-cupboard", "Witch's hat cupboard", 2, 1)
+        var piece = new Model("pumpkin-cupboard", 2, 1)
             .Legs(0.26f, 0.24f, 1.48f, 0.54f, 0.2f, 0.08f, Wood)
             .Box(0.16f, 0.84f, 0.16f, 1.68f, 0.06f, 1.5f, Wood, 0.02f)
             .Box(0.12f, 0.18f, 0.14f, 0.1f, 0.7f, 1.5f, Wood, 0.03f, 0.03f).Box(1.78f, 0.18f, 0.14f, 0.1f, 0.7f, 1.5f, Wood, 0.03f, 0.03f)
@@ -160,7 +160,7 @@ public static partial class Pumpkin
     public static Model Ghost()
     {
         const float height = 1.5f;
-        return new Model("pumpkin-ghost", "Ghost lamp", 1, 1)
+        return new Model("pumpkin-ghost", 1, 1)
             .Tube(0.5f, 0.5f, 0.3f, 0.4f, height, Sheet with { Pattern = GhostFace(0.4f, 1.12f) }, round: 0.38f).Bend(p =>
             {
                 var (low, fold) = (MathF.Pow(1 - Math.Clamp(p.Z / height, 0, 1), 2), MathF.Cos(7 * MathF.Atan2(p.Y, p.X)) * MathF.Min(1, p.Length() * 3));

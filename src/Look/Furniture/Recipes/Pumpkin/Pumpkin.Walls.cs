@@ -6,9 +6,9 @@ namespace Marivel.Look.Recipes;
 /// <summary>Windows, doors and pictures.</summary>
 public static partial class Pumpkin
 {
-    private static Model Hang(string name, string title, float width) => new(name, title, width, 0, Stand.Wall);
+    private static Model Hang(string name, float width) => new(name, width, 0, Stand.Wall);
 
-    public static Model Window() => Hang("pumpkin-window", "Moonlit window", 2)
+    public static Model Window() => Hang("pumpkin-window", 2)
         .Board(Outline.Arch(1.62f, 2.06f, 0.8f), 1, -0.12f, 1.04f, 0.12f, Wood, 0.05f)
         .Print(1, -0.12f, 1.04f, Moonrise, 0.85f, Outline.Arch(1.34f, 1.76f, 0.66f))
         .Box(0.97f, -0.16f, 0.18f, 0.06f, 0.05f, 1.72f, Wood, 0.02f, 0.02f).Box(0.34f, -0.16f, 0.94f, 1.32f, 0.05f, 0.06f, Wood, 0.02f, 0.02f)
@@ -18,7 +18,7 @@ public static partial class Pumpkin
 
     public static Model Garland()
     {
-        var piece = Hang("pumpkin-garland", "Party lights", 3).Print(1.5f, -0.13f, 0.6f, Pictures.Cord(3, 0.3f));
+        var piece = Hang("pumpkin-garland", 3).Print(1.5f, -0.13f, 0.6f, Pictures.Cord(3, 0.3f));
         for (var i = 0; i < 7; i++)
         {
             var x = 0.24f + i * 0.42f;
@@ -45,7 +45,7 @@ public static partial class Pumpkin
     }
 
     /// <summary>Guests hang up their hat and park their broom.</summary>
-    public static Model Broom() => Hang("pumpkin-broom", "Parked broom", 1.6f)
+    public static Model Broom() => Hang("pumpkin-broom", 1.6f)
         .Rod(new(0.5f, -0.12f, 0.5f), new(1.56f, -0.12f, 1.3f), 0.035f, Wood)
         .Rod(new(0.54f, -0.12f, 0.53f), new(0.06f, -0.12f, 0.16f), 0.09f, Cloth(Candlelight, Patterns.Stripes(new(0xF8, 0xD2, 0x80), new(0xE4, 0xB0, 0x62), 0.05f, lengthwise: true)), 0.2f)
         .Rod(new(0.56f, -0.12f, 0.545f), new(0.46f, -0.12f, 0.47f), 0.1f, Ginger, 0.12f)

@@ -31,8 +31,8 @@ public static partial class Pumpkin
         Rug(), Window(), Garland(), Broom(),
     ];
 
-    public static readonly Wallpaper Wallpaper = new("pumpkin-wallpaper", "Pumpkin patch at dusk", Patch(), new(0xFF, 0xF6, 0xF0));
-    public static readonly Floor Floor = new("pumpkin-floor", "Autumn boards", Boards(new(0xE6, 0xBC, 0x9C)));
+    public static readonly Wallpaper Wallpaper = new("pumpkin-wallpaper", Patch(), new(0xFF, 0xF6, 0xF0));
+    public static readonly Floor Floor = new("pumpkin-floor", Boards(new(0xE6, 0xBC, 0x9C)));
 
     /// <summary>Ribs round a ball and a dimple on top of it.</summary>
     private static Vector3 Ribbed(Vector3 p, float radius, float squash, int ribs)

@@ -11,7 +11,7 @@ public static partial class Reef
     {
         var bell = new Stuff(new(0xF6, 0xBE, 0xDC), 0.6f, 20, Face(0.42f, new(0xFA, 0xC4, 0xDC), 0.66f, 0.7f, eyes: Eyes.Shut), 0.5f);
         var frill = new Stuff(new(0xFF, 0xE4, 0xEE), 0.2f, 8, Glow: 0.4f, Rim: 0.6f);
-        var piece = new Model("reef-lamp", "Jellyfish lamp", 1, 1);
+        var piece = new Model("reef-lamp", 1, 1);
         for (var i = 0; i < 9; i++)
         {
             var (s, c) = MathF.SinCos(i * MathF.Tau / 9);
@@ -35,7 +35,7 @@ public static partial class Reef
         var skin = Paint(Whale) with { Glow = 0.08f };
         Vector2[] half = [new(0.1f, -0.26f), new(0.26f, 0.02f), new(0.62f, 0.14f), new(0.46f, 0.34f), new(0.2f, 0.34f)];
         var fluke = Outline.Polygon(0.09f, [.. half, new(0, 0.2f), .. half.Reverse().Select(p => p with { X = -p.X })]);
-        var piece = new Model("reef-whale", "Treasure whale", 2, 2)
+        var piece = new Model("reef-whale", 2, 2)
             .Bow(new(1.5f, 1.1f, 0.4f), new(2.06f, 1.06f, 0.2f), new(1.98f, 0.98f, 0.86f), 0.3f, skin, 0.13f).Board(fluke, 1.98f, 0.9f, 1.1f, 0.15f, skin, 0.065f).Lean(0, -45)
             .Ball(0.96f, 0.98f, 0, size, skin with { Pattern = Face(size, Whale, 0.98f, 0.75f, belly: Nacre) }, 0.78f).Bend(p => new(p.X * (1 - 0.06f * p.Z), p.Y * (1 - 0.06f * p.Z), p.Z))
             .Slab(Outline.Ellipse(0.36f, 0.6f), 0.46f, 1.78f, 0.12f, 0.1f, skin, 0.045f).Lean(20, -10, 20).Slab(Outline.Ellipse(0.6f, 0.36f), 1.72f, 0.4f, 0.12f, 0.1f, skin, 0.045f).Lean(-10, 20, -20);
@@ -88,7 +88,7 @@ public static partial class Reef
 
         var skin = new Stuff(Lemon, 0.4f, 14, Patterns.Stripes(Lemon, Lemon.Deep(0.12f), 0.12f), 0.2f);
         var plain = Paint(Lemon) with { Glow = 0.2f };
-        var piece = new Model("reef-seahorse", "Seahorse in the kelp", 1, 1)
+        var piece = new Model("reef-seahorse", 1, 1)
             .Slab(Outline.Scallop(0.96f, 0.96f, 8, 0.07f), 0.5f, 0.5f, 0, 0.14f, Sand, 0.06f);
         foreach (var (x, y, height, phase) in new[] { (0.7f, 0.86f, 2.3f, 0f), (0.9f, 0.62f, 1.9f, 2f), (0.5f, 0.72f, 2.0f, 4f), (0.78f, 0.46f, 1.5f, 1f), (0.4f, 0.9f, 1.4f, 3f) })
         {
@@ -119,7 +119,7 @@ public static partial class Reef
     public static Model Garden()
     {
         var rock = Paint(new(0xEE, 0xDC, 0xE0));
-        var piece = new Model("reef-garden", "Coral garden", 2, 1)
+        var piece = new Model("reef-garden", 2, 1)
             .Slab(Outline.Scallop(1.98f, 0.98f, 11, 0.06f), 1, 0.5f, 0, 0.16f, Sand, 0.07f)
             .Ball(0.56f, 0.62f, -0.1f, 0.34f, rock, 0.7f).Ball(1.4f, 0.6f, -0.1f, 0.34f, rock, 0.6f)
             .Board(Outline.Scallop(1.06f, 1.1f, 11, 0.08f), 0.6f, 0.74f, 0.94f, 0.07f, new(Mauve, 0.3f, 10, SeaFan, 0.1f), 0.03f)
@@ -145,7 +145,7 @@ public static partial class Reef
     /// <summary>It wanted to see for itself how people breathe.</summary>
     public static Model Helmet()
     {
-        var piece = new Model("reef-helmet", "Curious diver", 1, 1)
+        var piece = new Model("reef-helmet", 1, 1)
             .Slab(Outline.Scallop(0.94f, 0.94f, 8, 0.07f), 0.5f, 0.5f, 0, 0.12f, Sand, 0.05f)
             .Tube(0.5f, 0.5f, 0.1f, 0.4f, 0.24f, Gold, 0.34f, 0.05f).Tube(0.5f, 0.5f, 0.32f, 0.37f, 0.1f, Enamel(Coralline), 0.35f, 0.04f)
             .Ball(0.5f, 0.5f, 0.38f, 0.43f, Gold, 1)
@@ -166,7 +166,7 @@ public static partial class Reef
     }
 
     /// <summary>A pearl has to sleep a long time to grow.</summary>
-    public static Model Clam() => new Model("reef-clam", "Dreaming pearl", 1, 1)
+    public static Model Clam() => new Model("reef-clam", 1, 1)
         .Valve(0.5f, 0.78f, 0.16f, 0.98f, 0.86f, 7, Coralline, 10)
         .Bowl(Outline.Scallop(0.98f, 0.8f, 10, 0.07f), 0.5f, 0.44f, 0, 0.34f, 0.07f, 0.1f, Paint(Coralline), Cloth(Shellpink), widen: 0.12f, puff: 0.06f)
         .Ball(0.46f, 0.4f, 0.3f, 0.22f, Pearl with { Pattern = Face(0.22f, new(0xFF, 0xF8, 0xF2), 1f, 0.7f, eyes: Eyes.Shut) })
@@ -180,7 +180,7 @@ public static partial class Reef
         (float Across, float Ahead, float Radius)[] half = [(0.16f, 0.62f, 0.06f), (0.3f, 0.98f, 0.08f), (0.44f, 0.66f, 0.16f), (1.1f, 0.36f, 0.5f), (1.94f, -0.36f, 0.1f), (1.04f, -0.44f, 0.6f), (0.3f, -0.98f, 0.26f)];
         var right = half.Select(p => (Glide(p.Across, p.Ahead), p.Radius));
         var left = half.Reverse().Select(p => (Glide(-p.Across, p.Ahead), p.Radius));
-        return new Model("reef-rug", "Manta ray rug", 3, 3, Stand.Rug)
+        return new Model("reef-rug", 3, 3, Stand.Rug)
             .Strand(t => new(1.92f + 0.96f * t + 0.06f * MathF.Sin(t * 7), 1.92f + 0.96f * t - 0.06f * MathF.Sin(t * 7), 0), 0.08f, Cloth(Whale), 0.02f)
             .Slab(Outline.Polygon(right.Concat(left).ToArray()), 1.42f, 1.42f, 0, 0.05f, Cloth(Whale, Ray), 0.02f);
     }

@@ -7,7 +7,7 @@ namespace Marivel.Look.Recipes;
 public static partial class Reef
 {
     /// <summary>One sleeps in a shell, like every pearl.</summary>
-    public static Model Bed() => new Model("reef-bed", "Pearl bed", 3, 3)
+    public static Model Bed() => new Model("reef-bed", 3, 3)
         .Valve(1.5f, 2.42f, 0.16f, 2.96f, 2.5f, 9, Shellpink, 8)
         .Bowl(Outline.Scallop(2.98f, 2.6f, 16, 0.06f), 1.5f, 1.32f, 0, 0.68f, 0.16f, 0.2f, Paint(Mauve) with { Glow = 0.1f, Rim = 0.4f }, Foam, puff: 0.04f, widen: 0.26f)
         .Slab(Outline.Ellipse(2.56f, 2.2f), 1.5f, 1.32f, 0.46f, 0.35f, Foam, 0.13f)
@@ -19,7 +19,7 @@ public static partial class Reef
     /// <summary>It tickles a little.</summary>
     public static Model Anemone()
     {
-        var piece = new Model("reef-sofa", "Anemone sofa", 2, 1)
+        var piece = new Model("reef-sofa", 2, 1)
             .Slab(Outline.Scallop(1.98f, 0.96f, 12, 0.06f), 1, 0.5f, 0, 0.14f, Sand, 0.06f)
             .Box(0.12f, 0.06f, 0.08f, 1.76f, 0.7f, 0.38f, Coral, 0.14f, 0.2f);
         for (var i = 0; i < 9; i++)
@@ -73,7 +73,7 @@ public static partial class Reef
     public static Model Octopus()
     {
         var skin = Paint(Mauve) with { Glow = 0.08f };
-        var piece = new Model("reef-octopus-chair", "Hugging octopus", 1, 1);
+        var piece = new Model("reef-octopus-chair", 1, 1);
         (float X, float Y, float ToX, float ToY, float Bend)[] feet =
         [
             (0.7f, 0.9f, 1.0f, 0.94f, 0.1f), (0.3f, 0.9f, 0.0f, 0.94f, -0.1f), (0.86f, 0.5f, 1.04f, 0.3f, 0.1f),
@@ -104,7 +104,7 @@ public static partial class Reef
     {
         var green = new SKColor(0xAE, 0xDC, 0x9C);
         var skin = Paint(green) with { Glow = 0.12f };
-        var piece = new Model("reef-stool", "Turtle stool", 1, 1);
+        var piece = new Model("reef-stool", 1, 1);
         foreach (var (x, y, turn) in new[] { (0.9f, 0.9f, 45f), (0.98f, 0.3f, -20f), (0.3f, 0.98f, 110f) })
         {
             piece.Slab(Outline.Ellipse(0.5f, 0.26f), x, y, 0.04f, 0.1f, skin, 0.045f).Lean(0, 0, turn);
@@ -119,7 +119,7 @@ public static partial class Reef
     /// <summary>Grown in one piece, branch by branch.</summary>
     public static Model Table()
     {
-        var piece = new Model("reef-table", "Coral table", 2, 2)
+        var piece = new Model("reef-table", 2, 2)
             .Slab(Outline.Scallop(1.16f, 1.16f, 9, 0.08f), 1, 1, 0, 0.12f, Sand, 0.05f).Tube(1, 1, 0.06f, 0.24f, 0.3f, Coral, 0.15f, 0.08f);
         for (var i = 0; i < 5; i++)
         {
@@ -144,7 +144,7 @@ public static partial class Reef
     {
         const float height = 2.3f;
         var shell = new Stuff(Nacre, 0.6f, 18, Winding(0.82f, height), 0.15f, Rim: 0.3f);
-        var piece = new Model("reef-wardrobe", "Hermit crab wardrobe", 2, 2)
+        var piece = new Model("reef-wardrobe", 2, 2)
             .Leg(1.7f, 0.62f, 2.02f, 0.3f).Leg(1.76f, 0.9f, 2.1f, 0.72f).Leg(0.62f, 1.7f, 0.3f, 2.02f).Leg(0.9f, 1.76f, 0.72f, 2.1f)
             .Tube(1.1f, 1.1f, 0.06f, 0.82f, height, shell, 0.06f, 0.1f).Bend(p =>
             {

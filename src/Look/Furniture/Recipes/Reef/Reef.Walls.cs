@@ -6,11 +6,11 @@ namespace Marivel.Look.Recipes;
 /// <summary>Windows, doors and pictures.</summary>
 public static partial class Reef
 {
-    private static Model Hang(string name, string title, float width) => new(name, title, width, 0, Stand.Wall);
+    private static Model Hang(string name, float width) => new(name, width, 0, Stand.Wall);
 
     public static Model Window()
     {
-        var piece = Hang("reef-window", "Shell window", 2)
+        var piece = Hang("reef-window", 2)
             .Board(Scallop(2, 1.96f, 9), 1, -0.14f, 1.02f, 0.14f, new(Shellpink, 0.5f, 16, Fan(Shellpink, 2, 1.96f, 9), 0.3f), 0.06f)
             .Print(1, -0.14f, 1.06f, Outlook, 0.85f, Scallop(1.56f, 1.5f, 9));
         foreach (var x in new[] { 0.74f, 1, 1.26f })
@@ -23,7 +23,7 @@ public static partial class Reef
     /// <summary>One of them has forgotten something at home.</summary>
     public static Model Shoal()
     {
-        var piece = Hang("reef-shoal", "Passing shoal", 2.4f);
+        var piece = Hang("reef-shoal", 2.4f);
         foreach (var (x, z, size) in new[] { (0.2f, 0.7f, 0.14f), (0.56f, 0.42f, 0.15f), (0.66f, 0.9f, 0.13f), (1.0f, 0.66f, 0.16f), (1.4f, 0.98f, 0.14f), (1.42f, 0.46f, 0.13f), (1.84f, 0.74f, 0.15f) })
         {
             piece.Fish(x, -0.16f, z, size, Lemon, 180);
@@ -34,7 +34,7 @@ public static partial class Reef
 
     public static Model Mirror()
     {
-        var piece = Hang("reef-mirror", "Coral mirror", 1.2f);
+        var piece = Hang("reef-mirror", 1.2f);
         for (var i = 0; i < 14; i++)
         {
             var (s, c) = MathF.SinCos((i + 0.5f) * MathF.Tau / 14);

@@ -29,8 +29,8 @@ public static partial class Reef
         Rug(), Window(), Shoal(), Mirror(),
     ];
 
-    public static readonly Wallpaper Wallpaper = new("reef-wallpaper", "Under the waves", Deep(), new(0xFF, 0xFA, 0xF2));
-    public static readonly Floor Floor = new("reef-floor", "Rippled sand", Sandbank());
+    public static readonly Wallpaper Wallpaper = new("reef-wallpaper", Deep(), new(0xFF, 0xFA, 0xF2));
+    public static readonly Floor Floor = new("reef-floor", Sandbank());
 
     /// <summary>How wide a scallop shell is at a part of its height.</summary>
     private static float Girth(float up) => 0.24f + 0.76f * MathF.Sin(MathF.Min(1, up * 1.3f) * MathF.PI / 2);

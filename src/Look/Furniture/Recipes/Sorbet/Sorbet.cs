@@ -22,8 +22,8 @@ public static class Sorbet
         Rug(), Walls.ArchWindow(), Walls.FlowerClock(), Walls.Bunting(),
     ];
 
-    public static readonly Wallpaper Wallpaper = new("sorbet-wallpaper", "Layered sorbet", Layers, Frost, null, 0);
-    public static readonly Floor Floor = new("sorbet-floor", "Fruit on ice", IceCubes);
+    public static readonly Wallpaper Wallpaper = new("sorbet-wallpaper", Layers, Frost, null, 0);
+    public static readonly Floor Floor = new("sorbet-floor", IceCubes);
 
     private static Stuff Ice(SKColor flavour) => new(flavour, 0.3f, 9, Flecks(flavour), Glow: 0.24f);
 
@@ -69,7 +69,7 @@ public static class Sorbet
     public static Model Bed()
     {
         var sauce = Cloth(Currant, Sprinkles(Currant.Pale(0.15f), 0.7f));
-        var piece = new Model("sorbet-bed", "Triple scoop bed", 3, 3)
+        var piece = new Model("sorbet-bed", 3, 3)
             .Legs(0.34f, 0.3f, 2.32f, 2.4f, 0.2f, 0.1f, Brass)
             .Scoop(0.6f, 2.7f, 0.66f, 0.56f, Strawberry, 0.46f).Scoop(2.4f, 2.7f, 0.66f, 0.56f, Mint, 0.46f).Scoop(1.5f, 2.72f, 0.9f, 0.66f, Currant, 0.42f)
             .Box(0.06f, 0.08f, 0.18f, 2.88f, 2.86f, 0.42f, Cone with { Lay = Lay.Level }, 0.12f, 0.34f)
@@ -95,7 +95,7 @@ public static class Sorbet
     }
 
     /// <summary>A banana for a back and scoops for seats.</summary>
-    public static Model Sofa() => new Model("sorbet-sofa", "Banana split sofa", 2, 1)
+    public static Model Sofa() => new Model("sorbet-sofa", 2, 1)
         .Legs(0.3f, 0.24f, 1.4f, 0.5f, 0.2f, 0.07f, Brass)
         .Slab(Outline.Ellipse(1.96f, 0.94f), 1, 0.48f, 0.16f, 0.26f, White, 0.12f)
         .Banana(0.78f, 0.34f)
@@ -118,7 +118,7 @@ public static class Sorbet
     }
 
     /// <summary>Half a grapefruit, cut and cushioned.</summary>
-    public static Model Armchair() => new Model("sorbet-armchair", "Grapefruit chair", 1, 1)
+    public static Model Armchair() => new Model("sorbet-armchair", 1, 1)
         .Legs(0.26f, 0.24f, 0.48f, 0.48f, 0.24f, 0.055f, Brass)
         .Board(Outline.Ellipse(1.08f, 1.12f), 0.5f, 0.7f, 0.98f, 0.22f, Cloth(Peach, Zest(Peach)), 0.1f).Lean(6)
         .Print(0.5f, 0.69f, 0.98f, Slice(0.94f, Peach, new(0xFF, 0xA9, 0xA4)), 0.5f, Outline.Ellipse(0.94f, 0.98f)).Lean(6)
@@ -127,7 +127,7 @@ public static class Sorbet
         .Slab(Outline.Ellipse(0.92f, 0.8f), 0.5f, 0.43f, 0.5f, 0.2f, Cloth(Peach, Slice(0.92f, Frost, new(0xFF, 0xA9, 0xA4))), 0.09f).Spot(0.5f, 0.42f, 0.7f);
 
     /// <summary>Someone could not wait.</summary>
-    public static Model Chair() => new Model("sorbet-chair", "Lolly chair", 1, 1)
+    public static Model Chair() => new Model("sorbet-chair", 1, 1)
         .Legs(0.26f, 0.26f, 0.48f, 0.46f, 0.62f, 0.05f, Brass)
         .Slab(Outline.Ellipse(0.8f, 0.76f), 0.5f, 0.48f, 0.6f, 0.1f, White)
         .Slab(Outline.Ellipse(0.72f, 0.68f), 0.5f, 0.47f, 0.69f, 0.15f, Cloth(Strawberry), 0.07f).Spot(0.5f, 0.46f, 0.84f)
@@ -159,7 +159,7 @@ public static class Sorbet
     }
 
     /// <summary>A coupe with its sorbets still in it.</summary>
-    public static Model Table() => new Model("sorbet-table", "Sundae table", 2, 2)
+    public static Model Table() => new Model("sorbet-table", 2, 2)
         .Tube(1, 1, 0, 0.52f, 0.08f, White, 0.44f, 0.035f)
         .Tube(1, 1, 0.07f, 0.1f, 0.36f, White, 0.1f).Ball(1, 1, 0.2f, 0.14f, Brass, 0.7f)
         .Scoop(1.2f, 1.24f, 0.5f, 0.27f, Mint).Scoop(0.72f, 1.12f, 0.5f, 0.27f, Currant).Scoop(1.1f, 0.74f, 0.5f, 0.27f, Strawberry)
@@ -182,7 +182,7 @@ public static class Sorbet
     /// <summary>The kiosk sells stories in summer and stories in winter.</summary>
     public static Model Bookcase()
     {
-        var piece = new Model("sorbet-bookcase", "Sorbet kiosk shelf", 2, 1)
+        var piece = new Model("sorbet-bookcase", 2, 1)
             .Box(0.1f, 0.84f, 0.04f, 1.8f, 0.07f, 2.3f, Paint(new(0xFF, 0xE8, 0xEC)), 0.02f)
             .Board(Outline.Rectangle(1.66f, 2.06f, 0.1f), 1, 0.9f, 1.2f, 0.03f, new(Mint, 0.2f, Pattern: Poster), 0.01f)
             .Box(0.06f, 0.26f, 0, 0.1f, 0.66f, 2.36f, White).Box(1.84f, 0.26f, 0, 0.1f, 0.66f, 2.36f, White)
@@ -213,7 +213,7 @@ public static class Sorbet
     /// <summary>A twin lolly: break it in the middle and find your clothes.</summary>
     public static Model Wardrobe()
     {
-        var piece = new Model("sorbet-wardrobe", "Twin lolly wardrobe", 2, 1);
+        var piece = new Model("sorbet-wardrobe", 2, 1);
         foreach (var x in new[] { 0.5f, 1.5f })
         {
             piece.Box(x - 0.14f, 0.42f, 0, 0.28f, 0.2f, 0.5f, Stick, 0.07f, 0.08f);
@@ -231,7 +231,7 @@ public static class Sorbet
     }
 
     /// <summary>Its mirror is a scoop in a cone.</summary>
-    public static Model Vanity() => new Model("sorbet-vanity", "Ice cream vanity", 2, 1)
+    public static Model Vanity() => new Model("sorbet-vanity", 2, 1)
         .Legs(0.2f, 0.22f, 1.6f, 0.58f, 0.72f, 0.06f, Brass)
         .Box(0.06f, 0.1f, 0.68f, 1.88f, 0.84f, 0.4f, Paint(Strawberry), 0.08f, 0.14f)
         .Box(0.16f, 0.06f, 0.76f, 0.8f, 0.07f, 0.26f, White, 0.03f).Box(1.04f, 0.06f, 0.76f, 0.8f, 0.07f, 0.26f, White, 0.03f)
@@ -256,7 +256,7 @@ public static class Sorbet
         return piece;
     }
 
-    public static Model Lamp() => new Model("sorbet-lamp", "Triple scoop lamp", 1, 1)
+    public static Model Lamp() => new Model("sorbet-lamp", 1, 1)
         .Tube(0.5f, 0.5f, 0, 0.28f, 0.07f, White, 0.24f).Tube(0.5f, 0.5f, 0.06f, 0.035f, 1.0f, Brass)
         .Tube(0.5f, 0.5f, 1.0f, 0.05f, 0.66f, Cone, 0.32f, 0.02f).Tube(0.5f, 0.5f, 1.6f, 0.34f, 0.1f, Cone, 0.35f, 0.03f)
         .Glowing(0.36f, 0.44f, 1.62f, 0.27f, Strawberry).Glowing(0.66f, 0.56f, 1.62f, 0.27f, Mint).Glowing(0.5f, 0.5f, 1.98f, 0.27f, Lemon)
@@ -276,7 +276,7 @@ public static class Sorbet
         {
             leaves.Leaf(new(0, 0, 0.06f * (i % 3)), i * 2.4f, 0.52f, 0.3f, 0.7f + 0.35f * (i % 3), 0.8f);
         }
-        var piece = new Model("sorbet-plant", "Strawberry cup", 1, 1)
+        var piece = new Model("sorbet-plant", 1, 1)
             .Tube(0.5f, 0.5f, 0, 0.26f, 0.06f, White, 0.2f, 0.025f).Tube(0.5f, 0.5f, 0.05f, 0.08f, 0.14f, White)
             .Bowl(Outline.Ellipse(0.76f, 0.76f), 0.5f, 0.5f, 0.16f, 0.46f, 0.05f, 0.08f, Cloth(Strawberry, Patterns.Stripes(Frost, Strawberry, MathF.PI * 0.76f / 12, lengthwise: true)), Honey.Soil, widen: 0.16f)
             .Leaves(leaves, 0.5f, 0.5f, 0.58f, 0.36f, 0.5f, Honey.Foliage(new(0x7C, 0xCB, 0x92)));
@@ -295,7 +295,7 @@ public static class Sorbet
         .Tube(x, y, z, size * 0.4f, size * 2f, Cloth(Berry, Seeds) with { Gloss = 0.5f }, size, size * 0.8f)
         .Slab(Outline.Scallop(size * 1.7f, size * 1.7f, 6, 0.4f), x, y, z + size * 1.85f, size * 0.24f, Paint(Palette.Leaf), size * 0.1f);
 
-    public static Model CatTower() => new Model("sorbet-cat-tower", "Cat sundae", 1, 1)
+    public static Model CatTower() => new Model("sorbet-cat-tower", 1, 1)
         .Slab(Puddle(0.98f), 0.5f, 0.5f, 0, 0.09f, Cloth(Strawberry), 0.04f)
         .Tube(0.22f, 0.8f, 0.08f, 0.1f, 2.0f, Rolled)
         .Tube(0.82f, 0.82f, 0.08f, 0.08f, 1.1f, Rolled)
@@ -316,7 +316,7 @@ public static class Sorbet
     /// <summary>The penguin's whole pride.</summary>
     public static Model Cart()
     {
-        var piece = new Model("sorbet-cart", "Penguin's sorbet cart", 2, 1);
+        var piece = new Model("sorbet-cart", 2, 1);
         foreach (var y in new[] { 0.86f, 0.04f })
         {
             piece.Wheel(0.34f, y).Wheel(1.04f, y);
@@ -339,7 +339,7 @@ public static class Sorbet
         .Ball(x, y + 0.03f, 0.24f, 0.05f, Brass);
 
     /// <summary>Oh no.</summary>
-    public static Model Rug() => new Model("sorbet-rug", "Dropped cone rug", 3, 3, Stand.Rug)
+    public static Model Rug() => new Model("sorbet-rug", 3, 3, Stand.Rug)
         .Slab(Puddle(2.96f), 1.5f, 1.5f, 0, 0.05f, Cloth(Mint), 0.022f)
         .Slab(Puddle(2.3f), 1.42f, 1.54f, 0.045f, 0.02f, Cloth(Mint, Sprinkles(Mint.Pale(0.45f), 0.9f)), 0.01f)
         .Slab(Outline.Polygon(0.08f, new(-0.5f, -0.8f), new(0.5f, -0.8f), new(0, 0.8f)), 1.86f, 1.86f, 0.06f, 0.06f, Cone, 0.025f).Lean(0, 0, -45)

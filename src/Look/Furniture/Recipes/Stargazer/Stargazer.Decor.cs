@@ -6,7 +6,7 @@ namespace Marivel.Look.Recipes;
 /// <summary>Lamps, plants, surprises and the carpet.</summary>
 public static partial class Stargazer
 {
-    public static Model Desk() => new Model("stargazer-desk", "Mission control desk", 2, 1)
+    public static Model Desk() => new Model("stargazer-desk", 2, 1)
         .Flank(Strut(), 0.12f, 0.5f, 0.54f, 0.16f, Ember, 0.06f).Flank(Strut(), 1.72f, 0.5f, 0.54f, 0.16f, Ember, 0.06f)
         .Box(0.24f, 0.66f, 0.5f, 1.52f, 0.08f, 0.58f, Paint(Dusk), 0.03f)
         .Box(0, 0.02f, 1.06f, 2, 0.96f, 0.12f, White, 0.05f, 0.14f)
@@ -31,13 +31,13 @@ public static partial class Stargazer
         return piece;
     }
 
-    public static Model Lamp() => new Model("stargazer-lamp", "Ringed planet lamp", 1, 1)
+    public static Model Lamp() => new Model("stargazer-lamp", 1, 1)
         .Tube(0.5f, 0.5f, 0, 0.3f, 0.08f, Blue, 0.26f, 0.035f)
         .Tube(0.5f, 0.5f, 0.06f, 0.035f, 1.5f, Brass)
         .Ringed(0.5f, 0.5f, 1.54f, 0.36f, new(Moon, 0.2f, 8, Patterns.Stripes(new(0xFF, 0xDC, 0x84), new(0xFF, 0xB4, 0x66), 0.22f), Glow: 0.6f), Enamel(new(0xF2, 0x5F, 0x5C)), 18)
         .Glow(0.5f, 0.5f, 1.9f, 0.95f);
 
-    public static Model Telescope() => new Model("stargazer-telescope", "Dreamer's telescope", 1, 1)
+    public static Model Telescope() => new Model("stargazer-telescope", 1, 1)
         .Tube(0.5f, 0.5f, 0.9f, 0.04f, 1.02f, Timber(Wood), 0.04f).Lean(158, 0, 30)
         .Tube(0.5f, 0.5f, 0.9f, 0.04f, 1.02f, Timber(Wood), 0.04f).Lean(158, 0, 150)
         .Tube(0.5f, 0.5f, 0.9f, 0.04f, 1.02f, Timber(Wood), 0.04f).Lean(158, 0, 270)
@@ -53,7 +53,7 @@ public static partial class Stargazer
         return piece.Tube(foot.X, foot.Y, foot.Z, radius, length, material, round: 0.025f).Lean(tip, 0, turn);
     }
 
-    public static Model Robot() => new Model("stargazer-robot", "Kind tin robot", 1, 1)
+    public static Model Robot() => new Model("stargazer-robot", 1, 1)
         .Flank(Outline.Rectangle(0.7f, 0.3f, 0.14f), 0.12f, 0.5f, 0.15f, 0.2f, Paint(Plum.Pale(0.16f)), 0.06f).Flank(Outline.Rectangle(0.7f, 0.3f, 0.14f), 0.68f, 0.5f, 0.15f, 0.2f, Paint(Plum.Pale(0.16f)), 0.06f)
         .Box(0.2f, 0.26f, 0.26f, 0.6f, 0.48f, 0.62f, Enamel(Mint), 0.1f, 0.14f)
         .Board(Outline.Heart(0.24f), 0.5f, 0.23f, 0.62f, 0.05f, Lit(Coral), 0.02f).Ball(0.34f, 0.24f, 0.36f, 0.035f, Ember).Ball(0.5f, 0.24f, 0.36f, 0.035f, Enamel(Sunny)).Ball(0.66f, 0.24f, 0.36f, 0.035f, Enamel(Night))
@@ -67,14 +67,14 @@ public static partial class Stargazer
         .Tube(0.88f, 0.1f, 0.84f, 0.016f, 0.34f, Paint(new(0x6A, 0xB8, 0x62))).Board(Outline.Scallop(0.3f, 0.3f, 7, 0.3f), 0.88f, 0.06f, 1.24f, 0.06f, White, 0.025f).Ball(0.88f, 0.05f, 1.19f, 0.055f, Paint(Sunny));
 
     /// <summary>At last we know where the other sock goes.</summary>
-    public static Model BlackHole() => new Model("stargazer-black-hole", "Sock black hole", 1, 1)
+    public static Model BlackHole() => new Model("stargazer-black-hole", 1, 1)
         .Bowl(Outline.Ellipse(0.98f, 0.98f), 0.5f, 0.5f, 0, 0.48f, 0.07f, 0.1f, Cloth(Dusk, Patterns.Motif(Dusk, Moon, 0.34f, (x, y, size) => Shapes.Star(x, y, size))), new(Night, 0, Pattern: Whirl, Glow: 0.5f), widen: 0.08f)
         .Sock(0.36f, 0.46f, 0.5f, 24, Coral).Sock(0.7f, 0.62f, 0.86f, -40, Mint).Sock(0.3f, 0.66f, 1.18f, 70, Sunny);
 
     private static Model Sock(this Model piece, float x, float y, float z, float turn, SKColor colour) => piece
         .Board(Outline.Polygon(0.06f, new(-0.1f, 0.24f), new(-0.1f, -0.12f), new(-0.06f, -0.24f), new(0.22f, -0.24f), new(0.22f, -0.08f), new(0.08f, -0.05f), new(0.08f, 0.24f)), x, y, z + 0.2f, 0.09f, Cloth(colour, Patterns.Stripes(colour, Chalk, 0.15f)), 0.04f).Lean(0, 0, turn);
 
-    public static Model Plant() => new Model("stargazer-plant", "Starflower", 1, 1)
+    public static Model Plant() => new Model("stargazer-plant", 1, 1)
         .Tube(0.5f, 0.5f, 0, 0.2f, 0.24f, Ember, 0.36f, 0.06f)
         .Slab(Outline.Ellipse(1, 1), 0.5f, 0.5f, 0.23f, 0.05f, Enamel(Moon), 0.02f)
         .Bowl(Outline.Ellipse(0.7f, 0.7f), 0.5f, 0.5f, 0.27f, 0.24f, 0.06f, 0.08f, Ember, Honey.Soil, widen: -0.05f)
@@ -95,7 +95,7 @@ public static partial class Stargazer
         .Tube(x, y, 0.46f, 0.02f, top - 0.46f, Paint(new(0x6C, 0xB8, 0xA0)))
         .Board(Star(size), x, y - 0.05f, top, 0.1f, Shine, 0.045f).Glow(x, y, top, size * 0.6f);
 
-    public static Model Rug() => new Model("stargazer-rug", "Full moon rug", 3, 3, Stand.Rug)
+    public static Model Rug() => new Model("stargazer-rug", 3, 3, Stand.Rug)
         .Slab(Outline.Ellipse(2.94f, 2.94f), 1.5f, 1.5f, 0, 0.06f, Cloth(Moon, Pictures.Once(3, 3, canvas =>
         {
             canvas.Clear(new SKColor(0xFF, 0xE8, 0xAE));

@@ -7,7 +7,7 @@ namespace Marivel.Look.Recipes;
 public static partial class Stargazer
 {
     /// <summary>One sleeps between two crescents that drift on clouds.</summary>
-    public static Model Bed() => new Model("stargazer-bed", "Crescent moon bed", 3, 3)
+    public static Model Bed() => new Model("stargazer-bed", 3, 3)
         .Fluff(0.2f, 0.4f).Fluff(0.2f, 2.6f).Fluff(2.8f, 0.4f).Fluff(2.8f, 2.6f)
         .Box(0.26f, 0.12f, 0.14f, 2.48f, 2.66f, 0.34f, Velvet, 0.1f, 0.12f)
         .Board(Outline.Crest(2.4f, 1.3f, 5), 1.5f, 2.62f, 1.36f, 0.24f, Cloud, 0.11f)
@@ -24,7 +24,7 @@ public static partial class Stargazer
         .Puff(x, y - 0.2f, 0, 0.24f, Cloud).Puff(x, y + 0.22f, 0, 0.22f, Cloud).Puff(x, y, 0.04f, 0.28f, Cloud);
 
     /// <summary>A star has just landed, and its tail is the backrest.</summary>
-    public static Model Sofa() => new Model("stargazer-sofa", "Comet sofa", 2, 1)
+    public static Model Sofa() => new Model("stargazer-sofa", 2, 1)
         .Legs(0.2f, 0.2f, 1.6f, 0.6f, 0.2f, 0.06f, Brass)
         .Box(0.04f, 0.05f, 0.16f, 1.92f, 0.88f, 0.32f, Velvet, 0.14f, 0.24f)
         .Streak(1.66f, 0.62f, Dusk).Streak(1.94f, 0.94f, Coral).Streak(1.76f, 1.26f, new(0xFF, 0xBE, 0x98))
@@ -36,7 +36,7 @@ public static partial class Stargazer
     private static Model Streak(this Model piece, float end, float z, SKColor colour) => piece
         .Board(Outline.Polygon((new(-0.2f, -0.17f), 0.08f), (new(end - 0.24f, -0.17f), 0.16f), (new(end - 0.24f, 0.17f), 0.16f), (new(-0.2f, 0.17f), 0.08f)), 0.24f, 0.74f, z, 0.2f, Cloth(colour), 0.08f);
 
-    public static Model Stool() => new Model("stargazer-stool", "Flying saucer stool", 1, 1)
+    public static Model Stool() => new Model("stargazer-stool", 1, 1)
         .Tube(0.5f, 0.5f, 0, 0.4f, 0.04f, Brass, round: 0.015f)
         .Tube(0.5f, 0.5f, 0.04f, 0.36f, 0.34f, Beam, 0.2f, 0.01f)
         .Tube(0.5f, 0.5f, 0.34f, 0.26f, 0.12f, Enamel(Dusk), 0.46f, 0.03f)
@@ -55,7 +55,7 @@ public static partial class Stargazer
         return piece;
     }
 
-    public static Model Table() => new Model("stargazer-table", "Orbit table", 2, 2)
+    public static Model Table() => new Model("stargazer-table", 2, 2)
         .Slab(Star(1.3f), 1, 1, 0, 0.1f, Brass, 0.04f)
         .Tube(1, 1, 0.08f, 0.12f, 1.0f, Brass, 0.09f)
         .Slab(Outline.Ellipse(1.94f, 1.94f), 1, 1, 1.04f, 0.14f, Enamel(Night) with { Pattern = Orbits }, 0.05f)
@@ -75,7 +75,7 @@ public static partial class Stargazer
             .Dome(middle.X, middle.Y, middle.Z, radius, radius * 0.88f, ball).Lean(0, tilt);
     }
 
-    public static Model Wardrobe() => new Model("stargazer-wardrobe", "Rocket wardrobe", 2, 2)
+    public static Model Wardrobe() => new Model("stargazer-wardrobe", 2, 2)
         .Smoke()
         .Fin(0.28f, -1).Fin(1.72f, 1)
         .Flank(Wing(1), 0.92f, 1.72f, 0.62f, 0.16f, Ember, 0.06f)
@@ -110,7 +110,7 @@ public static partial class Stargazer
     }
 
     /// <summary>The knobs are stars, and the drawers spell a constellation.</summary>
-    public static Model Chest() => new Model("stargazer-chest", "Constellation chest", 2, 1)
+    public static Model Chest() => new Model("stargazer-chest", 2, 1)
         .Legs(0.18f, 0.2f, 1.64f, 0.6f, 0.2f, 0.07f, Brass)
         .Box(0.05f, 0.1f, 0.16f, 1.9f, 0.84f, 1.36f, Blue, 0.06f, 0.1f)
         .Drawer(0.13f, 0.26f, 0.86f).Drawer(1.01f, 0.26f, 0.86f).Drawer(0.13f, 0.67f, 1.74f).Drawer(0.13f, 1.08f, 0.86f).Drawer(1.01f, 1.08f, 0.86f)

@@ -6,9 +6,9 @@ namespace Marivel.Look.Recipes;
 /// <summary>Windows, doors and pictures.</summary>
 public static partial class Stargazer
 {
-    private static Model Hang(string name, string title, float width) => new(name, title, width, 0, Stand.Wall);
+    private static Model Hang(string name, float width) => new(name, width, 0, Stand.Wall);
 
-    public static Model Window() => Hang("stargazer-window", "Porthole window", 2)
+    public static Model Window() => Hang("stargazer-window", 2)
         .Board(Outline.Ellipse(1.9f, 1.9f), 1, -0.12f, 0.95f, 0.12f, Enamel(Dusk), 0.05f)
         .Board(Outline.Ellipse(1.62f, 1.62f), 1, -0.15f, 0.95f, 0.05f, Brass, 0.02f)
         .Print(1, -0.15f, 0.95f, Space(1.5f, 1.5f), 0.85f, Outline.Ellipse(1.44f, 1.44f))
@@ -27,7 +27,7 @@ public static partial class Stargazer
     public static Model Lights()
     {
         (float X, float Z, float Size)[] stars = [(0.16f, 0.3f, 0.24f), (0.66f, 0.62f, 0.2f), (1.16f, 0.5f, 0.26f), (1.6f, 0.86f, 0.2f), (2.1f, 1.0f, 0.3f), (2.3f, 0.5f, 0.22f), (1.86f, 0.26f, 0.24f)];
-        var piece = Hang("stargazer-lights", "Constellation lights", 2.5f).Print(1.25f, -0.03f, 0.65f, Pictures.Once(2.5f, 1.3f, canvas =>
+        var piece = Hang("stargazer-lights", 2.5f).Print(1.25f, -0.03f, 0.65f, Pictures.Once(2.5f, 1.3f, canvas =>
         {
             using var wire = Patterns.Stroke(Plum, 0.02f);
             foreach (var (a, b) in new[] { (0, 1), (1, 2), (2, 3), (3, 4), (4, 5), (5, 6), (6, 2) })
@@ -42,7 +42,7 @@ public static partial class Stargazer
         return piece;
     }
 
-    public static Model Shelf() => Hang("stargazer-shelf", "Moon boat shelf", 2)
+    public static Model Shelf() => Hang("stargazer-shelf", 2)
         .Board(Crescent(1.96f, 1.12f, 0.5f), 1, -0.34f, 0.12f, 0.34f, Yellow, 0.05f).Print(1, -0.34f, 0.32f, Face(0.76f, Plum, awake: false), 0.2f)
         .Box(0.2f, -0.38f, 0.7f, 1.6f, 0.38f, 0.07f, White, 0.03f)
         .Books(0.4f, -0.36f, 0.77f, 0.5f, 0.46f, 15)

@@ -25,8 +25,8 @@ public static partial class Stargazer
         Bed(), Sofa(), Stool(), Table(), Wardrobe(), Chest(), Desk(), Lamp(), Telescope(), Robot(), BlackHole(), Plant(), Rug(), Window(), Lights(), Shelf(),
     ];
 
-    public static readonly Wallpaper Wallpaper = new("stargazer-wallpaper", "From dusk to stars", Nightfall(), new(0xFF, 0xFA, 0xF4));
-    public static readonly Floor Floor = new("stargazer-floor", "Walk on the sky", Constellations(new(0xB0, 0xB4, 0xEE), 2.4f));
+    public static readonly Wallpaper Wallpaper = new("stargazer-wallpaper", Nightfall(), new(0xFF, 0xFA, 0xF4));
+    public static readonly Floor Floor = new("stargazer-floor", Constellations(new(0xB0, 0xB4, 0xEE), 2.4f));
 
     private static readonly Stuff Sleeper = Cloth(Moon, Pictures.Once(1.4f, 1.4f, canvas =>
     {
