@@ -83,9 +83,9 @@ public sealed partial class Play : IDisposable
     public SKBitmap See()
     {
         var (width, height) = (Device.Desktop.Pixels.Width, Device.Desktop.Pixels.Height);
-        var bitmap = new SKBitmap(new SKImageInfo(width, height));
-        using var canvas = new SKCanvas(bitmap);
-        Frame(0, canvas);
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888));
+        using var surface = SKSurface.Create(bitmap.Info, bitmap.GetPixels());
+        Frame(0, surface.Canvas);
         return bitmap;
     }
 

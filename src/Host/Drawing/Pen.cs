@@ -14,7 +14,7 @@ public sealed class Pen
 
     internal Pen(Atlas atlas) => this.atlas = atlas;
 
-    public Sheet Canvas { get; } = new();
+    public Sheet Canvas { get; internal set; } = null!;
 
     /// <summary>The opacity of all groups around, 0 to 1.</summary>
     public float Opacity { get; set; } = 1;
@@ -49,11 +49,9 @@ public sealed class Pen
         var scale = version.Scale;
         var piece = part ?? SKRect.Create(picture.Size.Width, picture.Size.Height);
         var from = SKRect.Create(shot.Area.Left + piece.Left * scale, shot.Area.Top + piece.Top * scale, piece.Width * scale, piece.Height * scale);
-        if (shot.Page is { } page && part is null && filter is null && !IsBlownUp(from, into))
+        if (shot.Page is not null && part is null && filter is null && !IsBlownUp(from, into))
         {
-            // The empty pixels around it on the page smooth its edges.
-            var (x, y) = (into.Width / from.Width, into.Height / from.Height);
-            Canvas.DrawQuad(page, SKRect.Inflate(from, 1, 1), SKRect.Inflate(into, x, y), colour, blend);
+            Canvas.DrawQuad(shot, from, into, colour, blend);
             return;
         }
         paint.Color = SKColors.White.WithAlpha(colour.Alpha);
@@ -63,7 +61,7 @@ public sealed class Pen
         // Parts that lie side by side would let the ground through where two smoothed edges meet.
         paint.IsAntialias = part is null;
         paint.BlendMode = blend;
-        Canvas.DrawImage(shot.Image, from, into, Smooth, paint);
+        Canvas.Draw(shot, from, into, paint);
     }
 
     /// <summary>Whether a picture can be drawn; if not, it is being loaded from now on.</summary>

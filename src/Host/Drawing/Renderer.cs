@@ -1,18 +1,26 @@
 namespace Marivel.Host;
 
 /// <summary>Puts all that can be seen in its order, draws it, and answers what lies under a point.</summary>
-internal sealed class Renderer(Atlas atlas)
+internal sealed class Renderer
 {
     private static readonly SKPaint keepInside = new() { BlendMode = SKBlendMode.DstIn };
     private static readonly SKPaint keepOutside = new() { BlendMode = SKBlendMode.DstOut };
     private readonly SKPaint fading = new();
-    private readonly Pen pen = new(atlas);
+    private readonly Atlas atlas;
+    private readonly Pen pen;
+    private readonly CanvasSheet sheet = new();
+    private readonly LastPicture last;
     private readonly DrawOrder all = new();
     private int version = 1;
     private DrawOrder? masks;
     private Matrix3x2? screen;
     private Camera? main;
     private Vector2 window;
+
+    public Renderer(Atlas atlas)
+    {
+        (this.atlas, pen, last) = (atlas, new Pen(atlas), new LastPicture(DrawWindow));
+    }
 
     public Camera Main
     {
@@ -46,32 +54,30 @@ internal sealed class Renderer(Atlas atlas)
     public void Draw(SKCanvas? canvas)
     {
         if (canvas is not null)
-            DrawWindow(canvas);
+        {
+            atlas.Settle(canvas.Context);
+            pen.ShowsMotion = false;
+            last.Draw(canvas, WindowSize, Main.Background);
+            if (Lines.Count > 0)
+                DrawLines(canvas);
+        }
         Lines.RemoveAll(static line => line.Until <= Time.Game);
     }
 
-    private void DrawWindow(SKCanvas canvas)
-    {
-        canvas.Clear(Main.Background);
-        var pixels = Matrix3x2.CreateScale(Screen.PixelsPerUnit);
-        var view = Main.ToScreen * pixels;
-        Draw(canvas, Main, view, pixels, Screen.Pixels);
-        if (Lines.Count > 0)
-            DrawLines(canvas, view);
-    }
+    /// <summary>Nothing will be drawn any more.</summary>
+    public void End() => last.Dispose();
 
     /// <summary>What the window shows.</summary>
-    public SKImage Photograph() => Photograph(new SKSizeI((int)Screen.Pixels.X, (int)Screen.Pixels.Y), DrawWindow);
+    public SKImage Photograph() => Photograph(WindowSize, Main, DrawWindow);
 
-    public SKImage Photograph(Camera camera, SKSizeI pixels) => Photograph(pixels, canvas => Draw(canvas, camera, pixels));
+    public SKImage Photograph(Camera camera, SKSizeI pixels) => Photograph(pixels, camera, on => Draw(on, camera, pixels));
 
     public SKImage Glimpse(Camera camera, SKSizeI pixels)
     {
-        using var surface = atlas.NewSurface(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         pen.IsRough = true;
-        Draw(surface.Canvas, camera, pixels);
+        var seen = Take(pixels, camera, on => Draw(on, camera, pixels));
         pen.IsRough = false;
-        return surface.Snapshot().ToMemory();
+        return seen;
     }
 
     /// <summary>Finds what lies under a point of the house, topmost first.</summary>
@@ -86,31 +92,39 @@ internal sealed class Renderer(Atlas atlas)
         }
     }
 
-    private void Draw(SKCanvas canvas, Camera camera, SKSizeI pixels)
+    private static SKSizeI WindowSize => new((int)Screen.Pixels.X, (int)Screen.Pixels.Y);
+
+    private SKImage Photograph(SKSizeI pixels, Camera camera, Action<Sheet> draw)
     {
-        var size = new Vector2(pixels.Width, pixels.Height);
-        canvas.Clear(camera.Background);
-        Draw(canvas, camera, camera.View(size), null, size);
+        using (atlas.Wait())
+            return Take(pixels, camera, draw);
     }
 
-    private SKImage Photograph(SKSizeI pixels, Action<SKCanvas> draw)
+    private SKImage Take(SKSizeI pixels, Camera camera, Action<Sheet> draw)
     {
         using var surface = atlas.NewSurface(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using (atlas.Wait())
-            draw(surface.Canvas);
+        sheet.Paint(surface.Canvas, camera.Background, draw);
         return surface.Snapshot().ToMemory();
     }
 
     private static Matrix3x2 OwnSpace(Visual each) => Matrix3x2.Invert(each.World, out var inverse) ? inverse : new Matrix3x2(0, 0, 0, 0, float.NaN, float.NaN);
 
-    private void Draw(SKCanvas canvas, Camera camera, in Matrix3x2 view, Matrix3x2? interfaceView, Vector2 size)
+    private void DrawWindow(Sheet on)
     {
-        atlas.Settle(canvas.Context);
-        window = size;
-        pen.Canvas.Begin(canvas);
+        var pixels = Matrix3x2.CreateScale(Screen.PixelsPerUnit);
+        Draw(on, Main, Main.ToScreen * pixels, pixels, Screen.Pixels);
+    }
+
+    private void Draw(Sheet on, Camera camera, SKSizeI pixels)
+    {
+        var size = new Vector2(pixels.Width, pixels.Height);
+        Draw(on, camera, camera.View(size), null, size);
+    }
+
+    private void Draw(Sheet on, Camera camera, in Matrix3x2 view, Matrix3x2? interfaceView, Vector2 size)
+    {
+        (pen.Canvas, window, screen) = (on, size, interfaceView);
         (pen.Opacity, pen.Light) = (1, SKColors.White);
-        pen.ShowsMotion = false;
-        screen = interfaceView;
         var order = All();
         masks = order.HasMasks ? order : null;
         for (var i = 0; i < order.Count; i++)
@@ -118,11 +132,11 @@ internal sealed class Renderer(Atlas atlas)
             if (camera.Sees(order[i].Layer))
                 Draw(order[i], view);
         }
-        pen.Canvas.End();
     }
 
-    private void DrawLines(SKCanvas canvas, in Matrix3x2 view)
+    private void DrawLines(SKCanvas canvas)
     {
+        var view = Main.ToScreen * Matrix3x2.CreateScale(Screen.PixelsPerUnit);
         using var paint = new SKPaint { IsAntialias = true, StrokeWidth = 2 };
         foreach (var line in Lines)
         {
@@ -205,7 +219,6 @@ internal sealed class Renderer(Atlas atlas)
         var before = pen.Opacity;
         // It fades as one: otherwise a figure's clothes would let its body through.
         fading.Color = SKColors.White.WithAlpha((byte)(opacity * 255 + 0.5f));
-        pen.Canvas.Place = Matrix3x2.Identity;
         pen.Canvas.SaveLayer(fading, Extent(Below(group), view));
         pen.Opacity = 1;
         DrawAll(Below(group), view);
@@ -251,8 +264,11 @@ internal sealed class Renderer(Atlas atlas)
 
     private void DrawAt(Visual each, in Matrix3x2 place)
     {
+        if (!pen.Canvas.Begin(each))
+            return;
         pen.Canvas.Place = place;
         each.Draw(pen);
+        pen.Canvas.End(each);
     }
 
     private void DrawSprite(Sprite sprite, in Matrix3x2 place, in Matrix3x2 view)
@@ -266,6 +282,8 @@ internal sealed class Renderer(Atlas atlas)
     /// <summary>Draws the sprite beside the picture, cuts the masks out of it and puts the rest into the picture.</summary>
     private void DrawMasked(Sprite sprite, DrawOrder order, in Matrix3x2 place, in Matrix3x2 view)
     {
+        if (!pen.Canvas.Begin(sprite))
+            return;
         pen.Canvas.Save();
         pen.Canvas.Place = place;
         // The layers are no larger than this, with room for an outline.
@@ -284,6 +302,7 @@ internal sealed class Renderer(Atlas atlas)
         pen.Canvas.Restore();
         pen.Canvas.Restore();
         pen.Canvas.Restore();
+        pen.Canvas.End(sprite);
     }
 
     /// <summary>Controls go as the tree does; objects of the house among them are sorted like a group.</summary>
@@ -295,15 +314,15 @@ internal sealed class Renderer(Atlas atlas)
         var before = pen.Opacity;
         pen.Opacity *= control.Opacity;
         DrawAt(control, place);
-        var clip = control.ClipArea;
-        if (clip is not null)
-        {
-            pen.Canvas.Save();
-            pen.Canvas.Place = place;
-            pen.Canvas.ClipRect(clip.Value, antialias: true);
-            if (control.SoftEdges != default)
-                pen.Canvas.SaveLayer();
-        }
+        if (control.ClipArea is { } area)
+            DrawClipped(control, area, place, view);
+        else
+            DrawChildren(control, place, view);
+        pen.Opacity = before;
+    }
+
+    private void DrawChildren(Control control, in Matrix3x2 place, in Matrix3x2 view)
+    {
         foreach (var child in control.Children)
         {
             if (child is Control below)
@@ -311,30 +330,25 @@ internal sealed class Renderer(Atlas atlas)
             else if (child.IsActive)
                 DrawGround(child, view);
         }
-        if (clip is { } area)
-        {
-            if (control.SoftEdges is var soft && soft != default)
-            {
-                pen.Canvas.Place = place;
-                Soften(area with { Right = area.Left + soft.Left }, new(area.Left, 0), new(area.Left + soft.Left, 0));
-                Soften(area with { Left = area.Right - soft.Right }, new(area.Right, 0), new(area.Right - soft.Right, 0));
-                Soften(area with { Bottom = area.Top + soft.Top }, new(0, area.Top), new(0, area.Top + soft.Top));
-                Soften(area with { Top = area.Bottom - soft.Bottom }, new(0, area.Bottom), new(0, area.Bottom - soft.Bottom));
-                pen.Canvas.Restore();
-            }
-            pen.Canvas.Restore();
-        }
-        pen.Opacity = before;
     }
 
-    /// <summary>Lets what was drawn fade away from one line towards another.</summary>
-    private void Soften(SKRect area, SKPoint gone, SKPoint whole)
+    private void DrawClipped(Control control, SKRect area, in Matrix3x2 place, in Matrix3x2 view)
     {
-        if (area.Width <= 0 || area.Height <= 0)
-            return;
-        using var shader = SKShader.CreateLinearGradient(gone, whole, [SKColors.Transparent, SKColors.Black], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.DstIn };
-        pen.Canvas.DrawRect(area, paint);
+        pen.Canvas.Save();
+        pen.Canvas.Place = place;
+        pen.Canvas.ClipRect(area, antialias: true);
+        if (control.SoftEdges is var soft && soft != default)
+        {
+            pen.Canvas.SaveSoft(area, soft);
+            DrawChildren(control, place, view);
+            pen.Canvas.Place = place;
+            pen.Canvas.RestoreSoft(area, soft);
+        }
+        else
+        {
+            DrawChildren(control, place, view);
+        }
+        pen.Canvas.Restore();
     }
 
     private void Hit(DrawOrder order, Vector2 house, List<Visual> into)

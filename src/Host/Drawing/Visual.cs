@@ -12,6 +12,9 @@ public abstract class Visual(string? name = null) : SceneObject(name)
     /// <summary>Whether the pointer can hit it; false lets it through to what lies behind.</summary>
     public bool Touchable { get; set; } = true;
 
+    /// <summary>Where it stood in the last picture of the window.</summary>
+    internal int Trace { get; set; }
+
     /// <summary>Draws in the object's own space.</summary>
     protected internal abstract void Draw(Pen pen);
 

@@ -80,6 +80,7 @@ internal sealed class Stage(Run run)
         Routines.Clear();
         Delays.Clear();
         Systems.Speakers.End();
+        Systems.Renderer.End();
     }
 
     private void FirstFrames()

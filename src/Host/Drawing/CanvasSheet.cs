@@ -1,0 +1,156 @@
+namespace Marivel.Host;
+
+/// <summary>Paints on a canvas. Pictures wait until something else is drawn, so that neighbours go out together.</summary>
+internal sealed class CanvasSheet : Sheet
+{
+    private readonly Quads quads = new();
+    private readonly Stack<bool> isOnCanvas = [];
+    private SKCanvas canvas = null!;
+    private Matrix3x2? placed;
+    private Traces? traces;
+    private SKRect part;
+
+    /// <param name="ground">What is seen where nothing is.</param>
+    /// <param name="draw">Draws all that there is.</param>
+    /// <param name="part">Leaves the rest of the target as it is.</param>
+    /// <param name="all">Tells what lies in that part, so that nothing else is drawn.</param>
+    public void Paint(SKCanvas target, SKColor ground, Action<Sheet> draw, SKRectI? part = null, Traces? all = null)
+    {
+        (canvas, placed, traces, this.part) = (target, null, all, part ?? default);
+        Reset();
+        isOnCanvas.Clear();
+        target.Save();
+        if (part is { } area)
+            target.ClipRect(area);
+        target.Clear(ground);
+        draw(this);
+        Flush();
+        target.Restore();
+    }
+
+    public override void Save()
+    {
+        base.Save();
+        isOnCanvas.Push(false);
+    }
+
+    public override void Restore()
+    {
+        base.Restore();
+        if (!isOnCanvas.Pop())
+            return;
+        Flush();
+        canvas.Restore();
+        placed = null;
+    }
+
+    public override void ClipRect(SKRect area, bool antialias) => Clip().ClipRect(area, SKClipOperation.Intersect, antialias);
+
+    public override void ClipRoundRect(SKRoundRect area, bool antialias) => Clip().ClipRoundRect(area, SKClipOperation.Intersect, antialias);
+
+    public override void ClipPath(SKPath area, bool antialias) => Clip().ClipPath(area, SKClipOperation.Intersect, antialias);
+
+    public override void DrawRect(SKRect area, SKPaint paint) => Ready().DrawRect(area, paint);
+
+    public override void DrawRoundRect(SKRect area, float radiusX, float radiusY, SKPaint paint) => Ready().DrawRoundRect(area, radiusX, radiusY, paint);
+
+    public override void DrawArc(SKRect oval, float startAngle, float sweepAngle, bool useCenter, SKPaint paint) =>
+        Ready().DrawArc(oval, startAngle, sweepAngle, useCenter, paint);
+
+    public override void DrawLine(float fromX, float fromY, float toX, float toY, SKPaint paint) => Ready().DrawLine(fromX, fromY, toX, toY, paint);
+
+    public override void DrawPath(SKPath path, SKPaint paint) => Ready().DrawPath(path, paint);
+
+    public override void DrawPoints(SKPointMode mode, SKPoint[] points, SKPaint paint) => Ready().DrawPoints(mode, points, paint);
+
+    public override void DrawText(SKTextBlob text, float x, float y, SKPaint paint) => Ready().DrawText(text, x, y, paint);
+
+    public override void DrawImage(SKImage image, SKRect from, SKRect into, SKSamplingOptions sampling, SKPaint paint) =>
+        Ready().DrawImage(image, from, into, sampling, paint);
+
+    public override void DrawPicture(SKPicture picture) => Ready().DrawPicture(picture);
+
+    internal override void Draw(Shot shot, SKRect from, SKRect into, SKPaint paint) => DrawImage(shot.Image, from, into, Pen.Smooth, paint);
+
+    internal override void DrawQuad(Shot shot, SKRect from, SKRect into, SKColor colour, SKBlendMode blend)
+    {
+        if (!quads.Takes(shot.Page!, blend))
+            Flush();
+        var (x, y) = (into.Width / from.Width, into.Height / from.Height);
+        quads.Add(shot.Page!, blend, SKRect.Inflate(from, 1, 1), SKRect.Inflate(into, x, y), Place, colour);
+    }
+
+    public override void SaveLayer(SKPaint? paint, SKRect? bounds)
+    {
+        Flush();
+        canvas.ResetMatrix();
+        placed = null;
+        if (bounds is { } area)
+            canvas.SaveLayer(area, paint);
+        else
+            canvas.SaveLayer(paint);
+        base.Save();
+        isOnCanvas.Push(true);
+    }
+
+    internal override void SaveSoft(SKRect area, Edges soft) => SaveLayer(null, null);
+
+    internal override void RestoreSoft(SKRect area, Edges soft)
+    {
+        Soften(area with { Right = area.Left + soft.Left }, new(area.Left, 0), new(area.Left + soft.Left, 0));
+        Soften(area with { Left = area.Right - soft.Right }, new(area.Right, 0), new(area.Right - soft.Right, 0));
+        Soften(area with { Bottom = area.Top + soft.Top }, new(0, area.Top), new(0, area.Top + soft.Top));
+        Soften(area with { Top = area.Bottom - soft.Bottom }, new(0, area.Bottom), new(0, area.Bottom - soft.Bottom));
+        Restore();
+    }
+
+    private protected override bool Enter(Visual visual) => traces is null || traces.Holds(visual, part);
+
+    private protected override void Leave(Visual visual)
+    {
+    }
+
+    /// <summary>Lets what was drawn fade away from one line towards another.</summary>
+    private void Soften(SKRect area, SKPoint gone, SKPoint whole)
+    {
+        if (area.Width <= 0 || area.Height <= 0)
+            return;
+        using var shader = SKShader.CreateLinearGradient(gone, whole, [SKColors.Transparent, SKColors.Black], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.DstIn };
+        DrawRect(area, paint);
+    }
+
+    private static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
+
+    private void Flush()
+    {
+        if (quads.IsEmpty)
+            return;
+        canvas.ResetMatrix();
+        placed = null;
+        quads.Draw(canvas);
+    }
+
+    /// <summary>The canvas, with all that lies below on it.</summary>
+    private SKCanvas Ready()
+    {
+        Flush();
+        if (placed != Place)
+            canvas.SetMatrix(ToSkia(Place));
+        placed = Place;
+        return canvas;
+    }
+
+    /// <summary>The canvas, where a clip lasts until what was saved last is restored.</summary>
+    private SKCanvas Clip()
+    {
+        Ready();
+        if (!isOnCanvas.Peek())
+        {
+            isOnCanvas.Pop();
+            isOnCanvas.Push(true);
+            canvas.Save();
+        }
+        return canvas;
+    }
+}

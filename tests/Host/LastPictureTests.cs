@@ -1,0 +1,101 @@
+namespace Marivel.Tests.Host;
+
+/// <summary>Only what has changed is painted anew. Each frame is compared with one that is painted as a whole.</summary>
+public sealed class LastPictureTests
+{
+    private static readonly Picture[] pictures = [.. Enumerable.Range(0, 6).Select(static i => Paint(i * 60))];
+    private readonly Random random = new(7);
+
+    [Fact]
+    public void Whatever_happens_in_a_scene_is_seen()
+    {
+        var (house, figure, list, label) = (new SceneObject(), Figure(), List(), new Label("Hello, <wave>you</wave>!") { Place = Place.Top(20), Height = 80 });
+        var burst = new Burst(pictures[0]) { Position = new Vector2(-4, 0), Life = 0.3f };
+        var bar = new Image(pictures[1]) { Place = Place.TopLeft(30, 30), Width = 200, Height = 60, Fit = Fit.Stretch, Amount = 0.5f };
+        using var game = new Play(() =>
+        {
+            for (var i = 0; i < 40; i++)
+                house.Add(new Sprite(pictures[i % 6]) { Position = Anywhere(), Order = i });
+            foreach (var each in new SceneObject[] { house, figure, burst, new Canvas { list, label, bar, new Button { Text = "Tap", Place = Place.Bottom(20) } } })
+                Scenes.Add(each);
+        }, desktop: new Desktop { Pixels = new(960, 540) });
+        Action[] happenings =
+        [
+            () => Any().Position += new Vector2(0.1f, 0.05f),
+            () => Any().Angle += 20,
+            () => Any().Color = SKColor.FromHsl(random.Next(360), 80, 70),
+            () => Any().Order = random.Next(40),
+            () => Any().Opacity = random.NextSingle(),
+            () => Any().Look = (SpriteLook)random.Next(4),
+            () => Any().Picture = pictures[random.Next(6)],
+            () => Any().Destroy(),
+            () => house.Add(new Sprite(pictures[random.Next(6)]) { Position = Anywhere(), Order = random.Next(40) }),
+            () => figure.Opacity = random.Next(3) / 2f,
+            () => figure.Light = SKColor.FromHsl(random.Next(360), 50, 80),
+            () => figure.Find<Mask>()!.Position = new Vector2(random.NextSingle(), 0),
+            () => figure.Order = random.Next(40),
+            () => list.Offset += 7,
+            () => label.Text = $"{random.Next(1000)} coins",
+            () => label.Opacity = random.NextSingle(),
+            () => bar.Amount = random.NextSingle(),
+            () => bar.Active = !bar.Active,
+            burst.Play,
+            () => { },
+        ];
+
+        // Pictures are on their pages from the second frame on.
+        game.See().Dispose();
+        for (var round = 0; round < 12; round++)
+        {
+            foreach (var happening in happenings)
+            {
+                game.Do(happening);
+                Compare(game, $"round {round}, happening {Array.IndexOf(happenings, happening)}");
+            }
+        }
+
+        Sprite Any() => (Sprite)house.Children[random.Next(house.Children.Count)];
+    }
+
+    /// <summary>Draws a frame as the window does, and the same moment as a whole.</summary>
+    private static void Compare(Play game, string when)
+    {
+        using var seen = game.See();
+        using var whole = game.Ask(static () => SKBitmap.FromImage(Screen.Photograph()));
+        var (a, b) = (seen.Pixels, whole.Pixels);
+        var same = a.AsSpan().CommonPrefixLength(b);
+        if (same < a.Length)
+            Assert.Fail($"{when}: ({same % seen.Width}, {same / seen.Width}) is {a[same]} instead of {b[same]}.");
+    }
+
+    /// <summary>Fades as one, lies half behind a mask.</summary>
+    private static Group Figure() => new()
+    {
+        Children =
+        {
+            new Mask(pictures[0]) { Scale = new Vector2(0.7f) },
+            new Sprite(pictures[2]) { Masking = Masking.VisibleInside },
+            new Group { Children = { new Sprite(pictures[3]) { Masking = Masking.VisibleOutside, Position = new Vector2(0.4f, 0.4f) } }, Opacity = 0.7f },
+        },
+        Position = new Vector2(3, -1),
+        Order = 20,
+    };
+
+    private static ScrollList List()
+    {
+        var list = new ScrollList { Place = Place.Right(30), Width = 300, Height = 300 };
+        for (var i = 0; i < 12; i++)
+            list.Add(new Label($"Row {i}") { Height = 60 });
+        return list;
+    }
+
+    private static Picture Paint(int hue) => new("test", new SKSizeI(108, 108), () =>
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(108, 108));
+        using var paint = new SKPaint { Color = SKColor.FromHsl(hue, 70, 60), IsAntialias = true };
+        surface.Canvas.DrawRoundRect(4, 10, 100, 80, 30, 30, paint);
+        return surface.Snapshot();
+    }, new SKPoint(54, 54), 108);
+
+    private Vector2 Anywhere() => new(random.NextSingle() * 14 - 7, random.NextSingle() * 8 - 4);
+}
