@@ -1,15 +1,106 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+
 namespace Marivel.Game.Rewards;
 
 /// <summary>Knows whether the day's reward waits, and shows it as soon as nothing is in the way.</summary>
-public sealed class DailyRewardsManager : Component
+public sealed class DailyRewardsManager : Component, IAnnouncement
 {
+    private const float Quiet = 0.8f;
+    private const int CoinsInBox = 50;
+
+    private static readonly PersistentVariable<int> userDailyClaim = PersistentVariable.Of("User", "UserDailyClaim", 0);
+    private static readonly PersistentVariable<bool> todayRewardClaimed = PersistentVariable.Of("User", "TodayRewardClaimed", false);
+    private static readonly PersistentVariable<DateTime> nextDayReward = PersistentVariable.Of("Dates", "NextDayReward", default(DateTime));
+    private static readonly PersistentVariable<DateTime> nextWheel = PersistentVariable.Of("Dates", "NextSpinningWheelReload", default(DateTime));
+    private static readonly PersistentVariable<int> spins = PersistentVariable.Of("User", "DailySpinsRedeemed", 0);
+
+    private Routine? waiting;
+
+    public static IReadOnlyList<WispReward> Rewards => Assets.Load<List<WispReward>>("Data/DailyRewards") ?? [];
+
+    /// <summary>How many days were claimed so far.</summary>
+    public int UserDailyClaim => userDailyClaim.Value;
+
+    public bool TodayRewardClaimed => todayRewardClaimed.Value && !IsRewardAvailable();
+
+    /// <summary>The day that the week shows as today, counted from 0.</summary>
+    public int ShownDay => UserDailyClaim - (TodayRewardClaimed ? 1 : 0);
+
+    /// <summary>The day begins at midnight of the game's clock.</summary>
+    public static DateTime NextDay => Today.AddDays(1);
+
+    StartState IAnnouncement.Step => StartState.DailyReward;
+
+    private static DateTime Today => NTimeManager.CurrentTime.Date;
+
+    /// <summary>A day that lies ahead was claimed while the clock was wrong.</summary>
+    public bool IsRewardAvailable() => UserDailyClaim == 0 || nextDayReward.Value.Date != Today;
+
+    public void ResetVars()
+    {
+        todayRewardClaimed.Value = false;
+        (nextWheel.Value, spins.Value) = (NTimeManager.CurrentTime, 0);
+    }
+
     /// <summary>Shows the day's reward if there is one, once nothing is in the way.</summary>
     public void CheckDayReward()
     {
+        if (!IsRewardAvailable())
+            return;
+        ResetVars();
+        waiting?.Stop();
+        waiting = Start(ShowWhenQuiet());
     }
 
     /// <summary>Opens the week at once.</summary>
     public void ShowDailyReward()
     {
+        waiting?.Stop();
+        if (IsRewardAvailable())
+            ResetVars();
+        if (!Zell.PopUp.IsPopupEnabled(DailyRewardPopup.Name + "(Clone)"))
+            Zell.PopUp.Open<DailyRewardPopup>(DailyRewardPopup.Name);
+    }
+
+    bool IAnnouncement.IsDue() => IsRewardAvailable();
+
+    void IAnnouncement.Prepare() => ResetVars();
+
+    /// <summary>The reward is the player's when this returns; its icons set off from a place.</summary>
+    internal void Claim(Vector2 from)
+    {
+        var reward = Rewards[UserDailyClaim % Rewards.Count];
+        (nextDayReward.Value, todayRewardClaimed.Value) = (Today, true);
+        userDailyClaim.Value++;
+        if (reward.RewardType == WispRewardType.RaraCoins)
+            UICurrencyController.Grant(WispCurrencies.RaraCoins, reward.Amount, from);
+        else if (reward.RewardType == WispRewardType.Zirivova)
+            UICurrencyController.Grant(WispCurrencies.Vudevad, reward.Amount, from);
+        else if (reward.RewardType == WispRewardType.Lootbox)
+            MarivelGameManager.LootboxManager.OpenRandomLootbox(1, CoinsInBox, LootboxManager.DollarReward, offerAd: true);
+        CountRich();
+    }
+
+    private static void CountRich()
+    {
+        if (UICurrencyController.Dollars < 10_000)
+            return;
+        MVAnalytics.Send("10K_Vudevad_Owned", new Dictionary<string, object>
+        {
+            ["Vudevad_Reached"] = UICurrencyController.Dollars,
+            ["Days_Played"] = MarivelGameManager.DaysSinceGameStart switch { < 4 => "0-3", < 8 => "4-7", < 16 => "8-15", _ => "15+" },
+        });
+    }
+
+    private IEnumerator<Wait> ShowWhenQuiet()
+    {
+        do
+        {
+            yield return Wait.Until(static () => !Zell.PopUp.IsInTheWay && Zell.PopUp.Away is null);
+            yield return Wait.Seconds(Quiet);
+        }
+        while (Zell.PopUp.IsInTheWay);
+        ShowDailyReward();
     }
 }

@@ -130,7 +130,7 @@ public sealed class TopLayoutController : HudBar
         MarivelGameManager.TurnOffAllAlerts();
     }
 
-    public void OpenDailyPopup() => Popups.Open("DailyRewardPopup");
+    public void OpenDailyPopup() => MarivelGameManager.DailyRewardsManager.ShowDailyReward();
 
     public void OpenMomentList() => OpenFilled("MemoriesPopup");
 

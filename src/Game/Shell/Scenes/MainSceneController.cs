@@ -109,6 +109,8 @@ public sealed class MainSceneController : Component
     {
         if (!IsTutorialFinished)
             return;
+        if (Announcements.AreOver)
+            MarivelGameManager.DailyRewardsManager.CheckDayReward();
         if (WispActivitiesLoader.HasTimePassedForNewSeed())
         {
             if (Zell.PopUp.Away is not null || !MarivelGameManager.AllowActivityReloadOnTimePassed)

@@ -1,0 +1,83 @@
+using Marivel.Game.Narrative;
+using Marivel.Look.Art;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Rewards;
+
+/// <summary>One day of the week: its weather and its gift.</summary>
+internal sealed class DayCard : Button
+{
+    private const float IconSize = 128;
+
+    private readonly Icon seal = new("accept", 88) { Floats = true, Place = Host.Place.BottomRight(-8, 40), Active = false };
+
+    /// <param name="day">From 1 to 7.</param>
+    /// <param name="today">Likewise; the days before it are those of next week.</param>
+    public DayCard(WispReward reward, int day, int today, WeatherData? weather)
+        : base($"Day{day}")
+    {
+        var (isToday, isNextWeek, isSeventh) = (day == today, day < today, day == 7);
+        (Reward, IsToday) = (reward, isToday);
+        Skin = Plates.Card;
+        IsForPointers = !isToday;
+        Sound = isToday ? Sound : null;
+        Padding = (16, 12, 16, 24);
+        var tint = isSeventh ? Palette.Pink : reward.RewardType switch { WispRewardType.RaraCoins => Palette.Sunny, WispRewardType.Zirivova => Palette.Violet, _ => Palette.Pink };
+        Gift = reward.RewardType switch
+        {
+            WispRewardType.RaraCoins => new Icon("coin", IconSize) { Floats = true },
+            WispRewardType.Zirivova => new Icon("gem", IconSize) { Floats = true },
+            _ => new Thing(Pictures.Find("honey-gift-closed")) { Width = IconSize + 24, Height = IconSize + 8 },
+        };
+        Gift.Place = Host.Place.Middle();
+        Add(new Column
+        {
+            Spacing = 8,
+            Children =
+            {
+                new Row
+                {
+                    Height = 52,
+                    Items = Host.Align.Middle,
+                    Spacing = 8,
+                    Children =
+                    {
+                        new Label(style: Letters.Heading(32, isToday ? Palette.Coral.Rich(0.35f) : null)) { Source = () => isToday ? L("DailyReward_Today") : L("DailyRewardPopup_Day", $"{day}"), OneLine = true, Grow = 1 },
+                        new Icon(weather?.Icon ?? "sun", 48),
+                        new Label(weather is null ? "" : $"{weather.Degrees}°", Letters.Note()) { OneLine = true },
+                    },
+                },
+                new Well(isNextWeek ? tint.Pale(0.6f) : tint, Gift) { Height = 144 },
+                new Label(style: Letters.Heading(32)) { Source = () => Tell(reward), TextAlign = Host.Align.Middle, OneLine = true },
+            },
+        });
+        Add(seal);
+        if (isToday)
+            Add(new Panel { Skin = Plates.Today, Place = Host.Place.Fill, Margin = (-16, -12, -16, -24), BlocksTouches = false });
+    }
+
+    public WispReward Reward { get; }
+
+    public bool IsToday { get; }
+
+    /// <summary>From where icons fly.</summary>
+    public Control Gift { get; }
+
+    /// <summary>The stamp slams down.</summary>
+    public void Stamp()
+    {
+        if (seal.Active)
+            return;
+        Interactable = false;
+        seal.Active = true;
+        seal.Scale = new Vector2(2.2f);
+        seal.ScaleTo(1, 0.25f).Ease(Ease.InQuad).Then(() => this.Punch(new Vector2(0.04f), 0.3f));
+    }
+
+    private static string Tell(WispReward reward) => reward.RewardType switch
+    {
+        WispRewardType.RaraCoins => L("ItemBFD_Coins_Reward", $"{reward.Amount}"),
+        WispRewardType.Zirivova => L("ItemBFD_Vudevad_Reward", $"{reward.Amount}"),
+        _ => L("DailyReward_Box"),
+    };
+}

@@ -1,0 +1,53 @@
+using Marivel.Game.Items;
+using Marivel.Game.Rewards;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Rewards;
+
+public sealed class DailyRewardTests
+{
+    private const string Window = DailyRewardPopup.Name + "(Clone)";
+
+    private static DailyRewardsManager Manager => MarivelGameManager.DailyRewardsManager;
+
+    [Fact]
+    public void Todays_gift_comes_by_itself_and_is_paid_once_however_it_is_taken()
+    {
+        using var game = Home.Of(1);
+        game.WaitFor(static () => Zell.PopUp.IsPopupEnabled(Window), 10);
+        game.Pass(1);
+        game.Picture("daily-gifts");
+        var coins = game.Ask(static () => UICurrencyController.RaraCoins);
+        game.Click("Take");
+        game.Strike(Key.Escape);
+        game.Pass(3);
+        Assert.Equal((coins + 100, 1, false), game.Ask(static () => (UICurrencyController.RaraCoins, Manager.UserDailyClaim, Zell.PopUp.IsAnyPopupOpen())));
+        Assert.False(game.Ask(static () => Manager.IsRewardAvailable()));
+    }
+
+    [Theory]
+    [InlineData(3, "200,3,300,1,250,5,1")]
+    [InlineData(6, "200,3,300,1,500,5,1")]
+    public void Today_stands_at_its_own_number_after_those_of_next_week(int claimed, string amounts)
+    {
+        using var game = Home.Of(1);
+        game.Pass(1);
+        game.Do(() => SaveManager.SetPersistentVariable("User", "UserDailyClaim", claimed));
+        game.Do(static () => Manager.ShowDailyReward());
+        Assert.Equal(amounts, game.Ask(static () => string.Join(',', Scenes.Find<DailyRewardPopup>()!.Days.SelectMany(static half => half.Children).Select(static card => ((DayCard)card).Reward.Amount))));
+        Assert.Equal(claimed, game.Ask(static () => Scenes.Find<DailyRewardPopup>()!.Days.SelectMany(static half => half.Children).ToList().FindIndex(static card => ((DayCard)card).IsToday)));
+    }
+
+    [Fact]
+    public void Midnight_brings_the_next_gift_to_those_who_stay()
+    {
+        using var game = Home.Of(1, "2024-03-05 23:59:30");
+        game.WaitFor(static () => Zell.PopUp.IsPopupEnabled(Window), 10);
+        game.Click("Take");
+        game.Pass(5);
+        Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+        game.Pass(30);
+        game.WaitFor(static () => Zell.PopUp.IsPopupEnabled(Window), 10);
+        Assert.Equal((1, true), game.Ask(static () => (Manager.UserDailyClaim, Manager.IsRewardAvailable())));
+    }
+}
