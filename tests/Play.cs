@@ -26,7 +26,7 @@ public sealed partial class Play : IDisposable
             Debug = debug,
             Atlas = new Atlas { LoadsAtOnce = true },
         };
-        run = new Run(Device, preferences is null && start == MarivelProgram.Start ? StartMovedIn : start ?? (() => { }));
+        run = new Run(Device, preferences is null && start == MarivelProgram.Start ? StartAtHome : start ?? (() => { }));
         run.Start();
     }
 
@@ -41,7 +41,7 @@ public sealed partial class Play : IDisposable
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllBytes(file, content);
         }
-        play.run = new Run(play.Device, start ?? MarivelProgram.Start);
+        play.run = new Run(play.Device, start ?? StartOnAnyDay);
         play.run.Start();
         return play;
     }
@@ -153,9 +153,18 @@ public sealed partial class Play : IDisposable
         return answers;
     }
 
-    private static void StartMovedIn()
+    /// <summary>Begins with the couple created.</summary>
+    internal static void StartAtHome()
     {
         TutorialManager.ForceFinish(TutorialKeys.CharacterSelection);
+        StartOnAnyDay();
+    }
+
+    /// <summary>The day's gift was taken, so no window opens by itself.</summary>
+    private static void StartOnAnyDay()
+    {
+        SaveManager.SetPersistentVariable("User", "UserDailyClaim", 1);
+        SaveManager.SetPersistentVariable("Dates", "NextDayReward", NTimeManager.CurrentTime.Date);
         MarivelProgram.Start();
     }
 

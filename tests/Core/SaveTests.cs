@@ -233,10 +233,9 @@ public sealed class SaveTests
     {
         var folder = Directory.CreateTempSubdirectory("marivel-");
         var file = Path.Combine(folder.FullName, "preferences.json");
-        using var game = new Play(MarivelProgram.Start, preferences: new Preferences(file));
+        using var game = new Play(Play.StartAtHome, preferences: new Preferences(file));
         game.Device.Preferences.Set("PlayerAge", 30);
         game.Device.Preferences.Set("HasShowngGDPR", 1);
-        game.Do(() => TutorialManager.ForceFinish(TutorialKeys.CharacterSelection));
         Directory.CreateDirectory(file + ".new");
         game.Pass(8);
         game.Device.Preferences.Flush();

@@ -256,6 +256,9 @@ public sealed class SpeechTests : IDisposable
     {
         for (var day = 0; day < 2; day++)
         {
+            // A new day brings its gift.
+            game.Do(static () => Zell.PopUp.CloseAll());
+            game.WaitUntilQuiet();
             game.Place(1735);
             game.Pass(1);
             game.Tap("1735_Event_strayPet");

@@ -1,7 +1,5 @@
-using Marivel.Game;
 using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Game.Narrative;
 
 namespace Marivel.Tests.House;
 
@@ -15,8 +13,7 @@ internal static class Home
             StarterHome.MoveIn();
         else
             Furnish(rooms);
-        TutorialManager.ForceFinish(TutorialKeys.CharacterSelection);
-        MarivelProgram.Start();
+        Play.StartAtHome();
     }, at);
 
     private static void Furnish(int rooms)

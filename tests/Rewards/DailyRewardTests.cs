@@ -14,6 +14,12 @@ public sealed class DailyRewardTests
     public void Todays_gift_comes_by_itself_and_is_paid_once_however_it_is_taken()
     {
         using var game = Home.Of(1);
+        game.Pass(1);
+        game.Do(static () =>
+        {
+            SaveManager.SetPersistentVariable("User", "UserDailyClaim", 0);
+            Manager.CheckDayReward();
+        });
         game.WaitFor(static () => Zell.PopUp.IsPopupEnabled(Window), 10);
         game.Pass(1);
         game.Picture("daily-gifts");
@@ -42,10 +48,7 @@ public sealed class DailyRewardTests
     public void Midnight_brings_the_next_gift_to_those_who_stay()
     {
         using var game = Home.Of(1, "2024-03-05 23:59:30");
-        game.WaitFor(static () => Zell.PopUp.IsPopupEnabled(Window), 10);
-        game.Click("Take");
-        game.Pass(5);
-        Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+        game.WaitFor(static () => Announcements.AreOver, 5);
         game.Pass(30);
         game.WaitFor(static () => Zell.PopUp.IsPopupEnabled(Window), 10);
         Assert.Equal((1, true), game.Ask(static () => (Manager.UserDailyClaim, Manager.IsRewardAvailable())));
