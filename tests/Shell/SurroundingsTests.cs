@@ -91,6 +91,24 @@ public sealed class SurroundingsTests
         }
     }
 
+    [Fact]
+    public void The_view_stays_where_it_is_while_something_locks_it()
+    {
+        using var game = Home.Of(4);
+        Settle(game);
+        Assert.Equal(game.Ask(Seen).View, After(isLocked: true));
+        Assert.NotEqual(game.Ask(Seen).View, After(isLocked: false));
+
+        string After(bool isLocked)
+        {
+            game.Do(() => Zell.PopUp.Away = new() { LocksView = isLocked });
+            game.Drag(new Vector2(200, 300), new Vector2(500, 400));
+            game.Do(static () => Pointer.Wheel(new Vector2(200, 300), new(0, 3)));
+            game.Pass(1);
+            return game.Ask(Seen).View;
+        }
+    }
+
     private static void Settle(Play game)
     {
         game.WaitFor("TopBar");

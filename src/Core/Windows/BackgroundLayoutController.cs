@@ -5,7 +5,7 @@ public sealed class BackgroundLayoutController : Component
 {
     private const string Usual = "StoreBackground";
     private const float ReferenceAspect = 16 / 9f;
-    private const float CloseSeconds = 0.35f;
+    private const float OpenSeconds = 0.75f, AppearSeconds = 0.3f, CloseSeconds = 0.35f;
     private UIBackgroundData? configData;
 
     /// <summary>All that is seen; comes and goes as one.</summary>
@@ -47,8 +47,8 @@ public sealed class BackgroundLayoutController : Component
         }
         Container.Active = true;
         (Container.Scale, Container.Opacity) = (new Vector2(0, 1), 0);
-        Container.ScaleTo(1, 0.75f);
-        Container.FadeTo(1, 0.3f);
+        Container.ScaleTo(1, OpenSeconds);
+        Container.FadeTo(1, AppearSeconds);
     }
 
     public void ChangeBackgroundWithoutAnimation(bool show, string configName, bool showOnUI)

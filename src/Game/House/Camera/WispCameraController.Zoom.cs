@@ -15,7 +15,7 @@ public sealed partial class WispCameraController
 
     private void Zoom(Pinch pinch)
     {
-        if (!AllowZoom || !float.IsFinite(pinch.Factor) || pinch.Factor <= 0)
+        if (!AllowZoom || IsViewLocked || !float.IsFinite(pinch.Factor) || pinch.Factor <= 0)
             return;
         OnPinch.Raise(pinch);
         if (focusedCamera)

@@ -64,6 +64,8 @@ public sealed partial class WispCameraController : Component
 
     private static Camera Eye => Camera.Main;
 
+    private static bool IsViewLocked => Zell.PopUp.Around.LocksView;
+
     private static bool IsPopupOpen => Zell.PopUp.IsAnyPopupOpen();
 
     /// <summary>Looks at a place.</summary>
@@ -166,7 +168,7 @@ public sealed partial class WispCameraController : Component
     {
         var delta = Pointer.Position - lastPosition;
         lastPosition = Pointer.Position;
-        if (!AllowSwipe)
+        if (!AllowSwipe || IsViewLocked)
             return;
         OnSwipe.Raise(delta);
         if (!controlCamera || isCancelled)

@@ -9,6 +9,11 @@ public sealed class MapPopup : ModalWithClosePopup
     public const string Name = "MapPopup";
 
     private const int RingsInView = 2;
+    private const float AllRingsScale = 0.72f, NearScale = 2.5f, InsideScale = 2.2f;
+
+    // In seconds. Rings open while the map moves away, and close before it comes near.
+    private const float Appearing = 0.75f, RingsOpenAfter = 0.25f, RingsOpening = 0.3f;
+    private const float Returning = 0.5f, Leaving = 0.25f, RingsClosing = 0.25f, NearingAfter = 0.15f, Nearing = 0.25f;
 
     private List<RoomButton> spawnedButtons = [];
     private int roomsBefore;
@@ -16,7 +21,7 @@ public sealed class MapPopup : ModalWithClosePopup
     public required HexagonalLayout RoomsContainer { get; init; }
 
     /// <summary>So large that all rings can be seen.</summary>
-    private float Fitting => spawnedButtons.Count < HexagonalLayout.CellsUpTo(RingsInView) ? 1 : 0.72f;
+    private float Fitting => spawnedButtons.Count < HexagonalLayout.CellsUpTo(RingsInView) ? 1 : AllRingsScale;
 
     public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.Currencies, Backdrop = "BG_Map" };
 
@@ -35,7 +40,7 @@ public sealed class MapPopup : ModalWithClosePopup
     {
         base.Close();
         ReturnToHouse();
-        RoomsContainer.ScaleTo(0, 0.25f);
+        RoomsContainer.ScaleTo(0, Leaving);
     }
 
     /// <summary>Another window has gone; the player may own more rooms now.</summary>
@@ -44,7 +49,7 @@ public sealed class MapPopup : ModalWithClosePopup
         base.ReOpen();
         ShowRooms();
         RoomsContainer.Scale = Vector2.Zero;
-        RoomsContainer.ScaleTo(Fitting, 0.5f);
+        RoomsContainer.ScaleTo(Fitting, Returning);
     }
 
     /// <summary>A new room wants to be seen, whatever floor it is on.</summary>
@@ -93,10 +98,10 @@ public sealed class MapPopup : ModalWithClosePopup
     {
         RoomsContainer.StopTweens();
         RoomsContainer.Radius = 0;
-        RoomsContainer.Scale = new Vector2(2.5f);
-        RoomsContainer.ScaleTo(Fitting, 0.75f);
-        yield return Wait.Seconds(0.25f);
-        RoomsContainer.Count(0, 1, 0.3f, radius => RoomsContainer.Radius = radius).Ease(Ease.OutBack);
+        RoomsContainer.Scale = new Vector2(NearScale);
+        RoomsContainer.ScaleTo(Fitting, Appearing);
+        yield return Wait.Seconds(RingsOpenAfter);
+        RoomsContainer.Count(0, 1, RingsOpening, radius => RoomsContainer.Radius = radius).Ease(Ease.OutBack);
     }
 
     /// <summary>Flies into the room and closes the map.</summary>
@@ -106,10 +111,10 @@ public sealed class MapPopup : ModalWithClosePopup
             Group.Interactable = false;
         PopupNavigationController.AllowBackButton = false;
         chosen.ShowOnTop();
-        RoomsContainer.Count(1, 0, 0.25f, radius => RoomsContainer.Radius = radius);
-        yield return Wait.Seconds(0.15f);
-        RoomsContainer.ScaleTo(2.2f, 0.25f).Ease(Ease.Linear);
-        yield return Wait.Seconds(0.25f);
+        RoomsContainer.Count(1, 0, RingsClosing, radius => RoomsContainer.Radius = radius);
+        yield return Wait.Seconds(NearingAfter);
+        RoomsContainer.ScaleTo(InsideScale, Nearing).Ease(Ease.Linear);
+        yield return Wait.Seconds(Nearing);
         PopupNavigationController.AllowBackButton = true;
         Controller?.CloseAll();
     }
