@@ -1,6 +1,6 @@
 namespace Marivel.Core;
 
-/// <summary>The backdrop behind windows that take the place of the house: a pattern that drifts over its colours.</summary>
+/// <summary>The backdrop behind windows that take the place of the house: a pattern that drifts over its colours, or a view.</summary>
 public sealed class BackgroundLayoutController : Component
 {
     private const string Usual = "StoreBackground";
@@ -93,6 +93,8 @@ public sealed class BackgroundLayoutController : Component
     {
         BackroundImage.Picture = Pictures.Find(configData!.TilingTexture);
         BackroundImage.Color = configData.TilingTextureColor;
+        BackroundImage.Mirrors = configData.IsView;
+        BackroundImage.Fit = configData.IsView ? Host.Fit.Cover : Host.Fit.Tile;
         ColorBackground.Top = configData.GradientColor;
         ColorBackground.Bottom = configData.BackgroundColor;
     }

@@ -1,4 +1,3 @@
-using Marivel.Game.People;
 using Marivel.Look.Interface;
 using Marivel.Look.Art;
 using Marivel.Look.Kit;
@@ -22,7 +21,7 @@ internal sealed class BreakCard(BreakScene scene, Action<bool> ended) : Componen
 
     public static Canvas Make(BreakScene scene, Action<bool> ended)
     {
-        var (pet, name) = Player();
+        var (pet, name) = PlayersPet.Any();
         var ring = new Ring(Palette.Coral, RingSize);
         var stage = new Diorama(pet) { Place = Place.Middle(), Width = RingSize, Height = RingSize, Zoom = Zoom, Look = new Vector2(0, 0.3f), BlocksTouches = false };
         if (scene.Thing is { } thing)
@@ -82,16 +81,6 @@ internal sealed class BreakCard(BreakScene scene, Action<bool> ended) : Componen
     {
         Pointer.Back.Remove(Leave);
         Zell.AudioManager.Engine?.IsHushed = false;
-    }
-
-    private static (PetFigure Pet, string Name) Player()
-    {
-        var pets = PetStoreHelper.GetPets();
-        if (pets.Count == 0)
-            return (new PetFigure(Cat.Kind, Cat.Kind.Coats[0]), L("Name_Pet"));
-        var chosen = pets[Device.Current.Random.Next(pets.Count)];
-        var (kind, coat) = ActorConfigurationHelper.OfPets(chosen.PetType).GetDataByName(chosen.PetConfigName)?.Pet ?? (Cat.Kind, Cat.Kind.Coats[0]);
-        return (new PetFigure(kind, coat), GivenNames.Shown(chosen.PetName));
     }
 
     private void Leave() => End(false);

@@ -48,7 +48,7 @@ internal sealed class DayCard : Button
                     },
                 },
                 new Well(isNextWeek ? tint.Pale(0.6f) : tint, Gift) { Height = 144 },
-                new Label(style: Letters.Heading(32)) { Source = () => Tell(reward), TextAlign = Host.Align.Middle, OneLine = true },
+                new Label(style: Letters.Heading(32)) { Source = () => reward.RewardType == WispRewardType.Lootbox ? L("DailyReward_Box") : RewardWords.Tell(reward), TextAlign = Host.Align.Middle, OneLine = true },
             },
         });
         Add(seal);
@@ -73,11 +73,4 @@ internal sealed class DayCard : Button
         seal.Scale = new Vector2(2.2f);
         seal.ScaleTo(1, 0.25f).Ease(Ease.InQuad).Then(() => this.Punch(new Vector2(0.04f), 0.3f));
     }
-
-    private static string Tell(WispReward reward) => reward.RewardType switch
-    {
-        WispRewardType.RaraCoins => L("ItemBFD_Coins_Reward", $"{reward.Amount}"),
-        WispRewardType.Zirivova => L("ItemBFD_Vudevad_Reward", $"{reward.Amount}"),
-        _ => L("DailyReward_Box"),
-    };
 }

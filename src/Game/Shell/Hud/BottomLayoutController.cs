@@ -124,6 +124,7 @@ public sealed class BottomLayoutController : HudBar
     {
         if (!Accepts())
             return;
+        TopLayoutController.GachaVisited = true;
         Popups.Open("GachaStorePopup");
         MarivelGameManager.TurnOffAllAlerts();
     }

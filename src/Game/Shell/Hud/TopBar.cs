@@ -22,7 +22,7 @@ public static class TopBar
         var levelPin = LevelPin(level, meter);
         var weather = WeatherPin();
         var currencies = new Row("Currencies") { Spacing = 32, Children = { Purse("coin", coins, 136), Purse("gem", gems, 88), currencyAlert } };
-        var ads = new IconButton("video") { Name = "AdsReward", Active = false, OnClick = static () => Controller.OpenPopupWithName("AdsRewardPopup") };
+        var ads = new IconButton("ladder") { Name = "AdsReward", Active = false, OnClick = static () => Controller.OpenAdsPopup() };
         var levelRewards = new IconButton("star") { Name = "LevelRewards", Active = false };
         var settings = new IconButton("menu", Style.Calm) { Name = "Menu", Children = { menuAlert }, OnClick = static () => Controller.ToggleMenu() };
         var calendar = Item("calendar", "Menu_Calendar", static () => Controller.OpenCalendar());

@@ -65,8 +65,6 @@ public sealed class TopLayoutController : HudBar
     /// <summary>Lets the store open at the tab shown last.</summary>
     public bool ReturnToPrevious { get; set; }
 
-    private static IAdsRewards? AdsRewards => Scenes.Find<IAdsRewards>(inactiveToo: true);
-
     public void ShowTopBar(bool show, bool keepCurrenciesVisible)
     {
         BarStatus = show;
@@ -78,8 +76,7 @@ public sealed class TopLayoutController : HudBar
         // Alone they leave the corner to the window's close button.
         (show ? AtEnd : AtStart).Insert(0, CurrencyButton);
         CurrencyButton.Active = show || keepCurrenciesVisible;
-        if (AdsRewards is { } offer)
-            AdsRewardButton.Active = show && GachaVisited && offer.CanShowPopupButton();
+        AdsRewardButton.Active = show && GachaVisited && AdsRewardsPopup.CanShowPopupButton();
         FoldMenu();
     }
 
@@ -131,6 +128,12 @@ public sealed class TopLayoutController : HudBar
     }
 
     public void OpenDailyPopup() => MarivelGameManager.DailyRewardsManager.ShowDailyReward();
+
+    public void OpenAdsPopup()
+    {
+        Popups.CloseAll();
+        Popups.Open<AdsRewardsPopup>(AdsRewardsPopup.Name);
+    }
 
     public void OpenMomentList() => OpenFilled("MemoriesPopup");
 
@@ -221,9 +224,9 @@ public sealed class TopLayoutController : HudBar
     {
         MainSceneController.LoadToFromEvent();
         AdsRewardButton.Active = false;
-        if (!TutorialFinished || !GachaVisited || AdsRewards is not { } offer)
+        if (!TutorialFinished || !GachaVisited)
             return;
-        offer.CheckStatus();
-        AdsRewardButton.Active = offer.CanShowPopupButton() && Popups.Around.Bars == Bars.All;
+        AdsRewardsPopup.CheckStatus();
+        AdsRewardButton.Active = AdsRewardsPopup.CanShowPopupButton() && Popups.Around.Bars == Bars.All;
     }
 }

@@ -1,0 +1,57 @@
+using Marivel.Game.Items;
+using Marivel.Look.Art;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Rewards;
+
+/// <summary>One step of the ladder: its rung and the reward that stands on it.</summary>
+internal sealed class AdRewardElement : Stack
+{
+    /// <summary>From rung to rung.</summary>
+    public const float High = 172;
+
+    private const float RungHigh = 48, Aside = 56;
+
+    private readonly Panel rung;
+    private readonly Label words;
+    private readonly Icon claimedIcon = new("accept", 60) { Floats = true };
+    private readonly Control[] special = [Sparkle(52, 84, 96), Sparkle(36, -78, 64)];
+
+    /// <param name="rungLength">Lower rungs are longer.</param>
+    public AdRewardElement(WispReward reward, float rungLength)
+    {
+        Height = High;
+        BlocksTouches = false;
+        words = new Label(style: Letters.Heading(30)) { Source = () => RewardWords.Tell(reward), OneLine = true, TextAlign = Host.Align.Middle };
+        rung = new Panel { Width = rungLength, Height = RungHigh, Place = Host.Place.Bottom(), BlocksTouches = false, Children = { words, claimedIcon } };
+        claimedIcon.Place = Host.Place.Right(26);
+        Gift = Picture(reward);
+        Gift.Place = Host.Place.On(0.5f, 1, Aside, -RungHigh - Gift.Height!.Value / 2);
+        foreach (var part in new[] { rung, Gift, special[0], special[1] })
+            Add(part);
+    }
+
+    /// <summary>From where its icons fly.</summary>
+    public Control Gift { get; }
+
+    public void Setup(bool claimed, bool current)
+    {
+        rung.Skin = current ? LadderPlates.NextRung : LadderPlates.Rung;
+        words.Opacity = claimed ? 0.6f : 1;
+        (words.Place, words.MaxWidth) = claimed ? (Host.Place.Middle(16), 156) : (Host.Place.Middle(Aside), 220);
+        (claimedIcon.Active, Gift.Active) = (claimed, !claimed);
+        foreach (var sparkle in special)
+            sparkle.Active = current;
+    }
+
+    private static Image Sparkle(float size, float x, float y) =>
+        new(Pictures.Icon("sparkle", Palette.Ivory)) { Width = size, Height = size, Place = Host.Place.On(0.5f, 1, Aside + x, -RungHigh - y), BlocksTouches = false };
+
+    private static Control Picture(WispReward reward) => reward.RewardType switch
+    {
+        WispRewardType.RaraCoins => new Icon("coin", 100) { Floats = true },
+        WispRewardType.Zirivova => new Icon("gem", 108) { Floats = true },
+        WispRewardType.Gacha when WispItemsDatabase.GetItemByID(reward.RewardId) is { } item => new Thing(item.Icon) { Border = item.IconBorder, Width = 180, Height = 118, BlocksTouches = false },
+        _ => new Thing(Pictures.Find("honey-gift-closed")) { Width = 140, Height = 122, BlocksTouches = false },
+    };
+}

@@ -1,0 +1,130 @@
+using Marivel.Game.Items;
+using Marivel.Look.Kit;
+using static Marivel.Core.PersistentTypeData;
+
+namespace Marivel.Game.Rewards;
+
+/// <summary>A new ladder each day, of which every short break climbs one step.</summary>
+internal sealed class AdsRewardsPopup : ModalWithClosePopup
+{
+    public const string Name = "AdsRewardPopup";
+
+    private const string Collection = "AdRewards", Placement = "IncrementalAdReward";
+
+    private static readonly PersistentVariable<DateTime> reloadTime = PersistentVariable.Of(Collection, "ReloadTime", default(DateTime));
+    private static readonly PersistentVariable<int> rewardIndex = PersistentVariable.Of(Collection, "CurrentIndex", 0);
+    private static readonly PersistentVariable<WispRewardList> storedRewards = PersistentVariable.Of<WispRewardList>(Collection, "StoredRewards");
+
+    private string petName = "";
+
+    public required LadderStage Stage { get; init; }
+
+    public required Control AdButton { get; init; }
+
+    public required Countdown Countdown { get; init; }
+
+    /// <summary>The rewards of the day, from the lowest step.</summary>
+    public static IReadOnlyList<WispReward> Rewards => [.. (SavedRecord.Read<WispRewardList>(Collection, storedRewards.Name)?.Rewards ?? []).Take(LadderStage.Steps)];
+
+    /// <summary>How many steps are climbed.</summary>
+    public static int RewardIndex => rewardIndex.Value;
+
+    private static WispReward? Next => Rewards.ElementAtOrDefault(RewardIndex);
+
+    /// <summary>Puts a new ladder up if the day of the last one is over.</summary>
+    public static void CheckStatus()
+    {
+        if (NTimeManager.IsDue(reloadTime.Value, TimeSpan.FromDays(1)))
+            ResetVariables();
+    }
+
+    /// <summary>Whether there is still something to climb for.</summary>
+    public static bool CanShowPopupButton()
+    {
+        if (Rewards.Count == 0)
+            ResetVariables();
+        return Next is not null;
+    }
+
+    public override void Open()
+    {
+        (var pet, petName) = PlayersPet.Any();
+        Stage.Invite(pet);
+        SetupItems();
+        base.Open();
+    }
+
+    /// <summary>What was revealed is in the stock; now the pet follows.</summary>
+    public override void ReOpen()
+    {
+        base.ReOpen();
+        ShowStep();
+    }
+
+    /// <summary>What is watched for is fixed as the break begins, also if it ends after midnight.</summary>
+    public void Climb()
+    {
+        if (Next is not { } reward)
+            return;
+        var (ladder, step) = (reloadTime.Value, RewardIndex);
+        Zell.Ads.Watch(Placement, null, () =>
+        {
+            MVAnalytics.Send(Placement, new Dictionary<string, object> { ["RewardIndex"] = step });
+            var from = Stage.PlaceOf(step);
+            if (reloadTime.Value == ladder)
+                rewardIndex.Value = step + 1;
+            GiveReward(reward, from);
+            if (Controller?.Top == this)
+                ShowStep();
+        });
+    }
+
+    internal void SetupItems()
+    {
+        CheckStatus();
+        Stage.SetupItems(Rewards, RewardIndex);
+        Countdown.Restart(reloadTime.Value);
+        ShowStep();
+    }
+
+    private static void ResetVariables()
+    {
+        rewardIndex.Value = 0;
+        reloadTime.Value = NTimeManager.CurrentTime.Date.AddDays(1);
+        storedRewards.Value = LadderDraw.GetRewards();
+    }
+
+    private static void GiveReward(WispReward reward, Vector2 from)
+    {
+        switch (reward.RewardType)
+        {
+            case WispRewardType.RaraCoins:
+                UICurrencyController.Grant(WispCurrencies.RaraCoins, reward.Amount, from);
+                break;
+            case WispRewardType.Zirivova:
+                UICurrencyController.Grant(WispCurrencies.Vudevad, reward.Amount, from);
+                break;
+            case WispRewardType.Lootbox or WispRewardType.Gacha:
+                var chosen = reward.RewardType == WispRewardType.Gacha ? WispItemsDatabase.GetItemByID(reward.RewardId) : null;
+                var item = chosen ?? MarivelGameManager.IdleLoopManager.GetLootboxItem();
+                item.GetInventoryItem().AddPersistent(1);
+                ItemBFD.Reveal(reveal => reveal.SetupItems([item]));
+                break;
+        }
+    }
+
+    private void ShowStep()
+    {
+        Stage.Climb(RewardIndex);
+        AdButton.Active = Next is not null;
+        Title!.Source = static () => Next is { } reward ? L("Ladder_Next", RewardWords.Tell(reward)) : L("Ladder_Top");
+        Message!.Source = () => L(Next is null ? "Ladder_TopText" : "Ladder_Text", Markup.Literal(petName));
+    }
+
+    internal sealed class Variables() : SaveFamily(static () =>
+    [
+        new(Collection, "ReloadTime", TypeData.DateTime),
+        new(Collection, "CurrentIndex", TypeData.Int),
+        new(Collection, "StoredRewards", TypeData.Null),
+    ]);
+}

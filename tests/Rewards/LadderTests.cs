@@ -1,0 +1,111 @@
+using Marivel.Game.Items;
+using Marivel.Game.Rewards;
+using Marivel.Game.Shell;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Rewards;
+
+public sealed class LadderTests
+{
+    private const string CoinsCoinsGemsCoinsBox = "RaraCoins RaraCoins Zirivova RaraCoins Lootbox";
+
+    [Fact]
+    public void Each_break_climbs_one_step_and_the_last_one_takes_the_buttons_away()
+    {
+        using var game = Begin();
+        var purse = game.Ask(() => (UICurrencyController.RaraCoins, UICurrencyController.Dollars));
+        Assert.Equal([100, 150, 3, 150, 1], game.Ask(() => AdsRewardsPopup.Rewards.Select(static reward => reward.Amount)));
+        game.Click("AdsReward");
+        game.Pass(1);
+        game.Picture("ladder");
+        for (var step = 0; step < 4; step++)
+            Climb(game);
+        Assert.Equal((purse.RaraCoins + 400, purse.Dollars + 3), game.Ask(() => (UICurrencyController.RaraCoins, UICurrencyController.Dollars)));
+        var owned = game.Ask(AllPieces);
+        Climb(game);
+        game.Pass(2);
+        Assert.Equal(owned + 1, game.Ask(AllPieces));
+        game.Click("Later");
+        game.WaitUntilQuiet();
+        game.Picture("ladder-top");
+        Assert.Equal((true, false), game.Ask(() => (Zell.PopUp.IsPopupEnabled(AdsRewardsPopup.Name), Scenes.FindByName("Climb") is { IsActive: true })));
+        game.Click("Close");
+        game.WaitUntilQuiet();
+        Assert.False(game.Ask(() => MarivelGameManager.TopController.AdsRewardButton.Active));
+    }
+
+    [Fact]
+    public void A_break_that_is_left_early_gives_nothing()
+    {
+        using var game = Begin();
+        game.Click("AdsReward");
+        game.Pass(1);
+        game.Click("Climb");
+        game.Pass(1);
+        game.Click("Leave");
+        game.Pass(1);
+        Assert.Equal((0, 5000), game.Ask(() => (AdsRewardsPopup.RewardIndex, UICurrencyController.RaraCoins)));
+    }
+
+    [Fact]
+    public void A_restart_finds_the_same_step_and_midnight_brings_a_new_ladder()
+    {
+        using var game = Begin();
+        game.Click("AdsReward");
+        game.Pass(1);
+        Climb(game);
+        Climb(game);
+        using var later = Play.From(game.Save(), at: "2024-03-05 23:59:50");
+        later.WaitFor("AdsReward");
+        Assert.Equal((2, CoinsCoinsGemsCoinsBox), later.Ask(() => (AdsRewardsPopup.RewardIndex, Drawn())));
+        var gems = later.Ask(() => UICurrencyController.Dollars);
+        later.Do(() => MarivelGameManager.TopController.OpenAdsPopup());
+        later.WaitFor(() => NTimeManager.CurrentTime.TimeOfDay >= new TimeSpan(23, 59, 57), 10);
+        Climb(later);
+        // Yesterday's step is paid, the new ladder begins at its first.
+        Assert.Equal((0, gems + 3), later.Ask(() => (AdsRewardsPopup.RewardIndex, UICurrencyController.Dollars)));
+    }
+
+    [Fact]
+    public void The_showpiece_is_rather_one_that_the_player_owns()
+    {
+        using var game = Begin();
+        var throne = game.Ask(() => WispItemsDatabase.GetItemByName("castle-rug")!);
+        game.Do(() => throne.GetInventoryItem().AddPersistent(1));
+        Assert.All(game.Ask(() => Enumerable.Range(0, 20).Select(static _ => LadderDraw.GetRandomRewardProduct(8).InventoryId).ToArray()), id => Assert.Equal(throne.ID, id));
+        Assert.All(game.Ask(() => LadderDraw.Ladders), static ladder => Assert.Equal(5, ladder.Rewards.Count));
+    }
+
+    private static string Drawn() => string.Join(' ', AdsRewardsPopup.Rewards.Select(static reward => reward.RewardType));
+
+    private static int AllPieces() => WispItemsDatabase.GetAllItems().Sum(static item => item.GetUserInventoryTotal());
+
+    private static void Climb(Play game)
+    {
+        game.Click("Climb");
+        game.Pass(6.5);
+    }
+
+    /// <summary>A player who knows the surprise store and whose ladder is the first of all.</summary>
+    private static Play Begin()
+    {
+        var game = Home.Of(1);
+        game.WaitFor(() => Announcements.AreOver, 5);
+        game.Do(() =>
+        {
+            TopLayoutController.GachaVisited = true;
+            do
+                SaveManager.SetPersistentVariable("AdRewards", "ReloadTime", default(DateTime));
+            while (Redrawn() != CoinsCoinsGemsCoinsBox);
+            PopupNavigationController.OnAllPopupsClosed.Raise();
+        });
+        game.Pass(1);
+        return game;
+
+        static string Redrawn()
+        {
+            AdsRewardsPopup.CheckStatus();
+            return Drawn();
+        }
+    }
+}
