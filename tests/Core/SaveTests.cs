@@ -210,7 +210,7 @@ public sealed class SaveTests
     [InlineData("cURRENCY:", false, "Currency:Currency_2_RaraCoins", "Currency:Currency_3_Tickets")]
     [InlineData("currency:tickets", false, "Currency:Currency_3_Tickets")]
     [InlineData("currency:tickets", true)]
-    [InlineData("curr", true, "Currency:Currency_2_RaraCoins", "Currency:Currency_3_Tickets", "IAPData:CurrentEventClothProduct", "User:CurrentRoomData")]
+    [InlineData("curr", true, "Currency:Currency_2_RaraCoins", "Currency:Currency_3_Tickets", "IAPData:CurrentEventClothProduct", "User:CurrentRoomData", "AdRewards:CurrentIndex")]
     public void Testers_find_variables_by_parts_of_their_names(string key, bool start, params string[] found)
     {
         using var play = Start();

@@ -70,9 +70,9 @@ public sealed class LadderTests
     public void The_showpiece_is_rather_one_that_the_player_owns()
     {
         using var game = Begin();
-        var throne = game.Ask(() => WispItemsDatabase.GetItemByName("castle-rug")!);
-        game.Do(() => throne.GetInventoryItem().AddPersistent(1));
-        Assert.All(game.Ask(() => Enumerable.Range(0, 20).Select(static _ => LadderDraw.GetRandomRewardProduct(8).InventoryId).ToArray()), id => Assert.Equal(throne.ID, id));
+        var rug = game.Ask(() => WispItemsDatabase.GetItemByName("castle-rug")!);
+        game.Do(() => rug.GetInventoryItem().AddPersistent(1));
+        Assert.All(game.Ask(() => Enumerable.Range(0, 20).Select(static _ => LadderDraw.GetRandomRewardProduct(8).InventoryId).ToArray()), id => Assert.Equal(rug.ID, id));
         Assert.All(game.Ask(() => LadderDraw.Ladders), static ladder => Assert.Equal(5, ladder.Rewards.Count));
     }
 
