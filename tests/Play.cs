@@ -180,5 +180,7 @@ public sealed partial class Play : IDisposable
         if (!run.HasEnded)
             run.Quit();
         Directory.Delete(folder, recursive: true);
+        if (Device.AssetFolder == AuthoredData && string.Join('\n', MissedContent()) is { Length: > 0 } missed)
+            Assert.Fail(missed);
     }
 }

@@ -22,46 +22,27 @@ public static class Check
             Id = "studio",
         };
         using var visit = new Run(device, () => { }).Enter();
-        string[] faults = [.. DataCheck.All()];
+        string[] faults = [.. DataCheck.All(), .. BakeFaults()];
         foreach (var fault in faults)
             Console.WriteLine(fault);
         Console.WriteLine($"{faults.Length} faults.");
         return Math.Min(1, faults.Length);
     }
 
-    /// <summary>Furniture that has no recipe, or was baked in another size.</summary>
-    public static IEnumerable<string> RecipeFaults()
+    /// <summary>Recipes that were never baked, or in another size. The game's own checks know nothing of recipes, which take seconds to build.</summary>
+    private static IEnumerable<string> BakeFaults()
     {
-        var recipes = Catalogue.Sets.AsParallel().SelectMany(set => set.Pieces()).DistinctBy(piece => piece.Name).ToDictionary(piece => piece.Name);
-        var surfaces = Catalogue.Wallpapers.Select(paper => paper.Name).Concat(Catalogue.Floors.Select(floor => floor.Name)).ToHashSet();
-        foreach (var item in WispItemsDatabase.GetAllItems().Where(item => item.ID != PlaceableItemData.AnywhereOnTheFloor))
+        var things = PictureIndex.Read(Assets.File("pictures/index.json")).ToDictionary(thing => thing.Name);
+        foreach (var job in Jobs.All())
         {
-            if (item is MaterialItemData ? !surfaces.Contains(item.DataName) : !recipes.ContainsKey(item.DataName))
-                yield return $"{item} has no recipe.";
-            else if (item is PlaceableItemData piece && piece.Size != SizeOf(recipes[item.DataName]))
-                yield return $"{item} takes {SizeOf(recipes[item.DataName])} now: bake it.";
+            if (!things.Remove(job.Name, out var thing))
+                yield return $"'{job.Name}' has no pictures: bake it.";
+            else if (job.Piece is { } piece && thing.Cells is not null && (thing.Cells[0], thing.Cells[1]) != Cells.Of(piece))
+                yield return $"'{job.Name}' has another size now: bake it.";
         }
+        foreach (var old in things.Keys)
+            yield return $"'{old}' has no recipe any more.";
     }
-
-    /// <summary>Pictures that are named but not there, and things that were never baked.</summary>
-    public static IEnumerable<string> PictureFaults()
-    {
-        var folder = Assets.File("pictures");
-        var things = PictureIndex.Read(Path.Combine(folder, "index.json"));
-        foreach (var thing in things)
-        {
-            foreach (var picture in thing.Pictures.Where(picture => !File.Exists(Path.Combine(folder, thing.Folder, picture.Name + ".webp"))))
-                yield return $"The picture '{picture.Name}' of '{thing.Name}' is missing: bake it.";
-        }
-        foreach (var job in Jobs.All().ExceptBy(things.Select(thing => thing.Name), job => job.Name))
-            yield return $"'{job.Name}' has no pictures: bake it.";
-    }
-
-    internal sealed class RecipeCheck() : DataCheck(RecipeFaults);
-
-    internal sealed class PictureCheck() : DataCheck(PictureFaults);
-
-    private static Cell SizeOf(Model piece) => new(Cells.Of(piece).X, Cells.Of(piece).Y);
 
     private sealed class Clock : DeviceClock
     {

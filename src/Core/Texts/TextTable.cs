@@ -27,10 +27,14 @@ internal sealed class TextTable
     public string? Note(string key, string column) =>
         rows.GetValueOrDefault(key)?.GetValueOrDefault(column) is { Length: > 0 } note && !Language.All.Any(each => each.Code == column) ? note : null;
 
-    /// <summary>Tells once of a text that another language has to stand in for.</summary>
+    /// <summary>Tells once of a text that isn't there, or that another language has to stand in for.</summary>
     public void Miss(string key, Language wanted, Language used)
     {
-        if (Has(key, used) && missed.Add(key))
+        if (key == "" || !missed.Add(key))
+            return;
+        if (!Has(key))
+            Log.Error($"There is no text '{key}'.");
+        else if (Has(key, used))
             Log.Warning($"Could not find key {key} for current language {wanted.Index}. Falling back to {used.Index} with {Find(key, used)}");
     }
 }

@@ -8,13 +8,16 @@ public sealed partial class TalkCheck() : DataCheck(Faults)
 {
     private const int MostOfLine = 110, MostOfBox = 180, MostOfChoice = 36;
 
+    /// <summary>Blocks of neighbours that the game itself begins.</summary>
+    private static readonly string[] begunByGame = ["Init", "Goodbye", "Cancel"];
+
     private static IEnumerable<Language> Offered => Language.All.Where(static language => language.IsOffered);
 
     /// <summary>All faults, each with its file and line.</summary>
     public static IReadOnlyList<string> Faults()
     {
         var scripts = FlowchartAssetRecord.GetKeys().Select(static key => FlowchartAssetRecord.GetAssetByKey(key)!).ToList();
-        return [.. scripts.SelectMany(FaultsOf).Distinct(), .. ActivityFaults(), .. UnusedTexts(scripts)];
+        return [.. scripts.SelectMany(FaultsOf).Distinct(), .. scripts.SelectMany(LostBlocks), .. ActivityFaults(), .. UnusedTexts(scripts)];
     }
 
     internal static IEnumerable<string> FaultsOf(FlowchartScript script)
@@ -36,13 +39,30 @@ public sealed partial class TalkCheck() : DataCheck(Faults)
             yield return $"{script.Name}.talk:{also.Line}: no block is called {also.Block}.";
         foreach (var (line, word) in ActivitySettings(ways).Where(static each => int.TryParse(each.Word, out var id) && NActivityDatabase.GetActivityById(id) is null))
             yield return $"{script.Name}.talk:{line}: there is no activity {word}.";
+    }
 
-        static IEnumerable<(int Line, string Block)> Targets(Command command) => command switch
-        {
-            GotoCommand goTo => [(goTo.Line, goTo.Block)],
-            ZellMenu menu => menu.Options.Select(static option => (option.Line, option.Block)),
-            _ => [],
-        };
+    private static IEnumerable<(int Line, string Block)> Targets(Command command) => command switch
+    {
+        GotoCommand goTo => [(goTo.Line, goTo.Block)],
+        ZellMenu menu => menu.Options.Select(static option => (option.Line, option.Block)),
+        _ => [],
+    };
+
+    /// <summary>What people and pets would never say, since no activity and no line leads there. Steps and dates are begun by the game.</summary>
+    private static IEnumerable<string> LostBlocks(FlowchartScript script)
+    {
+        var activities = NActivityDatabase.GetAllActivities().OfType<NCharacterActivityData>().Where(activity => activity.FlowchartId == script.Name).ToList();
+        if (activities.Count == 0)
+            return [];
+        var blocks = script.Blocks.Values.Distinct().ToList();
+        HashSet<string> known =
+        [
+            .. begunByGame,
+            .. activities.Select(static activity => activity.DataName),
+            .. new TalkWays(script).All().SelectMany(Targets).Select(static target => target.Block),
+            .. blocks.SelectMany(static block => block.Also).Select(static also => also.Block),
+        ];
+        return blocks.Where(block => !block.Names.Any(known.Contains)).Select(block => $"{script.Name}.talk:{block.Line}: nothing leads to {block.Name}.");
     }
 
     /// <summary>What stands behind commands about activities: their numbers, and variables that hold what is known of them.</summary>
@@ -141,7 +161,7 @@ public sealed partial class TalkCheck() : DataCheck(Faults)
         {
             var script = FlowchartAssetRecord.GetAssetByKey(activity.FlowchartId);
             if (script?.Blocks.ContainsKey(activity.DataName) != true)
-                yield return $"{NActivityDatabase.Asset}.json: no block of '{activity.FlowchartId}' bears the name {activity.DataName}.";
+                yield return $"{Place(NActivityDatabase.Asset, activity.DataName)}: no block of '{activity.FlowchartId}' bears the name {activity.DataName}.";
         }
     }
 

@@ -12,6 +12,9 @@ public sealed class Block(IReadOnlyList<string> names)
 
     public string Name => names[0];
 
+    /// <summary>In its file.</summary>
+    public int Line { get; init; }
+
     /// <summary>It answers to each of them.</summary>
     public IReadOnlyList<string> Names => names;
 

@@ -112,7 +112,7 @@ public sealed partial class FlowchartScript
             Fault("a block needs a name");
             return;
         }
-        block = new Block(names);
+        block = new Block(names) { Line = line };
         block.Versions.Add(new BlockVersion(null, here = []));
         foreach (var name in names)
         {

@@ -99,14 +99,14 @@ public sealed class FurnitureCheck() : DataCheck(Faults)
             var grid = new RoomGrid(RoomGrid.House);
             var room = Assets.Load<NShowroomData>(path) ?? new NShowroomData("", "", []);
             foreach (var name in room.Pieces.Select(piece => piece.Id).Append(room.Wallpaper).Append(room.Floor).Where(name => Find(name) is null))
-                yield return $"{path}.json:{LineOf(path, name)}: there is no furniture '{name}'.";
+                yield return $"{Place(path, name)}: there is no furniture '{name}'.";
             foreach (var piece in room.Pieces)
             {
                 if (Find(piece.Id) is not PlaceableItemData item)
                     continue;
                 var place = Footprint.Of(item, new Cell(piece.At[0], piece.At[1]), piece.View);
                 if (!grid.Fits(place))
-                    yield return $"{path}.json:{LineOf(path, piece.Id)}: {piece.Id} does not fit there.";
+                    yield return $"{Place(path, piece.Id)}: {piece.Id} does not fit there.";
                 grid.Take(place);
             }
         }
@@ -116,10 +116,8 @@ public sealed class FurnitureCheck() : DataCheck(Faults)
 
     private static bool HasText(string key) => Localization.KeyExist(key);
 
+    /// <summary>With its place in the set's file.</summary>
+    internal static string Fault(WispSetData set, string name, string what) => $"{Place(FileOf(set), name)}: {name} {what}";
+
     private static string FileOf(WispSetData set) => $"sets/{set.DataName.ToLowerInvariant()}";
-
-    private static string Fault(WispSetData set, string name, string what) => $"{FileOf(set)}.json:{LineOf(FileOf(set), name)}: {name} {what}";
-
-    private static int LineOf(string path, string name) =>
-        1 + Math.Max(0, Array.FindIndex(File.ReadAllLines(Assets.File(path + ".json")), line => line.Contains($"\"{name}\"")));
 }

@@ -22,6 +22,9 @@ public class CharacterActorActivityData : NCharacterActivityData
     public IReadOnlyList<PlaceableItemData> RequiredSpawnedItems => requiredSpawnedItems ??=
         [.. WispItemsDatabase.GetAllItems().OfType<PlaceableItemData>().Where(item => row.RequiredFurniture?.Contains(item.DataName) ?? false)];
 
+    /// <summary>What it asks for by a name that no furniture has.</summary>
+    internal string? UnknownFurniture => row.RequiredFurniture?.Except(RequiredSpawnedItems.Select(static item => item.DataName)).FirstOrDefault();
+
     public bool HasRequiredSpawnedItems => RequiredSpawnedItems.Count > 0;
 }
 

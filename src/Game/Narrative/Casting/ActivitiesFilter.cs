@@ -28,8 +28,10 @@ internal static class ActivitiesFilter
     /// <summary>Whether it is its time, and everything is there that it needs.</summary>
     public static bool IsPossible(NActivityData activity, LoadedRoom? room) =>
         activity.ExclusionDependencies.IsUnlocked()
-        && (activity is not CharacterActorActivityData { HasRequiredSpawnedItems: true } actor
-            || actor.RequiredSpawnedItems.All(item => room?.LoadedItems.Any(loaded => loaded.Data == item) ?? false));
+        && (activity is not CharacterActorActivityData actor || HasFurniture(actor, room));
+
+    public static bool HasFurniture(CharacterActorActivityData activity, LoadedRoom? room) =>
+        activity.RequiredSpawnedItems.All(item => room?.LoadedItems.Any(loaded => loaded.Data == item) ?? false);
 
     private static bool IsDrawn(NActivityData activity) =>
         activity.ExclusionDependencies.AlwaysShow

@@ -25,6 +25,9 @@ public sealed partial class NNarrativeActivityExclusions
     /// <summary>Percent.</summary>
     public int ShowProbability => row.ShowProbability;
 
+    /// <summary>Without any it is never seen.</summary>
+    internal bool HasHours => row.Hours.Count > 0;
+
     public bool IsRest => row.IsRest;
 
     public bool ComesFirst => row.ComesFirst;

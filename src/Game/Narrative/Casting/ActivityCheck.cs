@@ -1,0 +1,35 @@
+using Marivel.Game.Dialogue;
+using Marivel.Game.House;
+using Marivel.Game.Items;
+
+namespace Marivel.Game.Narrative;
+
+/// <summary>Finds activities that nobody can ever be seen doing, however the house is furnished.</summary>
+internal sealed class ActivityCheck() : DataCheck(static () =>
+    from activity in NActivityDatabase.GetAllActivities()
+    let fault = FaultOf(activity, fullRoom.Value)
+    where fault is not null
+    select $"{Place(NActivityDatabase.Asset, activity.DataName)}: {activity.DataName} {fault}")
+{
+    /// <summary>One of each piece, as those see it who fill the house with life.</summary>
+    private static readonly PerRun<LoadedRoom> fullRoom = new(static () => SavedActivities.FloorsOf(new NRoomsData
+    {
+        Layouts = [new NRoomLayout { Placeables = [.. WispItemsDatabase.GetAllItems().OfType<PlaceableItemData>().Select(static item => new SavedPlaceableData { PlaceableGUID = item.UniqueID })] }],
+    })[0].LoadedRooms[0]);
+
+    private static string? FaultOf(NActivityData activity, LoadedRoom room)
+    {
+        if (!activity.ExclusionDependencies.HasHours)
+            return "has no hours.";
+        // Dates bring their own rooms.
+        if (activity is not CharacterActorActivityData actor || actor.Tags.Contains(ActivityTag.Dates))
+            return null;
+        if (actor.UnknownFurniture is { } name)
+            return $"needs '{name}', which does not exist.";
+        if (!ActivitiesFilter.HasFurniture(actor, room))
+            return "needs furniture that is never looked at.";
+        if (actor.SpawnMode == CharacterActorSpawnMode.Placeable && !room.LoadedItems.Any(item => item.Data.HasActivityInAnyPivot(actor)))
+            return "takes place on furniture that does not exist.";
+        return null;
+    }
+}
