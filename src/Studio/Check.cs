@@ -1,8 +1,6 @@
-using Marivel.Game.Items;
 using Marivel.Host;
 using Marivel.Look;
 using Marivel.Look.Drawing;
-using Marivel.Look.Recipes;
 using Marivel.Studio.Bake;
 
 namespace Marivel.Studio;
