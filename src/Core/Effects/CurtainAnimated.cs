@@ -2,7 +2,7 @@ namespace Marivel.Core;
 
 /// <summary>A curtain that covers the screen while something is rebuilt behind it. Its <see cref="Animator"/> covers in "open" and uncovers in "close".</summary>
 /// <remarks>Callers activate its object first; it switches itself off when it has gone.</remarks>
-public sealed class CurtainAnimated : Component
+public sealed class CurtainAnimated : Component, IInTheWay
 {
     private const float Covered = 0.75f;
     private const float Patience = 3;

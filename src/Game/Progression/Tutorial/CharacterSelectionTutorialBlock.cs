@@ -5,13 +5,20 @@ using Marivel.Game.People;
 namespace Marivel.Game.Progression;
 
 /// <summary>The first step of a new game: the player creates the couple and their pet.</summary>
-public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(TutorialKeys.CharacterSelection)
+public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(TutorialKeys.CharacterSelection), IInTheWay
 {
     private const string Popup = "TutorialUIPopup";
+
+    /// <summary>Nothing comes between the player and the first look at their home.</summary>
+    private const float FirstLook = 4;
+
+    private bool isFirstLook;
 
     /// <summary>All are chosen: leads to the house behind the curtain.</summary>
     /// <param name="movePetIn">Done at the moment at which the step is finished, so that a game left before begins with no pet.</param>
     public void CloseTutorialCurtain(Action movePetIn) => Start(WaitToFinish(movePetIn));
+
+    bool IInTheWay.IsInTheWay => isFirstLook;
 
     protected override void OnFirstFrame() => TutorialManager.Trigger(Key);
 
@@ -34,6 +41,7 @@ public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(Tutori
 
     private IEnumerator<Wait> WaitToFinish(Action movePetIn)
     {
+        isFirstLook = true;
         var curtain = MarivelGameManager.Curtain;
         if (curtain is not null)
         {
@@ -52,5 +60,7 @@ public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(Tutori
         yield return Wait.Seconds(0.75f);
         TutorialManager.Trigger(TutorialKeys.BoxOpening);
         curtain?.Close();
+        yield return Wait.Seconds(FirstLook);
+        isFirstLook = false;
     }
 }
