@@ -7,7 +7,7 @@ using Marivel.Look.People;
 namespace Marivel.Game.People;
 
 /// <summary>The closet: the couple try on what the player owns, and keep it once that is accepted.</summary>
-public sealed class CharacterCustomizationPopup : ModalWithClosePopup
+public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
 {
     public const string Name = "CharacterCustomizationPopup";
 
@@ -16,9 +16,6 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
 
     private bool mainSelected = true;
     private string savedOutfits = "";
-
-    /// <summary>Gives glasses and beards their own colour back.</summary>
-    private Dye? undyed;
 
     public required NWispActorActivityController MainCharacter { get; init; }
 
@@ -82,14 +79,6 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
     private string NameVariable => mainSelected ? GivenNames.MainCharacter : GivenNames.Partner;
 
     private CharacterCustomizationSection Section => sections[CurrentClothType];
-
-    /// <summary>Hair and what is worn in the face can be dyed.</summary>
-    private ClothSelectionType? DyedType => CurrentClothType switch
-    {
-        ClothSelectionType.HairStyle => ClothSelectionType.HairColor,
-        ClothSelectionType.FaceDeco => ClothSelectionType.FaceDecoColor,
-        _ => null,
-    };
 
     /// <summary>Opens the closet at a tab, with something to try on.</summary>
     /// <param name="close">What its buttons do, if not just close it.</param>
@@ -234,20 +223,7 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
         var all = TradingManager.GetStore(TradingManager.AllClothesStore)!.GetAllProducts();
         foreach (var section in sections.Values)
             section.Initialize(all);
-        while (Colours.Children.FirstOrDefault() is { } old)
-            old.DestroyNow();
-        Colours.Add(undyed = new Dye(SKColors.White, OutfitSlot.Of(ClothSelectionType.FaceDecoColor).Bare) { OnClick = TakeDyeOff, Children = { new Icon("close", 48) { Place = Place.Middle() } } });
-        foreach (var dye in sections[ClothSelectionType.HairColor].ClothConfigs)
-        {
-            var colour = MainCharacter.VisualConfiguration!.GetDataByName(dye.Name)!.ColorOf("Hair_c_back");
-            Colours.Add(new Dye(colour, dye.Name) { OnClick = () => OnItemSelected(dye, ClothSelectionType.HairColor) });
-        }
-    }
-
-    private void TakeDyeOff()
-    {
-        Shown.LoadConfigurationByName(OutfitSlot.Of(ClothSelectionType.FaceDecoColor).Bare!, ClothSelectionType.FaceDecoColor);
-        ShowWorn();
+        FillColours();
     }
 
     private void Turn(Action turn)
@@ -275,12 +251,7 @@ public sealed class CharacterCustomizationPopup : ModalWithClosePopup
             card.SetSilently(Shown.GetEquipedConfiguration(CurrentClothType)?.ConfigurationName == product.Name);
             card.Picture = Portraits.Of(Marivel.Look.People.Wardrobe.Find(product.Name), person);
         }
-        if (DyedType is { } dyed)
-        {
-            var worn = Shown.GetEquipedConfiguration(dyed)?.ConfigurationName.Replace(OutfitSlot.Of(dyed).Prefix, OutfitSlot.Of(ClothSelectionType.HairColor).Prefix, StringComparison.Ordinal);
-            foreach (var dye in Colours.Children.OfType<Dye>())
-                dye.SetSilently(dye.Name == worn);
-        }
+        ShowDye();
         MainCharacterIndicator.Picture = Portraits.Of(((Figure)MainCharacter.Owner).Person);
         PartnerIndicator.Picture = Portraits.Of(((Figure)PartnerCharacter.Owner).Person);
     }

@@ -1,0 +1,49 @@
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.People;
+
+/// <summary>The colours beside hair and faces.</summary>
+public sealed partial class CharacterCustomizationPopup
+{
+    /// <summary>Gives glasses and beards their own colour back.</summary>
+    private Dye? undyed;
+
+    /// <summary>Hair and what is worn in the face can be dyed.</summary>
+    private ClothSelectionType? DyedType => CurrentClothType switch
+    {
+        ClothSelectionType.HairStyle => ClothSelectionType.HairColor,
+        ClothSelectionType.FaceDeco => ClothSelectionType.FaceDecoColor,
+        _ => null,
+    };
+
+    /// <summary>Shows the colours that the player owns.</summary>
+    private void FillColours()
+    {
+        while (Colours.Children.FirstOrDefault() is { } old)
+            old.DestroyNow();
+        var natural = OutfitSlot.Of(ClothSelectionType.FaceDecoColor).Bare!;
+        Colours.Add(undyed = new Dye(SKColors.White, natural) { OnClick = () => TakeDyeOff(natural), Children = { new Icon("close", 48) { Place = Place.Middle() } } });
+        undyed.Active = CurrentClothType == ClothSelectionType.FaceDeco;
+        foreach (var dye in sections[ClothSelectionType.HairColor].ClothConfigs)
+        {
+            var colour = MainCharacter.VisualConfiguration!.GetDataByName(dye.Name)!.ColorOf("Hair_c_back");
+            Colours.Add(new Dye(colour, dye.Name) { OnClick = () => OnItemSelected(dye, ClothSelectionType.HairColor) });
+        }
+    }
+
+    private void TakeDyeOff(string natural)
+    {
+        Shown.LoadConfigurationByName(natural, ClothSelectionType.FaceDecoColor);
+        ShowWorn();
+    }
+
+    /// <summary>Marks the colour that is worn.</summary>
+    private void ShowDye()
+    {
+        if (DyedType is not { } dyed)
+            return;
+        var worn = Shown.GetEquipedConfiguration(dyed)?.ConfigurationName.Replace(OutfitSlot.Of(dyed).Prefix, OutfitSlot.Of(ClothSelectionType.HairColor).Prefix, StringComparison.Ordinal);
+        foreach (var dye in Colours.Children.OfType<Dye>())
+            dye.SetSilently(dye.Name == worn);
+    }
+}
