@@ -69,7 +69,7 @@ public sealed class EditModePopup : BaseInventoryPopup
                     House.SelectedRoom.SpawnPlaceableOnGrid(placeable);
                 else
                     House.SelectedRoom.ChangeMaterial((MaterialItemData)piece);
-                editMode.LoadPageItems();
+                editMode.SwitchLayerMode(LayerOf(piece));
             }
         });
     }

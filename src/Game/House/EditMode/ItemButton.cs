@@ -133,7 +133,6 @@ public class ItemButton : Button, IDragHandler
         if (Item is MaterialItemData material)
         {
             Zell.AudioManager.PlaySoundOneShotByName("AddFurniture");
-            material.IsNew = false;
             CurrentRoom.ChangeMaterial(material);
         }
         else if (Item is PlaceableItemData piece)

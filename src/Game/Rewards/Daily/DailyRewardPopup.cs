@@ -9,7 +9,7 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
 {
     public const string Name = "DailyRewardPopup";
 
-    private const float StaysAfterClaim = 0.8f, CardWidth = 336;
+    private const float StaysAfterClaim = 0.8f, CardWidth = 340;
 
     private DayCard today = null!;
     private bool wasClaimed;

@@ -42,6 +42,8 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
     /// <summary>Nobody pays for a box that is ready.</summary>
     protected override void OnFrame()
     {
+        if (Controller?.Top != this)
+            return;
         if (WispIdleLoopManager.Box is not { IsReady: false } box)
         {
             OnCloseButton();

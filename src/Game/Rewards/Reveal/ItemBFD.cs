@@ -101,11 +101,8 @@ public sealed class ItemBFD : ModalWithClosePopup
     /// <summary>Everything that is revealed counts at once, so that nobody loses it by leaving early.</summary>
     public override void Open()
     {
-        foreach (var item in steps.OfType<PieceStep>().Select(static step => step.Item))
-        {
-            item.IsNew = true;
-            LevelProgression.AddExperience(item.Row.Experience);
-        }
+        foreach (var step in steps.OfType<PieceStep>())
+            Count(step.Item);
         current = 0;
         Stage.Unwrap(steps[0]);
         ShowButtons();
@@ -117,6 +114,9 @@ public sealed class ItemBFD : ModalWithClosePopup
         base.Close();
         OnLeft();
     }
+
+    /// <summary>Nobody leaves before everything was seen.</summary>
+    public override void OnBackKey() => BackgroundTap();
 
     /// <summary>The next thing; at the last one, the way out.</summary>
     public void BackgroundTap()
@@ -131,12 +131,8 @@ public sealed class ItemBFD : ModalWithClosePopup
 
     public void NextReward()
     {
-        if (IsLast || !guard.Accepts())
-            return;
-        current++;
-        Zell.AudioManager.PlaySoundOneShotByName("BFD_ITEM");
-        Stage.Follow(steps[current]);
-        ShowButtons();
+        if (!IsLast && guard.Accepts())
+            Follow();
     }
 
     /// <summary>Keeps everything for later.</summary>
@@ -178,14 +174,20 @@ public sealed class ItemBFD : ModalWithClosePopup
         Narrative.Deeds.Done.Raise(Narrative.Quest.OpenLootbox);
         var extra = MarivelGameManager.IdleLoopManager.GetLootboxItem();
         extra.GetInventoryItem().AddPersistent(1);
-        extra.IsNew = true;
-        LevelProgression.AddExperience(extra.Row.Experience);
+        Count(extra);
+        Report(extra, placed: false, forBreak: true);
         offersMore = false;
         steps.Add(new PieceStep(extra));
-        NextReward();
+        Follow();
     });
 
-    private static void Report(WispItemData item, bool placed) => MVAnalytics.Send("Partner_Box_Open", new Dictionary<string, object>
+    private static void Count(WispItemData item)
+    {
+        item.IsNew = true;
+        LevelProgression.AddExperience(item.Row.Experience);
+    }
+
+    private static void Report(WispItemData item, bool placed, bool forBreak = false) => MVAnalytics.Send("Partner_Box_Open", new Dictionary<string, object>
     {
         ["Player_Level"] = LevelProgression.PlayerLevel,
         ["Decoration_Owned"] = UserInventoryController.GetInventoryCount(),
@@ -193,7 +195,7 @@ public sealed class ItemBFD : ModalWithClosePopup
         ["Decoration_Set"] = item.ParentSet.DataName,
         ["Amount_of_Boxes"] = MarivelGameManager.IdleLoopManager.TotalLootboxes,
         ["Decoration_Placed"] = placed,
-        ["Double_Ad_Clicked"] = false,
+        ["Double_Ad_Clicked"] = forBreak,
     });
 
     /// <summary>Every set-up starts from nothing.</summary>
@@ -213,6 +215,13 @@ public sealed class ItemBFD : ModalWithClosePopup
             steps.Add(new MoneyStep(WispCurrencies.Vudevad, zirivova));
         steps.AddRange(items.Select(static item => new PieceStep(item)));
         steps.AddRange(clothes.Select(static cloth => new ClothStep(cloth)));
+    }
+
+    private void Follow()
+    {
+        current++;
+        Stage.Follow(steps[current]);
+        ShowButtons();
     }
 
     /// <summary>The last thing always shows a way on.</summary>

@@ -20,8 +20,8 @@ public sealed class RevealStage : Stack
 {
     // Seconds since the box began to fall.
     private const float Landed = 0.35f, Bursts = 0.8f, PieceSeconds = 0.35f, WordsAfter = 0.2f, WordsSeconds = 0.35f;
-    private const float LegendaryBreath = 0.5f, FallHeight = 900;
-    private const float MostHigh = 460, MostEnlarged = 1.3f, Ground = 170;
+    private const float LegendaryBreath = 0.5f, SecondBurstAfter = 0.45f, FallHeight = 900;
+    private const float MostHigh = 460, MostEnlarged = 1.7f, Ground = 170;
 
     private readonly Image rays = new(HousePlates.Rays) { Fit = Fit.Cover, Place = Host.Place.Fill, BlocksTouches = false };
     private readonly Thing wrapping = new() { Place = Host.Place.Middle(0, -40), Width = 420, Height = 420, BlocksTouches = false };
@@ -31,7 +31,9 @@ public sealed class RevealStage : Stack
     private readonly Banner banner = new("Reveal_Title", Palette.Coral) { Place = Host.Place.Top(64) };
     private readonly ParticleGroup confetti;
     private readonly Row buttons;
-    private bool burst;
+
+    /// <summary>The moments at which confetti will fly.</summary>
+    private Queue<float> bursts = new();
 
     public RevealStage()
         : base("Reveal")
@@ -74,7 +76,7 @@ public sealed class RevealStage : Stack
         Dress(step);
         wrapping.Active = true;
         wrapping.Picture = Pictures.Find($"{Wrapping.Picture}-ready-0");
-        Play(Bursts + (step.Colours.Rarity == WispItemRarity.Legendary && step is PieceStep ? LegendaryBreath : 0));
+        Play(step, step.IsLegendary ? Bursts + LegendaryBreath : Bursts);
     }
 
     /// <summary>Later things come without a box.</summary>
@@ -82,7 +84,7 @@ public sealed class RevealStage : Stack
     {
         Dress(step);
         wrapping.Active = false;
-        Play(0);
+        Play(step, 0);
     }
 
     public void Finish() => this.FinishTweens();
@@ -131,10 +133,11 @@ public sealed class RevealStage : Stack
     private void Stand(float high) => (piece.Height, piece.Place) = (high, Host.Place.Middle(0, Ground - high / 2));
 
     /// <param name="opening">Seconds until the box has burst; 0 where there is none.</param>
-    private void Play(float opening)
+    private void Play(RevealStep step, float opening)
     {
         this.StopTweens();
-        (IsUnwrapping, burst) = (true, false);
+        IsUnwrapping = true;
+        bursts = new(step.IsLegendary ? [opening, opening + SecondBurstAfter] : [opening]);
         var whole = opening + PieceSeconds + WordsAfter + WordsSeconds;
         this.Count(0, whole, whole, seconds => Pose(seconds, opening)).Ease(Ease.Linear).Then(End);
         Pose(0, opening);
@@ -149,8 +152,11 @@ public sealed class RevealStage : Stack
 
     private void Pose(float seconds, float opening)
     {
-        if (seconds >= opening && !burst)
+        while (bursts.TryPeek(out var next) && next <= seconds)
+        {
+            bursts.Dequeue();
             Burst();
+        }
         var fall = Part(seconds, 0, Landed);
         var shake = seconds < Landed || seconds > opening ? 0 : MathF.Sin((seconds - Landed) * 42) * (3 + 7 * Part(seconds, Landed, opening - Landed));
         wrapping.Position = new Vector2(0, -FallHeight * (1 - Ease.OutBounce(fall)));
@@ -168,7 +174,6 @@ public sealed class RevealStage : Stack
 
     private void Burst()
     {
-        burst = true;
         wrapping.Picture = Pictures.Find($"{Wrapping.Picture}-open-0");
         Zell.AudioManager.PlaySoundOneShotByName("BFD_ITEM");
         confetti.Play();

@@ -11,6 +11,8 @@ internal abstract record RevealStep
 
     /// <summary>How many stars it has; none where rarity means nothing.</summary>
     public virtual int Stars => 0;
+
+    public virtual bool IsLegendary => false;
 }
 
 internal sealed record MoneyStep(WispCurrencies Currency, int Amount) : RevealStep
@@ -27,6 +29,8 @@ internal sealed record PieceStep(WispItemData Item) : RevealStep
     public override RarityData Colours => RarityData.Of(Item.Rarity);
 
     public override int Stars => (int)Item.Rarity + 1;
+
+    public override bool IsLegendary => Item.Rarity == WispItemRarity.Legendary;
 }
 
 internal sealed record ClothStep(ProductObject Cloth) : RevealStep

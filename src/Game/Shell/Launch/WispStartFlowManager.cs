@@ -32,7 +32,7 @@ public sealed class WispStartFlowManager : Component
 
     private static PopupNavigationController Popups => Zell.PopUp;
 
-    private static bool IsInTheWay => Popups.IsAnyPopupOpen() || Scenes.Find<IRewardReveal>() is not null;
+    private static bool IsInTheWay => Popups.IsAnyPopupOpen();
 
     /// <summary>Walks on from the step that was reached. Several may walk at once; they share the steps.</summary>
     public IEnumerator<Wait> SetStartFlow()
