@@ -1,7 +1,7 @@
 namespace Marivel.Game.Progression;
 
 /// <summary>A feast of the year and when it is kept.</summary>
-public sealed record WispSeasonalEvent(string SeasonalEventName, NDateModifier DateModifier)
+public sealed record WispSeasonalEvent(string SeasonalEventName, NDateModifierReference DateModifier)
 {
     public bool IsAvailable(DateTime time) => DateModifier.TimeInRange(time);
 }

@@ -4,7 +4,8 @@ namespace Marivel.Game.People;
 /// <param name="Id">Counts how many the player owns.</param>
 /// <param name="Configuration">Stands for it in saved outfits.</param>
 /// <param name="DecoConfiguration">Stands there for the same colour on a beard or on glasses; only hair colours have one.</param>
-internal sealed record ClothRow(string Name, int Id, int Configuration, int DecoConfiguration, string Kind, int Coins, int Gems)
+/// <param name="Break">Whether only visitors have it, for a short break.</param>
+internal sealed record ClothRow(string Name, int Id, int Configuration, int DecoConfiguration, string Kind, int Coins, int Gems, bool Break)
 {
     public int Price => Gems > 0 ? Gems : Coins;
 }

@@ -1,5 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.People;
 
 namespace Marivel.Game.Rewards;
 
@@ -13,7 +14,7 @@ public sealed class LootboxManager : Component
     public static int DollarReward => dollarRewards[Odds.Find(dollarsProbabilities, Device.Current.Random.NextSingle()) is var drawn and >= 0 ? drawn : 1];
 
     /// <summary>Garments that the player could still get from a box.</summary>
-    public int SpecialClothingLeft => NewClothes().Count;
+    public int SpecialClothingLeft => Wardrobe.ForDraws().Count;
 
     /// <summary>Furniture for the player's level.</summary>
     /// <param name="prizes">How many pieces.</param>
@@ -41,10 +42,10 @@ public sealed class LootboxManager : Component
         });
     }
 
-    /// <summary>Clothes that the player doesn't own yet; furniture where too few are left.</summary>
+    /// <summary>Clothes; furniture where too few are left.</summary>
     public void OpenRandomClothing(int prizes)
     {
-        var clothes = NewClothes().ToArray();
+        var clothes = Wardrobe.ForDraws().ToArray();
         if (clothes.Length < prizes)
         {
             Log.Error("No clothing items left in special store, gifting normal lootbox");
@@ -69,7 +70,4 @@ public sealed class LootboxManager : Component
             item.GetInventoryItem().AddPersistent(1);
         return items;
     }
-
-    private static List<ProductObject> NewClothes() =>
-        [.. (TradingManager.GetStore(TradingManager.AllClothesStore)?.GetAllProducts() ?? []).Where(static cloth => cloth.GetInventoryItem()?.IsUnlocked() == false)];
 }
