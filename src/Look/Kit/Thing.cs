@@ -6,7 +6,8 @@ namespace Marivel.Look.Kit;
 /// <summary>Shows a thing as large as fits without turning soft; only its soft shadow may reach beyond the room it has.</summary>
 public sealed class Thing(Picture? picture = null) : Image(picture)
 {
-    private const float MostEnlarged = 1.3f;
+    /// <summary>How many units a pixel may fill.</summary>
+    public float MostEnlarged { get; set => Change(ref field, value); } = 1.3f;
 
     /// <summary>The free border around the thing, in pixels of the picture.</summary>
     public float Border { get; set => Change(ref field, value); } = Board.Border;

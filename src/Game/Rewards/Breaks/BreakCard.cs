@@ -9,7 +9,7 @@ namespace Marivel.Game.Rewards;
 internal sealed class BreakCard(BreakScene scene, Action<bool> ended) : Component, IInTheWay
 {
     private const float Seconds = 5;
-    private const float RingSize = 680, Zoom = 470;
+    private const float RingSize = 680, Zoom = 470, SparkleHeight = 0.72f;
     private const string Backdrop = "BG_NewPetBFD";
 
     private float passed;
@@ -19,15 +19,19 @@ internal sealed class BreakCard(BreakScene scene, Action<bool> ended) : Componen
 
     public required PetFigure Pet { get; init; }
 
+    public required Sprite Sparkle { get; init; }
+
     public static Canvas Make(BreakScene scene, Action<bool> ended)
     {
         var (pet, name) = PlayersPet.Any();
         var ring = new Ring(Palette.Coral, RingSize);
         var stage = new Diorama(pet) { Place = Place.Middle(), Width = RingSize, Height = RingSize, Zoom = Zoom, Look = new Vector2(0, 0.3f), BlocksTouches = false };
+        var sparkle = new Sprite(Pictures.Icon("sparkle", Palette.Ivory)) { Active = scene.Thing is null };
+        stage.Ground.Add(sparkle);
         if (scene.Thing is { } thing)
             stage.Ground.Insert(0, new Sprite(Pictures.Find(thing + "-0")) { Position = new Vector2(0.06f, -0.2f), Scale = new Vector2(0.6f) });
         var leave = new PushButton("Break_Leave", Style.Plain) { Name = "Leave", Place = Place.Bottom(64), Height = 88, MinWidth = 288 };
-        var card = new BreakCard(scene, ended) { Ring = ring, Pet = pet };
+        var card = new BreakCard(scene, ended) { Ring = ring, Pet = pet, Sparkle = sparkle };
         leave.Clicked.Add(() => card.End(false));
         return new Canvas("Break")
         {
@@ -71,8 +75,11 @@ internal sealed class BreakCard(BreakScene scene, Action<bool> ended) : Componen
     protected override void OnFrame()
     {
         passed += Time.UnscaledDelta;
-        Ring.Value = passed / Seconds;
-        scene.Play(Pet, Math.Min(1, passed / Seconds));
+        var part = Math.Min(1, passed / Seconds);
+        Ring.Value = part;
+        scene.Play(Pet, part);
+        Sparkle.Position = new Vector2(scene.NextPlace(part), SparkleHeight);
+        Sparkle.Scale = new Vector2(0.8f + 0.2f * MathF.Sin(passed * 9));
         if (passed >= Seconds)
             End(true);
     }

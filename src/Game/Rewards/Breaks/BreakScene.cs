@@ -3,6 +3,7 @@ using Marivel.Look.Pets;
 namespace Marivel.Game.Rewards;
 
 /// <summary>A little story without words that a pet plays during a short break.</summary>
+/// <param name="Thing">What it does it with; a sparkle that is always somewhere else if there is none.</param>
 /// <param name="Beats">What it does from which part of the break on, and where it goes meanwhile.</param>
 internal sealed record BreakScene(string? Thing, params IReadOnlyList<BreakScene.Beat> Beats)
 {
@@ -13,13 +14,16 @@ internal sealed record BreakScene(string? Thing, params IReadOnlyList<BreakScene
         // Begging for a snack until there is one.
         new("honey-pet-bowls", new(0, "Sit", 0), new(0.2f, "Beg", 0), new(0.42f, "Sit", 0), new(0.5f, "Beg", 0), new(0.7f, "Eat", 0.12f)),
         // Hunting sparkles that are always somewhere else.
-        new(null, new(0, "Sit", -0.5f), new(0.12f, Walk, 0.5f), new(0.38f, "Beg", 0.5f), new(0.52f, Walk, -0.4f), new(0.78f, "Beg", -0.4f), new(0.92f, "Sit", -0.4f)),
+        new(null, new(0, "Sit", -0.3f), new(0.12f, Walk, 0.3f), new(0.34f, "Beg", 0.3f), new(0.48f, Walk, -0.3f), new(0.72f, "Beg", -0.3f), new(0.84f, Walk, 0), new(0.94f, "Sit", 0)),
         // Circling the right place until there is nothing left but to sleep in it.
-        new("honey-pet-basket", new(0, Walk, 0.45f), new(0.22f, Walk, -0.45f), new(0.46f, Walk, 0), new(0.6f, "Sit", 0), new(0.74f, "Sleep", 0)),
+        new("honey-pet-basket", new(0, Walk, 0.32f), new(0.22f, Walk, -0.32f), new(0.46f, Walk, 0), new(0.6f, "Sit", 0), new(0.74f, "Sleep", 0)),
     ];
 
     /// <param name="From">0 to 1.</param>
     internal sealed record Beat(float From, string Posture, float GoesTo);
+
+    /// <summary>Where the pet will go after what it does now.</summary>
+    public float NextPlace(float part) => (Beats.FirstOrDefault(beat => beat.From > part && beat.Posture == Walk) ?? Beats[^1]).GoesTo;
 
     /// <summary>Shows the moment on a pet that stands between −1 and 1.</summary>
     public void Play(PetFigure pet, float part)

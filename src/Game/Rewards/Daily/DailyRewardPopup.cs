@@ -9,7 +9,7 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
 {
     public const string Name = "DailyRewardPopup";
 
-    private const float StaysAfterClaim = 0.8f, CardWidth = 340;
+    private const float StaysAfterClaim = 0.8f, CardWidth = 340, CardHeight = 320;
 
     private DayCard today = null!;
     private bool wasClaimed;
@@ -74,7 +74,7 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
     {
         var claim = new PushButton("DailyReward_Take", size: 48) { Name = "Take", Width = 440, Height = 112 };
         var clock = new Tag("clock") { Align = Align.Middle };
-        var days = new[] { new Row { Spacing = 32, Height = 304 }, new Row { Spacing = 32, Height = 304 } };
+        var days = new[] { new Row { Spacing = 32, Height = CardHeight }, new Row { Spacing = 32, Height = CardHeight } };
         var window = new Window("DailyReward_Title", Palette.Violet)
         {
             Content = new Column

@@ -7,7 +7,7 @@ namespace Marivel.Game.Rewards;
 /// <summary>One day of the week: its weather and its gift.</summary>
 internal sealed class DayCard : Button
 {
-    private const float IconSize = 128;
+    private const float IconSize = 136;
 
     private readonly Icon seal = new("accept", 88) { Floats = true, Place = Host.Place.BottomRight(-8, 40), Active = false };
 
@@ -47,7 +47,7 @@ internal sealed class DayCard : Button
                         new Label(weather is null ? "" : $"{weather.Degrees}°", Letters.Note()) { OneLine = true },
                     },
                 },
-                new Well(isNextWeek ? tint.Pale(0.6f) : tint, Gift) { Height = 144 },
+                new Well(isNextWeek ? tint.Pale(0.6f) : tint, Gift) { Height = 168 },
                 new Label(style: Letters.Heading(32)) { Source = () => reward.RewardType == WispRewardType.Lootbox ? L("DailyReward_Box") : RewardWords.Tell(reward), TextAlign = Host.Align.Middle, OneLine = true },
             },
         });

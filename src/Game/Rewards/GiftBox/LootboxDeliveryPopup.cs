@@ -90,7 +90,7 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
     private void StandBeside(Vector2 gift)
     {
         var half = Sheet.Size / 2;
-        var place = gift + new Vector2((half.X + BesideGift) * (Screen.RightToLeft ? -1 : 1), 0);
+        var place = gift + new Vector2((half.X + BesideGift) * (gift.X < Screen.Size.X / 2 ? 1 : -1), 0);
         Sheet.WorldPosition = Camera.Main.HousePoint(Vector2.Clamp(place, half + new Vector2(Edge), Screen.Size - half - new Vector2(Edge)));
     }
 

@@ -21,7 +21,7 @@ public sealed class RevealStage : Stack
     // Seconds since the box began to fall.
     private const float Landed = 0.35f, Bursts = 0.8f, PieceSeconds = 0.35f, WordsAfter = 0.2f, WordsSeconds = 0.35f;
     private const float LegendaryBreath = 0.5f, SecondBurstAfter = 0.45f, FallHeight = 900;
-    private const float MostHigh = 460, MostEnlarged = 1.7f, Ground = 170;
+    private const float MostHigh = 380, MostEnlarged = 1.7f, Ground = 170;
 
     private readonly Image rays = new(HousePlates.Rays) { Fit = Fit.Cover, Place = Host.Place.Fill, BlocksTouches = false };
     private readonly Thing wrapping = new() { Place = Host.Place.Middle(0, -40), Width = 420, Height = 420, BlocksTouches = false };
@@ -40,7 +40,7 @@ public sealed class RevealStage : Stack
     {
         Place = Host.Place.Fill;
         Tap = new Button("Beside") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Host.Place.Fill };
-        buttons = new Row { Place = Host.Place.Bottom(56), Spacing = 24, Children = { PutUp, Wear, Next, More, Later } };
+        buttons = new Row { Place = Host.Place.Bottom(56), Spacing = 32, Children = { PutUp, Wear, Next, More, Later } };
         var thrown = Thrown();
         confetti = thrown.Get<ParticleGroup>()!;
         var plate = new Image(HousePlates.ServingPlate) { Place = Host.Place.Middle(0, 90), Width = 800, Height = 440, BlocksTouches = false };
@@ -121,8 +121,10 @@ public sealed class RevealStage : Stack
             MoneyStep { Currency: WispCurrencies.RaraCoins } => (UICurrencyController.CoinsIcon, 0),
             _ => (UICurrencyController.RudiduIcon, 0),
         };
+        // Clothes are painted for the size of the window.
+        piece.MostEnlarged = step is ClothStep ? MostEnlarged / Picture.SharpScale(Screen.PixelsPerUnit) : MostEnlarged;
         if (piece.Picture is { } picture)
-            Stand(Math.Min(MostHigh, picture.IsPainted ? MostHigh / 2 : MostEnlarged * (picture.Size.Height - 2 * piece.Border)));
+            Stand(Math.Min(MostHigh, picture.IsPainted ? MostHigh / 2 : piece.MostEnlarged * (picture.Size.Height - 2 * piece.Border)));
         foreach (var old in stars.Children.ToArray())
             old.DestroyNow();
         for (var star = 0; star < step.Stars; star++)
