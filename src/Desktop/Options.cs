@@ -7,6 +7,7 @@ internal sealed record Options
         Usage: play [options]
 
           --data-dir FOLDER   keep the save and all else that is written in this folder
+          --window 1280x960   open the window at this size
           --debug             turn on what is meant for testers (hold C and press H, or
                               choose QA in the menu); "debug": true in the data
                               folder's settings.json does the same
@@ -19,6 +20,8 @@ internal sealed record Options
         """;
 
     public string? DataFolder { get; private init; }
+
+    public (int Width, int Height)? WindowSize { get; private init; }
 
     public bool Debug { get; private init; }
 
@@ -40,6 +43,13 @@ internal sealed record Options
         ["--drive", .. var rest] => Parse(rest) with { IsDriven = true },
         ["--data-dir", var folder, .. var rest] when folder != "" => Parse(rest) with { DataFolder = folder },
         ["--data-dir", ..] => throw new Refusal("--data-dir needs a folder after it."),
+        ["--window", var size, .. var rest] when Measure(size) is { } measured => Parse(rest) with { WindowSize = measured },
+        ["--window", ..] => throw new Refusal("--window needs a size after it, such as 1280x960."),
         [var word, ..] => throw new Refusal($"Marivel doesn't know the option '{word}'; --help lists those it knows."),
     };
+
+    private static (int Width, int Height)? Measure(string size) =>
+        size.Split('x') is [var across, var down] && int.TryParse(across, out var width) && int.TryParse(down, out var height) && width > 0 && height > 0
+            ? (width, height)
+            : null;
 }

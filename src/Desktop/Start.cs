@@ -25,7 +25,7 @@ internal static class Start
         var debug = options.Debug || Settings.Read(folder.Path).Debug;
         using var log = new LogFile(folder.Path, echo: debug);
         var preferences = folder.OpenPreferences(log.Book, SaveManager.Check);
-        using var window = new Window("Marivel");
+        using var window = new Window("Marivel", options.WindowSize);
         var device = new Device
         {
             Clock = new MachineClock(),

@@ -17,7 +17,8 @@ internal sealed unsafe class Window : IDisposable
     private SKSurface? surface;
     private PointerShape shape;
 
-    public Window(string title)
+    /// <param name="size">Null leaves it to the screen.</param>
+    public Window(string title, (int Width, int Height)? size)
     {
         // Fingers come as fingers, not as a second mouse.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
@@ -30,7 +31,7 @@ internal sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        var (width, height) = FirstSize();
+        var (width, height) = size ?? FirstSize();
         window = SDL_CreateWindow(title, width, height, flags);
         gl = window is null ? null : SDL_GL_CreateContext(window);
         using var functions = gl is null ? null : GRGlInterface.Create(FindFunction);
