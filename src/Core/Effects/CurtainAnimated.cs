@@ -6,6 +6,7 @@ public sealed class CurtainAnimated : Component, IInTheWay
 {
     private const float Covered = 0.75f;
     private const float Patience = 3;
+    private const float OpensFully = 0.8f, LeavesView = 0.5f;
     private int uses;
 
     public void Open()
@@ -18,7 +19,7 @@ public sealed class CurtainAnimated : Component, IInTheWay
     public void Close()
     {
         Get<Animator>()?.Play("close");
-        LeaveAfter(0.8f);
+        LeaveAfter(OpensFully);
     }
 
     /// <summary>Covers the screen, acts, and uncovers it as soon as all that is behind can be seen.</summary>
@@ -46,7 +47,7 @@ public sealed class CurtainAnimated : Component, IInTheWay
         if (use != uses)
             return;
         Get<Animator>()?.Play("close");
-        LeaveAfter(0.5f);
+        LeaveAfter(LeavesView);
     });
 
     /// <summary>Whoever used the curtain last decides when it goes.</summary>

@@ -3,6 +3,7 @@ namespace Marivel.Core;
 /// <summary>Draws attention to a button: stars burst from it, it bounces, and its own animation rests meanwhile.</summary>
 public sealed class PlopButtonEffect : Component
 {
+    private const float Bounce = 1.2f, RestsLonger = 0.5f;
     private readonly Dictionary<Animator, Delay> resting = [];
 
     /// <summary>Makes the burst.</summary>
@@ -23,7 +24,7 @@ public sealed class PlopButtonEffect : Component
             burst.Active = true;
             After(TimeOfEffect, burst.Destroy);
         }
-        button.Punch(1.2f, TimeOfEffect);
+        button.Punch(Bounce, TimeOfEffect);
     }
 
     /// <summary>Each button comes back by itself, however many are highlighted at once.</summary>
@@ -34,7 +35,7 @@ public sealed class PlopButtonEffect : Component
         else if (!animator.Enabled)
             return;
         animator.Enabled = false;
-        resting[animator] = After(TimeOfEffect + 0.5f, () =>
+        resting[animator] = After(TimeOfEffect + RestsLonger, () =>
         {
             resting.Remove(animator);
             animator.Enabled = true;

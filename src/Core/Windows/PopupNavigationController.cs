@@ -165,7 +165,7 @@ public sealed class PopupNavigationController : ZellToolManager
     public bool IsAnyPopupOpen() => stack.Count > 0;
 
     /// <summary>Whether something has the player's attention, so that nothing should open by itself.</summary>
-    public bool IsInTheWay => IsAnyPopupOpen() || IsAnythingElseInTheWay;
+    public bool IsInTheWay => Away is not null || IsAnyPopupOpen() || IsAnythingElseInTheWay;
 
     private static bool IsAnythingElseInTheWay => Scenes.FindAll<IInTheWay>().Exists(static each => each.IsInTheWay);
 

@@ -14,6 +14,8 @@ public sealed class EditModePopup : BaseInventoryPopup
     /// <summary>Reference units of the screen for one of the house, at which a room just fits beside the shelf.</summary>
     private const float Zoom = 158;
 
+    private const float NewFloorSeconds = 0.25f;
+
     /// <summary>From the room's front corner to the middle of the screen, so that the shelf covers nothing.</summary>
     private static readonly Vector2 aim = new(1.68f, 2.97f);
 
@@ -178,7 +180,7 @@ public sealed class EditModePopup : BaseInventoryPopup
         House.DestroyAllActivities();
         // Pieces that no longer fit went back into the stock just now.
         Init();
-        finishingFloor = After(0.25f, () =>
+        finishingFloor = After(NewFloorSeconds, () =>
         {
             cycleInProgress = false;
             Furnish(House.SelectedRoom);

@@ -7,6 +7,9 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
 {
     public const string Tag = "Placeable";
 
+    private const float JumpSeconds = 0.5f, ShrinkSeconds = 0.5f;
+
+    private static readonly Vector2 jump = new(0, -0.25f);
     private static readonly SKColor doomed = new(0xFF, 0x90, 0x88);
     private Footprint footprint = Footprint.Of(itemData, default, 0);
 
@@ -78,8 +81,10 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
         Zell.AudioManager.PlaySoundOneShotByName("Puff");
         Owner.StopTweens();
         Owner.Scale = Vector2.One;
-        Owner.Punch(new Vector2(0, -0.25f), 0.5f);
+        Jump();
     }
+
+    public void Jump() => Owner.Punch(jump, JumpSeconds);
 
     /// <summary>Glides to its place from elsewhere, above everything on the way.</summary>
     public void ComeFrom(Vector2 elsewhere, float seconds)
@@ -152,7 +157,7 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
         AllowEditing(false);
         Zell.AudioManager.PlaySoundOneShotByName("ItemStore");
         Owner.StopTweens();
-        Owner.ScaleTo(0, 0.5f).Then(Owner.Destroy);
+        Owner.ScaleTo(0, ShrinkSeconds).Then(Owner.Destroy);
     }
 
     /// <summary>Goes where its cells are.</summary>

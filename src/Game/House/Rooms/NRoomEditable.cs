@@ -8,7 +8,7 @@ namespace Marivel.Game.House;
 /// </summary>
 public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
 {
-    private const float CalmSeconds = 1;
+    private const float CalmSeconds = 1, GrowSeconds = 0.5f;
 
     private readonly CellLines lines = new() { Active = false };
     private readonly CellMarks marks = new();
@@ -65,7 +65,7 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
         piece.Place(this, place);
         Take(piece, grip: default);
         piece.Owner.Scale = Vector2.Zero;
-        piece.Owner.ScaleTo(1, 0.5f);
+        piece.Owner.ScaleTo(1, GrowSeconds);
     }
 
     /// <summary>Puts a piece where there is room for it, also while nobody furnishes. The stock already counts it as placed.</summary>

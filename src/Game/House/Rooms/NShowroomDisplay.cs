@@ -35,7 +35,7 @@ public sealed class NShowroomDisplay() : NRoomBase(RoomGrid.House)
         found.Select();
         found.ToggleMaterialOuline(true);
         found.Owner.FinishTweens();
-        found.Owner.Punch(new Vector2(0, -0.25f), 0.5f);
+        found.Jump();
     }
 
     public void DeselectItems()

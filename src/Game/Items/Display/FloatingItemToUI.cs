@@ -6,6 +6,7 @@ namespace Marivel.Game.Items;
 public sealed class FloatingItemToUI : Component
 {
     private const float Size = 200;
+    private const float AppearSeconds = 0.3f, FlightSeconds = 0.5f, ShrinkSeconds = 1;
 
     /// <param name="startPos">In the house's space, like every <see cref="SceneObject.WorldPosition"/>.</param>
     public static void Animate(Vector2 startPos, Vector2 finishPos, float initialScale, float finalScale, Picture? icon)
@@ -20,11 +21,11 @@ public sealed class FloatingItemToUI : Component
     private static IEnumerator<Wait> Fly(Control item, Vector2 finishPos, float initialScale, float finalScale)
     {
         item.Scale = Vector2.Zero;
-        item.ScaleTo(initialScale, 0.3f).Ease(Ease.OutBounce);
-        yield return Wait.Seconds(0.3f);
-        item.FlyTo(finishPos, 0.5f).Ease(Ease.OutSine);
-        item.ScaleTo(finalScale, 1).Ease(Ease.InOutQuad);
-        yield return Wait.Seconds(1);
+        item.ScaleTo(initialScale, AppearSeconds).Ease(Ease.OutBounce);
+        yield return Wait.Seconds(AppearSeconds);
+        item.FlyTo(finishPos, FlightSeconds).Ease(Ease.OutSine);
+        item.ScaleTo(finalScale, ShrinkSeconds).Ease(Ease.InOutQuad);
+        yield return Wait.Seconds(ShrinkSeconds);
         item.Destroy();
     }
 }

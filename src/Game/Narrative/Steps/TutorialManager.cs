@@ -110,6 +110,8 @@ public static class TutorialManager
         var all = steps.Value;
         if (!all.Values.Any(static block => block.IsSaved))
             SkipFirstLaunch(all);
+        if (all[TutorialKeys.TutorialEnded].Finished)
+            tutorialEnd.Value = true;
         foreach (var block in all.Values.Where(static block => block.Triggered))
             block.Triggered = false;
         return all;
@@ -120,7 +122,6 @@ public static class TutorialManager
     {
         foreach (var key in FirstLaunch.Skip(1))
             all[key].Finished = true;
-        tutorialEnd.Value = true;
     }
 
     private sealed class Memory

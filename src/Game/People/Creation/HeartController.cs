@@ -6,6 +6,7 @@ namespace Marivel.Game.People;
 public sealed class HeartController : CharacterSelectionControllerBase
 {
     private const int BumpsToReveal = 3;
+    private const float SwellsByTap = 0.12f, SwellSeconds = 0.4f;
 
     /// <summary>What the two begin with by chance.</summary>
     private static readonly ClothSelectionType[] drawn =
@@ -118,7 +119,7 @@ public sealed class HeartController : CharacterSelectionControllerBase
         }
         Zell.AudioManager.PlaySoundOneShotByName("Tap");
         HeartAnimator.Play("HeartBump");
-        Picture.ScaleTo(1 + 0.12f * (BumpsToReveal - heartBumpsToReveal), 0.4f).Ease(Ease.OutBack);
+        Picture.ScaleTo(1 + SwellsByTap * (BumpsToReveal - heartBumpsToReveal), SwellSeconds).Ease(Ease.OutBack);
         Title.Key = Draw(tapTitles);
     }
 

@@ -5,6 +5,9 @@ namespace Marivel.Game.People;
 /// <summary>Leads a new player from the heart to two people and a pet, page by page.</summary>
 public sealed class TutorialUIPopup : ModalPopup
 {
+    /// <summary>Until the first page follows the open heart, and until the curtain falls over the three.</summary>
+    private const float HeartGone = 0.3f, TogetherSeconds = 1.8f;
+
     private static readonly CharacterSelectionState[] selectionStates = Enum.GetValues<CharacterSelectionState>();
     private int currentIndex;
     private Action<Action>? leave;
@@ -50,7 +53,7 @@ public sealed class TutorialUIPopup : ModalPopup
     public void OnHeartBumpEnd()
     {
         currentIndex++;
-        After(0.3f, ConfigureByIndex);
+        After(HeartGone, ConfigureByIndex);
     }
 
     public override void OnAcceptButton()
@@ -133,7 +136,7 @@ public sealed class TutorialUIPopup : ModalPopup
         Zell.AudioManager.PlaySoundOneShotByName("Success");
         Heart.OnConfigurationEnds();
         Confetti.Play();
-        yield return Wait.Seconds(1.8f);
+        yield return Wait.Seconds(TogetherSeconds);
         leave?.Invoke(() => Heart.PetActivity.OnSelectedFromTutorial(petName));
     }
 }

@@ -3,6 +3,8 @@ namespace Marivel.Game.People;
 /// <summary>A new pet in all its glory: it comes in from the street, and is clean a moment later.</summary>
 public sealed class NewPetBFD : ModalWithClosePopup
 {
+    private const float DirtySeconds = 0.9f;
+
     private PetSelectionData currentPetData;
     private bool sendToNamePopup;
     private string newPetID = "";
@@ -39,7 +41,7 @@ public sealed class NewPetBFD : ModalWithClosePopup
     protected override void OnOpenAnimationEnds()
     {
         base.OnOpenAnimationEnds();
-        After(0.9f, () =>
+        After(DirtySeconds, () =>
         {
             Pet.SetTutorialData(currentPetData.VisualConfig, currentPetData.PetType);
             Zell.AudioManager.PlaySoundOneShotByName("Success");

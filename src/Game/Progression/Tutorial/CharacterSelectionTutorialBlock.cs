@@ -12,6 +12,9 @@ public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(Tutori
     /// <summary>Nothing comes between the player and the first look at their home.</summary>
     private const float FirstLook = 4;
 
+    /// <summary>Until the curtain hides everything, and until the house behind it is ready.</summary>
+    private const float Covering = 0.75f, MovingIn = 0.75f;
+
     private bool isFirstLook;
 
     /// <summary>All are chosen: leads to the house behind the curtain.</summary>
@@ -48,7 +51,7 @@ public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(Tutori
             curtain.Owner.Active = true;
             curtain.Open();
         }
-        yield return Wait.Seconds(0.75f);
+        yield return Wait.Seconds(Covering);
         movePetIn();
         TutorialManager.Finish(Key);
         Zell.PopUp.PopNavigationItem();
@@ -57,7 +60,7 @@ public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(Tutori
         MarivelGameManager.House?.LoadFloorRooms(false);
         MarivelGameManager.House?.LoadFloorRooms(forceNewSeed: true);
         MarivelGameManager.House?.LoadHouseActivities(-1);
-        yield return Wait.Seconds(0.75f);
+        yield return Wait.Seconds(MovingIn);
         TutorialManager.Trigger(TutorialKeys.BoxOpening);
         curtain?.Close();
         yield return Wait.Seconds(FirstLook);

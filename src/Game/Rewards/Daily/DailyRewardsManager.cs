@@ -97,7 +97,7 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
     {
         do
         {
-            yield return Wait.Until(static () => !Zell.PopUp.IsInTheWay && Zell.PopUp.Away is null);
+            yield return Wait.Until(static () => !Zell.PopUp.IsInTheWay);
             yield return Wait.Seconds(Quiet);
         }
         while (Zell.PopUp.IsInTheWay);

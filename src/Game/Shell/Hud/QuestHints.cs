@@ -6,7 +6,7 @@ namespace Marivel.Game.Shell;
 /// <summary>Shows where a quest can be done.</summary>
 public static class QuestHints
 {
-    private const float PointingSeconds = 1;
+    private const float PointingSeconds = 1, MenuUnfolds = 0.25f;
 
     private static readonly PerRun<Hint> lastHint = new(static () => new Hint());
     private static readonly Vector2 handStart = new(0, 2.25f);
@@ -43,7 +43,7 @@ public static class QuestHints
     private static void OnTopMenuOpened()
     {
         TopLayoutController.OnMenuOpened.Remove(OnTopMenuOpened);
-        MarivelGameManager.TopController.After(0.25f, static () =>
+        MarivelGameManager.TopController.After(MenuUnfolds, static () =>
         {
             if (lastHint.Value.Shown == QuestHint.ShowMemories)
                 Point(MarivelGameManager.TopController.MemoriesButton);

@@ -7,6 +7,9 @@ namespace Marivel.Game.Shell;
 /// <summary>Tells the player one thing after the other when the game begins: gifts, news and the like.</summary>
 public sealed class WispStartFlowManager : Component
 {
+    /// <summary>Before the next thing is told, and how long nothing may have been in the way.</summary>
+    private const float Pause = 1, Quiet = 0.8f;
+
     private int currentStep;
     private bool waiting;
 
@@ -31,8 +34,6 @@ public sealed class WispStartFlowManager : Component
     public StartState CurrentStep => StartSteps[currentStep].State;
 
     private static PopupNavigationController Popups => Zell.PopUp;
-
-    private static bool IsInTheWay => Popups.IsAnyPopupOpen();
 
     /// <summary>Walks on from the step that was reached. Several may walk at once; they share the steps.</summary>
     public IEnumerator<Wait> SetStartFlow()
@@ -119,15 +120,15 @@ public sealed class WispStartFlowManager : Component
 
         IEnumerator<Wait> Loop()
         {
-            yield return Wait.Seconds(1);
+            yield return Wait.Seconds(Pause);
             if (popupName is null || !Popups.IsPopupEnabled(popupName + "(Clone)"))
             {
                 do
                 {
-                    yield return Wait.Until(static () => !IsInTheWay);
-                    yield return Wait.Seconds(0.8f);
+                    yield return Wait.Until(static () => !Popups.IsInTheWay);
+                    yield return Wait.Seconds(Quiet);
                 }
-                while (IsInTheWay);
+                while (Popups.IsInTheWay);
                 Guard.Call(action);
             }
             waiting = false;

@@ -10,9 +10,6 @@ namespace Marivel.Game.Shell;
 /// <summary>Sets the main scene going, and looks after it when the hour changes or the player leaves the window and returns.</summary>
 public sealed class MainSceneController : Component
 {
-    private static readonly PersistentVariable<bool> tutorialEnd = new("91e28a3b-9a88-47c6-8d8c-975327751534", "Tutorial", "TutorialEnd");
-    private static readonly PersistentVariable<DateTime> nextPartnerReward = PersistentVariable.Of("Dates", "NextPartnerReward", default(DateTime));
-
     private bool startSetupFinished;
     private DateTime hour;
 
@@ -42,8 +39,6 @@ public sealed class MainSceneController : Component
         Preferences.Set("Current_Visited_Screen", "Main");
         Preferences.Set("Last_Visited_Screen", "Main");
         Log.Info($"<color=cyan>LVL CAP = {MarivelGameManager.PlayerLevelCap}</color>");
-        if (IsTutorialFinished)
-            tutorialEnd.Value = true;
         ChooseMusic();
         TutorialManager.Blocks[TutorialKeys.TutorialEnded].OnFinish.Add(ChooseMusic);
         MarivelGameManager.House?.LoadFloorRooms(false);
@@ -150,8 +145,8 @@ public sealed class MainSceneController : Component
         if (!IsTutorialFinished)
             return;
         NotificationManager.CancelNotifications();
-        var now = NTimeManager.CurrentTime;
-        Remind(NotificationManager.Box, NTimeManager.IsDue(nextPartnerReward.Value, PartnerLootbox.LongestWait) ? now.AddSeconds(30) : nextPartnerReward.Value);
+        var (now, box) = (NTimeManager.CurrentTime, MarivelGameManager.IdleLoopManager.NextPartnerReward);
+        Remind(NotificationManager.Box, NTimeManager.IsDue(box, PartnerLootbox.LongestWait) ? now.AddSeconds(30) : box);
         Remind(NotificationManager.Daily, now.AddHours(12));
 
         static void Remind(string channel, DateTime moment) =>

@@ -5,9 +5,10 @@ namespace Marivel.Game.Shell;
 /// <summary>Gets the house ready behind the splash, asks a new player what must be asked, and then makes way.</summary>
 public sealed class MVSplashScreenController : Component
 {
-    private const double Patience = 0.3;
-    private const float FadesASecond = 3;
+    private const double Patience = 0.3, LastLook = 0.1;
+    private const float FadesASecond = 3, TitleSeconds = 0.3f, TitleScaleAside = 0.86f;
     private const int Unknown = 99;
+    private static readonly Vector2 titleAside = new(0, -72);
 
     /// <summary>All that is seen; fades as one.</summary>
     public required Control GameSplashImage { get; init; }
@@ -55,8 +56,8 @@ public sealed class MVSplashScreenController : Component
             yield return Wait.Seconds(Patience);
 
         Loading.Active = true;
-        Title.MoveTo(default, 0.3f);
-        Title.ScaleTo(1, 0.3f);
+        Title.MoveTo(default, TitleSeconds);
+        Title.ScaleTo(1, TitleSeconds);
         load.Release();
         while (!load.IsDone)
         {
@@ -69,7 +70,7 @@ public sealed class MVSplashScreenController : Component
             GameSplashImage.Opacity = Math.Max(0, GameSplashImage.Opacity - FadesASecond * Time.Delta);
             yield return Wait.NextFrame;
         }
-        yield return Wait.RealSeconds(0.1);
+        yield return Wait.RealSeconds(LastLook);
         Scenes.Merge(Scenes.Get(SplashScene.Name)!, load.Scene);
         Owner.Destroy();
     }
@@ -78,8 +79,8 @@ public sealed class MVSplashScreenController : Component
     {
         Loading.Active = false;
         question.Active = true;
-        Title.MoveTo(new Vector2(0, -72), 0.3f);
-        Title.ScaleTo(0.86f, 0.3f);
+        Title.MoveTo(titleAside, TitleSeconds);
+        Title.ScaleTo(TitleScaleAside, TitleSeconds);
     }
 
     private void ShowProgress(float part)
