@@ -14,7 +14,7 @@ public sealed class SaveTests
     {
         using var play = Start();
         Assert.Equal("[]", Stored(play));
-        Assert.Equal(5000, play.Ask(() => coins.Value));
+        Assert.Equal(245, play.Ask(() => coins.Value));
 
         for (var taps = 0; taps < 5; taps++)
         {
@@ -24,7 +24,7 @@ public sealed class SaveTests
         play.Pass(1.9);
         Assert.Equal("[]", Stored(play));
         play.Pass(0.2);
-        Assert.Equal($$"""[{"value":"5005","IdVariable":"{{Coins}}"}]""", Stored(play));
+        Assert.Equal($$"""[{"value":"250","IdVariable":"{{Coins}}"}]""", Stored(play));
     }
 
     [Fact]
@@ -48,7 +48,7 @@ public sealed class SaveTests
             play.Do(() => coins.Value++);
             play.Pass(1);
         }
-        Assert.Contains("\"5030\"", Stored(play));
+        Assert.Contains("\"275\"", Stored(play));
     }
 
     [Theory]
@@ -74,7 +74,7 @@ public sealed class SaveTests
         play.Do(() => coins.Value = 7);
         play.Do(() => Run.Restart(between: play.Device.Preferences.DeleteAll));
         play.Frame();
-        Assert.Equal((5000, "", "[]"), play.Ask(() => (coins.Value, name.Value, Stored(play))));
+        Assert.Equal((245, "", "[]"), play.Ask(() => (coins.Value, name.Value, Stored(play))));
     }
 
     [Fact]
@@ -145,12 +145,12 @@ public sealed class SaveTests
         play.Do(() => SaveManager.SetPersistentVariable("Currency", "Currency_2_RaraCoins", new List<int>()));
         play.Do(() => SaveManager.SetPersistentVariable(Coins, "many"));
         Assert.Equal(3, play.Log.Count(line => line.Level == LogLevel.Error));
-        Assert.Equal(5000, play.Ask(() => coins.Value));
+        Assert.Equal(245, play.Ask(() => coins.Value));
 
         play.Do(() => SaveManager.SetPersistentVariable(Coins, true));
         Assert.Equal(("True", 1), play.Ask(() => (coins.ToString(), coins.Value)));
         play.Do(() => SaveManager.SaveScritableFile.SetVariableValue(coins.IdVariable, "rubbish"));
-        Assert.Equal(5000, play.Ask(() => coins.Value));
+        Assert.Equal(245, play.Ask(() => coins.Value));
     }
 
     [Fact]
@@ -203,7 +203,7 @@ public sealed class SaveTests
         using var play = Start();
         play.Do(() => SaveManager.JSONAssimilation(
             $$"""{"Variables":[{"idVariable":"nonsense"},null,{"idVariable":"{{Coins}}","value":"8","operation":2}]}"""));
-        Assert.Equal(5008, play.Ask(() => coins.Value));
+        Assert.Equal(253, play.Ask(() => coins.Value));
     }
 
     [Theory]

@@ -33,7 +33,7 @@ public sealed partial class TextTests
     [InlineData("{$1} and {$2}", "{%GenericYes} and [$2]")]
     [InlineData("{$2} and {$3}", "{$2} and {$3}")]
     [InlineData("{%GenericYes}, {$User:PlayerLevel}", "Yes, 1")]
-    [InlineData("{%Nothing} {$ae82e4e5-897a-4051-94b0-5549c793f627}", "[%Nothing] 5000")]
+    [InlineData("{%Nothing} {$ae82e4e5-897a-4051-94b0-5549c793f627}", "[%Nothing] 245")]
     [InlineData("{$Known}{$Unknown} {$No:Where}", "3[$Unknown] [$No:Where]")]
     [InlineData("{$User:MainCharacterName}", "{$User:MainCharacterName}{$1}")]
     [InlineData("<b>plain</b> {", "<b>plain</b> {")]

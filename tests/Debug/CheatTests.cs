@@ -31,7 +31,7 @@ public sealed class CheatTests : IDisposable
             {"Variables":[{"idVariable":"{{{Coins}}}","value":"7","operation":2}],
              "Methods":[{"classGUID":"{{{Class}}}","methodGUID":"{{{WithParameters}}}","parameters":[{"type":"System.Int32","value":"5"},{"type":"System.String","value":"x"}]}]}
             """);
-        Assert.Equal(5007, play.Ask(static () => UICurrencyController.RaraCoins));
+        Assert.Equal(252, play.Ask(static () => UICurrencyController.RaraCoins));
         Assert.Contains(play.Log, static line => line.Text == "AAA with parameters int: 5, string: x");
         Assert.Equal((1, """{"gift":1}"""), (play.Ask(static () => CheatsManager.GetCheatUses("gift")), play.Device.Preferences.GetText("CEMS")));
     }
@@ -43,7 +43,7 @@ public sealed class CheatTests : IDisposable
         Assert.Contains(play.Log, static line => line.Text == "Missing parameters: %%1%%,%%2%% in the cheat gift");
         Redeem("not even JSON");
         Assert.Throws<TargetParameterCountException>(() => Redeem($$"""{"Methods":[{"classGUID":"{{Class}}","methodGUID":"{{WithParameters}}","parameters":[]}]}"""));
-        Assert.Equal((5000, 0), play.Ask(static () => (UICurrencyController.RaraCoins, CheatsManager.GetCheatUses("gift"))));
+        Assert.Equal((245, 0), play.Ask(static () => (UICurrencyController.RaraCoins, CheatsManager.GetCheatUses("gift"))));
     }
 
     [Fact]

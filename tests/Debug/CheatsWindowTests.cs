@@ -231,7 +231,7 @@ public sealed class CheatsWindowTests : IDisposable
         Open("Game");
         game.Click("Reset game");
         game.WaitFor("Splash");
-        Assert.Equal(5000, game.Ask(static () => UICurrencyController.RaraCoins));
+        Assert.Equal(245, game.Ask(static () => UICurrencyController.RaraCoins));
     }
 
     [Fact]

@@ -165,7 +165,7 @@ public sealed class FlowchartTests : IDisposable
         var flowchart = Flowchart("var Steps 3", "== Talk", "set Steps + 1");
         Run(flowchart, "Talk");
         Assert.Equal("4 {%Partner}<b> [$Gone]", Markup.Strip(SubstituteText.SubstituteVariables("{$Steps} {%Partner} {$Gone}", flowchart)));
-        Assert.Equal("5000", SubstituteText.SubstituteVariables("{$Coins-ae82e4e5-897a-4051-94b0-5549c793f627}", flowchart));
+        Assert.Equal("245", SubstituteText.SubstituteVariables("{$Coins-ae82e4e5-897a-4051-94b0-5549c793f627}", flowchart));
         Assert.Equal("{$Gone}", SubstituteText.SubstituteVariables("{$Gone}", flowchart));
     });
 

@@ -6,15 +6,24 @@ namespace Marivel.Tests.House;
 /// <summary>Houses to play in.</summary>
 internal static class Home
 {
-    /// <summary>A house whose rooms are furnished like showrooms, set by set. One room is that of a new player.</summary>
+    /// <summary>A house whose rooms are furnished like showrooms, set by set. One room is that of a new player, whose shelf is full for once.</summary>
     public static Play Of(int rooms, string at = "2024-03-05 09:00") => new(() =>
     {
         if (rooms == 1)
+        {
             StarterHome.MoveIn();
+            FillShelf();
+        }
         else
             Furnish(rooms);
         Play.StartAtHome();
     }, at);
+
+    private static void FillShelf()
+    {
+        foreach (var item in WispItemsDatabase.Sets.Take(2).SelectMany(set => set.Items).Where(item => !UserInventoryController.InventoryContainsId(item.Guid)))
+            item.GetInventoryItem().AddPersistent(1);
+    }
 
     private static void Furnish(int rooms)
     {

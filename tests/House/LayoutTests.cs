@@ -34,7 +34,7 @@ public sealed class LayoutTests
             Assert.Equal((1, 8), (MarivelGameManager.TotalRooms, room.Placeables.Count));
             foreach (var id in room.Placeables.Select(piece => piece.PlaceableGUID).Append(room.WallpaperGUID).Append(room.FloorGUID))
                 Assert.Equal((1, 0), (Stock(id).Total, Stock(id).Left));
-            Assert.Equal((1, 1), (Stock("cb682ad3b0dbf496b8bf2b5398500d13").Total, Stock("cb682ad3b0dbf496b8bf2b5398500d13").Left));
+            Assert.Equal(room.Placeables.Count + 2, UserInventoryController.GetInventoryCount());
             Assert.DoesNotContain(play.Log, line => line.Level == LogLevel.Error);
         });
     }

@@ -35,11 +35,11 @@ public sealed class CurrencyTests
         play.Do(() => UICurrencyController.RaraCoins += 100);
         for (var frame = 0; frame < 5; frame++)
             play.Frame(0.025);
-        Assert.Equal(["5,000", "5,025", "5,050", "5,075", "5,100"], shown);
+        Assert.Equal(["245", "270", "295", "320", "345"], shown);
 
         play.Do(() => SaveManager.RestoreBackup(backup));
         play.Pass(0.2);
-        Assert.Equal("5,000", shown[^1]);
+        Assert.Equal("245", shown[^1]);
 
         play.Do(() => coins.Owner.Active = false);
         play.Do(() => UICurrencyController.RaraCoins = 1);
@@ -48,8 +48,8 @@ public sealed class CurrencyTests
     }
 
     [Theory]
-    [InlineData(WispCurrencies.RaraCoins, 33, "5,000", "5,033")]
-    [InlineData(WispCurrencies.Vudevad, 2, "50", "52")]
+    [InlineData(WispCurrencies.RaraCoins, 33, "245", "278")]
+    [InlineData(WispCurrencies.Vudevad, 2, "5", "7")]
     public void Money_is_in_the_purse_before_it_flies_and_on_the_counter_when_it_lands(WispCurrencies currency, int amount, string before, string after)
     {
         using var game = House.Home.Of(1);
@@ -66,7 +66,7 @@ public sealed class CurrencyTests
         using var later = Play.From(game.Save(), "2024-03-05 10:00");
         later.WaitFor("TopBar");
         Assert.Equal(Balance(later), Shown(later));
-        Assert.Equal(2 * amount, later.Ask(() => currency == WispCurrencies.RaraCoins ? UICurrencyController.RaraCoins - 5000 : UICurrencyController.Dollars - 50));
+        Assert.Equal(2 * amount, later.Ask(() => currency == WispCurrencies.RaraCoins ? UICurrencyController.RaraCoins - 245 : UICurrencyController.Dollars - 5));
 
         string Balance(Play play) => play.Ask(() => $"{(currency == WispCurrencies.RaraCoins ? UICurrencyController.RaraCoins : UICurrencyController.Dollars):###,##0}");
 

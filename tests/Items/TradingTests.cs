@@ -69,14 +69,14 @@ public sealed class TradingTests
         using var play = new Play();
         play.Do(() =>
         {
-            Assert.True(TradingManager.GetStore("AllItemsStore")!.BuyProduct(1001, 2));
+            Assert.True(TradingManager.GetStore("AllItemsStore")!.BuyProduct(1001, 1));
             Assert.True(TradingManager.GetStore("StreetKiosk")!.BuyService(0, 1));
         });
         play.Pass(0.1);
 
         var log = File.ReadAllText(Path.Combine(play.Device.DataFolder, "analytics.log"));
-        Assert.Contains("""ItemBrought":"honey-bed","Price":"180","Money":"5000""", log);
-        Assert.Contains("""ServiceBrought":"StreetSong","Price":"10","Money":"4640""", log);
+        Assert.Contains("""ItemBrought":"honey-bed","Price":"180","Money":"245""", log);
+        Assert.Contains("""ServiceBrought":"StreetSong","Price":"10","Money":"65""", log);
     }
 
     [Fact]
@@ -93,6 +93,49 @@ public sealed class TradingTests
             Assert.True(piano.SellItem(1));
             Assert.Equal((3, 2_000_000_000), (UICurrencyController.Dollars, UICurrencyController.RaraCoins));
         });
+    }
+
+    [Fact]
+    public void Only_furniture_that_stands_in_no_room_is_sold()
+    {
+        using var play = new Play();
+        play.Do(() =>
+        {
+            var chair = WispItemsDatabase.GetItemByName("honey-chair")!;
+            chair.GetInventoryItem().AddPersistent(2);
+            UserInventoryController.SetItemOnRoom(chair.Guid);
+            Assert.Equal((false, 245), (chair.GetProduct()!.SellItem(2), UICurrencyController.RaraCoins));
+            Assert.True(chair.GetProduct()!.SellItem(1));
+            Assert.False(chair.GetProduct()!.SellItem(1));
+            Assert.Equal((1, 0), (UserInventoryController.GetItem(chair.Guid)!.Total, UserInventoryController.GetItem(chair.Guid)!.Left));
+        });
+    }
+
+    [Fact]
+    public void What_a_sale_shows_is_what_it_charges()
+    {
+        using var play = new Play();
+        play.Do(() =>
+        {
+            var store = new NStoreObject { ItemIds = [1001], StoreModifier = [new() { CostAdditiveAmount = 0.5f }] };
+            Assert.Equal(90, store.GetPrice(store.GetProduct(1001)!));
+            Assert.True(store.BuyProduct(1001, 2));
+            Assert.Equal(65, UICurrencyController.RaraCoins);
+        });
+    }
+
+    [Theory]
+    [InlineData("honey-bed", true, 0.41f, false, 0)]
+    [InlineData("honey-bed", true, 0.4f, false, 1)]
+    [InlineData("honey-bed", true, -150, true, 1)]
+    [InlineData("honey-bed", false, 0, false, 0)]
+    [InlineData("honey-piano", true, 0.5f, false, 0)]
+    [InlineData("honey-piano", true, 0.35f, false, 1)]
+    public void A_sale_at_which_buying_to_sell_would_pay_is_refused(string piece, bool available, float amount, bool isAdded, int faults)
+    {
+        using var play = new Play();
+        var rule = new NEconomyModifier { Available = available, CostAdditive = isAdded, CostAdditiveAmount = amount };
+        Assert.Equal(faults, play.Ask(() => PriceCheck.Faults([new() { ItemIds = [WispItemsDatabase.GetItemByName(piece)!.ID], StoreModifier = [rule] }]).Count()));
     }
 
     [Fact]
@@ -136,10 +179,10 @@ public sealed class TradingTests
         Assert.Equal(hours, TimeSpan.FromTicks(new NTimeModifier { Lapses = [new(Modifier.Hour, 22, 2)] }.TicksToConclude(DateTime.Parse("2024-03-05 " + time))).TotalHours);
 
     [Theory]
-    [InlineData(Operation.GreaterEqual, "5000", true)]
-    [InlineData(Operation.Greater, "5000", false)]
-    [InlineData(Operation.Less, "10000", true)]
-    [InlineData(Operation.Equal, "05000", false)]
+    [InlineData(Operation.GreaterEqual, "245", true)]
+    [InlineData(Operation.Greater, "245", false)]
+    [InlineData(Operation.Less, "1000", true)]
+    [InlineData(Operation.Equal, "0245", false)]
     [InlineData(Operation.Different, "1", true)]
     [InlineData(Operation.LessEqual, "many", false)]
     public void Rules_compare_save_variables(Operation operation, string value, bool holds)

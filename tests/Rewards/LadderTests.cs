@@ -44,7 +44,7 @@ public sealed class LadderTests
         game.Pass(1);
         game.Click("Leave");
         game.Pass(1);
-        Assert.Equal((0, 5000), game.Ask(() => (AdsRewardsPopup.RewardIndex, UICurrencyController.RaraCoins)));
+        Assert.Equal((0, 245), game.Ask(() => (AdsRewardsPopup.RewardIndex, UICurrencyController.RaraCoins)));
     }
 
     [Fact]

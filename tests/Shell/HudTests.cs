@@ -170,8 +170,12 @@ public sealed class HudTests
         game.Click("Close");
         game.WaitUntilQuiet();
 
-        var piece = game.Ask(static () => WispItemsDatabase.GetAllItems().OfType<PlaceableItemData>().First(static item => UserInventoryController.GetItem(item.Guid) is { Left: > 0 }));
-        game.Do(() => MarivelGameManager.BottomController.OpenEditMode(piece));
+        var piece = game.Ask(static () => (PlaceableItemData)WispItemsDatabase.GetItemByName("honey-armchair")!);
+        game.Do(() =>
+        {
+            piece.GetInventoryItem().AddPersistent(1);
+            MarivelGameManager.BottomController.OpenEditMode(piece);
+        });
         game.WaitUntilQuiet();
         Assert.Same(piece, game.Ask(static () => MarivelGameManager.House!.SelectedRoom.CurrentPlaceable?.ItemData));
     }

@@ -143,9 +143,9 @@ public sealed class LaunchTests
         game.Do(() => Zell.ParticleController.SpawnBunch(
             10, default, null, ParticleController.EParticleTarget.Coins, 0.05f, static () => UICurrencyController.RaraCoins += 100));
         game.Pass(0.3);
-        Assert.Equal(5000, game.Ask(() => UICurrencyController.RaraCoins));
+        Assert.Equal(245, game.Ask(() => UICurrencyController.RaraCoins));
         using var next = Play.From(game.Save(), "2024-03-05 10:00");
-        Assert.Equal(5100, next.Ask(() => UICurrencyController.RaraCoins));
+        Assert.Equal(345, next.Ask(() => UICurrencyController.RaraCoins));
     }
 
     [Fact]

@@ -5,16 +5,14 @@ namespace Marivel.Game.House;
 /// <summary>What a new player begins with.</summary>
 public static class StarterHome
 {
-    private const int SetsToBeginWith = 2;
-
-    /// <summary>Gives a player without a house one furnished room, and each piece of the first sets to go on with.</summary>
+    /// <summary>Gives a player without a house one furnished room.</summary>
     public static void MoveIn()
     {
         if (MarivelGameManager.HasMovedIn || Assets.Load<NShowroomData>("Rooms/Starter")?.Layout is not { } room)
             return;
         if (UserInventoryController.GetInventoryCount() == 0)
         {
-            foreach (var item in WispItemsDatabase.Sets.Take(SetsToBeginWith).SelectMany(set => set.Items))
+            foreach (var item in room.Items())
                 item.GetInventoryItem().AddPersistent(1);
         }
         foreach (var item in room.Items())

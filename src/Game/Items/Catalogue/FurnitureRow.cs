@@ -27,14 +27,17 @@ internal sealed record FurnitureRow(
     int Gems,
     PivotRow[]? Pivots)
 {
-    private const int CoinsForGem = 40;
+    /// <summary>The least that a gem brings when it is exchanged.</summary>
+    public const int CoinsForGem = 100;
+
+    private const int SalePercent = 40;
 
     public bool IsForSale => Coins + Gems > 0;
 
     public int Price => Gems > 0 ? Gems : Coins;
 
     /// <summary>Always in coins.</summary>
-    public int SaleValue => Gems > 0 ? Gems * CoinsForGem : Coins * 2 / 5;
+    public int SaleValue => (Gems * CoinsForGem + Coins) * SalePercent / 100;
 
     public int Experience => Rarity switch
     {

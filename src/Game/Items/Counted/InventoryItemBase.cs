@@ -23,6 +23,9 @@ public class InventoryItemBase
 
     public int GetUnitsFromSaveManager() => SaveManager.GetPersistentVariable(SaveManagerId, 0);
 
+    /// <summary>How many of them the player can part with.</summary>
+    public virtual int Spare => GetUnitsFromSaveManager();
+
     public bool IsUnlocked() => GetUnitsFromSaveManager() != 0;
 
     /// <summary>The way in which everything countable is bought, given and taken.</summary>

@@ -5,6 +5,9 @@ public static partial class UserInventoryController
     /// <summary>A piece of furniture as a counted item. Bought or given, it is in the stock at once and can be put into a room.</summary>
     internal sealed class CountedPiece : InventoryItemBase
     {
+        /// <summary>What stands in a room stays there.</summary>
+        public override int Spare => GetItem(SaveManagerId)?.Left ?? 0;
+
         public override void AddPersistent(int adition)
         {
             if (adition > 0)

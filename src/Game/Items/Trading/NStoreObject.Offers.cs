@@ -19,6 +19,9 @@ public sealed partial class NStoreObject
         return entry.IsAvailable(date) ? entry.GetPurchasePrice(date) : entry.CostAmmount;
     }
 
+    /// <summary>What a product costs now: the one price that is shown, asked for and charged.</summary>
+    public int GetPrice(ProductObject product) => GetPrice(PositionOf(GetIndexOfProduct(product)), NTimeManager.CurrentTime, isItem: true);
+
     /// <summary>The products on offer that the player does not own yet.</summary>
     public List<ProductObject> GetAvailableProducts(DateTime date) =>
         [.. Enumerable.Range(0, ItemIds.Count).Where(position => IsAvailable(position, date, isItem: true)).Select(position => ProductAt(position)!).Where(product => !IsOwned(product))];
@@ -30,10 +33,9 @@ public sealed partial class NStoreObject
     /// <param name="id">Of a product that this store has.</param>
     public bool BuyProduct(int id, int quantity)
     {
-        var position = PositionOf(id);
-        if (ProductAt(position) is not { } product || product.GetInventoryItem() is not { } item)
+        if (ProductAt(PositionOf(id)) is not { } product || product.GetInventoryItem() is not { } item)
             return false;
-        var price = GetPrice(position, NTimeManager.CurrentTime, isItem: true);
+        var price = GetPrice(product);
         var (money, owned) = (product.CurrencyValue, GetUnlockedProducts().Count);
         if (!product.TryPay(price, quantity))
             return false;

@@ -20,10 +20,10 @@ public sealed class ProductObject : GenericObject
 
     public InventoryItemBase? GetInventoryItem() => InventoriesRecord.GetItemFromInventoryTypeAndId(Inventory, InventoryId);
 
-    /// <summary>False when the player owns fewer.</summary>
+    /// <summary>False when the player can part with fewer.</summary>
     public bool SellItem(int amount)
     {
-        if (amount < 1 || GetInventoryItem() is not { } item || item.GetUnitsFromSaveManager() < amount)
+        if (amount < 1 || GetInventoryItem() is not { } item || item.Spare < amount)
             return false;
         item.AddPersistent(-amount);
         UICurrencyController.RaraCoins = (int)Math.Min(Balance.Most, UICurrencyController.RaraCoins + (long)amount * SellAmmount);
