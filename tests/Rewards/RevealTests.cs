@@ -1,3 +1,4 @@
+using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Rewards;
 using Marivel.Tests.House;
@@ -46,6 +47,47 @@ public sealed class RevealTests
         game.Pass(2);
         Assert.Equal(1, accepted);
         Assert.Equal(way == "Place", game.Ask(() => Zell.PopUp.IsAnyPopupOpen()));
+    }
+
+    [Fact]
+    public void Escape_leaves_nothing_unseen_and_every_piece_counts()
+    {
+        using var game = Begin();
+        var (accepted, experience) = (0, game.Ask(static () => LevelProgression.PlayerExperience));
+        Reveal(game, static reveal => reveal.SetupItems([Piece("honey-sofa"), Piece("honey-lamp")]), () => accepted++);
+        game.Strike(Key.Escape);
+        game.Pass(1);
+        Assert.Equal((0, game.Ask(() => Texts.L(Piece("honey-lamp").NameKey))), (accepted, Seen(game).Name));
+        game.Strike(Key.Escape);
+        game.Pass(1);
+        Assert.Equal((1, false), (accepted, game.Ask(() => Zell.PopUp.IsAnyPopupOpen())));
+        Assert.True(game.Ask(static () => Piece("honey-sofa").IsNew && Piece("honey-lamp").IsNew));
+        Assert.Equal(experience + game.Ask(static () => Piece("honey-sofa").Row.Experience + Piece("honey-lamp").Row.Experience), game.Ask(static () => LevelProgression.PlayerExperience));
+    }
+
+    [Fact]
+    public void A_short_break_brings_one_more_piece_once()
+    {
+        using var game = Begin();
+        Reveal(game, static reveal => reveal.SetupItems([Piece("honey-sofa")], offerAd: true));
+        var owned = game.Ask(Owned);
+        game.Click("More");
+        game.Pass(7);
+        Assert.Equal((owned + 1, false, true), game.Ask(() => (Owned(), Shown!.Stage.More.Active, Shown.Stage.PutUp.Active)));
+
+        static int Owned() => WispItemsDatabase.GetAllItems().Sum(static item => item.GetUserInventoryTotal());
+    }
+
+    [Fact]
+    public void A_wallpaper_is_put_up_at_once_and_its_shelf_is_open()
+    {
+        using var game = Begin();
+        var wallpaper = game.Ask(static () => WispItemsDatabase.GetAllItems().OfType<MaterialItemData>().First(static item => item.Type == MaterialType.Wallpaper && item.GetUserInventoryTotal() == 0));
+        game.Do(() => wallpaper.GetInventoryItem().AddPersistent(1));
+        Reveal(game, reveal => reveal.SetupItems([wallpaper]));
+        game.Strike(Key.Enter);
+        game.Pass(2);
+        Assert.Equal((wallpaper, true), game.Ask(() => (MarivelGameManager.House!.SelectedRoom.Wallpaper, Scenes.Find<EditModePopup>()!.TitleText.Active)));
     }
 
     [Fact]

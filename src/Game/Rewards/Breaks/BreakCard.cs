@@ -29,7 +29,7 @@ internal sealed class BreakCard(BreakScene scene, Action<bool> ended) : Componen
         var sparkle = new Sprite(Pictures.Icon("sparkle", Palette.Ivory)) { Active = scene.Thing is null };
         stage.Ground.Add(sparkle);
         if (scene.Thing is { } thing)
-            stage.Ground.Insert(0, new Sprite(Pictures.Find(thing + "-0")) { Position = new Vector2(0.06f, -0.2f), Scale = new Vector2(0.6f) });
+            stage.Ground.Insert(0, new Sprite(Pictures.Find(thing + "-0")) { Position = new Vector2(scene.ThingAt, -0.2f), Scale = new Vector2(0.6f) });
         var leave = new PushButton("Break_Leave", Style.Plain) { Name = "Leave", Place = Place.Bottom(64), Height = 88, MinWidth = 288 };
         var card = new BreakCard(scene, ended) { Ring = ring, Pet = pet, Sparkle = sparkle };
         leave.Clicked.Add(() => card.End(false));
@@ -79,7 +79,7 @@ internal sealed class BreakCard(BreakScene scene, Action<bool> ended) : Componen
         Ring.Value = part;
         scene.Play(Pet, part);
         Sparkle.Position = new Vector2(scene.NextPlace(part), SparkleHeight);
-        Sparkle.Scale = new Vector2(0.8f + 0.2f * MathF.Sin(passed * 9));
+        Sparkle.Scale = new Vector2(0.28f + 0.05f * MathF.Sin(passed * 9));
         if (passed >= Seconds)
             End(true);
     }

@@ -24,8 +24,9 @@ public sealed class RevealStage : Stack
     private const float MostHigh = 380, MostEnlarged = 1.7f, Ground = 170;
 
     private readonly Image rays = new(HousePlates.Rays) { Fit = Fit.Cover, Place = Host.Place.Fill, BlocksTouches = false };
-    private readonly Thing wrapping = new() { Place = Host.Place.Middle(0, -40), Width = 420, Height = 420, BlocksTouches = false };
-    private readonly Thing piece = new() { Place = Host.Place.Middle(0, -70), Width = 640, Height = 460, BlocksTouches = false };
+    private readonly Image wrapping = new() { Place = Host.Place.Middle(0, -40), Width = 420, Height = 420, BlocksTouches = false };
+    private readonly Thing piece = new() { Place = Host.Place.Fill, BlocksTouches = false };
+    private readonly Stack springing = new() { Width = 640, BlocksTouches = false };
     private readonly Row stars = new() { Place = Host.Place.Top(228), Spacing = 16, Items = Host.Align.End, BlocksTouches = false };
     private readonly Label name = new(style: Letters.Title(64, Palette.Plum)) { Place = Host.Place.Bottom(204), TextAlign = Host.Align.Middle, MaxWidth = 1400, BlocksTouches = false };
     private readonly Banner banner = new("Reveal_Title", Palette.Coral) { Place = Host.Place.Top(64) };
@@ -41,10 +42,11 @@ public sealed class RevealStage : Stack
         Place = Host.Place.Fill;
         Tap = new Button("Beside") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Host.Place.Fill };
         buttons = new Row { Place = Host.Place.Bottom(56), Spacing = 32, Children = { PutUp, Wear, Next, More, Later } };
+        springing.Add(piece);
         var thrown = Thrown();
         confetti = thrown.Get<ParticleGroup>()!;
         var plate = new Image(HousePlates.ServingPlate) { Place = Host.Place.Middle(0, 90), Width = 800, Height = 440, BlocksTouches = false };
-        foreach (var part in new Control[] { rays, Tap, plate, wrapping, piece, thrown, banner, stars, name, buttons })
+        foreach (var part in new Control[] { rays, Tap, plate, wrapping, springing, thrown, banner, stars, name, buttons })
             Add(part);
     }
 
@@ -132,7 +134,7 @@ public sealed class RevealStage : Stack
     }
 
     /// <summary>Small things, too, stand on the middle of the plate.</summary>
-    private void Stand(float high) => (piece.Height, piece.Place) = (high, Host.Place.Middle(0, Ground - high / 2));
+    private void Stand(float high) => (springing.Height, springing.Place) = (high, Host.Place.Middle(0, Ground - high / 2));
 
     /// <param name="opening">Seconds until the box has burst; 0 where there is none.</param>
     private void Play(RevealStep step, float opening)
@@ -165,7 +167,7 @@ public sealed class RevealStage : Stack
         wrapping.Angle = shake;
         wrapping.Opacity = 1 - Part(seconds, opening, 0.25f);
         wrapping.Scale = new Vector2(1 + 0.35f * Part(seconds, opening, 0.25f));
-        piece.Scale = new Vector2(Ease.OutBack(Part(seconds, opening, PieceSeconds)));
+        springing.Scale = new Vector2(Ease.OutBack(Part(seconds, opening, PieceSeconds)));
         var words = Ease.OutBack(Part(seconds, opening + WordsAfter, WordsSeconds));
         foreach (var each in new Control[] { stars, name, banner, buttons })
             each.Scale = new Vector2(words);
