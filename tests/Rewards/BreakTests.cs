@@ -1,3 +1,4 @@
+using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
 using Marivel.Tests.House;
 

@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
 using Marivel.Tests.House;
 

@@ -1,5 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
 using Marivel.Tests.House;
 

@@ -1,3 +1,4 @@
+using Marivel.Game.Narrative;
 using Marivel.Game;
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;

@@ -1,7 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>The one stack of open popups, the store of those kept for reuse, and the back key.</summary>
-public sealed class PopupNavigationController : ZellToolManager
+public sealed partial class PopupNavigationController : ZellToolManager
 {
     public const string PopupPath = "Popups/";
     private const string VisitedScreen = "Current_Visited_Screen";
@@ -169,26 +169,6 @@ public sealed class PopupNavigationController : ZellToolManager
 
     private static bool IsAnythingElseInTheWay => Scenes.FindAll<IInTheWay>().Exists(static each => each.IsInTheWay);
 
-    public void GetGDPRPopup() => AskForConsent("GDPR_OptOut", PopNavigationItem, PopNavigationItem);
-
-    public void GetCCPAPopup() => AskForConsent("CCPA_OptOut", PopNavigationItem, PopNavigationItem);
-
-    public void GetIOS14Popup() => AskForConsent("IOS14PopUp", AcceptIOS14Prompt, DenyIOS14Prompt);
-
-    public void AcceptIOS14Prompt()
-    {
-        PopNavigationItem();
-        Preferences.Set("HasiOS14PopupSent", 1);
-        TLAnalyticsAdapter.SendEvent("iOS14_PopUp_0_AUTHORIZED");
-    }
-
-    public void DenyIOS14Prompt()
-    {
-        PopNavigationItem();
-        TLAnalyticsAdapter.SendEvent("iOS14_PopUp–0_Denied");
-        Preferences.Set("AppTrackingAskAgain", DateText.Of(Device.Current.Clock.Now));
-    }
-
     protected override void OnCreate() => Pointer.Back.Add(OnBackKey);
 
     private void OnBackKey()
@@ -209,16 +189,6 @@ public sealed class PopupNavigationController : ZellToolManager
             return;
         popup.SetOnAccept(Device.Current.Desktop.Close);
         popup.SetOnCancel(PopNavigationItem);
-        PushNavigationItem(popup);
-    }
-
-    private void AskForConsent(string name, Action accept, Action cancel)
-    {
-        CloseAll();
-        if (GetPopup<ConfirmationPopup>(name) is not { } popup)
-            return;
-        popup.SetOnAccept(accept);
-        popup.SetOnCancel(cancel);
         PushNavigationItem(popup);
     }
 

@@ -274,7 +274,7 @@ public sealed class EditModePopup : BaseInventoryPopup
         if (RoomEditable is { IsDirty: true })
         {
             SaveRoom();
-            Items.UserInventoryController.SaveFromEdit();
+            UserInventoryController.SaveFromEdit();
         }
         RoomEditable?.EnableEditMode(false);
     }

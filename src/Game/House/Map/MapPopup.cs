@@ -43,6 +43,13 @@ public sealed class MapPopup : ModalWithClosePopup
         RoomsContainer.ScaleTo(0, Leaving);
     }
 
+    /// <summary>Not on the flight into a room.</summary>
+    public override void OnBackKey()
+    {
+        if (Group is { Interactable: true })
+            base.OnBackKey();
+    }
+
     /// <summary>Another window has gone; the player may own more rooms now.</summary>
     public override void ReOpen()
     {
@@ -109,13 +116,11 @@ public sealed class MapPopup : ModalWithClosePopup
     {
         if (Group is not null)
             Group.Interactable = false;
-        PopupNavigationController.AllowBackButton = false;
         chosen.ShowOnTop();
         RoomsContainer.Count(1, 0, RingsClosing, radius => RoomsContainer.Radius = radius);
         yield return Wait.Seconds(NearingAfter);
         RoomsContainer.ScaleTo(InsideScale, Nearing).Ease(Ease.Linear);
         yield return Wait.Seconds(Nearing);
-        PopupNavigationController.AllowBackButton = true;
         Controller?.CloseAll();
     }
 }

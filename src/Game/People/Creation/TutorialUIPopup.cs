@@ -32,6 +32,8 @@ public sealed class TutorialUIPopup : ModalPopup
 
     public required ParticleGroup Confetti { get; init; }
 
+    public override Surroundings? Surroundings { get; init; } = new() { LocksView = true };
+
     public CharacterSelectionState CurrentSelectionState => selectionStates[currentIndex];
 
     /// <summary>Where no names can be typed, the keys of the usual ones stand for them.</summary>
@@ -54,6 +56,11 @@ public sealed class TutorialUIPopup : ModalPopup
     {
         currentIndex++;
         After(HeartGone, ConfigureByIndex);
+    }
+
+    /// <summary>Nobody goes home before the three are chosen.</summary>
+    public override void OnBackKey()
+    {
     }
 
     public override void OnAcceptButton()

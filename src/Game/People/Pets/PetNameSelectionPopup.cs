@@ -25,7 +25,6 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
         (newPet, this.newPetID, this.movedIn, row) = (pet, newPetID, movedIn, null);
         InputName.Text = "";
         CloseButton!.Active = false;
-        PopupNavigationController.AllowBackButton = false;
         Pet.SetTutorialData(pet.VisualConfig, pet.PetType);
     }
 
@@ -64,15 +63,16 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
         PetPopups.PetSettled.Raise();
     }
 
+    /// <summary>A pet that moves in must have a name; one that had one may keep it.</summary>
+    public override void OnBackKey()
+    {
+        if (row is not null)
+            base.OnBackKey();
+    }
+
     protected override void OnOpenAnimationEnds()
     {
         base.OnOpenAnimationEnds();
         InputName.Focus();
-    }
-
-    public override void Close()
-    {
-        PopupNavigationController.AllowBackButton = true;
-        base.Close();
     }
 }

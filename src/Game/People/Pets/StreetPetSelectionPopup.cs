@@ -14,8 +14,6 @@ public sealed class StreetPetSelectionPopup : ModalPopup
     public void Configure(PetType petType, Action movedIn)
     {
         this.movedIn = movedIn;
-        // Nobody who has been promised a home is sent away by a key.
-        PopupNavigationController.AllowBackButton = false;
         var looks = ActorConfigurationHelper.OfPets(petType).ConfigurationsData.ToArray();
         Device.Current.Random.Shuffle(looks);
         foreach (var (look, button) in looks.Zip(SelectionButtons))
@@ -24,6 +22,11 @@ public sealed class StreetPetSelectionPopup : ModalPopup
             button.Clicked.Clear();
             button.Clicked.Add(() => OnPetSelected(new PetSelectionData(petType, look.ConfigurationName, "")));
         }
+    }
+
+    /// <summary>Nobody who has been promised a home is sent away by a key.</summary>
+    public override void OnBackKey()
+    {
     }
 
     /// <summary>It moves in as soon as it has a name.</summary>

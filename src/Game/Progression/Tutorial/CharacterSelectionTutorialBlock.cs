@@ -30,17 +30,12 @@ public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(Tutori
         MarivelGameManager.GameStartDate = NTimeManager.CurrentTime;
         Device.Current.Preferences.Set("TemperatureSetting", Device.Current.Desktop.Country == "US" ? 0 : 1);
         WeatherManager.OverrideWeatherOnDate(Device.Current.Clock.Now.Date, Weather.Sunny);
-        Lock(true);
         if (Zell.PopUp.GetPopup<TutorialUIPopup>(Popup) is not { } popup)
             return;
         Zell.PopUp.PushNavigationItem(popup);
         popup.StartCharacterSelection(CloseTutorialCurtain);
         Funnel.Reach("TG_ShowCharacterSelection", 1);
     }
-
-    /// <summary>Keeps the player here.</summary>
-    private static void Lock(bool isLocked) =>
-        WispCameraController.AllowZoom = WispCameraController.AllowSwipe = PopupNavigationController.AllowBackButton = !isLocked;
 
     private IEnumerator<Wait> WaitToFinish(Action movePetIn)
     {
@@ -55,7 +50,6 @@ public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(Tutori
         movePetIn();
         TutorialManager.Finish(Key);
         Zell.PopUp.PopNavigationItem();
-        Lock(false);
         WispActivitiesLoader.ResetLeftTimeForGeneration();
         MarivelGameManager.House?.LoadFloorRooms(false);
         MarivelGameManager.House?.LoadFloorRooms(forceNewSeed: true);

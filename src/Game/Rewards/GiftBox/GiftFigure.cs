@@ -8,6 +8,7 @@ public sealed class GiftFigure : Group
 {
     private const float BreathSeconds = 3.2f, Breath = 0.025f;
     private const float SecondsBetweenHops = 4.5f, HopSeconds = 0.5f, HopHeight = 0.22f;
+    private const float OpeningSeconds = 0.5f, SwellSeconds = 0.42f, LandingSeconds = 0.35f, RockSeconds = 0.45f;
     private const int StirringSeconds = 10;
     private const float AboveDoorstep = 0.115f;
 
@@ -69,7 +70,7 @@ public sealed class GiftFigure : Group
         body.StopTweens();
         body.Scale = Vector2.One;
         Show(State.Open);
-        body.Punch(new Vector2(-0.12f, 0.25f), 0.5f);
+        body.Punch(new Vector2(-0.12f, 0.25f), OpeningSeconds);
         sparkles.Play();
     }
 
@@ -79,7 +80,7 @@ public sealed class GiftFigure : Group
         body.StopTweens();
         body.Position = Vector2.Zero;
         body.Scale = new Vector2(1.12f, 0.8f);
-        body.ScaleTo(new Vector2(0.92f, 1.12f), 0.42f).Ease(Ease.InOutSine);
+        body.ScaleTo(new Vector2(0.92f, 1.12f), SwellSeconds).Ease(Ease.InOutSine);
     }
 
     /// <summary>Shakes its lid: not now.</summary>
@@ -128,11 +129,11 @@ public sealed class GiftFigure : Group
             var flight = 4 * t * (1 - t);
             body.Position = new Vector2(0, HopHeight * height * flight);
             body.Scale = new Vector2(1 - 0.08f * flight, 1 + 0.1f * flight);
-        }).Ease(Ease.Linear).Then(() => body.Punch(new Vector2(0.1f, -0.12f), 0.35f));
+        }).Ease(Ease.Linear).Then(() => body.Punch(new Vector2(0.1f, -0.12f), LandingSeconds));
     }
 
     private void Rock(float degrees) =>
-        body.Count(0, 1, 0.45f, t => body.Angle = degrees * (1 - t) * MathF.Sin(t * 3 * MathF.Tau)).Ease(Ease.Linear);
+        body.Count(0, 1, RockSeconds, t => body.Angle = degrees * (1 - t) * MathF.Sin(t * 3 * MathF.Tau)).Ease(Ease.Linear);
 
     private void Show(State shown)
     {

@@ -7,6 +7,8 @@ public sealed class SplashSceneLoader : Component
 {
     private const string AgeDesignationPref = "USER_AGE";
     private const int Grown = 1800;
+    private const float FullSeconds = 0.5f, FadesASecond = 3;
+    private const double LastLook = 0.15;
     private bool isLogoDone;
 
     public int SceneToLoad { get; init; } = 1;
@@ -38,10 +40,10 @@ public sealed class SplashSceneLoader : Component
         for (; !load.IsDone; ShowProgress(load.Progress))
             yield return Wait.NextFrame;
         ShowProgress(1);
-        yield return Wait.Seconds(0.5f);
-        for (; splash.Opacity > 0; splash.Opacity = Math.Max(0, splash.Opacity - 3 * Time.Delta))
+        yield return Wait.Seconds(FullSeconds);
+        for (; splash.Opacity > 0; splash.Opacity = Math.Max(0, splash.Opacity - FadesASecond * Time.Delta))
             yield return Wait.NextFrame;
-        yield return Wait.RealSeconds(0.15);
+        yield return Wait.RealSeconds(LastLook);
         Scenes.Merge(Scenes.Get(Scenes.Active.Name)!, load.Scene);
         (Owner.Parent ?? Owner).Destroy();
     }

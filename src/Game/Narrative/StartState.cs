@@ -1,4 +1,4 @@
-namespace Marivel.Core;
+namespace Marivel.Game.Narrative;
 
 /// <summary>The steps of the walk through what there is to tell when the game begins.</summary>
 public enum StartState

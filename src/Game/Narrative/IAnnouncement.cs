@@ -1,4 +1,4 @@
-namespace Marivel.Core;
+namespace Marivel.Game.Narrative;
 
 /// <summary>How far the walk through what there is to tell has come.</summary>
 public static class Announcements
