@@ -9,6 +9,8 @@ namespace Marivel.Game.Shell;
 /// <summary>The bar at the top of the house view. It also brings the view back when the last popup has closed.</summary>
 public sealed class TopLayoutController : HudBar
 {
+    private const int AbovePopups = 20;
+
     private static readonly PersistentVariable<bool> gachaVisited = PersistentVariable.Of("User", "GachaStoreVisited", false);
     private static readonly PerRun<Signal> menuOpened = new(static () => new Signal());
 
@@ -197,7 +199,12 @@ public sealed class TopLayoutController : HudBar
         PopupNavigationController.OnAllPopupsClosed.Remove(CheckAdsRewardButtonState);
     }
 
-    private void Fit(Surroundings around) => ShowTopBar(around.Bars == Bars.All, around.Bars == Bars.Currencies);
+    /// <summary>What the player owns lies on the window that shows it, so that money can fly there.</summary>
+    private void Fit(Surroundings around)
+    {
+        ShowTopBar(around.Bars == Bars.All, around.Bars == Bars.Currencies);
+        Bar.Canvas?.Order = around.Bars == Bars.Currencies ? AbovePopups : 0;
+    }
 
     /// <summary>Opens a window whose content is gathered first.</summary>
     private static void OpenFilled(string popupName)

@@ -8,7 +8,7 @@ public static class Screens
     private static readonly string[] toCome =
     [
         "QuestsPopup", "MemoriesPopup", "CalendarPopup",
-        "IAP_Container_Popup", "GachaStorePopup", "MinigamesPopup", "AlbumPopup", "EventRoomPopup",
+        "GachaStorePopup", "MinigamesPopup", "AlbumPopup", "EventRoomPopup",
         "BasicPopup", "StoreUIPopup", "FurnitureTruckPopup", "EventCharacterStore", "WhatsNewPopup",
     ];
 

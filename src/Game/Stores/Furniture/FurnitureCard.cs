@@ -1,0 +1,65 @@
+using Marivel.Game.Items;
+using Marivel.Look.Art;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>A piece of furniture with its price; a mark tells how many the player has.</summary>
+internal sealed class FurnitureCard : Button
+{
+    public FurnitureCard(WispItemData item, string currency, int price)
+        : base(item.DataName)
+    {
+        Skin = Plates.Card;
+        Padding = (12, 12, 12, 20);
+        var cost = new Price(currency, price, 34);
+        Add(new Column
+        {
+            Spacing = 6,
+            Children =
+            {
+                new Well(RarityData.Of(item.Rarity).Main, new Thing(item.Icon) { Border = item.IconBorder, Place = Host.Place.Fill, Margin = (8, 8, 8, 8) }) { Height = 164 },
+                new Label(style: Letters.Body(28)) { Source = () => L(item.NameKey), TextAlign = Host.Align.Middle, OneLine = true },
+                cost,
+            },
+        });
+        // What the purse can't pay is seen before anybody clicks.
+        Add(new Follow<bool>(() => (currency == "coin" ? UICurrencyController.RaraCoins : UICurrencyController.Dollars) >= price, canPay =>
+            cost.Label.Style = Letters.Heading(34, canPay ? null : Palette.Coral.Rich(0.2f))));
+        if (item.GetUserInventoryTotal() is var owned and > 0)
+            Add(new Tag("house", $"{owned}") { Place = Host.Place.TopRight(8, 8) });
+    }
+
+    /// <summary>A new offer comes in a quick wave.</summary>
+    public void Arrive(float after)
+    {
+        Scale = Vector2.Zero;
+        this.ScaleTo(1, 0.3f).Ease(Ease.OutBack).After(after);
+    }
+}
+
+/// <summary>The piece that a short break pays, once an offer.</summary>
+internal sealed class FeaturedCard : Panel
+{
+    public FeaturedCard(WispItemData item, Action take)
+        : base("Featured")
+    {
+        Skin = Plates.Card;
+        Padding = (16, 16, 16, 26);
+        var button = new PushButton("Store_Take", icon: "video", size: 44) { Name = "TakeFeatured", Height = 104, OnClick = take };
+        var owned = new Label(style: Letters.Heading(40, Palette.Leaf.Rich(0.5f))) { Key = "Store_Yours", TextAlign = Host.Align.Middle, Height = 104, TextUpright = Host.Align.Middle };
+        Add(new Column
+        {
+            Spacing = 10,
+            Children =
+            {
+                new Well(RarityData.Of(item.Rarity).Main, new Thing(item.Icon) { Border = item.IconBorder, Place = Host.Place.Fill, Margin = (16, 16, 16, 16) }) { Grow = 1 },
+                new Label(style: Letters.Heading(38)) { Source = () => L(item.NameKey), TextAlign = Host.Align.Middle },
+                new Label(style: Letters.Note(26)) { Key = "Store_Featured", TextAlign = Host.Align.Middle },
+                button,
+                owned,
+            },
+        });
+        Add(new Follow<bool>(static () => FurnitureOffer.FeaturedClaimed, claimed => (button.Active, owned.Active) = (!claimed, claimed)));
+    }
+}

@@ -1,0 +1,69 @@
+using Marivel.Game.House;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>The one shop, with a tab for everything that can be bought.</summary>
+public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToDate
+{
+    public const string Name = "IAP_Container_Popup";
+
+    private const string LastTab = "IAP_Tab";
+    private const int Previous = -1;
+
+    private readonly TapGuard guard = new();
+    private bool comesFromEventRoom;
+
+    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.Currencies, Backdrop = "StoreBackground", Music = "Shop" };
+
+    /// <summary>The tabs and what they show.</summary>
+    public required IReadOnlyDictionary<EIAPCategory, (Tab Tab, Control Zone)> Tabs { get; init; }
+
+    /// <summary>Opens a tab; −1 opens the one that was seen last. Right after another one nothing happens.</summary>
+    public void ShowMenu(int tab)
+    {
+        if (!guard.Accepts())
+            return;
+        var chosen = (EIAPCategory)(tab == Previous ? Device.Current.Preferences.GetInt(LastTab) : tab);
+        if (!Tabs.ContainsKey(chosen))
+            chosen = Tabs.Keys.First();
+        foreach (var (category, (button, zone)) in Tabs)
+        {
+            button.SetSilently(category == chosen);
+            zone.Active = category == chosen;
+        }
+        Device.Current.Preferences.Set(LastTab, (int)chosen);
+    }
+
+    public void SetFromEventRoom() => comesFromEventRoom = true;
+
+    public override void Close()
+    {
+        base.Close();
+        if (comesFromEventRoom)
+            Log.Info("Back to the date.");
+        comesFromEventRoom = false;
+    }
+
+    internal static Control Make()
+    {
+        var group = new RadioGroup();
+        var tabs = new Dictionary<EIAPCategory, (Tab Tab, Control Zone)>();
+        var (row, zones) = (new Row { Spacing = 24, Height = 88 }, new Stack { Grow = 1 });
+        foreach (var tab in Found.Each<ShopTab>().OrderBy(static tab => tab.Category))
+        {
+            var (button, zone) = (new Tab(tab.Icon, tab.Key) { Name = $"{tab.Category}Tab", Grow = 1, Group = group }, tab.Make());
+            (zone.Place, zone.Active) = (Place.Fill, false);
+            tabs.Add(tab.Category, (button, zone));
+            row.Add(button);
+            zones.Add(zone);
+        }
+        var window = new Window("Store_Title", Palette.Coral, width: 1680) { Content = new Column { Place = Place.Fill, Spacing = 24, Children = { row, zones } } };
+        var shop = new IAPStorePopup { Tabs = tabs, CloseButton = window.CloseButton };
+        foreach (var (category, (button, _)) in tabs)
+            button.Clicked.Add(() => shop.ShowMenu((int)category));
+        return new Stack { Place = Place.Fill, Children = { window } }.With(shop, PopupMotion.For(window));
+    }
+}
+
+internal sealed class ShopWindow() : NamedPopup(IAPStorePopup.Name, IAPStorePopup.Make);
