@@ -23,9 +23,9 @@ public sealed class CatalogueTests
         Directory.Delete(data, recursive: true);
         Assert.Equal(
             [
-                "sets/honey.json:10: honey-house-bed has no text '1002_honey-house-bed_name'.",
-                "sets/honey.json:11: honey-brass-bed another piece has this number, name or GUID.",
-                "sets/honey.json:11: honey-brass-bed has no text '1001_honey-brass-bed_name'.",
+                "sets/honey.json:11: honey-house-bed has no text '1002_honey-house-bed_name'.",
+                "sets/honey.json:12: honey-brass-bed another piece has this number, name or GUID.",
+                "sets/honey.json:12: honey-brass-bed has no text '1001_honey-brass-bed_name'.",
                 "Rooms/Starter.json:10: honey-first-chair does not fit there.",
             ],
             faults);

@@ -120,9 +120,41 @@ public sealed class RevealTests
         Assert.Equal((before.RaraCoins + 40, before.Dollars + 1), later.Ask(() => (UICurrencyController.RaraCoins, UICurrencyController.Dollars)));
     }
 
-    private static Play Begin()
+    [Fact]
+    public void A_set_has_a_box_and_a_backdrop_of_its_own()
     {
-        var game = Home.Of(1);
+        using var game = Begin();
+        var sorbet = game.Ask(static () => WispItemsDatabase.GetSetByName("Sorbet")!);
+        Assert.Equal((sorbet.SectionDColor, sorbet.SectionAColor), See("Sorbet"));
+        var usual = See(null);
+        Assert.NotEqual(sorbet.SectionDColor, usual.Backdrop);
+        Assert.Null(usual.Box);
+        Assert.Equal(usual.Backdrop, See("Special").Backdrop);
+
+        (SKColor Backdrop, SKColor? Box) See(string? set)
+        {
+            Reveal(game, reveal => reveal.SetupItems([Piece("honey-sofa")], itemSet: set is null ? null : WispItemsDatabase.GetSetByName(set)));
+            var seen = game.Ask(static () => (Scenes.Find<BackgroundLayoutController>()!.ColorBackground.Top, Shown!.Stage.Wrapping.Colour));
+            game.Click("Later");
+            game.WaitUntilQuiet();
+            return seen;
+        }
+    }
+
+    [Theory]
+    [InlineData("2024-12-12 09:00", "Shirt_250", true)]
+    [InlineData("2024-12-12 09:00", "Shirt_249", false)]
+    [InlineData("2024-11-12 09:00", "Shirt_250", false)]
+    public void A_running_collection_dyes_the_shopping_bag(string at, string cloth, bool isDyed)
+    {
+        using var game = Begin(at);
+        Reveal(game, reveal => reveal.SetupCharacterItems([TradingManager.TradingObject.GetProductByName(cloth, out _)!]));
+        Assert.Equal(isDyed, game.Ask(static () => Shown!.Stage.Wrapping.Colour is not null));
+    }
+
+    private static Play Begin(string at = "2024-03-05 09:00")
+    {
+        var game = Home.Of(1, at);
         game.WaitFor(() => Announcements.AreOver, 5);
         game.Pass(1);
         return game;

@@ -23,7 +23,7 @@ public sealed class BackgroundLayoutController : Component
 
     public bool IsActive { get; private set; }
 
-    public IReadOnlyList<UIBackgroundData> BackgroundConfigs { get; } = Assets.Load<List<UIBackgroundData>>("Data/UIBackgrounds") ?? [];
+    public IReadOnlyList<UIBackgroundData> BackgroundConfigs { get; } = [.. Assets.Load<List<UIBackgroundData>>("Data/UIBackgrounds") ?? [], .. FurtherBackdrops.All()];
 
     public void ShowBackground(bool show, string configName = Usual, bool blockRaycasts = true)
     {
@@ -91,7 +91,7 @@ public sealed class BackgroundLayoutController : Component
 
     private void Apply()
     {
-        BackroundImage.Picture = Pictures.Find(configData!.TilingTexture);
+        BackroundImage.Picture = configData!.Pattern;
         BackroundImage.Color = configData.TilingTextureColor;
         BackroundImage.Mirrors = configData.IsView;
         BackroundImage.Fit = configData.IsView ? Host.Fit.Cover : Host.Fit.Tile;

@@ -1,3 +1,5 @@
+using Marivel.Look.Art;
+
 namespace Marivel.Core;
 
 /// <summary>A backdrop: a pattern over two colours.</summary>
@@ -6,5 +8,18 @@ namespace Marivel.Core;
 public sealed record UIBackgroundData(
     string ID, string TilingTexture, Vector2 TilingValues, SKColor BackgroundColor, SKColor GradientColor, SKColor TilingTextureColor)
 {
+    /// <summary>Three signs that make the pattern where it has no picture.</summary>
+    public IReadOnlyList<Emblem> Signs { get; init; } = [];
+
+    internal Picture? Pattern => Signs.Count > 0 ? Gifts.Print(Signs) : Pictures.Find(TilingTexture);
+
     public bool IsView => TilingValues == default;
+}
+
+/// <summary>Backdrops that follow from other data than their own. Deriving one is all it takes.</summary>
+public abstract class FurtherBackdrops(Func<IEnumerable<UIBackgroundData>> backdrops)
+{
+    private readonly Func<IEnumerable<UIBackgroundData>> backdrops = backdrops;
+
+    internal static IEnumerable<UIBackgroundData> All() => Found.Each<FurtherBackdrops>().SelectMany(static each => each.backdrops());
 }

@@ -48,6 +48,13 @@ public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoi
 
     public override string ToString() => Name;
 
+    /// <summary>A picture that is made from this one when it is first drawn.</summary>
+    public Picture Remade(SKSizeI size, SKPoint pivot, Func<SKImage, SKImage> remake) => new(Name, size, () =>
+    {
+        using var image = Load();
+        return remake(image);
+    }, pivot, PixelsPerUnit);
+
     /// <summary>The scale at which a painted picture is painted when it is seen at another.</summary>
     public static float SharpScale(float seen) => ScaleOf(StepFor(seen));
 

@@ -1,3 +1,5 @@
+using Marivel.Look.Art;
+
 namespace Marivel.Game.Items;
 
 /// <summary>An authored set of furniture.</summary>
@@ -11,4 +13,9 @@ internal sealed record FurnitureSetRow(
     WispSetType SetType = WispSetType.Normal,
     bool ReadyForBuild = true,
     int PlayerLevelRequired = 1,
-    NDateModifier? DateModifier = null);
+    NDateModifier? DateModifier = null,
+    SetLook? Look = null);
+
+/// <param name="Colors">Of the sections A to E, from the colours of its furniture.</param>
+/// <param name="Signs">Three, for patterns.</param>
+internal sealed record SetLook(IReadOnlyList<SKColor> Colors, IReadOnlyList<Emblem> Signs);

@@ -13,7 +13,7 @@ public sealed record RarityData(WispItemRarity Rarity, SKColor Main, SKColor Ray
         new(WispItemRarity.Common, Palette.Sky, Palette.Azure.Pale(0.3f), Palette.Azure),
         new(WispItemRarity.Rare, Palette.Mint, Palette.Teal.Pale(0.3f), Palette.Teal),
         new(WispItemRarity.Epic, Palette.Lilac, Palette.Violet.Pale(0.2f), Palette.Violet),
-        new(WispItemRarity.Legendary, Palette.Butter, Palette.Sunny, Palette.Coral),
+        new(WispItemRarity.Legendary, Palette.Butter, Palette.Sunny.Pale(0.45f), Palette.Coral),
     ];
 
     public static RarityData Of(WispItemRarity rarity) => Array.Find(all, each => each.Rarity == rarity) ?? all[0];

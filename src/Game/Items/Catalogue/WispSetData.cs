@@ -1,7 +1,7 @@
 namespace Marivel.Game.Items;
 
 /// <summary>Furniture that is sold, won and shown together.</summary>
-public sealed class WispSetData
+public sealed partial class WispSetData
 {
     private const int MostOfAPiece = 99;
 
@@ -14,6 +14,7 @@ public sealed class WispSetData
         ReadyForBuild = row.ReadyForBuild;
         PlayerLevelRequired = row.PlayerLevelRequired;
         DateModifier = row.DateModifier ?? new NDateModifier();
+        look = row.Look;
         Items = [.. row.Items.Select(Piece)];
         Inventory = new InventoryRecordBase
         {

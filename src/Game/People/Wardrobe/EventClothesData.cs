@@ -1,3 +1,5 @@
+using Marivel.Game.Items;
+
 namespace Marivel.Game.People;
 
 /// <summary>Clothes that are to be had for a while each year.</summary>
@@ -22,6 +24,10 @@ public sealed class EventClothesData
 
     /// <summary>Whether it is still to be had this year, now or later.</summary>
     internal bool IsRunningOrComing => IsAvailable() || FirstStartDate() >= NTimeManager.Today;
+
+    /// <summary>The collection of today to which all of these belong.</summary>
+    internal static EventClothesData? Running(IReadOnlyList<ProductObject> clothes) =>
+        All.FirstOrDefault(collection => collection.IsAvailable() && clothes.All(cloth => collection.Clothes.Contains(cloth.Name)));
 
     public bool IsAvailable() => DateModifier.TimeInRange(NTimeManager.CurrentTime);
 

@@ -53,19 +53,19 @@ public sealed class ItemBFD : ModalWithClosePopup
     public void SetupItems(
         IReadOnlyList<WispItemData> items, int coins = 0, int dollars = 0, bool offerAd = false, WispSetData? itemSet = null, UIBackgroundData? overrideBackground = null)
     {
-        Show(coins, dollars, items, [], overrideBackground?.ID);
+        Show(coins, dollars, items, [], (overrideBackground ?? itemSet?.BackgroundBFD)?.ID);
         offersMore = offerAd;
-        Stage.Wrapping = Wrapping.Box;
+        Stage.Wrapping = Wrapping.Box with { Colour = itemSet?.SectionAColor };
     }
 
-    /// <summary>Clothes from a shopping bag.</summary>
+    /// <summary>Clothes from a shopping bag, which a running collection dyes.</summary>
     /// <inheritdoc cref="SetupItems"/>
     public void SetupCharacterItems(
         IReadOnlyList<ProductObject> products, int coins = 0, int dollars = 0, bool offerAd = false, WispSetData? itemSet = null, UIBackgroundData? overrideBackground = null)
     {
-        Show(coins, dollars, [], products, overrideBackground?.ID);
+        Show(coins, dollars, [], products, (overrideBackground ?? itemSet?.BackgroundBFD)?.ID);
         offersMore = offerAd;
-        Stage.Wrapping = Wrapping.Bag;
+        Stage.Wrapping = Wrapping.Bag with { Colour = EventClothesData.Running(products)?.ShoppingBagColor };
     }
 
     /// <summary>A pack of furniture and clothes.</summary>

@@ -8,11 +8,18 @@ namespace Marivel.Game.Rewards;
 
 /// <summary>What the player's things come in.</summary>
 /// <param name="Picture">What its pictures' names begin with.</param>
-public sealed record Wrapping(string Picture)
+/// <param name="Colour">Instead of its coral.</param>
+public sealed record Wrapping(string Picture, SKColor? Colour = null)
 {
     public static Wrapping Box { get; } = new("honey-gift");
 
     public static Wrapping Bag { get; } = new("honey-bag");
+
+    internal Picture? Ready => Look("ready");
+
+    internal Picture? Open => Look("open");
+
+    private Picture? Look(string state) => Colour is { } colour ? Gifts.Dyed($"{Picture}-{state}-0", colour) : Pictures.Find($"{Picture}-{state}-0");
 }
 
 /// <summary>The plate on which things are revealed: the box drops, shakes and bursts, and out springs what is new.</summary>
@@ -77,7 +84,7 @@ public sealed class RevealStage : Stack
     {
         Dress(step);
         wrapping.Active = true;
-        wrapping.Picture = Pictures.Find($"{Wrapping.Picture}-ready-0");
+        wrapping.Picture = Wrapping.Ready;
         Play(step, step.IsLegendary ? Bursts + LegendaryBreath : Bursts);
     }
 
@@ -178,7 +185,7 @@ public sealed class RevealStage : Stack
 
     private void Burst()
     {
-        wrapping.Picture = Pictures.Find($"{Wrapping.Picture}-open-0");
+        wrapping.Picture = Wrapping.Open;
         Zell.AudioManager.PlaySoundOneShotByName("BFD_ITEM");
         confetti.Play();
     }
