@@ -45,6 +45,28 @@ public sealed class DailyRewardTests
         Assert.Equal(claimed, game.Ask(static () => Scenes.Find<DailyRewardPopup>()!.Days.SelectMany(static half => half.Children).ToList().FindIndex(static card => ((DayCard)card).IsToday)));
     }
 
+    [Theory]
+    [InlineData("Take")]
+    [InlineData("Escape")]
+    public void A_surprise_box_is_revealed_however_it_is_taken_and_then_leads_home(string way)
+    {
+        using var game = Home.Of(1);
+        game.WaitFor(static () => Announcements.AreOver, 5);
+        game.Do(static () => SaveManager.SetPersistentVariable("User", "UserDailyClaim", 3));
+        game.Do(static () => SaveManager.SetPersistentVariable("Dates", "NextDayReward", default(DateTime)));
+        game.Do(static () => Manager.ShowDailyReward());
+        game.Pass(1);
+        if (way == "Escape")
+            game.Strike(Key.Escape);
+        else
+            game.Click(way);
+        game.Pass(3);
+        Assert.True(game.Ask(static () => Zell.PopUp.IsPopupEnabled(ItemBFD.Name)));
+        game.Click("Later");
+        game.Pass(3);
+        Assert.Equal((4, false), game.Ask(static () => (Manager.UserDailyClaim, Zell.PopUp.IsAnyPopupOpen())));
+    }
+
     [Fact]
     public void Midnight_brings_the_next_gift_to_those_who_stay()
     {
