@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Progression;
 
@@ -35,7 +36,7 @@ public static class QuestRenewal
         /// <summary>Counts a day whose quests are all done.</summary>
         public static void CheckActiveQuestsStatus()
         {
-            if (!QuestManager.AreActiveQuestsRedeemed() || !Narrative.TutorialManager.Finished(Narrative.TutorialKeys.TutorialEnded))
+            if (!QuestManager.AreActiveQuestsRedeemed() || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
                 return;
             MVAnalytics.Send("Missions_Cleared_Daily", new Dictionary<string, object>
             {

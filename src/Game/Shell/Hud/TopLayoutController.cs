@@ -6,7 +6,7 @@ using Marivel.Game.Rewards;
 
 namespace Marivel.Game.Shell;
 
-/// <summary>The bar at the top of the house view. It also brings the view back when the last popup has closed.</summary>
+/// <summary>The bar at the top of the house view, with the menu that folds out of it.</summary>
 public sealed class TopLayoutController : HudBar
 {
     private const int AbovePopups = 20;
