@@ -129,41 +129,4 @@ public static class Rooms
         new(Walls.ArchWindow(), false, 0.8f, 1.5f),
         new(Walls.Rainbow(), false, 4.4f, 2.1f),
     ]);
-
-    /// <summary>A half-furnished room with its cells shown: one piece is chosen, or a place waits for the piece in hand.</summary>
-    public static Room Edited(bool chosen) => new(Surfaces.Planks, Surfaces.Meadow, WallKind.Full, WallKind.Full,
-    [
-        new(Honey.Rug(), 1.7f, 2),
-        new(Grid(), 0, 0),
-        chosen ? new(Marked(2, 1), 2.5f, 0.5f) : new(Marked(1, 1), 1, 1),
-        new(Honey.Sofa(), 2.2f, 5.7f),
-        new(Honey.Bookcase(), 4.6f, 6),
-        new(Honey.Fireplace(), 6, 2.5f, View.FrontMirrored),
-        new(Honey.FloorLamp(), 1.1f, 5.8f),
-        new(Honey.Plant(), 0.1f, 5.9f),
-        new(Honey.Cactus(), 6, 4.7f),
-        new(Honey.CoffeeTable(), 2.5f, chosen ? 0.5f : 3.4f),
-    ],
-    [
-        new(Walls.Window(), true, 2.2f, 1.45f),
-        new(Walls.Clock(), true, 0.7f, 2.3f),
-        new(Walls.Garland(), false, 3.9f, 2.75f),
-        new(Walls.CatPortrait(), false, 4.85f, 1.75f),
-        new(Walls.Landscape(), false, 0.5f, 2.35f),
-    ]);
-
-    private static Model Grid()
-    {
-        var chalk = new Stuff(new(0xFF, 0xFB, 0xF2), 0, Glow: 0.5f, Rim: 0);
-        var grid = new Model("grid", Shell.Size, Shell.Size, Stand.Rug);
-        for (var i = 1; i < Shell.Size; i++)
-        {
-            grid.Box(i - 0.015f, 0.06f, 0, 0.03f, Shell.Size - 0.12f, 0.004f, chalk, 0, 0.01f);
-            grid.Box(0.06f, i - 0.015f, 0, Shell.Size - 0.12f, 0.03f, 0.004f, chalk, 0, 0.01f);
-        }
-        return grid;
-    }
-
-    private static Model Marked(int width, int depth) => new Model("marked", width, depth, Stand.Rug)
-        .Box(-0.06f, -0.06f, 0, width + 0.12f, depth + 0.12f, 0.01f, new(new(0x7C, 0xE0, 0xD2), 0, Glow: 0.7f), 0, 0.1f);
 }
