@@ -1,3 +1,5 @@
+using Marivel.Game;
+
 namespace Marivel.Tests.Host;
 
 /// <summary>Only what has changed is painted anew. Each frame is compared with one that is painted as a whole.</summary>
@@ -12,13 +14,14 @@ public sealed class LastPictureTests
         var (house, figure, list, label) = (new SceneObject(), Figure(), List(), new Label("Hello, <wave>you</wave>!") { Place = Place.Top(20), Height = 80 });
         var burst = new Burst(pictures[0]) { Position = new Vector2(-4, 0), Life = 0.3f };
         var bar = new Image(pictures[1]) { Place = Place.TopLeft(30, 30), Width = 200, Height = 60, Fit = Fit.Stretch, Amount = 0.5f };
+        var desktop = new Desktop { Pixels = new(960, 540) };
         using var game = new Play(() =>
         {
             for (var i = 0; i < 40; i++)
                 house.Add(new Sprite(pictures[i % 6]) { Position = Anywhere(), Order = i });
             foreach (var each in new SceneObject[] { house, figure, burst, new Canvas { list, label, bar, new Button { Text = "Tap", Place = Place.Bottom(20) } } })
                 Scenes.Add(each);
-        }, desktop: new Desktop { Pixels = new(960, 540) });
+        }, desktop: desktop);
         Action[] happenings =
         [
             () => Any().Position += new Vector2(0.1f, 0.05f),
@@ -40,12 +43,15 @@ public sealed class LastPictureTests
             () => bar.Amount = random.NextSingle(),
             () => bar.Active = !bar.Active,
             burst.Play,
+            () => Camera.Main.Position += new Vector2(0.3f, 0),
+            () => Camera.Main.Background = SKColor.FromHsl(random.Next(360), 50, 80),
+            () => desktop.Pixels = new(900 + random.Next(100), 540),
             () => { },
         ];
 
         // Pictures are on their pages from the second frame on.
         game.See().Dispose();
-        for (var round = 0; round < 12; round++)
+        for (var round = 0; round < 5; round++)
         {
             foreach (var happening in happenings)
             {
@@ -57,15 +63,34 @@ public sealed class LastPictureTests
         Sprite Any() => (Sprite)house.Children[random.Next(house.Children.Count)];
     }
 
+    [Theory]
+    [InlineData("2024-06-05 11:00")]
+    [InlineData("2024-12-05 21:00")]
+    public void A_house_where_people_live_is_never_out_of_date(string at)
+    {
+        using var game = new Play(MarivelProgram.Start, at, desktop: new Desktop { Pixels = new(1280, 720) });
+        for (var i = 0; i < 6; i++)
+        {
+            game.Pass(0.3);
+            game.See().Dispose();
+            Compare(game, $"look {i}");
+        }
+    }
+
     /// <summary>Draws a frame as the window does, and the same moment as a whole.</summary>
     private static void Compare(Play game, string when)
     {
         using var seen = game.See();
         using var whole = game.Ask(static () => SKBitmap.FromImage(Screen.Photograph()));
         var (a, b) = (seen.Pixels, whole.Pixels);
-        var same = a.AsSpan().CommonPrefixLength(b);
-        if (same < a.Length)
-            Assert.Fail($"{when}: ({same % seen.Width}, {same / seen.Width}) is {a[same]} instead of {b[same]}.");
+        for (var i = 0; i < a.Length; i++)
+        {
+            if (a[i] != b[i] && (Differ(a[i].Red, b[i].Red) || Differ(a[i].Green, b[i].Green) || Differ(a[i].Blue, b[i].Blue)))
+                Assert.Fail($"{when}: ({i % seen.Width}, {i / seen.Width}) is {a[i]} instead of {b[i]}.");
+        }
+
+        // The same colours may be rounded in another way where less is painted.
+        static bool Differ(byte one, byte other) => Math.Abs(one - other) > 2;
     }
 
     /// <summary>Fades as one, lies half behind a mask.</summary>

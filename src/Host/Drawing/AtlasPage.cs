@@ -10,7 +10,8 @@ internal sealed class AtlasPage : IDisposable
     private readonly List<Shelf> shelves = [];
     private readonly List<Shot> shots = [];
     private SKImage? image;
-    private SKShader? shader;
+    private SKShader? nearby;
+    private SKShader? shrunk;
 
     public AtlasPage(GRRecordingContext? gpu)
     {
@@ -24,8 +25,11 @@ internal sealed class AtlasPage : IDisposable
 
     public List<Picture> Pictures { get; } = [];
 
-    /// <summary>The whole page as something to draw with.</summary>
-    public SKShader Shader => shader ??= image!.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Pen.Smooth);
+    /// <summary>The whole page as something to draw with, for pictures that are seen at about their own size.</summary>
+    public SKShader Nearby => nearby ??= image!.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+
+    /// <summary>The same for pictures that are seen smaller. That takes twice as long.</summary>
+    public SKShader Shrunk => shrunk ??= image!.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Pen.Smooth);
 
     /// <summary>Null when there is no room left for it.</summary>
     public Shot? Add(Picture picture, LoadedPicture added)
@@ -60,9 +64,10 @@ internal sealed class AtlasPage : IDisposable
 
     private void Forget()
     {
-        shader?.Dispose();
+        nearby?.Dispose();
+        shrunk?.Dispose();
         image?.Dispose();
-        (shader, image) = (null, null);
+        (nearby, shrunk, image) = (null, null, null);
     }
 
     /// <summary>The lowest shelf that is high enough and wastes little, or a new one.</summary>

@@ -3,6 +3,9 @@ namespace Marivel.Host;
 /// <summary>Paints on a canvas. Pictures wait until something else is drawn, so that neighbours go out together.</summary>
 internal sealed class CanvasSheet : Sheet
 {
+    /// <summary>Pictures that are seen smaller than this would lose fine lines if they weren't smoothed.</summary>
+    private const float LeastNearby = 0.8f;
+
     private readonly Quads quads = new();
     private readonly Stack<bool> isOnCanvas = [];
     private SKCanvas canvas = null!;
@@ -74,10 +77,12 @@ internal sealed class CanvasSheet : Sheet
 
     internal override void DrawQuad(Shot shot, SKRect from, SKRect into, SKColor colour, SKBlendMode blend)
     {
-        if (!quads.Takes(shot.Page!, blend))
-            Flush();
         var (x, y) = (into.Width / from.Width, into.Height / from.Height);
-        quads.Add(shot.Page!, blend, SKRect.Inflate(from, 1, 1), SKRect.Inflate(into, x, y), Place, colour);
+        var seen = Math.Min(x * x * (Place.M11 * Place.M11 + Place.M12 * Place.M12), y * y * (Place.M21 * Place.M21 + Place.M22 * Place.M22));
+        var page = seen < LeastNearby * LeastNearby ? shot.Page!.Shrunk : shot.Page!.Nearby;
+        if (!quads.Takes(page, blend))
+            Flush();
+        quads.Add(page, blend, SKRect.Inflate(from, 1, 1), SKRect.Inflate(into, x, y), Place, colour);
     }
 
     public override void SaveLayer(SKPaint? paint, SKRect? bounds)

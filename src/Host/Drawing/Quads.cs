@@ -5,37 +5,40 @@ internal sealed class Quads
 {
     private const int Most = 1024;
     private readonly SKPaint paint = new();
-    private readonly SKPoint[] corners = new SKPoint[Most * 4];
-    private readonly SKPoint[] texels = new SKPoint[Most * 4];
-    private readonly SKColor[] colours = new SKColor[Most * 4];
 
-    // Whole arrays are drawn, so there is one of each size by steps of two; what is left over in it covers nothing.
-    private readonly Arrays?[] sizes = new Arrays?[11];
-    private AtlasPage? page;
+    // Whole arrays are drawn, so there is one set of each size by steps of two; what is left over in it covers nothing.
+    private readonly Arrays?[] sizes = new Arrays?[BitOperations.Log2(Most) + 1];
+    private readonly Arrays all = new(Most);
+    private SKShader? page;
     private int count;
+
+    public Quads() => sizes[^1] = all;
 
     public bool IsEmpty => count == 0;
 
     /// <summary>Whether a picture can be drawn together with those that are here already.</summary>
-    public bool Takes(AtlasPage from, SKBlendMode blend) => count == 0 || (page == from && paint.BlendMode == blend && count < Most);
+    public bool Takes(SKShader from, SKBlendMode blend) => count == 0 || (page == from && paint.BlendMode == blend && count < Most);
 
-    /// <param name="from">The part of the page.</param>
+    /// <param name="from">The page.</param>
+    /// <param name="texture">The part of the page.</param>
     /// <param name="into">Where it goes, in a space of its own.</param>
     /// <param name="place">From that space to the target's pixels.</param>
-    public void Add(AtlasPage from, SKBlendMode blend, SKRect texture, SKRect into, in Matrix3x2 place, SKColor colour)
+    public void Add(SKShader from, SKBlendMode blend, SKRect texture, SKRect into, in Matrix3x2 place, SKColor colour)
     {
         if (count == 0)
             (page, paint.BlendMode) = (from, blend);
-        var at = count++ * 4;
-        corners[at] = To(into.Left, into.Top, place);
-        corners[at + 1] = To(into.Right, into.Top, place);
-        corners[at + 2] = To(into.Right, into.Bottom, place);
-        corners[at + 3] = To(into.Left, into.Bottom, place);
-        texels[at] = new(texture.Left, texture.Top);
-        texels[at + 1] = new(texture.Right, texture.Top);
-        texels[at + 2] = new(texture.Right, texture.Bottom);
-        texels[at + 3] = new(texture.Left, texture.Bottom);
-        colours.AsSpan(at, 4).Fill(colour);
+        var corners = all.Corners.AsSpan(count * 4, 4);
+        corners[0] = To(into.Left, into.Top, place);
+        corners[1] = To(into.Right, into.Top, place);
+        corners[2] = To(into.Right, into.Bottom, place);
+        corners[3] = To(into.Left, into.Bottom, place);
+        var texels = all.Texels.AsSpan(count * 4, 4);
+        texels[0] = new(texture.Left, texture.Top);
+        texels[1] = new(texture.Right, texture.Top);
+        texels[2] = new(texture.Right, texture.Bottom);
+        texels[3] = new(texture.Left, texture.Bottom);
+        all.Colours.AsSpan(count * 4, 4).Fill(colour);
+        count++;
     }
 
     /// <summary>Draws on a canvas whose space is its pixels.</summary>
@@ -43,12 +46,15 @@ internal sealed class Quads
     {
         var size = BitOperations.Log2((uint)(count * 2 - 1));
         var arrays = sizes[size] ??= new Arrays(1 << size);
-        var all = count * 4;
-        corners.AsSpan(0, all).CopyTo(arrays.Corners);
-        arrays.Corners.AsSpan(all).Fill(corners[all - 1]);
-        texels.AsSpan(0, all).CopyTo(arrays.Texels);
-        colours.AsSpan(0, all).CopyTo(arrays.Colours);
-        paint.Shader = page!.Shader;
+        var used = count * 4;
+        if (arrays != all)
+        {
+            all.Corners.AsSpan(0, used).CopyTo(arrays.Corners);
+            all.Texels.AsSpan(0, used).CopyTo(arrays.Texels);
+            all.Colours.AsSpan(0, used).CopyTo(arrays.Colours);
+        }
+        arrays.Corners.AsSpan(used).Fill(arrays.Corners[used - 1]);
+        paint.Shader = page;
         using var vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, arrays.Corners, arrays.Texels, arrays.Colours, arrays.Triangles);
         canvas.DrawVertices(vertices, SKBlendMode.Modulate, paint);
         (count, page) = (0, null);
