@@ -1,10 +1,11 @@
+using System.Text.Json.Serialization;
 using Marivel.Game.Items;
 
 namespace Marivel.Game.Rewards;
 
 /// <summary>The pieces that came out of boxes last, which don't come again at once.</summary>
 /// <param name="RewardsGuids">Their unique ids, the oldest first.</param>
-internal sealed record PreviousRewardsQueue(List<string> RewardsGuids)
+internal sealed record PreviousRewardsQueue([property: JsonPropertyName("RewardsGuids")] List<string> RewardsGuids)
 {
     private const int Most = 2;
 
@@ -12,6 +13,7 @@ internal sealed record PreviousRewardsQueue(List<string> RewardsGuids)
 
     public static PreviousRewardsQueue Saved => SavedRecord.Read<PreviousRewardsQueue>(saved.Collection, saved.Name) ?? new([]);
 
+    [JsonIgnore]
     public List<WispItemData> RewardsData => [.. RewardsGuids.Select(WispItemsDatabase.GetItemByUniqueID).OfType<WispItemData>()];
 
     /// <summary>Remembers a piece, in the save too.</summary>
