@@ -1,3 +1,4 @@
+using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
 using Marivel.Tests.House;
@@ -48,6 +49,31 @@ public sealed class BreakTests
         });
         game.Pass(1);
         Assert.True(game.Ask(() => Zell.PopUp.IsPopupEnabled("NoAvailableAdsPopup(Clone)")));
+    }
+
+    [Theory]
+    [InlineData(1250, "1,250")]
+    [InlineData(3, "3")]
+    public void What_was_earned_elsewhere_is_told_and_paid_once_when_the_window_goes(int amount, string told)
+    {
+        using var game = Begin();
+        var before = game.Ask(() => UICurrencyController.Dollars);
+        var text = game.Ask(() =>
+        {
+            var window = Zell.PopUp.GetPopup<RewardPopUpModal>(RewardPopUpModal.Name)!;
+            Zell.Ads.OnOfferwallCreditAvaible.Add(credit => window.SetReward(credit.Pay, credit.Amount));
+            Zell.Ads.OnOfferwallCreditReceived(0);
+            Zell.Ads.OnOfferwallCreditReceived(amount);
+            window.SetOnAccept(Zell.PopUp.PopPresentedNavigationItem);
+            Zell.PopUp.PresentNavigationItem(window);
+            return window.RewardText.Text;
+        });
+        game.Pass(1);
+        game.Picture("earned-elsewhere");
+        Assert.Equal((told, before), (text, game.Ask(() => UICurrencyController.Dollars)));
+        game.Click("Accept");
+        game.Pass(2);
+        Assert.Equal(before + amount, game.Ask(() => UICurrencyController.Dollars));
     }
 
     private static Play Begin()

@@ -4,7 +4,7 @@ using Marivel.Game.Items;
 namespace Marivel.Game.Rewards;
 
 /// <summary>The one road by which the player is offered something to watch for a reward.</summary>
-public class ToolAdsManager : ZellToolManager
+public partial class ToolAdsManager : ZellToolManager
 {
     private Action<PlacementReward, bool>? pending;
 
@@ -21,9 +21,6 @@ public class ToolAdsManager : ZellToolManager
     }
 
     public virtual bool IsAdAvaible() => AdsManager is { AdReady: true };
-
-    /// <summary>Nothing ever comes between two screens by itself.</summary>
-    public bool IsInterstitialAvaible() => false;
 
     /// <summary>Lets a short break pay: asks whether there is one, plays it, counts and reports it.</summary>
     /// <param name="placement">Names the place in the game.</param>

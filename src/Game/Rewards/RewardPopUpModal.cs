@@ -1,0 +1,67 @@
+using System.Globalization;
+using Marivel.Game.Items;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+using static Marivel.Core.ParticleController;
+
+namespace Marivel.Game.Rewards;
+
+/// <summary>Tells how much Zirivova was earned elsewhere, and pays it however the window goes.</summary>
+public sealed class RewardPopUpModal : ModalWithClosePopup
+{
+    public const string Name = "Reward_Popup";
+
+    private const int MostIcons = 10;
+    private const float IconInterval = 0.05f;
+
+    private Action<VariableBase?, int>? payCallback;
+    private int amountToPay;
+
+    public required Label RewardText { get; init; }
+
+    private static VariableBase CurrencyZirivova => UICurrencyController.TicketsCurrency;
+
+    /// <param name="payCallback">Called once, with the variable that holds the player's Zirivova.</param>
+    /// <param name="value">How much is paid.</param>
+    public void SetReward(Action<VariableBase?, int> payCallback, int value)
+    {
+        (this.payCallback, amountToPay) = (payCallback, value);
+        RewardText.Text = value.ToString("###,###", CultureInfo.InvariantCulture);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        var (pay, amount) = (payCallback, amountToPay);
+        (payCallback, amountToPay) = (null, 0);
+        if (pay is null)
+            return;
+        pay(CurrencyZirivova, amount);
+        // Closing the game takes the service root away first.
+        if (Zell.Instance is not null)
+            Zell.ParticleController.SpawnBunch(Math.Clamp(amount, 1, MostIcons), Owner.WorldPosition, Zell.ParticleController.ParticleSprites[1], EParticleTarget.Gems, IconInterval);
+    }
+
+    internal static Control Make()
+    {
+        var price = new Price("gem", 0, 64);
+        var accept = new PushButton("Reveal_Take") { Name = "Accept" };
+        var window = new Panel
+        {
+            Skin = Plates.Sheet,
+            Width = 680,
+            Padding = (56, 48, 56, 56),
+            Children =
+            {
+                new Column
+                {
+                    Spacing = 32,
+                    Children = { new Label(style: Letters.Heading(52)) { Key = "Reveal_Title", TextAlign = Align.Middle }, price, accept },
+                },
+            },
+        };
+        return PopupScreen.Of(window, new RewardPopUpModal { AcceptButton = accept, RewardText = price.Label });
+    }
+}
+
+internal sealed class RewardWindow() : NamedPopup(RewardPopUpModal.Name, RewardPopUpModal.Make);
