@@ -25,6 +25,7 @@ internal static class Start
         var debug = options.Debug || Settings.Read(folder.Path).Debug;
         using var log = new LogFile(folder.Path, echo: debug);
         var preferences = folder.OpenPreferences(log.Book, SaveManager.Check);
+        Heap.GiveBack();
         using var window = new Window("Marivel", options.WindowSize);
         var device = new Device
         {

@@ -9,6 +9,12 @@ namespace Marivel.Desktop;
 /// <summary>The game's window and the surface on the GPU that is drawn on.</summary>
 internal sealed unsafe class Window : IDisposable
 {
+    /// <summary>For how many milliseconds the GPU keeps what nothing was drawn with.</summary>
+    private const long KeepsUnused = 2000;
+
+    /// <summary>Each shader takes half a megabyte where OpenGL runs in software.</summary>
+    private const int MostShaders = 80;
+
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* gl;
     private readonly GRContext gpu;
@@ -35,7 +41,7 @@ internal sealed unsafe class Window : IDisposable
         window = SDL_CreateWindow(title, width, height, flags);
         gl = window is null ? null : SDL_GL_CreateContext(window);
         using var functions = gl is null ? null : GRGlInterface.Create(FindFunction);
-        gpu = (functions is null ? null : GRContext.CreateGl(functions))
+        gpu = (functions is null ? null : GRContext.CreateGl(functions, new GRContextOptions { RuntimeProgramCacheSize = MostShaders }))
             ?? throw new Refusal($"Marivel draws with OpenGL, which this machine does not offer ({SDL_GetError()}); a graphics driver, or Mesa's libgl1-mesa-dri, brings it.");
         SDL_SetWindowMinimumSize(window, 640, 400);
         SDL_GL_SetSwapInterval(1);
@@ -89,6 +95,7 @@ internal sealed unsafe class Window : IDisposable
     public void Show()
     {
         gpu.Flush();
+        gpu.PurgeUnusedResources(KeepsUnused);
         SDL_GL_SwapWindow(window);
     }
 

@@ -2,42 +2,27 @@ using System.Collections.Concurrent;
 
 namespace Marivel.Host;
 
-/// <summary>A picture that is ready to be drawn: an image and the part of it that shows the picture.</summary>
-internal sealed record Shot(SKImage Image, SKRect Area, AlphaMap Alpha, AtlasPage? Page)
-{
-    private SKShader? pattern;
-
-    /// <summary>The image that holds the picture now; a page is taken anew whenever it grows.</summary>
-    public SKImage Image { get; set; } = Image;
-
-    public byte AlphaAt(int x, int y) => Alpha.At(x, y);
-
-    /// <summary>Covers everything with copies of the picture.</summary>
-    public SKShader Pattern(Atlas atlas)
-    {
-        if (pattern is not null)
-            return pattern;
-        if (Page is null)
-            return pattern = Image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Pen.Smooth);
-        using var surface = atlas.NewSurface(new SKImageInfo((int)Area.Width, (int)Area.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.DrawImage(Image, Area, SKRect.Create(Area.Width, Area.Height), SKSamplingOptions.Default);
-        using var alone = surface.Snapshot();
-        return pattern = alone.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Pen.Smooth);
-    }
-}
-
 /// <summary>Loads pictures when they are first drawn and keeps them on shared pages, so that hundreds can be drawn in one go.</summary>
-/// <remarks>Lives as long as the device. When there are too many pages, the one not drawn for longest goes; its pictures are loaded again when needed.</remarks>
+/// <remarks>Lives as long as the device. Pictures that nobody has seen for a while leave it, and are loaded again when needed.</remarks>
 internal sealed class Atlas
 {
-    private const int MostPages = 14;
     private const int LoadersAtOnce = 3;
+
+    // Up to so many pixels nothing leaves; from so many on, a while is shorter. In software each takes 5 bytes of memory.
+    private const long Few = 12 << 20, Many = 20 << 20;
+
+    // In seconds of drawing: what a minimised window hides is not forgotten.
+    private const double While = 60, ShortWhile = 5, BetweenLooks = 0.5, LongestFrame = 0.25;
+
+    private const float WorthEmptying = 0.5f;
+
     private readonly Dictionary<Picture, Shot?> shots = new(ReferenceEqualityComparer.Instance);
     private readonly List<AtlasPage> pages = [];
+    private readonly Keepsakes keepsakes = new();
     private readonly ConcurrentQueue<(Picture Picture, LoadedPicture? Image)> loaded = [];
     private readonly SemaphoreSlim loaders = new(LoadersAtOnce);
     private GRRecordingContext? gpu;
-    private int now;
+    private double now, lastFrame, nextLook;
 
     /// <summary>Loads pictures while the caller waits, for tests.</summary>
     public bool LoadsAtOnce { get; set; }
@@ -47,18 +32,18 @@ internal sealed class Atlas
 
     public int PageCount => pages.Count;
 
-    /// <summary>The picture as it can be drawn, or null while it is loaded.</summary>
+    /// <summary>The picture as it can be drawn. While it is loaded a small copy if it was here before, or else null.</summary>
     public Shot? Find(Picture picture)
     {
         if (shots.TryGetValue(picture, out var shot))
         {
-            if (shot?.Page is { } page)
-                page.LastUse = now;
-            return shot;
+            shot?.LastUse = now;
+            return shot ?? keepsakes.Find(picture);
         }
         shots[picture] = null;
         Awaited++;
-        if (LoadsAtOnce || picture.IsNeededAtOnce)
+        var keepsake = keepsakes.Find(picture);
+        if (LoadsAtOnce || (picture.IsNeededAtOnce && keepsake is null))
         {
             // Shown by itself in this frame: a page that is drawn on while the frame still needs it would be copied each time.
             var fresh = Load(picture);
@@ -66,13 +51,17 @@ internal sealed class Atlas
             return shots[picture] = fresh?.Alone;
         }
         _ = LoadBehind(picture);
-        return null;
+        return keepsake;
     }
 
     /// <summary>Puts what was loaded meanwhile in its place. Called before each frame is drawn, with the GPU that draws it.</summary>
     public void Settle(GRRecordingContext? drawsOn)
     {
         gpu ??= drawsOn;
+        now += Math.Min(Time.Seconds - lastFrame, LongestFrame);
+        lastFrame = Time.Seconds;
+        if (now >= nextLook)
+            Tidy();
         Settle();
     }
 
@@ -92,7 +81,6 @@ internal sealed class Atlas
 
     private void Settle()
     {
-        now++;
         while (loaded.TryDequeue(out var each))
         {
             Awaited--;
@@ -101,6 +89,7 @@ internal sealed class Atlas
         }
         foreach (var page in pages)
             page.Refresh();
+        keepsakes.Refresh();
     }
 
     private async Task LoadBehind(Picture picture)
@@ -131,30 +120,50 @@ internal sealed class Atlas
 
     private Shot Keep(Picture picture, LoadedPicture loaded)
     {
-        var image = loaded.Image;
-        if (image.Width > AtlasPage.LargestPicture || image.Height > AtlasPage.LargestPicture)
-            return loaded.Alone;
-        using (image)
-        {
-            foreach (var page in pages)
-            {
-                if (page.Add(picture, loaded) is { } shot)
-                    return shot;
-            }
-            if (pages.Count >= MostPages)
-                Drop(pages.MinBy(static page => page.LastUse)!);
-            var added = new AtlasPage(gpu) { LastUse = now };
-            pages.Add(added);
-            return added.Add(picture, loaded)!;
-        }
+        using var image = loaded.Image;
+        var shot = Put(picture, image, image.Info.Rect, loaded.Alpha);
+        shot.LastUse = now;
+        return shot;
     }
 
-    private void Drop(AtlasPage page)
+    private Shot Put(Picture picture, SKImage from, SKRect part, AlphaMap alpha)
     {
-        pages.Remove(page);
-        foreach (var picture in page.Pictures)
+        foreach (var page in pages)
+        {
+            if (page.Add(picture, from, part, alpha) is { } shot)
+                return shot;
+        }
+        pages.Add(AtlasPage.For(part.Size.ToSizeI(), gpu));
+        return pages[^1].Add(picture, from, part, alpha)!;
+    }
+
+    private void Tidy()
+    {
+        nextLook = now + BetweenLooks;
+        var pixels = pages.Sum(static page => page.Pixels);
+        if (pixels > Few && !Empty(now - While) && pixels > Many)
+            Empty(now - ShortWhile);
+    }
+
+    /// <summary>Gives the page back of which most was not seen since a moment. The rest of it moves to others. False if there is none.</summary>
+    private bool Empty(double moment)
+    {
+        var idle = pages.MaxBy(page => page.IdleSince(moment))!;
+        if (idle.IdleSince(moment) < WorthEmptying)
+            return false;
+        pages.Remove(idle);
+        foreach (var (picture, shot) in idle.Content)
+        {
+            if (shot.LastUse >= moment)
+            {
+                (shots[picture] = Put(picture, shot.Image, shot.Area, shot.Alpha)).LastUse = shot.LastUse;
+                continue;
+            }
             shots.Remove(picture);
-        page.Dispose();
+            keepsakes.Add(picture, shot, gpu);
+        }
+        idle.Dispose();
+        return true;
     }
 
     public readonly struct Waiting : IDisposable

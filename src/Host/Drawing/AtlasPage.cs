@@ -3,27 +3,26 @@ namespace Marivel.Host;
 /// <summary>One large image that holds many pictures, in shelves from top to bottom. On the GPU if there is one, so that a new picture costs only itself.</summary>
 internal sealed class AtlasPage : IDisposable
 {
-    public const int LargestPicture = 1024;
-    private const int Side = 2048;
+    private const int Side = 2048, LargestShared = 1024;
     private const int Gap = 4;
     private readonly SKSurface surface;
+    private readonly SKSizeI size;
     private readonly List<Shelf> shelves = [];
-    private readonly List<Shot> shots = [];
     private SKImage? image;
     private SKShader? nearby;
     private SKShader? shrunk;
 
-    public AtlasPage(GRRecordingContext? gpu)
+    public AtlasPage(SKSizeI size, GRRecordingContext? gpu)
     {
-        var info = new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul);
+        this.size = size;
+        var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         surface = gpu is null ? SKSurface.Create(info) : SKSurface.Create(gpu, false, info, 0, GRSurfaceOrigin.TopLeft, null, true);
         surface.Canvas.Clear(SKColors.Transparent);
     }
 
-    /// <summary>When one of its pictures was last drawn, in frames.</summary>
-    public int LastUse { get; set; }
+    public long Pixels => (long)size.Width * size.Height;
 
-    public List<Picture> Pictures { get; } = [];
+    public List<(Picture Picture, Shot Shot)> Content { get; } = [];
 
     /// <summary>The whole page as something to draw with, for pictures that are seen at about their own size.</summary>
     public SKShader Nearby => nearby ??= image!.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
@@ -31,18 +30,22 @@ internal sealed class AtlasPage : IDisposable
     /// <summary>The same for pictures that are seen smaller. That takes twice as long.</summary>
     public SKShader Shrunk => shrunk ??= image!.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Pen.Smooth);
 
-    /// <summary>Null when there is no room left for it.</summary>
-    public Shot? Add(Picture picture, LoadedPicture added)
+    /// <summary>An empty page that takes the picture: one for many, or for itself alone if it is large.</summary>
+    public static AtlasPage For(SKSizeI picture, GRRecordingContext? gpu) =>
+        new(Math.Max(picture.Width, picture.Height) > LargestShared ? picture + new SKSizeI(2 * Gap, 2 * Gap) : new SKSizeI(Side, Side), gpu);
+
+    /// <summary>Copies a picture from a part of an image. Null when there is no room left for it.</summary>
+    public Shot? Add(Picture picture, SKImage from, SKRect part, AlphaMap alpha, float scale = 1)
     {
-        var (width, height) = (added.Image.Width, added.Image.Height);
-        if (FindRoom(width + Gap, height + Gap) is not { } corner)
+        var (width, height) = (part.Width * scale, part.Height * scale);
+        if (FindRoom((int)MathF.Ceiling(width) + Gap, (int)MathF.Ceiling(height) + Gap) is not { } corner)
             return null;
         // Drawing on while an image of the page is about would copy the whole page.
         Forget();
-        surface.Canvas.DrawImage(added.Image, corner.X, corner.Y, SKSamplingOptions.Default);
-        var shot = new Shot(added.Image, SKRect.Create(corner.X, corner.Y, width, height), added.Alpha, this);
-        shots.Add(shot);
-        Pictures.Add(picture);
+        var area = SKRect.Create(corner.X, corner.Y, width, height);
+        surface.Canvas.DrawImage(from, part, area, scale == 1 ? SKSamplingOptions.Default : Pen.Smooth);
+        var shot = new Shot(from, area, alpha, this) { Scale = scale };
+        Content.Add((picture, shot));
         return shot;
     }
 
@@ -52,9 +55,12 @@ internal sealed class AtlasPage : IDisposable
         if (image is not null)
             return;
         image = surface.Snapshot();
-        foreach (var shot in shots)
+        foreach (var (_, shot) in Content)
             shot.Image = image;
     }
+
+    /// <summary>How much of it is taken by pictures that were not drawn since a moment, 0 to 1.</summary>
+    public float IdleSince(double moment) => Content.Sum(each => each.Shot.LastUse < moment ? each.Shot.Area.Width * each.Shot.Area.Height : 0) / Pixels;
 
     public void Dispose()
     {
@@ -76,13 +82,13 @@ internal sealed class AtlasPage : IDisposable
         Shelf? best = null;
         foreach (var shelf in shelves)
         {
-            if (shelf.Height >= height && shelf.Height <= height * 1.3f + 8 && shelf.End + width <= Side && (best is null || shelf.Height < best.Height))
+            if (shelf.Height >= height && shelf.Height <= height * 1.3f + 8 && shelf.End + width <= size.Width && (best is null || shelf.Height < best.Height))
                 best = shelf;
         }
         if (best is null)
         {
             var top = shelves.Count > 0 ? shelves[^1].Top + shelves[^1].Height : Gap;
-            if (top + height > Side)
+            if (top + height > size.Height)
                 return null;
             shelves.Add(best = new Shelf(top, height));
         }

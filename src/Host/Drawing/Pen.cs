@@ -46,7 +46,7 @@ public sealed class Pen
             return;
         var colour = Tints.Lit(tint ?? SKColors.White, Light);
         colour = colour.WithAlpha((byte)(colour.Alpha * Opacity + 0.5f));
-        var scale = version.Scale;
+        var scale = version.Scale * shot.Scale;
         var piece = part ?? SKRect.Create(picture.Size.Width, picture.Size.Height);
         var from = SKRect.Create(shot.Area.Left + piece.Left * scale, shot.Area.Top + piece.Top * scale, piece.Width * scale, piece.Height * scale);
         if (shot.Page is not null && part is null && filter is null && !IsBlownUp(from, into))

@@ -68,7 +68,7 @@ public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoi
             var pixels = new SKSizeI((int)MathF.Ceiling(Size.Width * exact), (int)MathF.Ceiling(Size.Height * exact));
             versions[step] = version = new Picture(Name, pixels, () => paint!(exact)) { Scale = exact, IsNeededAtOnce = IsNeededAtOnce || lastShown is null };
         }
-        if (lastShown is not null && lastShown != version && atlas.Find(version) is null)
+        if (lastShown is not null && lastShown != version && atlas.Find(version) is not { Scale: 1 })
             return lastShown;
         return lastShown = version;
     }

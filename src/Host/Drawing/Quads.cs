@@ -57,6 +57,8 @@ internal sealed class Quads
         paint.Shader = page;
         using var vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, arrays.Corners, arrays.Texels, arrays.Colours, arrays.Triangles);
         canvas.DrawVertices(vertices, SKBlendMode.Modulate, paint);
+        // Held on to, it would have the page copied as soon as it is drawn on.
+        paint.Shader = null;
         (count, page) = (0, null);
     }
 

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Marivel.Host;
 using Marivel.Look.Rig;
 
@@ -11,6 +12,8 @@ internal static class LayerPictures
 
     /// <summary>Layers are first painted small to see how much room they take.</summary>
     private const float Rough = 0.25f;
+
+    private static readonly PerDevice<Unseen> unseen = new(() => new Unseen());
 
     /// <param name="layer">What is painted.</param>
     /// <param name="kind">What the layer's source does not tell, such as the side it is seen from.</param>
@@ -36,8 +39,8 @@ internal static class LayerPictures
         if (Paper.Used(rough) is not { } used)
             return null;
         var room = new SKRectI(Whole(used.Left - 1), Whole(used.Top - 1), Whole(used.Right + 1), Whole(used.Bottom + 1));
-        var first = Paint(layer, room, scale);
-        return new Picture(layer.Layer, room.Size, wanted => wanted == scale && Interlocked.Exchange(ref first, null) is { } ready ? ready : Paint(layer, room, wanted), new SKPoint(-room.Left, -room.Top));
+        var first = unseen.Value.Add(Paint(layer, room, scale));
+        return new Picture(layer.Layer, room.Size, wanted => wanted == scale && first.Take() is { } ready ? ready : Paint(layer, room, wanted), new SKPoint(-room.Left, -room.Top));
 
         static int Whole(int rough) => (int)(rough / Rough) - Reach;
     }
@@ -49,4 +52,28 @@ internal static class LayerPictures
             canvas.Translate(-room.Left, -room.Top);
             layer.Paint(canvas);
         });
+
+    /// <summary>An image until somebody takes it.</summary>
+    private sealed class Held(SKImage image)
+    {
+        private SKImage? image = image;
+
+        public SKImage? Take() => Interlocked.Exchange(ref image, null);
+    }
+
+    /// <summary>The images painted last. Most are seen in the next frame; those of clothes that were changed again before never are.</summary>
+    private sealed class Unseen
+    {
+        private const int Most = 256;
+        private readonly ConcurrentQueue<Held> latest = [];
+
+        public Held Add(SKImage image)
+        {
+            var held = new Held(image);
+            latest.Enqueue(held);
+            if (latest.Count > Most && latest.TryDequeue(out var old))
+                old.Take()?.Dispose();
+            return held;
+        }
+    }
 }

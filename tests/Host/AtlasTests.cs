@@ -1,0 +1,55 @@
+namespace Marivel.Tests.Host;
+
+public sealed class AtlasTests
+{
+    private static readonly SKColor[] colours = [SKColors.Red, SKColors.Blue, SKColors.Lime, SKColors.Yellow];
+
+    [Fact]
+    public void Pictures_that_nobody_sees_give_their_room_back_and_are_never_missing_when_seen_again()
+    {
+        using var mayLoad = new ManualResetEventSlim(true);
+        var loads = new int[20];
+        var pictures = Enumerable.Range(0, loads.Length).Select(i => new Picture("test", new SKSizeI(900, 900), () => Load(i), new SKPoint(450, 450), 900)).ToArray();
+        using var game = new Play(() => Array.ForEach(pictures, static each => Scenes.Add(new Sprite(each))));
+        var atlas = game.Device.Atlas;
+        Draw(seconds: 1);
+        var before = atlas.PageCount;
+        game.Do(() => Scenes.FindAll<Sprite>().Skip(1).ToList().ForEach(static each => each.DestroyNow()));
+        Draw(seconds: 70);
+
+        Assert.InRange(atlas.PageCount, 1, before - 2);
+        Assert.Equal((1, colours[0]), (loads[0], game.PixelAt(960, 540)));
+
+        // Not yet loaded again, they are seen as far as they are remembered.
+        mayLoad.Reset();
+        atlas.LoadsAtOnce = false;
+        for (var i = 1; i < pictures.Length; i++)
+        {
+            game.Do(() => Scenes.Add(new Sprite(pictures[i]) { Order = i }));
+            Assert.Equal(colours[i % colours.Length], game.PixelAt(960, 540));
+        }
+        mayLoad.Set();
+        game.Do(() => atlas.Wait().Dispose());
+        Assert.Equal(colours[^1], game.PixelAt(960, 540));
+        Assert.InRange(loads.Sum(), loads.Length + 8, 2 * loads.Length - 1);
+
+        SKImage Load(int number)
+        {
+            mayLoad.Wait();
+            Interlocked.Increment(ref loads[number]);
+            using var surface = SKSurface.Create(new SKImageInfo(900, 900));
+            surface.Canvas.Clear(colours[number % colours.Length]);
+            return surface.Snapshot();
+        }
+
+        void Draw(double seconds)
+        {
+            using var recorder = new SKPictureRecorder();
+            for (var left = seconds; left > 0; left -= 0.25)
+            {
+                game.Frame(0.25, recorder.BeginRecording(SKRect.Create(1920, 1080)));
+                recorder.EndRecording().Dispose();
+            }
+        }
+    }
+}
