@@ -10,22 +10,16 @@ internal sealed class CanvasSheet : Sheet
     private readonly Stack<bool> isOnCanvas = [];
     private SKCanvas canvas = null!;
     private Matrix3x2? placed;
-    private Traces? traces;
-    private SKRect part;
+    private Predicate<Visual>? wanted;
 
-    /// <param name="ground">What is seen where nothing is.</param>
     /// <param name="draw">Draws all that there is.</param>
-    /// <param name="part">Leaves the rest of the target as it is.</param>
-    /// <param name="all">Tells what lies in that part, so that nothing else is drawn.</param>
-    public void Paint(SKCanvas target, SKColor ground, Action<Sheet> draw, SKRectI? part = null, Traces? all = null)
+    /// <param name="wanted">Which of it is painted; everything unless given.</param>
+    public void Paint(SKCanvas target, Action<Sheet> draw, Predicate<Visual>? wanted = null)
     {
-        (canvas, placed, traces, this.part) = (target, null, all, part ?? default);
+        (canvas, placed, this.wanted) = (target, null, wanted);
         Reset();
         isOnCanvas.Clear();
         target.Save();
-        if (part is { } area)
-            target.ClipRect(area);
-        target.Clear(ground);
         draw(this);
         Flush();
         target.Restore();
@@ -109,7 +103,7 @@ internal sealed class CanvasSheet : Sheet
         Restore();
     }
 
-    private protected override bool Enter(Visual visual) => traces is null || traces.Holds(visual, part);
+    private protected override bool Enter(Visual visual) => wanted is null || wanted(visual);
 
     private protected override void Leave(Visual visual)
     {

@@ -11,10 +11,14 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
     private const int LongestRush = 7;
 
     private static readonly SKPaint copy = new() { BlendMode = SKBlendMode.Src };
+    private static readonly SKPaint hide = new() { BlendMode = SKBlendMode.DstOut };
     private readonly CanvasSheet sheet = new();
     private readonly Traces traces = new();
     private readonly Changes changes = new();
-    private SKSurface? kept;
+
+    /// <summary>The picture without what is everywhere, and for each of those what lies before it.</summary>
+    private readonly List<SKSurface> kept = [];
+
     private (SKSizeI Size, SKColor Ground) keptFor;
     private int rush;
     private int left;
@@ -24,7 +28,7 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
         // A recording has to hold everything.
         if (canvas.Surface is null || left-- > 0)
         {
-            sheet.Paint(canvas, ground, draw);
+            PaintAll(canvas, ground);
             return;
         }
         traces.Begin(SKRect.Create(size.Width, size.Height));
@@ -35,32 +39,59 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
         {
             left = rush = Math.Min(rush * 2 + 1, LongestRush);
             Dispose();
-            sheet.Paint(canvas, ground, draw);
+            PaintAll(canvas, ground);
             return;
         }
         (left, rush) = (0, 0);
-        Renew(canvas, size, ground);
-        kept!.Draw(canvas, 0, 0, copy);
+        if (keptFor != (size, ground) || kept.Count != traces.Everywhere.Count + 1)
+            Dispose();
+        keptFor = (size, ground);
+        Renew(canvas, 0, ground, behind: 0);
+        kept[0].Draw(canvas, 0, 0, copy);
+        for (var i = 0; i < traces.Everywhere.Count; i++)
+        {
+            var (visual, behind) = traces.Everywhere[i];
+            Renew(canvas, i + 1, SKColors.Transparent, behind);
+            canvas.SaveLayer();
+            sheet.Paint(canvas, draw, each => each == visual);
+            kept[i + 1].Draw(canvas, 0, 0, hide);
+            canvas.Restore();
+        }
     }
 
     public void Dispose()
     {
-        kept?.Dispose();
-        kept = null;
+        kept.ForEach(static each => each.Dispose());
+        kept.Clear();
     }
 
-    private void Renew(SKCanvas like, SKSizeI size, SKColor ground)
+    private void PaintAll(SKCanvas canvas, SKColor ground)
     {
-        if (kept is not null && keptFor == (size, ground))
+        canvas.Clear(ground);
+        sheet.Paint(canvas, draw);
+    }
+
+    /// <summary>Brings a kept picture up to date, or makes it.</summary>
+    /// <param name="behind">So many things lie too far behind to be on it.</param>
+    private void Renew(SKCanvas like, int index, SKColor ground, int behind)
+    {
+        if (index < kept.Count)
         {
             foreach (var part in changes.Parts)
-                sheet.Paint(kept.Canvas, ground, draw, part, traces);
+                Paint(kept[index].Canvas, ground, part, behind);
             return;
         }
-        Dispose();
-        var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        kept = like.Context is { } gpu ? SKSurface.Create(gpu, false, info) : SKSurface.Create(info);
-        keptFor = (size, ground);
-        sheet.Paint(kept.Canvas, ground, draw);
+        var info = new SKImageInfo(keptFor.Size.Width, keptFor.Size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        kept.Add(like.Context is { } gpu ? SKSurface.Create(gpu, false, info) : SKSurface.Create(info));
+        Paint(kept[index].Canvas, ground, SKRectI.Create(info.Size), behind);
+    }
+
+    private void Paint(SKCanvas on, SKColor ground, SKRectI part, int behind)
+    {
+        on.Save();
+        on.ClipRect(part);
+        on.Clear(ground);
+        sheet.Paint(on, draw, each => traces.Holds(each, part, behind));
+        on.Restore();
     }
 }

@@ -103,7 +103,8 @@ internal sealed class Renderer
     private SKImage Take(SKSizeI pixels, Camera camera, Action<Sheet> draw)
     {
         using var surface = atlas.NewSurface(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        sheet.Paint(surface.Canvas, camera.Background, draw);
+        surface.Canvas.Clear(camera.Background);
+        sheet.Paint(surface.Canvas, draw);
         return surface.Snapshot().ToMemory();
     }
 

@@ -22,18 +22,22 @@ internal sealed class Traces : Sheet
     private SKRect clip;
     private SKRect area;
 
+    /// <summary>Those that look different everywhere in each frame, from back to front, and how many others lie behind each. They are no part of the comparison.</summary>
+    public List<(Visual Visual, int Behind)> Everywhere { get; } = [];
+
     /// <summary>Begins a new picture; the one noted last is the one before from now on.</summary>
     public void Begin(SKRect target)
     {
         (now, before, countBefore, count) = (before, now, count, 0);
         (around, clip) = (0, target);
         saved.Clear();
+        Everywhere.Clear();
         Reset();
     }
 
-    /// <summary>Whether any of a visual lies in this part of the target.</summary>
-    public bool Holds(Visual visual, SKRect part) =>
-        visual.Trace < count && now[visual.Trace] is var trace && trace.Owner == visual && trace.Area.IntersectsWith(part);
+    /// <summary>Whether any of a visual lies in this part of the target, and before so many others.</summary>
+    public bool Holds(Visual visual, SKRect part, int behind) =>
+        visual.Trace >= behind && visual.Trace < count && now[visual.Trace] is var trace && trace.Owner == visual && trace.Area.IntersectsWith(part);
 
     /// <summary>Adds all places where the picture differs from the one before: where something looks different, came, went, or lies before others that it lay behind.</summary>
     public void Compare(Changes changes)
@@ -143,11 +147,17 @@ internal sealed class Traces : Sheet
     {
         if (area.IsEmpty)
             return;
+        // What fades or is cut off together with others is painted together with them.
+        if (visual.IsEverywhere && around == 0)
+        {
+            Everywhere.Add((visual, count));
+            return;
+        }
         if (count == now.Length)
             Array.Resize(ref now, count * 2);
         var was = visual.Trace < countBefore && before[visual.Trace].Owner == visual ? visual.Trace : -1;
         visual.Trace = count;
-        now[count++] = new Trace(visual, look, area, was);
+        now[count++] = new Trace(visual, Mix(look, (ulong)Everywhere.Count), area, was);
     }
 
     private static ulong Mix(ulong into, ulong value)

@@ -15,6 +15,9 @@ public abstract class Visual(string? name = null) : SceneObject(name)
     /// <summary>Where it stood in the last picture of the window.</summary>
     internal int Trace { get; set; }
 
+    /// <summary>Whether it looks different all over the window in each frame, like rain. Such things are painted over the last picture instead of painting that anew.</summary>
+    protected internal virtual bool IsEverywhere => false;
+
     /// <summary>Draws in the object's own space.</summary>
     protected internal abstract void Draw(Pen pen);
 

@@ -29,6 +29,8 @@ internal sealed class FallingView : Visual
 
     public Falling Kind { get; set; }
 
+    protected override bool IsEverywhere => true;
+
     protected override void Draw(Pen pen)
     {
         if (Kind == Falling.Nothing)
