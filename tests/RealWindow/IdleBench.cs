@@ -34,10 +34,10 @@ public static class IdleBench
         }
     }
 
-    /// <summary>Leaves a save of a house in which the couple live already.</summary>
+    /// <summary>Leaves a save of a house in which the couple live already and today's gift was taken.</summary>
     private static void MoveIn(string folder)
     {
-        using var play = new Play(MarivelProgram.Start);
+        using var play = new Play(MarivelProgram.Start, $"{DateTime.Now:yyyy-MM-dd HH:mm}");
         play.Pass(2);
         var save = play.Save();
         foreach (var (name, content) in save.Files)
