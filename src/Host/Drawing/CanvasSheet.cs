@@ -11,12 +11,14 @@ internal sealed class CanvasSheet : Sheet
     private SKCanvas canvas = null!;
     private Matrix3x2? placed;
     private Predicate<Visual>? wanted;
+    private SKImage? before;
 
     /// <param name="draw">Draws all that there is.</param>
     /// <param name="wanted">Which of it is painted; everything unless given.</param>
-    public void Paint(SKCanvas target, Action<Sheet> draw, Predicate<Visual>? wanted = null)
+    /// <param name="before">As large as the target; hides points that are painted now.</param>
+    public void Paint(SKCanvas target, Action<Sheet> draw, Predicate<Visual>? wanted = null, SKImage? before = null)
     {
-        (canvas, placed, this.wanted) = (target, null, wanted);
+        (canvas, placed, this.wanted, this.before) = (target, null, wanted, before);
         Reset();
         isOnCanvas.Clear();
         target.Save();
@@ -58,7 +60,20 @@ internal sealed class CanvasSheet : Sheet
 
     public override void DrawPath(SKPath path, SKPaint paint) => Ready().DrawPath(path, paint);
 
-    public override void DrawPoints(SKPointMode mode, SKPoint[] points, SKPaint paint) => Ready().DrawPoints(mode, points, paint);
+    public override void DrawPoints(SKPointMode mode, SKPoint[] points, SKPaint paint)
+    {
+        if (before is null || !Matrix3x2.Invert(Place, out var back))
+        {
+            Ready().DrawPoints(mode, points, paint);
+            return;
+        }
+        using var hiding = before.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, ToSkia(back));
+        using var colour = SKShader.CreateColor(paint.Color);
+        using var free = SKShader.CreateCompose(hiding, colour, SKBlendMode.SrcOut);
+        using var brush = paint.Clone();
+        (brush.Color, brush.Shader) = (SKColors.Black, free);
+        Ready().DrawPoints(mode, points, brush);
+    }
 
     public override void DrawText(SKTextBlob text, float x, float y, SKPaint paint) => Ready().DrawText(text, x, y, paint);
 

@@ -11,7 +11,6 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
     private const int LongestRush = 7;
 
     private static readonly SKPaint copy = new() { BlendMode = SKBlendMode.Src };
-    private static readonly SKPaint hide = new() { BlendMode = SKBlendMode.DstOut };
     private readonly CanvasSheet sheet = new();
     private readonly Traces traces = new();
     private readonly Changes changes = new();
@@ -52,10 +51,9 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
         {
             var (visual, behind) = traces.Everywhere[i];
             Renew(canvas, i + 1, SKColors.Transparent, behind);
-            canvas.SaveLayer();
-            sheet.Paint(canvas, draw, each => each == visual);
-            kept[i + 1].Draw(canvas, 0, 0, hide);
-            canvas.Restore();
+            // Gone before anything is painted on it again, or all of it would be copied.
+            using var before = kept[i + 1].Snapshot();
+            sheet.Paint(canvas, draw, each => each == visual, before);
         }
     }
 
