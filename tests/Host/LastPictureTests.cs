@@ -63,6 +63,26 @@ public sealed class LastPictureTests
         Sprite Any() => (Sprite)house.Children[random.Next(house.Children.Count)];
     }
 
+    [Fact]
+    public void Rain_falls_before_and_behind_things()
+    {
+        var (behind, before, rain) = (new Sprite(pictures[0]), new Sprite(pictures[2]) { Position = new(2, 0), Order = 2 }, new Rain { Order = 1 });
+        using var game = new Play(() => Scenes.Add(new SceneObject { behind, before, rain }));
+        for (var i = 0; i < 3; i++)
+            game.See().Dispose();
+
+        Assert.Equal((true, false, true), (IsWet(0), IsWet(2), IsWet(4)));
+        rain.Height = 0.2f;
+        before.Position = new(4, 0);
+        for (var i = 0; i < 4; i++)
+            game.See().Dispose();
+        Assert.Equal((true, true, false), (IsWet(0), IsWet(2), IsWet(4)));
+        rain.Active = false;
+        Assert.False(IsWet(0));
+
+        bool IsWet(float x) => game.PixelAt(960 + (int)(x * 108), 540 - (int)(rain.Height * 108)) == SKColors.Blue;
+    }
+
     [Theory]
     [InlineData("2024-06-05 11:00")]
     [InlineData("2024-12-05 21:00")]
@@ -121,6 +141,17 @@ public sealed class LastPictureTests
         surface.Canvas.DrawRoundRect(4, 10, 100, 80, 30, 30, paint);
         return surface.Snapshot();
     }, new SKPoint(54, 54), 108);
+
+    private sealed class Rain : Visual
+    {
+        private readonly SKPaint paint = new() { Color = SKColors.Blue, StrokeWidth = 0.1f };
+
+        public float Height { get; set; }
+
+        protected internal override bool IsEverywhere => true;
+
+        protected internal override void Draw(Pen pen) => pen.Canvas.DrawPoints(SKPointMode.Lines, [new(-8, Height), new(8, Height)], paint);
+    }
 
     private Vector2 Anywhere() => new(random.NextSingle() * 14 - 7, random.NextSingle() * 8 - 4);
 }

@@ -62,9 +62,10 @@ internal sealed class CanvasSheet : Sheet
 
     public override void DrawPoints(SKPointMode mode, SKPoint[] points, SKPaint paint)
     {
+        var target = Ready();
         if (before is null || !Matrix3x2.Invert(Place, out var back))
         {
-            Ready().DrawPoints(mode, points, paint);
+            target.DrawPoints(mode, points, paint);
             return;
         }
         using var hiding = before.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, ToSkia(back));
@@ -72,7 +73,7 @@ internal sealed class CanvasSheet : Sheet
         using var free = SKShader.CreateCompose(hiding, colour, SKBlendMode.SrcOut);
         using var brush = paint.Clone();
         (brush.Color, brush.Shader) = (SKColors.Black, free);
-        Ready().DrawPoints(mode, points, brush);
+        target.DrawPoints(mode, points, brush);
     }
 
     public override void DrawText(SKTextBlob text, float x, float y, SKPaint paint) => Ready().DrawText(text, x, y, paint);

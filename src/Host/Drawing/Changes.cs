@@ -1,7 +1,7 @@
 namespace Marivel.Host;
 
 /// <summary>The parts of the window that have to be painted anew, a few rectangles of whole pixels.</summary>
-internal sealed class Changes
+internal sealed class Changes(SKSizeI size)
 {
     private const int MostParts = 12;
 
@@ -9,18 +9,14 @@ internal sealed class Changes
     private const long PartCost = 20_000;
 
     private readonly List<SKRectI> parts = [];
-    private SKRectI target;
+    private readonly SKRectI target = SKRectI.Create(size);
 
     public IReadOnlyList<SKRectI> Parts => parts;
 
     /// <summary>How much of the window they cover, 0 to 1.</summary>
     public float Share => parts.Sum(Size) / (float)Size(target);
 
-    public void Begin(SKSizeI size)
-    {
-        parts.Clear();
-        target = SKRectI.Create(size);
-    }
+    public void Clear() => parts.Clear();
 
     public void Add(SKRect area)
     {

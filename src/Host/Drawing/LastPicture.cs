@@ -10,17 +10,20 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
     /// <summary>While everything moves, so many frames go by before it is compared again.</summary>
     private const int LongestRush = 7;
 
+    /// <summary>Nobody sees what hides a flake a moment too late.</summary>
+    private const int FramesToHide = 4;
+
     private static readonly SKPaint copy = new() { BlendMode = SKBlendMode.Src };
     private readonly CanvasSheet sheet = new();
     private readonly Traces traces = new();
-    private readonly Changes changes = new();
 
     /// <summary>The picture without what is everywhere, and for each of those what lies before it.</summary>
-    private readonly List<SKSurface> kept = [];
+    private readonly List<KeptPicture> kept = [];
 
     private (SKSizeI Size, SKColor Ground) keptFor;
     private int rush;
     private int left;
+    private int frame;
 
     public void Draw(SKCanvas canvas, SKSizeI size, SKColor ground)
     {
@@ -32,9 +35,7 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
         }
         traces.Begin(SKRect.Create(size.Width, size.Height));
         draw(traces);
-        changes.Begin(size);
-        traces.Compare(changes);
-        if (changes.Share > MostChanged)
+        if (IsRushing(size))
         {
             left = rush = Math.Min(rush * 2 + 1, LongestRush);
             Dispose();
@@ -43,18 +44,12 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
         }
         (left, rush) = (0, 0);
         if (keptFor != (size, ground) || kept.Count != traces.Everywhere.Count + 1)
-            Dispose();
-        keptFor = (size, ground);
-        Renew(canvas, 0, ground, behind: 0);
-        kept[0].Draw(canvas, 0, 0, copy);
-        for (var i = 0; i < traces.Everywhere.Count; i++)
-        {
-            var (visual, behind) = traces.Everywhere[i];
-            Renew(canvas, i + 1, SKColors.Transparent, behind);
-            // Gone before anything is painted on it again, or all of it would be copied.
-            using var before = kept[i + 1].Snapshot();
-            sheet.Paint(canvas, draw, each => each == visual, before);
-        }
+            Begin(canvas, size, ground);
+        for (var layer = 0; layer < kept.Count; layer++)
+            traces.Compare(kept[layer].Changes, layer);
+        kept[0].Renew(ground, (on, part) => Paint(on, part, layer: 0));
+        kept[0].CopyTo(canvas, copy);
+        PaintEverywhere(canvas);
     }
 
     public void Dispose()
@@ -63,33 +58,39 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
         kept.Clear();
     }
 
+    private bool IsRushing(SKSizeI size)
+    {
+        var changes = new Changes(size);
+        traces.Compare(changes, layer: 0);
+        return changes.Share > MostChanged;
+    }
+
+    private void Begin(SKCanvas like, SKSizeI size, SKColor ground)
+    {
+        Dispose();
+        (keptFor, frame) = ((size, ground), 0);
+        for (var layer = 0; layer <= traces.Everywhere.Count; layer++)
+            kept.Add(new KeptPicture(like.Context, size));
+    }
+
     private void PaintAll(SKCanvas canvas, SKColor ground)
     {
         canvas.Clear(ground);
         sheet.Paint(canvas, draw);
     }
 
-    /// <summary>Brings a kept picture up to date, or makes it.</summary>
-    /// <param name="behind">So many things lie too far behind to be on it.</param>
-    private void Renew(SKCanvas like, int index, SKColor ground, int behind)
+    private void PaintEverywhere(SKCanvas canvas)
     {
-        if (index < kept.Count)
+        var isDue = frame++ % FramesToHide == 0;
+        for (var layer = 1; layer < kept.Count; layer++)
         {
-            foreach (var part in changes.Parts)
-                Paint(kept[index].Canvas, ground, part, behind);
-            return;
+            if (isDue)
+                kept[layer].Renew(SKColors.Transparent, (on, part) => Paint(on, part, layer));
+            var visual = traces.Everywhere[layer - 1];
+            sheet.Paint(canvas, draw, each => each == visual, kept[layer].Image);
         }
-        var info = new SKImageInfo(keptFor.Size.Width, keptFor.Size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        kept.Add(like.Context is { } gpu ? SKSurface.Create(gpu, false, info) : SKSurface.Create(info));
-        Paint(kept[index].Canvas, ground, SKRectI.Create(info.Size), behind);
     }
 
-    private void Paint(SKCanvas on, SKColor ground, SKRectI part, int behind)
-    {
-        on.Save();
-        on.ClipRect(part);
-        on.Clear(ground);
-        sheet.Paint(on, draw, each => traces.Holds(each, part, behind));
-        on.Restore();
-    }
+    /// <summary>Paints what lies in a part of the window, on a layer or before it.</summary>
+    private void Paint(SKCanvas on, SKRectI part, int layer) => sheet.Paint(on, draw, each => traces.Holds(each, part, layer));
 }

@@ -22,8 +22,8 @@ internal sealed class Traces : Sheet
     private SKRect clip;
     private SKRect area;
 
-    /// <summary>Those that look different everywhere in each frame, from back to front, and how many others lie behind each. They are no part of the comparison.</summary>
-    public List<(Visual Visual, int Behind)> Everywhere { get; } = [];
+    /// <summary>Those that are everywhere, from back to front. They are no part of the comparison, but divide all others into layers.</summary>
+    public List<Visual> Everywhere { get; } = [];
 
     /// <summary>Begins a new picture; the one noted last is the one before from now on.</summary>
     public void Begin(SKRect target)
@@ -35,33 +35,40 @@ internal sealed class Traces : Sheet
         Reset();
     }
 
-    /// <summary>Whether any of a visual lies in this part of the target, and before so many others.</summary>
-    public bool Holds(Visual visual, SKRect part, int behind) =>
-        visual.Trace >= behind && visual.Trace < count && now[visual.Trace] is var trace && trace.Owner == visual && trace.Area.IntersectsWith(part);
+    /// <summary>Whether any of a visual lies in this part of the target, on this layer or before it.</summary>
+    public bool Holds(Visual visual, SKRect part, int layer) =>
+        visual.Trace < count && now[visual.Trace] is var trace && trace.Owner == visual && trace.Layer >= layer && trace.Area.IntersectsWith(part);
 
     /// <summary>Adds all places where the picture differs from the one before: where something looks different, came, went, or lies before others that it lay behind.</summary>
-    public void Compare(Changes changes)
+    /// <param name="layer">Whatever lies behind this one doesn't count.</param>
+    public void Compare(Changes changes, int layer)
     {
         var next = 0;
         for (var i = 0; i < count; i++)
         {
             ref var trace = ref now[i];
             while (next < trace.Before && !HasMoved(trace, i, next))
-                changes.Add(before[next++].Area);
+                Add(before[next++]);
             if (next != trace.Before)
             {
-                changes.Add(trace.Area);
+                Add(trace);
                 continue;
             }
             if (trace.Look != before[next].Look)
             {
-                changes.Add(before[next].Area);
-                changes.Add(trace.Area);
+                Add(before[next]);
+                Add(trace);
             }
             next++;
         }
         while (next < countBefore)
-            changes.Add(before[next++].Area);
+            Add(before[next++]);
+
+        void Add(in Trace changed)
+        {
+            if (changed.Layer >= layer)
+                changes.Add(changed.Area);
+        }
     }
 
     public override void Save()
@@ -150,14 +157,14 @@ internal sealed class Traces : Sheet
         // What fades or is cut off together with others is painted together with them.
         if (visual.IsEverywhere && around == 0)
         {
-            Everywhere.Add((visual, count));
+            Everywhere.Add(visual);
             return;
         }
         if (count == now.Length)
             Array.Resize(ref now, count * 2);
         var was = visual.Trace < countBefore && before[visual.Trace].Owner == visual ? visual.Trace : -1;
         visual.Trace = count;
-        now[count++] = new Trace(visual, Mix(look, (ulong)Everywhere.Count), area, was);
+        now[count++] = new Trace(visual, Mix(look, (ulong)Everywhere.Count), area, Everywhere.Count, was);
     }
 
     private static ulong Mix(ulong into, ulong value)
@@ -244,5 +251,5 @@ internal sealed class Traces : Sheet
     }
 
     /// <param name="Before">Where it stood among those of the picture before; -1 if it is new.</param>
-    private readonly record struct Trace(Visual Owner, ulong Look, SKRect Area, int Before);
+    private readonly record struct Trace(Visual Owner, ulong Look, SKRect Area, int Layer, int Before);
 }
