@@ -23,8 +23,8 @@ internal sealed unsafe class Window : IDisposable
     private SKSurface? surface;
     private PointerShape shape;
 
-    /// <param name="size">Null leaves it to the screen.</param>
-    public Window(string title, (int Width, int Height)? size)
+    /// <param name="size">The screen decides unless given.</param>
+    public Window(string title, (int Width, int Height)? size = null)
     {
         // Fingers come as fingers, not as a second mouse.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
