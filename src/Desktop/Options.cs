@@ -12,6 +12,7 @@ internal sealed record Options
                               choose QA in the menu); "debug": true in the data
                               folder's settings.json does the same
           --gallery           with --debug: show all pictures and sounds
+          --moved-in          with --debug: begin a new game in the furnished house
           --stage             with --debug: show the testers' stage in place of the house
           --drive             read commands from standard input, one a line:
                               move X Y, press X Y, release X Y, click X Y, wheel X Y TURNS,
@@ -29,6 +30,8 @@ internal sealed record Options
 
     public bool ShowsStage { get; private init; }
 
+    public bool HasMovedIn { get; private init; }
+
     public bool IsDriven { get; private init; }
 
     public bool WantsHelp { get; private init; }
@@ -40,6 +43,7 @@ internal sealed record Options
         ["--debug", .. var rest] => Parse(rest) with { Debug = true },
         ["--gallery", .. var rest] => Parse(rest) with { ShowsGallery = true },
         ["--stage", .. var rest] => Parse(rest) with { ShowsStage = true },
+        ["--moved-in", .. var rest] => Parse(rest) with { HasMovedIn = true },
         ["--drive", .. var rest] => Parse(rest) with { IsDriven = true },
         ["--data-dir", var folder, .. var rest] when folder != "" => Parse(rest) with { DataFolder = folder },
         ["--data-dir", ..] => throw new Refusal("--data-dir needs a folder after it."),

@@ -43,6 +43,7 @@ internal static class Start
         Action start = options switch
         {
             { ShowsGallery: true } when debug => MarivelProgram.StartWithGallery,
+            { HasMovedIn: true } when debug => MarivelProgram.StartMovedIn,
             { ShowsStage: true } when debug => MarivelProgram.StartOnTestStage,
             _ => MarivelProgram.Start,
         };

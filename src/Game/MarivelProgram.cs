@@ -1,4 +1,6 @@
 using Marivel.Game.Debug;
+using Marivel.Game.Narrative;
+using Marivel.Game.People;
 using Marivel.Game.Shell;
 using Marivel.Look.Kit;
 
@@ -20,6 +22,19 @@ public static class MarivelProgram
     {
         Start();
         Scenes.Keep(Gallery.Open());
+    }
+
+    /// <summary>Begins a new game where the first questions are answered, and the couple and their cat have moved in. A game that was begun goes on.</summary>
+    public static void StartMovedIn()
+    {
+        if (!TutorialManager.Finished(TutorialKeys.CharacterSelection))
+        {
+            Device.Current.Preferences.Set("PlayerAge", 30);
+            Device.Current.Preferences.Set("HasShowngGDPR", 1);
+            TutorialManager.ForceFinish(TutorialKeys.CharacterSelection);
+            PetStoreHelper.AddPet(ActorConfigurationHelper.OfPets(PetType.Cat).ConfigurationsData[0].ConfigurationName, L("Name_Pet"), PetType.Cat);
+        }
+        Start();
     }
 
     /// <summary>Begins on the stage where testers try the host by hand.</summary>
