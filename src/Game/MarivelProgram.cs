@@ -1,6 +1,5 @@
 using Marivel.Game.Debug;
 using Marivel.Game.Narrative;
-using Marivel.Game.People;
 using Marivel.Game.Shell;
 using Marivel.Look.Kit;
 
@@ -28,12 +27,7 @@ public static class MarivelProgram
     public static void StartMovedIn()
     {
         if (!TutorialManager.Finished(TutorialKeys.CharacterSelection))
-        {
-            Device.Current.Preferences.Set("PlayerAge", 30);
-            Device.Current.Preferences.Set("HasShowngGDPR", 1);
-            TutorialManager.ForceFinish(TutorialKeys.CharacterSelection);
-            PetStoreHelper.AddPet(ActorConfigurationHelper.OfPets(PetType.Cat).ConfigurationsData[0].ConfigurationName, L("Name_Pet"), PetType.Cat);
-        }
+            MovedIn.Write();
         Start();
     }
 
