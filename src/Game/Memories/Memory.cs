@@ -1,0 +1,16 @@
+namespace Marivel.Game.Memories;
+
+/// <summary>A picture in the album: a moment that the game arranged, or a photo that the player took. Whoever shows it need not know which.</summary>
+public abstract class Memory
+{
+    /// <summary>The picture's name in the folder of pictures. The file may be missing, or not written yet.</summary>
+    public abstract string File { get; }
+
+    public abstract DateTime Date { get; }
+
+    /// <summary>As the player typed it. A change is in the save at once.</summary>
+    public abstract string Caption { get; set; }
+
+    /// <summary>The picture's width, measured by its height.</summary>
+    public abstract float Shape { get; }
+}

@@ -1,0 +1,36 @@
+namespace Marivel.Game.Stores;
+
+/// <summary>A step of the tutorial that leads through the shop. The shop tells what has opened and what can be clicked; each step answers what concerns it.</summary>
+public interface IShopGuide
+{
+    /// <summary>The clothes can be seen.</summary>
+    void OnClothingStoreTabOpened()
+    {
+    }
+
+    /// <summary>The player came to another tab than that of the clothes, whose button this is.</summary>
+    void MoveHandToClothesStore(Control button)
+    {
+    }
+
+    /// <summary>The furniture can be seen, with the first beds among it.</summary>
+    void ExecuteMiddleDialog()
+    {
+    }
+
+    /// <summary>The cards of the first beds, one of which will be bought.</summary>
+    void SetBedTransforms(IReadOnlyList<Control> beds)
+    {
+    }
+
+    /// <summary>A new offer of furniture has come.</summary>
+    void OnRefreshComplete()
+    {
+    }
+
+    static void Tell(Action<IShopGuide> what)
+    {
+        foreach (var guide in Scenes.FindAll<IShopGuide>(inactiveToo: true))
+            what(guide);
+    }
+}
