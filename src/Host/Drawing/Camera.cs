@@ -16,7 +16,7 @@ public sealed class Camera(string? name = null) : SceneObject(name)
     /// <summary>What is seen where nothing is.</summary>
     public SKColor Background { get; set; } = new(0x9F, 0xD8, 0xF2);
 
-    /// <summary>The layers that it sees; all if null.</summary>
+    /// <summary>The layers that it sees; all of the game if null.</summary>
     public IReadOnlySet<SortingLayer>? Layers { get; set; }
 
     /// <summary>Reference units of the screen for one unit of the house.</summary>
@@ -40,10 +40,13 @@ public sealed class Camera(string? name = null) : SceneObject(name)
     /// <summary>Takes a picture of what the camera sees, without the interface.</summary>
     public SKImage Photograph(SKSizeI pixels) => Renderer.Photograph(this, pixels);
 
+    /// <summary>Whether it could take a picture without waiting. What is missing is being loaded from now on.</summary>
+    public bool IsReady(SKSizeI pixels) => Renderer.IsReady(this, pixels);
+
     /// <summary>Takes a quick picture for grounds that are out of focus: nothing is painted or loaded for it.</summary>
     public SKImage Glimpse(SKSizeI pixels) => Renderer.Glimpse(this, pixels);
 
-    internal bool Sees(SortingLayer layer) => Layers is null || Layers.Contains(layer);
+    internal bool Sees(SortingLayer layer) => Layers?.Contains(layer) ?? layer != SortingLayer.Stage;
 
     internal Matrix3x2 View(Vector2 size)
     {

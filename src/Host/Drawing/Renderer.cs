@@ -72,6 +72,13 @@ internal sealed class Renderer
 
     public SKImage Photograph(Camera camera, SKSizeI pixels) => Photograph(pixels, camera, on => Draw(on, camera, pixels));
 
+    public bool IsReady(Camera camera, SKSizeI pixels)
+    {
+        using var nothing = new SKNoDrawCanvas(pixels.Width, pixels.Height);
+        sheet.Paint(nothing, on => Draw(on, camera, pixels));
+        return atlas.Awaited == 0;
+    }
+
     public SKImage Glimpse(Camera camera, SKSizeI pixels)
     {
         pen.IsRough = true;

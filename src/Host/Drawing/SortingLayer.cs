@@ -8,4 +8,7 @@ public enum SortingLayer
     UI,
     CharacterUI,
     OverUI,
+
+    /// <summary>Only for cameras that name it among their layers: things that are arranged for a photograph.</summary>
+    Stage,
 }

@@ -27,6 +27,4 @@ public sealed class RoomButton : Button
         var (x, y) = (Math.Abs(point.X - Size.X / 2), Math.Abs(point.Y - Size.Y / 2));
         return x <= Size.X / 2 && y <= Size.Y / 2 - x / 2;
     }
-
-    private sealed class ModelRoom() : NRoomBase(RoomGrid.House);
 }

@@ -1,0 +1,4 @@
+namespace Marivel.Game.House;
+
+/// <summary>A room to look at, where nobody lives.</summary>
+public sealed class ModelRoom() : NRoomBase(RoomGrid.House);

@@ -1,0 +1,61 @@
+using Marivel.Game.People;
+using Marivel.Look.People;
+using Marivel.Look.Pets;
+
+namespace Marivel.Game.Memories;
+
+/// <summary>Those who are seen on memories: the couple in what they wear today, and a pet of the player's.</summary>
+internal sealed class MomentActors(Sitter main, Sitter partner, PetStoredData? pet)
+{
+    /// <summary>Pixels between two who touch.</summary>
+    private static readonly Dictionary<string, float> apart = new() { [nameof(Poses.Hug)] = 112, [nameof(Poses.Together)] = 124, [nameof(Poses.HoldHands)] = 166 };
+
+    /// <param name="dressingRoom">In the scene; nobody stays there.</param>
+    public static MomentActors Today(SceneObject dressingRoom, NMomentLayout layout) =>
+        new(Dress(Couple.MainCharacter(), dressingRoom), Dress(Couple.Partner(), dressingRoom), Choose(PetStoreHelper.GetPets(), layout.PreferredPetTypes));
+
+    /// <summary>Somebody as the layout wants them; null where nobody fits.</summary>
+    public Still? Make(CharacterActivityData activity) => activity.Who switch
+    {
+        "Pet" => Pet(activity),
+        "Couple" => Pair(activity),
+        "Partner" => Person(partner, activity),
+        _ => Person(main, activity),
+    };
+
+    private static Still? Person(Sitter sitter, CharacterActivityData activity) => PoseSet.Find(activity.How) is not { } pose ? null
+        : Still.Of(sitter with { Mood = activity.FaceExpression }, pose, activity.CharacterOrientation, activity.AnimationFrame > 0);
+
+    private Still? Pair(CharacterActivityData activity)
+    {
+        if (PoseSet.Find(activity.How) is not { } pose)
+            return null;
+        var (left, right) = activity.CharacterOrientation == WispActorOrientation.FrontRight ? (main, partner) : (partner, main);
+        return Still.Of(left with { Mood = activity.FaceExpression }, right with { Mood = activity.FaceExpression }, pose, apart.GetValueOrDefault(activity.How, 130));
+    }
+
+    private Still? Pet(CharacterActivityData activity)
+    {
+        if (pet is null || ActorConfigurationHelper.OfPets(pet.PetType).GetDataByName(pet.PetConfigName)?.Pet is not var (kind, coat))
+            return null;
+        return Still.Of(kind, coat, activity.How, activity.CharacterOrientation);
+    }
+
+    private static PetStoredData? Choose(List<PetStoredData> pets, IReadOnlyList<PetType> preferred)
+    {
+        if (pets.Count == 0)
+            return null;
+        var liked = preferred is [var kind, ..] ? pets.FindLast(pet => pet.PetType == kind) : null;
+        return liked ?? pets[Device.Current.Random.Next(pets.Count)];
+    }
+
+    private static Sitter Dress(NWispActorActivityController actor, SceneObject dressingRoom)
+    {
+        var figure = (Figure)actor.Owner;
+        dressingRoom.Add(figure);
+        actor.LoadVisualData();
+        var sitter = new Sitter(figure.Person, figure.Retouch);
+        figure.DestroyNow();
+        return sitter;
+    }
+}

@@ -1,0 +1,77 @@
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+
+namespace Marivel.Game.Memories;
+
+/// <summary>Gives the player a memory from time to time: a picture of their own couple and pet.</summary>
+public sealed class MomentsManager : Component, IAnnouncement
+{
+    private const int SecondsToMoment = 3600;
+
+    private static readonly PersistentVariable<DateTime> momentTime = PersistentVariable.Of("User", "NextMomentReloadTime", default(DateTime));
+    private static readonly PerRun<bool> showingMoment = new(static () => false);
+
+    /// <summary>From the release of a memory until its window has closed, whichever way it did.</summary>
+    public static bool ShowingMoment
+    {
+        get => showingMoment.Value;
+        private set => showingMoment.Value = value;
+    }
+
+    /// <summary>The memory that was chosen last when the game began.</summary>
+    public MomentMemory? StartItemMoment { get; private set; }
+
+    StartState IAnnouncement.Step => StartState.Moment;
+
+    private static InventoryRecordBase? Standard => InventoriesRecord.GetInventoryDictionary(eInventoryType.StandardMomentsDay);
+
+    public bool CanReleseMoment() => !ShowingMoment && NTimeManager.IsDue(momentTime.Value, TimeSpan.FromSeconds(SecondsToMoment));
+
+    /// <summary>Chooses the next memory, which is the player's when this returns. Those that were never seen come first.</summary>
+    public void SetVarsForNormalMoment()
+    {
+        if (Standard is not { InventoryObjects: { Count: > 0 } all })
+            return;
+        SetTimeBeforeTutorial(SecondsToMoment);
+        var unseen = all.Where(static item => !item.IsUnlocked()).ToList();
+        var candidates = unseen.Count > 0 ? unseen : all;
+        StartItemMoment = Release(candidates[Device.Current.Random.Next(candidates.Count)]);
+    }
+
+    /// <summary>Shows this memory now, whenever the next one would be due. It is over when <see cref="ShowingMoment"/> is false.</summary>
+    public void ReleaseSpecificMoment(InventoryItemBase itemMoment)
+    {
+        Release(itemMoment);
+        ShowingMoment = false;
+    }
+
+    /// <summary>Arranges something that is no ready-made memory, photographs it for the album and shows it, such as a date.</summary>
+    /// <param name="customizedMomentData">From data/Moments.</param>
+    /// <param name="checkInventory">Whether to count it among the player's moments; nothing happens if there is none of its name.</param>
+    public void ReleaseSpecificCustomMoment(CustomizedMomentData customizedMomentData, bool checkInventory)
+    {
+        if (checkInventory)
+        {
+            if (InventoriesRecord.GetInventoryDictionary(eInventoryType.CustomMoments)?.GetItemByName(customizedMomentData.UniqueId) is not { } item)
+                return;
+            item.AddPersistent(1);
+        }
+    }
+
+    /// <summary>No memory comes by itself for so long.</summary>
+    public void SetTimeBeforeTutorial(int seconds) => momentTime.Value = NTimeManager.CurrentTime.AddSeconds(seconds);
+
+    public int GetUnlockedCount() => Standard?.GetUnlockedItems().Count ?? 0;
+
+    bool IAnnouncement.IsDue() => false;
+
+    void IAnnouncement.Prepare() => SetVarsForNormalMoment();
+
+    private static MomentMemory Release(InventoryItemBase item)
+    {
+        ShowingMoment = true;
+        var memory = new MomentMemory(item);
+        memory.Renew();
+        return memory;
+    }
+}
