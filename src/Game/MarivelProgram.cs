@@ -1,4 +1,5 @@
 using Marivel.Game.Debug;
+using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
 using Marivel.Game.Shell;
 using Marivel.Look.Kit;
@@ -12,7 +13,10 @@ public static class MarivelProgram
     {
         Dress();
         Screens.Register();
-        Scenes.Define(new SceneDefinition(SplashScene.Name, SplashScene.Build), new SceneDefinition(MainScene.Name, MainScene.Build));
+        Scenes.Define(
+            new SceneDefinition(SplashScene.Name, SplashScene.Build),
+            new SceneDefinition(MainScene.Name, MainScene.Build),
+            new SceneDefinition(MatchScene.Name, MatchScene.Build));
         Scenes.Load(SplashScene.Name);
     }
 

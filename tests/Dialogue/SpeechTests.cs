@@ -241,7 +241,7 @@ public sealed class SpeechTests : IDisposable
     public void Somebody_in_the_house_speaks_of_what_is_on_their_mind(EThoughtBalloon mind, bool isShown, string flowchart)
     {
         var partner = game.Ask(() => Scenes.FindAll<CharacterThoughtBalloon>().Find(static thought => thought.Owner.Parent!.Name.Contains("Partner"))!);
-        game.Do(() => partner.SetupThoughtBalloon(mind, null));
+        game.Do(() => partner.SetupThoughtBalloon(mind, "FlipPancakes"));
         if (isShown)
             game.Do(partner.TriggerThoughtBalloon);
         game.Pass(0.5);

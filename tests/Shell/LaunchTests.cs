@@ -1,9 +1,9 @@
-using Marivel.Game.Narrative;
 using Marivel.Game;
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Minigames;
+using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
 using Marivel.Game.Shell;
 
@@ -120,7 +120,7 @@ public sealed class LaunchTests
     public void Nothing_is_renewed_during_a_minigame()
     {
         using var game = Begin("2024-03-05 23:59:50");
-        game.Do(() => MinigamesManager.IsPlaying = true);
+        game.Do(() => Zell.PopUp.Away = new());
         game.Pass(15);
         Assert.DoesNotContain(game.Log, line => line.Text.Contains("Regenerating Activities"));
         Assert.Equal(5, game.Ask(() => SaveManager.GetPersistentVariable("Dates", "NextQuestsReload", default(DateTime))).Day);

@@ -11,8 +11,8 @@ namespace Marivel.Tests.Shell;
 /// <summary>Whatever was opened over whatever else: afterwards the player is at home.</summary>
 public sealed class SurroundingsTests
 {
-    /// <summary>Those in which the family grows can't just be left, and have tests of their own.</summary>
-    private static readonly string[] elsewhere = ["TutorialUIPopup", "NewPetBFD", "PetSelectNamePopup", "StreetPetSelectorPopup"];
+    /// <summary>Those in which the family grows or a match ends can't just be left, and have tests of their own.</summary>
+    private static readonly string[] elsewhere = ["TutorialUIPopup", "NewPetBFD", "PetSelectNamePopup", "StreetPetSelectorPopup", "MinigamesBFDPopup", "MinigamesFailBFDPopup"];
 
     [Theory]
     [InlineData("Escape", 1)]

@@ -36,6 +36,9 @@ public sealed class CurtainAnimated : Component, IInTheWay
         });
     }
 
+    /// <summary>Uncovers the screen as soon as all that is behind can be seen.</summary>
+    public void Uncover(Action? onUncover = null) => Uncover(uses, onUncover, Patience);
+
     private void Uncover(int use, Action? onUncover, float patience) => After(0, () =>
     {
         if (!Screen.IsComplete && patience > 0)

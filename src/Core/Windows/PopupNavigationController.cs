@@ -207,8 +207,13 @@ public sealed partial class PopupNavigationController : ZellToolManager
         var around = stack.FindLast(static item => item.Surroundings is not null)?.Surroundings ?? Away ?? Home;
         if (around != Around)
             OnSurroundingsChanged.Raise(Around = around);
-        if ((stack.FindLast(static item => item.Surroundings?.Music is not null)?.Surroundings ?? Away ?? Home).Music is { } chosen && chosen != music)
-            Zell.AudioManager.PlaySoundWithLoopByName(music = chosen, false);
+        if ((stack.FindLast(static item => item.Surroundings?.Music is not null)?.Surroundings ?? Away ?? Home).Music is not { } chosen || chosen == music)
+            return;
+        music = chosen;
+        if (chosen == "")
+            Zell.AudioManager.StopMusic();
+        else
+            Zell.AudioManager.PlaySoundWithLoopByName(chosen, false);
     }
 
     /// <summary>Takes the top popup off the stack unless it is moving.</summary>

@@ -11,7 +11,7 @@ public sealed record Surroundings
     /// <summary>The backdrop's name; null for none.</summary>
     public string? Backdrop { get; init; }
 
-    /// <summary>Null leaves on what plays.</summary>
+    /// <summary>Null leaves on what plays; empty is silence.</summary>
     public string? Music { get; init; }
 
     /// <summary>Whether the player can't move the view.</summary>

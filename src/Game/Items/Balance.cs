@@ -26,6 +26,8 @@ internal sealed class Balance(string variable, int reset)
     /// <summary>What the counter shows: all but what is still on its way there.</summary>
     public int Shown => Math.Max(0, Value - flying.Value);
 
+    public bool IsFlying => flying.Value != 0;
+
     /// <summary>Adds to the balance at once, and to what is shown when it lands.</summary>
     public void Receive(int amount)
     {

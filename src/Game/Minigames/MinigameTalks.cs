@@ -5,12 +5,7 @@ namespace Marivel.Game.Minigames;
 /// <summary>Somebody thinks of a minigame, and a tap lets them ask the player to join.</summary>
 internal sealed class MinigameInvitation() : Invitation(EThoughtBalloon.MiniGame)
 {
-    public override string Icon(string? what) => what switch
-    {
-        "BoxDelivery" => "parcel",
-        "Rhythm" => "music",
-        _ => "minigames",
-    };
+    public override string Icon(string? what) => MinigamesManager.Find(what)?.BalloonIcon ?? "minigames";
 
     public override void Accept(string? what)
     {
@@ -28,6 +23,6 @@ internal sealed class MinigameCommands() : GameCommands(new()
 
 /// <summary>There must be somebody who invites to each minigame.</summary>
 internal sealed class MinigameCheck() : DataCheck(static () =>
-    from game in MinigamesManager.Games
-    where FlowchartAssetRecord.GetAssetByKey(MinigamesManager.TriggerFlowchart)?.Blocks.ContainsKey(game) != true
-    select $"{MinigamesManager.TriggerFlowchart}.talk: nobody invites to {game}.");
+    from game in MinigamesManager.Minigames
+    where FlowchartAssetRecord.GetAssetByKey(MinigamesManager.TriggerFlowchart)?.Blocks.ContainsKey(game.Name) != true
+    select $"{MinigamesManager.TriggerFlowchart}.talk: nobody invites to {game.Name}.");

@@ -1,40 +1,74 @@
+using System.Text.Json;
 using Marivel.Game.Dialogue;
 
 namespace Marivel.Game.Minigames;
 
-/// <summary>Invites to minigames and starts them. Until there are some, it says so.</summary>
+/// <summary>Knows the arcade's games, invites to them and starts them.</summary>
 public static class MinigamesManager
 {
     /// <summary>Has a block for each minigame, in which somebody invites to it.</summary>
     public const string TriggerFlowchart = "MinigameTrigger_Flowchart";
 
-    private static readonly Surroundings atPlay = new() { House = false, Bars = Bars.None };
-    private static readonly PerRun<bool> isPlaying = new(static () => false);
+    private const string Rows = "Data/Minigames";
 
-    public static IReadOnlyList<string> Games { get; } = ["FlipPancakes", "BoxDelivery", "Rhythm"];
+    private static readonly PerRun<IReadOnlyList<BaseMinigameData>> all = new(static () => [.. Read()]);
+    private static readonly PersistentVariable<string> lastPlayed = PersistentVariable.Of("User", "LastPlayedMinigame", "");
+
+    /// <summary>Those that can be played, in the order of their covers.</summary>
+    public static IReadOnlyList<BaseMinigameData> Minigames => all.Value;
 
     /// <summary>While a minigame is played, the house, its bars and its music leave it alone.</summary>
-    public static bool IsPlaying
+    public static bool IsPlaying => One.Of<Match>() is { IsPlaying: true };
+
+    public static string LastPlayedMiniGame
     {
-        get => isPlaying.Value;
-        set
-        {
-            isPlaying.Value = value;
-            Zell.PopUp.Away = value ? atPlay : null;
-        }
+        get => lastPlayed.Value;
+        internal set => lastPlayed.Value = value;
     }
 
+    public static BaseMinigameData? Find(string? name) => Minigames.FirstOrDefault(game => game.Name == name);
+
+    /// <summary>Lets somebody invite to a minigame.</summary>
     public static void CallMiniGameFlowChart(string game)
     {
-        if (NarrativeAssets.GetActiveFlowchart(TriggerFlowchart) is { } flowchart)
-            NarrativeAssets.StartDialogue(flowchart, game);
+        if (NarrativeAssets.GetActiveFlowchart(TriggerFlowchart) is not { } flowchart)
+            return;
+        if (Find(game) is { } data)
+            Count(data, "Start of Interaction");
+        NarrativeAssets.StartDialogue(flowchart, game);
     }
 
-    public static void CallRandomMiniGame() => CallMiniGameFlowChart(Games[Device.Current.Random.Next(Games.Count)]);
-
-    public static void LaunchMinigame(string game)
+    /// <summary>Lets somebody invite to any minigame but the last one, unless there is no other.</summary>
+    public static void CallRandomMiniGame()
     {
-        Log.Info($"The minigame {game} is still to come.");
-        Zell.PopUp.Open("MinigamesPopup");
+        var allowed = Minigames.Where(static game => game.IsAvailable()).ToArray();
+        var others = Array.FindAll(allowed, static game => game.Name != LastPlayedMiniGame);
+        var drawn = others.Length > 0 ? others : allowed;
+        if (drawn.Length == 0)
+            Log.Error("No MiniGame Available.");
+        else
+            CallMiniGameFlowChart(drawn[Device.Current.Random.Next(drawn.Length)].Name);
+    }
+
+    public static void LaunchMinigame(string name)
+    {
+        if (Find(name) is { } game)
+            One.Of<Match>()?.Launch(game);
+        else
+            Log.Error($"There is no minigame '{name}'.");
+    }
+
+    internal static void Count(BaseMinigameData game, string interaction) =>
+        MVAnalytics.Send("MiniGame_Status", new() { ["MiniGame_Name"] = game.Name, ["Interaction"] = interaction });
+
+    private static IEnumerable<BaseMinigameData> Read()
+    {
+        var kinds = Found.Each<BaseMinigameData>().ToDictionary(static game => game.Name, static game => game.GetType());
+        foreach (var row in Assets.Load<List<JsonElement>>(Rows) ?? [])
+        {
+            if (kinds.TryGetValue(row.GetProperty("name").GetString()!, out var kind) && row.Deserialize(kind, Assets.Options) is BaseMinigameData { IsForTesters: var isForTesters } game
+                && (!isForTesters || Device.Current.Debug))
+                yield return game;
+        }
     }
 }

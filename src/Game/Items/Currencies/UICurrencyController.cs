@@ -47,6 +47,9 @@ public sealed class UICurrencyController : Component
 
     public static VariableBase TicketsCurrency => zirivova.Variable;
 
+    /// <summary>Whether any money that was received is still on its way to its counter.</summary>
+    public static bool IsMoneyFlying => coins.IsFlying || zirivova.IsFlying;
+
     /// <summary>Whether the purse held the sum, which is then gone.</summary>
     public static bool TryPay(WispCurrencies currency, long sum) =>
         TryPay(BalanceOf(currency).Variable.IdVariable, sum);

@@ -88,10 +88,10 @@ public sealed class MainSceneController : Component
 
     protected override void OnDestroy() => PopupNavigationController.OnAnyPopupOpened.Remove(LoadToFromEvent);
 
-    /// <summary>A window can keep its focus for hours, so the full hour counts like a return to it.</summary>
+    /// <summary>A window can keep its focus for hours, so the full hour counts like a return to it. Who is away hears of it at home.</summary>
     protected override void OnFrame()
     {
-        if (hour == ThisHour || Renewal.IsTalkUnderWay)
+        if (hour == ThisHour || Renewal.IsTalkUnderWay || Zell.PopUp.Away is not null)
             return;
         hour = ThisHour;
         CatchUpWithTime();
@@ -108,7 +108,7 @@ public sealed class MainSceneController : Component
             MarivelGameManager.DailyRewardsManager.CheckDayReward();
         if (WispActivitiesLoader.HasTimePassedForNewSeed())
         {
-            if (Zell.PopUp.Away is not null || !MarivelGameManager.AllowActivityReloadOnTimePassed)
+            if (!MarivelGameManager.AllowActivityReloadOnTimePassed)
                 return;
             One.Of<Renewal>()?.BeginWhenFree();
         }

@@ -1,0 +1,155 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+
+namespace Marivel.Game.Minigames;
+
+/// <summary>Leads from the house into a minigame, from match to match, and home again. All of it happens behind a curtain.</summary>
+public sealed class Match : Component
+{
+    private const float Covered = 0.75f;
+
+    private static readonly Surroundings atPlay = new() { House = false, Bars = Bars.None };
+
+    private SceneObject? field;
+    private Control? controls;
+    private Camera? houseCamera;
+    private int calmFrameRate;
+    private bool isChanging;
+
+    public required CurtainAnimated Curtain { get; init; }
+
+    /// <summary>From the moment the house is covered until it is about to be seen again.</summary>
+    public bool IsPlaying => Data is not null;
+
+    /// <summary>The game that is played; null at home.</summary>
+    public BaseMinigameData? Data { get; private set; }
+
+    /// <summary>Its play; null at home and between two matches.</summary>
+    public BaseMinigame? Game { get; private set; }
+
+    /// <summary>Whether somebody plays right now: the curtain is open and the match isn't over.</summary>
+    public bool IsUnderWay { get; private set; }
+
+    public void Launch(BaseMinigameData data)
+    {
+        if (IsPlaying || isChanging)
+            return;
+        MinigamesManager.Count(data, "Start_Minigame");
+        MinigamesManager.LastPlayedMiniGame = data.Name;
+        Start(Change(Launching(data)));
+    }
+
+    /// <summary>Plays the same game once more.</summary>
+    public void Reload()
+    {
+        if (IsPlaying && !isChanging)
+            Start(Change(Reloading(Data!)));
+    }
+
+    public void Exit()
+    {
+        if (IsPlaying && !isChanging)
+            Start(Change(Leaving(Data!)));
+    }
+
+    internal void ShowResult(MatchResult result)
+    {
+        if (!IsUnderWay)
+            return;
+        IsUnderWay = false;
+        controls?.Active = false;
+        MinigameBFDPopup.Show(Data!, result);
+    }
+
+    /// <summary>Covers the screen. Escape rests from here until the game says otherwise.</summary>
+    private IEnumerator<Wait> Change(IEnumerator<Wait> behindCurtain)
+    {
+        isChanging = true;
+        IsUnderWay = false;
+        Time.Scale = 1;
+        PopupNavigationController.AllowBackButton = false;
+        Curtain.Owner.Active = true;
+        Curtain.Open();
+        yield return Wait.Seconds(Covered);
+        yield return Start(behindCurtain);
+        isChanging = false;
+    }
+
+    private IEnumerator<Wait> Launching(BaseMinigameData data)
+    {
+        Data = data;
+        Zell.PopUp.Away = atPlay with { Music = data.MusicId };
+        Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
+        ShowHouse(false);
+        var load = Scenes.LoadBeside(MatchScene.Name);
+        yield return Wait.Until(() => load.IsDone);
+        Begin(data, showTutorial: true);
+    }
+
+    private IEnumerator<Wait> Reloading(BaseMinigameData data)
+    {
+        MinigamesManager.Count(data, "retry_minigame");
+        Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
+        Clear();
+        yield return Wait.NextFrame;
+        Begin(data, showTutorial: false);
+    }
+
+    private IEnumerator<Wait> Leaving(BaseMinigameData data)
+    {
+        Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
+        Clear();
+        MinigamesManager.Count(data, "finished_Minigame");
+        Scenes.Unload(MatchScene.Name);
+        Data = null;
+        ShowHouse(true);
+        Zell.PopUp.Away = null;
+        yield return Wait.NextFrame;
+        PopupNavigationController.AllowBackButton = true;
+        Curtain.Uncover();
+    }
+
+    private void Begin(BaseMinigameData data, bool showTutorial)
+    {
+        (field, controls) = (data.MakeGame(), data.MakeInterface());
+        // Backdrops of windows cover the play field.
+        var stage = Scenes.Get(MatchScene.Name)!.Root;
+        stage.Add(new Group("Field") { Layer = SortingLayer.UIBackground, Children = { field } });
+        stage.Find<MatchFrame>()!.Room.Add(controls);
+        var (game, controller) = (field.Get<BaseMinigame>()!, controls.Get<BaseMinigameUIController>()!);
+        game.Config(data, controller);
+        controller.Init(game, data);
+        Camera.Main = game.MinigameCamera;
+        Game = game;
+        Count("Start_Minigame", data);
+        Curtain.Uncover(() =>
+        {
+            if (Game != game)
+                return;
+            Screen.Focus = null;
+            IsUnderWay = true;
+            game.StartGameLoop(showTutorial);
+        });
+    }
+
+    private static void Count(string eventName, BaseMinigameData data) =>
+        MVAnalytics.Send(eventName, new() { ["Minigame_Name"] = data.Name, ["Player_Level"] = LevelProgression.PlayerLevel });
+
+    private void Clear()
+    {
+        Game = null;
+        field?.Parent?.DestroyNow();
+        controls?.DestroyNow();
+    }
+
+    /// <summary>The house's camera would move the game with every drag, and a garden that nobody sees costs time.</summary>
+    private void ShowHouse(bool show)
+    {
+        if (show)
+            (Camera.Main, Time.TargetFrameRate) = (houseCamera!, calmFrameRate);
+        else
+            (houseCamera, calmFrameRate, Time.TargetFrameRate) = (Camera.Main, Time.TargetFrameRate, (int)MathF.Ceiling(Device.Current.Desktop.RefreshRate));
+        MarivelGameManager.Camera?.Owner.Active = show;
+        MarivelGameManager.House?.Outside.Active = show;
+    }
+}

@@ -1,0 +1,128 @@
+using Marivel.Game.Items;
+using Marivel.Game.Rewards;
+
+namespace Marivel.Game.Minigames;
+
+/// <summary>Ends a match: tells how it went, and leads home or into the next one. What was won is in the purse before it opens.</summary>
+internal sealed class MinigameBFDPopup : ModalWithClosePopup
+{
+    public const string Win = "MinigamesBFDPopup", Loss = "MinigamesFailBFDPopup";
+
+    private const float Breath = 0.25f;
+    private const string Placement = "Minigame_FlipPancakes_Reward";
+
+    private MatchResult result = new(false, "", 0);
+    private string game = "";
+    private int coins;
+    private bool isTelling, isReady;
+
+    public override Surroundings? Surroundings { get => new() { House = false, Bars = Bars.Currencies, Backdrop = result.IsWon ? "BG_MinigameWin" : "BG_MinigameFail", Music = "Minigame_Launcher" }; init { } }
+
+    public required ResultStage Stage { get; init; }
+
+    private static Match Match => One.Of<Match>()!;
+
+    internal static void Show(BaseMinigameData data, MatchResult result)
+    {
+        if (Zell.PopUp.GetPopup<MinigameBFDPopup>(result.IsWon ? Win : Loss) is not { } popup)
+            return;
+        (popup.result, popup.game) = (result, data.Name);
+        popup.coins = !result.IsWon ? 0 : result.IsPerfect ? data.PerfectCoins : data.Coins;
+        UICurrencyController.Receive(WispCurrencies.RaraCoins, popup.coins);
+        popup.Stage.Dress(result, popup.coins, canDouble: result.IsWon && Zell.Ads.IsAdAvaible());
+        Zell.PopUp.PushNavigationItem(popup);
+        Zell.AudioManager.PlaySoundOneShotByName(result.IsPerfect ? "Perfect" : result.IsWon ? "Win" : "Lose");
+    }
+
+    /// <summary>Escape is allowed once everything was told.</summary>
+    public override void OnBackKey() => OnAcceptButton();
+
+    /// <summary>Goes home.</summary>
+    public override void OnAcceptButton() => Leave("Finished_Minigame", Match.Exit);
+
+    public void OnRetry() => Leave("Retry_Minigame", Match.Reload);
+
+    /// <summary>The same again for a short break.</summary>
+    public void OnAdButton()
+    {
+        if (!isReady)
+            return;
+        Count("Double_Reward_Minigame");
+        Zell.Ads.Watch(Placement, "Minigame_Reward", () =>
+        {
+            UICurrencyController.Receive(WispCurrencies.RaraCoins, coins);
+            coins *= 2;
+            OnAcceptButton();
+        }, 2 * coins);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        Stage.Skip.Clicked.Add(Skip);
+        Stage.Again.Clicked.Add(OnRetry);
+        Stage.Double.Clicked.Add(OnAdButton);
+    }
+
+    protected override void OnOpenAnimationEnds()
+    {
+        base.OnOpenAnimationEnds();
+        Start(Play());
+    }
+
+    private IEnumerator<Wait> Play()
+    {
+        yield return Wait.Seconds(Breath + result.SceneSeconds);
+        Tell();
+    }
+
+    private void Skip()
+    {
+        if (isTelling)
+            Stage.Finish();
+        else
+            Tell();
+    }
+
+    private void Tell()
+    {
+        if (isTelling)
+            return;
+        isTelling = true;
+        Stage.Tell(result.IsWon, () =>
+        {
+            isReady = PopupNavigationController.AllowBackButton = true;
+            Screen.Focus = result.IsWon ? Stage.Home : Stage.Again;
+        });
+    }
+
+    /// <summary>The curtain waits for the last coin.</summary>
+    private void Leave(string eventName, Action then)
+    {
+        if (!isReady)
+            return;
+        isReady = PopupNavigationController.AllowBackButton = Stage.Interactable = false;
+        Count(eventName);
+        UICurrencyController.Fly(WispCurrencies.RaraCoins, coins, Stage.Purse);
+        Start(Wait());
+
+        IEnumerator<Wait> Wait()
+        {
+            yield return Host.Wait.Until(static () => !UICurrencyController.IsMoneyFlying);
+            then();
+        }
+    }
+
+    private void Count(string eventName) => MVAnalytics.Send(eventName, new() { ["Minigame_Name"] = game, ["Score_Percentage"] = result.Score * 100 });
+
+    internal static Control Make()
+    {
+        var stage = new ResultStage();
+        return new Stack { Place = Place.Fill, Children = { stage } }.With(
+            new MinigameBFDPopup { Stage = stage, AcceptButton = stage.Home, OpenSFX = "", CloseSFX = "" }, PopupMotion.Fading(stage));
+    }
+}
+
+internal sealed class WinWindow() : NamedPopup(MinigameBFDPopup.Win, MinigameBFDPopup.Make);
+
+internal sealed class LossWindow() : NamedPopup(MinigameBFDPopup.Loss, MinigameBFDPopup.Make);

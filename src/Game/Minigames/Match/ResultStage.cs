@@ -1,0 +1,121 @@
+using Marivel.Game.People;
+using Marivel.Look;
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+using Marivel.Look.People;
+
+namespace Marivel.Game.Minigames;
+
+/// <summary>What is seen after a match: first a little scene, then the card with stars and coins, with the couple beside it.</summary>
+internal sealed class ResultStage : Stack
+{
+    private const int Stars = 5;
+    private const float CardSeconds = 0.35f, StarSeconds = 0.3f, StarEvery = 0.18f, CoinSeconds = 0.5f, ButtonSeconds = 0.25f;
+    private const float StarsEnd = CardSeconds + Stars * StarEvery + StarSeconds, Whole = StarsEnd + CoinSeconds + ButtonSeconds;
+
+    private readonly Image rays = new(HousePlates.Rays) { Fit = Fit.Cover, Place = Host.Place.Fill, BlocksTouches = false };
+    private readonly Stack scene = new("Scene") { Place = Host.Place.Fill, BlocksTouches = false };
+    private readonly Confetti confetti = new();
+    private readonly Banner title = new("Match_Win", Palette.Coral, 84) { Place = Host.Place.Top(-164) };
+    private readonly Label message = new(style: Letters.Note(36)) { TextAlign = Host.Align.Middle, Height = 48 };
+    private readonly Price coins = new("coin", 0, 88);
+    private readonly Icon[] landing = [.. Enumerable.Range(0, Stars).Select(static _ => new Icon("rating", 104) { Floats = true, Place = Host.Place.Middle() })];
+    private readonly Stack card;
+    private readonly Control[] people;
+    private int stars, prize;
+
+    public ResultStage()
+        : base("Result")
+    {
+        Place = Host.Place.Fill;
+        var row = new Row { Spacing = 12, Content = Host.Align.Middle, Items = Host.Align.End, Height = 128 };
+        for (var i = 0; i < Stars; i++)
+            row.Add(new Stack { Width = 104, Height = 104, Margin = (0, 0, 0, 24 - 12 * Math.Abs(i - Stars / 2)), Children = { new Icon("rating", 104) { Opacity = 0.2f }, landing[i] } });
+        var sheet = new Panel
+        {
+            Skin = Plates.Sheet,
+            Width = 848,
+            Padding = (64, 88, 64, 56),
+            Children = { new Column { Spacing = 20, Children = { row, message, Prize } } },
+        };
+        sheet.Add(title);
+        Prize.Add(coins);
+        card = new Stack("Card")
+        {
+            Place = Host.Place.Middle(0, 30),
+            Children = { new Column { Spacing = 28, Items = Host.Align.Middle, Children = { sheet, Buttons } } },
+        };
+        Buttons.Add(Double);
+        Buttons.Add(new Row { Spacing = 16, Children = { Again, Home } });
+        people = [Person(Couple.MainCharacter().Owner, Host.Place.Left(60)), Person(Couple.Partner().Owner, Host.Place.Right(60))];
+        foreach (var part in new Control[] { rays, confetti, scene, people[0], people[1], card, Skip })
+            Add(part);
+    }
+
+    /// <summary>Lies over everything until all was told.</summary>
+    public Button Skip { get; } = new("Skip") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Host.Place.Fill };
+
+    public PushButton Double { get; } = new("Match_Double", icon: "video", size: 52) { Name = "Double", Height = 120 };
+
+    public PriceButton Again { get; } = new("Match_Again", "token", 1) { Name = "Again", Grow = 1 };
+
+    public PushButton Home { get; } = new("Match_Home", Style.Plain, "house") { Name = "Home", Grow = 1 };
+
+    /// <summary>Where coins fly from, in the house's space.</summary>
+    public Vector2 Purse => coins.Icon.WorldPosition;
+
+    private Well Prize { get; } = new(Palette.Sunny, new Stack(), 36) { Height = 168 };
+
+    private Column Buttons { get; } = new() { Width = 720, Spacing = 20 };
+
+    public void Dress(MatchResult result, int coinsWon, bool canDouble)
+    {
+        stars = (int)MathF.Round(Math.Clamp(result.Score, 0, 1) * Stars, MidpointRounding.ToZero);
+        prize = coinsWon;
+        title.Label.Key = result.IsPerfect ? "Match_Perfect" : result.IsWon ? "Match_Win" : "Match_Fail";
+        message.Key = result.MessageKey;
+        rays.Color = (result.IsWon ? Palette.Sunny : Palette.Azure).Pale(0.4f);
+        (Prize.Active, Double.Active) = (result.IsWon, canDouble);
+        if (result.Scene is { } play)
+            scene.Add(play());
+        foreach (var person in people.SelectMany(static each => each.FindAll<Figure>(inactiveToo: true)))
+            person.Pose = result.IsWon ? Poses.Dance : Poses.Stand;
+        Pose(0);
+    }
+
+    /// <summary>Tells how it went.</summary>
+    public void Tell(bool isWon, Action told)
+    {
+        foreach (var old in scene.Children.ToArray())
+            old.DestroyNow();
+        if (isWon)
+            confetti.Play();
+        this.Count(0, Whole, Whole, Pose).Ease(Ease.Linear).Then(() =>
+        {
+            Skip.Active = false;
+            told();
+        });
+    }
+
+    public void Finish() => this.FinishTweens();
+
+    private static Diorama Person(SceneObject person, Place place) =>
+        new(person) { Place = place, Width = 460, Height = 860, Zoom = 400, Look = new Vector2(0, 0.9f), BlocksTouches = false };
+
+    private void Pose(float seconds)
+    {
+        card.Scale = new Vector2(Ease.OutBack(Part(0, CardSeconds)));
+        foreach (var person in people)
+            person.Opacity = Part(0, CardSeconds);
+        for (var i = 0; i < Stars; i++)
+        {
+            var part = i < stars ? Part(CardSeconds + i * StarEvery, StarSeconds) : 0;
+            (landing[i].Opacity, landing[i].Scale) = (Math.Min(1, part * 2), new Vector2(1 + 1.5f * (1 - Ease.OutBack(part))));
+        }
+        coins.Amount = (int)(prize * Part(StarsEnd, CoinSeconds));
+        Buttons.Scale = new Vector2(Ease.OutBack(Part(StarsEnd + CoinSeconds, ButtonSeconds)));
+
+        float Part(float from, float length) => Math.Clamp((seconds - from) / length, 0, 1);
+    }
+}

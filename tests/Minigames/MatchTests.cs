@@ -1,0 +1,118 @@
+using Marivel.Game;
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Minigames;
+using Marivel.Game.Narrative;
+
+namespace Marivel.Tests.Minigames;
+
+public sealed class MatchTests : IDisposable
+{
+    private const int Prize = 25;
+
+    private readonly Play game = new(MarivelProgram.Start, "2024-03-05 13:58", debug: true);
+
+    public MatchTests()
+    {
+        game.WaitFor("TopBar");
+        game.Do(static () => TutorialManager.ForceFinish(TutorialKeys.TutorialEnded));
+        game.WaitUntilQuiet();
+    }
+
+    private int Coins => game.Ask(static () => UICurrencyController.RaraCoins);
+
+    [Theory]
+    [InlineData("Escape", Prize)]
+    [InlineData("Double", 2 * Prize)]
+    public void A_won_match_pays_once_and_leads_home(string way, int paid)
+    {
+        var before = Coins;
+        Launch();
+        Win();
+        game.Strike(Key.Escape); // Too early.
+        game.Pass(4);
+        game.Picture("match-result");
+        if (way == "Double")
+            game.Click(way);
+        else
+            game.Strike(Key.Escape, Key.Escape);
+        game.WaitFor(() => !MinigamesManager.IsPlaying, 15);
+        game.WaitUntilQuiet();
+        Assert.Equal(before + paid, Coins);
+        Assert.True(game.Ask(static () => PopupNavigationController.AllowBackButton && !Zell.PopUp.IsAnyPopupOpen() && MarivelGameManager.Camera!.Owner.IsActive));
+    }
+
+    [Fact]
+    public void Whoever_closes_the_window_on_a_won_match_has_been_paid()
+    {
+        var before = Coins;
+        Launch();
+        Win();
+        using var next = Play.From(game.Save(), "2024-03-05 14:30");
+        Assert.Equal(before + Prize, next.Ask(static () => UICurrencyController.RaraCoins));
+    }
+
+    [Theory]
+    [InlineData("Escape")]
+    [InlineData("Pause")]
+    [InlineData("focus")]
+    [InlineData("pause")]
+    public void A_match_is_held_until_the_player_was_counted_in_again(string way)
+    {
+        Launch();
+        game.Pass(2);
+        if (way == "Escape")
+            game.Strike(Key.Escape);
+        else if (way == "Pause")
+            game.Click(way);
+        else
+        {
+            game.Leave(way);
+            game.Return();
+        }
+        var left = Left;
+        game.Pass(9);
+        game.Picture("match-paused");
+        game.Strike(Key.Space);
+        game.Pass(1);
+        Assert.Equal(left, Left);
+        game.Pass(2);
+        Assert.InRange(left - Left, 0.5f, 2);
+    }
+
+    [Fact]
+    public void Whoever_goes_home_from_a_break_gets_nothing_and_finds_the_house_as_the_hour_wants_it()
+    {
+        var before = Coins;
+        Launch();
+        game.Pass(2);
+        game.Click("Pause");
+        game.Clock.Pass(180);
+        game.Pass(1);
+        Assert.DoesNotContain(game.Log, IsRenewal);
+        game.Click("Home");
+        game.WaitFor(() => !MinigamesManager.IsPlaying);
+        game.WaitUntilQuiet();
+        Assert.Contains(game.Log, IsRenewal);
+        Assert.Equal(before, Coins);
+
+        static bool IsRenewal(LogLine line) => line.Text.Contains("Regenerating Activities");
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private float Left => game.Ask(static () => Scenes.Find<MinigamesTimerUIController>()!.Left);
+
+    private void Launch()
+    {
+        game.Do(static () => MinigamesManager.LaunchMinigame("Test"));
+        game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
+    }
+
+    private void Win()
+    {
+        game.WaitFor(static () => Scenes.Find<MinigamesTimerUIController>()!.IsRunning);
+        for (var tap = 0; tap < 10; tap++)
+            game.Strike(Key.Space);
+    }
+}
