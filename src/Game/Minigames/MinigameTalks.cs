@@ -18,7 +18,7 @@ internal sealed class MinigameInvitation() : Invitation(EThoughtBalloon.MiniGame
 
 internal sealed class MinigameCommands() : GameCommands(new()
 {
-    ["LoadMiniGameCommand"] = AtOnce(@"\w+", static call => MinigamesManager.LaunchMinigame(call.Settings[0])),
+    ["LoadMiniGameCommand"] = AtOnce(@"\w+", static call => MinigameCharacterInteractionController.Accept(call.Settings[0])),
 });
 
 /// <summary>There must be somebody who invites to each minigame.</summary>

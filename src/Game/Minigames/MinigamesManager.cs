@@ -50,10 +50,11 @@ public static class MinigamesManager
             CallMiniGameFlowChart(drawn[Device.Current.Random.Next(drawn.Length)].Name);
     }
 
-    public static void LaunchMinigame(string name)
+    /// <param name="covered">Called once the house can't be seen any more.</param>
+    public static void LaunchMinigame(string name, Action? covered = null)
     {
         if (Find(name) is { } game)
-            One.Of<Match>()?.Launch(game);
+            One.Of<Match>()?.Launch(game, covered);
         else
             Log.Error($"There is no minigame '{name}'.");
     }

@@ -1,3 +1,5 @@
+using Marivel.Game.House;
+
 namespace Marivel.Game.Dialogue;
 
 /// <summary>What is seen of those who can be tapped.</summary>
@@ -20,6 +22,22 @@ public partial class NInteractionControllerBase
 
     /// <summary>Leaves: nobody can tap it any more, and it hides when its animation is over.</summary>
     public virtual void ExitAnimation() => Start(Exit());
+
+    /// <summary>Doesn't come back for as long as its row says, and is no longer saved in a room. It is still seen until it leaves.</summary>
+    public void StayAway()
+    {
+        if (ActivityController?.Data is not { } activity)
+            return;
+        var rules = activity.ExclusionDependencies;
+        rules.AppearDateRange = rules.AppearDateRange with { StartDate = NTimeManager.CurrentTime.AddMinutes(activity.Tap?.CooldownInMinutes ?? 0).AddSeconds(-1) };
+        if (Owner.FindAbove<NRoomController>() is { } room)
+        {
+            room.FloorActivities.RemoveAll(saved => saved.ActivityId == activity.Id);
+            foreach (var piece in room.FloorPlaceables)
+                piece.AttachedActivities.RemoveAll(saved => saved.ActivityId == activity.Id);
+            room.SaveLayout();
+        }
+    }
 
     /// <param name="touchPosition">On the screen.</param>
     protected void PlayTapParticle(Vector2 touchPosition)

@@ -30,13 +30,17 @@ public sealed class Match : Component
     /// <summary>Whether somebody plays right now: the curtain is open and the match isn't over.</summary>
     public bool IsUnderWay { get; private set; }
 
-    public void Launch(BaseMinigameData data)
+    /// <summary>Whether a match can begin: the player is at home, and the curtain is free.</summary>
+    public bool IsFree => !IsPlaying && !isChanging;
+
+    /// <inheritdoc cref="MinigamesManager.LaunchMinigame"/>
+    public void Launch(BaseMinigameData data, Action? covered = null)
     {
-        if (IsPlaying || isChanging)
+        if (!IsFree)
             return;
         MinigamesManager.Count(data, "Start_Minigame");
         MinigamesManager.LastPlayedMiniGame = data.Name;
-        Start(Change(Launching(data)));
+        Start(Change(Launching(data, covered)));
     }
 
     /// <summary>Plays the same game once more.</summary>
@@ -75,9 +79,10 @@ public sealed class Match : Component
         isChanging = false;
     }
 
-    private IEnumerator<Wait> Launching(BaseMinigameData data)
+    private IEnumerator<Wait> Launching(BaseMinigameData data, Action? covered)
     {
         Data = data;
+        covered?.Invoke();
         Zell.PopUp.Away = atPlay with { Music = data.MusicId };
         Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
         ShowHouse(false);

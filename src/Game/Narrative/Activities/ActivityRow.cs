@@ -21,4 +21,6 @@ internal sealed record ActivityRow(
     TapRow? Tap) : ActivityRulesRow;
 
 /// <summary>How an activity answers taps, where it does so in another way than most.</summary>
-internal sealed record TapRow(string Controller);
+/// <param name="Minigame">What it invites to.</param>
+/// <param name="CooldownInMinutes">How long it stays away once it has done what it came for.</param>
+internal sealed record TapRow(string Controller, string? Minigame = null, int CooldownInMinutes = 1440);
