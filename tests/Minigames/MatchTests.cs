@@ -52,6 +52,34 @@ public sealed class MatchTests : IDisposable
         Assert.Equal(before + Prize, next.Ask(static () => UICurrencyController.RaraCoins));
     }
 
+    [Fact]
+    public void Who_plays_again_is_paid_first_and_needs_a_token()
+    {
+        var before = Coins;
+        game.Do(static () =>
+        {
+            while (ArcadeTokens.TrySpend())
+                ;
+            UICurrencyController.Dollars = 10;
+        });
+        Launch();
+        Win();
+        game.Pass(4);
+        game.Click("Again");
+        game.Pass(0.5);
+        game.Picture("match-refill");
+        game.Click("Fold");
+        game.Pass(0.5);
+        game.Click("Again");
+        game.Click("Pay");
+        game.WaitFor(static () => Scenes.Find<MinigamesTimerUIController>() is { IsRunning: true });
+        Assert.Equal((before + Prize, ArcadeTokens.Most - 1), (Coins, game.Ask(static () => ArcadeTokens.Held)));
+        Assert.False(game.Ask(static () => PopupNavigationController.AllowBackButton));
+        game.Pass(10);
+        game.Picture("match-lost");
+        Assert.True(game.Ask(static () => Zell.PopUp.IsPopupEnabled("MinigamesFailBFDPopup(Clone)")));
+    }
+
     [Theory]
     [InlineData("Escape")]
     [InlineData("Pause")]

@@ -66,7 +66,7 @@ public sealed class ShopTests
         var before = Offer(again);
         again.Click("Reload");
         again.Click("Pay");
-        again.Do(static () => Scenes.Find<ReloadPanel>()?.PayButton.Clicked.Raise());
+        again.Do(static () => Scenes.Find<ReloadPanel>()?.Buttons.PayButton.Clicked.Raise());
         again.Pass(1);
         Assert.NotEqual(before, Offer(again));
         Assert.Equal(0, again.Ask(static () => UICurrencyController.Dollars));

@@ -97,6 +97,20 @@ public static class Plates
     /// <summary>A softly lit hollow that shows a thing.</summary>
     public static Skin Well(SKColor tint, float round = 20) => Once(("well", tint, round), () => new BoardSkin((board, rect, _) => board.Well(rect, tint, round)) { Around = 4 });
 
+    /// <summary>A bright ground with rays, for what is worth a try.</summary>
+    public static Skin Poster(SKColor colour) => Once(("poster", colour), () => new BoardSkin((board, rect, _) =>
+    {
+        const float round = 26;
+        board.Canvas.Save();
+        board.Canvas.ClipRoundRect(new SKRoundRect(rect, round), antialias: true);
+        board.Canvas.Blend(rect, 0, colour.Pale(0.55f), colour.Pale(0.1f));
+        var (x, y) = (rect.MidX, rect.MidY);
+        for (var ray = 0; ray < 6; ray++)
+            board.Canvas.Fill(Shapes.Turn(Shapes.Poly(0, new(x, y), new(x - 80, y - 360), new(x + 80, y - 360)), ray * 60, x, y), Palette.Ivory.Fade(0.22f));
+        board.Canvas.Restore();
+    })
+    { Around = 4 });
+
     /// <summary>A pot of colour.</summary>
     public static Skin Dye(SKColor colour) => Once(("dye", colour), () => new BoardSkin((board, rect, state) =>
     {

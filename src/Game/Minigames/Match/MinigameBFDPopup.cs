@@ -1,5 +1,6 @@
 using Marivel.Game.Items;
 using Marivel.Game.Rewards;
+using Marivel.Look.Kit;
 
 namespace Marivel.Game.Minigames;
 
@@ -40,7 +41,21 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
     /// <summary>Goes home.</summary>
     public override void OnAcceptButton() => Leave("Finished_Minigame", Match.Exit);
 
-    public void OnRetry() => Leave("Retry_Minigame", Match.Reload);
+    /// <summary>Plays again, or offers tokens if there is none left.</summary>
+    public void OnRetry()
+    {
+        if (!isReady)
+            return;
+        if (ArcadeTokens.TrySpend())
+        {
+            Zell.AudioManager.PlaySoundOneShotByName("Token_In");
+            Leave("Retry_Minigame", Match.Reload);
+        }
+        else
+        {
+            Stage.Unfold(true, result.IsWon);
+        }
+    }
 
     /// <summary>The same again for a short break.</summary>
     public void OnAdButton()
@@ -62,6 +77,10 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
         Stage.Skip.Clicked.Add(Skip);
         Stage.Again.Clicked.Add(OnRetry);
         Stage.Double.Clicked.Add(OnAdButton);
+        var refill = ResetMinigamesTokens.Make(OnRetry);
+        foreach (var part in new Control[] { refill.Clock, refill.WatchButton, refill.PayButton, new IconButton("close", size: 80) { Name = "Fold", OnClick = () => Stage.Unfold(false, result.IsWon) } })
+            Stage.Refill.Add(part);
+        Stage.Refill.With(refill);
     }
 
     protected override void OnOpenAnimationEnds()

@@ -19,7 +19,8 @@ internal sealed class ResultStage : Stack
     private readonly Confetti confetti = new();
     private readonly Banner title = new("Match_Win", Palette.Coral, 84) { Place = Host.Place.Top(-164) };
     private readonly Label message = new(style: Letters.Note(36)) { TextAlign = Host.Align.Middle, Height = 48 };
-    private readonly Price coins = new("coin", 0, 88);
+    private readonly Price coins = new("coin", 0, 88) { Place = Host.Place.Middle() };
+    private readonly UIArcadeTokenController tokens = new() { Place = Host.Place.Middle(), Scale = new Vector2(0.88f) };
     private readonly Icon[] landing = [.. Enumerable.Range(0, Stars).Select(static _ => new Icon("rating", 104) { Floats = true, Place = Host.Place.Middle() })];
     private readonly Stack card;
     private readonly Control[] people;
@@ -40,7 +41,8 @@ internal sealed class ResultStage : Stack
             Children = { new Column { Spacing = 20, Children = { row, message, Prize } } },
         };
         sheet.Add(title);
-        Prize.Add(coins);
+        foreach (var part in new Control[] { coins, tokens, Refill })
+            Prize.Add(part);
         card = new Stack("Card")
         {
             Place = Host.Place.Middle(0, 30),
@@ -65,7 +67,10 @@ internal sealed class ResultStage : Stack
     /// <summary>Where coins fly from, in the house's space.</summary>
     public Vector2 Purse => coins.Icon.WorldPosition;
 
-    private Well Prize { get; } = new(Palette.Sunny, new Stack(), 36) { Height = 168 };
+    /// <summary>Unfolds in place of the prize when there is no token for another match.</summary>
+    public Row Refill { get; } = new() { Place = Host.Place.Fill, Margin = (24, 0, 24, 0), Spacing = 16, Items = Host.Align.Middle, Content = Host.Align.Middle, Active = false };
+
+    private Panel Prize { get; } = new() { Skin = Plates.Well(Palette.Sunny, 36), Height = 168 };
 
     private Column Buttons { get; } = new() { Width = 720, Spacing = 20 };
 
@@ -76,7 +81,7 @@ internal sealed class ResultStage : Stack
         title.Label.Key = result.IsPerfect ? "Match_Perfect" : result.IsWon ? "Match_Win" : "Match_Fail";
         message.Key = result.MessageKey;
         rays.Color = (result.IsWon ? Palette.Sunny : Palette.Azure).Pale(0.4f);
-        (Prize.Active, Double.Active) = (result.IsWon, canDouble);
+        (coins.Active, tokens.Active, Double.Active) = (result.IsWon, !result.IsWon, canDouble);
         if (result.Scene is { } play)
             scene.Add(play());
         foreach (var person in people.SelectMany(static each => each.FindAll<Figure>(inactiveToo: true)))
@@ -99,6 +104,13 @@ internal sealed class ResultStage : Stack
     }
 
     public void Finish() => this.FinishTweens();
+
+    /// <param name="isWon">What the refill gives way to.</param>
+    public void Unfold(bool unfolds, bool isWon)
+    {
+        (Refill.Active, coins.Active, tokens.Active) = (unfolds, !unfolds && isWon, !unfolds && !isWon);
+        Prize.Punch(0.06f);
+    }
 
     private static Diorama Person(SceneObject person, Place place) =>
         new(person) { Place = place, Width = 460, Height = 860, Zoom = 400, Look = new Vector2(0, 0.9f), BlocksTouches = false };

@@ -14,7 +14,7 @@ internal sealed class TestMinigameData : BaseMinigameData
 
     public int GoalTaps { get; init; }
 
-    public override Control MakeCover() => new Icon("gear", 200) { Place = Place.Middle() };
+    public override Control MakeCover() => new Icon("coin", 200) { Place = Place.Middle() };
 
     public override SceneObject MakeGame()
     {

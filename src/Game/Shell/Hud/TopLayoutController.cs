@@ -144,7 +144,7 @@ public sealed class TopLayoutController : HudBar
     public void TapOnMinigamesButton()
     {
         ToggleMinigamesAlert(false);
-        Popups.Open("MinigamesPopup");
+        Popups.Open("MinigamesLauncherPopup");
     }
 
     public void OpenMainMenu() => Popups.Open("MainMenuPopup");

@@ -8,7 +8,7 @@ public static class Screens
     private static readonly string[] toCome =
     [
         "QuestsPopup", "MemoriesPopup", "CalendarPopup",
-        "GachaStorePopup", "MinigamesPopup", "AlbumPopup", "EventRoomPopup",
+        "GachaStorePopup", "AlbumPopup", "EventRoomPopup",
         "BasicPopup", "StoreUIPopup", "FurnitureTruckPopup", "EventCharacterStore", "WhatsNewPopup",
     ];
 

@@ -1,0 +1,46 @@
+namespace Marivel.Game.Minigames;
+
+/// <summary>The tokens that matches cost. Those that were spent come back one by one.</summary>
+public static class ArcadeTokens
+{
+    public const int Most = 3;
+
+    private static readonly TimeSpan recovery = TimeSpan.FromMinutes(30);
+    private static readonly PersistentVariable<int> held = PersistentVariable.Of("Minigames", "Tokens", 0);
+    private static readonly PersistentVariable<DateTime> next = PersistentVariable.Of("Dates", "NextArcadeToken", default(DateTime));
+
+    /// <summary>How many the player has by now.</summary>
+    public static int Held
+    {
+        get
+        {
+            CatchUp();
+            return held.Value;
+        }
+    }
+
+    /// <summary>When the next one comes back, if any is missing.</summary>
+    public static DateTime Next => next.Value;
+
+    /// <summary>Whether there was one, which is then gone.</summary>
+    public static bool TrySpend()
+    {
+        if (Held == 0)
+            return false;
+        if (held.Value == Most)
+            next.Value = NTimeManager.CurrentTime + recovery;
+        held.Value--;
+        return true;
+    }
+
+    public static void Refill() => held.Value = Most;
+
+    private static void CatchUp()
+    {
+        if (held.Value >= Most || !NTimeManager.IsDue(next.Value, recovery))
+            return;
+        var now = NTimeManager.CurrentTime;
+        held.Value = (int)Math.Clamp(held.Value + 1 + Math.Floor((now - next.Value) / recovery), held.Value + 1, Most);
+        next.Value = now + recovery;
+    }
+}

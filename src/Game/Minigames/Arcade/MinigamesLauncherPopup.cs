@@ -1,0 +1,64 @@
+using Marivel.Look.Art;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Minigames;
+
+/// <summary>The arcade: a cover for each game, and the tokens that they cost.</summary>
+internal sealed class MinigamesLauncherPopup : ModalWithClosePopup
+{
+    public const string Name = "MinigamesLauncherPopup";
+
+    private const int FewestCovers = 4;
+
+    /// <summary>The curtain gathers while the token is still on its way.</summary>
+    private const float CurtainAfter = 0.2f;
+
+    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_Arcade", Music = "Minigame_Launcher" };
+
+    public required UIArcadeTokenController Tokens { get; init; }
+
+    public required Control Refill { get; init; }
+
+    private void Launch(MinigameCoverItem cover, BaseMinigameData game)
+    {
+        // A token is only taken when nothing can come between it and the game.
+        if (Animating || !Group!.Interactable || One.Of<Match>() is not { IsFree: true } match)
+            return;
+        if (!ArcadeTokens.TrySpend())
+        {
+            Refill.Punch(0.08f);
+            return;
+        }
+        Group.Interactable = PopupNavigationController.AllowBackButton = false;
+        Tokens.FlyTo(cover.Slot);
+        match.After(CurtainAfter, () => match.Launch(game));
+    }
+
+    internal static Control Make()
+    {
+        var covers = new ScrollList("Covers") { Across = true, Spacing = 32, Height = 620 };
+        var tokens = new UIArcadeTokenController();
+        var refill = ResetMinigamesTokens.Make();
+        var offers = new Row { Spacing = 24, Items = Align.Middle, Children = { refill.Clock, refill.WatchButton, refill.PayButton } }.With(refill);
+        var bar = new Panel
+        {
+            Skin = Plates.Sheet,
+            Padding = (40, 24, 32, 32),
+            Height = 168,
+            Children = { new Row { Items = Align.Middle, Children = { tokens, new Spacer(), new Stack { Children = { offers } }.With(new Follow<bool>(static () => ArcadeTokens.Held < ArcadeTokens.Most, isMissing => offers.Active = isMissing)) } } },
+        };
+        var window = new Window("Arcade_Title", Palette.Violet, 1680) { Content = new Column { Place = Place.Fill, Spacing = 24, Children = { covers, bar } } };
+        var popup = new MinigamesLauncherPopup { CloseButton = window.CloseButton, Tokens = tokens, Refill = offers };
+        foreach (var (place, game) in MinigamesManager.Minigames.Index())
+            covers.Add(MinigameCoverItem.Of(game, isFirst: place == 0, cover => popup.Launch(cover, game)));
+        do
+            covers.Add(MinigameCoverItem.ComingSoon());
+        while (covers.Children.Count < FewestCovers);
+        return new Stack { Place = Place.Fill, Children = { window } }.With(popup, PopupMotion.For(window));
+    }
+}
+
+internal sealed class ArcadeWindow() : NamedPopup(MinigamesLauncherPopup.Name, MinigamesLauncherPopup.Make);
+
+/// <summary>Testers reach it before its time.</summary>
+internal sealed class TestersArcade() : TestersPopup("CheatsMinigamesPopup", MinigamesLauncherPopup.Make);

@@ -1,0 +1,25 @@
+using Marivel.Game.Stores;
+using Marivel.Look.Interface;
+
+namespace Marivel.Game.Minigames;
+
+/// <summary>Fills up the tokens for a short break or Zirivova. It never leads to the shop, which would end a match.</summary>
+internal static class ResetMinigamesTokens
+{
+    private const int Zirivova = 10;
+    private const string Placement = "Minigames_TokensReset", NextBreak = "ArcadeRefillBreak";
+
+    /// <summary>Two buttons for a row.</summary>
+    /// <param name="refilled">Called when the tokens are there.</param>
+    public static ReloadButtons Make(Action? refilled = null)
+    {
+        var buttons = ReloadButtons.Make("Arcade_Refill", "Arcade_Refill", Style.Plain);
+        buttons.Show(new(Zirivova, Placement, NextBreak, () =>
+        {
+            ArcadeTokens.Refill();
+            refilled?.Invoke();
+        })
+        { Rest = TimeSpan.FromHours(1) });
+        return buttons;
+    }
+}

@@ -1,0 +1,90 @@
+using Marivel.Game;
+using Marivel.Game.Items;
+using Marivel.Game.Minigames;
+using Marivel.Game.Narrative;
+
+namespace Marivel.Tests.Minigames;
+
+public sealed class ArcadeTests : IDisposable
+{
+    private readonly Play game = new(MarivelProgram.Start, "2024-03-05 09:00", debug: true);
+
+    public ArcadeTests()
+    {
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+    }
+
+    private int Held => game.Ask(static () => ArcadeTokens.Held);
+
+    /// <summary>The first token comes back when it is due, each further one half an hour later.</summary>
+    [Theory]
+    [InlineData(1, -1, 1)]
+    [InlineData(1, 10, 2)]
+    [InlineData(1, 45, 3)]
+    [InlineData(2, 10, 3)]
+    [InlineData(0, 60 * 24 * 365, 3)]
+    [InlineData(0, -60 * 24, 1)] // It was stored while the clock was wrong.
+    public void Tokens_come_back(int left, int minutesSince, int now)
+    {
+        game.Do(() =>
+        {
+            SaveManager.SetPersistentVariable("Minigames", "Tokens", left);
+            SaveManager.SetPersistentVariable("Dates", "NextArcadeToken", NTimeManager.CurrentTime.AddMinutes(-minutesSince));
+        });
+        Assert.Equal(now, Held);
+    }
+
+    [Fact]
+    public void The_half_hour_begins_with_the_first_token_that_is_spent()
+    {
+        Assert.Equal(ArcadeTokens.Most, Held);
+        Assert.True(Spend());
+        game.Clock.Pass(20 * 60);
+        Assert.True(Spend() && Spend() && !Spend());
+        game.Clock.Pass(11 * 60);
+        Assert.Equal(1, Held);
+
+        bool Spend() => game.Ask(ArcadeTokens.TrySpend);
+    }
+
+    [Fact]
+    public void The_arcade_shows_its_games_and_lets_go_of_the_house()
+    {
+        game.Do(static () => Zell.PopUp.Open(MinigamesLauncherPopup.Name));
+        game.WaitUntilQuiet();
+        game.Picture("arcade");
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.Equal((true, Bars.All), game.Ask(static () => (Zell.PopUp.Around.House, Zell.PopUp.Around.Bars)));
+        Assert.Equal(ArcadeTokens.Most, Held);
+    }
+
+    [Fact]
+    public void Without_a_token_nothing_begins_until_they_are_refilled()
+    {
+        game.Do(static () =>
+        {
+            while (ArcadeTokens.TrySpend())
+                ;
+            UICurrencyController.Dollars = 10;
+            Zell.PopUp.Open(MinigamesLauncherPopup.Name);
+        });
+        game.WaitUntilQuiet();
+        game.Picture("arcade-empty");
+        game.Click("PlayTest");
+        game.Pass(1);
+        Assert.False(game.Ask(() => MinigamesManager.IsPlaying));
+        game.Click("Pay");
+        game.Pass(1);
+        Assert.Equal((ArcadeTokens.Most, 0), (Held, game.Ask(static () => UICurrencyController.Dollars)));
+        game.Click("PlayTest");
+        game.Pass(0.3);
+        game.Picture("arcade-token");
+        game.Strike(Key.Escape);
+        game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
+        Assert.Equal(ArcadeTokens.Most - 1, Held);
+    }
+
+    public void Dispose() => game.Dispose();
+}
