@@ -13,4 +13,9 @@ public abstract class Memory
 
     /// <summary>The picture's width, measured by its height.</summary>
     public abstract float Shape { get; }
+
+    /// <summary>Takes the picture anew if its file is missing, where that can be done. It is written a moment later.</summary>
+    public virtual void Restore()
+    {
+    }
 }

@@ -18,6 +18,20 @@ internal sealed record Brightness(float Sun, float Night)
     }
 }
 
+/// <summary>Lets rooms look as they do at another hour of a clear day, until it is disposed of.</summary>
+public sealed class OtherHour : IDisposable
+{
+    private readonly Brightness before = Brightness.Now;
+
+    public OtherHour(float hour)
+    {
+        var light = Daylight.At(hour, 0);
+        Brightness.Now = new Brightness(1 - light.Stars, light.Stars);
+    }
+
+    public void Dispose() => Brightness.Now = before;
+}
+
 /// <summary>The sunlight that a window lets on to the floor.</summary>
 internal sealed class SunPatch : Sprite
 {

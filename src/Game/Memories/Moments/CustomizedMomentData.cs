@@ -16,6 +16,9 @@ public sealed record NMomentLayout
     /// <summary>Who is there.</summary>
     public IReadOnlyList<CharacterActivityData> CharacterActivities { get; init; } = [];
 
+    /// <summary>Pieces of the room that would stand in the way.</summary>
+    public IReadOnlyList<string> CarriedOut { get; init; } = [];
+
     /// <summary>What else there is.</summary>
     public IReadOnlyList<FilterData> Filters { get; init; } = [];
 
@@ -48,6 +51,12 @@ public sealed record FilterData
     public float Width { get; init; } = 5;
 
     public int View { get; init; }
+
+    /// <summary>Of a room: what its windows show, if not what is outside now.</summary>
+    public float? Hour { get; init; }
+
+    /// <summary>Of a background: the light there, if not that of the hour.</summary>
+    public SKColor? Color { get; init; }
 }
 
 /// <summary>Somebody on the stage.</summary>
@@ -59,13 +68,15 @@ public sealed record CharacterActivityData
     /// <summary>That of the pose if null.</summary>
     public WispCharacterFaceExpression? FaceExpression { get; init; }
 
+    public Gaze Gaze { get; init; }
+
     /// <summary>For those who stand. Whoever sits looks where the piece does.</summary>
     public WispActorOrientation CharacterOrientation { get; init; } = WispActorOrientation.FrontLeft;
 
     /// <summary>In cells from the front corner.</summary>
     public Vector2 LocalPosition { get; init; }
 
-    /// <summary>The piece to sit on, with the number of the seat if it isn't the first: "honey-sofa/1". Empty for those who stand.</summary>
+    /// <summary>The piece to sit on, with the number of the seat if it isn't the first of all such pieces: "honey-sofa/1". Empty for those who stand.</summary>
     public string Seat { get; init; } = "";
 
     /// <summary>1 for the other half of what the pose is about.</summary>

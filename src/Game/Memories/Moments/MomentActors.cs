@@ -5,14 +5,11 @@ using Marivel.Look.Pets;
 namespace Marivel.Game.Memories;
 
 /// <summary>Those who are seen on memories: the couple in what they wear today, and a pet of the player's.</summary>
-internal sealed class MomentActors(Sitter main, Sitter partner, PetStoredData? pet)
+internal sealed class MomentActors(float scale, Sitter main, Sitter partner, PetStoredData? pet)
 {
-    /// <summary>Pixels between two who touch.</summary>
-    private static readonly Dictionary<string, float> apart = new() { [nameof(Poses.Hug)] = 112, [nameof(Poses.Together)] = 124, [nameof(Poses.HoldHands)] = 166 };
-
     /// <param name="dressingRoom">In the scene; nobody stays there.</param>
     public static MomentActors Today(SceneObject dressingRoom, NMomentLayout layout) =>
-        new(Dress(Couple.MainCharacter(), dressingRoom), Dress(Couple.Partner(), dressingRoom), Choose(PetStoreHelper.GetPets(), layout.PreferredPetTypes));
+        new(MomentCapture.ScaleOf(layout), Dress(Couple.MainCharacter(), dressingRoom), Dress(Couple.Partner(), dressingRoom), Choose(PetStoreHelper.GetPets(), layout.PreferredPetTypes));
 
     /// <summary>Somebody as the layout wants them; null where nobody fits.</summary>
     public Still? Make(CharacterActivityData activity) => activity.Who switch
@@ -23,22 +20,22 @@ internal sealed class MomentActors(Sitter main, Sitter partner, PetStoredData? p
         _ => Person(main, activity),
     };
 
-    private static Still? Person(Sitter sitter, CharacterActivityData activity) => PoseSet.Find(activity.How) is not { } pose ? null
-        : Still.Of(sitter with { Mood = activity.FaceExpression }, pose, activity.CharacterOrientation, activity.AnimationFrame > 0);
+    private Still? Person(Sitter sitter, CharacterActivityData activity) => PoseSet.Find(activity.How) is not { } pose ? null
+        : Still.Of(scale, sitter with { Mood = activity.FaceExpression, Gaze = activity.Gaze }, pose, activity.CharacterOrientation, activity.AnimationFrame > 0);
 
     private Still? Pair(CharacterActivityData activity)
     {
-        if (PoseSet.Find(activity.How) is not { } pose)
+        if (Array.Find(Pairs.All, pair => pair.Name == activity.How) is not { } pair)
             return null;
         var (left, right) = activity.CharacterOrientation == WispActorOrientation.FrontRight ? (main, partner) : (partner, main);
-        return Still.Of(left with { Mood = activity.FaceExpression }, right with { Mood = activity.FaceExpression }, pose, apart.GetValueOrDefault(activity.How, 130));
+        return Still.Of(scale, left with { Mood = activity.FaceExpression, Gaze = activity.Gaze }, right with { Mood = activity.FaceExpression, Gaze = activity.Gaze }, pair);
     }
 
     private Still? Pet(CharacterActivityData activity)
     {
         if (pet is null || ActorConfigurationHelper.OfPets(pet.PetType).GetDataByName(pet.PetConfigName)?.Pet is not var (kind, coat))
             return null;
-        return Still.Of(kind, coat, activity.How, activity.CharacterOrientation);
+        return Still.Of(scale, kind, coat, activity.How, activity.CharacterOrientation);
     }
 
     private static PetStoredData? Choose(List<PetStoredData> pets, IReadOnlyList<PetType> preferred)

@@ -10,6 +10,9 @@ public sealed class MomentMemory(InventoryItemBase item) : Memory
     private readonly PersistentVariable<string> date = PersistentVariable.Of("Moments", DateOf(item), "");
     private readonly PersistentVariable<string> caption = PersistentVariable.Of("Moments", CaptionOf(item), "");
 
+    /// <summary>The kinds of items that are ready-made memories.</summary>
+    public static IReadOnlyList<eInventoryType> Types { get; } = [eInventoryType.StandardMomentsDay, eInventoryType.TutorialMoments];
+
     public InventoryItemBase Item => item;
 
     public override string File => Key;
@@ -36,12 +39,18 @@ public sealed class MomentMemory(InventoryItemBase item) : Memory
         item.AddPersistent(1);
     }
 
+    public override void Restore()
+    {
+        if (Arrangement is { } arrangement)
+            MarivelGameManager.Moments.Capture.CaptureMoment(arrangement, picture => { });
+    }
+
     private static string DateOf(InventoryItemBase item) => item.VariableCompositeName + "_UNLOCKDATE";
 
     private static string CaptionOf(InventoryItemBase item) => item.VariableCompositeName + "_CAPTION";
 
     private sealed class Variables() : SaveFamily(static () =>
-        from type in new[] { eInventoryType.StandardMomentsDay, eInventoryType.TutorialMoments }
+        from type in Types
         from item in InventoriesRecord.GetInventoryDictionary(type)?.InventoryObjects ?? []
         from name in new[] { DateOf(item), CaptionOf(item) }
         select new VariableBase("Moments", name, TypeData.String));

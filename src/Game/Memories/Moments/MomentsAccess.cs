@@ -9,4 +9,9 @@ public static class MomentsAccess
 }
 
 /// <summary>Whoever arranges and photographs memories.</summary>
-internal sealed class MomentsPart() : ScenePart(static () => new SceneObject("Moments").With(new MomentsCreator(), new MomentsManager()));
+internal sealed class MomentsPart() : ScenePart(static () =>
+{
+    var creator = new MomentsCreator();
+    var capture = new MomentCapture { Creator = creator };
+    return new SceneObject("Moments").With(creator, capture, new MomentsManager { Capture = capture });
+});

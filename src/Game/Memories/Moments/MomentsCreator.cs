@@ -10,7 +10,14 @@ public sealed class MomentsCreator : Component
     /// <summary>What lies in the middle of a picture is this far above the floor, in units.</summary>
     private const float HipHeight = 0.62f;
 
+    internal const string Garden = "garden";
+
+    /// <summary>Whoever is photographed in the garden stands in front of all that grows there.</summary>
+    private const int BeforePlants = 2000;
+
     private readonly Group stage = new("MomentStage") { Layer = SortingLayer.Stage };
+
+    private float? hour;
 
     /// <summary>Sees just what the picture will show.</summary>
     public Camera Camera { get; } = new("MomentCamera") { Layers = new HashSet<SortingLayer> { SortingLayer.Stage }, Background = new SKColor(0xF6, 0xE9, 0xDC) };
@@ -20,19 +27,25 @@ public sealed class MomentsCreator : Component
     {
         ClearAll();
         var layout = moment.Layout;
-        var floor = Build(layout.Background);
+        var floor = Build(layout.Background, layout.CarriedOut);
         foreach (var filter in layout.Filters)
             Put(filter, floor);
         var actors = MomentActors.Today(stage, layout);
         // Whoever sits comes last: by then all furniture has its order.
         foreach (var activity in layout.CharacterActivities.OrderBy(static each => each.Seat != ""))
-        {
-            if (actors.Make(activity) is { } still)
-                Put(still, activity, floor);
-        }
+            Put(activity, actors, floor);
         var view = layout.Background;
-        Camera.Position = RoomOrder.Place(view.Position.X, view.Position.Y) + new Vector2(0, HipHeight);
+        Camera.Position = (view.FilterID == Garden ? Outside.OnLawn(view.Position.X, view.Position.Y) : RoomOrder.Place(view.Position.X, view.Position.Y)) + new Vector2(0, HipHeight);
         Camera.Size = view.Width / MomentCapture.Shape / 2;
+    }
+
+    /// <summary>Whether everything on the stage is painted.</summary>
+    public bool IsReady() => Camera.IsReady(MomentCapture.Size);
+
+    public SKImage Photograph()
+    {
+        using var then = hour is { } other ? new OtherHour(other) : null;
+        return Camera.Photograph(MomentCapture.Size);
     }
 
     public void ClearAll()
@@ -47,19 +60,34 @@ public sealed class MomentsCreator : Component
         Owner.Add(Camera);
     }
 
-    private SceneObject Build(FilterData background)
+    /// <summary>Builds the place and answers where people and furniture stand in it.</summary>
+    private SceneObject Build(FilterData background, IReadOnlyList<string> carriedOut)
     {
-        stage.Light = MarivelGameManager.House?.Outside.Lamplight ?? SKColors.White;
-        if (Assets.Load<NShowroomData>(background.FilterID) is { } furnished)
+        var (outside, floor) = (MarivelGameManager.House?.Outside, new RoomFloor());
+        hour = background.Hour;
+        stage.Light = SKColors.White;
+        if (background.FilterID == Garden)
         {
+            var garden = new Outside();
+            if (outside is not null)
+                (garden.Season, garden.Hour, garden.Clouds, garden.Falling) = (outside.Season, outside.Hour, outside.Clouds, outside.Falling);
+            garden.Background.Find("Plinth")!.Active = false;
+            stage.Add(garden);
+            stage.Add(new Group("Lawn") { Position = Outside.OnLawn(0, 0), Order = BeforePlants, Light = garden.Lamplight, Children = { floor } });
+        }
+        else if (Pictures.Has(background.FilterID))
+        {
+            stage.Add(new Sprite(Pictures.Find(background.FilterID), background.FilterID) { Order = -1000 });
+            stage.Add(new Group("Ground") { Light = background.Color ?? SKColors.White, Children = { floor } });
+        }
+        else if (Assets.Load<NShowroomData>(background.FilterID) is { } furnished)
+        {
+            stage.Light = background.Color ?? (outside?.Lamplight ?? SKColors.White);
             var room = new ModelRoom();
             stage.Add(new Group("Room").With(room));
-            room.LoadLayout(furnished.Layout);
+            room.LoadLayout((furnished with { Pieces = [.. furnished.Pieces.Where(piece => !carriedOut.Contains(piece.Id))] }).Layout);
             return room.Owner.Find<RoomFloor>()!;
         }
-        var floor = new RoomFloor();
-        stage.Add(new Sprite(Pictures.Find(background.FilterID), background.FilterID) { Order = -1000 });
-        stage.Add(floor);
         return floor;
     }
 
@@ -75,16 +103,22 @@ public sealed class MomentsCreator : Component
         floor.Add(new Sprite(Pictures.Has(filter.FilterID) ? Pictures.Find(filter.FilterID) : Pictures.Icon(filter.FilterID)) { Position = RoomOrder.Place(filter.Position.X, filter.Position.Y), Order = RoomOrder.AboveAll });
     }
 
-    private static void Put(Still still, CharacterActivityData activity, SceneObject floor)
+    private static void Put(CharacterActivityData activity, MomentActors actors, SceneObject floor)
     {
         if (activity.Seat == "")
         {
-            still.Position = RoomOrder.Place(activity.LocalPosition.X, activity.LocalPosition.Y);
-            floor.Add(still);
-            return;
+            if (actors.Make(activity) is not { } standing)
+                return;
+            standing.Position = RoomOrder.Place(activity.LocalPosition.X, activity.LocalPosition.Y);
+            floor.Add(standing);
         }
+        else if (SeatOf(activity, floor) is { } seat)
+            actors.Make(activity with { CharacterOrientation = seat.Facing })?.Sit(seat);
+    }
+
+    private static Seat? SeatOf(CharacterActivityData activity, SceneObject floor)
+    {
         var (name, number) = activity.Seat.Split('/') is [var piece, var seat] ? (piece, int.Parse(seat)) : (activity.Seat, 0);
-        if (floor.Children.OfType<Furnishing>().FirstOrDefault(each => each.Name == name)?.Seats.ElementAtOrDefault(number) is { } free)
-            still.Sit(free);
+        return floor.Children.OfType<Furnishing>().Where(each => each.Name == name).SelectMany(static each => each.Seats).ElementAtOrDefault(number);
     }
 }

@@ -8,8 +8,15 @@ public sealed class MomentsManager : Component, IAnnouncement
 {
     private const int SecondsToMoment = 3600;
 
+    /// <summary>How long nothing may have been in the way. The day's gift waits longer and so comes after the memory.</summary>
+    private const float Quiet = 0.4f;
+
     private static readonly PersistentVariable<DateTime> momentTime = PersistentVariable.Of("User", "NextMomentReloadTime", default(DateTime));
     private static readonly PerRun<bool> showingMoment = new(static () => false);
+
+    private DateTime lastDay = NTimeManager.Today;
+
+    public required MomentCapture Capture { get; init; }
 
     /// <summary>From the release of a memory until its window has closed, whichever way it did.</summary>
     public static bool ShowingMoment
@@ -18,8 +25,14 @@ public sealed class MomentsManager : Component, IAnnouncement
         private set => showingMoment.Value = value;
     }
 
-    /// <summary>The memory that was chosen last when the game began.</summary>
+    /// <summary>The memory that was chosen last.</summary>
     public MomentMemory? StartItemMoment { get; private set; }
+
+    /// <summary>All ready-made memories that the player has.</summary>
+    public static IEnumerable<MomentMemory> Seen =>
+        from type in MomentMemory.Types
+        from item in InventoriesRecord.GetInventoryDictionary(type)?.GetUnlockedItems() ?? []
+        select new MomentMemory(item);
 
     StartState IAnnouncement.Step => StartState.Moment;
 
@@ -39,11 +52,7 @@ public sealed class MomentsManager : Component, IAnnouncement
     }
 
     /// <summary>Shows this memory now, whenever the next one would be due. It is over when <see cref="ShowingMoment"/> is false.</summary>
-    public void ReleaseSpecificMoment(InventoryItemBase itemMoment)
-    {
-        Release(itemMoment);
-        ShowingMoment = false;
-    }
+    public void ReleaseSpecificMoment(InventoryItemBase itemMoment) => Show(Release(itemMoment));
 
     /// <summary>Arranges something that is no ready-made memory, photographs it for the album and shows it, such as a date.</summary>
     /// <param name="customizedMomentData">From data/Moments.</param>
@@ -56,6 +65,7 @@ public sealed class MomentsManager : Component, IAnnouncement
                 return;
             item.AddPersistent(1);
         }
+        ShowingMoment = true;
     }
 
     /// <summary>No memory comes by itself for so long.</summary>
@@ -63,15 +73,43 @@ public sealed class MomentsManager : Component, IAnnouncement
 
     public int GetUnlockedCount() => Standard?.GetUnlockedItems().Count ?? 0;
 
+    /// <summary>Who keeps the window open overnight gets a memory with the new day.</summary>
+    public void CheckNewDay()
+    {
+        if (lastDay == NTimeManager.Today || !CanReleseMoment())
+            return;
+        lastDay = NTimeManager.Today;
+        SetVarsForNormalMoment();
+        Start(ShowWhenQuiet());
+    }
+
     bool IAnnouncement.IsDue() => false;
 
     void IAnnouncement.Prepare() => SetVarsForNormalMoment();
 
-    private static MomentMemory Release(InventoryItemBase item)
+    private IEnumerator<Wait> ShowWhenQuiet()
+    {
+        do
+        {
+            yield return Wait.Until(static () => !Zell.PopUp.IsInTheWay);
+            yield return Wait.Seconds(Quiet);
+        }
+        while (Zell.PopUp.IsInTheWay);
+        Show(StartItemMoment!);
+    }
+
+    private MomentMemory Release(InventoryItemBase item)
     {
         ShowingMoment = true;
         var memory = new MomentMemory(item);
         memory.Renew();
+        memory.Restore();
         return memory;
+    }
+
+    private static void Show(Memory memory)
+    {
+        LevelProgression.AddExperience(MarivelGameManager.BalanceManager.XPData["NewMemory"].Experience);
+        ShowingMoment = false;
     }
 }

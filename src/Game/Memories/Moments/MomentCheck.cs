@@ -1,0 +1,44 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Look.People;
+using Marivel.Look.Pets;
+
+namespace Marivel.Game.Memories;
+
+/// <summary>Finds memories that cannot be arranged as they are written.</summary>
+internal sealed class MomentCheck() : DataCheck(static () =>
+    from name in Directory.EnumerateFiles(Assets.File(CustomizedMomentData.Folder), "*.json").Select(Path.GetFileNameWithoutExtension).Concat(Items()).Distinct()
+    from fault in Faults(name)
+    select $"{CustomizedMomentData.Folder}{name}.json:1: {fault}")
+{
+    private static IEnumerable<string> Items() =>
+        from type in MomentMemory.Types.Append(eInventoryType.CustomMoments)
+        from item in InventoriesRecord.GetInventoryDictionary(type)?.InventoryObjects ?? []
+        select item.ObjectName;
+
+    private static IEnumerable<string> Faults(string name)
+    {
+        if (Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + name) is not { Layout: var layout } moment)
+            return ["is missing or cannot be read."];
+        var room = Pictures.Has(layout.Background.FilterID) || layout.Background.FilterID == MomentsCreator.Garden ? [] : Assets.Load<NShowroomData>(layout.Background.FilterID)?.Pieces;
+        if (room is null)
+            return [$"there is no place '{layout.Background.FilterID}'."];
+        var pieces = room.Select(static piece => piece.Id).ToList();
+        var seats = pieces.Except(layout.CarriedOut).Concat(layout.Filters.Select(static filter => filter.FilterID));
+        return
+        [
+            .. moment.UniqueId == name ? Array.Empty<string>() : ["its id is not its name."],
+            .. layout.CarriedOut.Except(pieces).Select(static piece => $"there is no '{piece}' to carry out."),
+            .. layout.CharacterActivities.Where(static each => !Exists(each)).Select(static each => $"nobody can do '{each.ActivityName}'."),
+            .. layout.CharacterActivities.Where(each => each.Seat != "" && !seats.Contains(each.Seat.Split('/')[0])).Select(static each => $"there is no '{each.Seat}' to sit on."),
+        ];
+    }
+
+    private static bool Exists(CharacterActivityData activity) => activity.Who switch
+    {
+        "Pet" => new[] { Cat.Kind, Dog.Kind }.All(kind => kind.Front.Any(posture => posture.Name == activity.How)),
+        "Couple" => Pairs.All.Any(pair => pair.Name == activity.How),
+        "Main" or "Partner" => PoseSet.Find(activity.How) is not null,
+        _ => false,
+    };
+}
