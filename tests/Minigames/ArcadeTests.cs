@@ -1,7 +1,9 @@
 using Marivel.Game;
+using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
+using Marivel.Tests.House;
 
 namespace Marivel.Tests.Minigames;
 
@@ -84,6 +86,47 @@ public sealed class ArcadeTests : IDisposable
         game.Strike(Key.Escape);
         game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
         Assert.Equal(ArcadeTokens.Most - 1, Held);
+    }
+
+    [Fact]
+    public void The_machine_stands_beside_the_house_once_it_was_heard_and_opens_the_arcade()
+    {
+        using var home = Home.Of(4);
+        home.WaitFor("TopBar");
+        home.WaitUntilQuiet();
+        Assert.Null(home.Ask(static () => Scenes.Find<ArcadeMachineInteractionController>()));
+        home.Do(static () => TutorialManager.ForceFinish(TutorialKeys.ExtendedTutorial_Minigames));
+        home.Pass(1);
+        home.Picture("machine");
+        home.Do(static () =>
+        {
+            while (ArcadeTokens.TrySpend())
+                ;
+        });
+        home.Pass(1);
+        home.Picture("machine-empty");
+        home.Click("Arcade");
+        home.WaitFor(static () => Zell.PopUp.IsPopupEnabled(MinigamesLauncherPopup.Name + "(Clone)"), 5);
+    }
+
+    [Fact]
+    public void A_new_player_is_led_to_the_machine_from_upstairs()
+    {
+        using var home = Home.Of(5);
+        home.WaitFor("TopBar");
+        home.Do(static () =>
+        {
+            SaveManager.SetPersistentVariable("Minigames", "TutorialStep", 1);
+            MarivelGameManager.House!.ShowFloor(1);
+        });
+        home.WaitUntilQuiet();
+        home.Picture("pointer-upstairs");
+        home.Click("ArcadePointer");
+        home.WaitFor(static () => MarivelGameManager.House!.CurrentFloor == 0);
+        home.WaitUntilQuiet();
+        home.Picture("pointer-led");
+        home.Click("Arcade");
+        home.WaitFor(static () => Zell.PopUp.IsPopupEnabled(MinigamesLauncherPopup.Name + "(Clone)"), 5);
     }
 
     public void Dispose() => game.Dispose();

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Marivel.Game.Dialogue;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Minigames;
 
@@ -12,6 +13,7 @@ public static class MinigamesManager
     private const string Rows = "Data/Minigames";
 
     private static readonly PerRun<IReadOnlyList<BaseMinigameData>> all = new(static () => [.. Read()]);
+    private static readonly PersistentVariable<bool> seenMenuButton = PersistentVariable.Of("Minigames", "SeenMenuButton", false);
     private static readonly PersistentVariable<string> lastPlayed = PersistentVariable.Of("User", "LastPlayedMinigame", "");
 
     /// <summary>Those that can be played, in the order of their covers.</summary>
@@ -19,6 +21,16 @@ public static class MinigamesManager
 
     /// <summary>While a minigame is played, the house, its bars and its music leave it alone.</summary>
     public static bool IsPlaying => One.Of<Match>() is { IsPlaying: true };
+
+    /// <summary>Whether the machine stands beside the house: from when the couple has heard it.</summary>
+    public static bool HasMachine => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_Minigames) || SaveManager.GetPersistentVariable("Minigames", "TutorialStep", 0) > 0;
+
+    /// <summary>Whether the player has found the way in through the menu.</summary>
+    public static bool HasSeenMenuButton
+    {
+        get => seenMenuButton.Value;
+        set => seenMenuButton.Value = value;
+    }
 
     public static string LastPlayedMiniGame
     {

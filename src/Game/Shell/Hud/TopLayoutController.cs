@@ -1,5 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Rewards;
@@ -87,9 +88,16 @@ public sealed class TopLayoutController : HudBar
         MemoriesButton.Active = TutorialFinished;
         LevelPin.Owner.Active = TutorialFinished;
         CalendarButton.Active = TutorialFinished && Friendships.HasMetAnyone;
+        ToggleMinigamesButton();
     }
 
-    public void ToggleMinigamesButton() => MinigamesButton.Active = TutorialManager.Finished(TutorialKeys.ExtendedTutorial_Minigames);
+    /// <summary>Asks for attention until it was used once.</summary>
+    public void ToggleMinigamesButton()
+    {
+        MinigamesButton.Active = TutorialManager.Finished(TutorialKeys.ExtendedTutorial_Minigames);
+        if (MinigamesButton.Active && !MinigamesManager.HasSeenMenuButton)
+            ToggleMinigamesAlert(true);
+    }
 
     public void ToggleMinigamesAlert(bool toggle)
     {
@@ -143,6 +151,7 @@ public sealed class TopLayoutController : HudBar
 
     public void TapOnMinigamesButton()
     {
+        MinigamesManager.HasSeenMenuButton = true;
         ToggleMinigamesAlert(false);
         Popups.Open("MinigamesLauncherPopup");
     }
@@ -185,11 +194,7 @@ public sealed class TopLayoutController : HudBar
         LevelRewardsButton.Active = false;
     }
 
-    protected override void OnFirstFrame()
-    {
-        CheckButtonStatus();
-        ToggleMinigamesButton();
-    }
+    protected override void OnFirstFrame() => CheckButtonStatus();
 
     protected override void OnDisable()
     {

@@ -1,0 +1,39 @@
+using Marivel.Game.Narrative;
+
+namespace Marivel.Game.Minigames;
+
+/// <summary>The machine on the lawn: it nods under a press, and opens the arcade.</summary>
+internal sealed class ArcadeMachineInteractionController : Component, IPressHandler, IClickHandler, IHoverHandler
+{
+    private const float NodSeconds = 0.12f;
+
+    private bool isPressed;
+
+    public void OnPress(PointerEvent touch)
+    {
+        isPressed = true;
+        Nod(true);
+    }
+
+    public void OnRelease(PointerEvent touch)
+    {
+        isPressed = false;
+        Nod(false);
+    }
+
+    public void OnEnter(PointerEvent touch) => Nod(isPressed);
+
+    public void OnLeave(PointerEvent touch) => Nod(false);
+
+    public void OnClick(PointerEvent touch)
+    {
+        if (!touch.IsTap || !Announcements.AreOver || Zell.PopUp.IsInTheWay)
+            return;
+        Zell.AudioManager.PlaySoundOneShotByName("Tap");
+        Zell.PopUp.Open(MinigamesLauncherPopup.Name);
+    }
+
+    protected override void OnDisable() => (Owner.Scale, isPressed) = (Vector2.One, false);
+
+    private void Nod(bool down) => Owner.ScaleTo(down ? new Vector2(1.03f, 0.94f) : Vector2.One, NodSeconds).Ease(Ease.OutQuad);
+}

@@ -1,0 +1,54 @@
+using Marivel.Game.House;
+using Marivel.Game.Narrative;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Minigames;
+
+/// <summary>Shows a new player from the edge of the view where the machine stands, and leads there.</summary>
+internal sealed class ArcadeMapPointer : Component
+{
+    /// <summary>How much room the bars along the edges take.</summary>
+    private const float Edge = 220;
+
+    private const float Seconds = 1.2f, ArrowAt = 96, Nudge = 10;
+
+    public required IconButton Button { get; init; }
+
+    public required Icon Arrow { get; init; }
+
+    private static bool IsNeeded => MinigamesManager.HasMachine && !TutorialManager.Finished(TutorialKeys.ExtendedTutorial_Minigames) && !Zell.PopUp.IsInTheWay;
+
+    protected override void OnCreate() => Button.Clicked.Add(Lead);
+
+    protected override void OnFrame()
+    {
+        var machine = Camera.Main.ScreenPoint(ArcadeMachine.Place + Vector2.UnitY);
+        var within = Vector2.Clamp(machine, new Vector2(Edge), Screen.Size - new Vector2(Edge));
+        Button.Active = IsNeeded && (MarivelGameManager.House is { CurrentFloor: > 0 } || !SKRect.Create(Screen.Size.X, Screen.Size.Y).Contains(machine.X, machine.Y));
+        if (!Button.Active)
+            return;
+        Button.WorldPosition = Camera.Main.HousePoint(within);
+        var way = Vector2.Normalize(machine - Screen.Size / 2);
+        (Arrow.Position, Arrow.Angle) = (way * (ArrowAt + Nudge * MathF.Sin((float)(Time.Game % Seconds) / Seconds * MathF.Tau)), -MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+    }
+
+    /// <summary>By lift first, if the player is upstairs.</summary>
+    private static void Lead()
+    {
+        if (MarivelGameManager.House is { CurrentFloor: > 0 } house)
+        {
+            house.LoadHouseFloor(0);
+            return;
+        }
+        MarivelGameManager.Camera?.FocusTarget(ArcadeMachine.Place + Vector2.UnitY, zoomOut: true, locksCamera: false, useFocusedLimits: true, overrideZoom: true);
+    }
+}
+
+internal sealed class ArcadeMapPointerPart() : ScenePart(static () =>
+{
+    var button = new IconButton("minigames", Style.Calm, 112) { Name = "ArcadePointer", Place = Place.Middle(), RightToLeft = false, Active = false };
+    var arrow = new Icon("next", 64) { Place = Place.Middle(), Floats = true };
+    button.Add(arrow);
+    return new Canvas("Pointers") { Order = -1, Children = { button } }.With(new ArcadeMapPointer { Button = button, Arrow = arrow });
+});
