@@ -27,6 +27,7 @@ public static class Gallery
         ("paw", "Pets", static list => Fill(list, 5, PetKinds().SelectMany(static kind => kind.Coats.SelectMany(_ => kind.Front, (coat, posture) => (kind, coat, posture.Name))), static each =>
             Card($"{each.coat.Name} – {each.Name}", new Diorama(new PetFigure(each.kind, each.coat) { Posture = each.Name }) { Zoom = 220, Look = new Vector2(0, 0.3f) }))),
         ("sofa", "Furniture", static list => Fill(list, 1, WispItemsDatabase.GetAllItems().OfType<PlaceableItemData>().Where(static item => Pictures.Has(item.DataName)), Views)),
+        ("memories", "Moments", static list => Fill(list, 2, MomentDesk.Names(), MomentDesk.Make)),
         ("gift", "Icons", static list => Fill(list, 8, Icons.All.Keys, static name => Card(name, new Icon(name, 120)))),
         ("music", "Sounds", static list => Fill(list, 5, Sounds(), static name => new PushButton(name) { Height = 88, OnClick = () => Zell.AudioManager.PlaySoundOneShotByName(name) })),
     ];

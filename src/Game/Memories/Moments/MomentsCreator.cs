@@ -19,6 +19,9 @@ public sealed class MomentsCreator : Component
 
     private float? hour;
 
+    /// <summary>Who stands where, until the stage is cleared.</summary>
+    public Dictionary<CharacterActivityData, Still> Standing { get; } = new(ReferenceEqualityComparer.Instance);
+
     /// <summary>Sees just what the picture will show.</summary>
     public Camera Camera { get; } = new("MomentCamera") { Layers = new HashSet<SortingLayer> { SortingLayer.Stage }, Background = new SKColor(0xF6, 0xE9, 0xDC) };
 
@@ -50,6 +53,7 @@ public sealed class MomentsCreator : Component
 
     public void ClearAll()
     {
+        Standing.Clear();
         foreach (var each in stage.Children)
             each.DestroyNow();
     }
@@ -103,7 +107,7 @@ public sealed class MomentsCreator : Component
         floor.Add(new Sprite(Pictures.Has(filter.FilterID) ? Pictures.Find(filter.FilterID) : Pictures.Icon(filter.FilterID)) { Position = RoomOrder.Place(filter.Position.X, filter.Position.Y), Order = RoomOrder.AboveAll });
     }
 
-    private static void Put(CharacterActivityData activity, MomentActors actors, SceneObject floor)
+    private void Put(CharacterActivityData activity, MomentActors actors, SceneObject floor)
     {
         if (activity.Seat == "")
         {
@@ -111,6 +115,7 @@ public sealed class MomentsCreator : Component
                 return;
             standing.Position = RoomOrder.Place(activity.LocalPosition.X, activity.LocalPosition.Y);
             floor.Add(standing);
+            Standing[activity] = standing;
         }
         else if (SeatOf(activity, floor) is { } seat)
             actors.Make(activity with { CharacterOrientation = seat.Facing })?.Sit(seat);
