@@ -76,7 +76,7 @@ internal sealed class Renderer
     {
         using var nothing = new SKNoDrawCanvas(pixels.Width, pixels.Height);
         sheet.Paint(nothing, on => Draw(on, camera, pixels));
-        return atlas.Awaited == 0;
+        return atlas.LoadsAtOnce || atlas.Awaited == 0;
     }
 
     public SKImage Glimpse(Camera camera, SKSizeI pixels)
