@@ -3,7 +3,7 @@ using Marivel.Host;
 namespace Marivel.Look;
 
 /// <summary>The warm light around a lamp. The darker it is there, the more one sees of it.</summary>
-internal sealed class LampLight : Sprite
+public sealed class LampLight : Sprite
 {
     private const int Size = 256, Radius = Size / 2;
 

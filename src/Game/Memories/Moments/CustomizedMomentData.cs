@@ -52,11 +52,11 @@ public sealed record FilterData
 
     public int View { get; init; }
 
-    /// <summary>Of a room: what its windows show, if not what is outside now.</summary>
-    public float? Hour { get; init; }
+    /// <summary>Of a room: what its windows show. Rooms look their best whenever the picture is taken.</summary>
+    public float Hour { get; init; } = 11;
 
-    /// <summary>Of a background: the light there, if not that of the hour.</summary>
-    public SKColor? Color { get; init; }
+    /// <summary>Of a background: the light there. In the garden it is that of today.</summary>
+    public SKColor Color { get; init; } = SKColors.White;
 }
 
 /// <summary>Somebody on the stage.</summary>

@@ -1,7 +1,3 @@
-using Marivel.Game.House;
-using Marivel.Game.Items;
-using Marivel.Game.Narrative;
-
 namespace Marivel.Game.Memories;
 
 /// <summary>Arranges memories on a stage that no player sees.</summary>
@@ -10,14 +6,9 @@ public sealed class MomentsCreator : Component
     /// <summary>What lies in the middle of a picture is this far above the floor, in units.</summary>
     private const float HipHeight = 0.62f;
 
-    internal const string Garden = "garden";
-
-    /// <summary>Whoever is photographed in the garden stands in front of all that grows there.</summary>
-    private const int BeforePlants = 2000;
-
     private readonly Group stage = new("MomentStage") { Layer = SortingLayer.Stage };
 
-    private float? hour;
+    private float hour;
 
     /// <summary>Who stands where, until the stage is cleared.</summary>
     public Dictionary<CharacterActivityData, Still> Standing { get; } = new(ReferenceEqualityComparer.Instance);
@@ -29,16 +20,17 @@ public sealed class MomentsCreator : Component
     public void LoadMoment(CustomizedMomentData moment)
     {
         ClearAll();
-        var layout = moment.Layout;
-        var floor = Build(layout.Background, layout.CarriedOut);
+        var (layout, view) = (moment.Layout, moment.Layout.Background);
+        if (MomentPlaces.Build(layout, stage) is not { } floor)
+            return;
         foreach (var filter in layout.Filters)
             Put(filter, floor);
         var actors = MomentActors.Today(stage, layout);
         // Whoever sits comes last: by then all furniture has its order.
         foreach (var activity in layout.CharacterActivities.OrderBy(static each => each.Seat != ""))
             Put(activity, actors, floor);
-        var view = layout.Background;
-        Camera.Position = (view.FilterID == Garden ? Outside.OnLawn(view.Position.X, view.Position.Y) : RoomOrder.Place(view.Position.X, view.Position.Y)) + new Vector2(0, HipHeight);
+        hour = view.Hour;
+        Camera.Position = view.At(view.Position) + new Vector2(0, HipHeight);
         Camera.Size = view.Width / MomentCapture.Shape / 2;
     }
 
@@ -47,7 +39,7 @@ public sealed class MomentsCreator : Component
 
     public SKImage Photograph()
     {
-        using var then = hour is { } other ? new OtherHour(other) : null;
+        using var then = new OtherHour(hour);
         return Camera.Photograph(MomentCapture.Size);
     }
 
@@ -62,37 +54,6 @@ public sealed class MomentsCreator : Component
     {
         Owner.Add(stage);
         Owner.Add(Camera);
-    }
-
-    /// <summary>Builds the place and answers where people and furniture stand in it.</summary>
-    private SceneObject Build(FilterData background, IReadOnlyList<string> carriedOut)
-    {
-        var (outside, floor) = (MarivelGameManager.House?.Outside, new RoomFloor());
-        hour = background.Hour;
-        stage.Light = SKColors.White;
-        if (background.FilterID == Garden)
-        {
-            var garden = new Outside();
-            if (outside is not null)
-                (garden.Season, garden.Hour, garden.Clouds, garden.Falling) = (outside.Season, outside.Hour, outside.Clouds, outside.Falling);
-            garden.Background.Find("Plinth")!.Active = false;
-            stage.Add(garden);
-            stage.Add(new Group("Lawn") { Position = Outside.OnLawn(0, 0), Order = BeforePlants, Light = garden.Lamplight, Children = { floor } });
-        }
-        else if (Pictures.Has(background.FilterID))
-        {
-            stage.Add(new Sprite(Pictures.Find(background.FilterID), background.FilterID) { Order = -1000 });
-            stage.Add(new Group("Ground") { Light = background.Color ?? SKColors.White, Children = { floor } });
-        }
-        else if (Assets.Load<NShowroomData>(background.FilterID) is { } furnished)
-        {
-            stage.Light = background.Color ?? (outside?.Lamplight ?? SKColors.White);
-            var room = new ModelRoom();
-            stage.Add(new Group("Room").With(room));
-            room.LoadLayout((furnished with { Pieces = [.. furnished.Pieces.Where(piece => !carriedOut.Contains(piece.Id))] }).Layout);
-            return room.Owner.Find<RoomFloor>()!;
-        }
-        return floor;
     }
 
     private static void Put(FilterData filter, SceneObject floor)

@@ -1,0 +1,62 @@
+using Marivel.Game.House;
+
+namespace Marivel.Game.Memories;
+
+/// <summary>Builds the places in which memories are arranged.</summary>
+internal static class MomentPlaces
+{
+    public const string Garden = "garden";
+
+    /// <summary>Whoever is photographed in the garden stands in front of all that grows there.</summary>
+    private const int BeforePlants = 2000;
+
+    private const float LanternStrength = 0.9f;
+
+    private static readonly Vector2 lanternReach = new(3.4f, 2.4f);
+
+    /// <summary>Answers where people and furniture stand; null if there is no such place.</summary>
+    public static SceneObject? Build(NMomentLayout layout, Group stage)
+    {
+        var place = layout.Background;
+        stage.Light = SKColors.White;
+        if (place.FilterID == Garden)
+            return Lawn(place, stage);
+        if (Pictures.Has(place.FilterID))
+            return View(place, stage);
+        return Assets.Load<NShowroomData>(place.FilterID) is { } room ? Room(room, layout, stage) : null;
+    }
+
+    /// <summary>From cells to the place on the stage.</summary>
+    public static Vector2 At(this FilterData place, Vector2 cell) => place.FilterID == Garden ? Outside.OnLawn(cell.X, cell.Y) : RoomOrder.Place(cell.X, cell.Y);
+
+    /// <summary>The garden as it is today, without the house. A lantern shines there in the dark.</summary>
+    private static RoomFloor Lawn(FilterData place, Group stage)
+    {
+        var (garden, floor) = (new Outside(), new RoomFloor());
+        if (MarivelGameManager.House?.Outside is { } now)
+            (garden.Season, garden.Hour, garden.Clouds, garden.Falling) = (now.Season, now.Hour, now.Clouds, now.Falling);
+        garden.Background.Find("Plinth")!.Active = false;
+        stage.Add(garden);
+        var lantern = new LampLight(lanternReach, LanternStrength) { Position = RoomOrder.Place(place.Position.X, place.Position.Y), Order = -1 };
+        stage.Add(new Group("Lawn") { Position = Outside.OnLawn(0, 0), Order = BeforePlants, Light = garden.Lamplight, Children = { lantern, floor } });
+        return floor;
+    }
+
+    /// <summary>A place that is one picture.</summary>
+    private static RoomFloor View(FilterData place, Group stage)
+    {
+        var floor = new RoomFloor();
+        stage.Add(new Sprite(Pictures.Find(place.FilterID), place.FilterID));
+        stage.Add(new Group("Ground") { Order = 1, Light = place.Color, Children = { floor } });
+        return floor;
+    }
+
+    private static RoomFloor? Room(NShowroomData furnished, NMomentLayout layout, Group stage)
+    {
+        stage.Light = layout.Background.Color;
+        var room = new ModelRoom();
+        stage.Add(new Group("Room").With(room));
+        room.LoadLayout((furnished with { Pieces = [.. furnished.Pieces.Where(piece => !layout.CarriedOut.Contains(piece.Id))] }).Layout);
+        return room.Owner.Find<RoomFloor>();
+    }
+}
