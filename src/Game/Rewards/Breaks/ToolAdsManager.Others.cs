@@ -16,6 +16,10 @@ public partial class ToolAdsManager
 
     public void ShowInterstitial(Action<bool>? callback, string placement) => callback?.Invoke(false);
 
+    public void SetInterstitialClickAction(Action? onClick)
+    {
+    }
+
     public void ShowOfferwall(Action? callback)
     {
     }

@@ -51,7 +51,10 @@ public partial class ToolAdsManager : ZellToolManager
     public virtual void ShowVideoAd(Action<PlacementReward, bool>? callback, string placementName)
     {
         pending = callback;
-        AdsManager?.ShowVideo(placementName);
+        if (AdsManager is null)
+            return;
+        SaveManager.SetGlobalVar("LastVideoAdShown", NTimeManager.CurrentTime);
+        AdsManager.ShowVideo(placementName);
     }
 
     private static void Count(string adName, string rewardType, int rewardAmount)
