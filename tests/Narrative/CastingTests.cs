@@ -88,6 +88,22 @@ public sealed class CastingTests : IDisposable
         });
     }
 
+    [Fact]
+    public void At_night_the_partner_finds_the_only_bed_of_a_floor()
+    {
+        using var game = new Play(() => MarivelGameManager.RoomSavedData = new NRoomsData
+        {
+            Layouts = [new NRoomLayout(), Assets.Load<NShowroomData>("Rooms/Starter")!.Layout, new NRoomLayout()],
+        }, at: "2024-03-05 01:00");
+        game.Do(() =>
+        {
+            for (var i = 0; i < 20; i++)
+                Assert.Contains(Cast().SelectMany(Everybody), static each => Has(each, "MainPartner") && each.Pose == "Sleep");
+            MarivelGameManager.RoomSavedData = new NRoomsData { Layouts = [new NRoomLayout(), new NRoomLayout()] };
+            Assert.Contains(Cast().SelectMany(Everybody), static each => Has(each, "MainPartner") && each.Pose == "Doze");
+        });
+    }
+
     [Theory]
     [InlineData("", "2026-12-18 10:00:00", 0)]
     [InlineData("""{"lastGenerationDate":"12/18/2026 10:59:59"}""", "2026-12-18 10:59:59", 1)]

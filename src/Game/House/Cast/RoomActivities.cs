@@ -24,7 +24,7 @@ public sealed class RoomActivities(NRoomBase room)
     private readonly List<SceneObject> present = [];
     private StandingRoom? cells;
 
-    /// <summary>The main character, if they are here.</summary>
+    /// <summary>The main character, if they are here, with the chair that they brought.</summary>
     public SceneObject? MainCharacterActivity { get; private set; }
 
     public IEnumerable<NActivityController> Controllers => present.Where(static each => each.IsAlive).Select(static each => each.Get<NActivityController>()).OfType<NActivityController>();
@@ -171,7 +171,10 @@ public sealed class RoomActivities(NRoomBase room)
         chair.Put(cell.X, cell.Y);
         room.ParentOf(default).Add(chair);
         present.Add(chair);
+        chair.Seats[0].Add(sitting);
         sitting.Sit(chair.Seats[0]);
+        if (MainCharacterActivity == sitting)
+            MainCharacterActivity = chair;
     }
 
     private void Enter(NActivityController controller, SceneObject place)

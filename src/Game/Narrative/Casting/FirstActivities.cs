@@ -3,9 +3,14 @@ namespace Marivel.Game.Narrative;
 /// <summary>Finds places for what comes before all else: at night everybody lies down, or dozes where they sit.</summary>
 internal static class FirstActivities
 {
-    /// <summary>Whether two of them find a place for what they like best, such as a bed each.</summary>
-    public static bool HasPlaceForTwo(LoadedRoom room, string person) =>
-        Of(person).FirstOrDefault() is { } best && PlacesFor(best, room).Take(2).Count() == 2;
+    /// <summary>The room with most places for what somebody likes best, such as a bed for each of two; null if there is none, or nothing comes first now.</summary>
+    public static LoadedRoom? BestFor(string person, IEnumerable<LoadedRoom> rooms)
+    {
+        if (Of(person).FirstOrDefault() is not { } best)
+            return null;
+        var places = rooms.ToLookup(room => PlacesFor(best, room).Take(2).Count());
+        return places[2].Concat(places[1]).FirstOrDefault();
+    }
 
     /// <summary>Those who come first have the better places.</summary>
     public static List<FilteredActivity> In(LoadedRoom room, IReadOnlyList<string> people)

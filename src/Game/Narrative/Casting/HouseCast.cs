@@ -26,6 +26,8 @@ internal sealed class HouseCast
     /// <summary>What can already be seen on the floor, by its pose.</summary>
     private readonly HashSet<string> done = [];
 
+    private bool hasSeveralRooms;
+
     private HouseCast(HashSet<ZellCharacter> visitors) => this.visitors = visitors;
 
     /// <summary>Raised with what is wrong with an activity that could not be given a place.</summary>
@@ -57,13 +59,13 @@ internal sealed class HouseCast
         return ActivitiesFilter.FilterList(room, drawn);
     }
 
-    /// <summary>The partner goes where something asks for them, else where both find a bed at night, else to furniture for two, else anywhere.</summary>
+    /// <summary>The partner goes where something asks for them, else where there is a bed at night, at best for both, else to furniture for two, else anywhere.</summary>
     private static void SelectPartnerRoom(IReadOnlyList<LoadedRoom> rooms, bool canCoupleBeTogether)
     {
         foreach (var room in rooms)
             room.CanPartnerBe = room.CanCoupleBeTogether = false;
         var chosen = rooms.FirstOrDefault(static room => room.ActivitiesToOverwrite.Any(static activity => Has(activity, MainPartner)))
-            ?? rooms.FirstOrDefault(static room => FirstActivities.HasPlaceForTwo(room, MainPartner));
+            ?? FirstActivities.BestFor(MainPartner, rooms);
         if (chosen is null && canCoupleBeTogether)
         {
             chosen = rooms.FirstOrDefault(static room => room.LoadedItems.Any(IsItemForCouple));
@@ -82,6 +84,7 @@ internal sealed class HouseCast
     private void Fill(LoadedFloor floor)
     {
         var rooms = floor.LoadedRooms.ToArray();
+        hasSeveralRooms = rooms.Length > 1;
         rooms.Shuffle();
         SelectPartnerRoom(rooms, Random.NextSingle() < CoupleTogether);
         // What must be seen in a room comes before what others may have.
@@ -93,9 +96,7 @@ internal sealed class HouseCast
 
     private void FilterRoomActivities(LoadedRoom room)
     {
-        var people = couple.Where(name => name == MainCharacter || room.CanPartnerBe).ToArray();
-        people.Shuffle();
-        var first = FirstActivities.In(room, people);
+        var first = FirstActivities.In(room, CoupleIn(room));
         var (placeable, floor) = (FilterPlaceableActivities(room), FilterFloorActivities(room));
         placeable.RemoveAll(each => first.Exists(other => other.OnItem is { } taken && (taken.Item == each.OnItem!.Item || taken.Pivot == each.OnItem.Pivot)));
         // Where something must be seen, those who lose their seat to it go to the floor.
@@ -110,6 +111,17 @@ internal sealed class HouseCast
         done.UnionWith(filtered.Where(static each => each.Place is not null).Select(static each => each.Activity.Pose));
         room.FilteredItemActivities = [.. filtered.Select(static each => each.OnItem).OfType<FilteredItemActivity>()];
         room.FilteredFloorActivities = [.. filtered.Where(static each => each.Place is FilteredFloorActivity).Select(static each => each.Activity)];
+    }
+
+    /// <summary>Those who come first have the better bed. Of several rooms the main character is only seen in the selected one, so the partner goes first there.</summary>
+    private string[] CoupleIn(LoadedRoom room)
+    {
+        if (!room.CanPartnerBe)
+            return [MainCharacter];
+        string[] people = [MainPartner, MainCharacter];
+        if (!hasSeveralRooms)
+            people.Shuffle();
+        return people;
     }
 
     private List<FilteredActivity> FilterPlaceableActivities(LoadedRoom room)
