@@ -26,7 +26,7 @@ public sealed class ShopTests
     public void What_is_bought_is_paid_once_owned_at_once_and_brought_to_the_player()
     {
         using var game = Open(coins: 5000);
-        var piece = game.Ask(static () => FurnitureOffer.Current().First(static item => item.GetProduct()!.DefaultCurrency));
+        var piece = game.Ask(static () => new FurnitureOffer().Current().First(static item => item.GetProduct()!.DefaultCurrency));
         var (owned, price) = game.Ask(() => (piece.GetUserInventoryTotal(), piece.GetProduct()!.CostAmmount));
         game.Click(piece.DataName);
         game.Click("Buy");
@@ -45,7 +45,7 @@ public sealed class ShopTests
     public void A_purse_too_small_leads_to_the_money_in_the_same_window()
     {
         using var game = Open(coins: 1);
-        game.Click(game.Ask(static () => FurnitureOffer.Current().First(static item => item.GetProduct()!.DefaultCurrency).DataName));
+        game.Click(game.Ask(static () => new FurnitureOffer().Current().First(static item => item.GetProduct()!.DefaultCurrency).DataName));
         game.Click("Buy");
         game.Pass(1);
         Assert.Equal((0, 1, 1), (game.Device.Preferences.GetInt("IAP_Tab"), game.Ask(static () => UICurrencyController.RaraCoins), game.Ask(static () => Zell.PopUp.NavigationStackCount)));
@@ -88,7 +88,7 @@ public sealed class ShopTests
         game.Picture("shop-currency");
     }
 
-    private static string Offer(Play game) => game.Ask(static () => string.Join(',', FurnitureOffer.Current().Select(static item => item.DataName)));
+    private static string Offer(Play game) => game.Ask(static () => string.Join(',', new FurnitureOffer().Current().Select(static item => item.DataName)));
 
     private static Play Open(int coins = 1000, int zirivova = 10)
     {

@@ -5,11 +5,14 @@ using Marivel.Look.Kit;
 namespace Marivel.Game.Stores;
 
 /// <summary>A piece of furniture with its price; a mark tells how many the player has.</summary>
-internal sealed class FurnitureCard : Button
+public sealed class FurnitureCard : Button
 {
-    public FurnitureCard(WispItemData item, string currency, int price)
+    internal FurnitureCard(WispItemData item)
         : base(item.DataName)
     {
+        Item = item;
+        var (money, price) = HomeSale.PriceOf(item);
+        var currency = money == WispCurrencies.RaraCoins ? "coin" : "gem";
         Skin = Plates.Card;
         Padding = (12, 12, 12, 20);
         var cost = new Price(currency, price, 34);
@@ -28,7 +31,13 @@ internal sealed class FurnitureCard : Button
             cost.Label.Style = Letters.Heading(34, canPay ? null : Palette.Coral.Rich(0.2f))));
         if (item.GetUserInventoryTotal() is var owned and > 0)
             Add(new Tag("house", $"{owned}") { Place = Host.Place.TopRight(8, 8) });
+        Add(ItemAlert);
     }
+
+    public WispItemData Item { get; }
+
+    /// <summary>Draws a new player's eye to the card.</summary>
+    public Badge ItemAlert { get; } = new() { Active = false };
 
     /// <summary>A new offer comes in a quick wave.</summary>
     public void Arrive(float after)

@@ -1,67 +1,81 @@
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Game.People;
 using Marivel.Game.Rewards;
-using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Stores;
 
 /// <summary>The shop's furniture: what is bought comes with a van, at once.</summary>
-internal sealed class FurnitureTab : Component
+public sealed class FurnitureTab : Component
 {
-    private const int ReloadCost = 5;
-    private const string ReloadBreak = "AmazingStore_Reload", FeaturedBreak = "AmazingStore_SpecialItem";
+    private const int LevelOfFirstReload = 2, SetOfFirstReload = 2;
+    private const string FeaturedBreak = "AmazingStore_SpecialItem";
 
+    private readonly FurnitureOffer offer = new();
+    private readonly Grid cards = new() { Columns = 4, Spacing = new Vector2(20, 20), Cell = new Vector2(278, 292) };
+    private readonly Stack featured = new() { Width = 424 };
+    private readonly OfferLine line;
     private List<WispItemData> shown = [];
 
-    public required Grid Cards { get; init; }
+    internal FurnitureTab() => line = new OfferLine(AskForReload, Show);
 
-    public required Stack Featured { get; init; }
+    /// <summary>The cards, without the featured one.</summary>
+    public IReadOnlyList<FurnitureCard> PlaceableItems => [.. cards.Children.OfType<FurnitureCard>()];
 
-    public required Tag Clock { get; init; }
+    /// <summary>Brings other offers.</summary>
+    public Button RefreshButton => line.RefreshButton;
 
-    private static NStoreObject Store => TradingManager.GetStore(TradingManager.AllItemsStore)!;
+    public Control ReloadIcon => RefreshButton.Find<Icon>()!;
+
+    /// <summary>Place for a button that leads to a room with these pieces.</summary>
+    public Row BesideClock => line.Beside;
 
     protected override void OnEnable() => Show();
 
-    private static (ProductObject Product, int Price) PriceOf(WispItemData item)
+    protected override void OnFirstFrame()
     {
-        var product = Store.GetProductByInventoryID(item.ParentSet.Inventory.InventoryType, item.ID, out var position)!;
-        return (product, Store.GetPrice(position, NTimeManager.CurrentTime, isItem: true));
+        if (FirstBeds.AreOrdered)
+        {
+            IShopGuide.Tell(static guide => guide.ExecuteMiddleDialog());
+            IShopGuide.Tell(guide => guide.SetBedTransforms([.. PlaceableItems.Where(static card => FirstBeds.Include(card.Item))]));
+        }
+        else if (LevelProgression.PlayerLevel >= LevelOfFirstReload && IShopGuide.IsThere(TutorialKeys.ExtendedTutorial_RefreshShop) && !TutorialManager.AnyTriggered())
+        {
+            TutorialManager.Trigger(TutorialKeys.ExtendedTutorial_RefreshShop);
+        }
     }
 
     private void Show()
     {
-        var offer = FurnitureOffer.Current();
-        var isNew = !offer.SequenceEqual(shown);
-        shown = offer;
-        foreach (var old in Cards.Children.Concat(Featured.Children).ToArray())
+        var current = offer.CurrentOrFirst();
+        var isNew = !current.SequenceEqual(shown);
+        shown = current;
+        foreach (var old in cards.Children.Concat(featured.Children).ToArray())
             old.DestroyNow();
-        foreach (var (place, item) in offer[..^1].Index())
+        foreach (var (place, item) in shown[..^1].Index())
         {
-            var (product, price) = PriceOf(item);
-            var card = new FurnitureCard(item, product.DefaultCurrency ? "coin" : "gem", price) { OnClick = () => Buy(item) };
-            Cards.Add(card);
+            var card = new FurnitureCard(item) { OnClick = () => Buy(item), Interactable = !FirstBeds.AreOrdered || FirstBeds.Include(item) };
+            cards.Add(card);
             if (isNew)
                 card.Arrive(0.04f * place);
         }
-        Featured.Add(new FeaturedCard(offer[^1], TakeFeatured) { Place = Place.Fill });
-        Clock.Get<Countdown>()!.Restart(FurnitureOffer.Next);
+        featured.Add(new FeaturedCard(shown[^1], TakeFeatured) { Place = Place.Fill });
+        featured.Active = !FirstBeds.AreOrdered;
+        RefreshButton.Interactable = !FirstBeds.AreOrdered;
+        line.CountTo(offer.Next);
     }
 
-    private void Buy(WispItemData item)
+    private void Buy(WispItemData item) => HomeSale.Buy(item, () =>
     {
-        var (product, price) = PriceOf(item);
-        Purchase.Ask(
-            question => question.SetProduct(item, price, product.DefaultCurrency ? WispCurrencies.RaraCoins : WispCurrencies.Vudevad),
-            () => Store.BuyProduct(product, 1),
-            () =>
-            {
-                Deeds.Done.Raise(Quest.BuyFurniture);
-                Deeds.Done.Raise(Quest.TutorialQuest_BuyItemFromAmazingStore);
-                Deliver(item);
-            });
-    }
+        if (FirstBeds.AreOrdered)
+        {
+            FirstBeds.Bring(item);
+            return;
+        }
+        Show();
+        HomeSale.Deliver(item);
+    });
 
     private void TakeFeatured()
     {
@@ -72,49 +86,28 @@ internal sealed class FurnitureTab : Component
         {
             FurnitureOffer.FeaturedClaimed = true;
             item.GetInventoryItem().AddPersistent(1);
-            Deliver(item);
+            Show();
+            HomeSale.Deliver(item);
         });
     }
 
-    /// <summary>The piece is owned already; the van only brings it.</summary>
-    private void Deliver(WispItemData item)
-    {
-        Show();
-        TruckDeliveryPopup.Drive(item, () => ItemBFD.Reveal(reveal => reveal.SetupItems([item], itemSet: item.ParentSet)));
-    }
-
+    /// <summary>The first one is free: it shows new players what the button does.</summary>
     private void AskForReload()
     {
-        if (FurnitureOffer.IsOver)
-            Reload();
-        else
-            ReloadPanel.Open(new(ReloadCost, ReloadBreak, "FurnitureReloadBreak", Reload));
-    }
-
-    private void Reload()
-    {
-        FurnitureOffer.Renew();
+        if (!TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_RefreshShop))
+        {
+            offer.AskForNext("FurnitureReloadBreak", Show);
+            return;
+        }
+        offer.RenewFrom(WispItemsDatabase.GetSetByID(SetOfFirstReload)!);
         Show();
+        IShopGuide.Tell(static guide => guide.OnRefreshComplete());
     }
 
     internal static Control Make()
     {
-        var cards = new Grid { Columns = 4, Spacing = new Vector2(20, 20), Cell = new Vector2(278, 292) };
-        var featured = new Stack { Width = 424 };
-        var clock = new Tag("clock");
-        var reload = new PushButton("Store_Reload", Style.Plain, "rotate") { Name = "Reload", Width = 320 };
-        var tab = new FurnitureTab { Cards = cards, Featured = featured, Clock = clock };
-        reload.Clicked.Add(tab.AskForReload);
-        clock.Add(new Countdown(left => clock.Label.Source = () => L("Store_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), tab.Show));
-        return new Column
-        {
-            Spacing = 16,
-            Children =
-            {
-                new Row { Spacing = 20, Grow = 1, Children = { featured, cards } },
-                new Row { Items = Align.Middle, Height = 96, Children = { clock, new Stack { Grow = 1 }, reload } },
-            },
-        }.With(tab);
+        var tab = new FurnitureTab();
+        return new Column { Spacing = 16, Children = { new Row { Spacing = 20, Grow = 1, Children = { tab.featured, tab.cards } }, tab.line } }.With(tab);
     }
 }
 

@@ -1,4 +1,5 @@
 using Marivel.Game.House;
+using Marivel.Game.Narrative;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Stores;
@@ -12,6 +13,7 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
     private const int Previous = -1;
 
     private readonly TapGuard guard = new();
+    private EIAPCategory? shown;
     private bool comesFromEventRoom;
 
     public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.Currencies, Backdrop = "StoreBackground", Music = "Shop" };
@@ -22,20 +24,19 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
     /// <summary>Opens a tab; −1 opens the one that was seen last. Right after another one nothing happens.</summary>
     public void ShowMenu(int tab)
     {
-        if (!guard.Accepts())
-            return;
-        var chosen = (EIAPCategory)(tab == Previous ? Device.Current.Preferences.GetInt(LastTab) : tab);
-        if (!Tabs.ContainsKey(chosen))
-            chosen = Tabs.Keys.First();
-        foreach (var (category, (button, zone)) in Tabs)
-        {
-            button.SetSilently(category == chosen);
-            zone.Active = category == chosen;
-        }
-        Device.Current.Preferences.Set(LastTab, (int)chosen);
+        if (guard.Accepts())
+            Show(Allowed((EIAPCategory)(tab == Previous ? Device.Current.Preferences.GetInt(LastTab) : tab)));
+        MarkShown();
     }
 
     public void SetFromEventRoom() => comesFromEventRoom = true;
+
+    /// <summary>Escape does what the close button does, and nothing where there is none.</summary>
+    public override void OnBackKey()
+    {
+        if (CloseButton!.Active)
+            OnCloseButton();
+    }
 
     public override void Close()
     {
@@ -43,6 +44,37 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
         if (comesFromEventRoom)
             Log.Info("Back to the date.");
         comesFromEventRoom = false;
+    }
+
+    /// <summary>What a new player may see: only what the running step is about.</summary>
+    private EIAPCategory Allowed(EIAPCategory asked)
+    {
+        if (FirstBeds.AreOrdered || TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_RefreshShop))
+            return EIAPCategory.Furniture;
+        if (asked == EIAPCategory.Clothes || !TutorialManager.Triggered(TutorialKeys.BuyCloths))
+            return asked;
+        if (asked == EIAPCategory.Currency && Tabs.TryGetValue(EIAPCategory.Clothes, out var clothes))
+            IShopGuide.Tell(guide => guide.MoveHandToClothesStore(clothes.Tab));
+        return shown ?? EIAPCategory.Currency;
+    }
+
+    private void Show(EIAPCategory chosen)
+    {
+        shown = Tabs.ContainsKey(chosen) ? chosen : Tabs.Keys.First();
+        foreach (var (category, (_, zone)) in Tabs)
+            zone.Active = category == shown;
+        Device.Current.Preferences.Set(LastTab, (int)shown);
+        var isLedToClothes = shown == EIAPCategory.Clothes && TutorialManager.Triggered(TutorialKeys.BuyCloths);
+        if (isLedToClothes)
+            IShopGuide.Tell(static guide => guide.OnClothingStoreTabOpened());
+        CloseButton!.Active = !isLedToClothes && !FirstBeds.AreOrdered;
+    }
+
+    /// <summary>A click marks its tab before anybody asks whether it may open.</summary>
+    private void MarkShown()
+    {
+        foreach (var (category, (button, _)) in Tabs)
+            button.SetSilently(category == shown);
     }
 
     internal static Control Make()

@@ -1,8 +1,13 @@
+using Marivel.Game.Narrative;
+
 namespace Marivel.Game.Stores;
 
 /// <summary>A step of the tutorial that leads through the shop. The shop tells what has opened and what can be clicked; each step answers what concerns it.</summary>
 public interface IShopGuide
 {
+    /// <summary>The step.</summary>
+    TutorialKeys Key { get; }
+
     /// <summary>The clothes can be seen.</summary>
     void OnClothingStoreTabOpened()
     {
@@ -23,10 +28,18 @@ public interface IShopGuide
     {
     }
 
+    /// <summary>One of them was bought, brought and unwrapped. No window is left open below.</summary>
+    void OnBedPurchased()
+    {
+    }
+
     /// <summary>A new offer of furniture has come.</summary>
     void OnRefreshComplete()
     {
     }
+
+    /// <summary>Whether there is such a step that could begin.</summary>
+    static bool IsThere(TutorialKeys step) => TutorialManager.CanTrigger(step) && Scenes.FindAll<IShopGuide>(inactiveToo: true).Exists(guide => guide.Key == step);
 
     static void Tell(Action<IShopGuide> what)
     {

@@ -1,0 +1,70 @@
+using Marivel.Game.Items;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>What a store sells for some hours. It outlasts restarts.</summary>
+/// <param name="name">Begins the names under which the save keeps it.</param>
+/// <param name="reportedAs">Its name in statistics.</param>
+internal abstract class StoreOffer(string name, string reportedAs)
+{
+    private const int ReloadCost = 5;
+    private const string ReloadBreak = "AmazingStore_Reload";
+
+    private readonly PersistentVariable<string> record = PersistentVariable.Of("User", $"{name}Offer", "");
+    private readonly PersistentVariable<DateTime> reload = PersistentVariable.Of("Dates", $"{name}Reload", default(DateTime));
+
+    /// <summary>When the next offer may take its place.</summary>
+    public DateTime Next => reload.Value;
+
+    public bool IsOver => NTimeManager.IsDue(Next, Period);
+
+    private static TimeSpan Period => TimeSpan.FromHours(MarivelGameManager.BalanceManager.GeneralTimers["AmazingStore_ReloadShowroom"].WaitHours);
+
+    /// <summary>What is on sale; a new offer where there is none or its time is over.</summary>
+    public List<WispItemData> Current() => Saved() is { Count: > 0 } items && !IsOver ? items : Renew();
+
+    /// <summary>Replaces the offer for a whole period.</summary>
+    /// <param name="pieces">Drawn unless given.</param>
+    public List<WispItemData> Renew(IEnumerable<WispItemData>? pieces = null)
+    {
+        List<WispItemData> drawn = [.. pieces ?? Draw()];
+        record.Value = Json.Write(new WispShowroomStoreData(drawn[0].ParentSet.ID, -1, [], [.. drawn.Select(static item => item.UniqueID)]));
+        reload.Value = NTimeManager.CurrentTime + Period;
+        return drawn;
+    }
+
+    /// <summary>Brings the next offer if it is time; whoever won't wait is asked to pay for it.</summary>
+    /// <param name="nextBreak">Keeps in the save when the next break may pay.</param>
+    public void AskForNext(string nextBreak, Action renewed)
+    {
+        if (IsOver)
+            Reload();
+        else
+            ReloadPanel.Open(new(ReloadCost, ReloadBreak, nextBreak, Reload));
+
+        void Reload()
+        {
+            ReportSkip();
+            Renew();
+            renewed();
+        }
+    }
+
+    protected abstract IEnumerable<WispItemData> Draw();
+
+    private void ReportSkip() => MVAnalytics.Send("Skip_Timer", new Dictionary<string, object>
+    {
+        ["Screen_Source"] = Device.Current.Preferences.GetText("Last_Visited_Screen"),
+        ["Store_Type"] = reportedAs,
+        ["Items_Owned"] = Saved().Count(static item => item.GetUserInventoryTotal() > 0),
+        ["Time_Left"] = Next - NTimeManager.CurrentTime,
+    });
+
+    private List<WispItemData> Saved() =>
+        [.. (SavedRecord.Read<WispShowroomStoreData>(record.Collection, record.Name)?.ItemsGuids ?? []).Select(WispItemsDatabase.GetItemByUniqueID).OfType<WispItemData>()];
+}
+
+/// <summary>What the save keeps of an offer.</summary>
+/// <param name="SrIndex">The showroom in which it is seen, or −1.</param>
+/// <param name="ItemsList">Numbers, in saves from before the pieces had unique ids.</param>
+public sealed record WispShowroomStoreData(int SetId, int SrIndex, List<int> ItemsList, List<string> ItemsGuids);
