@@ -14,6 +14,9 @@ public abstract class Memory
     /// <summary>The picture's width, measured by its height.</summary>
     public abstract float Shape { get; }
 
+    /// <summary>What the player may call it, ready to be kept or typed over.</summary>
+    public virtual string Suggestion => "";
+
     /// <summary>Takes the picture anew if its file is missing, where that can be done. It is written a moment later.</summary>
     public virtual void Restore()
     {

@@ -28,6 +28,15 @@ public static class PictureFile
         return bitmap is null ? null : SKImage.FromBitmap(bitmap);
     }
 
+    /// <summary>The same image no larger than needed, softly scaled.</summary>
+    public static SKImage Shrink(this SKImage image, SKSizeI size)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Math.Min(image.Width, size.Width), Math.Min(image.Height, size.Height), SKColorType.Rgba8888, SKAlphaType.Premul));
+        var into = surface.Canvas.DeviceClipBounds;
+        surface.Canvas.DrawImage(image, into, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return surface.Snapshot();
+    }
+
     /// <summary>The same image in another size, each pixel taken from the nearest one.</summary>
     public static SKImage Resample(this SKImage image, int width, int height)
     {

@@ -37,6 +37,12 @@ public static class Plates
     })
     { Ends = 32, Around = 2, Padding = (24, 8), Sinks = 2 };
 
+    /// <summary>What a photograph is printed on.</summary>
+    public static Skin Photo { get; } = new BoardSkin(static (board, rect, _) => board.PhotoPaper(rect)) { Around = 40 };
+
+    /// <summary>A strip of paper tape.</summary>
+    public static Skin Tape(SKColor colour) => Once(("tape", colour), () => new BoardSkin((board, rect, _) => board.Tape(rect.MidX, rect.MidY, colour, 0)) { Size = new(128, 36), Around = 4 });
+
     public static Skin Pill { get; } = new BoardSkin(static (board, rect, _) => board.Pill(rect)) { Around = 28, Ends = 52, Padding = (24, 8, 24, 12), Ring = 40, Glows = true };
 
     /// <summary>For buttons that are nothing but their content.</summary>

@@ -22,6 +22,7 @@ public static class Jobs
         ("BG_BFD", ["gift", "star", "heart", "sparkle"]),
         ("BG_EventRooms", ["heart", "star", "music", "sparkle"]),
         ("BG_IAPs_SpecialBox", ["gift", "gem", "star", "gacha"]),
+        ("BG_Memories", ["memories", "heart", "camera", "star"]),
         ("BG_Arcade", ["minigames", "trophy", "token", "star"]),
     ];
 

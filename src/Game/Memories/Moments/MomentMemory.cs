@@ -23,8 +23,7 @@ public sealed class MomentMemory(InventoryItemBase item) : Memory
 
     public override float Shape => MomentCapture.Shape;
 
-    /// <summary>What the player may call it.</summary>
-    public string Suggestion => L($"Moment_{item.ObjectName}");
+    public override string Suggestion => L($"Moment_{item.ObjectName}");
 
     public CustomizedMomentData? Arrangement => Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + item.ObjectName);
 

@@ -100,14 +100,20 @@ public sealed partial class Board
         var foot = caption.Length > 0 ? rect.Width * 0.16f : edge;
         canvas.Save();
         canvas.RotateDegrees(tilt, rect.MidX, rect.MidY);
-        canvas.Shadow(rect, 10, 12, 10, 0.35f);
-        canvas.Fill(rect, 10, Rim);
-        canvas.Blend(new SKRect(rect.Left, rect.Top, rect.Right, rect.Bottom - 3), 10, Palette.Ivory, Palette.Cream);
+        PhotoPaper(rect);
         var picture = new SKRect(rect.Left + edge, rect.Top + edge, rect.Right - edge, rect.Bottom - foot);
         Cover(place, picture, 6, zoom, x, y);
         canvas.Line(Box(picture, 6), Palette.Plum.Fade(0.2f), 2);
         Write(caption, rect.MidX, rect.Bottom - foot / 2, TypeStyle.Heading(Math.Max(26, rect.Width * 0.065f)), room: picture.Width);
         canvas.Restore();
+    }
+
+    /// <summary>What a photograph is printed on.</summary>
+    public void PhotoPaper(SKRect rect)
+    {
+        canvas.Shadow(rect, 10, 12, 10, 0.35f);
+        canvas.Fill(rect, 10, Rim);
+        canvas.Blend(new SKRect(rect.Left, rect.Top, rect.Right, rect.Bottom - 3), 10, Palette.Ivory, Palette.Cream);
     }
 
     /// <summary>A strip of paper tape that holds a photograph.</summary>

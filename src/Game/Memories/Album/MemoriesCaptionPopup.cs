@@ -1,0 +1,78 @@
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Memories;
+
+/// <summary>Lets the player write on a photo. What is typed is seen there at once, but counts only when it is accepted.</summary>
+public sealed class MemoriesCaptionPopup : Row
+{
+    private const int MostLetters = 40;
+    private readonly CaptionField field = new() { Width = 720 };
+    private (Memory Memory, Photo Photo)? edited;
+
+    public MemoriesCaptionPopup()
+        : base("CaptionPopup")
+    {
+        Spacing = 16;
+        Active = false;
+        field.Changed.Add(text => edited?.Photo.Write(text));
+        field.Accepted.Add(OnSubmit);
+        field.Refused.Add(OnCancel);
+        Add(field);
+        Add(new IconButton("close") { Name = "Cancel", OnClick = OnCancel });
+        Add(new IconButton("check", Style.Fresh) { Name = "Accept", OnClick = OnSubmit });
+    }
+
+    /// <summary>Raised when the player is done, whatever came of it.</summary>
+    public Signal Closed { get; } = new();
+
+    /// <summary>Begins with what stands there already, or with what the memory could be called.</summary>
+    public void OnCaptionEdit(Memory memory, Photo photo)
+    {
+        edited = (memory, photo);
+        Active = true;
+        field.Text = memory.Caption != "" ? memory.Caption : memory.Suggestion;
+        photo.Write(field.Text);
+        field.Focus();
+    }
+
+    public void OnSubmit()
+    {
+        edited?.Memory.Caption = field.Text.Trim();
+        OnCancel();
+    }
+
+    public void OnCancel()
+    {
+        if (edited is not { } done)
+            return;
+        edited = null;
+        Active = false;
+        done.Photo.Write(done.Memory.Caption);
+        Closed.Raise();
+    }
+
+    /// <summary>A field that tells Enter from Escape.</summary>
+    private sealed class CaptionField : TextField
+    {
+        public CaptionField()
+            : base("Caption")
+        {
+            (Height, MaxLength, SelectsAtFirst, Style) = (96, MostLetters, true, Letters.Body(36));
+        }
+
+        public Signal Accepted { get; } = new();
+
+        public Signal Refused { get; } = new();
+
+        protected override bool OnKey(KeyStroke stroke)
+        {
+            var isTaken = base.OnKey(stroke);
+            if (stroke.Key is Key.Enter)
+                Accepted.Raise();
+            else if (stroke.Key is Key.Escape)
+                Refused.Raise();
+            return isTaken;
+        }
+    }
+}

@@ -1,0 +1,82 @@
+using Marivel.Game.Narrative;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Memories;
+
+/// <summary>Shows one memory, large, with what can be done with it.</summary>
+public sealed class MemoryStage : Stack
+{
+    private const float PictureHeight = 672;
+    private readonly Label date = new(style: Letters.Heading(32)) { OneLine = true };
+    private readonly Row below;
+    private readonly MemoriesCaptionPopup caption = new() { Place = Host.Place.Bottom(40) };
+
+    public MemoryStage()
+        : base("MemoryStage")
+    {
+        Place = Host.Place.Fill;
+        Edit = new IconButton("pencil") { Name = "Edit", Active = Localization.Selected.HasTypedNames, OnClick = Write };
+        below = new Row
+        {
+            Place = Host.Place.Bottom(40),
+            Spacing = 24,
+            Items = Host.Align.Middle,
+            Children =
+            {
+                new Panel { Skin = Plates.Pill, Height = 72, Padding = (12, 0, 32, 4), Children = { new Row { Spacing = 12, Items = Host.Align.Middle, Children = { new Icon("calendar", 56), date } } } },
+                Edit,
+            },
+        };
+        Share = new PushButton("Memories_Share", size: 44) { Name = "Share", Active = TutorialManager.Finished(TutorialKeys.TutorialEnded) };
+        Actions = new Row { Place = Host.Place.BottomRight(40, 40), Spacing = 24, Children = { Share } };
+        Add(Frame);
+        Add(below);
+        Add(caption);
+        Add(Actions);
+        caption.Closed.Add(() => below.Active = true);
+    }
+
+    public Button Edit { get; }
+
+    public Button Share { get; }
+
+    /// <summary>What stands in the lower corner.</summary>
+    public Row Actions { get; }
+
+    public Memory? Memory { get; private set; }
+
+    /// <summary>Holds the photo, and moves it.</summary>
+    public Stack Frame { get; } = new("Frame") { Place = Host.Place.Top(40) };
+
+    public Photo? Photo { get; private set; }
+
+    public bool IsWriting => caption.Active;
+
+    /// <param name="isNew">Whether its picture develops.</param>
+    public void Show(Memory memory, bool isNew = false)
+    {
+        StopWriting();
+        Photo?.Destroy();
+        Photo = new Photo(memory.Shape, PictureHeight) { Place = Host.Place.Middle() }.Taped(Of(memory));
+        Photo.With(new PictureOnPrint(memory, Photo.Print) { Develops = isNew });
+        Photo.Write(memory.Caption);
+        Frame.Add(Photo);
+        date.Text = MemoryDate.Of(memory.Date);
+        Memory = memory;
+    }
+
+    /// <summary>Leaves the caption as it was.</summary>
+    public void StopWriting() => caption.OnCancel();
+
+    /// <summary>A number that belongs to a memory and never changes.</summary>
+    internal static uint Of(Memory memory) => memory.File.Aggregate(7u, static (sum, letter) => sum * 31 + letter);
+
+    private void Write()
+    {
+        if (Memory is null || Photo is null)
+            return;
+        below.Active = false;
+        caption.OnCaptionEdit(Memory, Photo);
+    }
+}
