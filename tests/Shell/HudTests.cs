@@ -127,16 +127,16 @@ public sealed class HudTests
     public void A_hint_leads_through_the_menu_to_the_memories()
     {
         using var game = Begin();
-        var hand = new Hand();
-        game.Do(() => Scenes.Add(new SceneObject("Hand").With(hand)));
         game.Do(() => MarivelGameManager.ShowQuestHint(QuestHint.ShowMemories));
         game.Pass(1.1);
-        Assert.Equal(PlaceOf("Menu"), game.Ask(() => hand.TapArea.WorldPosition));
+        Assert.Equal("Menu", Shown());
         game.Click("Menu");
         game.Pass(1.5);
-        Assert.Equal(PlaceOf("Menu_Memories"), game.Ask(() => hand.TapArea.WorldPosition));
+        Assert.Equal("Menu_Memories", Shown());
+        game.Click(900, 900);
+        Assert.Null(Shown());
 
-        Vector2 PlaceOf(string name) => game.Ask(() => Scenes.FindByName(name)!.WorldPosition);
+        string? Shown() => game.Ask(() => Scenes.Find<MarivelTutorialController>()!.Shown?.Targets[0].Name);
     }
 
     [Fact]
@@ -238,17 +238,6 @@ public sealed class HudTests
         public int? Tab { get; private set; }
 
         public void ShowMenu(int tab) => Tab = tab;
-    }
-
-    private sealed class Hand : Component, ITutorialHand
-    {
-        public SceneObject TapArea => Owner;
-
-        public void ShowTemporaryHand(bool backHand) => Assert.True(backHand);
-
-        public void Hide()
-        {
-        }
     }
 
     private sealed class Closing : Desktop

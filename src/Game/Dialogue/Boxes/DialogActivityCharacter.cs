@@ -52,7 +52,8 @@ public sealed class DialogActivityCharacter : Component
         return figure;
     }
 
-    private static Figure Make(ZellCharacter character) => character.Name switch
+    /// <summary>Somebody as they look today.</summary>
+    internal static Figure Make(ZellCharacter character) => character.Name switch
     {
         "MainCharacter" => (Figure)Couple.MainCharacter().Owner,
         "MainPartner" => (Figure)Couple.Partner().Owner,

@@ -14,6 +14,7 @@ public sealed class ZellSayDialog : Component, IInTheWay
 
     private const int LettersOfSound = 3;
     private static readonly PerRun<Signal> characterSetup = new(static () => new Signal());
+    private static readonly PerRun<Latest> latest = new(static () => new Latest());
     private Manner manner = new();
     private int typed;
     private float read;
@@ -23,6 +24,9 @@ public sealed class ZellSayDialog : Component, IInTheWay
 
     /// <summary>Raised whenever somebody begins to speak.</summary>
     public static Signal OnCharacterSetup => characterSetup.Value;
+
+    /// <summary>What was said last, for those who show it once more; null before the first line.</summary>
+    public static SaidLine? LastLine => latest.Value.Line;
 
     /// <summary>Whether something was said that the player has not clicked away yet.</summary>
     public static bool IsBeingRead => NarrativeAssets.SayDialogs.Any(static dialog => dialog.IsWriting || dialog.IsWaiting);
@@ -102,6 +106,7 @@ public sealed class ZellSayDialog : Component, IInTheWay
         StoryText.TypeOut(LettersASecond, start);
         IsWaiting = false;
         (this.manner, typed, read) = (manner, 0, 0);
+        latest.Value.Line = new SaidLine(ZellCharacter, Face, NameText.Source ?? (static () => ""), text);
         Speak();
     }
 
@@ -202,4 +207,13 @@ public sealed class ZellSayDialog : Component, IInTheWay
         if (char.IsLetterOrDigit(letter) && typed++ % LettersOfSound == 0)
             Zell.AudioManager.PlaySoundOneShotByName($"Type_{1 + typed / LettersOfSound % 3}");
     }
+
+    private sealed class Latest
+    {
+        public SaidLine? Line { get; set; }
+    }
 }
+
+/// <summary>A line as somebody said it.</summary>
+/// <param name="Speaker">Null where nobody in particular spoke.</param>
+public sealed record SaidLine(ZellCharacter? Speaker, WispCharacterFaceExpression Face, Func<string> Name, Func<string> Text);

@@ -1,17 +1,19 @@
 namespace Marivel.Game.Narrative;
 
-/// <summary>The hand that shows a player where to tap.</summary>
+/// <summary>The hand that shows a player what to use.</summary>
 public interface ITutorialHand
 {
     /// <summary>Null where there is none.</summary>
     static ITutorialHand? Current => Scenes.Find<ITutorialHand>(inactiveToo: true);
 
-    /// <summary>What it points at; moves with it.</summary>
-    SceneObject TapArea { get; }
+    /// <summary>Whether the player is being led through something, so that notices wait.</summary>
+    bool IsTutorialStepRunning { get; set; }
 
-    /// <summary>Shows it until the next tap.</summary>
-    /// <param name="backHand">The hand that comes from above.</param>
-    void ShowTemporaryHand(bool backHand);
+    /// <summary>Points at the first of them until it is hidden. Nothing else can be used meanwhile; while something else covers the targets, it waits.</summary>
+    void ShowHand(params IReadOnlyList<SceneObject> targets);
+
+    /// <summary>Points at something until the next tap.</summary>
+    void ShowTemporaryHand(SceneObject target);
 
     void Hide();
 }

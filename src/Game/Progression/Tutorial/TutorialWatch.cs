@@ -14,7 +14,6 @@ internal sealed class TutorialWatch : Component
 
     private static void OnOpened()
     {
-        ITutorialHand.Current?.Hide();
         switch (Zell.PopUp.Top?.ScreenName)
         {
             case EditModePopup.Name when TutorialManager.Triggered(TutorialKeys.ItemsPlacement):

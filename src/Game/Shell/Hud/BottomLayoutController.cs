@@ -68,11 +68,8 @@ public sealed class BottomLayoutController : HudBar
 
     public void CheckButtonsStatus()
     {
-        AmazingButton.Active = true;
-        EditButton.Active = true;
-        TaskListPin.Owner.Active = TutorialFinished;
-        CharacterButton.Active = TutorialFinished || TutorialManager.Triggered(TutorialKeys.BuyCloths);
-        GachaButton.Active = TutorialFinished;
+        foreach (var button in (ReadOnlySpan<Control>)[AmazingButton, EditButton, CharacterButton, QuestButton, EventRoomButton, GachaButton])
+            Offer(button);
     }
 
     public void ShowAlert(bool show) => TaskListPin.ShowAlert(false);
@@ -151,6 +148,7 @@ public sealed class BottomLayoutController : HudBar
     protected override void OnEnable()
     {
         Popups.OnSurroundingsChanged.Add(Fit);
+        OpenedButtons.Changed.Add(CheckButtonsStatus);
         QuestManager.OnQuestComplete.Add(EnableAlert);
         QuestRenewal.Renewed.Add(ForgetQuests);
     }
@@ -160,6 +158,7 @@ public sealed class BottomLayoutController : HudBar
     protected override void OnDisable()
     {
         Popups.OnSurroundingsChanged.Remove(Fit);
+        OpenedButtons.Changed.Remove(CheckButtonsStatus);
         QuestManager.OnQuestComplete.Remove(EnableAlert);
         QuestRenewal.Renewed.Remove(ForgetQuests);
     }

@@ -28,6 +28,15 @@ public abstract class HudBar : Component
     /// <summary>Whether a tap counts: the buttons of both bars share one guard.</summary>
     protected static bool Accepts() => MarivelGameManager.WaitToUIControllers.Accepts();
 
+    /// <summary>Shows a button if the player knows it. One that they have only just come to know draws attention.</summary>
+    protected static void Offer(Control button, bool isWanted = true)
+    {
+        var isKnown = isWanted && OpenedButtons.Has(button);
+        if (isKnown && !button.Active && !TutorialFinished)
+            button.Punch();
+        button.Active = isKnown;
+    }
+
     /// <summary>Lets the bar be used, or not. One that a click brought back lets the second half of a double click pass; every other click counts.</summary>
     protected void Settle(bool touchable)
     {

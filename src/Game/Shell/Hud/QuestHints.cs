@@ -6,10 +6,9 @@ namespace Marivel.Game.Shell;
 /// <summary>Shows where a quest can be done.</summary>
 public static class QuestHints
 {
-    private const float PointingSeconds = 1, MenuUnfolds = 0.25f;
+    private const float MenuUnfolds = 0.25f;
 
     private static readonly PerRun<Hint> lastHint = new(static () => new Hint());
-    private static readonly Vector2 handStart = new(0, 2.25f);
 
     extension(MarivelGameManager)
     {
@@ -29,11 +28,7 @@ public static class QuestHints
                 return;
             Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
             MarivelGameManager.TopController.EnableInteraction(true);
-            if (ITutorialHand.Current is not { } hand)
-                return;
-            hand.TapArea.WorldPosition = handStart;
-            hand.ShowTemporaryHand(backHand: hint == QuestHint.ShowMemories);
-            Point(target);
+            ITutorialHand.Current?.ShowTemporaryHand(target);
             if (hint == QuestHint.ShowMemories)
                 TopLayoutController.OnMenuOpened.Add(OnTopMenuOpened);
         }
@@ -46,11 +41,9 @@ public static class QuestHints
         MarivelGameManager.TopController.After(MenuUnfolds, static () =>
         {
             if (lastHint.Value.Shown == QuestHint.ShowMemories)
-                Point(MarivelGameManager.TopController.MemoriesButton);
+                ITutorialHand.Current?.ShowTemporaryHand(MarivelGameManager.TopController.MemoriesButton);
         });
     }
-
-    private static void Point(SceneObject target) => ITutorialHand.Current?.TapArea.FlyTo(target.WorldPosition, PointingSeconds);
 
     private sealed class Hint
     {

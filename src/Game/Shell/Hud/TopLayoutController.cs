@@ -73,12 +73,12 @@ public sealed class TopLayoutController : HudBar
         BarStatus = show;
         CurrenciesStatus = keepCurrenciesVisible;
         Settle(show || keepCurrenciesVisible);
-        WeatherPin.Active = show;
-        LevelPin.Owner.Active = show;
-        SettingsButton.Active = show;
+        Offer(WeatherPin, show);
+        Offer((Control)LevelPin.Owner, show);
+        Offer(SettingsButton, show);
         // Alone they leave the corner to the window's close button.
         (show ? AtEnd : AtStart).Insert(0, CurrencyButton);
-        CurrencyButton.Active = show || keepCurrenciesVisible;
+        Offer(CurrencyButton, show || keepCurrenciesVisible);
         AdsRewardButton.Active = show && GachaVisited && AdsRewardsPopup.CanShowPopupButton();
         FoldMenu();
     }
@@ -187,6 +187,7 @@ public sealed class TopLayoutController : HudBar
     protected override void OnEnable()
     {
         Popups.OnSurroundingsChanged.Add(Fit);
+        OpenedButtons.Changed.Add(ShowKnown);
         PopupNavigationController.OnAnyPopupOpened.Add(FoldMenu);
         UICurrencyController.OnPurseTooSmall.Add(OpenIAPPopipFromAmazingStore);
         PopupNavigationController.OnAllPopupsClosed.Add(CheckAdsRewardButtonState);
@@ -199,10 +200,13 @@ public sealed class TopLayoutController : HudBar
     protected override void OnDisable()
     {
         Popups.OnSurroundingsChanged.Remove(Fit);
+        OpenedButtons.Changed.Remove(ShowKnown);
         PopupNavigationController.OnAnyPopupOpened.Remove(FoldMenu);
         UICurrencyController.OnPurseTooSmall.Remove(OpenIAPPopipFromAmazingStore);
         PopupNavigationController.OnAllPopupsClosed.Remove(CheckAdsRewardButtonState);
     }
+
+    private void ShowKnown() => ShowTopBar(BarStatus, CurrenciesStatus);
 
     /// <summary>What the player owns lies on the window that shows it, so that money can fly there.</summary>
     private void Fit(Surroundings around)
