@@ -113,6 +113,7 @@ public sealed class MatchTests : IDisposable
     {
         var before = Coins;
         Launch();
+        Assert.Equal(60, game.Ask(static () => Time.TargetFrameRate));
         game.Pass(2);
         game.Click("Pause");
         game.Clock.Pass(180);
@@ -122,7 +123,7 @@ public sealed class MatchTests : IDisposable
         game.WaitFor(() => !MinigamesManager.IsPlaying);
         game.WaitUntilQuiet();
         Assert.Contains(game.Log, IsRenewal);
-        Assert.Equal(before, Coins);
+        Assert.Equal((before, 30), (Coins, game.Ask(static () => Time.TargetFrameRate)));
 
         static bool IsRenewal(LogLine line) => line.Text.Contains("Regenerating Activities");
     }

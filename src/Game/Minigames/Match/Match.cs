@@ -6,7 +6,7 @@ namespace Marivel.Game.Minigames;
 /// <summary>Leads from the house into a minigame, from match to match, and home again. All of it happens behind a curtain.</summary>
 public sealed class Match : Component
 {
-    private const float Covered = 0.75f;
+    private const float Covered = 0.75f, Uncovered = 0.5f;
 
     private static readonly Surroundings atPlay = new() { House = false, Bars = Bars.None };
 
@@ -127,14 +127,14 @@ public sealed class Match : Component
         Camera.Main = game.MinigameCamera;
         Game = game;
         Count("Start_Minigame", data);
-        Curtain.Uncover(() =>
+        Curtain.Uncover(() => After(Uncovered, () =>
         {
             if (Game != game)
                 return;
             Screen.Focus = null;
             IsUnderWay = true;
             game.StartGameLoop(showTutorial);
-        });
+        }));
     }
 
     private static void Count(string eventName, BaseMinigameData data) =>

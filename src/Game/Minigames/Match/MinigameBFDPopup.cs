@@ -108,6 +108,8 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
         if (isTelling)
             return;
         isTelling = true;
+        if (result.IsPerfect)
+            Zell.AudioManager.PlaySoundOneShotByName("Applause");
         Stage.Tell(result.IsWon, () =>
         {
             isReady = PopupNavigationController.AllowBackButton = true;

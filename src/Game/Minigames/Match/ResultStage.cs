@@ -17,10 +17,10 @@ internal sealed class ResultStage : Stack
     private readonly Image rays = new(HousePlates.Rays) { Fit = Fit.Cover, Place = Host.Place.Fill, BlocksTouches = false };
     private readonly Stack scene = new("Scene") { Place = Host.Place.Fill, BlocksTouches = false };
     private readonly Confetti confetti = new();
-    private readonly Banner title = new("Match_Win", Palette.Coral, 84) { Place = Host.Place.Top(-164) };
+    private readonly Banner title = new("Match_Win", Palette.Coral, 76) { Place = Host.Place.Top(-150) };
     private readonly Label message = new(style: Letters.Note(36)) { TextAlign = Host.Align.Middle, Height = 48 };
     private readonly Price coins = new("coin", 0, 88) { Place = Host.Place.Middle() };
-    private readonly UIArcadeTokenController tokens = new() { Place = Host.Place.Middle(), Scale = new Vector2(0.88f) };
+    private readonly UIArcadeTokenController tokens = new() { Place = Host.Place.Middle(), Scale = new Vector2(0.8f) };
     private readonly Icon[] landing = [.. Enumerable.Range(0, Stars).Select(static _ => new Icon("rating", 104) { Floats = true, Place = Host.Place.Middle() })];
     private readonly Stack card;
     private readonly Control[] people;
@@ -45,12 +45,12 @@ internal sealed class ResultStage : Stack
             Prize.Add(part);
         card = new Stack("Card")
         {
-            Place = Host.Place.Middle(0, 30),
+            Place = Host.Place.Middle(0, 56),
             Children = { new Column { Spacing = 28, Items = Host.Align.Middle, Children = { sheet, Buttons } } },
         };
         Buttons.Add(Double);
         Buttons.Add(new Row { Spacing = 16, Children = { Again, Home } });
-        people = [Person(Couple.MainCharacter().Owner, Host.Place.Left(60)), Person(Couple.Partner().Owner, Host.Place.Right(60))];
+        people = [Person(Couple.MainCharacter(), Host.Place.Left(60)), Person(Couple.Partner(), Host.Place.Right(60))];
         foreach (var part in new Control[] { rays, confetti, scene, people[0], people[1], card, Skip })
             Add(part);
     }
@@ -84,8 +84,8 @@ internal sealed class ResultStage : Stack
         (coins.Active, tokens.Active, Double.Active) = (result.IsWon, !result.IsWon, canDouble);
         if (result.Scene is { } play)
             scene.Add(play());
-        foreach (var person in people.SelectMany(static each => each.FindAll<Figure>(inactiveToo: true)))
-            person.Pose = result.IsWon ? Poses.Dance : Poses.Stand;
+        var (player, partner) = (people[0].Find<Figure>(inactiveToo: true)!, people[1].Find<Figure>(inactiveToo: true)!);
+        (player.Pose, partner.Pose) = result.IsWon ? (Poses.Cheer, Poses.Dance) : (Poses.Think, Poses.HandOnHip);
         Pose(0);
     }
 
@@ -112,8 +112,11 @@ internal sealed class ResultStage : Stack
         Prize.Punch(0.06f);
     }
 
-    private static Diorama Person(SceneObject person, Place place) =>
-        new(person) { Place = place, Width = 460, Height = 860, Zoom = 400, Look = new Vector2(0, 0.9f), BlocksTouches = false };
+    private static Diorama Person(NWispActorActivityController person, Place place)
+    {
+        person.LoadVisualData();
+        return new(person.Owner) { Place = place, Width = 460, Height = 860, Zoom = 400, Look = new Vector2(0, 0.9f), BlocksTouches = false };
+    }
 
     private void Pose(float seconds)
     {
