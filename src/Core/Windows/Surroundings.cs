@@ -25,5 +25,8 @@ public enum Bars
     /// <summary>Only what the player owns of each currency.</summary>
     Currencies,
 
+    /// <summary>The same, on the awning of a store's window.</summary>
+    Awning,
+
     All,
 }

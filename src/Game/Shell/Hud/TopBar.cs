@@ -11,6 +11,8 @@ public static class TopBar
 {
     private const float Height = 80;
 
+    internal static Place Start { get; } = Place.TopLeft(40, 48);
+
     private static TopLayoutController Controller => MarivelGameManager.TopController;
 
     public static Control Make()
@@ -38,7 +40,7 @@ public static class TopBar
             Item("house", "Menu_More", static () => Controller.OpenMainMenu()),
             Item("settings", "Menu_Settings", static () => Controller.OpenPopupWithName("SettingsPopup")));
 
-        var atStart = new Row { Place = Place.TopLeft(40, 48), Spacing = 32, Items = Align.Middle, Children = { levelPin, weather } };
+        var atStart = new Row { Place = Start, Spacing = 32, Items = Align.Middle, Children = { levelPin, weather } };
         var atEnd = new Row { Place = Place.TopRight(40, 40), Spacing = 24, Items = Align.Middle, Children = { currencies, ads, levelRewards, settings } };
         var bar = new Stack("TopBar")
         {

@@ -12,6 +12,8 @@ public sealed class TopLayoutController : HudBar
 {
     private const int AbovePopups = 20;
 
+    private static readonly Place onAwning = new(new(0.5f, 0), new(0.5f, 0), Vector2.Zero, new(-784, 66));
+
     private static readonly PersistentVariable<bool> gachaVisited = PersistentVariable.Of("User", "GachaStoreVisited", false);
     private static readonly PerRun<Signal> menuOpened = new(static () => new Signal());
 
@@ -211,8 +213,10 @@ public sealed class TopLayoutController : HudBar
     /// <summary>What the player owns lies on the window that shows it, so that money can fly there.</summary>
     private void Fit(Surroundings around)
     {
-        ShowTopBar(around.Bars == Bars.All, around.Bars == Bars.Currencies);
-        Bar.Canvas?.Order = around.Bars == Bars.Currencies ? AbovePopups : 0;
+        var aloneOnWindow = around.Bars is Bars.Currencies or Bars.Awning;
+        ShowTopBar(around.Bars == Bars.All, aloneOnWindow);
+        Bar.Canvas?.Order = aloneOnWindow ? AbovePopups : 0;
+        AtStart.Place = around.Bars == Bars.Awning ? onAwning : TopBar.Start;
     }
 
     /// <summary>Opens a window whose content is gathered first.</summary>

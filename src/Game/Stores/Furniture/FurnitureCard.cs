@@ -15,7 +15,6 @@ public sealed class FurnitureCard : Button
         var currency = money == WispCurrencies.RaraCoins ? "coin" : "gem";
         Skin = Plates.Card;
         Padding = (12, 12, 12, 20);
-        var cost = new Price(currency, price, 34);
         Add(new Column
         {
             Spacing = 6,
@@ -23,14 +22,11 @@ public sealed class FurnitureCard : Button
             {
                 new Well(RarityData.Of(item.Rarity).Main, new Thing(item.Icon) { Border = item.IconBorder, Place = Host.Place.Fill, Margin = (8, 8, 8, 8) }) { Height = 164 },
                 new Label(style: Letters.Body(28)) { Source = () => L(item.NameKey), TextAlign = Host.Align.Middle, OneLine = true },
-                cost,
+                new Cost(currency, price),
             },
         });
-        // What the purse can't pay is seen before anybody clicks.
-        Add(new Follow<bool>(() => (currency == "coin" ? UICurrencyController.RaraCoins : UICurrencyController.Dollars) >= price, canPay =>
-            cost.Label.Style = Letters.Heading(34, canPay ? null : Palette.Coral.Rich(0.2f))));
         if (item.GetUserInventoryTotal() is var owned and > 0)
-            Add(new Tag("house", $"{owned}") { Place = Host.Place.TopRight(8, 8) });
+            Add(new OwnedMark(owned));
         Add(ItemAlert);
     }
 
@@ -38,13 +34,6 @@ public sealed class FurnitureCard : Button
 
     /// <summary>Draws a new player's eye to the card.</summary>
     public Badge ItemAlert { get; } = new() { Active = false };
-
-    /// <summary>A new offer comes in a quick wave.</summary>
-    public void Arrive(float after)
-    {
-        Scale = Vector2.Zero;
-        this.ScaleTo(1, 0.3f).Ease(Ease.OutBack).After(after);
-    }
 }
 
 /// <summary>The piece that a short break pays, once an offer.</summary>

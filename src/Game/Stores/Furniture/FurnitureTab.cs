@@ -107,7 +107,7 @@ public sealed class FurnitureTab : Component
     internal static Control Make()
     {
         var tab = new FurnitureTab();
-        return new Column { Spacing = 16, Children = { new Row { Spacing = 20, Grow = 1, Children = { tab.featured, tab.cards } }, tab.line } }.With(tab);
+        return new Column { Spacing = 16, Children = { new Row { Spacing = 20, Grow = 1, Content = Align.Middle, Children = { tab.featured, tab.cards } }, tab.line } }.With(tab);
     }
 }
 

@@ -16,7 +16,7 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
     private EIAPCategory? shown;
     private bool comesFromEventRoom;
 
-    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.Currencies, Backdrop = "StoreBackground", Music = "Shop" };
+    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.Awning, Backdrop = "StoreBackground", Music = "Shop" };
 
     /// <summary>The tabs and what they show.</summary>
     public required IReadOnlyDictionary<EIAPCategory, (Tab Tab, Control Zone)> Tabs { get; init; }
