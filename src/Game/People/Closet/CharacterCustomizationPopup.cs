@@ -53,6 +53,9 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
 
     public required Button StoreButton { get; init; }
 
+    /// <summary>Raised with the tab whenever its page is filled anew.</summary>
+    public required Signal<ClothSelectionType> OnTabOpened { get; init; }
+
     /// <summary>Asks what becomes of a look that was tried on but not accepted.</summary>
     public required Control ConfirmationPopup { get; init; }
 
@@ -240,6 +243,7 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
         (PageDots.Count, PageDots.Current) = (Section.MaxPage + 1, Section.CurrentPage);
         NextPage.Active = PreviousPage.Active = PageDots.Active = Section.MaxPage > 0;
         ShowWorn();
+        OnTabOpened.Raise(CurrentClothType);
     }
 
     /// <summary>Marks what is worn, and lets all pictures show the same person.</summary>

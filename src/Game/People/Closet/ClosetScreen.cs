@@ -51,13 +51,16 @@ internal static class ClosetScreen
             },
         };
         var (keep, drop) = (new PushButton("Closet_Keep") { Name = "Keep" }, new PushButton("Closet_Drop", Style.Plain) { Name = "Drop" });
+        var (offers, opened) = (new Column { Place = Place.BottomLeft(32, 280), Spacing = 16 }, new Signal<ClothSelectionType>());
+        foreach (var offer in Found.Each<ClosetOffer>())
+            offers.Add(offer.Make(opened));
         var wall = new DressingRoomWall();
         var room = new Stack
         {
             Place = Place.Fill,
             Children =
             {
-                stage, sheet, close,
+                stage, sheet, close, offers,
                 new Column { Place = Place.TopLeft(40, 160), Spacing = 16, Children = { you, other } },
                 new Column { Place = Place.BottomLeft(40, 40), Spacing = 16, Children = { pets, store } },
             },
@@ -81,6 +84,7 @@ internal static class ClosetScreen
             ChangeNameBtn = rename,
             PetListBtn = pets,
             StoreButton = store,
+            OnTabOpened = opened,
             AcceptButton = accept,
             CloseButton = close,
             ConfirmationPopup = question,

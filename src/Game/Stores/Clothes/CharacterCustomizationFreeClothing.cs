@@ -1,0 +1,78 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.People;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>Beside each tab of the closet lies something new that a short break pays. At midnight others come, which are seen with the next page.</summary>
+internal sealed class CharacterCustomizationFreeClothing : ClosetOffer
+{
+    private static readonly ClothSelectionType[] drawn =
+    [
+        ClothSelectionType.HairStyle, ClothSelectionType.HairColor, ClothSelectionType.Shirt, ClothSelectionType.Pants,
+        ClothSelectionType.Hat, ClothSelectionType.Item, ClothSelectionType.FaceDeco,
+    ];
+
+    private static readonly TimeSpan day = TimeSpan.FromDays(1);
+    private static readonly PersistentVariable<string> offer = PersistentVariable.Of("User", "FreeClothingItemsData", "");
+    private static readonly PersistentVariable<DateTime> reload = PersistentVariable.Of("Dates", "FreeClothingReloadTime", default(DateTime));
+
+    public override Control Make(Signal<ClothSelectionType> opened)
+    {
+        var place = new Stack { Width = 176 };
+        opened.Add(tab => Show(place, tab));
+        return place;
+    }
+
+    /// <summary>What is offered with a tab. Hair shares one with its colours, of which one comes after the style was taken.</summary>
+    internal static ProductObject? For(ClothSelectionType tab)
+    {
+        var offered = Current().OfType<ProductObject>().Where(cloth => OutfitSlot.Of(tab).Holds(cloth.Name)
+            || (tab == ClothSelectionType.HairStyle && OutfitSlot.Of(ClothSelectionType.HairColor).Holds(cloth.Name))).ToArray();
+        return offered.FirstOrDefault(static cloth => !ClothesTrade.Owns(cloth)) ?? offered.LastOrDefault();
+    }
+
+    private static void Show(Control place, ClothSelectionType tab)
+    {
+        foreach (var old in place.Children.ToArray())
+            old.DestroyNow();
+        // Who dresses for a date does nothing else here.
+        if (EventRoomManager.State != EventStates.Closet && For(tab) is { } cloth)
+            place.Add(new FreePiece(cloth) { OnClick = () => ClothesTrade.TakeForBreak(cloth, $"FreeClothing_{OutfitSlot.Of(cloth.Name)!.Type}") });
+    }
+
+    private static List<ProductObject?> Current()
+    {
+        if (!NTimeManager.IsDue(reload.Value, day) && SavedRecord.Read<SpecialItemsData>(offer.Collection, offer.Name) is { ProductIds: { } kept })
+            return [.. kept.Select(TradingManager.TradingObject.GetProduct)];
+        var clothes = Wardrobe.ForDraws().ToArray();
+        Device.Current.Random.Shuffle(clothes);
+        List<ProductObject?> fresh = [.. drawn.Select(type => Array.Find(clothes, cloth => OutfitSlot.Of(type).Holds(cloth.Name)))];
+        offer.Value = Json.Write(new SpecialItemsData([.. fresh.Select(static cloth => cloth is null ? -1 : TradingManager.TradingObject.GetProductIndex(cloth))]));
+        reload.Value = ClothesOffer.MidnightAfter(day);
+        return fresh;
+    }
+}
+
+/// <summary>A small card with something free.</summary>
+internal sealed class FreePiece : Button
+{
+    public FreePiece(ProductObject cloth)
+        : base("FreePiece")
+    {
+        Skin = Plates.Card;
+        Padding = (8, 8, 8, 14);
+        Height = 196;
+        Interactable = !ClothesTrade.Owns(cloth);
+        Add(new Column
+        {
+            Spacing = 4,
+            Children =
+            {
+                new Well(Palette.Sunny, new Image(SimpleItemDisplay.PictureOf(cloth)) { Fit = Fit.Inside, Place = Host.Place.Fill }) { Grow = 1 },
+                Interactable ? new FreeSign() : new OwnedSign(),
+            },
+        });
+    }
+}

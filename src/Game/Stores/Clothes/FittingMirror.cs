@@ -1,0 +1,50 @@
+using Marivel.Game.Items;
+using Marivel.Game.People;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>One of the couple tries on what is on offer. A click lets the other one do so.</summary>
+internal sealed class FittingMirror : Button
+{
+    private const float Smaller = 0.72f;
+
+    private readonly NWispActorActivityController main = Couple.MainCharacter(), partner = Couple.Partner();
+    private ProductObject? triedOn;
+
+    public FittingMirror()
+        : base("Mirror")
+    {
+        Skin = Plates.Card;
+        Padding = (12, 12, 12, 20);
+        partner.Owner.Active = false;
+        Add(new Well(Palette.Blush, new MirrorStage(main.Owner, partner.Owner) { Scale = new Vector2(Smaller), Place = Host.Place.Middle() }) { Place = Host.Place.Fill });
+        Clicked.Add(Change);
+    }
+
+    private NWispActorActivityController Shown => main.Owner.Active ? main : partner;
+
+    /// <summary>Each thing is worn with those that were tried on before it.</summary>
+    public void TryOn(ProductObject cloth)
+    {
+        triedOn = cloth;
+        if (OutfitSlot.Of(cloth.Name) is { } slot)
+            Shown.LoadConfigurationByName(cloth.Name, slot.Type);
+    }
+
+    protected override void OnActiveChanged()
+    {
+        base.OnActiveChanged();
+        if (IsActive)
+            Shown.LoadVisualData();
+    }
+
+    /// <summary>The other one comes in their own clothes, but for what was tried on last.</summary>
+    private void Change()
+    {
+        (main.Owner.Active, partner.Owner.Active) = (partner.Owner.Active, main.Owner.Active);
+        Shown.LoadVisualData();
+        if (triedOn is not null)
+            TryOn(triedOn);
+    }
+}

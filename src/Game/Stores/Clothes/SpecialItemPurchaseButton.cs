@@ -1,0 +1,89 @@
+using Marivel.Game.Items;
+using Marivel.Game.People;
+using Marivel.Look.Art;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>A garment on offer. Without a price it is for a short break.</summary>
+internal class SpecialItemPurchaseButton : Button
+{
+    private static readonly SKColor[] tints = [Palette.Sky, Palette.Sunny, Palette.Leaf];
+
+    private bool wasOwned;
+
+    /// <param name="place">Among its neighbours, which differ in colour.</param>
+    /// <param name="price">Null for a short break.</param>
+    public SpecialItemPurchaseButton(ProductObject cloth, int place, int? price)
+        : base(cloth.Name)
+    {
+        Cloth = cloth;
+        Skin = Plates.Card;
+        Padding = (12, 12, 12, 20);
+        wasOwned = ClothesTrade.Owns(cloth);
+        Picture = new Well(tints[(place + place / 3) % tints.Length], new Image(SimpleItemDisplay.PictureOf(cloth)) { Fit = Fit.Inside, Place = Host.Place.Fill }) { Grow = 1 };
+        Control cost = price is { } money ? new Cost(cloth.DefaultCurrency ? "coin" : "gem", money) : new FreeSign();
+        var owned = new OwnedSign();
+        Add(Content = new Column
+        {
+            Spacing = 4,
+            Children =
+            {
+                Picture,
+                new Label(style: Letters.Body(28)) { Key = cloth.Name, TextAlign = Host.Align.Middle, OneLine = true },
+                new Stack { Height = 46, BlocksTouches = false, Children = { cost, owned } },
+            },
+        });
+        cost.Place = owned.Place = Host.Place.Middle();
+        Add(new Follow<bool>(() => ClothesTrade.Owns(cloth), isOwned =>
+        {
+            (cost.Active, owned.Active, Interactable, Picture.Opacity) = (!isOwned, isOwned, !isOwned, isOwned ? 0.6f : 1);
+            if (isOwned && !wasOwned)
+                owned.Punch(0.3f);
+            wasOwned = isOwned;
+        }));
+    }
+
+    public ProductObject Cloth { get; }
+
+    /// <summary>Grows with the keys on it, and more with the pointer.</summary>
+    public float Attention => 2 * Goal.Hover + Goal.Focused;
+
+    protected Column Content { get; }
+
+    protected Control Picture { get; }
+}
+
+/// <summary>A piece of a collection, with what the collection is about.</summary>
+internal sealed class CollectionCard : SpecialItemPurchaseButton
+{
+    public CollectionCard(ProductObject cloth, EventClothesData collection)
+        : base(cloth, 0, price: null)
+    {
+        (Picture.Grow, Picture.Height) = (0, 212);
+        Content.Insert(0, new Label(style: Letters.Heading(36, collection.ShoppingBagColor.Rich(0.2f))) { Key = collection.EventNameKey, TextAlign = Host.Align.Middle, TextUpright = Host.Align.Middle, Grow = 1 });
+        Content.Insert(1, new Label(style: Letters.Note(26)) { Key = collection.EventDescriptionKey, TextAlign = Host.Align.Middle, TextUpright = Host.Align.Middle, Grow = 1 });
+    }
+}
+
+/// <summary>Stands where else a price does.</summary>
+internal sealed class FreeSign : Row
+{
+    public FreeSign()
+    {
+        (Spacing, Items, Content, BlocksTouches) = (10, Host.Align.Middle, Host.Align.Middle, false);
+        Add(new Icon("video", 46));
+        Add(new Label(style: Letters.Heading(32)) { Key = "Clothes_Free", OneLine = true });
+    }
+}
+
+/// <summary>Marks what the player has.</summary>
+internal sealed class OwnedSign : Row
+{
+    public OwnedSign()
+    {
+        (Spacing, Items, Content, BlocksTouches) = (8, Host.Align.Middle, Host.Align.Middle, false);
+        Add(new Icon("check", 42));
+        Add(new Label(style: Letters.Heading(32, Palette.Leaf.Rich(0.5f))) { Key = "Store_Yours", OneLine = true });
+    }
+}

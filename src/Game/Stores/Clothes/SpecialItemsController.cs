@@ -1,0 +1,173 @@
+using Marivel.Game.Items;
+using Marivel.Game.People;
+using Marivel.Game.Rewards;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>The shop's clothes: new ones each day, the first for a short break, and all can be tried on.</summary>
+internal sealed class SpecialItemsController : Component
+{
+    private const int ReloadCost = 5;
+    private const string FreeReload = "IAPStoreSpecialItemsReload", PanelBreak = "AmazingStore_Reload";
+
+    /// <summary>Of the cards, which are narrower beside a collection.</summary>
+    private const float Wide = 376, Narrow = 278, High = 292;
+
+    private readonly TapGuard guard = new();
+    private List<(ProductObject Cloth, int Price)> shown = [];
+
+    public required FittingMirror Mirror { get; init; }
+
+    public required Grid Cards { get; init; }
+
+    /// <summary>Holds today's piece of a collection.</summary>
+    public required Stack Collection { get; init; }
+
+    /// <summary>Tells that the player owns everything.</summary>
+    public required Control NoClothes { get; init; }
+
+    public required Tag Clock { get; init; }
+
+    /// <summary>Brings other clothes.</summary>
+    public required Button RefreshButton { get; init; }
+
+    private IEnumerable<SpecialItemPurchaseButton> Buttons => Cards.Children.Concat(Collection.Children).OfType<SpecialItemPurchaseButton>();
+
+    /// <summary>Lets the clothes be bought, or not while something lies over them.</summary>
+    public void TogglePurchaseButtons(bool state) => Cards.Interactable = state;
+
+    protected override void OnEnable() => Show();
+
+    /// <summary>What is pointed at is worn at once.</summary>
+    protected override void OnFrame()
+    {
+        if (Buttons.MaxBy(static each => each.Attention) is { Attention: > 0 } wanted)
+            Mirror.TryOn(wanted.Cloth);
+    }
+
+    private void Show()
+    {
+        var before = ClothesOffer.Next;
+        List<(ProductObject Cloth, int Price)> offer = [.. ClothesOffer.Current().Select(static cloth => (cloth, ClothesTrade.PriceOf(cloth)))];
+        ShowCollection();
+        if (!offer.SequenceEqual(shown))
+            Fill(offer, arriveIn: shown.Count > 0 || before != ClothesOffer.Next ? 0.04f : null);
+        (NoClothes.Active, Clock.Active) = (offer.Count == 0, offer.Count > 0);
+        // With fewer than that, another offer would bring the same again.
+        RefreshButton.Active = offer.Count == ClothesOffer.Pieces;
+        Clock.Get<Countdown>()!.Restart(ClothesOffer.Next);
+    }
+
+    /// <param name="arriveIn">The seconds between two cards of a new offer; null when the player knows it.</param>
+    private void Fill(List<(ProductObject Cloth, int Price)> offer, float? arriveIn)
+    {
+        Clear(Cards);
+        foreach (var (place, (cloth, price)) in offer.Index())
+        {
+            var isFree = place == 0;
+            var card = new SpecialItemPurchaseButton(cloth, place, isFree ? null : price);
+            card.Clicked.Add(() => Press(isFree ? () => ClothesTrade.TakeForBreak(cloth, "FreeClothing") : () => ClothesTrade.Buy(cloth, OnBought)));
+            Cards.Add(card);
+            if (arriveIn is { } seconds)
+                card.Arrive(seconds * place);
+        }
+        shown = offer;
+    }
+
+    /// <summary>Today's piece of a collection stands beside the others, which make room for it.</summary>
+    private void ShowCollection()
+    {
+        Clear(Collection);
+        if (CollectionOffer.Current() is { } cloth && EventClothesData.Running([cloth]) is { } collection)
+        {
+            var card = new CollectionCard(cloth, collection) { Place = Place.Fill };
+            card.Clicked.Add(() => Press(() => ClothesTrade.TakeForBreak(cloth, "FreeClothing_Event")));
+            Collection.Add(card);
+        }
+        Collection.Active = Collection.Children.Count > 0;
+        Cards.Cell = new Vector2(Collection.Active ? Narrow : Wide, High);
+    }
+
+    private static void Clear(Control cards)
+    {
+        foreach (var old in cards.Children.ToArray())
+            old.DestroyNow();
+    }
+
+    private void Press(Action answer)
+    {
+        if (guard.Accepts())
+            answer();
+    }
+
+    private void OnBought()
+    {
+        ClothesOffer.EndIfSoldOut();
+        Show();
+    }
+
+    /// <summary>Once an offer for a short break, then as everywhere.</summary>
+    private void AskForReload()
+    {
+        if (ClothesOffer.IsFreeReloadUsed)
+            ReloadPanel.Open(new(ReloadCost, PanelBreak, "ClothesReloadBreak", () => Reload(forFree: false)));
+        else
+            Zell.Ads.Watch(FreeReload, "Timer_Skip", () => Reload(forFree: true));
+    }
+
+    private void Reload(bool forFree)
+    {
+        MVAnalytics.Send("Skip_Timer", new Dictionary<string, object>
+        {
+            ["Store_Type"] = "Clothing_Store",
+            ["Items_Owned"] = Buttons.Count(static each => ClothesTrade.Owns(each.Cloth)),
+            ["Time_Left"] = Countdown.LeftUntil(ClothesOffer.Next),
+        });
+        ClothesOffer.Renew(forFree);
+        Show();
+    }
+
+    internal static Control Make()
+    {
+        var (mirror, cards, collection) = (new FittingMirror { Width = 432 }, new Grid { Columns = 3, Spacing = new Vector2(16, 16) }, new Stack { Width = Narrow });
+        var nothing = new Column
+        {
+            Name = "NoClothes",
+            Place = Place.Middle(),
+            Spacing = 32,
+            Children = { new Icon("shirt", 200) { Align = Align.Middle }, new Label(style: Letters.Heading(44)) { Key = "Clothes_None", MaxWidth = 800, TextAlign = Align.Middle } },
+        };
+        var clock = new Tag("clock");
+        var reload = new PushButton("Clothes_Reload", Style.Plain, "video") { Name = "ReloadClothes", Width = 328 };
+        var box = new TutorialFreeBox { Place = Place.TopLeft(), Width = Wide, Height = High };
+        var tab = new SpecialItemsController { Mirror = mirror, Cards = cards, Collection = collection, NoClothes = nothing, Clock = clock, RefreshButton = reload };
+        reload.Clicked.Add(() => tab.Press(tab.AskForReload));
+        reload.Add(new Follow<bool>(static () => ClothesOffer.IsFreeReloadUsed, used => reload.Find<Icon>()!.Shown = used ? "rotate" : "video"));
+        clock.Add(new Countdown(left => clock.Label.Source = () => L("Clothes_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), tab.Show));
+        return new Row
+        {
+            Spacing = 24,
+            Children =
+            {
+                mirror,
+                new Column
+                {
+                    Grow = 1,
+                    Spacing = 12,
+                    Children =
+                    {
+                        new Row { Grow = 1, Spacing = 16, Children = { new Stack { Grow = 1, Children = { cards, nothing, box } }, collection } },
+                        new Row { Items = Align.Middle, Height = 96, Children = { clock, new Stack { Grow = 1 }, reload } },
+                    },
+                },
+            },
+        }.With(tab);
+    }
+}
+
+internal sealed class ClothesShopTab() : ShopTab(EIAPCategory.Clothes, "shirt", "Store_Clothes")
+{
+    public override Control Make() => SpecialItemsController.Make();
+}
