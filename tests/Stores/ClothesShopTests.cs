@@ -43,12 +43,12 @@ public sealed class ClothesShopTests
         Assert.True(game.Ask(() => ClothesTrade.Owns(before[0])));
         game.Click("Later");
         game.WaitUntilQuiet();
-        game.Click("ReloadClothes");
+        game.Click("Reload");
         game.Pass(8);
         game.WaitUntilQuiet();
         var second = game.Ask(ClothesOffer.Current);
         Assert.NotEqual(before, second);
-        game.Click("ReloadClothes");
+        game.Click("Reload");
         game.WaitUntilQuiet();
         game.Click("Pay");
         game.WaitUntilQuiet();
@@ -74,7 +74,7 @@ public sealed class ClothesShopTests
         Reopen(game);
         game.Picture("clothes-none");
         Assert.NotNull(game.Ask(static () => Scenes.FindByName("NoClothes")));
-        Assert.Null(game.Ask(static () => Scenes.FindByName("ReloadClothes")));
+        Assert.Null(game.Ask(static () => Scenes.FindByName("Reload")));
     }
 
     [Fact]

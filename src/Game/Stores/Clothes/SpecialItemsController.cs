@@ -18,6 +18,13 @@ internal sealed class SpecialItemsController : Component
     private readonly TapGuard guard = new();
     private List<(ProductObject Cloth, int Price)> shown = [];
 
+    public SpecialItemsController()
+    {
+        Line = new OfferLine(() => Press(AskForReload), Show);
+        var sign = Line.RefreshButton.Find<Icon>()!;
+        Line.RefreshButton.Add(new Follow<bool>(static () => ClothesOffer.IsFreeReloadUsed, used => sign.Shown = used ? "rotate" : "video"));
+    }
+
     public required FittingMirror Mirror { get; init; }
 
     public required Grid Cards { get; init; }
@@ -28,10 +35,7 @@ internal sealed class SpecialItemsController : Component
     /// <summary>Tells that the player owns everything.</summary>
     public required Control NoClothes { get; init; }
 
-    public required Tag Clock { get; init; }
-
-    /// <summary>Brings other clothes.</summary>
-    public required Button RefreshButton { get; init; }
+    public OfferLine Line { get; }
 
     private IEnumerable<SpecialItemPurchaseButton> Buttons => Cards.Children.Concat(Collection.Children).OfType<SpecialItemPurchaseButton>();
 
@@ -54,10 +58,10 @@ internal sealed class SpecialItemsController : Component
         ShowCollection();
         if (!offer.SequenceEqual(shown))
             Fill(offer, arriveIn: shown.Count > 0 || before != ClothesOffer.Next ? 0.04f : null);
-        (NoClothes.Active, Clock.Active) = (offer.Count == 0, offer.Count > 0);
+        (NoClothes.Active, Line.Active) = (offer.Count == 0, offer.Count > 0);
         // With fewer than that, another offer would bring the same again.
-        RefreshButton.Active = offer.Count == ClothesOffer.Pieces;
-        Clock.Get<Countdown>()!.Restart(ClothesOffer.Next);
+        Line.RefreshButton.Active = offer.Count == ClothesOffer.Pieces;
+        Line.CountTo(ClothesOffer.Next);
     }
 
     /// <param name="arriveIn">The seconds between two cards of a new offer; null when the player knows it.</param>
@@ -121,6 +125,7 @@ internal sealed class SpecialItemsController : Component
     {
         MVAnalytics.Send("Skip_Timer", new Dictionary<string, object>
         {
+            ["Screen_Source"] = Device.Current.Preferences.GetText("Last_Visited_Screen"),
             ["Store_Type"] = "Clothing_Store",
             ["Items_Owned"] = Buttons.Count(static each => ClothesTrade.Owns(each.Cloth)),
             ["Time_Left"] = Countdown.LeftUntil(ClothesOffer.Next),
@@ -139,13 +144,8 @@ internal sealed class SpecialItemsController : Component
             Spacing = 32,
             Children = { new Icon("shirt", 200) { Align = Align.Middle }, new Label(style: Letters.Heading(44)) { Key = "Clothes_None", MaxWidth = 800, TextAlign = Align.Middle } },
         };
-        var clock = new Tag("clock");
-        var reload = new PushButton("Clothes_Reload", Style.Plain, "video") { Name = "ReloadClothes", Width = 328 };
         var box = new TutorialFreeBox { Place = Place.TopLeft(), Width = Wide, Height = High };
-        var tab = new SpecialItemsController { Mirror = mirror, Cards = cards, Collection = collection, NoClothes = nothing, Clock = clock, RefreshButton = reload };
-        reload.Clicked.Add(() => tab.Press(tab.AskForReload));
-        reload.Add(new Follow<bool>(static () => ClothesOffer.IsFreeReloadUsed, used => reload.Find<Icon>()!.Shown = used ? "rotate" : "video"));
-        clock.Add(new Countdown(left => clock.Label.Source = () => L("Clothes_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), tab.Show));
+        var tab = new SpecialItemsController { Mirror = mirror, Cards = cards, Collection = collection, NoClothes = nothing };
         return new Row
         {
             Spacing = 24,
@@ -159,7 +159,7 @@ internal sealed class SpecialItemsController : Component
                     Children =
                     {
                         new Row { Grow = 1, Spacing = 16, Children = { new Stack { Grow = 1, Children = { cards, nothing, box } }, collection } },
-                        new Row { Items = Align.Middle, Height = 96, Children = { clock, new Stack { Grow = 1 }, reload } },
+                        tab.Line,
                     },
                 },
             },
