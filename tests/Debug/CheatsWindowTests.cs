@@ -97,12 +97,12 @@ public sealed class CheatsWindowTests : IDisposable
         game.Click("Dates");
         var before = Value("Dates:GameStartDate");
         FillIn("Dates:GameStartDate", "Seconds", "99");
-        FillIn("Dates:NextLootboxSkip", "Seconds", "30");
-        FillIn("Dates:NextLootboxSkip", "Milliseconds", "50");
+        FillIn("Dates:FreeClothingReloadTime", "Seconds", "30");
+        FillIn("Dates:FreeClothingReloadTime", "Milliseconds", "50");
         game.Click("Save changes");
         Assert.Equal("Cheat Result: Not saved, no such value: Dates:GameStartDate", Result);
         Assert.Equal(before, Value("Dates:GameStartDate"));
-        Assert.Equal(new DateTime(1, 1, 1, 0, 0, 30, 50), game.Ask(static () => SaveManager.GetPersistentVariable<DateTime>("Dates:NextLootboxSkip")));
+        Assert.Equal(new DateTime(1, 1, 1, 0, 0, 30, 50), game.Ask(static () => SaveManager.GetPersistentVariable<DateTime>("Dates:FreeClothingReloadTime")));
         Assert.Equal(1, game.Ask(static () => PendingEdits.Current.Count));
         game.Click("Cancel");
         Assert.Equal(0, game.Ask(static () => PendingEdits.Current.Count));

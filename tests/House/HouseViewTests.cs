@@ -41,6 +41,7 @@ public sealed class HouseViewTests
     {
         using var game = Home.Of(4);
         game.Pass(2);
+        game.Do(static () => MarivelGameManager.House!.DestroyAllActivities()); // Somebody might stand before the wall.
         var front = game.Ask(() => Camera.Main.ScreenPoint(new Vector2(0, 1)));
 
         game.Drag(front, front + new Vector2(200, 0));

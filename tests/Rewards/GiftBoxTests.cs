@@ -14,15 +14,17 @@ public sealed class GiftBoxTests
     {
         using var game = Begin();
         int[] chosen = [1010, 1016, 1034, 1045, 1037, 1008];
-        var (waits, before) = (new List<double>(), Owned());
+        var (waits, before, after) = (new List<double>(), Owned(), Array.Empty<int>());
         for (var box = 0; box < 7; box++)
         {
+            if (box == chosen.Length)
+                after = Owned(); // From here on chance decides.
             Open(game);
             waits.Add(game.Ask(() => (Loop.NextPartnerReward - SaveManager.GetPersistentVariable("Dates", "LastPartnerReward", default(DateTime))).TotalSeconds));
             game.Do(() => Loop.SkipPartnerLootboxTimer());
         }
         Assert.Equal([5, 60, 180, 300, 600, 900, 1800], waits.Select(static wait => Math.Round(wait)));
-        Assert.Equal(before.Select(static owned => owned + 1), Owned());
+        Assert.Equal(before.Select(static owned => owned + 1), after);
         Assert.Matches("^{\"RewardsGuids\":\\[\"[0-9a-f]{32}\",\"[0-9a-f]{32}\"\\]}$", game.Ask(static () => SaveManager.GetPersistentVariableBase("Gachas", "PreviousRewards")!.Value));
 
         int[] Owned() => game.Ask(() => Array.ConvertAll(chosen, static number => WispItemsDatabase.GetItemByID(number)!.GetUserInventoryTotal()));

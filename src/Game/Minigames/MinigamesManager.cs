@@ -68,7 +68,7 @@ public static class MinigamesManager
         if (Find(name) is { } game)
             One.Of<Match>()?.Launch(game, covered);
         else
-            Log.Error($"There is no minigame '{name}'.");
+            Log.Warning($"There is no minigame '{name}'.");
     }
 
     internal static void Count(BaseMinigameData game, string interaction) =>

@@ -50,5 +50,5 @@ internal sealed class ArcadeMapPointerPart() : ScenePart(static () =>
     var button = new IconButton("minigames", Style.Calm, 112) { Name = "ArcadePointer", Place = Place.Middle(), RightToLeft = false, Active = false };
     var arrow = new Icon("next", 64) { Place = Place.Middle(), Floats = true };
     button.Add(arrow);
-    return new Canvas("Pointers") { Order = -1, Children = { button } }.With(new ArcadeMapPointer { Button = button, Arrow = arrow });
+    return new Canvas("MapPointer") { Order = -1, Children = { button } }.With(new ArcadeMapPointer { Button = button, Arrow = arrow });
 });
