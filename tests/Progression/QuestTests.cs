@@ -76,7 +76,7 @@ public sealed class QuestTests
             QuestManager.StartNewActiveQuests(3, [Quest.ChangeHair], [QuestDatabase.GetQuestById(Quest.ChangeHair)!]);
             var active = QuestManager.GetActiveQuests();
             Assert.Equal((3, Quest.ChangeHair, true), (active.Count, active[0].QuestId, active[0].IsRedeemed));
-            Assert.Equal(12, QuestDatabase.GetRandomQuests(100).Count);
+            Assert.Equal(11, QuestDatabase.GetRandomQuests(100).Count);
         });
     }
 
@@ -85,14 +85,14 @@ public sealed class QuestTests
     public void Saved_quests_are_read_and_those_without_a_row_are_dropped()
     {
         using var play = new Play();
-        const string saved = """{"activeQuests":[{"questId":{"id":6},"progressOnStart":2,"isRedeemed":true},{"questId":{"id":77},"progressOnStart":0,"isRedeemed":false}],"allQuests":[{"questId":{"id":6},"allTimeProgress":4},{"questId":{"id":77},"allTimeProgress":1}]}""";
+        const string saved = """{"activeQuests":[{"questId":{"id":5},"progressOnStart":2,"isRedeemed":true},{"questId":{"id":77},"progressOnStart":0,"isRedeemed":false}],"allQuests":[{"questId":{"id":5},"allTimeProgress":4},{"questId":{"id":77},"allTimeProgress":1}]}""";
         play.Do(() =>
         {
             SaveManager.GetPersistentVariableBase("Quests", "TrackedQuests")!.Value = saved;
-            Assert.Equal([new ActiveQuest(Quest.CleanTrash, 2, true)], QuestManager.GetActiveQuests());
-            QuestManager.UpdateQuestProgress(Quest.CleanTrash);
+            Assert.Equal([new ActiveQuest(Quest.TakePicture, 2, true)], QuestManager.GetActiveQuests());
+            QuestManager.UpdateQuestProgress(Quest.TakePicture);
             Assert.Equal(
-                """{"activeQuests":[{"questId":{"id":6},"progressOnStart":2,"isRedeemed":true}],"allQuests":[{"questId":{"id":6},"allTimeProgress":5},{"questId":{"id":77},"allTimeProgress":1}]}""",
+                """{"activeQuests":[{"questId":{"id":5},"progressOnStart":2,"isRedeemed":true}],"allQuests":[{"questId":{"id":5},"allTimeProgress":5},{"questId":{"id":77},"allTimeProgress":1}]}""",
                 SaveManager.GetPersistentVariableBase("Quests", "TrackedQuests")!.Value);
         });
     }

@@ -31,6 +31,7 @@ public enum QuestHint
 /// <summary>One quest as it is authored.</summary>
 /// <param name="Title">The key of the text that players read.</param>
 /// <param name="Goal">How often it must be done.</param>
+/// <param name="Icon">Shows what it is about.</param>
 /// <param name="HintIcon">Shown in place of the reward when the quest is announced.</param>
 public sealed record QuestData(
     Quest QuestId,
@@ -40,5 +41,6 @@ public sealed record QuestData(
     QuestReward Reward,
     int RewardAmount,
     int ExperienceGained,
+    string Icon,
     QuestHint Hint = QuestHint.None,
     string? HintIcon = null);

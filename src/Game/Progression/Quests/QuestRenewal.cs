@@ -9,11 +9,13 @@ public static class QuestRenewal
     private const int QuestsOfADay = 3;
 
     private static readonly PersistentVariable<DateTime> nextQuestsReload = PersistentVariable.Of("Dates", "NextQuestsReload", default(DateTime));
-    private static readonly PersistentVariable<bool> specialQuestRewardRedeemed = PersistentVariable.Of("User", "SpecialQuestRewardRedeemed", false);
     private static readonly PerRun<Signal> renewed = new(static () => new Signal());
 
     /// <summary>Raised when the last day's quests are gone.</summary>
     public static Signal Renewed => renewed.Value;
+
+    /// <summary>When the next ones come.</summary>
+    public static DateTime Next => nextQuestsReload.Value;
 
     private static TimeSpan Period => TimeSpan.FromHours(MarivelGameManager.BalanceManager.GeneralTimers["Quests_DailyMissions"].WaitHours);
 
@@ -25,10 +27,19 @@ public static class QuestRenewal
             QuestManager.CheckActiveQuestsStatus();
             return;
         }
-        specialQuestRewardRedeemed.Value = false;
-        nextQuestsReload.Value = NTimeManager.CurrentTime.Date + Period - TimeSpan.FromSeconds(1);
+        QuestBonus.IsRedeemed = false;
+        var next = NTimeManager.CurrentTime.Date + Period - TimeSpan.FromSeconds(1);
+        // In the day's last second it would be the same moment again.
+        nextQuestsReload.Value = next > NTimeManager.CurrentTime ? next : next.AddDays(1);
         QuestManager.StartNewActiveQuests(QuestsOfADay);
         Renewed.Raise();
+    }
+
+    /// <summary>Brings other quests at once.</summary>
+    public static void Reload()
+    {
+        nextQuestsReload.Value = default;
+        CheckQuestTimer();
     }
 
     extension(MarivelGameManager)

@@ -111,7 +111,7 @@ public sealed class RevealStage : Stack
             FloatingItemToUI.Animate(PieceOnPlate, shelf.WorldPosition, 1, 0, icon);
     }
 
-    private static Diorama Thrown()
+    internal static Diorama Thrown()
     {
         var thrown = new Diorama { Place = Host.Place.Fill, BlocksTouches = false, Look = new(0, 0) };
         foreach (var (icon, ink) in new (string, SKColor?)[] { ("rating", null), ("heart", null), ("sparkle", Palette.Ivory) })

@@ -151,6 +151,8 @@ public sealed class BottomLayoutController : HudBar
         OpenedButtons.Changed.Add(CheckButtonsStatus);
         QuestManager.OnQuestComplete.Add(EnableAlert);
         QuestRenewal.Renewed.Add(ForgetQuests);
+        QuestClaims.Claimed.Add(ForgetQuest);
+        QuestLook.HintAsked.Add(MarivelGameManager.ShowQuestHint);
     }
 
     protected override void OnFirstFrame() => CheckButtonsStatus();
@@ -161,12 +163,15 @@ public sealed class BottomLayoutController : HudBar
         OpenedButtons.Changed.Remove(CheckButtonsStatus);
         QuestManager.OnQuestComplete.Remove(EnableAlert);
         QuestRenewal.Renewed.Remove(ForgetQuests);
+        QuestClaims.Claimed.Remove(ForgetQuest);
+        QuestLook.HintAsked.Remove(MarivelGameManager.ShowQuestHint);
     }
 
     private void Fit(Surroundings around) => ShowBottomBar(around.Bars == Bars.All);
 
     private void ForgetQuests() => ShowAlert(false);
 
-    /// <summary>Nobody is called to a window that is still to come.</summary>
-    private void EnableAlert(Quest questCompleted) => TaskListPin.ShowAlert(!Screens.IsToCome("QuestsPopup"));
+    private void ForgetQuest(Quest questClaimed) => ShowAlert(false);
+
+    private void EnableAlert(Quest questCompleted) => TaskListPin.ShowAlert(true);
 }

@@ -1,5 +1,6 @@
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
 using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
@@ -18,14 +19,13 @@ public static class TopBar
     public static Control Make()
     {
         var (coins, gems) = (new Label(style: Letters.Heading(36)), new Label(style: Letters.Heading(36)));
-        var level = new Label(style: Letters.Title(44, Palette.Azure.Rich(0.9f))) { OneLine = true, TextAlign = Align.Middle };
-        var meter = new Bar(Palette.Azure) { Width = 180 };
         var (menuAlert, currencyAlert, memoriesAlert, gamesAlert) = (Alert(), Alert(), Alert(), Alert());
-        var levelPin = LevelPin(level, meter);
+        var levelPin = new LevelPin { OnClick = static () => Controller.OpenPopupWithName("LevelInfoPopup") };
         var weather = WeatherPin();
         var currencies = new Row("Currencies") { Spacing = 32, Children = { Purse("coin", coins, 136), Purse("gem", gems, 88), currencyAlert } };
         var ads = new IconButton("ladder") { Name = "AdsReward", Active = false, OnClick = static () => Controller.OpenAdsPopup() };
-        var levelRewards = new IconButton("star") { Name = "LevelRewards", Active = false };
+        var presents = new Badge();
+        var levelRewards = new IconButton("star") { Name = "LevelRewards", Active = false, Children = { presents }, OnClick = static () => MarivelGameManager.LevelUpRewards?.LaunchPopup() };
         var settings = new IconButton("menu", Style.Calm) { Name = "Menu", Children = { menuAlert }, OnClick = static () => Controller.ToggleMenu() };
         var calendar = Item("calendar", "Menu_Calendar", static () => Controller.OpenCalendar());
         var memories = Item("memories", "Menu_Memories", static () => Controller.OpenMomentList(), memoriesAlert);
@@ -52,8 +52,6 @@ public static class TopBar
                 menu,
             },
         };
-        var pin = new TaskListPin { CurrentLevel = level, LevelMeter = meter };
-        levelPin.With(pin);
         var controller = new TopLayoutController
         {
             AtStart = atStart,
@@ -65,17 +63,17 @@ public static class TopBar
             MemoriesButton = memories,
             MemoriesButtonAlert = memoriesAlert,
             WeatherPin = weather,
-            LevelPin = pin,
+            LevelPin = levelPin.Pin,
             CalendarButton = calendar,
             MinigamesButton = games,
             MinigamesAlert = gamesAlert,
             FoldableMenuAnimator = Folding(menu),
             AdsRewardButton = ads,
-            LevelRewardsButton = levelRewards,
         };
         return bar.With(
             controller,
             controller.FoldableMenuAnimator,
+            new LevelUpRewardsManager { ButtonObject = levelRewards, RemainingRewardsTxt = presents.Label },
             new UICurrencyController { MainCurrencyText = Counting(coins), TicketCurrencyText = Counting(gems) });
 
         CountUp Counting(Label label)
@@ -87,15 +85,6 @@ public static class TopBar
     }
 
     private static Badge Alert() => new() { Active = false };
-
-    private static Button LevelPin(Label level, Bar meter) => new("Level")
-    {
-        Skin = Plates.Pill,
-        Height = Height,
-        Padding = (112, 0, 24, 4),
-        OnClick = static () => Controller.OpenPopupWithName("LevelInfoPopup"),
-        Children = { meter, new Icon("star", 120) { Floats = true, Place = Place.On(0, 0.5f, -56, -4), Children = { level } } },
-    };
 
     private static Panel WeatherPin()
     {

@@ -3,6 +3,7 @@ using Marivel.Game.Items;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
+using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
 
 namespace Marivel.Game.Shell;
@@ -58,8 +59,6 @@ public sealed class TopLayoutController : HudBar
     public required Animator FoldableMenuAnimator { get; init; }
 
     public required Control AdsRewardButton { get; init; }
-
-    public required Control LevelRewardsButton { get; init; }
 
     public bool BarStatus { get; private set; } = true;
 
@@ -194,7 +193,6 @@ public sealed class TopLayoutController : HudBar
         UICurrencyController.OnPurseTooSmall.Add(OpenIAPPopipFromAmazingStore);
         PopupNavigationController.OnAllPopupsClosed.Add(CheckAdsRewardButtonState);
         CheckAdsRewardButtonState();
-        LevelRewardsButton.Active = false;
     }
 
     protected override void OnFirstFrame() => CheckButtonStatus();

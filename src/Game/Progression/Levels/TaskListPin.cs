@@ -1,7 +1,7 @@
 using Marivel.Game.Items;
 using Marivel.Look.Kit;
 
-namespace Marivel.Game.Shell;
+namespace Marivel.Game.Progression;
 
 /// <summary>The player's level with the way to the next one, and a dot for news.</summary>
 public sealed class TaskListPin : Component

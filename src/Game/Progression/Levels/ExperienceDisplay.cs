@@ -1,0 +1,60 @@
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>Lets a twin of the level's pin slide in for a moment where experience is gained while the pin itself is out of sight.</summary>
+internal sealed class ExperienceDisplay : Component
+{
+    private const float SlideSeconds = 0.35f, StaySeconds = 2.2f;
+    private const int AbovePopups = 30, Stars = 5;
+
+    private static readonly Vector2 hidden = new(0, -240);
+
+    private Delay? leaving;
+
+    public required LevelPin Twin { get; init; }
+
+    /// <summary>The house's bars and the list of quests have a meter of their own.</summary>
+    private static bool IsMeterInSight =>
+        Zell.PopUp.Top is QuestsPopup || (Zell.PopUp.Around.Bars == Bars.All && TutorialManager.Finished(TutorialKeys.TutorialEnded));
+
+    public static Canvas Make()
+    {
+        var twin = new LevelPin("Gain") { Place = Place.TopLeft(40, 48), Position = hidden, BlocksTouches = false, IsForPointers = true };
+        return new Canvas("Experience") { Order = AbovePopups, Children = { twin } }.With(new ExperienceDisplay { Twin = twin });
+    }
+
+    protected override void OnEnable()
+    {
+        LevelProgression.OnExperienceUp.Add(DisplayExperience);
+        LevelProgression.OnLevelUp.Add(DisplayExperience);
+    }
+
+    protected override void OnDisable()
+    {
+        LevelProgression.OnExperienceUp.Remove(DisplayExperience);
+        LevelProgression.OnLevelUp.Remove(DisplayExperience);
+    }
+
+    private void DisplayExperience(int amount)
+    {
+        if (IsMeterInSight)
+            return;
+        // What the player owns may lie at the pin's place.
+        Twin.Place = Place.TopLeft(40, Zell.PopUp.Around.Bars == Bars.Currencies ? 152 : 48);
+        Slide(Vector2.Zero).Ease(Ease.OutBack);
+        Zell.AudioManager.PlaySoundOneShotByName("Coin_1");
+        Zell.ParticleController.SpawnBunch(Stars, Owner.WorldPosition, Zell.ParticleController.ParticleSprites[2], Twin, 0.05f);
+        leaving?.Cancel();
+        leaving = After(StaySeconds, () => Slide(hidden).Ease(Ease.InQuad));
+    }
+
+    private Tween Slide(Vector2 to)
+    {
+        var from = Twin.Position;
+        return Owner.Count(0, 1, SlideSeconds, part => Twin.Position = Vector2.Lerp(from, to, part));
+    }
+}
+
+internal sealed class ExperiencePart() : ScenePart(ExperienceDisplay.Make);

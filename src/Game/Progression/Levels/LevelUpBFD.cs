@@ -1,0 +1,135 @@
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Game.Rewards;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>Celebrates a new level and hands its presents out: each for a short break, or all that are left for Zirivova.</summary>
+public sealed class LevelUpBFD : ModalWithClosePopup
+{
+    private const int ZirivovaCostPerItem = 3;
+    private const float StaysAfterLast = 0.9f;
+    private const string Placement = "LevelUp_FurnitureReward";
+
+    /// <summary>The presents that are shown.</summary>
+    private DateTime offer;
+
+    private bool isOver;
+
+    /// <summary>Whether the player hears of the level for the first time.</summary>
+    public bool IsNews { get; set; }
+
+    public required LevelUpStage Stage { get; init; }
+
+    public required PriceButton BuyButton { get; init; }
+
+    public required Countdown Countdown { get; init; }
+
+    public override void Open()
+    {
+        offer = LevelUpRewardsManager.LevelUpDate;
+        Stage.Show(LevelProgression.PlayerLevel, LevelUpRewardsManager.Rewards, Watch);
+        Countdown.Restart(LevelUpRewardsManager.End);
+        Refresh();
+        base.Open();
+        Stage.Play(IsNews);
+        if (Scenes.FindAll<TutorialBlockBase>().Exists(static step => step.Key == TutorialKeys.ExtendedTutorial_LevelUp))
+            TutorialManager.Trigger(TutorialKeys.ExtendedTutorial_LevelUp);
+    }
+
+    /// <summary>What was taken has been seen.</summary>
+    public override void ReOpen()
+    {
+        base.ReOpen();
+        Refresh();
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        MarivelGameManager.LevelUpRewards?.UpdateButton();
+    }
+
+    /// <summary>Buys what is left.</summary>
+    public void TapOnPurchaseButton()
+    {
+        var items = LevelUpRewardsManager.Unclaimed;
+        if (items.Count == 0 || isOver)
+            return;
+        if (UICurrencyController.TryPay(WispCurrencies.Vudevad, CostOf(items.Count)))
+            Give(items, offer);
+        else
+            UICurrencyController.OnPurseTooSmall.Raise();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        BuyButton.Clicked.Add(TapOnPurchaseButton);
+    }
+
+    internal static Control Make()
+    {
+        var buy = new PriceButton("LevelUp_TakeAll", "gem", 0, Look.Interface.Style.Main, 48) { Name = "TakeAll", Height = 120, MinWidth = 480 };
+        var (close, clock) = (new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) }, new Tag("clock"));
+        var stage = new LevelUpStage(clock, buy);
+        LevelUpBFD window = null!;
+        var countdown = new Countdown(left => clock.Label.Source = () => L("LevelUp_Time", MarivelGameManager.GetRemainingTimeForSpan(left)), () => window.End());
+        window = new LevelUpBFD
+        {
+            Stage = stage,
+            BuyButton = buy,
+            Countdown = countdown,
+            CloseButton = close,
+            OpenSFX = "",
+            Surroundings = new() { House = false, Bars = Bars.Currencies },
+        };
+        var screen = new Stack { Place = Place.Fill, Children = { stage, close } };
+        return new Stack { Place = Place.Fill, Children = { screen } }.With(window, countdown, PopupMotion.Fading(screen));
+    }
+
+    private static int CostOf(int pieces) => pieces * ZirivovaCostPerItem;
+
+    private static void Give(IReadOnlyList<WispItemData> items, DateTime offer)
+    {
+        LevelUpRewardsManager.Claim(items, offer);
+        ItemBFD.Reveal(reveal => reveal.SetupItems(items));
+    }
+
+    /// <summary>What is watched for is fixed as the break begins, also if the presents' time ends meanwhile.</summary>
+    private void Watch(WispItemData item)
+    {
+        var watchedFor = offer;
+        Zell.Ads.Watch(Placement, null, () => Give([item], watchedFor));
+    }
+
+    private void Refresh()
+    {
+        var left = LevelUpRewardsManager.Unclaimed.Count;
+        Stage.Refresh(LevelUpRewardsManager.Rewards);
+        BuyButton.Active = left > 0;
+        BuyButton.Label.Key = left == 1 ? "LevelUp_TakeLast" : "LevelUp_TakeAll";
+        BuyButton.Price.Amount = CostOf(left);
+        if (!LevelUpRewardsManager.AreRewardsStillAvailable())
+            End();
+    }
+
+    /// <summary>Nothing is left to take.</summary>
+    private void End()
+    {
+        isOver = true;
+        After(StaysAfterLast, Leave);
+    }
+
+    /// <summary>If something else is open above it, it leaves when that has gone.</summary>
+    private void Leave()
+    {
+        if (Controller?.Top == this && !Animating)
+            Controller.PopNavigationItem();
+        else if (Controller?.Top == this)
+            After(StaysAfterLast, Leave);
+    }
+}
+
+internal sealed class LevelUpWindow() : NamedPopup(nameof(LevelUpBFD), LevelUpBFD.Make);

@@ -1,0 +1,50 @@
+using Marivel.Game.Items;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>Celebrates a new level as soon as nothing else has the player's attention.</summary>
+internal sealed class LevelUpHandOver : Component
+{
+    /// <summary>How long nothing may have been in the way.</summary>
+    private const float Quiet = 1;
+
+    private float quiet;
+
+    /// <summary>Whether a new level waits to be celebrated.</summary>
+    public bool IsDue { get; private set; }
+
+    protected override void OnEnable() => LevelProgression.OnLevelUp.Add(Await);
+
+    /// <summary>The last game may have been left before its turn came.</summary>
+    protected override void OnFirstFrame() => IsDue = LevelUpRewardsManager.AreRewardsMissing;
+
+    protected override void OnFrame()
+    {
+        if (!IsDue)
+            return;
+        quiet = Zell.PopUp.IsInTheWay ? 0 : quiet + Time.Delta;
+        if (quiet >= Quiet)
+            ShowLevelUpBFD();
+    }
+
+    protected override void OnDisable() => LevelProgression.OnLevelUp.Remove(Await);
+
+    private void Await(int level) => (IsDue, quiet) = (true, 0);
+
+    private void ShowLevelUpBFD()
+    {
+        IsDue = false;
+        LevelUpRewardsManager.GetRewards();
+        MarivelGameManager.LevelUpRewards?.UpdateButton();
+        MVAnalytics.Send("Level_Up", new Dictionary<string, object>
+        {
+            ["Player_Level"] = LevelProgression.PlayerLevel,
+            ["Decoration_Owned"] = UserInventoryController.GetInventoryCount(),
+            ["Total_Days_Played"] = MarivelGameManager.TotalDaysPlayed,
+            ["Days_Since_Start"] = MarivelGameManager.DaysSinceGameStart,
+        });
+        Zell.PopUp.Open<LevelUpBFD>(nameof(LevelUpBFD), prepare: static window => window.IsNews = true);
+    }
+}
+
+internal sealed class LevelUpPart() : ScenePart(static () => new SceneObject("Levels").With(new LevelUpHandOver()));

@@ -1,0 +1,186 @@
+using Marivel.Game.Narrative;
+using Marivel.Look.Art;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>The notice below the level that tells how a quest comes on, and lets it be claimed on the spot. What is done in a window it tells afterwards.</summary>
+public sealed class QuestNotificationManager : Component
+{
+    /// <summary>A new level has its turn first.</summary>
+    private const float Quiet = 1.2f;
+
+    private const float SlideSeconds = 0.35f, SealSeconds = 0.9f, Wide = 456, High = 116;
+
+    private static readonly Vector2 hidden = new(-Wide - 80, 0);
+
+    /// <summary>What has not been told yet, each quest once.</summary>
+    private readonly List<Quest> news = [];
+
+    private QuestData? shown;
+    private float quiet;
+    private Delay? leaving;
+
+    /// <summary>The part that claims, for tutorials to point at.</summary>
+    public static Control? ClaimQuestButton => Instance?.ClaimButton;
+
+    /// <summary>Seconds for which progress is shown.</summary>
+    public float AutoDismissTimer { get; init; } = 5;
+
+    public required Button NotificationContainer { get; init; }
+
+    public required Stack Content { get; init; }
+
+    private static QuestNotificationManager? Instance => One.Of<QuestNotificationManager>();
+
+    private PushButton? ClaimButton { get; set; }
+
+    private bool IsComplete => shown is { } quest && QuestManager.IsActiveQuestComplete(quest.QuestId);
+
+    /// <summary>Hides the notice as long as somebody wants the view for themselves, such as the camera.</summary>
+    public static void ToggleNotification(bool on) => Instance?.NotificationContainer.Active = on;
+
+    /// <summary>Takes the notice away, with all that it still had to tell.</summary>
+    public static void ForceDismiss()
+    {
+        Instance?.news.Clear();
+        Instance?.Dismiss();
+    }
+
+    /// <summary>Shows how far a quest is, for the tutorial.</summary>
+    public static void ShowTutorialNotification(Quest quest)
+    {
+        if (!QuestManager.IsActiveQuestComplete(quest))
+            Instance?.Tell(quest);
+    }
+
+    public static Canvas Make()
+    {
+        var content = new Stack { Place = Place.Fill };
+        var notice = new Button("QuestNotice")
+        {
+            Skin = Plates.Card,
+            Width = Wide,
+            Height = High,
+            Padding = (14, 12, 20, 18),
+            Place = Place.TopLeft(40, 160),
+            Position = hidden,
+            IsForPointers = true,
+            Children = { content },
+        };
+        var manager = new QuestNotificationManager { NotificationContainer = notice, Content = content };
+        notice.Clicked.Add(manager.NotificationClick);
+        return new Canvas("Notice") { Order = 1, Children = { notice } }.With(manager);
+    }
+
+    public void Dismiss()
+    {
+        leaving?.Cancel();
+        if (shown is null)
+            return;
+        (shown, ClaimButton) = (null, null);
+        Slide(hidden).Ease(Ease.InQuad);
+    }
+
+    /// <summary>Claims what is complete, and leads to where the tutorial's quests are done.</summary>
+    public void NotificationClick()
+    {
+        if (shown is not { } quest)
+            return;
+        if (IsComplete)
+            Claim(quest);
+        else if (quest.Type == QuestType.Tutorial)
+            QuestLook.HintAsked.Raise(quest.Hint);
+        else
+            Dismiss();
+    }
+
+    protected override void OnEnable()
+    {
+        QuestManager.OnQuestProgressed.Add(Tell);
+        QuestManager.OnQuestComplete.Add(Tell);
+        QuestRenewal.Renewed.Add(ForceDismiss);
+        PopupNavigationController.OnAnyPopupOpened.Add(Dismiss);
+    }
+
+    protected override void OnDisable()
+    {
+        QuestManager.OnQuestProgressed.Remove(Tell);
+        QuestManager.OnQuestComplete.Remove(Tell);
+        QuestRenewal.Renewed.Remove(ForceDismiss);
+        PopupNavigationController.OnAnyPopupOpened.Remove(Dismiss);
+    }
+
+    protected override void OnFrame()
+    {
+        if (news.Count == 0)
+            return;
+        quiet = Zell.PopUp.IsInTheWay ? 0 : quiet + Time.Delta;
+        if (quiet < Quiet || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
+            return;
+        var quest = news[0];
+        news.RemoveAt(0);
+        quiet = 0;
+        if (QuestManager.GetActiveQuest(quest) is { IsRedeemed: false })
+            Show(QuestDatabase.GetQuestById(quest)!);
+    }
+
+    /// <summary>The last state of each quest is enough.</summary>
+    private void Tell(Quest quest)
+    {
+        if (!news.Contains(quest))
+            news.Add(quest);
+    }
+
+    private void Show(QuestData quest)
+    {
+        leaving?.Cancel();
+        if (shown?.QuestId != quest.QuestId)
+            NotificationContainer.Position = hidden;
+        shown = quest;
+        Fill(quest);
+        Slide(Vector2.Zero).Ease(Ease.OutBack);
+        if (!IsComplete && quest.Type != QuestType.Tutorial)
+            leaving = After(AutoDismissTimer, Dismiss);
+    }
+
+    private void Fill(QuestData quest)
+    {
+        foreach (var old in Content.Children.ToArray())
+            old.DestroyNow();
+        var done = QuestLook.Progress(quest);
+        var row = new Row { Place = Place.Fill, Spacing = 16, Items = Align.Middle, Children = { QuestLook.Picture(quest, IsComplete ? Palette.Sunny : Palette.Leaf, High - 30) } };
+        var words = new Label(style: Letters.Heading(30)) { Key = quest.Title, OneLine = !IsComplete };
+        if (IsComplete)
+        {
+            words.Grow = 1;
+            row.Add(words);
+            row.Add(ClaimButton = new PushButton("Quest_Claim", size: 32) { Name = "ClaimNotice", Height = 76, MinWidth = 128, OnClick = NotificationClick });
+        }
+        else
+        {
+            row.Add(new Column { Grow = 1, Spacing = 8, Children = { words, new Bar(Palette.Leaf, 34) { Value = (float)done / quest.Goal, Label = { Text = $"{done} / {quest.Goal}" } } } });
+            row.Add(quest.HintIcon is { } hint ? new Icon(hint, 44) : QuestLook.Reward(quest, 28));
+        }
+        Content.Add(row);
+    }
+
+    private void Claim(QuestData quest)
+    {
+        var from = ClaimButton!.WorldPosition;
+        var seal = new Icon("accept", 84) { Floats = true, Place = Place.Right(20), Scale = new Vector2(2.2f) };
+        ClaimButton.Active = false;
+        Content.Add(seal);
+        seal.ScaleTo(1, 0.25f).Ease(Ease.InQuad);
+        leaving = After(SealSeconds, Dismiss);
+        QuestClaims.Claim(quest, from);
+    }
+
+    private Tween Slide(Vector2 to)
+    {
+        var from = NotificationContainer.Position;
+        return Owner.Count(0, 1, SlideSeconds, part => NotificationContainer.Position = Vector2.Lerp(from, to, part));
+    }
+}
+
+internal sealed class QuestNoticePart() : ScenePart(QuestNotificationManager.Make);

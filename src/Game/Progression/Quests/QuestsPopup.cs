@@ -1,0 +1,129 @@
+using Marivel.Game.Narrative;
+using Marivel.Game.Stores;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>The day's quests, and a bonus for clearing them all.</summary>
+public sealed class QuestsPopup : ModalWithClosePopup
+{
+    private const int ReloadCost = 5;
+    private const string ReloadBreak = "Quests_Reload";
+
+    public required Column QuestsParent { get; init; }
+
+    public required BonusBox Bonus { get; init; }
+
+    /// <summary>Tells when the next quests come.</summary>
+    public required Tag DisplayTimer { get; init; }
+
+    /// <summary>Holds what only players see who know the house.</summary>
+    public required Control TimerContainer { get; init; }
+
+    private IEnumerable<QuestContainer> Rows => QuestsParent.Children.OfType<QuestContainer>();
+
+    public override void Open()
+    {
+        Setup();
+        base.Open();
+    }
+
+    /// <summary>A reward has been seen, and more may have been done meanwhile.</summary>
+    public override void ReOpen()
+    {
+        base.ReOpen();
+        Refresh();
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        if (!TutorialManager.Triggered(TutorialKeys.ShowTaskList))
+            return;
+        TutorialManager.Finish(TutorialKeys.ShowTaskList);
+        TutorialManager.Trigger(TutorialKeys.TutorialEnded);
+    }
+
+    /// <summary>Offers other quests before their time.</summary>
+    public static void OnQuestsReload() => ReloadPanel.Open(new(ReloadCost, ReloadBreak, "QuestsReloadBreak", QuestRenewal.Reload));
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        QuestRenewal.Renewed.Add(Setup);
+        QuestClaims.Claimed.Add(OnClaimed);
+        QuestManager.OnQuestProgressed.Add(OnProgressed);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        QuestRenewal.Renewed.Remove(Setup);
+        QuestClaims.Claimed.Remove(OnClaimed);
+        QuestManager.OnQuestProgressed.Remove(OnProgressed);
+    }
+
+    /// <summary>Puts the day's quests up, those of the tutorial first.</summary>
+    private void Setup()
+    {
+        foreach (var old in Rows.ToArray())
+            old.DestroyNow();
+        var quests = QuestManager.GetActiveQuests().Select(static active => QuestDatabase.GetQuestById(active.QuestId)!);
+        foreach (var (place, quest) in quests.OrderByDescending(static quest => quest.Type == QuestType.Tutorial).Index())
+        {
+            var row = new QuestContainer(quest, place) { Scale = Vector2.Zero };
+            row.ScaleTo(1, 0.3f).Ease(Ease.OutBack).After(place * 0.08f);
+            QuestsParent.Add(row);
+        }
+        TimerContainer.Active = TutorialManager.Finished(TutorialKeys.TutorialEnded);
+        DisplayTimer.Get<Countdown>()!.Restart(QuestRenewal.Next);
+        Bonus.Refresh();
+    }
+
+    private void Refresh()
+    {
+        foreach (var row in Rows)
+            row.Refresh();
+        Bonus.Refresh();
+    }
+
+    private void OnProgressed(Quest quest) => Refresh();
+
+    private void OnClaimed(Quest quest) => Bonus.Hop();
+
+    internal static Control Make()
+    {
+        var bonus = new BonusBox();
+        var rows = new Column { Spacing = 20, Grow = 1 };
+        var clock = new Tag("clock");
+        clock.Add(new Countdown(left => clock.Label.Source = () => Tell(left), QuestRenewal.CheckQuestTimer));
+        var reload = new PriceButton("Quest_Reload", "gem", ReloadCost) { Name = "Reload", OnClick = OnQuestsReload };
+        var footer = new Row { Height = 104, Items = Align.Middle, Children = { clock, new Stack { Grow = 1 }, reload } };
+        var window = new Window("Quest_Title", Palette.Teal, height: 904)
+        {
+            Place = Place.Middle(0, 64),
+            Content = new Row { Spacing = 24, Children = { new Column { Grow = 1, Spacing = 20, Children = { rows, footer } }, bonus } },
+        };
+        window.Add(new LevelPin("QuestLevel") { Place = Place.TopLeft(-8, -8), OnClick = static () => Zell.PopUp.Open("LevelInfoPopup") });
+        return PopupScreen.Of(window, new QuestsPopup
+        {
+            QuestsParent = rows,
+            Bonus = bonus,
+            DisplayTimer = clock,
+            TimerContainer = footer,
+            CloseButton = window.CloseButton,
+            Surroundings = new() { Bars = Bars.Currencies },
+        });
+    }
+
+    /// <summary>In the last hour the time speaks for itself.</summary>
+    private static string Tell(TimeSpan left)
+    {
+        var time = MarivelGameManager.GetRemainingTimeForSpan(left);
+        return left.TotalHours > 1 ? L("QuestPopup_NewTasks", time) : time;
+    }
+
+    private sealed class Variables() : SaveFamily(static () => [new("Dates", "QuestsReloadBreak", PersistentTypeData.TypeData.DateTime)]);
+}
+
+internal sealed class QuestsWindow() : NamedPopup(nameof(QuestsPopup), QuestsPopup.Make);

@@ -1,0 +1,121 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Progression;
+
+public sealed class LevelUpTests
+{
+    [Fact]
+    public void A_level_waits_for_a_quiet_moment_and_its_presents_can_be_watched_for_or_bought()
+    {
+        using var game = Begin(level: 5);
+        game.Click("Hud_Quests");
+        game.Pass(1);
+        Rise(game);
+        game.Pass(3);
+        Assert.False(game.Ask(IsCelebrated));
+        game.Click("Close");
+        game.Pass(1);
+        Assert.False(game.Ask(IsCelebrated));
+        game.WaitFor(() => IsCelebrated(), 1);
+        game.WaitUntilQuiet();
+        game.Picture("level-up");
+        Assert.Equal((5, 15), game.Ask(Offered));
+
+        var owned = game.Ask(AllPieces);
+        game.Click("Watch");
+        game.Pass(8);
+        game.Click("Later");
+        game.WaitUntilQuiet();
+        game.Picture("level-up-one-taken");
+        Assert.Equal((4, 12, owned + 1), (game.Ask(Offered).Left, game.Ask(Offered).Price, game.Ask(AllPieces)));
+        game.Click("Close");
+        game.WaitUntilQuiet();
+        Assert.Equal("4", game.Ask(static () => Scenes.FindByName("LevelRewards")!.Find<Label>()!.Text));
+
+        game.Do(static () => UICurrencyController.Dollars = 12);
+        game.Click("LevelRewards");
+        game.WaitUntilQuiet();
+        game.Click("TakeAll");
+        game.Pass(2);
+        Assert.Equal((0, owned + 5, 0), game.Ask(static () => (UICurrencyController.Dollars, AllPieces(), LevelUpRewardsManager.Unclaimed.Count)));
+        for (var piece = 0; piece < 3; piece++)
+        {
+            game.Click("Next");
+            game.Pass(1);
+        }
+        game.Click("Later");
+        game.WaitFor(static () => !Zell.PopUp.IsAnyPopupOpen(), 5);
+        Assert.Null(game.Ask(static () => Scenes.FindByName("LevelRewards") is { IsActive: true } button ? button : null));
+    }
+
+    [Fact]
+    public void After_two_days_the_presents_are_gone_but_a_break_that_had_begun_still_pays()
+    {
+        using var game = Begin(level: 5);
+        Rise(game);
+        game.WaitFor(() => IsCelebrated(), 5);
+        game.WaitUntilQuiet();
+        game.Click("Close");
+        game.WaitUntilQuiet();
+        var owned = game.Ask(AllPieces);
+        game.Do(static () => NTimeManager.OverwrittenTime = LevelUpRewardsManager.End - NTimeManager.CurrentTime - TimeSpan.FromSeconds(4));
+        game.Click("LevelRewards");
+        game.Click("Watch");
+        game.Pass(8);
+        game.Click("Later");
+        game.WaitFor(static () => !Zell.PopUp.IsAnyPopupOpen(), 5);
+        Assert.Equal(owned + 1, game.Ask(AllPieces));
+        Assert.False(game.Ask(static () => Scenes.FindByName("LevelRewards") is { IsActive: true }));
+    }
+
+    [Fact]
+    public void A_level_whose_window_never_came_is_celebrated_at_the_next_start_once()
+    {
+        using var game = Begin(level: 2);
+        game.Do(static () => LevelProgression.AddExperience(5));
+        game.Pass(0.5);
+        Rise(game);
+        Assert.True(game.Ask(static () => Scenes.FindByName("TopBar") is { IsActive: true } && Scenes.FindByName("BottomBar") is { IsActive: true, Scale.X: 1 }));
+        using var later = Play.From(game.Save(), at: "2024-03-05 10:00");
+        later.WaitFor(() => IsCelebrated(), 20);
+        Assert.Equal(3, later.Ask(Offered).Left);
+        later.WaitUntilQuiet();
+        later.Click("Close");
+        using var last = Play.From(later.Save(), at: "2024-03-05 11:00");
+        last.Pass(10);
+        Assert.False(last.Ask(IsCelebrated));
+    }
+
+    [Fact]
+    public void Every_level_brings_as_many_presents_as_it_should()
+    {
+        using var game = new Play();
+        Assert.All(Enumerable.Range(2, game.Ask(static () => MarivelGameManager.PlayerLevelCap) - 1), level =>
+            Assert.Equal(level < 6 ? 3 : 5, game.Ask(() => LevelUpRewardsManager.RewardsOf(level).Count())));
+    }
+
+    private static Play Begin(int level)
+    {
+        var game = Home.Of(4);
+        game.WaitFor("TopBar");
+        game.Pass(3);
+        game.Do(() =>
+        {
+            LevelProgression.PlayerLevel = level;
+            LevelProgression.PlayerExperience = LevelProgression.TargetExperience - 10;
+        });
+        return game;
+    }
+
+    private static void Rise(Play game) => game.Do(static () => LevelProgression.AddExperience(10));
+
+    private static bool IsCelebrated() => Zell.PopUp.Top is LevelUpBFD;
+
+    private static (int Left, int Price) Offered() => (LevelUpRewardsManager.Unclaimed.Count, Scenes.Find<LevelUpBFD>()!.BuyButton.Price.Amount);
+
+    private static int AllPieces() => WispItemsDatabase.GetAllItems().Sum(static item => item.GetUserInventoryTotal());
+}

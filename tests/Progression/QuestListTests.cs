@@ -1,0 +1,130 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Progression;
+
+public sealed class QuestListTests
+{
+    [Fact]
+    public void An_open_list_gets_new_quests_once_a_day()
+    {
+        using var game = Begin("2024-03-05 23:59:40");
+        Assert.Equal((3, new TimeSpan(23, 59, 59)), game.Ask(static () => (QuestManager.GetActiveQuests().Distinct().Count(), QuestRenewal.Next.TimeOfDay)));
+        var days = 0;
+        game.Do(() => QuestRenewal.Renewed.Add(() => days++));
+        game.Click("Hud_Quests");
+        game.WaitFor(static () => NTimeManager.CurrentTime.Day == 6, 30);
+        var drawn = game.Ask(Names);
+        game.Pass(5);
+        Assert.Equal((1, drawn, new DateTime(2024, 3, 6, 23, 59, 59)), (days, game.Ask(Names), game.Ask(static () => QuestRenewal.Next)));
+        Assert.Equal(3, game.Ask(static () => Scenes.FindAll<QuestContainer>().Count));
+    }
+
+    [Fact]
+    public void Rewards_are_in_the_save_as_they_are_claimed_and_the_last_one_wakes_the_bonus()
+    {
+        using var game = Begin();
+        game.Do(static () => Complete(Quest.TakePicture, Quest.PlaceFurniture, Quest.RemoveFurniture));
+        var (coins, owned) = game.Ask(static () => (UICurrencyController.RaraCoins, AllPieces()));
+        game.Click("Hud_Quests");
+        game.WaitUntilQuiet();
+        game.Picture("quests");
+        game.Click("Quest_Claim");
+        game.Click("Quest_Claim");
+        Assert.Equal(coins + 240, game.Ask(static () => UICurrencyController.RaraCoins));
+        using var later = Play.From(game.Save(), at: "2024-03-05 10:00");
+        later.WaitFor("TopBar");
+        later.Pass(4);
+        Assert.Equal((coins + 240, owned), later.Ask(static () => (UICurrencyController.RaraCoins, AllPieces())));
+
+        later.Click("Hud_Quests");
+        later.Click("Quest_Claim");
+        later.Pass(2);
+        later.Click("Later");
+        later.WaitFor(static () => Zell.PopUp.Top is QuestsPopup, 3);
+        Assert.Equal(owned + 1, later.Ask(AllPieces));
+        later.Pass(1);
+        later.Picture("quests-done");
+        later.Click("ClaimBonus");
+        later.Pass(2);
+        Assert.Equal((coins + 490, false), later.Ask(static () => (UICurrencyController.RaraCoins, QuestBonus.IsReady)));
+        Assert.False(later.Ask(static () => QuestBonus.Claim(default)));
+    }
+
+    [Fact]
+    public void Other_quests_can_be_had_for_Zirivova()
+    {
+        using var game = Begin();
+        game.Do(static () => Complete(Quest.TakePicture));
+        game.Do(static () => UICurrencyController.Dollars = 5);
+        game.Click("Hud_Quests");
+        game.Click("Reload");
+        game.Click("Pay");
+        game.WaitUntilQuiet();
+        Assert.Equal((0, 3, true), game.Ask(static () => (UICurrencyController.Dollars, Scenes.FindAll<QuestContainer>().Count, Zell.PopUp.Top is QuestsPopup)));
+    }
+
+    [Fact]
+    public void What_was_furnished_is_told_once_when_the_window_has_closed()
+    {
+        using var game = Begin();
+        game.Do(static () => QuestManager.StartCustomActiveQuests([Quest.PlaceFurniture, Quest.TakePicture]));
+        game.Click("Hud_Decorate");
+        game.Pass(1);
+        for (var chair = 0; chair < 3; chair++)
+            game.Do(static () => Deeds.Done.Raise(Quest.PlaceFurniture));
+        game.Pass(3);
+        Assert.Null(game.Ask(Notice));
+        game.Do(static () => Zell.PopUp.CloseAll());
+        game.Pass(2.5);
+        game.Picture("quest-notice");
+        Assert.Equal("3 / 4", game.Ask(Notice));
+        game.Pass(6);
+        Assert.Null(game.Ask(Notice));
+
+        // Completed ones wait to be claimed.
+        game.Do(static () => Deeds.Done.Raise(Quest.PlaceFurniture));
+        game.Pass(10);
+        var coins = game.Ask(static () => UICurrencyController.RaraCoins);
+        game.Click("ClaimNotice");
+        game.Pass(2);
+        Assert.Equal((coins + 120, false), game.Ask(static () => (UICurrencyController.RaraCoins, QuestManager.IsActiveQuestComplete(Quest.PlaceFurniture))));
+        Assert.Null(game.Ask(static () => QuestNotificationManager.ClaimQuestButton));
+    }
+
+    [Fact]
+    public void Go_leads_home_to_the_button_that_is_meant()
+    {
+        using var game = Begin();
+        game.Do(static () => QuestManager.StartCustomActiveQuests([Quest.ChangeHair]));
+        game.Click("Hud_Quests");
+        game.Click("Quest_Go");
+        game.WaitFor(static () => Scenes.FindByName("Hud_Closet")!.Position.Y < -10, 3);
+        Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+    }
+
+    private static Play Begin(string at = "2024-03-05 09:00")
+    {
+        var game = Home.Of(4, at);
+        game.WaitFor("TopBar");
+        game.Pass(3);
+        return game;
+    }
+
+    private static void Complete(params Quest[] quests)
+    {
+        QuestManager.StartCustomActiveQuests(quests);
+        foreach (var quest in quests)
+            QuestManager.UpdateQuestProgress(quest, 9);
+    }
+
+    private static string Names() => string.Join(' ', QuestManager.GetActiveQuests().Select(static quest => quest.QuestId.Name));
+
+    /// <summary>How far the quest is that the notice tells of; null while none is seen.</summary>
+    private static string? Notice() => Scenes.FindByName("QuestNotice") is Control { OnScreen.Left: >= 0 } notice ? notice.FindAll<Label>().Find(static label => label.Text.Contains('/'))?.Text : null;
+
+    private static int AllPieces() => WispItemsDatabase.GetAllItems().Sum(static item => item.GetUserInventoryTotal());
+}
