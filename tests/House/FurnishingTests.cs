@@ -174,6 +174,7 @@ public sealed class FurnishingTests
         game.Pass(2);
         game.Do(() =>
         {
+            LevelProgression.XPMultiplier = 0;
             MarivelGameManager.CreateNewRoom(resetActivities: true);
             MarivelGameManager.House!.ShowFloor(0);
         });

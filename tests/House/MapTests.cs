@@ -13,6 +13,7 @@ public sealed class MapTests
         using var game = OnMap(rooms: 1, zirivova: 10);
         game.Do(() =>
         {
+            LevelProgression.XPMultiplier = 0;
             PetStoreHelper.AddPet("Cat000", "Miu", PetType.Cat);
             PetStoreHelper.AddPet("Dog000", "Rex", PetType.Dog);
         });
@@ -66,6 +67,7 @@ public sealed class MapTests
         game.Pass(2);
         game.Do(() =>
         {
+            LevelProgression.XPMultiplier = 0;
             UICurrencyController.Dollars = zirivova;
             MarivelGameManager.House!.BuyRoom();
             MarivelGameManager.House!.BuyRoom();

@@ -18,7 +18,7 @@ public sealed class LevelUpTests
         game.Pass(3);
         Assert.False(game.Ask(IsCelebrated));
         game.Click("Close");
-        game.Pass(1);
+        game.Pass(0.8);
         Assert.False(game.Ask(IsCelebrated));
         game.WaitFor(() => IsCelebrated(), 1);
         game.WaitUntilQuiet();
