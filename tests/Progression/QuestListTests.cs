@@ -102,7 +102,8 @@ public sealed class QuestListTests
         game.Do(static () => QuestManager.StartCustomActiveQuests([Quest.ChangeHair]));
         game.Click("Hud_Quests");
         game.Click("Quest_Go");
-        game.WaitFor(static () => Scenes.FindByName("Hud_Closet")!.Position.Y < -10, 3);
+        game.WaitFor(static () => Scenes.Find<MarivelTutorialController>()!.IsSeen, 3);
+        Assert.Same(game.Ask(static () => Scenes.FindByName("Hud_Closet")), game.Ask(static () => Scenes.Find<MarivelTutorialController>()!.Shown!.Targets[0]));
         Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
     }
 

@@ -119,6 +119,8 @@ public sealed class QuestNotificationManager : Component
         if (quiet < Quiet || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
             return;
         var quest = news[0];
+        if (ITutorialHand.Current is { IsTutorialStepRunning: true } && QuestManager.IsActiveQuestComplete(quest))
+            return;
         news.RemoveAt(0);
         quiet = 0;
         if (QuestManager.GetActiveQuest(quest) is { IsRedeemed: false })
