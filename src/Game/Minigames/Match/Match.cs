@@ -77,6 +77,9 @@ public sealed class Match : Component
         yield return Wait.Seconds(Covered);
         yield return Start(behindCurtain);
         isChanging = false;
+        // A game that failed to begin must not leave anybody behind the curtain.
+        if (IsPlaying && Game is null)
+            Exit();
     }
 
     private IEnumerator<Wait> Launching(BaseMinigameData data, Action? covered)

@@ -64,7 +64,8 @@ internal sealed class MatchFrame : Component
 
     private void Hold()
     {
-        if (!Match.IsUnderWay || Panel.Active)
+        // While a game explains itself in a window, nothing runs that could be held.
+        if (!Match.IsUnderWay || Panel.Active || Zell.PopUp.IsAnyPopupOpen())
             return;
         counting?.Stop();
         Count.Active = false;

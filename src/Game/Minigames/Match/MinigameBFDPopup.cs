@@ -9,7 +9,7 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
 {
     public const string Win = "MinigamesBFDPopup", Loss = "MinigamesFailBFDPopup";
 
-    private const float Breath = 0.25f;
+    private const float Breath = 0.25f, Patience = 3;
     private const string Placement = "Minigame_FlipPancakes_Reward";
 
     private MatchResult result = new(false, "", 0);
@@ -125,11 +125,12 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
         isReady = PopupNavigationController.AllowBackButton = Stage.Interactable = false;
         Count(eventName);
         UICurrencyController.Fly(WispCurrencies.RaraCoins, coins, Stage.Purse);
-        Start(Wait());
+        Start(Follow());
 
-        IEnumerator<Wait> Wait()
+        IEnumerator<Wait> Follow()
         {
-            yield return Host.Wait.Until(static () => !UICurrencyController.IsMoneyFlying);
+            for (var left = Patience; UICurrencyController.IsMoneyFlying && left > 0; left -= Time.Delta)
+                yield return Wait.NextFrame;
             then();
         }
     }
