@@ -160,11 +160,12 @@ public sealed partial class Play : IDisposable
         StartOnAnyDay();
     }
 
-    /// <summary>The day's gift was taken, so no window opens by itself.</summary>
+    /// <summary>The day's gift was taken and no memory is due, so no window opens by itself.</summary>
     private static void StartOnAnyDay()
     {
         SaveManager.SetPersistentVariable("User", "UserDailyClaim", 1);
         SaveManager.SetPersistentVariable("Dates", "NextDayReward", NTimeManager.CurrentTime.Date);
+        SaveManager.SetPersistentVariable("User", "NextMomentReloadTime", NTimeManager.CurrentTime.AddHours(1));
         MarivelProgram.Start();
     }
 

@@ -1,5 +1,6 @@
 using Marivel.Game.Dialogue;
 using Marivel.Game.Items;
+using Marivel.Game.Memories;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Progression;
@@ -269,7 +270,11 @@ public sealed class SpeechTests : IDisposable
             game.WaitFor(() => Box.StoryText.Text == Texts.L(day == 0 ? "StrayCat.10" : "StrayCat.9"));
             ReadToTheEnd();
             game.WaitUntilQuiet();
-            game.Do(() => NTimeManager.OverwrittenTime += TimeSpan.FromDays(1));
+            game.Do(() =>
+            {
+                NTimeManager.OverwrittenTime += TimeSpan.FromDays(1);
+                MarivelGameManager.Moments.SetTimeBeforeTutorial(3600);
+            });
             // Behind the curtain everybody goes somewhere else.
             game.Pass(6);
         }

@@ -1,6 +1,8 @@
+using Marivel.Game.Items;
 using Marivel.Game.Memories;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
+using Marivel.Game.Rewards;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Memories;
@@ -8,6 +10,8 @@ namespace Marivel.Tests.Memories;
 public sealed class MomentTests
 {
     private static readonly SKColor raglan = SKColor.Parse("#8E7CFF"), greyFur = SKColor.Parse("#A3B1C9");
+
+    private static List<SystemPictureData> Photos => MarivelGameManager.GetSystemPicturesDataList().SystemPicturesData;
 
     [Fact]
     public void Those_that_were_never_seen_come_first_and_what_comes_again_leaves_the_older_picture_in_the_album()
@@ -18,12 +22,13 @@ public sealed class MomentTests
         game.Do(() => first.Caption = "Ours!");
         var seen = Enumerable.Range(0, 23).Select(_ => Next().Item).Append(first.Item).ToHashSet();
         Assert.Equal((24, 24), (seen.Count, game.Ask(manager.GetUnlockedCount)));
-        Assert.Empty(game.Ask(() => MarivelGameManager.GetSystemPicturesDataList().SystemPicturesData));
+        Assert.Empty(game.Ask(() => Photos));
         var (file, date) = game.Ask(() => (first.File, first.Date));
         while (game.Ask(() => first.Date) == date)
             Next();
-        var older = Assert.Single(game.Ask(() => MarivelGameManager.GetSystemPicturesDataList().SystemPicturesData), picture => picture.PlayerPrefKey == file);
-        Assert.Equal(("Ours!", "03/05/2024 10:00:01", "", 2), game.Ask(() => (older.Caption, older.Date, first.Caption, first.Item.GetUnitsFromSaveManager())));
+        var older = Assert.Single(game.Ask(() => Photos), picture => picture.PlayerPrefKey == file);
+        Assert.Equal(("Ours!", "", 2), game.Ask(() => (older.Caption, first.Caption, first.Item.GetUnitsFromSaveManager())));
+        Assert.Equal(date.ToString("MM/dd/yyyy HH:mm:ss"), older.Date);
 
         MomentMemory Next()
         {
@@ -34,20 +39,66 @@ public sealed class MomentTests
     }
 
     [Fact]
-    public void A_picture_shows_todays_clothes_and_the_players_own_pet()
+    public void A_picture_shows_todays_clothes_and_the_players_own_pet_and_comes_back_if_its_file_is_lost()
     {
         using var game = Begin();
-        using var plain = Photograph(game);
+        var memory = game.Ask(() => new MomentMemory(InventoriesRecord.GetInventoryDictionary(eInventoryType.StandardMomentsDay)!.GetItemByName("StarterTogether")!));
+        game.Do(memory.Renew);
+        using var plain = Picture(game, memory);
         game.Do(() =>
         {
-            var partner = Couple.Partner();
-            partner.LoadConfigurationByName("Shirt_243");
-            partner.SaveVisualData();
+            var actor = Couple.Partner();
+            actor.LoadConfigurationByName("Shirt_243");
+            actor.SaveVisualData();
             PetStoreHelper.SetPets([new PetStoredData { PetConfigName = "Cat005", PetName = "Mist", PetType = PetType.Cat, PetId = "1" }]);
+            File.Delete(SystemPicture.GetTextureFileSavePath(memory.File));
+            memory.Restore();
         });
-        using var dressed = Photograph(game);
+        using var dressed = Picture(game, memory);
         Assert.True(Count(dressed, raglan) > Count(plain, raglan) + 500, "nobody wears the raglan");
         Assert.True(Count(dressed, greyFur) > Count(plain, greyFur) + 500, "the cat is missing");
+    }
+
+    [Fact]
+    public void It_is_over_whichever_way_its_window_closes_and_counts_once()
+    {
+        using var game = Begin();
+        foreach (var leave in new[] { () => game.Strike(Key.Escape), () => game.Click("Close"), () => game.Do(static () => Zell.PopUp.CloseAll()) })
+        {
+            var experience = game.Ask(() => LevelProgression.PlayerExperience);
+            game.Do(() => MarivelGameManager.Moments.ReleaseSpecificMoment(InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.TutorialMoments, 2)!));
+            game.Pass(1);
+            Assert.Equal((true, false), game.Ask(() => (MomentsManager.ShowingMoment, MarivelGameManager.Moments.CanReleseMoment())));
+            leave();
+            game.Pass(1);
+            Assert.Equal((false, experience + 15), game.Ask(() => (MomentsManager.ShowingMoment, LevelProgression.PlayerExperience)));
+        }
+    }
+
+    [Fact]
+    public void What_was_arranged_for_a_day_is_photographed_for_the_album()
+    {
+        using var game = Begin();
+        game.Do(() => MarivelGameManager.Moments.ReleaseSpecificCustomMoment(Assets.Load<CustomizedMomentData>("Moments/HoneyHug")!, true));
+        Assert.False(game.Ask(() => MomentsManager.ShowingMoment));
+        game.Do(() => MarivelGameManager.Moments.ReleaseSpecificCustomMoment(Assets.Load<CustomizedMomentData>("Moments/OrchardWalk")!, true));
+        game.WaitFor(DiaryBFDModalWithClosePopup.Picture, 2);
+        var photo = Assert.Single(game.Ask(() => Photos));
+        Assert.StartsWith("SYSTEM_PICTURE_CUSTOMMOMENT_OrchardWalk_", photo.PlayerPrefKey);
+        Assert.True(game.Ask(() => File.Exists(SystemPicture.GetTextureFileSavePath(photo.PlayerPrefKey))));
+        Assert.True(game.Ask(() => InventoriesRecord.GetInventoryDictionary(eInventoryType.CustomMoments)!.GetItemByName("OrchardWalk")!.IsUnlocked()));
+    }
+
+    [Fact]
+    public void Who_stays_overnight_gets_a_memory_and_then_the_days_gift()
+    {
+        using var game = Begin();
+        game.Clock.Pass(TimeSpan.FromHours(15).TotalSeconds);
+        game.WaitFor(DiaryBFDModalWithClosePopup.Moment, 10);
+        game.Pass(3);
+        Assert.False(game.Ask(() => Zell.PopUp.IsPopupEnabled(DailyRewardPopup.Name + "(Clone)")));
+        game.Click("Close");
+        game.WaitFor(DailyRewardPopup.Name, 5);
     }
 
     private static Play Begin()
@@ -57,13 +108,13 @@ public sealed class MomentTests
         return game;
     }
 
-    private static SKBitmap Photograph(Play game)
+    private static SKBitmap Picture(Play game, MomentMemory memory)
     {
-        SKBitmap? taken = null;
-        game.Do(() => MarivelGameManager.Moments.Capture.CaptureMoment(Assets.Load<CustomizedMomentData>("Moments/StarterTogether")!, picture => taken = SKBitmap.FromImage(picture)));
-        game.WaitFor(() => taken is not null, 1);
-        Assert.Equal(MomentCapture.Size, taken!.Info.Size);
-        return taken;
+        var file = game.Ask(() => SystemPicture.GetTextureFileSavePath(memory.File));
+        game.WaitFor(() => File.Exists(file), 2);
+        var picture = SKBitmap.Decode(file);
+        Assert.Equal(MomentCapture.Size, picture.Info.Size);
+        return picture;
     }
 
     private static int Count(SKBitmap picture, SKColor colour) =>

@@ -9,17 +9,21 @@ public sealed class MomentCapture : Component
 
     public static readonly SKSizeI Size = new(1080, 810);
 
-    private readonly Queue<(CustomizedMomentData Moment, Action<SKImage> Taken)> waiting = [];
+    private readonly Queue<(CustomizedMomentData Moment, string Key, Action<bool>? Done)> waiting = [];
+    private readonly HashSet<string> underWay = [];
 
     public required MomentsCreator Creator { get; init; }
 
     /// <summary>Pixels of a memory's photograph for one of the game's pictures.</summary>
     internal static float ScaleOf(NMomentLayout layout) => Size.Width / (layout.Background.Width * Iso.PixelsPerUnit);
 
-    /// <param name="taken">Gets the picture, which is gone when it returns.</param>
-    public void CaptureMoment(CustomizedMomentData moment, Action<SKImage> taken)
+    /// <summary>Takes the picture that is known by a key, unless that is under way.</summary>
+    /// <param name="done">Told whether it is on disk.</param>
+    public void CaptureMoment(CustomizedMomentData moment, string key, Action<bool>? done = null)
     {
-        waiting.Enqueue((moment, taken));
+        if (!underWay.Add(key))
+            return;
+        waiting.Enqueue((moment, key, done));
         if (waiting.Count == 1)
             Start(TakeAll());
     }
@@ -31,7 +35,13 @@ public sealed class MomentCapture : Component
             Creator.LoadMoment(next.Moment);
             yield return Wait.Until(Creator.IsReady);
             using (var picture = Creator.Photograph())
-                Guard.Call(() => next.Taken(picture));
+            {
+                SystemPicture.WriteTextureFile(next.Key, picture, isWritten =>
+                {
+                    underWay.Remove(next.Key);
+                    next.Done?.Invoke(isWritten);
+                });
+            }
             Creator.ClearAll();
             waiting.Dequeue();
         }

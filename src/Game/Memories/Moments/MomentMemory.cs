@@ -7,15 +7,23 @@ namespace Marivel.Game.Memories;
 /// <summary>A moment that the game arranged. Its picture shows the couple as they were dressed on that day.</summary>
 public sealed class MomentMemory(InventoryItemBase item) : Memory
 {
-    private readonly PersistentVariable<string> date = PersistentVariable.Of("Moments", DateOf(item), "");
-    private readonly PersistentVariable<string> caption = PersistentVariable.Of("Moments", CaptionOf(item), "");
+    private const string Collection = "Moments";
+
+    private readonly PersistentVariable<string> date = PersistentVariable.Of(Collection, DateOf(item), "");
+    private readonly PersistentVariable<string> caption = PersistentVariable.Of(Collection, CaptionOf(item), "");
 
     /// <summary>The kinds of items that are ready-made memories.</summary>
     public static IReadOnlyList<eInventoryType> Types { get; } = [eInventoryType.StandardMomentsDay, eInventoryType.TutorialMoments];
 
+    /// <summary>Those that the player has.</summary>
+    public static IEnumerable<MomentMemory> All =>
+        from type in Types
+        from owned in InventoriesRecord.GetInventoryDictionary(type)?.GetUnlockedItems() ?? []
+        select new MomentMemory(owned);
+
     public InventoryItemBase Item => item;
 
-    public override string File => Key;
+    public override string File => KeyOf(item.ObjectName, Date);
 
     public override DateTime Date => DateText.Read(date.Value);
 
@@ -25,23 +33,24 @@ public sealed class MomentMemory(InventoryItemBase item) : Memory
 
     public override string Suggestion => L($"Moment_{item.ObjectName}");
 
-    public CustomizedMomentData? Arrangement => Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + item.ObjectName);
-
-    private string Key => $"SYSTEM_PICTURE_CUSTOMMOMENT_{item.ObjectName}_{Date.ToString(CultureInfo.InvariantCulture)}";
+    /// <summary>The picture of something that was arranged at a moment.</summary>
+    public static string KeyOf(string name, DateTime taken) => $"{SystemPicture.PictureKeyPrefix}CUSTOMMOMENT_{name}_{taken.ToString(CultureInfo.InvariantCulture)}";
 
     /// <summary>It happens now. What it was before stays in the album as a photo.</summary>
     public void Renew()
     {
         if (date.Value != "")
-            MarivelGameManager.AddPictureToSystemPicturesDataList(new SystemPictureData(Key, Caption, Date.ToString(CultureInfo.InvariantCulture), MomentCapture.Size.Width, MomentCapture.Size.Height));
+            MarivelGameManager.AddPictureToSystemPicturesDataList(new SystemPictureData(File, Caption, Date.ToString(CultureInfo.InvariantCulture), MomentCapture.Size.Width, MomentCapture.Size.Height));
         (date.Value, caption.Value) = (DateText.Of(NTimeManager.CurrentTime), "");
         item.AddPersistent(1);
+        Restore();
     }
 
+    /// <summary>The clothes of that day are gone: it shows those of today.</summary>
     public override void Restore()
     {
-        if (Arrangement is { } arrangement)
-            MarivelGameManager.Moments.Capture.CaptureMoment(arrangement, picture => { });
+        if (Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + item.ObjectName) is { } arrangement)
+            MarivelGameManager.Moments.Capture.CaptureMoment(arrangement, File);
     }
 
     private static string DateOf(InventoryItemBase item) => item.VariableCompositeName + "_UNLOCKDATE";
@@ -52,5 +61,5 @@ public sealed class MomentMemory(InventoryItemBase item) : Memory
         from type in Types
         from item in InventoriesRecord.GetInventoryDictionary(type)?.InventoryObjects ?? []
         from name in new[] { DateOf(item), CaptionOf(item) }
-        select new VariableBase("Moments", name, TypeData.String));
+        select new VariableBase(Collection, name, TypeData.String));
 }

@@ -28,12 +28,6 @@ public sealed class MomentsManager : Component, IAnnouncement
     /// <summary>The memory that was chosen last.</summary>
     public MomentMemory? StartItemMoment { get; private set; }
 
-    /// <summary>All ready-made memories that the player has.</summary>
-    public static IEnumerable<MomentMemory> Seen =>
-        from type in MomentMemory.Types
-        from item in InventoriesRecord.GetInventoryDictionary(type)?.GetUnlockedItems() ?? []
-        select new MomentMemory(item);
-
     StartState IAnnouncement.Step => StartState.Moment;
 
     private static InventoryRecordBase? Standard => InventoriesRecord.GetInventoryDictionary(eInventoryType.StandardMomentsDay);
@@ -59,13 +53,22 @@ public sealed class MomentsManager : Component, IAnnouncement
     /// <param name="checkInventory">Whether to count it among the player's moments; nothing happens if there is none of its name.</param>
     public void ReleaseSpecificCustomMoment(CustomizedMomentData customizedMomentData, bool checkInventory)
     {
+        var (name, now) = (customizedMomentData.UniqueId, NTimeManager.CurrentTime);
         if (checkInventory)
         {
-            if (InventoriesRecord.GetInventoryDictionary(eInventoryType.CustomMoments)?.GetItemByName(customizedMomentData.UniqueId) is not { } item)
+            if (InventoriesRecord.GetInventoryDictionary(eInventoryType.CustomMoments)?.GetItemByName(name) is not { } item)
                 return;
             item.AddPersistent(1);
         }
         ShowingMoment = true;
+        var key = MomentMemory.KeyOf(name, now);
+        Capture.CaptureMoment(customizedMomentData, key, isWritten =>
+        {
+            if (isWritten)
+                Show(PhotoMemory.Add(key, now, MomentCapture.Size));
+            else
+                End();
+        });
     }
 
     /// <summary>No memory comes by itself for so long.</summary>
@@ -83,9 +86,11 @@ public sealed class MomentsManager : Component, IAnnouncement
         Start(ShowWhenQuiet());
     }
 
-    bool IAnnouncement.IsDue() => false;
+    bool IAnnouncement.IsDue() => CanReleseMoment();
 
     void IAnnouncement.Prepare() => SetVarsForNormalMoment();
+
+    void IAnnouncement.Fill(ModalWithClosePopup popup) => ((DiaryBFDModalWithClosePopup)popup).Assign(StartItemMoment!, End);
 
     private IEnumerator<Wait> ShowWhenQuiet()
     {
@@ -98,18 +103,19 @@ public sealed class MomentsManager : Component, IAnnouncement
         Show(StartItemMoment!);
     }
 
-    private MomentMemory Release(InventoryItemBase item)
+    private static MomentMemory Release(InventoryItemBase item)
     {
         ShowingMoment = true;
         var memory = new MomentMemory(item);
         memory.Renew();
-        memory.Restore();
         return memory;
     }
 
     private static void Show(Memory memory)
     {
         LevelProgression.AddExperience(MarivelGameManager.BalanceManager.XPData["NewMemory"].Experience);
-        ShowingMoment = false;
+        DiaryBFDModalWithClosePopup.Show(memory, End);
     }
+
+    private static void End() => ShowingMoment = false;
 }

@@ -1,5 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.Memories;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Progression;
@@ -105,7 +106,10 @@ public sealed class MainSceneController : Component
         if (!IsTutorialFinished)
             return;
         if (Announcements.AreOver)
+        {
+            MarivelGameManager.Moments.CheckNewDay();
             MarivelGameManager.DailyRewardsManager.CheckDayReward();
+        }
         if (WispActivitiesLoader.HasTimePassedForNewSeed())
         {
             if (!MarivelGameManager.AllowActivityReloadOnTimePassed)
