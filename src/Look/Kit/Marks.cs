@@ -37,6 +37,20 @@ public sealed class Tag : Panel
     public Label Label { get; }
 }
 
+/// <summary>A spiky seal for bargains.</summary>
+public sealed class Seal : Panel
+{
+    public Seal(string text, SKColor? colour = null)
+    {
+        var body = colour ?? Palette.Coral;
+        Skin = Plates.Seal(body);
+        Width = Height = 116;
+        Angle = -10;
+        BlocksTouches = false;
+        Add(new Label(text, Letters.Title(42, body.Rich(0.85f))) { OneLine = true, TextAlign = Host.Align.Middle, TextUpright = Host.Align.Middle, Place = Host.Place.Fill });
+    }
+}
+
 /// <summary>A picture in a softly lit hollow, which also ends its shadow.</summary>
 public class Well : Panel
 {

@@ -158,6 +158,13 @@ public static class Plates
     })
     { Ends = 22, Padding = (12, 0) });
 
+    internal static Skin Seal(SKColor colour) => Once(("seal", colour), () => new BoardSkin((board, rect, _) =>
+    {
+        board.Canvas.Shadow(rect.Grown(-rect.Width * 0.1f), rect.Width * 0.4f, 6, 6, 0.3f);
+        board.Canvas.Puff(Star(rect.MidX, rect.MidY, rect.Width, 12, 0.86f, 5), colour, 1.2f);
+    })
+    { Around = 24 });
+
     /// <summary>A dark plate with a point below, which shows what it speaks of.</summary>
     public static Skin Bubble { get; } = new BoardSkin(static (board, rect, _) =>
     {

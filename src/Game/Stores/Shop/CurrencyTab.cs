@@ -1,69 +1,63 @@
 using Marivel.Game.Items;
 using Marivel.Game.Rewards;
-using Marivel.Look.Art;
+using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Stores;
 
-/// <summary>Coins and Zirivova: a few each day for short breaks, and coins for Zirivova.</summary>
+/// <summary>Packs of Zirivova; below them coins for Zirivova, and a little of both for short breaks.</summary>
 internal sealed class CurrencyTab : Component
 {
     private static readonly PersistentVariable<DateTime> reload = PersistentVariable.Of("IAPData", "AdsReloadDate", default(DateTime));
     private static readonly PersistentVariable<int> coinBreaks = PersistentVariable.Of("IAPData", "AdsRemaining", 0);
     private static readonly PersistentVariable<int> zirivovaBreaks = PersistentVariable.Of("IAPData", "AdsRemainingTickets", 0);
 
-    public required Tag Clock { get; init; }
-
     protected override void OnEnable() => Renew();
 
     /// <summary>The day's breaks are back at midnight.</summary>
-    private void Renew()
+    private static void Renew()
     {
         if (NTimeManager.IsDue(reload.Value, TimeSpan.FromDays(1)))
             (reload.Value, coinBreaks.Value, zirivovaBreaks.Value) = (NTimeManager.CurrentTime.Date.AddDays(1), 0, 0);
-        Clock.Get<Countdown>()!.Restart(reload.Value);
     }
 
-    internal static Control Make()
+    internal static Control Make() => new Column
     {
-        var clock = new Tag("clock");
-        var tab = new CurrencyTab { Clock = clock };
-        clock.Add(new Countdown(left => clock.Label.Source = () => L("Store_Breaks", MarivelGameManager.GetRemainingTimeForSpan(left)), tab.Renew));
-        return new Column
+        Spacing = 24,
+        Children =
         {
-            Spacing = 24,
-            Children =
+            DurozedItemsController.Make(),
+            new Row
             {
-                new Row
+                Spacing = 24,
+                Height = 264,
+                Children =
                 {
-                    Spacing = 24,
-                    Grow = 1,
-                    Children =
-                    {
-                        Watched(WispCurrencies.RaraCoins, 100, 5, coinBreaks, "IAPStore_AdForCoins", "Currency"),
-                        Watched(WispCurrencies.Vudevad, 5, 1, zirivovaBreaks, "IAPStore_AdForDollars", "Premium_Currency"),
-                        Exchanged(1, 100),
-                        Exchanged(3, 300),
-                    },
+                    Exchanged(1, 100),
+                    Exchanged(3, 300),
+                    Watched(WispCurrencies.RaraCoins, 100, 5, coinBreaks, "IAPStore_AdForCoins", "Currency"),
+                    Watched(WispCurrencies.Vudevad, 5, 1, zirivovaBreaks, "IAPStore_AdForDollars", "Premium_Currency"),
                 },
-                new Row { Height = 64, Items = Align.Middle, Children = { clock } },
             },
-        }.With(tab);
-    }
+        },
+    }.With(new CurrencyTab());
 
     private static Panel Watched(WispCurrencies currency, int amount, int most, PersistentVariable<int> watched, string placement, string rewardType)
     {
-        var button = new PushButton("Store_Watch", icon: "video") { Name = placement };
-        var card = Card(currency, amount, button);
+        var button = new PushButton("Store_Watch", Style.Plain, "video") { Name = placement };
+        var note = new Label(style: Letters.Note(26));
+        var card = Card(currency, amount, button, note);
         button.Clicked.Add(() => Zell.Ads.Watch(placement, rewardType, () =>
         {
             watched.Value++;
             UICurrencyController.Grant(currency, amount, card.WorldPosition);
         }));
-        button.Add(new Follow<int>(() => watched.Value, used =>
+        var countdown = new Countdown(left => note.Source = () => watched.Value < most ? L("Store_Today", $"{most - watched.Value}") : L("Store_Again", MarivelGameManager.GetRemainingTimeForSpan(left)), Renew);
+        note.Add(countdown);
+        button.Add(new Follow<(int Used, DateTime Next)>(() => (watched.Value, reload.Value), now =>
         {
-            button.Interactable = used < most;
-            button.Label.Source = () => L("Store_Watch", $"{Math.Max(0, most - used)}");
+            button.Interactable = now.Used < most;
+            countdown.Restart(now.Next);
         }));
         return card;
     }
@@ -87,27 +81,19 @@ internal sealed class CurrencyTab : Component
         return card;
     }
 
-    private static Panel Card(WispCurrencies currency, int amount, Control button)
+    /// <param name="note">More about the offer.</param>
+    private static Panel Card(WispCurrencies currency, int amount, Control button, Label? note = null)
     {
-        var (icon, tint, words) = currency == WispCurrencies.RaraCoins ? ("coin", Palette.Sunny, "ItemBFD_Coins_Reward") : ("gem", Palette.Violet, "ItemBFD_Vudevad_Reward");
+        var (icon, words) = currency == WispCurrencies.RaraCoins ? ("coin", "ItemBFD_Coins_Reward") : ("gem", "ItemBFD_Vudevad_Reward");
+        var text = new Column { Grow = 1, Spacing = 2, Content = Align.Middle, Children = { new Label(style: Letters.Heading(38)) { Source = () => L(words, $"{amount}") } } };
+        if (note is not null)
+            text.Add(note);
         return new Panel
         {
             Skin = Plates.Card,
             Grow = 1,
-            Padding = (16, 16, 16, 26),
-            Children =
-            {
-                new Column
-                {
-                    Spacing = 16,
-                    Children =
-                    {
-                        new Well(tint, new Icon(icon, 200) { Floats = true, Place = Place.Middle() }) { Grow = 1 },
-                        new Label(style: Letters.Heading(40)) { Source = () => L(words, $"{amount}"), TextAlign = Align.Middle, OneLine = true },
-                        button,
-                    },
-                },
-            },
+            Padding = (24, 16, 24, 26),
+            Children = { new Column { Spacing = 12, Children = { new Row { Spacing = 20, Grow = 1, Children = { new Icon(icon, 104) { Floats = true }, text } }, button } } },
         };
     }
 }

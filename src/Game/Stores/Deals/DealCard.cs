@@ -1,0 +1,66 @@
+using Marivel.Game.Items;
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>A pack with all that is in it, and until when it is there.</summary>
+internal sealed class DealCard : Panel
+{
+    public DealCard(StarterPackData pack, Action taken, Action timeUp)
+        : base(pack.PackName)
+    {
+        Skin = Plates.Card;
+        Padding = (16, 16, 16, 28);
+        var picture = new Stack { Grow = 1, Children = { new Well(pack.Colour, Things(pack)) { Place = Host.Place.Fill, Padding = 0 } } };
+        if (pack.GetTimeRemaining() is var end && end > NTimeManager.CurrentTime)
+        {
+            var clock = new Tag("clock") { Place = Host.Place.On(0.5f, 1, 0, -4) };
+            var countdown = new Countdown(left => clock.Label.Text = MarivelGameManager.GetRemainingTimeForSpan(left), timeUp);
+            countdown.Restart(end);
+            clock.Add(countdown);
+            picture.Add(clock);
+        }
+        Add(new Column
+        {
+            Spacing = 16,
+            Children =
+            {
+                new Label(style: Letters.Title(44, pack.Colour.Rich(0.75f))) { Key = pack.PackTitleKey, TextAlign = Host.Align.Middle },
+                picture,
+                new Label(style: Letters.Body(30)) { Key = pack.DescriptionKey, TextAlign = Host.Align.Middle, Margin = (8, 18, 8, 0) },
+                Money(pack),
+                new PackButton(pack.Product, taken),
+            },
+        });
+    }
+
+    private static Row Money(StarterPackData pack)
+    {
+        var row = new Row { Spacing = 48, Content = Host.Align.Middle };
+        foreach (var reward in pack.PackRewards)
+        {
+            if (reward.RewardType is StarterRewardType.Coins or StarterRewardType.Tickets)
+                row.Add(new Price(reward.RewardType == StarterRewardType.Coins ? "coin" : "gem", reward.Amount, 44));
+        }
+        return row;
+    }
+
+    private static Stack Things(StarterPackData pack)
+    {
+        var things = new Stack { Place = Host.Place.Fill };
+        foreach (var reward in pack.PackRewards)
+        {
+            foreach (var seen in reward.Seen)
+            {
+                var thing = reward.Piece is { } piece
+                    ? new Thing(piece.Icon) { Border = piece.IconBorder }
+                    : new Thing(SimpleItemDisplay.PictureOf(reward.Garment!)) { Border = Portraits.Border };
+                thing.Place = Host.Place.Between(seen[0], seen[1], seen[2], seen[3]);
+                things.Add(thing);
+            }
+        }
+        return things;
+    }
+}

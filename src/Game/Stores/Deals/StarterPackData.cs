@@ -1,0 +1,139 @@
+using Marivel.Game.Items;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>A pack of money, furniture and clothes that is on offer for a while.</summary>
+public sealed class StarterPackData
+{
+    public const string Folder = "Data/IAPSpecialPacks";
+
+    /// <summary>On offer for the first days, whatever the season.</summary>
+    private const string Welcome = "StarterPack";
+
+    private static readonly TimeSpan welcomeTime = TimeSpan.FromDays(7);
+    private static readonly PersistentVariable<bool> welcomePurchased = PersistentVariable.Of("IAPData", "StarterPackPurchased", false);
+    private static readonly PerRun<Switches> switches = new(static () => new Switches());
+
+    public static IReadOnlyList<StarterPackData> All => Assets.LoadAll<StarterPackData>(Folder);
+
+    /// <summary>Shows every pack, for testers' codes.</summary>
+    public static bool ForceEnablePacks
+    {
+        get => switches.Value.AllPacks;
+        set => switches.Value.AllPacks = value;
+    }
+
+    /// <summary>Opens every pack's window, for testers' codes; a pack that was taken stays away until its date.</summary>
+    public static bool ValidateOnlyDates
+    {
+        get => switches.Value.OnlyDates;
+        set => switches.Value.OnlyDates = value;
+    }
+
+    public IAP_Product Product { get; init; }
+
+    public string PackName { get; init; } = "";
+
+    public string PackTitleKey => $"SpecialDeal_{PackName}";
+
+    public string DescriptionKey => $"SpecialDeal_Description_{PackName}";
+
+    public SKColor Colour { get; init; }
+
+    /// <summary>The save variable that hides the pack until its date.</summary>
+    public string DateVariableName { get; init; } = "";
+
+    /// <summary>In the order in which they are revealed.</summary>
+    public IReadOnlyList<StarterPackReward> PackRewards { get; init; } = [];
+
+    public NDateModifierReference DateModifier { get; init; } = new();
+
+    /// <summary>The names of others that go with this one.</summary>
+    public IReadOnlyList<string> PackForBlockOnPurchase { get; init; } = [];
+
+    /// <summary>The pack stays hidden before it.</summary>
+    public DateTime DateVariable
+    {
+        get => Date.Value;
+        set => Date.Value = value;
+    }
+
+    public bool IsWelcome => PackName == Welcome;
+
+    /// <summary>For statistics.</summary>
+    internal string Kind => PackName.Contains("Wearables", StringComparison.Ordinal) ? "Wearables" : PackName.Contains("Mix", StringComparison.Ordinal) ? "Mix" : "Furniture";
+
+    private PersistentVariable<DateTime> Date => PersistentVariable.Of("IAPData", DateVariableName, default(DateTime));
+
+    /// <summary>When the offer ends.</summary>
+    public DateTime GetTimeRemaining() => IsWelcome ? MarivelGameManager.GameStartDate + welcomeTime : DateModifier.FindLatestEndDate();
+
+    public bool IsAvailable()
+    {
+        var (start, now) = (MarivelGameManager.GameStartDate, NTimeManager.CurrentTime);
+        if (DateModifier.GetConditions()?.Any(each => !DateModifier.CompareCondition(each.ConditionName, SaveManager.GetPersistentVariable("IAPData", each.ConditionName, false))) ?? false)
+            return false;
+        if (IsWelcome)
+            return start <= now && now < start + welcomeTime;
+        return (ValidateOnlyDates || DateModifier.TimeInRange(now)) && now >= DateVariable;
+    }
+
+    /// <summary>Hides what the player has taken, and what goes with it, until it is on offer again.</summary>
+    internal void Hide()
+    {
+        if (IsWelcome)
+            welcomePurchased.Value = true;
+        foreach (var pack in All.Where(pack => !pack.IsWelcome && (pack == this || PackForBlockOnPurchase.Contains(pack.PackName)) && pack.DateVariable != default))
+            pack.DateVariable = pack.DateModifier.FindLatestEndDate().AddDays(1);
+    }
+
+    private sealed class Switches
+    {
+        public bool AllPacks { get; set; }
+
+        public bool OnlyDates { get; set; }
+    }
+
+    private sealed class Check() : DataCheck(static () =>
+        from pack in StarterPackData.All
+        from reward in pack.PackRewards
+        where reward switch
+        {
+            { RewardType: StarterRewardType.Placeables } => reward.Piece is null,
+            { RewardType: StarterRewardType.Cloth } => reward.Garment is null,
+            _ => reward.Amount < 1,
+        }
+        select $"{Folder}: {pack.PackName} promises something that doesn't exist.");
+}
+
+public enum StarterRewardType
+{
+    Coins = 0,
+
+    /// <summary>Zirivova.</summary>
+    Tickets = 1,
+    Placeables = 2,
+    Cloth = 3,
+}
+
+/// <summary>One of the things in a pack.</summary>
+public sealed class StarterPackReward
+{
+    public StarterRewardType RewardType { get; init; }
+
+    /// <summary>The name of a piece of furniture.</summary>
+    public string Placeable { get; init; } = "";
+
+    /// <summary>The name of a garment.</summary>
+    public string ClothID { get; init; } = "";
+
+    public int Amount { get; init; } = 1;
+
+    /// <summary>Where it is seen in the pack's picture, once for each: left, top, right and bottom, from 0 to 1.</summary>
+    public IReadOnlyList<IReadOnlyList<float>> Seen { get; init; } = [];
+
+    public WispItemData? Piece => WispItemsDatabase.GetAllItems().FirstOrDefault(item => item.DataName == Placeable);
+
+    public ProductObject? Garment => TradingManager.GetStore(TradingManager.AllClothesStore)!.GetAllProducts()
+        .FirstOrDefault(product => product.Name.Equals(ClothID, StringComparison.OrdinalIgnoreCase));
+}
