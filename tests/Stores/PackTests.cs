@@ -161,7 +161,7 @@ public sealed class PackTests
             var store = TradingManager.GetStore(TradingManager.AllItemsStore)!;
             foreach (var position in Enumerable.Range(0, store.ItemIds.Count))
                 store.Modifiers[position] = [new NEconomyModifier { CostAdditiveAmount = 0.5f }];
-            var piece = FurnitureOffer.Current()[..^1].First(static piece => piece.GetProduct()!.DefaultCurrency);
+            var piece = new FurnitureOffer().Current()[..^1].First(static piece => piece.GetProduct()!.DefaultCurrency);
             return (piece.DataName, piece.GetProduct()!.CostAmmount);
         });
         game.Click("Hud_Store");
