@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Rewards;
 using Marivel.Look.Interface;
@@ -80,11 +81,11 @@ internal sealed class SpecialItemsController : Component
         shown = offer;
     }
 
-    /// <summary>Today's piece of a collection stands beside the others, which make room for it.</summary>
+    /// <summary>Today's piece of a collection stands beside the others, which make room for it. New players have their box first.</summary>
     private void ShowCollection()
     {
         Clear(Collection);
-        if (CollectionOffer.Current() is { } cloth && EventClothesData.Running([cloth]) is { } collection)
+        if (!TutorialManager.Triggered(TutorialKeys.BuyCloths) && CollectionOffer.Current() is { } cloth && EventClothesData.Running([cloth]) is { } collection)
         {
             var card = new CollectionCard(cloth, collection) { Place = Place.Fill };
             card.Clicked.Add(() => Press(() => ClothesTrade.TakeForBreak(cloth, "FreeClothing_Event")));
