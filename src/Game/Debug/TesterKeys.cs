@@ -1,8 +1,12 @@
+using Marivel.Game.Memories;
+
 namespace Marivel.Game.Debug;
 
-/// <summary>Opens testers' windows by key while C is held. Players have no such keys.</summary>
+/// <summary>Opens testers' windows by key while C is held, and photographs what was arranged for a day. Players have no such keys.</summary>
 public sealed class TesterKeys : Component
 {
+    private const string Moment = "TerraceSurprise";
+
     private static readonly (Func<bool> IsStruck, string Popup)[] keys =
     [
         (static () => Pointer.WasLetGo(Key.H), "CheatsPopup"),
@@ -16,6 +20,8 @@ public sealed class TesterKeys : Component
     {
         if (!Device.Current.Debug || !Pointer.IsHeld(Key.C))
             return;
+        if (Pointer.WasHit(Key.M) && Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + Moment) is { } moment)
+            MarivelGameManager.Moments.ReleaseSpecificCustomMoment(moment, false);
         foreach (var (isStruck, popup) in keys)
         {
             if (!isStruck())
