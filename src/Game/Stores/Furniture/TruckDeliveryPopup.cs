@@ -8,9 +8,10 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
 {
     public const string Name = "TruckDeliveryBFDPopup";
 
+    private const string Sound = "Van";
     private const float FirstDrive = 2.5f, LaterDrive = 1;
 
-    private static readonly PerRun<Visit> visit = new(static () => new Visit());
+    private bool isHurried;
 
     public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None };
 
@@ -27,7 +28,7 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
             arrived();
             return;
         }
-        road.Cargo.Picture = Pictures.Find($"{item.DataName}-0");
+        road.Load(item);
         road.SetOpenCloseCallbacks(null, arrived);
         Zell.PopUp.PushNavigationItem(road);
     }
@@ -35,11 +36,18 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
     public override void Open()
     {
         base.Open();
-        var seconds = visit.Value.HasDriven ? LaterDrive : FirstDrive;
-        visit.Value.HasDriven = true;
-        Zell.AudioManager.PlaySoundOneShotByName("Success");
+        var shop = Scenes.Find<IAPStorePopup>(inactiveToo: true);
+        var seconds = shop is { KnowsVan: true } ? LaterDrive : FirstDrive;
+        shop?.KnowsVan = true;
+        Zell.AudioManager.PlaySoundOneShotByName(Sound);
         Van.Count(1, 0, seconds * 0.7f, way => Van.Position = new Vector2(1500 * way, 740 * way)).Ease(Ease.OutCubic).Then(() => Van.Punch(new Vector2(0.02f, -0.03f), 0.3f));
         After(seconds, Leave);
+    }
+
+    public override void Close()
+    {
+        Zell.AudioManager.StopCurrentAudioPlaying(Sound);
+        base.Close();
     }
 
     /// <summary>It has arrived while something else was in the way.</summary>
@@ -49,9 +57,22 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
         After(LaterDrive, Leave);
     }
 
+    protected override void OnFrame()
+    {
+        if (Pointer.KeyWentDown)
+            Hurry();
+    }
+
+    protected override void OnOpenAnimationEnds()
+    {
+        base.OnOpenAnimationEnds();
+        if (isHurried)
+            Leave();
+    }
+
     internal static Control Make()
     {
-        var cargo = new Sprite { Position = new Vector2(-1.3f, 1.35f), Order = 1, Scale = new Vector2(0.75f) };
+        var cargo = new Sprite { Position = new Vector2(-1.3f, 1.35f), Order = 1 };
         var van = new Stack("Van")
         {
             Place = Place.On(0.5f, 0.5f, -40, 120),
@@ -63,19 +84,27 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
         var skip = new Button("Skip") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Place.Fill };
         var screen = new Stack { Place = Place.Fill, Children = { new Image(Pictures.Find("roadside")) { Fit = Fit.Cover, Place = Place.Fill }, van, skip } };
         var popup = new TruckDeliveryPopup { Van = van, Cargo = cargo, OpenSFX = "", CloseSFX = "" };
-        skip.Clicked.Add(popup.Leave);
+        skip.Clicked.Add(popup.Hurry);
         return new Stack { Place = Place.Fill, Children = { screen } }.With(popup, PopupMotion.Fading(screen));
+    }
+
+    /// <summary>Papers and floors lie there as their sample.</summary>
+    private void Load(WispItemData item)
+    {
+        Cargo.Picture = item is MaterialItemData ? item.Icon : Pictures.Find($"{item.DataName}-0");
+        Cargo.Scale = new Vector2(item is MaterialItemData ? 0.24f : 0.75f);
+    }
+
+    private void Hurry()
+    {
+        isHurried = true;
+        Leave();
     }
 
     private void Leave()
     {
         if (Controller?.GetPopupIfIsOnTop(Owner.Name) == this)
             Controller.PopNavigationItem();
-    }
-
-    private sealed class Visit
-    {
-        public bool HasDriven { get; set; }
     }
 }
 

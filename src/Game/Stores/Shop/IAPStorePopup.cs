@@ -21,6 +21,9 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
     /// <summary>The tabs and what they show.</summary>
     public required IReadOnlyDictionary<EIAPCategory, (Tab Tab, Control Zone)> Tabs { get; init; }
 
+    /// <summary>Whether the van has come during this visit; from then on it hurries.</summary>
+    internal bool KnowsVan { get; set; }
+
     /// <summary>Opens a tab; −1 opens the one that was seen last. Right after another one nothing happens.</summary>
     public void ShowMenu(int tab)
     {
