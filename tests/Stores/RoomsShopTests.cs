@@ -32,7 +32,7 @@ public sealed class RoomsShopTests
         game.Picture("shop-floors");
 
         var owned = game.Ask(floor.GetUserInventoryTotal);
-        game.Click("BuyMaterial");
+        game.Click("BuyChosen");
         game.Click("Buy");
         game.Pass(0.8);
         game.Picture("shop-floor-van");

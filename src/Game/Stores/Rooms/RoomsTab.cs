@@ -47,7 +47,7 @@ internal sealed class RoomsTab : Component
         var materials = shown.OfType<MaterialItemData>().Where(material => material.Type == kind).ToArray();
         foreach (var (place, material) in materials.Index())
         {
-            var card = new MaterialCard(material) { Group = choice, OnClick = () => room.Try(material) };
+            var card = new ChosenCard(material) { Group = choice, OnClick = () => room.Try(material) };
             card.SetSilently(place == 0);
             cards.Add(card);
             if (isNew)

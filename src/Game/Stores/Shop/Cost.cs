@@ -14,7 +14,11 @@ internal sealed class Cost : Stack
         BlocksTouches = false;
         var shown = new Price(currency, price, Letter) { Place = Host.Place.Fill };
         Add(shown);
-        Add(new Follow<bool>(() => (currency == "coin" ? UICurrencyController.RaraCoins : UICurrencyController.Dollars) >= price, canPay =>
-            shown.Label.Style = Letters.Heading(Letter, canPay ? null : Palette.Coral.Rich(0.2f))));
+        Add(Warning(shown, currency, Letter));
     }
+
+    /// <summary>Keeps the colour of a price in step with the purse.</summary>
+    public static Follow<bool> Warning(Price shown, string currency, float letter) =>
+        new(() => (currency == "coin" ? UICurrencyController.RaraCoins : UICurrencyController.Dollars) >= shown.Amount, canPay =>
+            shown.Label.Style = Letters.Heading(letter, canPay ? null : Palette.Coral.Rich(0.2f)));
 }

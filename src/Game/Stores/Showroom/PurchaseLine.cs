@@ -1,0 +1,35 @@
+using Marivel.Game.Items;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>Names the piece that was chosen, and buys it.</summary>
+internal sealed class PurchaseLine : Row
+{
+    private const float Letter = 38;
+
+    private readonly Label title = new(style: Letters.Heading(40)) { Grow = 1, TextUpright = Host.Align.Middle };
+    private readonly Stack button = new() { Width = 368 };
+    private readonly Action<WispItemData> buy;
+
+    public PurchaseLine(Action<WispItemData> buy)
+    {
+        this.buy = buy;
+        (Height, Padding, Spacing) = (104, (16, 0, 0, 0), 16);
+        Add(title);
+        Add(button);
+    }
+
+    public void Show(WispItemData item)
+    {
+        title.Source = () => L(item.NameKey);
+        foreach (var old in button.Children.ToArray())
+            old.DestroyNow();
+        var (money, price) = HomeSale.PriceOf(item);
+        var currency = money == WispCurrencies.RaraCoins ? "coin" : "gem";
+        var purchase = new PriceButton("ConfirmPurchasePopup_Accept", currency, price, Style.Main, Letter) { Name = "BuyChosen", Place = Host.Place.Fill, OnClick = () => buy(item) };
+        purchase.Add(Cost.Warning(purchase.Price, currency, Letter));
+        button.Add(purchase);
+    }
+}

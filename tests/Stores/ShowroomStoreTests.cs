@@ -1,0 +1,69 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Stores;
+using Marivel.Look.Kit;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Stores;
+
+public sealed class ShowroomStoreTests
+{
+    [Fact]
+    public void A_tap_on_a_piece_in_the_showroom_chooses_its_card_and_offers_it()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(static () =>
+        {
+            (UICurrencyController.RaraCoins, UICurrencyController.Dollars) = (5000, 50);
+            Templates.Add("Popups/SmallStore", static () => WispShowroomStorePopup.Make(new SmallStore()));
+            Zell.PopUp.Open("SmallStore");
+        });
+        game.WaitUntilQuiet();
+        var (item, place) = game.Ask(static () =>
+        {
+            var offer = SmallStore.Pieces.Current();
+            var piece = MarivelGameManager.ShowroomDisplay!.Pieces.First(piece => offer.Contains(piece.ItemData) && piece.ItemData.Type == PlaceableType.Floor);
+            return (piece.ItemData, Camera.Main.ScreenPoint(piece.Owner.WorldPosition + piece.Middle));
+        });
+        game.Click(place.X, place.Y);
+        game.Pass(0.5);
+        game.Picture("showroom-store");
+        Assert.Equal([item], game.Ask(static () => Scenes.FindAll<ChosenCard>().Where(static card => card.IsOn).Select(static card => card.Item).ToArray()));
+
+        var owned = game.Ask(item.GetUserInventoryTotal);
+        game.Click("BuyChosen");
+        game.Click("Buy");
+        game.WaitFor("Later");
+        game.Click("Later");
+        game.WaitUntilQuiet();
+        Assert.Equal(owned + 1, game.Ask(item.GetUserInventoryTotal));
+        Assert.True(game.Ask(static () => MarivelGameManager.ShowroomDisplay!.Owner.IsActive));
+    }
+
+    [Fact]
+    public void A_list_of_pieces_knows_what_they_come_to()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(static () =>
+        {
+            var all = WispItemsDatabase.GetAllItems();
+            var prices = new Dictionary<WispItemData, int> { [all[0]] = 12_000, [all[1]] = 100, [all[2]] = 50 };
+            var list = new WispItemsListDisplay(item => (item == all[2] ? WispCurrencies.Vudevad : WispCurrencies.RaraCoins, prices[item]), static _ => { });
+            foreach (var item in all.Take(3).Append(all[1]))
+                list.AddItemToList(item);
+            Assert.Equal((12_200, 50, 4), (list.RaraCoins, list.Zirivova, list.Items.Count));
+            list.RemoveItemFromList(all[1]);
+            list.RemoveItemFromList(all[2]);
+            list.RemoveItemFromList(all[2]);
+            Assert.Equal((9999, 0), (list.RaraCoins, list.Zirivova));
+            Assert.Equal([all[0], all[1]], list.Items);
+        });
+    }
+
+    private sealed class SmallStore() : WispShowroomStorePopup(Pieces, "RoomReloadBreak")
+    {
+        public static ShowroomOffer Pieces { get; } = new("RoomStore", "Small_Store", static () => WispItemsDatabase.GetSetByName("Sorbet")!);
+    }
+}
