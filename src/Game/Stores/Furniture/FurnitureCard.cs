@@ -20,8 +20,8 @@ public sealed class FurnitureCard : Button
             Spacing = 6,
             Children =
             {
-                new Well(RarityData.Of(item.Rarity).Main, new Thing(item.Icon) { Border = item.IconBorder, Place = Host.Place.Fill, Margin = (8, 8, 8, 8) }) { Height = 164 },
-                new Label(style: Letters.Body(28)) { Source = () => L(item.NameKey), TextAlign = Host.Align.Middle, OneLine = true },
+                new Well(RarityData.Of(item.Rarity).Main, new Thing(item.Icon) { Border = item.IconBorder, Place = Host.Place.Fill, Margin = (8, 8, 8, 8) }) { Height = 138 },
+                new Label(style: Letters.Body(26)) { Source = () => L(item.NameKey), TextAlign = Host.Align.Middle, TextUpright = Host.Align.Middle, Height = 64 },
                 new Cost(currency, price),
             },
         });

@@ -13,7 +13,7 @@ public sealed class FurnitureTab : Component
     private const string FeaturedBreak = "AmazingStore_SpecialItem";
 
     private readonly FurnitureOffer offer = new();
-    private readonly Grid cards = new() { Columns = 4, Spacing = new Vector2(20, 20), Cell = new Vector2(278, 292) };
+    private readonly Grid cards = new() { Columns = 4, Spacing = new Vector2(20, 20), Cell = new Vector2(278, 285) };
     private readonly Stack featured = new() { Width = 424 };
     private readonly OfferLine line;
     private List<WispItemData> shown = [];
