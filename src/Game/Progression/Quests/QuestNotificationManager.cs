@@ -10,7 +10,7 @@ public sealed class QuestNotificationManager : Component
     /// <summary>A new level has its turn first.</summary>
     private const float Quiet = 1.2f;
 
-    private const float SlideSeconds = 0.35f, SealSeconds = 0.9f, Wide = 456, High = 116;
+    private const float SlideSeconds = 0.35f, SealSeconds = 0.9f, Wide = 500, High = 116;
 
     private static readonly Vector2 hidden = new(-Wide - 80, 0);
 
@@ -161,8 +161,9 @@ public sealed class QuestNotificationManager : Component
         }
         else
         {
-            row.Add(new Column { Grow = 1, Spacing = 8, Children = { words, new Bar(Palette.Leaf, 34) { Value = (float)done / quest.Goal, Label = { Text = $"{done} / {quest.Goal}" } } } });
-            row.Add(quest.HintIcon is { } hint ? new Icon(hint, 44) : QuestLook.Reward(quest, 28));
+            var bar = new Bar(Palette.Leaf, 34) { Grow = 1, Value = (float)done / quest.Goal, Label = { Text = $"{done} / {quest.Goal}" } };
+            var reward = quest.HintIcon is { } hint ? new Icon(hint, 40) : QuestLook.Reward(quest, 26);
+            row.Add(new Column { Grow = 1, Spacing = 6, Children = { words, new Row { Spacing = 16, Items = Align.Middle, Height = 40, Children = { bar, reward } } } });
         }
         Content.Add(row);
     }

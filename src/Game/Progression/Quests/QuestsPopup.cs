@@ -76,7 +76,8 @@ public sealed class QuestsPopup : ModalWithClosePopup
             QuestsParent.Add(row);
         }
         TimerContainer.Active = TutorialManager.Finished(TutorialKeys.TutorialEnded);
-        DisplayTimer.Get<Countdown>()!.Restart(QuestRenewal.Next);
+        if (TimerContainer.Active)
+            DisplayTimer.Get<Countdown>()!.Restart(QuestRenewal.Next);
         Bonus.Refresh();
     }
 
