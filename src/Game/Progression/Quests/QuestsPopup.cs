@@ -8,6 +8,7 @@ namespace Marivel.Game.Progression;
 public sealed class QuestsPopup : ModalWithClosePopup
 {
     private const int ReloadCost = 5;
+    private const float ArrivalSeconds = 0.3f, FromRowToRow = 0.08f;
     private const string ReloadBreak = "Quests_Reload";
 
     public required Column QuestsParent { get; init; }
@@ -71,8 +72,9 @@ public sealed class QuestsPopup : ModalWithClosePopup
         var quests = QuestManager.GetActiveQuests().Select(static active => QuestDatabase.GetQuestById(active.QuestId)!);
         foreach (var (place, quest) in quests.OrderByDescending(static quest => quest.Type == QuestType.Tutorial).Index())
         {
-            var row = new QuestContainer(quest, place) { Scale = Vector2.Zero };
-            row.ScaleTo(1, 0.3f).Ease(Ease.OutBack).After(place * 0.08f);
+            var row = new QuestContainer(quest, place) { Scale = new Vector2(0.8f), Opacity = 0 };
+            row.ScaleTo(1, ArrivalSeconds).Ease(Ease.OutBack).After(place * FromRowToRow);
+            row.FadeTo(1, ArrivalSeconds / 2).After(place * FromRowToRow);
             QuestsParent.Add(row);
         }
         TimerContainer.Active = TutorialManager.Finished(TutorialKeys.TutorialEnded);
