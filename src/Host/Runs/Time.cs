@@ -5,6 +5,9 @@ public static class Time
 {
     public const float FixedStep = 0.02f;
 
+    /// <summary>How far the frame lies between the last two fixed steps, 0 to 1. What moves in steps is drawn there, or it judders.</summary>
+    public static float StepPart => Now.StepPart;
+
     /// <summary>Counts the frames of this run from 1.</summary>
     public static int Frame => Now.Frame;
 
@@ -49,6 +52,8 @@ internal sealed class FrameTime
     public float Scale { get; set; } = 1;
 
     public int TargetFrameRate { get; set; } = 30;
+
+    public float StepPart => (float)Math.Clamp(owed / Host.Time.FixedStep, 0, 1);
 
     public void Advance(double seconds)
     {

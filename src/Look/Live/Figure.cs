@@ -66,6 +66,9 @@ public sealed class Figure : Puppet
         }
     }
 
+    /// <summary>How far it is in the other half of its pose, 0 to 1, set by a game whose steps or beats it goes with; null while it moves by itself.</summary>
+    public float? Swing { get; set; }
+
     /// <summary>Has the last word on what the layers show. Runs on another thread.</summary>
     public Func<IEnumerable<Cutout>, IEnumerable<Cutout>>? Retouch
     {
@@ -76,6 +79,9 @@ public sealed class Figure : Puppet
             Change();
         }
     }
+
+    /// <summary>The order among its own sprites of what lies in its hands: before the body, behind the near hand.</summary>
+    public int HeldOrder => seen.Sprites[ItemRecipe.Near].Order;
 
     public override Vector2 Crown
     {
@@ -104,7 +110,7 @@ public sealed class Figure : Puppet
     {
         var side = 0;
         tilt.Go(Rhythm.NextMood(), TiltSeconds);
-        if (Pose.Beat is not null && (isNewPose || Rhythm.Happens(LivesPose)))
+        if (Pose.Beat is not null && Swing is null && (isNewPose || Rhythm.Happens(LivesPose)))
             swing.Go(1 - MathF.Round(swing.Value), Pose.Tempo / 2, Pose.Swings, Pose.Linger);
         else if (turn.Value == 0 && Rhythm.Happens(LooksAbout))
             side = Rhythm.Happens(0.5f) ? 1 : -1;
@@ -164,7 +170,7 @@ public sealed class Figure : Puppet
 
     private void Place(float seconds)
     {
-        var next = new Bearing(swing.Value, Rhythm.Breath, lean.Value, tilt.Value, turn.Value);
+        var next = new Bearing(Swing ?? swing.Value, Rhythm.Breath, lean.Value, tilt.Value, turn.Value);
         if (!isDressed || (next == bearing && !joints.IsChanging))
             return;
         bearing = next;
