@@ -33,7 +33,7 @@ internal static class Start
             Preferences = preferences,
             DataFolder = folder.Path,
             AssetFolder = authored,
-            Desktop = new WindowDesktop(window),
+            Desktop = new WindowDesktop(window, SharedFolder(options, folder.Path)),
             Id = folder.Id,
             Log = log.Book,
             Debug = debug,
@@ -50,6 +50,11 @@ internal static class Start
         new Loop(window, device, loudspeaker, options.IsDriven ? new Driver(Console.In) : null).Play(start);
         return preferences.IsFailing ? throw new Refusal("The last changes could not be saved: the disk is full, or the data folder closed for writing.") : 0;
     }
+
+    /// <summary>Among the player's own pictures, unless all is to stay in one folder.</summary>
+    private static string SharedFolder(Options options, string data) => options.DataFolder is null
+        ? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify), "Marivel")
+        : Path.Combine(data, "Shared");
 
     /// <summary>The data folder beside the program, or that of the sources it was built from.</summary>
     private static string FindAuthoredData()

@@ -7,7 +7,8 @@ using static SDL.SDL3;
 namespace Marivel.Desktop;
 
 /// <summary>The desktop around the window, as the game may ask for it.</summary>
-internal sealed unsafe class WindowDesktop(Window window) : Host.Desktop
+/// <param name="shared">The folder for what the player shares.</param>
+internal sealed unsafe class WindowDesktop(Window window, string shared) : Host.Desktop
 {
     public override SKSizeI Pixels => window.Pixels;
 
@@ -27,10 +28,28 @@ internal sealed unsafe class WindowDesktop(Window window) : Host.Desktop
 
     public override void Open(Uri address)
     {
-        if (address.Scheme is not ("https" or "http" or "mailto"))
+        if (address.Scheme is not ("https" or "http" or "mailto") && address.LocalPath != shared)
             throw new ArgumentException($"'{address.Scheme}' is no kind of address that may be opened.", nameof(address));
         if (!SDL_OpenURL(address.AbsoluteUri))
             Host.Log.Warning($"The address could not be opened: {SDL_GetError()}");
+    }
+
+    public override string? Share(string name, ReadOnlySpan<byte> content)
+    {
+        try
+        {
+            Directory.CreateDirectory(shared);
+            var (file, number) = (Path.Combine(shared, name), 1);
+            while (File.Exists(file))
+                file = Path.Combine(shared, $"{Path.GetFileNameWithoutExtension(name)} {++number}{Path.GetExtension(name)}");
+            Host.SafeFile.Write(file, content);
+            return shared;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Host.Log.Error($"Nothing could be shared: {failure.Message}");
+            return null;
+        }
     }
 
     public override void Notify(string title, string text)

@@ -7,36 +7,71 @@ namespace Marivel.Tests;
 public sealed class AlbumTests
 {
     [Fact]
-    public void ANewPictureDevelopsAndTakesACaption()
+    public void ALook()
     {
         using var game = Home.Of(3);
         game.WaitFor("TopBar");
         game.WaitUntilQuiet();
-        var closed = 0;
+        game.Do(() => Zell.PopUp.Open("MemoriesPopup"));
+        game.Pass(1);
+        game.Picture("album-0");
+        game.Click("Camera");
+        game.WaitUntilQuiet();
+        game.Picture("album-1");
+        game.Click("Shutter");
+        game.Frame();
+        game.Frame();
+        game.Picture("album-2");
+        game.WaitUntilQuiet();
+        game.Picture("album-3");
+        game.Click("Close");
+        game.WaitUntilQuiet();
+        game.Picture("album-4");
+        for (var i = 0; i < 6; i++)
+        {
+            game.Clock.Pass(60);
+            game.DragBy("Finder", i * 40, 10);
+            game.Wheel("Finder", -1);
+            game.Strike(Key.Space);
+            game.WaitUntilQuiet();
+            game.Strike(Key.Escape);
+            game.WaitUntilQuiet();
+        }
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
         game.Do(() =>
         {
-            var taken = new DateTime(2021, 3, 5, 14, 7, 9);
-            var key = PhotoMemory.KeyFor(taken);
-            using var image = Camera.Main.Photograph(new SKSizeI(1024, 1024));
-            SystemPicture.WriteTextureFile(key, image);
-            DiaryBFDModalWithClosePopup.Show(PhotoMemory.Add(key, taken, new SKSizeI(1024, 1024)), () => closed++);
+            foreach (var item in MarivelGameManager.Moments is { } ? Marivel.Game.Items.InventoriesRecord.GetInventoryDictionary(Marivel.Game.Items.eInventoryType.StandardMomentsDay)!.InventoryObjects.Take(3) : [])
+                MarivelGameManager.Moments.ReleaseSpecificMoment(item);
         });
-        game.Pass(0.3);
-        game.Picture("memory-1");
-        game.Pass(0.4);
-        game.Picture("memory-2");
-        game.Pass(2);
-        game.Picture("memory-3");
-        game.Click("Edit");
-        game.Type("The rug is theirs");
-        game.Pass(0.3);
-        game.Picture("memory-4");
-        game.Strike(Key.Enter);
-        game.Pass(0.3);
-        game.Picture("memory-5");
-        game.Strike(Key.Escape);
+        game.Pass(3);
+        game.Picture("album-4b");
+        game.Do(() => Zell.PopUp.CloseAll());
+        game.WaitUntilQuiet();
+        game.Do(() => Zell.PopUp.Open("MemoriesPopup"));
         game.Pass(1);
-        Assert.Equal(1, closed);
-        Assert.Equal("The rug is theirs", Assert.Single(game.Ask(() => PhotoMemory.All.ToList())).Caption);
+        game.Picture("album-5");
+        game.Click("Memory");
+        game.Pass(0.1);
+        game.Picture("album-6");
+        game.WaitUntilQuiet();
+        game.Picture("album-7");
+        game.Click("Share");
+        game.WaitUntilQuiet();
+        game.Pass(1);
+        game.Picture("album-8");
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        game.Strike(Key.Right);
+        game.Strike(Key.Right);
+        game.Strike(Key.Right);
+        game.Strike(Key.Right);
+        game.WaitUntilQuiet();
+        game.Click("Delete");
+        game.WaitUntilQuiet();
+        game.Picture("album-9");
+        game.Click("Yes");
+        game.WaitUntilQuiet();
+        game.Picture("album-10");
     }
 }

@@ -22,6 +22,9 @@ public sealed class ParticleController : Component
 
         /// <summary>Where furniture is kept.</summary>
         Shelf,
+
+        /// <summary>What unfolds the menu.</summary>
+        Menu,
     }
 
     /// <summary>Holds the icons, above everything they fly over.</summary>

@@ -84,6 +84,10 @@ public class Desktop
     {
     }
 
+    /// <summary>Puts a file among the player's pictures, where it replaces none. On any thread; returns the folder, or null if that was not possible.</summary>
+    /// <param name="name">With its ending; a number is added where it is taken.</param>
+    public virtual string? Share(string name, ReadOnlySpan<byte> content) => null;
+
     /// <summary>Shows a note of the desktop, outside the window.</summary>
     public virtual void Notify(string title, string text)
     {

@@ -57,7 +57,7 @@ public sealed class Photo : Panel
 /// <summary>The picture on a <see cref="Photo"/>. It develops: pale at first, then its colours come, then its contrast.</summary>
 public sealed class Print : Control
 {
-    private const float DevelopSeconds = 1.2f;
+    private const float DevelopSeconds = 1.2f, Unseen = 0.04f;
     private const float Round = 6;
     private static readonly SKColor blank = Palette.Cream.Rich(0.06f);
     private readonly SKPaint ink = new() { IsAntialias = true };
@@ -82,7 +82,11 @@ public sealed class Print : Control
     }
 
     /// <summary>Lets the picture appear slowly.</summary>
-    public void Develop() => this.Count(0, 1, DevelopSeconds, Bathe).Ease(Ease.Linear).Unscaled().Then(() => Bathe(1));
+    public void Develop(float after = 0)
+    {
+        Bathe(0);
+        this.Count(0, 1, DevelopSeconds, Bathe).Ease(Ease.Linear).After(after).Unscaled();
+    }
 
     protected override void Draw(Pen pen)
     {
@@ -97,7 +101,7 @@ public sealed class Print : Control
     private void Bathe(float part)
     {
         ink.ColorFilter?.Dispose();
-        ink.ColorFilter = part < 1 ? Filter(Ease.InOutQuad(Math.Clamp(part * 1.6f - 0.2f, 0, 1)), 0.25f + 0.75f * Ease.InOutQuad(part)) : null;
+        ink.ColorFilter = part < 1 ? Filter(Ease.InOutQuad(Math.Clamp(part * 1.6f - 0.2f, 0, 1)), Unseen + (1 - Unseen) * Ease.InOutQuad(part)) : null;
     }
 
     /// <param name="colour">How much of its colours is there.</param>

@@ -40,6 +40,12 @@ public static class Plates
     /// <summary>What a photograph is printed on.</summary>
     public static Skin Photo { get; } = new BoardSkin(static (board, rect, _) => board.PhotoPaper(rect)) { Around = 40 };
 
+    /// <summary>The card on which a photograph is sent to friends.</summary>
+    public static Skin ShareCard { get; } = new BoardSkin(static (board, rect, _) => board.ShareCard(rect)) { Around = 48 };
+
+    /// <summary>A dark strip that tells of something in passing.</summary>
+    public static Skin Toast { get; } = new BoardSkin(static (board, rect, _) => board.ToastPlate(rect)) { Around = 40, Ends = 56, Ring = 44, Padding = (14, 10, 44, 10) };
+
     /// <summary>A strip of paper tape.</summary>
     public static Skin Tape(SKColor colour) => Once(("tape", colour), () => new BoardSkin((board, rect, _) => board.Tape(rect.MidX, rect.MidY, colour, 0)) { Size = new(128, 36), Around = 4 });
 

@@ -79,10 +79,10 @@ public sealed class DiaryBFDModalWithClosePopup : ModalWithClosePopup
 
     internal static Control Make()
     {
-        var stage = new MemoryStage();
+        var stage = new MemoryStage("Diary BFD");
         var close = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
         stage.Add(close);
-        return new Stack { Place = Place.Fill, Children = { stage } }.With(new DiaryBFDModalWithClosePopup { Stage = stage, CloseButton = close }, MemoryMotion.SlideIn(stage));
+        return new Stack { Place = Place.Fill, Children = { stage } }.With(new DiaryBFDModalWithClosePopup { Stage = stage, CloseButton = close }, MemoryMotion.Of(stage));
     }
 }
 

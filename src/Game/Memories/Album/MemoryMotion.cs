@@ -1,14 +1,15 @@
 namespace Marivel.Game.Memories;
 
-/// <summary>How photos come and go.</summary>
+/// <summary>How new memories come and go.</summary>
 internal static class MemoryMotion
 {
-    private const float SlideSeconds = 0.45f, LeaveSeconds = 0.25f;
-    private const float FromBelow = 1100, Askew = 9;
+    private const float SlideSeconds = 0.45f, LeaveSeconds = 0.4f;
+    private const float Far = 1100, Askew = 9, Tiny = 0.08f;
 
-    /// <summary>The photo slides in from below, and everything else fades in with it.</summary>
-    public static Animator SlideIn(MemoryStage stage)
+    /// <summary>A moment slides in from below, and a picture that was taken drops out of the camera. Closed, it flies to the menu that leads to the album.</summary>
+    public static Animator Of(MemoryStage stage)
     {
+        var way = Vector2.Zero;
         return new Animator
         {
             Unscaled = true,
@@ -18,16 +19,22 @@ internal static class MemoryMotion
                 new Clip("open", SlideSeconds, t =>
                 {
                     stage.Opacity = Math.Min(1, t * 2);
-                    Move(Ease.OutBack(t));
+                    var left = 1 - Ease.OutQuint(t);
+                    stage.Frame.Position = new Vector2(0, stage.Memory is PhotoMemory ? -Far : Far) * left;
+                    stage.Frame.Angle = Askew * left;
                 }),
-                new Clip("close", LeaveSeconds, t => stage.Opacity = 1 - t),
+                new Clip("close", LeaveSeconds, t =>
+                {
+                    if (t == 0)
+                        way = WayToMenu(stage);
+                    stage.Opacity = 1 - t * t;
+                    stage.Frame.Position = way * Ease.InQuad(t);
+                    stage.Frame.Scale = new Vector2(float.Lerp(1, Tiny, Ease.InQuad(t)));
+                }),
             ],
         };
-
-        void Move(float part)
-        {
-            stage.Frame.Position = new Vector2(0, FromBelow * (1 - part));
-            stage.Frame.Angle = Askew * (1 - part);
-        }
     }
+
+    private static Vector2 WayToMenu(MemoryStage stage) =>
+        Zell.ParticleController.PlaceOf(ParticleController.EParticleTarget.Menu) is { } menu ? stage.WayTo(Camera.Main.ScreenPoint(menu.WorldPosition)) : Vector2.Zero;
 }

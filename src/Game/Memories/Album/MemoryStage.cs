@@ -7,12 +7,13 @@ namespace Marivel.Game.Memories;
 /// <summary>Shows one memory, large, with what can be done with it.</summary>
 public sealed class MemoryStage : Stack
 {
-    private const float PictureHeight = 672;
+    private const float PictureHeight = 672, GrowSeconds = 0.4f, BlankSeconds = 0.35f;
     private readonly Label date = new(style: Letters.Heading(32)) { OneLine = true };
     private readonly Row below;
     private readonly MemoriesCaptionPopup caption = new() { Place = Host.Place.Bottom(40) };
 
-    public MemoryStage()
+    /// <param name="source">The window it is in, for the statistics.</param>
+    public MemoryStage(string source)
         : base("MemoryStage")
     {
         Place = Host.Place.Fill;
@@ -28,8 +29,12 @@ public sealed class MemoryStage : Stack
                 Edit,
             },
         };
-        Share = new PushButton("Memories_Share", size: 44) { Name = "Share", Active = TutorialManager.Finished(TutorialKeys.TutorialEnded) };
-        Actions = new Row { Place = Host.Place.BottomRight(40, 40), Spacing = 24, Children = { Share } };
+        Actions = new Row
+        {
+            Place = Host.Place.BottomRight(40, 40),
+            Spacing = 24,
+            Children = { new PushButton("Memories_Share", size: 44) { Name = "Share", Active = TutorialManager.Finished(TutorialKeys.TutorialEnded), OnClick = () => SecondCameraShare.Share(Memory!, source) } },
+        };
         Add(Frame);
         Add(below);
         Add(caption);
@@ -38,8 +43,6 @@ public sealed class MemoryStage : Stack
     }
 
     public Button Edit { get; }
-
-    public Button Share { get; }
 
     /// <summary>What stands in the lower corner.</summary>
     public Row Actions { get; }
@@ -59,11 +62,28 @@ public sealed class MemoryStage : Stack
         StopWriting();
         Photo?.Destroy();
         Photo = new Photo(memory.Shape, PictureHeight) { Place = Host.Place.Middle() }.Taped(Of(memory));
-        Photo.With(new PictureOnPrint(memory, Photo.Print) { Develops = isNew });
+        Photo.With(new PictureOnPrint(memory, Photo.Print) { DevelopsAfter = isNew ? BlankSeconds : null });
         Photo.Write(memory.Caption);
         Frame.Add(Photo);
         date.Text = MemoryDate.Of(memory.Date);
         Memory = memory;
+    }
+
+    /// <summary>Lets the photo grow out of a smaller one.</summary>
+    public void GrowFrom(Photo smaller)
+    {
+        var small = smaller.OnScreen;
+        Frame.Position = WayTo(new Vector2(small.MidX, small.MidY));
+        Frame.Scale = new Vector2(small.Height / Photo!.OnScreen.Height);
+        Frame.MoveTo(Vector2.Zero, GrowSeconds);
+        Frame.ScaleTo(1, GrowSeconds);
+    }
+
+    /// <summary>From where the photo lies to a point of the screen.</summary>
+    internal Vector2 WayTo(Vector2 screen)
+    {
+        var way = screen - new Vector2(Frame.OnScreen.MidX, Frame.OnScreen.MidY);
+        return Screen.RightToLeft ? way with { X = -way.X } : way;
     }
 
     /// <summary>Leaves the caption as it was.</summary>
@@ -72,7 +92,8 @@ public sealed class MemoryStage : Stack
     /// <summary>A number that belongs to a memory and never changes.</summary>
     internal static uint Of(Memory memory) => memory.File.Aggregate(7u, static (sum, letter) => sum * 31 + letter);
 
-    private void Write()
+    /// <summary>Lets the player write on the photo.</summary>
+    public void Write()
     {
         if (Memory is null || Photo is null)
             return;

@@ -6,11 +6,12 @@ namespace Marivel.Game.Memories;
 internal sealed class PictureOnPrint(Memory memory, Print print) : Component
 {
     private readonly string file = SystemPicture.GetTextureFileSavePath(memory.File);
+    private readonly double start = Time.Seconds;
     private SKSizeI shown;
     private bool isReading;
 
-    /// <summary>Whether it develops, as new pictures do.</summary>
-    public bool Develops { get; init; }
+    /// <summary>How long blank paper is seen before the picture develops; null if it is simply there.</summary>
+    public float? DevelopsAfter { get; init; }
 
     protected override void OnEnable() => SystemPicture.Written.Add(OnWritten);
 
@@ -52,8 +53,8 @@ internal sealed class PictureOnPrint(Memory memory, Print print) : Component
         }
         var isNew = print.IsBlank;
         print.Show(image);
-        if (isNew && Develops)
-            print.Develop();
+        if (isNew && DevelopsAfter is { } seconds)
+            print.Develop(Math.Max(0, seconds - (float)(Time.Seconds - start)));
     }
 
     private void OnWritten(string key)

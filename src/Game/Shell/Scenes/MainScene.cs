@@ -76,7 +76,7 @@ public static class MainScene
         return canvas.With(new ParticleController
         {
             CanvasRect = canvas,
-            ParticleTargets = [topBar.Find("coin")!, topBar.Find("gem")!, topBar.Find("coin")!, topBar.Find("gem")!, bottomBar.Find("Hud_Decorate")!],
+            ParticleTargets = [topBar.Find("coin")!, topBar.Find("gem")!, topBar.Find("coin")!, topBar.Find("gem")!, bottomBar.Find("Hud_Decorate")!, topBar.Find("Menu")!],
         });
     }
 }

@@ -7,7 +7,7 @@ public static class Screens
 {
     private static readonly string[] toCome =
     [
-        "MemoriesPopup", "CalendarPopup",
+        "CalendarPopup",
         "GachaStorePopup", "AlbumPopup", "EventRoomPopup",
         "BasicPopup", "StoreUIPopup", "FurnitureTruckPopup", "EventCharacterStore", "WhatsNewPopup",
     ];

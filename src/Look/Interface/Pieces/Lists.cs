@@ -116,6 +116,22 @@ public sealed partial class Board
         canvas.Blend(new SKRect(rect.Left, rect.Top, rect.Right, rect.Bottom - 3), 10, Palette.Ivory, Palette.Cream);
     }
 
+    /// <summary>A striped card with a stitched edge, on which a photograph is sent to friends.</summary>
+    public void ShareCard(SKRect rect)
+    {
+        const float stripe = 43;
+        canvas.Shadow(rect, 16, 20, 12, 0.35f);
+        canvas.Fill(rect, 16, Palette.Coral.Pale(0.5f));
+        using (canvas.Inside(Box(rect, 16)))
+        {
+            for (var x = rect.Left; x < rect.Right; x += 2 * stripe)
+                canvas.Fill(SKRect.Create(x, rect.Top, stripe, rect.Height), 0, Palette.Coral.Pale(0.6f));
+        }
+        using var dashes = SKPathEffect.CreateDash([18, 12], 0);
+        using var thread = new SKPaint { Color = Palette.Ivory, IsStroke = true, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round, IsAntialias = true, PathEffect = dashes };
+        canvas.DrawRoundRect(rect.Grown(-20), 12, 12, thread);
+    }
+
     /// <summary>A strip of paper tape that holds a photograph.</summary>
     public void Tape(float x, float y, SKColor colour, float degrees)
     {

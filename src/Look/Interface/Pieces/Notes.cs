@@ -10,11 +10,16 @@ public sealed partial class Board
         var style = new TypeStyle(Face.Heading, 32, Palette.Cream);
         var width = Measure(text, style) + 152;
         var plate = SKRect.Create(x - width / 2, y - 44, width, 88);
-        canvas.Shadow(plate, 44, 14, 10, 0.4f);
-        canvas.Blend(plate, 44, Palette.Plum.Pale(0.08f), Palette.Plum);
+        ToastPlate(plate);
         canvas.Fill(Disc(plate.Left + 48, y, 34), Palette.Ivory);
         canvas.Paint(Icons.Get(icon), SKRect.Create(plate.Left + 22, y - 26, 52, 52));
         Write(text, plate.Left + 104, y, style, SKTextAlign.Left);
+    }
+
+    public void ToastPlate(SKRect plate)
+    {
+        canvas.Shadow(plate, 44, 14, 10, 0.4f);
+        canvas.Blend(plate, 44, Palette.Plum.Pale(0.08f), Palette.Plum);
     }
 
     /// <summary>A plain message in the manner of the system, for things outside the game.</summary>

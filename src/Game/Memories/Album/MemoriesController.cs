@@ -1,0 +1,58 @@
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Memories;
+
+/// <summary>The album: every picture of the player's couple and pets, the newest first.</summary>
+public sealed class MemoriesController : ModalWithClosePopup
+{
+    public const string Name = "MemoriesPopup";
+
+    private const int NumberOfCellsPerRow = 3;
+    private const float RowHeight = 384;
+    private IReadOnlyList<Memory> memories = [];
+
+    public required ScrollList Scroller { get; init; }
+
+    /// <summary>Seen while there are no memories yet.</summary>
+    public required Control Empty { get; init; }
+
+    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_Memories" };
+
+    public override void Open()
+    {
+        Configure();
+        base.Open();
+    }
+
+    /// <summary>A memory may have been deleted meanwhile.</summary>
+    public override void ReOpen()
+    {
+        base.ReOpen();
+        if (Gather().Count != memories.Count)
+            Configure();
+    }
+
+    /// <summary>Reads the records only; pictures come into view with their rows.</summary>
+    private void Configure()
+    {
+        memories = Gather();
+        Empty.Active = memories.Count == 0;
+        Scroller.Show(memories, memory => new MemoriesRowCellView(memory, cell => MemoriesCloseUpPopup.Show(memories, cell), Configure));
+    }
+
+    private static List<Memory> Gather() => [.. MomentsManager.Seen.Concat<Memory>(PhotoMemory.All).OrderByDescending(static memory => memory.Date)];
+
+    internal static Control Make()
+    {
+        var list = new ScrollList("Memories") { Lanes = NumberOfCellsPerRow, ItemLength = RowHeight, Spacing = 24, Padding = (8, 32), Margin = (0, 0, 136, 0), Place = Place.Fill };
+        var camera = new IconButton("camera", Style.Main, 112) { Name = "Camera", Place = Place.BottomRight(0, 8), OnClick = PictureCameraController.ShowCamera };
+        var first = new Photo(4 / 3f, 400) { Place = Place.Middle(-56, -8) }.Taped(3);
+        first.Caption.Key = "Memories_First";
+        var window = new Window("Memories_Title", Palette.Pink, 1680) { Content = new Stack { Place = Place.Fill, Children = { first, list, camera } } };
+        return new Stack { Place = Place.Fill, Children = { window } }.With(
+            new MemoriesController { Scroller = list, Empty = first, CloseButton = window.CloseButton, Title = window.Title }, PopupMotion.For(window));
+    }
+}
+
+internal sealed class MemoriesWindow() : NamedPopup(MemoriesController.Name, MemoriesController.Make);

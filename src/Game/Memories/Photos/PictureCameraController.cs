@@ -1,0 +1,119 @@
+using Marivel.Game.House;
+using Marivel.Game.Narrative;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Memories;
+
+/// <summary>The camera: a finder over the living house. What it frames is photographed for the album.</summary>
+public sealed class PictureCameraController : ModalWithClosePopup
+{
+    internal const string Name = "PictureCamera";
+    private const float FlashSeconds = 0.15f;
+    private static readonly SKSizeI size = new(1024, 1024);
+
+    private bool isTaking;
+    private Pane? pane;
+
+    public required MovePictureCamera Finder { get; init; }
+
+    public required Button Shutter { get; init; }
+
+    public required ColorPlane Flash { get; init; }
+
+    /// <summary>Everybody goes on living behind the lens.</summary>
+    public override Surroundings? Surroundings { get; init; } = new() { Bars = Bars.None };
+
+    /// <summary>Closes all windows for a clear view.</summary>
+    public static void ShowCamera()
+    {
+        Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
+        Zell.PopUp.Open<PictureCameraController>(Name);
+    }
+
+    /// <summary>One shot at a time.</summary>
+    public void TakePicture()
+    {
+        if (isTaking)
+            return;
+        isTaking = true;
+        Start(TakePictureCO());
+    }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        Shutter.Clicked.Add(TakePicture);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Scenes.Add(pane = new Pane());
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        pane?.Destroy();
+    }
+
+    protected override void OnFrame()
+    {
+        // A button that the keys have reached takes Space for itself.
+        if (Controller?.Top == this && Screen.Focus is not Button && Pointer.WasHit(Key.Space))
+            TakePicture();
+    }
+
+    private IEnumerator<Wait> TakePictureCO()
+    {
+        Zell.AudioManager.PlaySoundOneShotByName("CAMERA_SHUTTER");
+        Flash.Opacity = 1;
+        // The flash is seen before the work begins.
+        yield return Wait.NextFrame;
+        yield return Wait.NextFrame;
+        var taken = Device.Current.Clock.Now;
+        var key = PhotoMemory.KeyFor(taken);
+        using (var picture = Photograph())
+            SystemPicture.WriteTextureFile(key, picture, isWritten => OnWritten(isWritten ? PhotoMemory.Add(key, taken, size) : null));
+        Flash.FadeTo(0, FlashSeconds).Ease(Ease.Linear);
+    }
+
+    private void OnWritten(PhotoMemory? photo)
+    {
+        isTaking = false;
+        if (photo is null)
+        {
+            Zell.PopUp.Open("DiskFullPopup");
+            return;
+        }
+        Deeds.Done.Raise(Quest.TakePicture);
+        if (IsAlive && Controller?.Top == this)
+            DiaryBFDModalWithClosePopup.Show(photo);
+    }
+
+    /// <summary>Only the house: what people think of stays out of the picture.</summary>
+    private SKImage Photograph()
+    {
+        var balloons = Scenes.FindAll<Balloon>().FindAll(static each => each.Opacity > 0);
+        balloons.ForEach(static each => each.Opacity = 0);
+        var (frame, eye) = (Finder.OnScreen, Camera.Main);
+        var lens = new Camera { Position = eye.HousePoint(new Vector2(frame.MidX, frame.MidY)), Size = frame.Height / 2 / eye.Zoom, Background = eye.Background };
+        var picture = lens.Photograph(size);
+        balloons.ForEach(static each => each.Opacity = 1);
+        return picture;
+    }
+
+    internal static Control Make()
+    {
+        var finder = new MovePictureCamera();
+        var shutter = new Button("Shutter") { Skin = Plates.Cushion(Style.Main, 100), Width = 200, Height = 200, Sound = null, Place = Place.Right(104), Children = { new Icon("camera", 120, Style.Main) { Place = Place.Middle(0, -4) } } };
+        var close = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
+        var flash = new ColorPlane(Palette.Ivory, name: "Flash") { Place = Place.Fill, Opacity = 0, BlocksTouches = false };
+        var view = new Stack { Place = Place.Fill, Children = { new Stack { Place = Place.Fill, RightToLeft = false, Children = { finder } }, new FinderZoom(finder), shutter, close, flash } };
+        return new Stack { Place = Place.Fill, Children = { view } }.With(
+            new PictureCameraController { Finder = finder, Shutter = shutter, Flash = flash, CloseButton = close }, PopupMotion.Fading(view));
+    }
+}
+
+internal sealed class CameraWindow() : NamedPopup(PictureCameraController.Name, PictureCameraController.Make);

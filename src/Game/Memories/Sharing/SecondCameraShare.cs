@@ -1,0 +1,66 @@
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Memories;
+
+/// <summary>Puts a memory on a card for the player's friends and hands it to the desktop. Nothing is posted anywhere.</summary>
+public sealed class SecondCameraShare : ModalWithClosePopup
+{
+    internal const string Name = "SharePopup";
+    private const string TagLine = "#Marivel";
+    private const int Texts = 5;
+    private const float SeenSize = 0.86f, ToldSeconds = 5;
+
+    public required Stack Card { get; init; }
+
+    public required Toast Told { get; init; }
+
+    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_Memory" };
+
+    /// <param name="source">The window that shares it, for the statistics.</param>
+    public static void Share(Memory memory, string source)
+    {
+        MVAnalytics.Send("Moment_Shared", new() { ["Share_Screen"] = memory is PhotoMemory ? "System_Picture" : "Art_Picture", ["Screen_Source"] = source });
+        Zell.PopUp.Open<SecondCameraShare>(Name, prepare: popup => popup.Prepare(memory));
+    }
+
+    private void Prepare(Memory memory)
+    {
+        var caption = memory.Caption != "" ? memory.Caption : L($"Share_Screen_{Device.Current.Random.Next(Texts) + 1}");
+        var file = SystemPicture.GetTextureFileSavePath(memory.File);
+        Background.Run(() => (Sharp: PictureFile.Read(file), Seen: PictureFile.Read(file)), pictures =>
+        {
+            if (!IsAlive)
+                return;
+            Card.Add(new ShareCard(memory, caption, pictures.Seen) { Place = Place.Middle(), Scale = new Vector2(SeenSize) });
+            using var card = new ShareCard(memory, caption, pictures.Sharp).Photograph();
+            var text = $"{caption} {TagLine}";
+            var content = card.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+            Background.Run(() => Device.Current.Desktop.Share("Image.png", content), folder => Tell(folder, text));
+        });
+        FirebaseManager.SendEvents("ShareIntent", ("UIToShare", -1));
+    }
+
+    private void Tell(string? folder, string text)
+    {
+        if (folder is null)
+        {
+            if (IsAlive)
+                Told.Show("Share_Failed", ToldSeconds, "warning");
+            return;
+        }
+        Device.Current.Desktop.Clipboard = text;
+        if (IsAlive)
+            Told.Show("Share_Saved", ToldSeconds, more: () => Device.Current.Desktop.Open(new Uri(folder)));
+    }
+
+    internal static Control Make()
+    {
+        var close = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
+        var (card, told) = (new Stack { Place = Place.Middle(0, -60) }, new Toast { Place = Place.Bottom(40) });
+        var view = new Stack { Place = Place.Fill, Children = { card, told, close } };
+        return new Stack { Place = Place.Fill, Children = { view } }.With(new SecondCameraShare { Card = card, Told = told, CloseButton = close }, PopupMotion.For(card, view));
+    }
+}
+
+internal sealed class ShareWindow() : NamedPopup(SecondCameraShare.Name, SecondCameraShare.Make);

@@ -1,0 +1,59 @@
+using Marivel.Game.People;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Memories;
+
+/// <summary>What friends get to see: the photo with its caption, who lives there, the day, and the game's name.</summary>
+public sealed class ShareCard : Panel
+{
+    private const int Side = 1024;
+    private const float PictureHeight = 560;
+    private static readonly PersistentVariable<string> main = PersistentVariable.Of("User", "MainCharacterName", "");
+    private static readonly PersistentVariable<string> partner = PersistentVariable.Of("User", "PartnerName", "");
+
+    /// <param name="picture">Belongs to the card from now on; null leaves blank paper.</param>
+    public ShareCard(Memory memory, string caption, SKImage? picture)
+        : base("ShareCard")
+    {
+        Skin = Plates.ShareCard;
+        (Width, Height) = (Side, Side);
+        var photo = new Photo(memory.Shape, PictureHeight) { Place = Host.Place.Top(48) }.Taped(MemoryStage.Of(memory));
+        photo.Print.Show(picture);
+        photo.Write(caption);
+        Add(photo);
+        Add(new Column
+        {
+            Place = Host.Place.BottomLeft(64, 56),
+            Width = 520,
+            Spacing = 4,
+            Children =
+            {
+                new Label(Names(), Letters.Heading(44)) { IsLiteral = true },
+                new Label(MemoryDate.Of(memory.Date), Letters.Heading(36)) { OneLine = true },
+            },
+        });
+        Add(new Image(Pictures.Find("splash-logo")) { Place = Host.Place.BottomRight(48, 40), Width = 360, Height = 150 });
+        this.With(new Wipe(photo.Print));
+    }
+
+    /// <summary>The card as a picture of its own.</summary>
+    public SKImage Photograph()
+    {
+        var stage = new Group("ShareStage") { Layer = SortingLayer.Stage, Scale = new Vector2(1, -1), Children = { this } };
+        Scenes.Add(stage);
+        LayoutNow();
+        var taken = new Camera { Size = Side / 2f, Layers = new HashSet<SortingLayer> { SortingLayer.Stage } }.Photograph(new SKSizeI(Side, Side));
+        stage.DestroyNow();
+        return taken;
+    }
+
+    private static string Names() => PetStoreHelper.GetPets() is [var pet, ..]
+        ? L("Memories_NamesWithPet", main.Value, partner.Value, pet.PetName)
+        : L("Memories_Names", main.Value, partner.Value);
+
+    /// <summary>The picture goes with the card.</summary>
+    private sealed class Wipe(Print print) : Component
+    {
+        protected override void OnDestroy() => print.Show(null);
+    }
+}

@@ -1,0 +1,39 @@
+using Marivel.Host;
+
+namespace Marivel.Look.Kit;
+
+/// <summary>A strip that slides in, tells of something and leaves by itself. A click on it leads on.</summary>
+public sealed class Toast : Button
+{
+    private const float SlideSeconds = 0.35f, Below = 160;
+    private readonly Icon icon = new("accept", 56);
+    private readonly Label text = new(style: Letters.Heading(32, Palette.Cream)) { OneLine = true };
+    private Action? more;
+
+    public Toast()
+        : base("Toast")
+    {
+        Skin = Plates.Toast;
+        Height = 88;
+        Active = false;
+        Add(new Row
+        {
+            Spacing = 20,
+            Items = Host.Align.Middle,
+            Children = { new Panel { Skin = Plates.Plain(Palette.Ivory, 34), Width = 68, Height = 68, Padding = 6, Children = { icon } }, text },
+        });
+        Clicked.Add(() => more?.Invoke());
+    }
+
+    /// <param name="key">Of its text.</param>
+    /// <param name="more">What a click does.</param>
+    public void Show(string key, float seconds, string sign = "accept", Action? more = null)
+    {
+        (icon.Shown, text.Key, this.more) = (sign, key, more);
+        Active = true;
+        this.StopTweens();
+        (Position, Opacity) = (new Vector2(0, Below), 1);
+        this.MoveTo(Vector2.Zero, SlideSeconds);
+        this.FadeTo(0, SlideSeconds).After(seconds).Then(() => Active = false);
+    }
+}
