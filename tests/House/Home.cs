@@ -7,7 +7,7 @@ namespace Marivel.Tests.House;
 internal static class Home
 {
     /// <summary>A house whose rooms are furnished like showrooms, set by set. One room is that of a new player, whose shelf is full for once.</summary>
-    public static Play Of(int rooms, string at = "2024-03-05 09:00") => new(() =>
+    public static Play Of(int rooms, string at = "2024-03-05 09:00", Desktop? desktop = null) => new(() =>
     {
         if (rooms == 1)
         {
@@ -17,7 +17,7 @@ internal static class Home
         else
             Furnish(rooms);
         Play.StartAtHome();
-    }, at);
+    }, at, desktop: desktop);
 
     private static void FillShelf()
     {

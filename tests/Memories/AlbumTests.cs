@@ -1,77 +1,129 @@
 using Marivel.Game;
 using Marivel.Game.Memories;
+using Marivel.Look.Kit;
 using Marivel.Tests.House;
 
-namespace Marivel.Tests;
+namespace Marivel.Tests.Memories;
 
 public sealed class AlbumTests
 {
     [Fact]
-    public void ALook()
+    public void The_first_photo_is_the_players_to_take()
     {
-        using var game = Home.Of(3);
-        game.WaitFor("TopBar");
-        game.WaitUntilQuiet();
-        game.Do(() => Zell.PopUp.Open("MemoriesPopup"));
-        game.Pass(1);
-        game.Picture("album-0");
+        using var game = Begin(0);
+        game.WaitFor("Memories_First");
+        game.Picture("album-empty");
         game.Click("Camera");
-        game.WaitUntilQuiet();
-        game.Picture("album-1");
-        game.Click("Shutter");
-        game.Frame();
-        game.Frame();
-        game.Picture("album-2");
-        game.WaitUntilQuiet();
-        game.Picture("album-3");
-        game.Click("Close");
-        game.WaitUntilQuiet();
-        game.Picture("album-4");
-        for (var i = 0; i < 6; i++)
-        {
-            game.Clock.Pass(60);
-            game.DragBy("Finder", i * 40, 10);
-            game.Wheel("Finder", -1);
-            game.Strike(Key.Space);
-            game.WaitUntilQuiet();
-            game.Strike(Key.Escape);
-            game.WaitUntilQuiet();
-        }
+        game.WaitFor("Shutter");
+        Assert.Equal(1, game.Ask(static () => Zell.PopUp.NavigationStackCount));
+    }
+
+    [Fact]
+    public void Hundreds_of_photos_cost_no_more_than_those_in_view()
+    {
+        using var game = Begin(500);
+        Assert.InRange(game.Ask(static () => Scenes.FindAll<Photo>().Count), 6, 12);
+        Assert.Equal("499", game.Ask(static () => Scenes.Find<Photo>()!.Caption.Text));
         game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        game.Do(static () => Zell.PopUp.Open("MemoriesPopup"));
+        game.Wheel("Memories", -500);
+        game.WaitUntilQuiet();
+        Assert.True(game.Ask(static () => Scenes.FindAll<Photo>().Exists(static photo => photo.Caption.Text == "0")));
+    }
+
+    [Fact]
+    public void Photos_are_leafed_through_and_taken_out()
+    {
+        using var game = Begin(3);
+        game.Picture("album");
+        game.Click("Memory");
+        game.WaitUntilQuiet();
+        Assert.Equal("2", Shown(game));
+        game.Strike(Key.Left);
+        Assert.Equal("2", Shown(game));
+        game.Strike(Key.Right);
+        Assert.Equal("1", Shown(game));
+        game.Picture("album-near");
+        game.Click("Delete");
+        game.WaitUntilQuiet();
+        game.Click("No");
+        game.WaitUntilQuiet();
+        Assert.Equal(3, game.Ask(static () => PhotoMemory.All.Count()));
+        game.Click("Delete");
+        game.Click("Yes");
+        game.WaitUntilQuiet();
+        Assert.Equal("0", Shown(game));
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.Equal(["2", "0"], game.Ask(static () => Scenes.FindAll<MemoriesRowCellView>().Select(static cell => cell.Memory.Caption)));
+        game.Do(static () => SaveManager.RestoreBackup(SaveManager.MakeBackup()));
+        Assert.Equal(["0", "2"], game.Ask(static () => PhotoMemory.All.Select(static photo => photo.Caption)));
+    }
+
+    [Theory]
+    [InlineData("Our first evening", "Our first evening #Marivel")]
+    [InlineData("", null)]
+    public void A_card_goes_to_the_players_pictures_and_its_text_to_the_clipboard(string caption, string? text)
+    {
+        var desktop = new SharingDesktop();
+        using var game = Begin(1, desktop);
+        game.Do(() => SecondCameraShare.Share(Captioned(caption), "Test"));
+        game.WaitFor("Share_Saved");
+        game.Pass(0.5);
+        game.Picture("share");
+        using var card = SKBitmap.Decode(desktop.Shared);
+        Assert.Equal((1024, 1024), (card.Width, card.Height));
+        Assert.Equal("Image.png", desktop.Name);
+        Assert.Contains(text is null ? game.Ask(static () => Enumerable.Range(1, 5).Select(static i => Texts.L($"Share_Screen_{i}") + " #Marivel").ToArray()) : [text], each => each == desktop.Clipboard);
+        game.Click("Toast");
+        Assert.Equal("/pictures", desktop.Opened?.LocalPath);
+
+        static PhotoMemory Captioned(string caption)
+        {
+            var photo = PhotoMemory.All.First();
+            photo.Caption = caption;
+            return photo;
+        }
+    }
+
+    private static string Shown(Play game) => game.Ask(static () => Scenes.Find<MemoriesCloseUpPopup>()!.Stage.Photo!.Caption.Text);
+
+    /// <summary>The album is open and holds so many photos, captioned with their numbers.</summary>
+    private static Play Begin(int photos, Desktop? desktop = null)
+    {
+        var game = Home.Of(1, desktop: desktop);
+        game.WaitFor("TopBar");
         game.WaitUntilQuiet();
         game.Do(() =>
         {
-            foreach (var item in MarivelGameManager.Moments is { } ? Marivel.Game.Items.InventoriesRecord.GetInventoryDictionary(Marivel.Game.Items.eInventoryType.StandardMomentsDay)!.InventoryObjects.Take(3) : [])
-                MarivelGameManager.Moments.ReleaseSpecificMoment(item);
+            var list = MarivelGameManager.GetSystemPicturesDataList();
+            for (var i = 0; i < photos; i++)
+                list.SystemPicturesData.Add(new SystemPictureData($"SYSTEM_PICTURE_{i}", $"{i}", $"03/05/2021 14:{i / 60:00}:{i % 60:00}", 1024, 1024));
+            MarivelGameManager.UpdateSystemPicturesDataList(list);
+            using var picture = Camera.Main.Photograph(new SKSizeI(512, 512));
+            for (var i = 0; i < Math.Min(photos, 3); i++)
+                SystemPicture.WriteTextureFile($"SYSTEM_PICTURE_{i}", picture);
+            Zell.PopUp.Open("MemoriesPopup");
         });
-        game.Pass(3);
-        game.Picture("album-4b");
-        game.Do(() => Zell.PopUp.CloseAll());
         game.WaitUntilQuiet();
-        game.Do(() => Zell.PopUp.Open("MemoriesPopup"));
-        game.Pass(1);
-        game.Picture("album-5");
-        game.Click("Memory");
-        game.Pass(0.1);
-        game.Picture("album-6");
-        game.WaitUntilQuiet();
-        game.Picture("album-7");
-        game.Click("Share");
-        game.WaitUntilQuiet();
-        game.Pass(1);
-        game.Picture("album-8");
-        game.Strike(Key.Escape);
-        game.WaitUntilQuiet();
-        game.Strike(Key.Right);
-        game.Strike(Key.Right);
-        game.Strike(Key.Right);
-        game.Strike(Key.Right);
-        game.WaitUntilQuiet();
-        game.Click("Delete");
-        game.WaitUntilQuiet();
-        game.Picture("album-9");
-        game.Click("Yes");
-        game.WaitUntilQuiet();
-        game.Picture("album-10");
+        return game;
+    }
+
+    private sealed class SharingDesktop : Desktop
+    {
+        public byte[] Shared { get; private set; } = [];
+
+        public string Name { get; private set; } = "";
+
+        public Uri? Opened { get; private set; }
+
+        public override string? Share(string name, ReadOnlySpan<byte> content)
+        {
+            (Name, Shared) = (name, content.ToArray());
+            return "/pictures";
+        }
+
+        public override void Open(Uri address) => Opened = address;
     }
 }

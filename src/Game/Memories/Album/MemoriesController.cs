@@ -41,7 +41,7 @@ public sealed class MemoriesController : ModalWithClosePopup
         Scroller.Show(memories, memory => new MemoriesRowCellView(memory, cell => MemoriesCloseUpPopup.Show(memories, cell), Configure));
     }
 
-    private static List<Memory> Gather() => [.. MomentsManager.Seen.Concat<Memory>(PhotoMemory.All).OrderByDescending(static memory => memory.Date)];
+    private static List<Memory> Gather() => [.. MomentMemory.All.Concat<Memory>(PhotoMemory.All).OrderByDescending(static memory => memory.Date)];
 
     internal static Control Make()
     {

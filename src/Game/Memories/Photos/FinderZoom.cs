@@ -6,7 +6,7 @@ namespace Marivel.Game.Memories;
 /// <summary>Brings the house nearer to the finder or further away.</summary>
 internal sealed class FinderZoom : Column
 {
-    private const float Step = 0.25f, StepSeconds = 0.3f;
+    private const float Nearer = 0.25f, GoSeconds = 0.3f;
     private readonly MovePictureCamera finder;
     private readonly Slider slider = new("Zoom") { Upright = true, Height = 296, Width = 24 };
 
@@ -16,14 +16,14 @@ internal sealed class FinderZoom : Column
         this.finder = finder;
         (Place, Spacing, Items) = (Host.Place.Left(104), 32, Host.Align.Middle);
         slider.Changed.Add(Zoom);
-        Add(new IconButton("plus") { OnClick = () => Go(Step) });
+        Add(new IconButton("plus") { OnClick = () => Go(Nearer) });
         Add(slider.With(new Follow<float>(static () => Camera.Main.Size, size => slider.SetSilently((Limits.Max - size) / (Limits.Max - Limits.Min)))));
-        Add(new IconButton("minus") { OnClick = () => Go(-Step) });
+        Add(new IconButton("minus") { OnClick = () => Go(-Nearer) });
     }
 
     private static (float Min, float Max) Limits => One.Of<WispCameraController>()?.FreeLimits ?? (4, 7);
 
-    private void Go(float by) => slider.Count(slider.Value, Math.Clamp(slider.Value + by, 0, 1), StepSeconds, value => slider.Value = value);
+    private void Go(float by) => slider.Count(slider.Value, Math.Clamp(slider.Value + by, 0, 1), GoSeconds, value => slider.Value = value);
 
     /// <summary>What the finder shows stays in its middle.</summary>
     private void Zoom(float value)

@@ -1,0 +1,100 @@
+using Marivel.Game;
+using Marivel.Game.House;
+using Marivel.Game.Memories;
+using Marivel.Game.Narrative;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Memories;
+
+public sealed class PhotoTests
+{
+    private static List<PhotoMemory> Photos => [.. PhotoMemory.All];
+
+    [Fact]
+    public void Two_quick_clicks_take_one_photo_of_what_the_finder_frames()
+    {
+        using var game = WithCamera("2021-03-05 14:00", new SKSizeI(1024, 600));
+        var taken = 0;
+        game.Do(() => Deeds.Done.Add(deed => taken += deed == Quest.TakePicture ? 1 : 0));
+        game.Clock.Pass((new DateTime(2021, 3, 5, 14, 7, 9) - game.Device.Clock.Now).TotalSeconds);
+        game.Strike(Key.Space);
+        game.Strike(Key.Space);
+        game.WaitUntilQuiet();
+        game.Picture("photo");
+        var photo = Assert.Single(game.Ask(static () => Photos));
+        Assert.Equal("SYSTEM_PICTURE_03/05/2021 14:07:09", photo.File);
+        Assert.Equal(1, taken);
+        var file = Path.Combine(game.Device.DataFolder, "SystemPictures", "SYSTEM_PICTURE_03_05_2021_14_07_09.png");
+        using (var picture = SKBitmap.Decode(file))
+            Assert.Equal((1024, 1024), (picture.Width, picture.Height));
+        Assert.Equal("SYSTEM_PICTURE_03/05/2021 14:07:09 2", game.Ask(static () => PhotoMemory.KeyFor(new DateTime(2021, 3, 5, 14, 7, 9))));
+
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.True(game.Ask(static () => Zell.PopUp.Top is PictureCameraController));
+    }
+
+    [Fact]
+    public void Behind_the_lens_everybody_goes_on_living_undisturbed()
+    {
+        using var game = WithCamera("2024-03-05 09:59", new SKSizeI(1728, 972));
+        var view = game.Ask(static () => Camera.Main.Position);
+        game.DragBy("Finder", 900, 0);
+        Assert.Equal(view, game.Ask(static () => Camera.Main.Position));
+        Assert.InRange(game.Ask(static () => Scenes.Find<PictureCameraController>()!.Finder.OnScreen.Right), 1700, 1920);
+        game.Do(static () => Assert.IsNotAssignableFrom<Control>(Pointer.Under(new Vector2(300, 900))[0]));
+        game.Drag(new Vector2(400, 700), new Vector2(300, 700));
+        Assert.NotEqual(view, game.Ask(static () => Camera.Main.Position));
+
+        game.Pass(90);
+        Assert.True(game.Ask(static () => Zell.PopUp.IsInTheWay && !MarivelGameManager.Curtain!.Owner.IsActive));
+        game.Strike(Key.Escape);
+        game.WaitFor(static () => MarivelGameManager.Curtain!.Owner.IsActive, 5, "No curtain came");
+        Assert.Equal(Bars.All, game.Ask(static () => Zell.PopUp.Around.Bars));
+    }
+
+    [Fact]
+    public void What_is_typed_on_a_photo_counts_when_it_is_accepted()
+    {
+        using var game = Home.Of(1);
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        var closed = 0;
+        game.Do(() => DiaryBFDModalWithClosePopup.Show(PhotoMemory.Add("SYSTEM_PICTURE_LATE", new DateTime(2021, 3, 5), new SKSizeI(4, 3)), () => closed++));
+        game.WaitUntilQuiet();
+        var print = game.Ask(static () => Scenes.Find<DiaryBFDModalWithClosePopup>()!.Stage.Photo!.Print);
+        Assert.True(print.IsBlank);
+        Assert.False(Directory.Exists(game.Ask(SystemPicture.GetTextureFileDirectory)));
+        game.Do(static () =>
+        {
+            using var late = SKImage.Create(new SKImageInfo(4, 3));
+            SystemPicture.WriteTextureFile("SYSTEM_PICTURE_LATE", late);
+        });
+        game.Pass(0.1);
+        Assert.False(print.IsBlank);
+
+        foreach (var (typed, key, caption) in new[] { ("No", Key.Escape, ""), ("The rug is theirs", Key.Enter, "The rug is theirs"), ("", Key.Escape, "The rug is theirs") })
+        {
+            game.Click("Edit");
+            game.Type(typed);
+            game.Strike(key);
+            Assert.Equal(caption, game.Ask(static () => Photos[0].Caption));
+        }
+        Assert.Contains("The rug is theirs", game.Ask(SaveManager.MakeBackup));
+        Assert.Equal(0, closed);
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.Equal(1, closed);
+    }
+
+    private static Play WithCamera(string at, SKSizeI window)
+    {
+        var game = Home.Of(1, at);
+        game.Device.Desktop.Pixels = window;
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        game.Do(PictureCameraController.ShowCamera);
+        game.WaitUntilQuiet();
+        return game;
+    }
+}
