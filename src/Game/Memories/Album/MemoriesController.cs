@@ -9,7 +9,7 @@ public sealed class MemoriesController : ModalWithClosePopup
     public const string Name = "MemoriesPopup";
 
     private const int NumberOfCellsPerRow = 3;
-    private const float RowHeight = 384;
+    private const float RowHeight = 368;
     private IReadOnlyList<Memory> memories = [];
 
     public required ScrollList Scroller { get; init; }
@@ -45,7 +45,7 @@ public sealed class MemoriesController : ModalWithClosePopup
 
     internal static Control Make()
     {
-        var list = new ScrollList("Memories") { Lanes = NumberOfCellsPerRow, ItemLength = RowHeight, Spacing = 24, Padding = (8, 32), Margin = (0, 0, 136, 0), Place = Place.Fill };
+        var list = new ScrollList("Memories") { Lanes = NumberOfCellsPerRow, ItemLength = RowHeight, Spacing = 16, Padding = (8, 24), Margin = (0, 0, 136, 0), Place = Place.Fill };
         var camera = new IconButton("camera", Style.Main, 112) { Name = "Camera", Place = Place.BottomRight(0, 8), OnClick = PictureCameraController.ShowCamera };
         var first = new Photo(4 / 3f, 400) { Place = Place.Middle(-56, -8) }.Taped(3);
         first.Caption.Key = "Memories_First";

@@ -90,7 +90,7 @@ public sealed class MemoryStage : Stack
     public void StopWriting() => caption.OnCancel();
 
     /// <summary>A number that belongs to a memory and never changes.</summary>
-    internal static uint Of(Memory memory) => memory.File.Aggregate(7u, static (sum, letter) => sum * 31 + letter);
+    internal static uint Of(Memory memory) => memory.File.Aggregate(7u, static (sum, letter) => sum * 31 + letter) * 2654435761u >> 8;
 
     /// <summary>Lets the player write on the photo.</summary>
     public void Write()
