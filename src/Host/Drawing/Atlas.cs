@@ -9,7 +9,7 @@ internal sealed class Atlas
     private const int LoadersAtOnce = 3;
 
     // Up to so many pixels nothing leaves; from so many on, a while is shorter. In software each takes 5 bytes of memory.
-    private const long Few = 12 << 20, Many = 20 << 20;
+    private const long Few = 12 << 20, Many = 16 << 20;
 
     // In seconds of drawing: what a minimised window hides is not forgotten.
     private const double While = 60, ShortWhile = 5, BetweenLooks = 0.5, LongestFrame = 0.25;

@@ -76,22 +76,23 @@ internal sealed class AtlasPage : IDisposable
         (nearby, shrunk, image) = (null, null, null);
     }
 
-    /// <summary>The lowest shelf that is high enough and wastes little, or a new one.</summary>
+    /// <summary>The lowest shelf that is high enough. If it would waste much, a new one, as long as there is room for it.</summary>
     private SKPointI? FindRoom(int width, int height)
     {
         Shelf? best = null;
         foreach (var shelf in shelves)
         {
-            if (shelf.Height >= height && shelf.Height <= height * 1.3f + 8 && shelf.End + width <= size.Width && (best is null || shelf.Height < best.Height))
+            if (shelf.Height >= height && shelf.End + width <= size.Width && (best is null || shelf.Height < best.Height))
                 best = shelf;
         }
-        if (best is null)
+        if (best is null || best.Height > height * 1.3f + 8)
         {
             var top = shelves.Count > 0 ? shelves[^1].Top + shelves[^1].Height : Gap;
-            if (top + height > size.Height)
-                return null;
-            shelves.Add(best = new Shelf(top, height));
+            if (top + height <= size.Height)
+                shelves.Add(best = new Shelf(top, height));
         }
+        if (best is null)
+            return null;
         var corner = new SKPointI(best.End, best.Top);
         best.End += width;
         return corner;
