@@ -114,6 +114,7 @@ public static class Outdoors
         .Board(Outline.Polygon(0.03f, new(-0.8f, -0.35f), new(0.8f, -0.35f), new(0, 0.4f)), 1, 0.2f, 1.42f, 1.6f, Timber(new(0xF3, 0xC8, 0x92)))
         .Board(Outline.Arch(0.8f, 0.95f, 0.4f), 1, 0.17f, 0.48f, 0.04f, Paint(Plum.Pale(0.15f)), 0.01f)
         .Board(Outline.Heart(0.3f), 1, 0.16f, 1.36f, 0.05f, Paint(Coral), 0.02f)
+        .Spot(1, 0.08f, 0)
         .Box(0, 0.06f, 0, 1.34f, 1.88f, 0.12f, Paint(Coral)).Swing(0.02f, 0.92f, 43)
         .Box(-1.34f, 0.06f, 0, 1.34f, 1.88f, 0.12f, Paint(Coral)).Swing(1.98f, 0.92f, -43);
 
