@@ -109,6 +109,18 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void A_match_that_began_without_the_player_waits_for_them()
+    {
+        game.Do(static () => MinigamesManager.LaunchMinigame("Test"));
+        game.Leave("focus");
+        game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
+        game.Pass(1);
+        game.Return();
+        game.Pass(1);
+        Assert.Equal(0, game.Ask(static () => Time.Scale));
+    }
+
+    [Fact]
     public void Whoever_goes_home_from_a_break_gets_nothing_and_finds_the_house_as_the_hour_wants_it()
     {
         var before = Coins;

@@ -26,4 +26,16 @@ public sealed class VisitorTests
 
         bool IsSaved() => game.Ask(static () => MarivelGameManager.RoomSavedData!.Layouts[0].FloorActivities.Exists(static saved => saved.ActivityId == Bruno));
     }
+
+    [Fact]
+    public void Nobody_invites_to_a_game_that_there_is_not()
+    {
+        using var game = Talk.InHouse();
+        foreach (var (visitor, minigame) in new[] { (Bruno, "FlipPancakes"), (1508, "BoxDelivery"), (1511, "Rhythm") })
+        {
+            game.Place(visitor);
+            game.Pass(0.5);
+            Assert.Equal(game.Ask(() => MinigamesManager.Find(minigame) is not null), game.Ask(() => Scenes.FindByName(NActivityDatabase.GetActivityById(visitor)!.DataName) is not null));
+        }
+    }
 }

@@ -19,7 +19,10 @@ public sealed class MinigameCharacterInteractionController : WispCharacterIntera
     public override void Init()
     {
         base.Init();
-        if (MinigamesManager.Find(Minigame) is { } game && Owner.Find<CharacterThoughtBalloon>(inactiveToo: true) is { } thought)
+        // Whoever has no game to bring doesn't come.
+        if (MinigamesManager.Find(Minigame) is not { } game)
+            Owner.Active = false;
+        else if (Owner.Find<CharacterThoughtBalloon>(inactiveToo: true) is { } thought)
             thought.SetupThoughtBalloon(EThoughtBalloon.MiniGame, game.Name);
     }
 }

@@ -23,7 +23,10 @@ public static class MinigamesManager
     public static bool IsPlaying => One.Of<Match>() is { IsPlaying: true };
 
     /// <summary>Whether the machine stands beside the house: from when the couple has heard it.</summary>
-    public static bool HasMachine => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_Minigames) || SaveManager.GetPersistentVariable("Minigames", "TutorialStep", 0) > 0;
+    public static bool HasMachine => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_Minigames) || TutorialStep > 0;
+
+    /// <summary>How far the talks about the machine have come; 0 before the couple has heard it.</summary>
+    public static int TutorialStep => SaveManager.GetPersistentVariable("Minigames", "TutorialStep", 0);
 
     /// <summary>Whether the player has found the way in through the menu.</summary>
     public static bool HasSeenMenuButton

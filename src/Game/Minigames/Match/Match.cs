@@ -33,6 +33,9 @@ public sealed class Match : Component
     /// <summary>Whether a match can begin: the player is at home, and the curtain is free.</summary>
     public bool IsFree => !IsPlaying && !isChanging;
 
+    /// <summary>Whether the player is at the window.</summary>
+    public bool IsWatched { get; private set; } = true;
+
     /// <inheritdoc cref="MinigamesManager.LaunchMinigame"/>
     public void Launch(BaseMinigameData data, Action? covered = null)
     {
@@ -64,6 +67,10 @@ public sealed class Match : Component
         controls?.Active = false;
         MinigameBFDPopup.Show(Data!, result);
     }
+
+    protected override void OnFocus(bool focused) => IsWatched = focused;
+
+    protected override void OnPause(bool paused) => IsWatched = !paused;
 
     /// <summary>Covers the screen. Escape rests from here until the game says otherwise.</summary>
     private IEnumerator<Wait> Change(IEnumerator<Wait> behindCurtain)

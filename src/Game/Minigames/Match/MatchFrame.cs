@@ -6,7 +6,6 @@ internal sealed class MatchFrame : Component
     private const int CountsFrom = 3;
     private const float StepSeconds = 0.6f;
 
-    private bool isWatched = true;
     private Routine? counting;
 
     /// <summary>Where the controls of each game go.</summary>
@@ -39,18 +38,20 @@ internal sealed class MatchFrame : Component
     protected override void OnFrame()
     {
         PauseButton.Active = Match.IsUnderWay && !Panel.Active;
-        if (!isWatched)
+        if (!Match.IsWatched)
             Hold();
     }
 
-    protected override void OnFocus(bool focused) => Watch(focused);
-
-    protected override void OnPause(bool paused) => Watch(!paused);
-
-    private void Watch(bool watches)
+    /// <summary>They may be back before the next frame.</summary>
+    protected override void OnFocus(bool focused)
     {
-        isWatched = watches;
-        if (!watches)
+        if (!focused)
+            Hold();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused)
             Hold();
     }
 

@@ -189,6 +189,7 @@ public sealed class TopLayoutController : HudBar
     {
         Popups.OnSurroundingsChanged.Add(Fit);
         OpenedButtons.Changed.Add(ShowKnown);
+        TutorialManager.Blocks[TutorialKeys.ExtendedTutorial_Minigames].OnFinish.Add(ToggleMinigamesButton);
         PopupNavigationController.OnAnyPopupOpened.Add(FoldMenu);
         UICurrencyController.OnPurseTooSmall.Add(OpenIAPPopipFromAmazingStore);
         PopupNavigationController.OnAllPopupsClosed.Add(CheckAdsRewardButtonState);
@@ -201,6 +202,7 @@ public sealed class TopLayoutController : HudBar
     {
         Popups.OnSurroundingsChanged.Remove(Fit);
         OpenedButtons.Changed.Remove(ShowKnown);
+        TutorialManager.Blocks[TutorialKeys.ExtendedTutorial_Minigames].OnFinish.Remove(ToggleMinigamesButton);
         PopupNavigationController.OnAnyPopupOpened.Remove(FoldMenu);
         UICurrencyController.OnPurseTooSmall.Remove(OpenIAPPopipFromAmazingStore);
         PopupNavigationController.OnAllPopupsClosed.Remove(CheckAdsRewardButtonState);

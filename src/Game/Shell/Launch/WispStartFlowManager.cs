@@ -76,14 +76,13 @@ public sealed class WispStartFlowManager : Component
     public void TriggerAfterStartFlow()
     {
         Tell(nameof(TriggerAfterStartFlow));
-        LoopToTriggerNextAction(null, static () =>
-        {
-            if (!TutorialManager.Finished(TutorialKeys.ExtendedTutorial_Minigames) && Due(StartState.Finished) is { } tutorial)
-                tutorial.Prepare();
-        });
+        TellOfMinigames();
         StartFlowDone = true;
         Tell("Ended");
     }
+
+    /// <summary>The player may come far enough for them at any time.</summary>
+    public void TellOfMinigames() => LoopToTriggerNextAction(null, static () => Due(StartState.Finished)?.Prepare());
 
     /// <summary>For steps that only show a window.</summary>
     public void SetBasicPopupLaunch(string popupName)

@@ -109,6 +109,7 @@ public sealed class MainSceneController : Component
         {
             MarivelGameManager.Moments.CheckNewDay();
             MarivelGameManager.DailyRewardsManager.CheckDayReward();
+            MarivelGameManager.StartFlowManager?.TellOfMinigames();
         }
         if (WispActivitiesLoader.HasTimePassedForNewSeed())
         {

@@ -53,8 +53,8 @@ public sealed partial class Board
         canvas.Puff(Poly(14, new SKPoint(x - 48, tip - 124), new SKPoint(x + 48, tip - 124), new SKPoint(x, tip)), Palette.Violet, 3);
     }
 
-    /// <summary>A glass tube with a cold, a perfect and a hot part.</summary>
-    public void Thermometer(SKRect rect, float heat)
+    /// <summary>A glass tube with a cold, a good and a hot part.</summary>
+    public void Thermometer(SKRect rect, float goodFrom, float goodTo)
     {
         Sheet(rect);
         var x = rect.Left + 60;
@@ -64,12 +64,11 @@ public sealed partial class Board
         canvas.Fill(Join(Box(tube, 26), Disc(bulb.X, bulb.Y, 44)), Palette.Ivory);
         canvas.Save();
         canvas.ClipRoundRect(new SKRoundRect(tube.Grown(-5), 21), antialias: true);
-        var zones = new[] { (0f, 0.5f, Palette.Azure, "snow"), (0.5f, 0.74f, Palette.Leaf, "accept"), (0.74f, 1f, Palette.Coral, "fire") };
+        var zones = new[] { (0f, goodFrom, Palette.Azure, "snow"), (goodFrom, goodTo, Palette.Leaf, "accept"), (goodTo, 1f, Palette.Coral, "fire") };
         foreach (var (from, to, colour, _) in zones)
         {
             canvas.Fill(new SKRect(tube.Left, At(to), tube.Right, At(from)), 0, colour.Pale(0.35f));
         }
-        canvas.Fill(new SKRect(x - 10, At(heat), x + 10, tube.Bottom + 40), 10, Palette.Coral.Rich(0.3f));
         canvas.Restore();
         canvas.Puff(Disc(bulb.X, bulb.Y, 36), Palette.Coral.Rich(0.15f), 2);
         foreach (var (from, to, _, icon) in zones)
@@ -77,7 +76,6 @@ public sealed partial class Board
             var side = Math.Min(56, At(from) - At(to));
             canvas.Paint(Icons.Get(icon), SKRect.Create(tube.Right + 48 - side / 2, At((from + to) / 2) - side / 2, side, side));
         }
-        Cushion(SKRect.Create(x - 34, At(heat) - 14, 68, 30), 14, Palette.Ivory, lip: 4);
 
         float At(float part) => tube.Bottom - (tube.Height - 8) * part;
     }

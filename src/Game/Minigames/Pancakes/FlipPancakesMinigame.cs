@@ -1,0 +1,130 @@
+namespace Marivel.Game.Minigames;
+
+/// <summary>Bakes five pancakes, each a little faster than the one before.</summary>
+public sealed class FlipPancakesMinigame : MVMiniGame<FlipPancakesData, FlipPancakesUIController>
+{
+    /// <summary>At the pace of the first pancake.</summary>
+    private const float Spawning = 0.5f, Landing = 0.4f, Flying = 0.75f, Launching = 0.7f;
+
+    private const float BetweenPancakes = 0.6f, BeforeResult = 1.5f;
+
+    /// <summary>How much faster the music is with the last pancake.</summary>
+    private const float MusicGains = 0.08f;
+
+    private PancakeRound round = null!;
+    private SoundSource? music;
+    private int cookedInRow;
+
+    public required Stove Stove { get; init; }
+
+    public required PancakeStack Plate { get; init; }
+
+    private static bool IsStruck => WasStruck(Key.Space, Key.Enter);
+
+    public override void Config(BaseMinigameData data, BaseMinigameUIController controls)
+    {
+        base.Config(data, controls);
+        round = new PancakeRound(Data);
+        Stove.Heat = null;
+        Controls.Show(round);
+    }
+
+    public override void StartGameLoop(bool showTutorial)
+    {
+        if (showTutorial && Zell.PopUp.Open(FlipPancakesTutorialPopup.Name, close: StartGame) is not null)
+            return;
+        Start(Play());
+    }
+
+    public override void OnHold() => Stove.Heat = null;
+
+    /// <summary>However high the window is, the kitchen is as large as the controls around it.</summary>
+    protected override void OnFrame() => MinigameCamera.Size = Screen.Size.Y / 2 / Look.Breakfast.Zoom;
+
+    protected override void OnDisable() => music?.Pitch = 1;
+
+    private void StartGame()
+    {
+        Zell.PopUp.PopNavigationItem();
+        Start(Play());
+    }
+
+    private IEnumerator<Wait> Play()
+    {
+        yield return Start(UntilStruck(Controls.Banner.ShowGetReady()));
+        while (!round.IsOver)
+        {
+            yield return Start(UntilStruck(Controls.Banner.StartCountdown(pace: round.Pace)));
+            QuickenMusic();
+            yield return Start(Bake(Stove.Pour()));
+            yield return Wait.Seconds(BetweenPancakes);
+        }
+        music?.Pitch = 1;
+        yield return Wait.Seconds(BeforeResult - BetweenPancakes);
+        Finish();
+    }
+
+    /// <summary>Whatever isn't play can be cut short.</summary>
+    private IEnumerator<Wait> UntilStruck(IEnumerator<Wait> words)
+    {
+        var spoken = Start(words);
+        yield return Wait.Until(() => spoken.IsOver || IsStruck);
+        spoken.Stop();
+        Controls.Banner.HideText();
+    }
+
+    private IEnumerator<Wait> Bake(Pancake pancake)
+    {
+        yield return Wait.Seconds(Spawning);
+        while (round.FlipCount < 2)
+        {
+            yield return Start(Cook(pancake));
+            var side = round.Flip();
+            cookedInRow = side == PancakeStatus.Cooked ? cookedInRow + 1 : 0;
+            Stove.Heat = null;
+            Stove.Jerk();
+            Stove.Tell(side, cookedInRow - 1);
+            Controls.Judge(side);
+            yield return Start(pancake.Toss(Flying / round.Pace, Pancake.CrustOf(side)));
+            Zell.AudioManager.PlaySoundOneShotByName("Pancake_Plop");
+            yield return Wait.Seconds(Landing / round.Pace);
+        }
+        Stove.Jerk();
+        yield return Start(Plate.Take(pancake, Launching / round.Pace));
+        Zell.AudioManager.PlaySoundOneShotByName("Pancake_Plop");
+        round.Finish();
+        Controls.Show(round);
+        if (round.Done.Count == Data.TotalPancakes)
+            Plate.DropButter();
+    }
+
+    private IEnumerator<Wait> Cook(Pancake pancake)
+    {
+        do
+        {
+            yield return Wait.NextFrame;
+            round.Cook(Time.Delta);
+            pancake.ShowHeat(round.CookingLerp, Data);
+            Controls.Heat = round.CookingLerp;
+            if (!IsHeld)
+                Stove.Heat = round.CookingLerp;
+        }
+        while (!IsStruck && round.CookingLerp < 1);
+        Controls.Heat = 0;
+    }
+
+    private void QuickenMusic()
+    {
+        music ??= Zell.AudioManager.GetAudioSourceOfAudioPlayingByName(Data.MusicId);
+        music?.Pitch = 1 + MusicGains * round.Progress;
+    }
+
+    private void Finish()
+    {
+        var (cooked, isBurnt) = (round.Cooked, round.Count(PancakeStatus.Burnt) > round.Count(PancakeStatus.Undercooked));
+        var isPerfect = cooked == Data.TotalPancakes;
+        var message = isPerfect ? "Pancakes_Perfect" : !round.IsLost ? "Pancakes_Win" : isBurnt ? "Pancakes_FailBurnt" : "Pancakes_FailRaw";
+        MVAnalytics.Send("Score_Minigame", new() { ["Minigame_Name"] = Data.Name, ["ScorePercentage"] = cooked * 100 / Data.TotalPancakes, ["Success"] = !round.IsLost });
+        End(new MatchResult(!round.IsLost, message, (float)cooked / Data.TotalPancakes) { IsPerfect = isPerfect });
+    }
+}

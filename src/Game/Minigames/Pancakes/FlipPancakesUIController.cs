@@ -1,0 +1,70 @@
+using Marivel.Look;
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Minigames;
+
+/// <summary>Tells how hot the pan is, how good the last flip was, and what became of each pancake.</summary>
+public sealed class FlipPancakesUIController : BaseMinigameUIController
+{
+    private const float Rise = 40, ComesIn = 0.15f, StaysFor = 0.6f, GoesIn = 0.25f;
+
+    /// <summary>How fast the thermometer can follow, in parts of it a second.</summary>
+    private const float Follows = 3;
+
+    private static readonly Dictionary<PancakeStatus, (string Key, SKColor Edge)> words = new()
+    {
+        [PancakeStatus.Undercooked] = ("Pancakes_Raw", Palette.Azure.Rich(0.9f)),
+        [PancakeStatus.Cooked] = ("Pancakes_Cooked", Palette.Orange.Rich(0.9f)),
+        [PancakeStatus.Burnt] = ("Pancakes_Burnt", Palette.Plum),
+    };
+
+    public required MinigamesGetReadyUIController Banner { get; init; }
+
+    public required Thermometer Thermometer { get; init; }
+
+    public required Label Judgement { get; init; }
+
+    public required Control FlipPlate { get; init; }
+
+    public required PancakeOrders Orders { get; init; }
+
+    /// <summary>Of the side in the pan.</summary>
+    public float Heat { get; set; }
+
+    public void Show(PancakeRound round) => Orders.Show(round);
+
+    public void Judge(PancakeStatus side)
+    {
+        FlipPlate.Punch(-0.08f);
+        var (key, edge) = words[side];
+        Judgement.StopTweens();
+        (Judgement.Key, Judgement.Style, Judgement.Opacity, Judgement.Position) = (key, Letters.Title(116, edge), 0, default);
+        Judgement.Scale = new Vector2(0.6f);
+        Judgement.ScaleTo(1, ComesIn).Ease(Ease.OutBack);
+        Judgement.MoveTo(new Vector2(0, -Rise), ComesIn + StaysFor).Ease(Ease.OutCubic);
+        Judgement.FadeTo(1, ComesIn).Then(() => Judgement.FadeTo(0, GoesIn).After(StaysFor));
+    }
+
+    protected override void OnFrame() => Thermometer.Heat += Math.Clamp(Heat - Thermometer.Heat, -Follows * Time.Delta, Follows * Time.Delta);
+
+    internal static Control Make(FlipPancakesData data)
+    {
+        var (banner, orders) = (new MinigamesGetReadyUIController(), new PancakeOrders(data.TotalPancakes) { Place = Place.Top(40) });
+        var thermometer = new Thermometer(data.MinCookedValue, data.MaxCookedValue) { Place = Place.BottomLeft(40, 40) };
+        var judgement = new Label { Place = Place.Middle(440, -210), OneLine = true, TextAlign = Align.Middle, Opacity = 0 };
+        var flip = new Panel
+        {
+            Skin = Plates.Cushion(Style.Main),
+            Place = Place.BottomRight(40, 40),
+            Width = 400,
+            Height = 136,
+            Children = { new Label(style: Letters.On(Style.Main, 64)) { Key = "Pancakes_Flip", OneLine = true, TextAlign = Align.Middle, Place = Place.Middle() } },
+        };
+        // The kitchen isn't turned round in any language, so what belongs to it isn't either.
+        var play = new Stack("Play") { Place = Place.Fill, RightToLeft = false, Children = { thermometer, judgement, flip } };
+        return new Stack("Pancakes") { Place = Place.Fill, BlocksTouches = false, Children = { play, orders, banner } }.With(
+            new FlipPancakesUIController { Banner = banner, Thermometer = thermometer, Judgement = judgement, FlipPlate = flip, Orders = orders });
+    }
+}

@@ -1,0 +1,102 @@
+using Marivel.Game.Dialogue;
+using Marivel.Game.Items;
+using Marivel.Game.Minigames;
+using Marivel.Game.Narrative;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>Introduces the arcade: the couple hears the machine, an arrow leads there, and a hand shows the first game.</summary>
+public sealed class MinigamesTutorialBlock() : TutorialBlockBase(TutorialKeys.ExtendedTutorial_Minigames), IAnnouncement
+{
+    private const int FirstLevel = 4;
+    private const float InLauncher = 0.5f, AtHome = 1.2f;
+
+    private bool gamePlayed, isInLauncher;
+
+    StartState IAnnouncement.Step => StartState.Finished;
+
+    private static int TutorialStep => MinigamesManager.TutorialStep;
+
+    private bool IsUnderWay => TutorialStep > 0 && !Block.Finished;
+
+    bool IAnnouncement.IsDue() => !Block.Finished && TutorialStep == 0 && LevelProgression.PlayerLevel >= FirstLevel;
+
+    void IAnnouncement.Prepare()
+    {
+        Talk();
+        MVAnalytics.Send("1_MinigamesTutorial_Start");
+    }
+
+    protected override void OnEnable()
+    {
+        PopupNavigationController.OnAnyPopupOpened.Add(OnOpened);
+        PopupNavigationController.OnAllPopupsClosed.Add(OnClosed);
+    }
+
+    protected override void OnDisable()
+    {
+        PopupNavigationController.OnAnyPopupOpened.Remove(OnOpened);
+        PopupNavigationController.OnAllPopupsClosed.Remove(OnClosed);
+    }
+
+    /// <summary>The player leaves for a game, or is home again.</summary>
+    internal void OnAway(bool isAway)
+    {
+        if (!IsUnderWay)
+            return;
+        if (isAway)
+        {
+            (gamePlayed, isInLauncher) = (true, false);
+            ITutorialHand.Current?.Hide();
+        }
+        else if (gamePlayed)
+        {
+            After(AtHome, Talk);
+            FinishTutorial();
+        }
+    }
+
+    private static void Talk()
+    {
+        if (NarrativeAssets.GetActiveFlowchart("Tutorial_Minigames") is { } flowchart)
+            NarrativeAssets.StartDialogue(flowchart, "Init");
+    }
+
+    private void OnOpened()
+    {
+        if (!IsUnderWay || isInLauncher || Zell.PopUp.Top is not MinigamesLauncherPopup launcher)
+            return;
+        isInLauncher = true;
+        if (TutorialStep > 1)
+            return;
+        MVAnalytics.Send("2_MinigamesTutorial_LaunchPopup");
+        After(InLauncher, () =>
+        {
+            if (!isInLauncher)
+                return;
+            Talk();
+            ITutorialHand.Current?.ShowHand(launcher.Owner.Find<MinigameCoverItem>()!, launcher.CloseButton!);
+        });
+    }
+
+    /// <summary>Whoever only had a look knows the way now.</summary>
+    private void OnClosed()
+    {
+        if (isInLauncher)
+            FinishTutorial();
+    }
+
+    private void FinishTutorial()
+    {
+        TutorialManager.ForceFinish(Key);
+        ITutorialHand.Current?.Hide();
+        MVAnalytics.Send("4_MinigamesTutorial_Finished", new() { ["Game_Played"] = gamePlayed });
+        gamePlayed = isInLauncher = false;
+    }
+}
+
+internal sealed class MinigamesTutorialPart() : ScenePart(static () =>
+{
+    var step = new MinigamesTutorialBlock();
+    return new SceneObject("MinigamesTutorial").With(step, new Follow<bool>(static () => One.Of<Match>() is { IsFree: false }, step.OnAway));
+});

@@ -1,0 +1,95 @@
+using Marivel.Game;
+using Marivel.Game.Dialogue;
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Minigames;
+using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
+using Marivel.Game.Shell;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Progression;
+
+public sealed class MinigamesTutorialTests : IDisposable
+{
+    private readonly Play game = Home.Of(5);
+
+    public MinigamesTutorialTests() => game.WaitFor("TopBar");
+
+    private bool IsFinished => game.Ask(static () => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_Minigames));
+
+    private bool HasButton => game.Ask(static () => MarivelGameManager.TopController.MinigamesButton.Active);
+
+    /// <summary>A new level is reached upstairs; the next full hour tells of the machine.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_player_of_level_four_is_led_to_the_first_game(bool plays)
+    {
+        game.WaitUntilQuiet();
+        game.Do(static () =>
+        {
+            LevelProgression.PlayerLevel = 4;
+            LevelUpRewardsManager.GetRewards();
+            MarivelGameManager.House!.ShowFloor(1);
+        });
+        game.WaitUntilQuiet();
+        Assert.False(game.Ask(static () => MinigamesManager.HasMachine) || HasButton);
+        game.Clock.Pass(3600);
+        Listen();
+        game.WaitFor(static () => MinigamesManager.HasMachine);
+        game.WaitUntilQuiet();
+        game.Click("ArcadePointer");
+        game.WaitFor(static () => MarivelGameManager.House!.CurrentFloor == 0);
+        game.WaitUntilQuiet();
+        game.Click("Arcade");
+        Listen();
+        game.WaitFor(static () => Scenes.Find<MarivelTutorialController>()!.IsSeen);
+        game.Pass(1.5);
+        game.Picture("arcade-hand");
+        game.Click(plays ? "PlayFlipPancakes" : "Close");
+        if (plays)
+        {
+            game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
+            Assert.False(IsFinished);
+            game.Pass(0.5);
+            game.Strike(Key.Enter);
+            game.Pass(0.5);
+            game.Click("Pause");
+            game.Click("Home");
+            Listen();
+        }
+        game.WaitUntilQuiet();
+        Assert.True(IsFinished && HasButton);
+        Assert.False(game.Ask(static () => Scenes.Find<MarivelTutorialController>()!.IsSeen));
+    }
+
+    [Fact]
+    public void A_visitors_game_before_its_time_leaves_the_machine_for_later()
+    {
+        game.WaitUntilQuiet();
+        game.Do(static () => MinigamesManager.LaunchMinigame("FlipPancakes"));
+        game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
+        game.Pass(0.5);
+        game.Strike(Key.Enter);
+        game.Pass(0.5);
+        game.Click("Pause");
+        game.Click("Home");
+        game.WaitFor(static () => One.Of<Match>()!.IsFree);
+        game.Pass(3);
+        Assert.False(IsFinished || game.Ask(static () => MinigamesManager.HasMachine || Scenes.Find<ZellSayDialog>() is not null));
+    }
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>Reads a talk to its end.</summary>
+    private void Listen()
+    {
+        game.WaitFor(static () => Scenes.Find<ZellSayDialog>() is not null);
+        while (game.Ask(static () => Renewal.IsTalkUnderWay))
+        {
+            game.Strike(Key.Space);
+            game.Pass(0.2);
+        }
+    }
+}
