@@ -37,6 +37,9 @@ public sealed class MinigamesTimerUIController : Panel
 
     public float Left { get; private set; }
 
+    /// <summary>How many times as fast as a clock it runs.</summary>
+    public float Pace { get; init; } = 1;
+
     public bool IsRunning { get; private set; }
 
     /// <summary>The time is up.</summary>
@@ -73,7 +76,7 @@ public sealed class MinigamesTimerUIController : Panel
     {
         if (!IsRunning)
             return;
-        Left -= Time.Delta;
+        Left -= Time.Delta * Pace;
         Tell();
         if (Left > 0)
             return;

@@ -1,0 +1,103 @@
+namespace Marivel.Game.Minigames;
+
+/// <summary>The play of the parcels: a man, a street, a clock, and a mailbox at the end.</summary>
+internal sealed class AmazingBoxMinigame : MVMiniGame<AmazingBoxData, AmazingBoxUIController>
+{
+    /// <summary>More is seen of what comes than of what was.</summary>
+    private const float LooksAhead = 2.6f;
+
+    private const float WinSeconds = 1.2f, FailSeconds = 2, LateSeconds = 1;
+
+    private readonly VirtualTilt tilt = new();
+    private float eye, eyeBefore;
+    private bool gameOver;
+
+    public required DeliveryGuy DeliveryGuy { get; init; }
+
+    public required Sprite Mailbox { get; init; }
+
+    public required float LeftScreenLimit { get; init; }
+
+    public required float RightScreenLimit { get; init; }
+
+    /// <summary>What the player's hands do to the man, in g.</summary>
+    public float Tilt => tilt.Value;
+
+    public bool IsAtMailbox => DeliveryGuy.X >= Data.Way;
+
+    /// <summary>Where the view would like to be.</summary>
+    private float Goal
+    {
+        get
+        {
+            var half = Screen.Size.X / MinigameCamera.Zoom / 2;
+            return Math.Clamp(DeliveryGuy.X + LooksAhead, LeftScreenLimit + half, Math.Max(LeftScreenLimit + half, RightScreenLimit - half));
+        }
+    }
+
+    public override void Config(BaseMinigameData data, BaseMinigameUIController controls)
+    {
+        base.Config(data, controls);
+        DeliveryGuy.Setup(this, Data);
+        eye = eyeBefore = Goal;
+    }
+
+    public override void StartGameLoop(bool showTutorial)
+    {
+        Controls.Timer.Done.Add(OnTimeOver);
+        Start(Begin(showTutorial));
+    }
+
+    public void Win() => Finish(WinSeconds, new MatchResult(true, "Parcels_Win", 1, DeliveryScenes.Signed, DeliveryScenes.Seconds));
+
+    public void Fail() => Finish(FailSeconds, new MatchResult(false, "Parcels_Fail", 0, DeliveryScenes.Cat, DeliveryScenes.Seconds));
+
+    protected override void OnFixedStep()
+    {
+        tilt.Follow(Controls.Hands, Time.FixedStep);
+        eyeBefore = eye;
+        eye = float.Lerp(eye, Goal, Time.FixedStep * Data.CameraSpeed);
+    }
+
+    protected override void OnFrame()
+    {
+        MinigameCamera.Position = new Vector2(float.Lerp(eyeBefore, eye, Time.StepPart), MinigameCamera.Position.Y);
+        var isUnderWay = Controls.Timer.IsRunning && !gameOver;
+        Controls.Show(DeliveryGuy.Pace, Data.Way - DeliveryGuy.X, showsWay: isUnderWay && !MinigameCamera.Sees(Mailbox));
+    }
+
+    private IEnumerator<Wait> Begin(bool showTutorial)
+    {
+        if (showTutorial)
+        {
+            AmazingBoxTutorialPopup.Show();
+            yield return Wait.Until(static () => !Zell.PopUp.IsAnyPopupOpen());
+        }
+        Controls.Timer.Show();
+        var banner = Start(Controls.Banner.ShowGetReady());
+        yield return Wait.Until(() => banner.IsOver || WasStruck(Key.Space, Key.Enter));
+        banner.Stop();
+        yield return Start(Controls.Banner.StartCountdown());
+        DeliveryGuy.Play();
+        Controls.Timer.StartTimer();
+    }
+
+    private void OnTimeOver()
+    {
+        if (gameOver)
+            return;
+        DeliveryGuy.OnTimeOver();
+        Finish(LateSeconds, new MatchResult(false, "Parcels_Late", 0, DeliveryScenes.Late, DeliveryScenes.Seconds));
+    }
+
+    /// <summary>The first that happens decides.</summary>
+    private void Finish(float seconds, MatchResult result)
+    {
+        if (gameOver)
+            return;
+        gameOver = true;
+        Controls.Timer.Stop();
+        MVAnalytics.Send("Score_Minigame", new() { ["Minigame_Name"] = Data.Name, ["ScorePercentage"] = result.Score * 100, ["Success"] = result.IsWon });
+        After(seconds, () => End(result));
+    }
+}

@@ -1,0 +1,72 @@
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Minigames;
+
+/// <summary>What the player holds and reads while the parcels are carried.</summary>
+internal sealed class AmazingBoxUIController : BaseMinigameUIController
+{
+    private const float HeldDown = 0.93f, Pulses = 2.5f, Faintest = 0.2f, Brightest = 0.6f, Soft = 12;
+
+    private Vector2? grabbed;
+
+    public required MinigamesGetReadyUIController Banner { get; init; }
+
+    public required MinigamesTimerUIController Timer { get; init; }
+
+    public required PaceBar Pace { get; init; }
+
+    public required MailboxArrow Arrow { get; init; }
+
+    public required AlarmLight Alarm { get; init; }
+
+    public required Button Slower { get; init; }
+
+    public required Button Faster { get; init; }
+
+    /// <summary>How far the player leans, in g: fully with a key or a button, by its length with a drag.</summary>
+    public float Hands
+    {
+        get
+        {
+            var side = (Leans(Faster, Key.Right, Key.D) ? 1 : 0) - (Leans(Slower, Key.Left, Key.A) ? 1 : 0);
+            return side != 0 ? side * VirtualTilt.Most : grabbed is { } from ? VirtualTilt.OfDrag(Pointer.Position.X - from.X) : 0;
+        }
+    }
+
+    /// <param name="way">Units that are left.</param>
+    public void Show(DeliveryPace pace, float way, bool showsWay)
+    {
+        Pace.Part = Math.Abs(pace.Speed) / Pace.Fastest;
+        var pulse = 0.7f + 0.3f * MathF.Cos((float)(Time.Game * Pulses % 1) * MathF.Tau);
+        var alarm = pace.ShowDanger ? float.Lerp(Faintest, Brightest, pace.Grace) * pulse : 0;
+        Alarm.Opacity = float.Lerp(Alarm.Opacity, alarm, Math.Min(1, Time.Delta * Soft));
+        Arrow.Active = showsWay;
+        Arrow.Metres = (int)MathF.Ceiling(Math.Max(0, way));
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Pointer.IsDown)
+            grabbed = null;
+        else if (Pointer.WentDown && !Pointer.BeganOnControl)
+            grabbed = Pointer.Position;
+        Slower.Scale = new Vector2(Leans(Slower, Key.Left, Key.A) ? HeldDown : 1);
+        Faster.Scale = new Vector2(Leans(Faster, Key.Right, Key.D) ? HeldDown : 1);
+    }
+
+    private static bool Leans(Button button, Key arrow, Key letter) => Pointer.IsHeld(arrow) || Pointer.IsHeld(letter)
+        || (Pointer.IsDown && Pointer.BeganOnControl && button.OnScreen.Contains(Pointer.Position.X, Pointer.Position.Y));
+
+    public static Control Make(AmazingBoxData data)
+    {
+        var (banner, timer, alarm) = (new MinigamesGetReadyUIController(), new MinigamesTimerUIController { Seconds = data.GameTime }, new AlarmLight());
+        var (pace, arrow) = (new PaceBar(data) { Place = Place.TopLeft(40, 48) }, new MailboxArrow { Place = Place.Right(40) });
+        var slower = new PushButton("Parcels_Slower", Style.Plain, "back", 48) { Name = "Slower", Sound = null, IsForPointers = true, Place = Place.BottomLeft(40, 40), Width = 340, Height = 144 };
+        var faster = new PushButton("Parcels_Faster", icon: "next", size: 56) { Name = "Faster", Sound = null, IsForPointers = true, Place = Place.BottomRight(40, 40), Width = 380, Height = 144 };
+        // The street runs to the right in every language.
+        var field = new Stack("Hands") { Place = Place.Fill, RightToLeft = false, Children = { arrow, slower, faster } };
+        return new Stack("Delivery") { Place = Place.Fill, Children = { alarm, field, pace, timer, banner } }
+            .With(new AmazingBoxUIController { Banner = banner, Timer = timer, Pace = pace, Arrow = arrow, Alarm = alarm, Slower = slower, Faster = faster });
+    }
+}

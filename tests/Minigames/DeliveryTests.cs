@@ -1,0 +1,126 @@
+using Marivel.Game;
+using Marivel.Game.Minigames;
+using Marivel.Game.Narrative;
+using Marivel.Look;
+using Marivel.Look.People;
+
+namespace Marivel.Tests.Minigames;
+
+public sealed class DeliveryTests : IDisposable
+{
+    private readonly Play game = new(MarivelProgram.Start, "2024-03-05 13:10");
+
+    public DeliveryTests()
+    {
+        game.WaitFor("TopBar");
+        game.Do(static () => TutorialManager.ForceFinish(TutorialKeys.TutorialEnded));
+        game.WaitUntilQuiet();
+    }
+
+    private DeliveryGuy Guy => game.Ask(static () => Scenes.Find<DeliveryGuy>()!);
+
+    [Fact]
+    public void Whoever_runs_too_fast_for_too_long_drops_the_parcels_and_loses()
+    {
+        Begin();
+        game.Do(static () => Pointer.Key(Key.Right));
+        game.WaitFor(() => Guy.Pace.ShowDanger, 5);
+        game.Pass(0.9);
+        Assert.IsType<DeliveryGuyMovingState>(Guy.StateMachine.CurrentState);
+        game.Picture("parcels-danger");
+        game.WaitFor(() => Guy.StateMachine.CurrentState is DeliveryGuyFallingState, 0.3);
+        game.Pass(1.9);
+        game.Picture("parcels-fallen");
+        Assert.All(Guy.Tower.Boxes, static box => Assert.True(box.IsBroken));
+        Assert.False(IsOpen(MinigameBFDPopup.Loss));
+        game.Pass(0.2);
+        Assert.True(IsOpen(MinigameBFDPopup.Loss));
+        game.Pass(2.2);
+        game.Picture("parcels-cat");
+    }
+
+    [Fact]
+    public void At_the_mailbox_the_clock_has_nothing_more_to_say()
+    {
+        Begin(Short(way: 4, seconds: 3));
+        game.Do(static () => Pointer.Key(Key.D));
+        game.WaitFor(() => Guy.StateMachine.CurrentState is DeliveryGuyDeliverState, 3);
+        game.Pass(1.1);
+        Assert.Equal(Expression.Excited, Guy.Figure.Expression);
+        game.WaitFor(() => IsOpen(MinigameBFDPopup.Win), 1);
+        game.Pass(2.2);
+        game.Picture("parcels-signed");
+    }
+
+    [Fact]
+    public void Whoever_is_late_loses_with_the_tower_whole()
+    {
+        Begin(Short(way: 20, seconds: 1.5f));
+        game.WaitFor(() => Guy.StateMachine.CurrentState is DeliveryGuyIdleState, 2);
+        Assert.All(Guy.Tower.Boxes, static box => Assert.False(box.IsBroken));
+        game.WaitFor(() => IsOpen(MinigameBFDPopup.Loss), 1.2);
+    }
+
+    [Theory]
+    [InlineData("key")]
+    [InlineData("button")]
+    [InlineData("drag")]
+    public void There_are_three_ways_to_lean(string way)
+    {
+        Begin();
+        Lean(way, toTheRight: true);
+        game.Pass(0.8);
+        var fast = Guy.Pace.Speed;
+        Assert.InRange(fast, 1.5f, 2.6f);
+        Lean(way, toTheRight: false);
+        game.Pass(0.8);
+        Assert.InRange(Guy.Pace.Speed, 0, fast - 0.5f);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private void Lean(string way, bool toTheRight)
+    {
+        game.Do(() => Pointer.Key(toTheRight ? Key.Left : Key.Right, down: false));
+        game.Do(static () => Pointer.Release(Pointer.Position));
+        if (way == "key")
+            game.Do(() => Pointer.Key(toTheRight ? Key.Right : Key.Left));
+        else
+            Press(way == "drag" ? new Vector2(960, 400) : game.Ask(() => Middle((Control)Scenes.FindByName(toTheRight ? "Faster" : "Slower")!)));
+        if (way == "drag")
+            game.Do(() => Pointer.Move(new Vector2(toTheRight ? 1300 : 620, 400)));
+        game.Frame();
+
+        void Press(Vector2 place)
+        {
+            game.Do(() => Pointer.Move(place));
+            game.Frame();
+            game.Do(() => Pointer.Press(place));
+            game.Frame();
+        }
+
+        static Vector2 Middle(Control control) => new(control.OnScreen.MidX, control.OnScreen.MidY);
+    }
+
+    private bool IsOpen(string popup) => game.Ask(() => Zell.PopUp.IsPopupEnabled(popup + "(Clone)"));
+
+    private static AmazingBoxData Short(float way, float seconds) => new()
+    {
+        Way = way,
+        GameTime = seconds,
+        MaxSpeed = 6.5f,
+        Acceleration = 6,
+        WarningSpeedThreshold = 3.8f,
+        DangerSpeedThreshold = 5,
+        FallingGraceTime = 1,
+        CameraSpeed = 4,
+    };
+
+    /// <summary>Plays until the man sets out.</summary>
+    private void Begin(AmazingBoxData? rules = null)
+    {
+        game.Do(() => One.Of<Match>()!.Launch(rules ?? MinigamesManager.Find("BoxDelivery")!));
+        game.Click("Go");
+        game.WaitFor(() => Guy.StateMachine.CurrentState is DeliveryGuyMovingState);
+    }
+}
