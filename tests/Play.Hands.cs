@@ -146,8 +146,11 @@ public sealed partial class Play
 
     private static (Vector2 Point, string? Fault) Aim(string name)
     {
-        if (Find(name) is not { } target)
-            return (default, "it is not there");
+        return Find(name) is { } target ? Aim(target) : (default, "it is not there");
+    }
+
+    private static (Vector2 Point, string? Fault) Aim(SceneObject target)
+    {
         if (target is Label { Parent: Control around })
             target = around;
         if (target is Control { IsInteractable: false })

@@ -1,5 +1,7 @@
 using Marivel.Game;
+using Marivel.Game.House;
 using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
 
 namespace Marivel.Tests;
 
@@ -10,7 +12,7 @@ public sealed partial class Play : IDisposable
     private Run run;
 
     /// <param name="data">Other authored data than the game's.</param>
-    /// <param name="preferences">What was kept from earlier; unless given, the player has answered the questions of the first start and created the couple.</param>
+    /// <param name="preferences">What was kept from earlier; unless given, the first day of whoever starts the game is over.</param>
     public Play(Action? start = null, string at = "2024-03-05 09:00", string? data = null, Desktop? desktop = null, Preferences? preferences = null, bool debug = false)
     {
         Clock = new TestClock(DateTime.Parse(at));
@@ -153,10 +155,18 @@ public sealed partial class Play : IDisposable
         return answers;
     }
 
-    /// <summary>Begins with the couple created.</summary>
-    internal static void StartAtHome()
+    /// <summary>For those who neither need the couple nor their room.</summary>
+    internal static void FinishFirstDay()
     {
         TutorialManager.ForceFinish(TutorialKeys.CharacterSelection);
+        TutorialManager.ForceFinishFirstLaunch();
+    }
+
+    /// <summary>Begins in the furnished home, when the first day is over.</summary>
+    internal static void StartAtHome()
+    {
+        if (!MarivelGameManager.HasMovedIn)
+            FirstDay.WriteEnd();
         StartOnAnyDay();
     }
 

@@ -1,6 +1,7 @@
 using Marivel.Game.Debug;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
 using Marivel.Game.Shell;
 using Marivel.Look.Kit;
 
@@ -12,6 +13,8 @@ public static class MarivelProgram
     public static void Start()
     {
         Dress();
+        if (Run.Carried<SkipsFirstDay>() is not null && TutorialManager.Finished(TutorialKeys.CharacterSelection))
+            FirstDay.WriteEnd();
         Screens.Register();
         Scenes.Define(
             new SceneDefinition(SplashScene.Name, SplashScene.Build),
@@ -31,7 +34,7 @@ public static class MarivelProgram
     public static void StartMovedIn()
     {
         if (!TutorialManager.Finished(TutorialKeys.CharacterSelection))
-            MovedIn.Write();
+            ReadyMadeFamily.MoveIn();
         Start();
     }
 

@@ -212,16 +212,17 @@ public sealed class CheatsWindowTests : IDisposable
     }
 
     [Fact]
-    public void The_tutorial_begins_anew_or_is_over()
+    public void The_tutorial_is_over_or_begins_anew()
     {
+        Open("Game");
+        game.Click("Skip tutorial");
+        game.WaitFor("Splash");
+        Assert.True(game.Ask(static () => TutorialManager.Finished(TutorialKeys.TutorialEnded)));
+        game.Pass(1);
         Open("Game");
         game.Click("Restart tutorial");
         game.WaitFor("Splash");
         Assert.False(game.Ask(static () => TutorialManager.Finished(TutorialKeys.TutorialEnded)));
-        game.Pass(1);
-        Open("Game");
-        game.Click("Skip tutorial");
-        Assert.True(game.Ask(static () => TutorialManager.Finished(TutorialKeys.TutorialEnded)));
     }
 
     [Fact]

@@ -9,14 +9,11 @@ internal static class Home
     /// <summary>A house whose rooms are furnished like showrooms, set by set. One room is that of a new player, whose shelf is full for once.</summary>
     public static Play Of(int rooms, string at = "2024-03-05 09:00", Desktop? desktop = null) => new(() =>
     {
-        if (rooms == 1)
-        {
-            StarterHome.MoveIn();
-            FillShelf();
-        }
-        else
+        if (rooms > 1)
             Furnish(rooms);
         Play.StartAtHome();
+        if (rooms == 1)
+            FillShelf();
     }, at, desktop: desktop);
 
     private static void FillShelf()
@@ -27,6 +24,7 @@ internal static class Home
 
     private static void Furnish(int rooms)
     {
+        Play.FinishFirstDay();
         var showrooms = WispItemsDatabase.Sets.SelectMany(set => set.ShowRoomList).ToArray();
         MarivelGameManager.RoomSavedData = new NRoomsData { Layouts = [.. Enumerable.Range(0, rooms).Select(room => showrooms[room % showrooms.Length].Layout)] };
     }

@@ -1,5 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.Progression;
 
 namespace Marivel.Tests.House;
 
@@ -22,11 +23,11 @@ public sealed class LayoutTests
     }
 
     [Fact]
-    public void A_new_player_moves_into_a_furnished_room_and_owns_what_stands_in_it()
+    public void Whoever_skips_the_first_day_has_a_furnished_room_and_owns_what_stands_in_it()
     {
         using var play = new Play();
-        play.Do(StarterHome.MoveIn);
-        play.Do(StarterHome.MoveIn);
+        play.Do(FirstDay.WriteEnd);
+        play.Do(FirstDay.WriteEnd);
         play.Leave("restart");
         play.Do(() =>
         {

@@ -100,6 +100,7 @@ public sealed class LevelTests
         var play = new Play();
         play.Do(() =>
         {
+            TutorialManager.ForceFinish(TutorialKeys.TutorialEnded);
             var table = MarivelGameManager.BalanceManager.LevelInfo;
             foreach (var (row, end) in new[] { (1, 40), (2, 100), (3, 250), (4, 400), (5, 600), (6, 900), (7, 1200), (8, 1500), (9, 3000) })
                 table[row] = table[row] with { ExperienceLvlUp = end };

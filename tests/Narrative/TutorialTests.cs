@@ -6,12 +6,14 @@ namespace Marivel.Tests.Narrative;
 public sealed class TutorialTests
 {
     [Fact]
-    public void Of_the_first_launch_only_the_choice_of_the_couple_is_still_to_be_played()
+    public void Who_left_an_earlier_version_before_there_was_a_couple_has_the_whole_first_day_ahead()
     {
         using var play = new Play();
-        Assert.Equal([CharacterSelection], play.Ask(() => TutorialManager.FirstLaunch.Where(key => !TutorialManager.Finished(key)).ToArray()));
-        Assert.False(play.Ask(() => TutorialManager.Finished(ExtendedTutorial_LevelUp)));
+        play.Do(TutorialManager.ForceFinishFirstLaunch);
         Assert.True(play.Ask(() => SaveManager.GetPersistentVariable("Tutorial", "TutorialEnd", false)));
+        play.Do(Run.SaveReplaced);
+        Assert.Equal(TutorialManager.FirstLaunch, play.Ask(() => TutorialManager.FirstLaunch.Where(key => !TutorialManager.Finished(key)).ToArray()));
+        Assert.False(play.Ask(() => SaveManager.GetPersistentVariable("Tutorial", "TutorialEnd", true)));
     }
 
     [Fact]
@@ -80,7 +82,7 @@ public sealed class TutorialTests
     private static Play Fresh()
     {
         var play = new Play();
-        play.Do(TutorialManager.ResetFirstLaunch);
+        play.Do(static () => TutorialManager.ResetFirstLaunch());
         return play;
     }
 }

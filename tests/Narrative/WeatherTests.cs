@@ -40,8 +40,9 @@ public sealed class WeatherTests
     public void Americans_start_in_Fahrenheit()
     {
         using var play = new Play(desktop: new American());
+        play.Do(static () => TutorialManager.ResetFirstLaunch());
         play.Do(() => Scenes.Add(new SceneObject().With(new CharacterSelectionTutorialBlock())));
-        play.Frame();
+        play.Do(static () => TutorialManager.StartFirstLaunch());
         Assert.Equal(0, play.Device.Preferences.GetInt("TemperatureSetting", 1));
     }
 

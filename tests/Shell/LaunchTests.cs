@@ -17,6 +17,7 @@ public sealed class LaunchTests
         WispStartFlowManager flow = null!;
         using var game = new Play(() =>
         {
+            Play.FinishFirstDay();
             foreach (var name in new[] { "Gift", "News" })
                 Templates.Add("Popups/" + name, static () => new Stack().With(new ModalWithClosePopup()));
             flow = new WispStartFlowManager
@@ -154,6 +155,7 @@ public sealed class LaunchTests
     {
         using var game = new Play(static () =>
         {
+            Play.FinishFirstDay();
             SaveManager.SetPersistentVariable("IAPData", "ValentinesPackNextDate", new DateTime(2024, 2, 14));
             MarivelProgram.Start();
         });

@@ -53,6 +53,17 @@ public sealed partial class PopupNavigationController : ZellToolManager
         }
     } = new();
 
+    /// <summary>Whether the music of home plays on in all windows.</summary>
+    public bool KeepsMusic
+    {
+        get;
+        set
+        {
+            field = value;
+            Surround();
+        }
+    }
+
     public int NavigationStackCount => stack.Count;
 
     /// <summary>The uppermost window.</summary>
@@ -207,7 +218,8 @@ public sealed partial class PopupNavigationController : ZellToolManager
         var around = stack.FindLast(static item => item.Surroundings is not null)?.Surroundings ?? Away ?? Home;
         if (around != Around)
             OnSurroundingsChanged.Raise(Around = around);
-        if ((stack.FindLast(static item => item.Surroundings?.Music is not null)?.Surroundings ?? Away ?? Home).Music is not { } chosen || chosen == music)
+        var loudest = KeepsMusic ? Home : stack.FindLast(static item => item.Surroundings?.Music is not null)?.Surroundings ?? Away ?? Home;
+        if (loudest.Music is not { } chosen || chosen == music)
             return;
         music = chosen;
         if (chosen == "")

@@ -11,6 +11,9 @@ public sealed partial class TalkCheck() : DataCheck(Faults)
     /// <summary>Blocks of neighbours that the game itself begins.</summary>
     private static readonly string[] begunByGame = ["Init", "Goodbye", "Cancel"];
 
+    private static readonly Dictionary<string, Type> steps =
+        typeof(TalkCheck).Assembly.GetTypes().Where(static type => type is { IsInterface: false } && type.IsAssignableTo(typeof(ITutorialFunctions))).ToDictionary(static type => type.Name);
+
     private static IEnumerable<Language> Offered => Language.All.Where(static language => language.IsOffered);
 
     /// <summary>All faults, each with its file and line.</summary>
@@ -23,7 +26,7 @@ public sealed partial class TalkCheck() : DataCheck(Faults)
     internal static IEnumerable<string> FaultsOf(FlowchartScript script)
     {
         var ways = new TalkWays(script);
-        return [.. script.Faults, .. TargetFaults(script, ways), .. MenuFaults(script, ways), .. WayFaults(script, ways), .. VariableFaults(script, ways), .. BoxFaults(script, ways), .. TextFaults(script)];
+        return [.. script.Faults, .. TargetFaults(script, ways), .. MenuFaults(script, ways), .. WayFaults(script, ways), .. VariableFaults(script, ways), .. StepFaults(script, ways), .. BoxFaults(script, ways), .. TextFaults(script)];
     }
 
     private static IEnumerable<string> TargetFaults(FlowchartScript script, TalkWays ways)
@@ -64,6 +67,14 @@ public sealed partial class TalkCheck() : DataCheck(Faults)
         ];
         return blocks.Where(block => !block.Names.Any(known.Contains)).Select(block => $"{script.Name}.talk:{block.Line}: nothing leads to {block.Name}.");
     }
+
+    /// <summary>A step would wait for ever for a call that doesn't reach it.</summary>
+    private static IEnumerable<string> StepFaults(FlowchartScript script, TalkWays ways) =>
+        from command in ways.All().OfType<GameCommand>()
+        where command.Name == "CallTutorialBlockFunction"
+        let step = steps.GetValueOrDefault(command.Settings[0])
+        where step is not null && ITutorialFunctions.Find(step, command.Settings[1]) is null
+        select $"{script.Name}.talk:{command.Line}: {command.Settings[0]} has no function {command.Settings[1]}.";
 
     /// <summary>What stands behind commands about activities: their numbers, and variables that hold what is known of them.</summary>
     private static IEnumerable<(int Line, string Word)> ActivitySettings(TalkWays ways) =>

@@ -19,19 +19,19 @@ public sealed partial class HouseController
 
     /// <summary>Sends everybody somewhere else, and lets some activities be seen in one room whatever the others do.</summary>
     /// <param name="room">Floor × 4 + slot.</param>
-    /// <param name="cells">Where those on the floor stand, if possible.</param>
+    /// <param name="cells">Where each of them stands if it is on the floor, and if possible.</param>
     public void OverrideActivities(IReadOnlyList<NActivityData> activities, int room, IReadOnlyList<Cell>? cells = null)
     {
         WispActivitiesLoader.ResetLeftTimeForGeneration();
         SavedActivities.Generate(activities, room);
         LoadFloorRooms(false);
-        LoadHouseActivities(room, cells);
+        LoadHouseActivities(room, activities.Zip(cells ?? []).ToDictionary(static each => each.First.Id, static each => each.Second));
     }
 
     /// <summary>Puts everybody where they are.</summary>
     /// <param name="roomToOverridePositionsIn">Where cells were asked for; −1 for nowhere.</param>
-    /// <param name="cells">Those cells.</param>
-    public void LoadHouseActivities(int roomToOverridePositionsIn, IReadOnlyList<Cell>? cells = null)
+    /// <param name="cells">Those cells, by the numbers of the activities.</param>
+    public void LoadHouseActivities(int roomToOverridePositionsIn, IReadOnlyDictionary<int, Cell>? cells = null)
     {
         if (MarivelGameManager.RoomSavedData is not { } saved)
             return;

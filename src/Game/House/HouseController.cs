@@ -5,6 +5,8 @@ namespace Marivel.Game.House;
 /// <summary>The house: the floor that is shown and its four rooms.</summary>
 public sealed partial class HouseController : Component
 {
+    private const float FirstDayView = 0.85f;
+
     private readonly SceneObject building = new("Building");
     private readonly Group roomsContainer = new("Rooms");
 
@@ -88,7 +90,10 @@ public sealed partial class HouseController : Component
     public void FocusOnCurrentRoom()
     {
         var (middle, size) = HousePlan.ViewOf(FloorRoomsUnlocked);
-        MarivelGameManager.Camera?.FocusTarget(Owner.WorldPosition + FloorPlace + middle, zoomOut: true, locksCamera: false, useFocusedLimits: true, overrideZoom: true, size);
+        // The first day is about this one room.
+        var isFirstDay = !TutorialManager.Finished(TutorialKeys.TutorialEnded);
+        MarivelGameManager.Camera?.FocusTarget(
+            Owner.WorldPosition + FloorPlace + middle, zoomOut: true, locksCamera: isFirstDay, useFocusedLimits: true, overrideZoom: true, isFirstDay ? size * FirstDayView : size);
     }
 
     /// <summary>Shows or hides the rooms, everybody in them, and what stands around them.</summary>
@@ -111,7 +116,6 @@ public sealed partial class HouseController : Component
 
     protected override void OnCreate()
     {
-        StarterHome.MoveIn();
         Owner.Add(building);
         building.Add(roomsContainer);
         BuildExterior();
@@ -121,10 +125,13 @@ public sealed partial class HouseController : Component
         Light();
     }
 
+    /// <summary>What stands around the house is there from the first gift box on.</summary>
+    private static bool IsWorldKnown => TutorialManager.Finished(TutorialKeys.BedPlacement) || TutorialManager.Finished(TutorialKeys.TutorialEnded);
+
     private void Fit(Surroundings around)
     {
         ToggleRooms(around.House);
-        Outside.Foreground.Active = around.Bars == Bars.All && (TutorialManager.Finished(TutorialKeys.UnlockPetMoment) || TutorialManager.Finished(TutorialKeys.TutorialEnded));
+        Outside.Foreground.Active = around.Bars == Bars.All && IsWorldKnown;
     }
 
     private NRoomController MakeRoom(int slot)

@@ -1,3 +1,5 @@
+using Marivel.Game.Progression;
+
 namespace Marivel.Game.Shell;
 
 public static class ShellAccess
@@ -25,7 +27,7 @@ public static class ShellAccess
         public static void ResetGameAndSkipTutorial()
         {
             Log.Info("<color=lime>CHEAT: Reset Game and Skip Tutorial</color>");
-            Run.Restart(between: Device.Current.Preferences.DeleteAll);
+            Run.Restart(carry: new SkipsFirstDay(), between: Device.Current.Preferences.DeleteAll);
         }
     }
 }

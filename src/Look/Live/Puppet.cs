@@ -73,6 +73,13 @@ public abstract class Puppet : Group, IStanding
         Facing = seat.Facing;
     }
 
+    /// <summary>Sits down on top of everything, such as of a quilt.</summary>
+    public void LieOn(Seat seat)
+    {
+        Sit(seat);
+        cover.Picture = null;
+    }
+
     /// <summary>Stands on the floor again, wherever it is put.</summary>
     public void Rise()
     {

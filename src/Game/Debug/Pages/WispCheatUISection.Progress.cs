@@ -74,15 +74,11 @@ public sealed partial class WispCheatUISection
     }
 
     /// <summary>All but the choice of the couple, without whom nobody would live here.</summary>
-    private void SkipTutorial()
-    {
-        TutorialManager.ForceFinishFirstLaunch();
-        NotifyResult("Skip Tutorial");
-    }
+    private static void SkipTutorial() => Run.Restart(carry: new SkipsFirstDay());
 
-    private static void RestartTutorial()
+    private void RestartTutorial()
     {
-        TutorialManager.ResetFirstLaunch();
+        TutorialManager.ResetFirstLaunch(from: TutorialManager.FirstLaunch[step.Index]);
         Run.Restart();
     }
 }

@@ -18,6 +18,7 @@ public sealed partial class WispCheatUISection() : CheatsUISection("Game")
     private readonly TextField roomsID = Number("Number");
     private readonly TextField activityID = Tool.Field("Activity id", TextKind.Integer, 188);
     private readonly DropDown weather = new("Weather today") { Skin = Workshop.DropDown, Width = 280 };
+    private readonly DropDown step = new("First step") { Skin = Workshop.DropDown, Width = 220, Options = [.. TutorialManager.FirstLaunch.Select(static each => $"{each}")] };
     private List<Weather> weathers = [];
 
     protected override void OnCreate()
@@ -54,7 +55,7 @@ public sealed partial class WispCheatUISection() : CheatsUISection("Game")
                                     [Tool.Key("Unlock activity", UnlockActivity), Tool.Key("Lock again", LockActivity), Tool.Key("Lock all again", LockActivities)],
                                     [weather, Tool.Key("Set weather", SetWeather)]),
                                 Group("Day and quests", [Tool.Key("New day", StartNewDay), Tool.Key("Go to 23:59:30", GoToMidnight)], [Tool.Key("New quests", StartNewQuests), Tool.Key("Complete quests", CompleteQuests)]),
-                                Group("Tutorial and save", [Tool.Key("Skip tutorial", SkipTutorial), Tool.Key("Restart tutorial", RestartTutorial), Tool.Key("Reset game", MarivelGameManager.ResetGameAndSkipTutorial)])),
+                                Group("Tutorial and save", [Tool.Key("Skip tutorial", SkipTutorial), step, Tool.Key("Restart tutorial", RestartTutorial), Tool.Key("Reset game", MarivelGameManager.ResetGameAndSkipTutorial)])),
                         },
                     },
                 },

@@ -7,8 +7,9 @@ namespace Marivel.Game.Dialogue;
 /// <summary>A tap on a person or pet: they say something that fits what they are doing.</summary>
 public class WispCharacterInteractionController : NInteractionControllerBase
 {
-    private const float SecondsBetweenTaps = 0.5f, SecondsOfInvitation = 0.35f;
+    private const float SecondsBetweenTaps = 0.5f, SecondsOfInvitation = 0.35f, HopSeconds = 0.4f;
     private static readonly PerRun<LastPet> lastPet = new(static () => new LastPet());
+    private static readonly Vector2 hop = new(-0.05f, 0.1f);
     private readonly TapGuard taps = new(SecondsBetweenTaps);
     private Routine? launch;
 
@@ -38,6 +39,12 @@ public class WispCharacterInteractionController : NInteractionControllerBase
 
     public override void OnPointerClick(PointerEvent touch)
     {
+        if (!Narrative.TutorialManager.Finished(Narrative.TutorialKeys.TutorialEnded))
+        {
+            // A talk would cut off that of the first day.
+            Owner.Punch(hop, HopSeconds);
+            return;
+        }
         if (!taps.Accepts() || Scenes.Find<ZellSayDialog>() is not null || !IsQuiet(NTimeManager.CurrentTime))
             return;
         Get<NWispActorPetActivityController>()?.ResetCharacterName();

@@ -40,8 +40,8 @@ public sealed class RoomActivities(NRoomBase room)
     }
 
     /// <summary>Fills the room. Those on the floor who have no cell yet are given one, which is theirs from now on.</summary>
-    /// <param name="preferred">Cells that were asked for; each is for one who still needs one.</param>
-    public void AttachSavedActivities(IEnumerable<Cell>? preferred = null)
+    /// <param name="preferred">Cells that were asked for, by the numbers of the activities.</param>
+    public void AttachSavedActivities(IReadOnlyDictionary<int, Cell>? preferred = null)
     {
         Clear();
         var standing = Standing;
@@ -56,11 +56,10 @@ public sealed class RoomActivities(NRoomBase room)
                 CharacterThoughtBalloon.GiveTo(controller, seated: saved);
             }
         }
-        var wishes = new Queue<Cell>(preferred ?? []);
         foreach (var saved in room.FloorActivities)
         {
             if (!HasPlace(saved))
-                saved.Coordinates = Choose(standing, wishes) ?? saved.Coordinates;
+                saved.Coordinates = Choose(standing, preferred?.TryGetValue(saved.ActivityId, out var wish) == true ? wish : null) ?? saved.Coordinates;
             if (!HasPlace(saved))
                 Log.Error($"<color=lime>No available space for activity {saved.ActivityId}</color>");
             else if (Make(saved.ActivityId, saved.PetID, company) is { } controller)
@@ -95,9 +94,9 @@ public sealed class RoomActivities(NRoomBase room)
 
     private bool HasPlace(SavedFloorActivity saved) => room.Grid.IsInside(saved.Coordinates);
 
-    private static Cell? Choose(StandingRoom standing, Queue<Cell> wishes)
+    private static Cell? Choose(StandingRoom standing, Cell? wished)
     {
-        if (!wishes.TryDequeue(out var wish) || !standing.IsFree(wish))
+        if (wished is not { } wish || !standing.IsFree(wish))
             return standing.TakeAny();
         standing.Take(wish);
         return wish;
@@ -152,7 +151,10 @@ public sealed class RoomActivities(NRoomBase room)
             foreach (var taken in piece.Footprint.Cells)
                 standing.Take(taken);
             Enter(controller, seat);
-            ((Puppet)controller.Owner).Sit(seat);
+            if (controller.Data is PetActivityData { Tags: var tags } && tags.Contains(ActivityTag.Bed))
+                ((Puppet)controller.Owner).LieOn(seat);
+            else
+                ((Puppet)controller.Owner).Sit(seat);
             return;
         }
         if ((Beside(piece, saved.PivotId == Around ? facesFirst : [piece.View], standing) ?? standing.TakeAny()) is not { } cell)

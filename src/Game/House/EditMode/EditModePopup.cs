@@ -49,6 +49,9 @@ public sealed class EditModePopup : BaseInventoryPopup
 
     public override Surroundings? Surroundings { get; init; } = new() { Bars = Bars.None, Backdrop = "EditModeBackground" };
 
+    /// <summary>What the player owns; new players don't see it, since they are told what to do with each piece.</summary>
+    public required Control Shelf { get; init; }
+
     private static HouseController House => MarivelGameManager.House!;
 
     private static bool TutorialFinished => TutorialManager.Finished(TutorialKeys.TutorialEnded);
@@ -110,6 +113,8 @@ public sealed class EditModePopup : BaseInventoryPopup
         House.DestroyAllActivities();
         base.Open();
         Furnish(House.SelectedRoom);
+        foreach (var control in (ReadOnlySpan<Control>)[Shelf, CloseButton!, ResetRoomButton, AcceptButton!])
+            control.Active = TutorialFinished;
     }
 
     public override void Close()
@@ -128,7 +133,7 @@ public sealed class EditModePopup : BaseInventoryPopup
     public override void UpdateCurrentSelection(PlaceableItemController? item)
     {
         base.UpdateCurrentSelection(item);
-        RotateButton.Active = item is { ItemData.Type: not PlaceableType.Wall };
+        RotateButton.Active = NRoomEditable.CanTurn && item is { ItemData.Type: not PlaceableType.Wall };
         DeleteButton.Active = TutorialFinished;
         Hint.Active = TutorialFinished && RoomEditable is { IsRoomEmpty: true };
         ResetRoomButton.Interactable = TutorialFinished && !Hint.Active;
@@ -245,7 +250,7 @@ public sealed class EditModePopup : BaseInventoryPopup
     {
         if (RoomEditable is null || MarivelGameManager.Camera is not { } camera)
             return;
-        var aside = Screen.RightToLeft ? aim : aim with { X = -aim.X };
+        var aside = !TutorialFinished ? aim with { X = 0 } : Screen.RightToLeft ? aim : aim with { X = -aim.X };
         fittedScreen = Screen.Size;
         camera.FocusTarget(RoomEditable.Owner.WorldPosition + aside, zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true, size: fittedScreen.Y / (2 * Zoom));
     }

@@ -66,6 +66,7 @@ internal static class EditModeScreen
 
         var popup = new EditModePopup
         {
+            Shelf = shelf,
             ItemButtons = items,
             TabOptions = tabs,
             FurnitureFilterSection = furniture,

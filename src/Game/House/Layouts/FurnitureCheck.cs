@@ -93,22 +93,25 @@ public sealed class FurnitureCheck() : DataCheck(Faults)
 
     private static IEnumerable<string> RoomFaults()
     {
-        foreach (var file in new[] { "Rooms", "Showrooms" }.SelectMany(folder => Directory.EnumerateFiles(Assets.File(folder), "*.json")))
+        var showrooms = Directory.EnumerateFiles(Assets.File("Showrooms"), "*.json").Select(static file => "Showrooms/" + Path.GetFileNameWithoutExtension(file));
+        return showrooms.Append("Rooms/Starter").SelectMany(static path => RoomFaults(path, Assets.Load<NShowroomData>(path) ?? new NShowroomData("", "", [])));
+    }
+
+    /// <summary>What is wrong with a room that was furnished by hand.</summary>
+    /// <param name="path">The file that holds it.</param>
+    internal static IEnumerable<string> RoomFaults(string path, NShowroomData room)
+    {
+        var grid = new RoomGrid(RoomGrid.House);
+        foreach (var name in room.Pieces.Select(piece => piece.Id).Append(room.Wallpaper).Append(room.Floor).Where(name => Find(name) is null))
+            yield return $"{Place(path, name)}: there is no furniture '{name}'.";
+        foreach (var piece in room.Pieces)
         {
-            var path = Path.ChangeExtension(Path.GetRelativePath(Assets.File(""), file), null).Replace('\\', '/');
-            var grid = new RoomGrid(RoomGrid.House);
-            var room = Assets.Load<NShowroomData>(path) ?? new NShowroomData("", "", []);
-            foreach (var name in room.Pieces.Select(piece => piece.Id).Append(room.Wallpaper).Append(room.Floor).Where(name => Find(name) is null))
-                yield return $"{Place(path, name)}: there is no furniture '{name}'.";
-            foreach (var piece in room.Pieces)
-            {
-                if (Find(piece.Id) is not PlaceableItemData item)
-                    continue;
-                var place = Footprint.Of(item, new Cell(piece.At[0], piece.At[1]), piece.View);
-                if (!grid.Fits(place))
-                    yield return $"{Place(path, piece.Id)}: {piece.Id} does not fit there.";
-                grid.Take(place);
-            }
+            if (Find(piece.Id) is not PlaceableItemData item)
+                continue;
+            var place = Footprint.Of(item, new Cell(piece.At[0], piece.At[1]), piece.View);
+            if (!grid.Fits(place))
+                yield return $"{Place(path, piece.Id)}: {piece.Id} does not fit there.";
+            grid.Take(place);
         }
     }
 

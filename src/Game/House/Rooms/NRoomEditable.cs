@@ -33,6 +33,9 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
     /// <summary>Whether pieces that are dropped outside the room are put away.</summary>
     protected virtual bool CanDragOut => TutorialManager.Finished(TutorialKeys.TutorialEnded);
 
+    /// <summary>Who has only just moved in puts everything up as it is: a turned piece could block the place of the next.</summary>
+    public static bool CanTurn => TutorialManager.Finished(TutorialKeys.BedPlacement) || TutorialManager.Finished(TutorialKeys.TutorialEnded);
+
     public void EnableEditMode(bool on)
     {
         PutDown();
@@ -82,9 +85,20 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
         return piece;
     }
 
+    /// <summary>Moves a piece as if it had been carried there.</summary>
+    public void Send(PlaceableItemController piece, Cell to)
+    {
+        PutDown();
+        var from = piece.Owner.WorldPosition;
+        piece.PlaceWithPolish(this, piece.Footprint with { At = to });
+        piece.ComeFrom(from, ReturnSeconds);
+        Changed();
+        ItemPlaced(piece);
+    }
+
     public void RotateSelected()
     {
-        if (CurrentPlaceable is not { } piece)
+        if (CurrentPlaceable is not { } piece || !CanTurn)
             return;
         PutDown();
         var standing = piece.Footprint;

@@ -46,11 +46,11 @@ public sealed class MomentMemory(InventoryItemBase item) : Memory
         Restore();
     }
 
-    /// <summary>The clothes of that day are gone: it shows those of today.</summary>
+    /// <summary>The clothes of that day are gone: it shows those of today. Where nobody can take it now, it is taken when it is first seen.</summary>
     public override void Restore()
     {
         if (Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + item.ObjectName) is { } arrangement)
-            MarivelGameManager.Moments.Capture.CaptureMoment(arrangement, File);
+            One.Of<MomentsManager>()?.Capture.CaptureMoment(arrangement, File);
     }
 
     private static string DateOf(InventoryItemBase item) => item.VariableCompositeName + "_UNLOCKDATE";

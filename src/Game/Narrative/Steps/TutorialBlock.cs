@@ -43,9 +43,6 @@ public sealed class TutorialBlock(TutorialKeys key, TutorialKeys blockFinishedFo
 
     public bool CanFinish => Triggered && !Finished;
 
-    /// <summary>Whether the save knows of it at all.</summary>
-    internal bool IsSaved => Flag(TutorialBlockStateType.Triggered).Saved || Flag(TutorialBlockStateType.Finished).Saved;
-
     /// <summary>False when it can't start now.</summary>
     public bool Trigger(Action? onTrigger = null)
     {

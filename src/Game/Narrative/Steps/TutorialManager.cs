@@ -56,11 +56,15 @@ public static class TutorialManager
         }
     }
 
-    /// <summary>Lets testers play the first launch from its beginning.</summary>
-    public static void ResetFirstLaunch()
+    /// <summary>Lets testers play the first launch from one of its steps on.</summary>
+    public static void ResetFirstLaunch(TutorialKeys from = TutorialKeys.CharacterSelection)
     {
+        var isPlayed = false;
         foreach (var key in FirstLaunch)
-            Reset(key);
+        {
+            isPlayed |= key == from;
+            (Blocks[key].Triggered, Blocks[key].Finished) = (false, !isPlayed);
+        }
         tutorialEnd.Value = false;
     }
 
@@ -69,7 +73,6 @@ public static class TutorialManager
     {
         foreach (var key in FirstLaunch.Skip(1))
             ForceFinish(key);
-        tutorialEnd.Value = true;
     }
 
     /// <summary>Lets a step begin anew; nobody is told.</summary>
@@ -94,7 +97,12 @@ public static class TutorialManager
 
     public static bool AnyFinished() => Blocks.Values.Any(static block => block.Finished);
 
-    internal static void UpdateLastFinishedBlock(TutorialBlock block) => memory.Value.LastFinished = block;
+    internal static void UpdateLastFinishedBlock(TutorialBlock block)
+    {
+        memory.Value.LastFinished = block;
+        if (block.Key == TutorialKeys.TutorialEnded)
+            tutorialEnd.Value = true;
+    }
 
     private static Dictionary<TutorialKeys, TutorialBlock> Load()
     {
@@ -108,20 +116,16 @@ public static class TutorialManager
     private static Dictionary<TutorialKeys, TutorialBlock> Open()
     {
         var all = steps.Value;
-        if (!all.Values.Any(static block => block.IsSaved))
-            SkipFirstLaunch(all);
-        if (all[TutorialKeys.TutorialEnded].Finished)
-            tutorialEnd.Value = true;
+        // Earlier versions counted the first day as over before the couple was there.
+        if (all[TutorialKeys.TutorialEnded].Finished && !all[TutorialKeys.CharacterSelection].Finished)
+        {
+            foreach (var key in FirstLaunch)
+                all[key].Finished = false;
+        }
+        tutorialEnd.Value = all[TutorialKeys.TutorialEnded].Finished;
         foreach (var block in all.Values.Where(static block => block.Triggered))
             block.Triggered = false;
         return all;
-    }
-
-    /// <summary>After the choice of the couple a new game goes on in the furnished house, as long as the other steps of the first launch can't be played.</summary>
-    private static void SkipFirstLaunch(Dictionary<TutorialKeys, TutorialBlock> all)
-    {
-        foreach (var key in FirstLaunch.Skip(1))
-            all[key].Finished = true;
     }
 
     private sealed class Memory

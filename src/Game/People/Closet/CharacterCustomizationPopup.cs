@@ -110,6 +110,13 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
         ShowPage();
     }
 
+    /// <summary>Turns to the page of the open tab that shows something, and finds its card.</summary>
+    public PictureCard TurnTo(ProductObject cloth)
+    {
+        Turn(() => Section.TurnTo(cloth));
+        return ClothSelectionButtons[Math.Max(0, Section.Shown.ToList().IndexOf(cloth))];
+    }
+
     /// <summary>Tries something on.</summary>
     public void OnItemSelected(ProductObject product, ClothSelectionType type)
     {

@@ -36,6 +36,9 @@ public sealed class CharacterCustomizationSection(ClothSelectionType type)
     /// <summary>Turns to the first page.</summary>
     public void Open() => CurrentPage = 0;
 
+    /// <summary>Turns to the page with something that can be chosen here.</summary>
+    public void TurnTo(ProductObject cloth) => CurrentPage = Math.Max(0, ClothConfigs.ToList().IndexOf(cloth)) / ItemsToShow;
+
     public void Next() => CurrentPage = CurrentPage == MaxPage ? 0 : CurrentPage + 1;
 
     public void Back() => CurrentPage = CurrentPage == 0 ? MaxPage : CurrentPage - 1;

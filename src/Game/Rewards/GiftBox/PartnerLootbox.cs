@@ -119,6 +119,8 @@ public sealed class PartnerLootbox : Component, IClickHandler
 
     private bool Accepts()
     {
+        if (!TutorialManager.Finished(TutorialKeys.TutorialEnded))
+            return TutorialManager.Triggered(TutorialKeys.FirstPartnerLootBox) && !Zell.PopUp.IsAnyPopupOpen();
         if (!Announcements.AreOver)
             Log.Error("Can't open Lootbox while start flow hasn't finished!");
         else if (EventRoomManager.State is EventStates.Closet or EventStates.Triggered or EventStates.Began)
@@ -147,6 +149,12 @@ public sealed class PartnerLootbox : Component, IClickHandler
     /// <summary>What is inside and the next wait are in the save together.</summary>
     private void HandOver()
     {
+        if (TutorialManager.Triggered(TutorialKeys.FirstPartnerLootBox) && Scenes.Find<IGiftGuide>(inactiveToo: true) is { } guide)
+        {
+            guide.UnlockFirstPetBed();
+            SetNextTimer();
+            return;
+        }
         var ordered = OverwrittenItem == "" ? null : WispItemsDatabase.GetItemByUniqueID(OverwrittenItem);
         OverwrittenItem = "";
         if (ordered is not null)

@@ -27,6 +27,9 @@ public sealed class ItemBFD : ModalWithClosePopup
 
     public required RevealStage Stage { get; init; }
 
+    /// <summary>Whoever is still being led has one way on.</summary>
+    private static bool IsFree => Narrative.TutorialManager.Finished(Narrative.TutorialKeys.TutorialEnded);
+
     private bool IsLast => current >= steps.Count - 1;
 
     /// <summary>Reveals what was given. Where there is no reveal, it counts as accepted at once.</summary>
@@ -227,8 +230,8 @@ public sealed class ItemBFD : ModalWithClosePopup
     /// <summary>The last thing always shows a way on.</summary>
     private void ShowButtons() => Stage.ShowButtons(
         next: !IsLast,
-        place: IsLast && steps[current] is PieceStep,
-        wear: IsLast && steps[current] is ClothStep,
+        place: IsLast && steps[current] is PieceStep && (IsFree || Narrative.TutorialManager.Triggered(Narrative.TutorialKeys.FirstPartnerLootBox)),
+        wear: IsLast && steps[current] is ClothStep && IsFree,
         more: IsLast && offersMore && Zell.Ads.IsAdAvaible());
 
     /// <summary>What lay below returns.</summary>

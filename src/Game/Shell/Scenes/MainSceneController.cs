@@ -41,12 +41,11 @@ public sealed class MainSceneController : Component
         Preferences.Set("Last_Visited_Screen", "Main");
         Log.Info($"<color=cyan>LVL CAP = {MarivelGameManager.PlayerLevelCap}</color>");
         ChooseMusic();
-        TutorialManager.Blocks[TutorialKeys.TutorialEnded].OnFinish.Add(ChooseMusic);
+        TutorialManager.Blocks[TutorialKeys.TutorialEnded].OnFinish.Add(OpenUp);
         MarivelGameManager.House?.LoadFloorRooms(false);
-        if (TutorialManager.Finished(TutorialKeys.CharacterSelection))
-            MarivelGameManager.House?.LoadHouseActivities(-1);
         if (IsTutorialFinished)
         {
+            MarivelGameManager.House?.LoadHouseActivities(-1);
             MarivelGameManager.House?.FocusOnCurrentRoom();
             QuestRenewal.CheckQuestTimer();
             Start(BeginStartFlow());
@@ -98,8 +97,19 @@ public sealed class MainSceneController : Component
         CatchUpWithTime();
     }
 
-    private static void ChooseMusic() =>
+    private static void ChooseMusic()
+    {
         Zell.PopUp.Home = Zell.PopUp.Home with { Music = IsTutorialFinished ? "BGM1" : "Tutorial" };
+        Zell.PopUp.KeepsMusic = !IsTutorialFinished;
+    }
+
+    /// <summary>The first day is over: what comes every day begins.</summary>
+    private void OpenUp()
+    {
+        ChooseMusic();
+        QuestRenewal.CheckQuestTimer();
+        Start(BeginStartFlow());
+    }
 
     private static void CatchUpWithTime()
     {

@@ -16,6 +16,9 @@ internal static class FirstBeds
 
     public static IEnumerable<WispItemData> Pieces => beds.Concat(besideThem).Select(WispItemsDatabase.GetItemByID).OfType<WispItemData>();
 
+    /// <summary>The beds among which the player chooses.</summary>
+    public static IEnumerable<WispItemData> Choice => beds.Select(WispItemsDatabase.GetItemByID).OfType<WispItemData>();
+
     public static bool Include(WispItemData item) => beds.Contains(item.ID);
 
     /// <summary>The way leads on at home, so the shop closes behind it.</summary>

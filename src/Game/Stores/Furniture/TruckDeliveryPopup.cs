@@ -13,6 +13,9 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
 
     private bool isHurried;
 
+    /// <summary>0 once it has died away.</summary>
+    private ulong sound;
+
     public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None };
 
     public required Control Van { get; init; }
@@ -39,14 +42,15 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
         var shop = Scenes.Find<IAPStorePopup>(inactiveToo: true);
         var seconds = shop is { KnowsVan: true } ? LaterDrive : FirstDrive;
         shop?.KnowsVan = true;
-        Zell.AudioManager.PlaySoundOneShotByName(Sound);
+        sound = Zell.AudioManager.PlaySoundWithCallback(Sound, () => sound = 0);
         Van.Count(1, 0, seconds * 0.7f, way => Van.Position = new Vector2(1500 * way, 740 * way)).Ease(Ease.OutCubic).Then(() => Van.Punch(new Vector2(0.02f, -0.03f), 0.3f));
         After(seconds, Leave);
     }
 
     public override void Close()
     {
-        Zell.AudioManager.StopCurrentAudioPlaying(Sound);
+        if (sound != 0)
+            Zell.AudioManager.StopAdaptiveSound(sound, 0);
         base.Close();
     }
 

@@ -8,12 +8,15 @@ namespace Marivel.Game.Progression;
 /// <summary>Shows a line once more beside what it is about, with whoever said it.</summary>
 internal sealed class Caption
 {
-    private const float Width = 1000, PlateHeight = 208, BustHeight = 368, Behind = 32, Edge = 40;
+    private const float Width = 1000, PlateHeight = 208, Behind = 24, Edge = 40;
+
+    /// <summary>The portrait is the one of the speech box, but smaller.</summary>
+    private const float BustWidth = 760, BustHeight = 752, BustScale = 0.5f;
 
     private readonly Dictionary<string, Figure> speakers = [];
     private readonly Label text = new(style: Letters.Body(42)) { TextUpright = Align.Middle };
     private readonly Label name = new(style: Letters.On(Style.Calm)) { OneLine = true };
-    private readonly Bust portrait = new() { Width = 336, Height = BustHeight, Place = Place.TopLeft(16) };
+    private readonly Bust portrait = new() { Width = BustWidth, Height = BustHeight, Scale = new Vector2(BustScale), Pivot = Vector2.UnitY, Place = Place.BottomLeft(24, PlateHeight - Behind) };
     private readonly Panel plate;
     private SaidLine? line;
 
@@ -48,7 +51,7 @@ internal sealed class Caption
     /// <summary>Goes where it covers none of these; without the portrait if there is too little room.</summary>
     public void StandBeside(IReadOnlyList<SKRect> kept)
     {
-        var tall = portrait.Shown is null ? PlateHeight + Edge : BustHeight - Behind + PlateHeight;
+        var tall = portrait.Shown is null ? PlateHeight + Edge : BustHeight * BustScale - Behind + PlateHeight;
         var place = Free(tall) ?? Free(PlateHeight + Edge) ?? SKRect.Create((Screen.Size.X - Width) / 2, Screen.Size.Y - Edge - tall, Width, tall);
         portrait.Active = place.Height > PlateHeight + Edge;
         Control.Height = place.Height;

@@ -41,14 +41,14 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
 
     bool IInTheWay.IsInTheWay => Shown is { IsHint: false };
 
-    public void ShowHand(params IReadOnlyList<SceneObject> targets) => Show(new Guidance(targets));
+    public void ShowHand(params IReadOnlyList<SceneObject> targets) => Show(new Guidance(targets) { Line = ZellSayDialog.LastLine });
 
     public void ShowTemporaryHand(SceneObject target) => Show(new Guidance([target]) { IsHint = true });
 
     public void Show(Guidance guidance)
     {
         Shown = guidance;
-        caption.Line = guidance.Line ?? (guidance.IsHint ? null : ZellSayDialog.LastLine);
+        caption.Line = guidance.Line;
         canvas.Active = false;
     }
 
@@ -58,7 +58,16 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
         canvas.Active = false;
     }
 
+    /// <summary>The house is ready by then.</summary>
+    protected override int Order => 1;
+
     protected override void OnCreate() => Scenes.Add(canvas);
+
+    protected override void OnFirstFrame()
+    {
+        if (!Finished)
+            TutorialManager.StartFirstLaunch();
+    }
 
     protected override void OnLateFrame()
     {
@@ -96,8 +105,10 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
 
     private bool CanBeUsed(SceneObject target)
     {
-        if (!target.IsAlive || !target.IsActive || target is not Control)
-            return target is { IsAlive: true, IsActive: true } && !ZellSayDialog.IsBeingRead;
+        if (target is not { IsAlive: true, IsActive: true } or Control { IsInteractable: false })
+            return false;
+        if (target is not Control)
+            return Scenes.Find<ZellSayDialog>() is null;
         // What covers it is about it, such as a question, or goes by itself.
         var area = AreaOf(target);
         return Pointer.Under(new(area.MidX, area.MidY)).FirstOrDefault(each => each != light) is { } top && (top == target || top.IsBelow(target));

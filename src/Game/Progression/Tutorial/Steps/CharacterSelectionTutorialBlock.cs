@@ -5,25 +5,16 @@ using Marivel.Game.People;
 namespace Marivel.Game.Progression;
 
 /// <summary>The first step of a new game: the player creates the couple and their pet.</summary>
-public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(TutorialKeys.CharacterSelection), IInTheWay
+public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(TutorialKeys.CharacterSelection)
 {
     private const string Popup = "TutorialUIPopup";
-
-    /// <summary>Nothing comes between the player and the first look at their home.</summary>
-    private const float FirstLook = 4;
 
     /// <summary>Until the curtain hides everything, and until the house behind it is ready.</summary>
     private const float Covering = 0.75f, MovingIn = 0.75f;
 
-    private bool isFirstLook;
-
     /// <summary>All are chosen: leads to the house behind the curtain.</summary>
     /// <param name="movePetIn">Done at the moment at which the step is finished, so that a game left before begins with no pet.</param>
     public void CloseTutorialCurtain(Action movePetIn) => Start(WaitToFinish(movePetIn));
-
-    bool IInTheWay.IsInTheWay => isFirstLook;
-
-    protected override void OnFirstFrame() => TutorialManager.Trigger(Key);
 
     protected override void OnTrigger()
     {
@@ -39,7 +30,6 @@ public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(Tutori
 
     private IEnumerator<Wait> WaitToFinish(Action movePetIn)
     {
-        isFirstLook = true;
         var curtain = MarivelGameManager.Curtain;
         if (curtain is not null)
         {
@@ -48,16 +38,11 @@ public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(Tutori
         }
         yield return Wait.Seconds(Covering);
         movePetIn();
-        TutorialManager.Finish(Key);
         Zell.PopUp.PopNavigationItem();
-        WispActivitiesLoader.ResetLeftTimeForGeneration();
-        MarivelGameManager.House?.LoadFloorRooms(false);
-        MarivelGameManager.House?.LoadFloorRooms(forceNewSeed: true);
-        MarivelGameManager.House?.LoadHouseActivities(-1);
+        TutorialManager.Finish(Key);
+        if (Run.Carried<SkipsFirstDay>() is { } mark)
+            Run.Restart(carry: mark);
         yield return Wait.Seconds(MovingIn);
-        TutorialManager.Trigger(TutorialKeys.BoxOpening);
         curtain?.Close();
-        yield return Wait.Seconds(FirstLook);
-        isFirstLook = false;
     }
 }

@@ -1,26 +1,27 @@
-using Marivel.Game.House;
-using Marivel.Game.Narrative;
 using Marivel.Game.People;
 
-namespace Marivel.Game.Shell;
+namespace Marivel.Game.Progression;
 
-/// <summary>What a new player has done when they come home for the first time, for testers who want to be there at once.</summary>
-internal static class MovedIn
+/// <summary>A couple and their cat for testers who don't want to create them.</summary>
+public static class ReadyMadeFamily
 {
     private static readonly string[] hers = ["HairStyle_003", "HairColor_Red", "SkinColor_Fair", "Shirt_002", "Pants_002"];
     private static readonly string[] his = ["HairStyle_002", "HairColor_Black", "SkinColor_Brown", "Shirt_001", "Pants_001"];
 
-    public static void Write()
+    /// <summary>Lets them live in the furnished home; the first questions are answered.</summary>
+    public static void MoveIn()
     {
         var preferences = Device.Current.Preferences;
         preferences.Set("PlayerAge", 30);
         preferences.Set("HasShowngGDPR", 1);
-        TutorialManager.ForceFinish(TutorialKeys.CharacterSelection);
-        StarterHome.MoveIn();
         Dress(Couple.MainCharacter(), hers);
         Dress(Couple.Partner(), his);
-        PetStoreHelper.AddPet(ActorConfigurationHelper.OfPets(PetType.Cat).ConfigurationsData[0].ConfigurationName, L("Name_Pet"), PetType.Cat);
+        AddCat();
+        FirstDay.WriteEnd();
     }
+
+    internal static void AddCat() =>
+        PetStoreHelper.AddPet(ActorConfigurationHelper.OfPets(PetType.Cat).ConfigurationsData[0].ConfigurationName, L("Name_Pet"), PetType.Cat);
 
     private static void Dress(NWispActorActivityController actor, string[] outfit)
     {

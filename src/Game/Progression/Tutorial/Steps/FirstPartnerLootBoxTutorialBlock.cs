@@ -1,0 +1,50 @@
+using Marivel.Game.House;
+using Marivel.Game.Narrative;
+using Marivel.Game.People;
+using Marivel.Game.Rewards;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>The pet has taken the new bed, and the partner's first gift box holds one of its own.</summary>
+public sealed class FirstPartnerLootBoxTutorialBlock() : FirstDayStep(TutorialKeys.FirstPartnerLootBox, "Tutorial_FirstPetBox"), IGiftGuide
+{
+    protected override IEnumerator<Wait> Play()
+    {
+        MarivelGameManager.IdleLoopManager.SkipPartnerLootboxTimer();
+        yield return UntilSeen();
+        Talk.SetVariable("Pet", '=', GivenNames.Shown(Pet.PetName));
+        Say("Init");
+    }
+
+    public void GenerateSavedActivitiesForEndOfTutorial() => Gather(FirstPet.StolenBed(Pet));
+
+    public void OnDialogueEnds()
+    {
+        MarivelGameManager.WorldElements?.Active = true;
+        Hand.ShowHand(WispIdleLoopManager.Box!.Owner);
+    }
+
+    void IGiftGuide.UnlockFirstPetBed()
+    {
+        Hand.Hide();
+        var bed = FirstPet.BedOf(Pet);
+        bed.GetInventoryItem().AddPersistent(1);
+        ItemBFD.Reveal(reveal => reveal.SetupItems([bed]));
+        Start(PutUp());
+    }
+
+    /// <summary>Whoever wants to put it into the room at once can do so.</summary>
+    private IEnumerator<Wait> PutUp()
+    {
+        yield return Wait.Until(static () => Zell.PopUp.Top is null or EditModePopup { Animating: false });
+        if (Zell.PopUp.Top is EditModePopup editMode)
+        {
+            foreach (var piece in House.SelectedRoom.Pieces)
+                piece.AllowEditing(FirstPet.Beds.Contains(piece.ItemData));
+            editMode.SetAcceptButtonState(true);
+            Hand.ShowHand([editMode.AcceptButton!, .. House.SelectedRoom.Pieces.Where(static piece => piece.CanBeEdited).Select(static piece => piece.Owner)]);
+            yield return UntilHome();
+        }
+        GoOn();
+    }
+}

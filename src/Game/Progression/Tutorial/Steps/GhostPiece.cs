@@ -1,0 +1,46 @@
+using Marivel.Game.House;
+using Marivel.Look;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>A piece as it would look in its place. It lights up when the real one is held over it, and a click sends that here.</summary>
+internal sealed class GhostPiece(PlaceableItemController piece, NRoomController room, Cell at) : Component, IClickHandler
+{
+    private const byte Pale = 110, Lit = 200;
+    private const float Near = 0.6f;
+
+    private readonly Burst sparkles = new(Pictures.Icon("sparkle"), "Sparkles") { Order = RoomOrder.AboveAll, Count = 18, Speed = 2.6f, Size = (0.25f, 0.05f) };
+
+    private Furnishing Shape => (Furnishing)Owner;
+
+    public static GhostPiece Put(PlaceableItemController piece, NRoomController room, Cell at)
+    {
+        var shape = new Furnishing(piece.ItemData.DataName, piece.View) { IsLifted = true };
+        shape.Put(at.X, at.Y);
+        shape.Body.Look = SpriteLook.Outlined;
+        room.ParentOf(default).Add(shape);
+        return shape.Add(new GhostPiece(piece, room, at));
+    }
+
+    /// <summary>The piece is here.</summary>
+    public void Celebrate()
+    {
+        Owner.Parent!.Add(sparkles);
+        sparkles.Position = Owner.Position + new Vector2(Shape.Bounds.MidX, Shape.Bounds.MidY);
+        sparkles.Play();
+        Zell.AudioManager.PlaySoundOneShotByName("Success");
+        Owner.Destroy();
+    }
+
+    protected override void OnFrame()
+    {
+        var isOver = !piece.IsPlaced && Vector2.Distance(piece.Owner.WorldPosition, Owner.WorldPosition) < Near;
+        Shape.Body.Color = SKColors.White.WithAlpha(isOver ? Lit : Pale);
+    }
+
+    void IClickHandler.OnClick(PointerEvent touch)
+    {
+        if (piece.IsPlaced)
+            room.Send(piece, at);
+    }
+}

@@ -1,0 +1,61 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Memories;
+using Marivel.Game.Narrative;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>The pet lies in its own bed, and the first memory is taken of it.</summary>
+public sealed class MomentTutorialBlock() : FirstDayStep(TutorialKeys.UnlockPetMoment, "Tutorial_PetMoment")
+{
+    /// <summary>Whoever looks at the picture for so long may wonder how to go on.</summary>
+    private const float Admiration = 8;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        var bed = (PlaceableItemData)FirstPet.BedOf(Pet);
+        if (MarivelGameManager.Curtain is { } curtain)
+        {
+            curtain.Owner.Active = true;
+            curtain.TransitionCurtain(() => Arrange(bed));
+        }
+        yield return UntilSeen();
+        Say("Init");
+    }
+
+    public void OnCameraOpen() => Hand.Hide();
+
+    public void TriggerPetMoment()
+    {
+        if (FirstPet.PictureOf(Pet) is { } picture)
+            MarivelGameManager.Moments.ReleaseSpecificMoment(picture);
+        MVAnalytics.SendFunnelEvent("TG_Memory_Unlocked");
+        Start(Look());
+    }
+
+    private static void Arrange(PlaceableItemData bed)
+    {
+        House.LoadFloorRooms(false);
+        var room = House.SelectedRoom;
+        if (!room.Pieces.Any(piece => piece.ItemData == bed))
+        {
+            if (UserInventoryController.GetItem(bed.Guid) is not { Left: > 0 })
+                bed.GetInventoryItem().AddPersistent(1);
+            UserInventoryController.SetItemOnRoom(bed.Guid);
+            room.ForcePlaceableOnGrid(bed);
+            room.SaveLayout();
+        }
+        Gather(FirstPet.OwnBed(Pet));
+    }
+
+    private IEnumerator<Wait> Look()
+    {
+        yield return Wait.EndOfFrame;
+        var end = Time.Seconds + Admiration;
+        yield return Wait.Until(() => !MomentsManager.ShowingMoment || (Time.Seconds > end && Zell.PopUp.Top is DiaryBFDModalWithClosePopup { Stage.IsWriting: false }));
+        if (MomentsManager.ShowingMoment && Zell.PopUp.Top is DiaryBFDModalWithClosePopup { CloseButton: { } close })
+            Hand.ShowTemporaryHand(close);
+        yield return Wait.Until(static () => !MomentsManager.ShowingMoment);
+        GoOn();
+    }
+}

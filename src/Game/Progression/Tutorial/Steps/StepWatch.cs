@@ -1,0 +1,39 @@
+using Marivel.Game.Dialogue;
+using Marivel.Game.House;
+using Marivel.Game.Memories;
+using Marivel.Game.People;
+using Marivel.Game.Stores;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>Lets a step of the first day begin anew when nothing leads on, so that nobody is ever stuck.</summary>
+internal sealed class StepWatch : Component
+{
+    private const float Patience = 5;
+
+    private float idle;
+
+    /// <summary>Somebody speaks, something is pointed at, the curtain moves, or a window such as a reveal waits for a click.</summary>
+    private static bool IsLeading =>
+        One.Of<MarivelTutorialController>() is { IsSeen: true }
+        || Pointer.IsDown
+        || MomentsManager.ShowingMoment
+        || Scenes.Find<ZellSayDialog>() is not null
+        || MarivelGameManager.Curtain is { Owner.IsActive: true }
+        || Zell.PopUp.Top is { Animating: true } or (not null and not (EditModePopup or IAPStorePopup or CharacterCustomizationPopup));
+
+    protected override void OnFrame()
+    {
+        if (MarivelTutorialController.Finished)
+        {
+            Enabled = false;
+            return;
+        }
+        idle = IsLeading ? 0 : idle + Time.Delta;
+        if (idle < Patience || Scenes.FindAll<FirstDayStep>().Find(static step => step.Block.Triggered) is not { } step)
+            return;
+        idle = 0;
+        Log.Error($"{step.Key} led nowhere and begins anew.");
+        step.BeginAnew();
+    }
+}

@@ -1,0 +1,160 @@
+using Marivel.Game;
+using Marivel.Game.Dialogue;
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Game.People;
+using Marivel.Game.Progression;
+using Marivel.Game.Rewards;
+using static Marivel.Game.Narrative.TutorialKeys;
+
+namespace Marivel.Tests.Progression;
+
+public sealed class FirstDayTests
+{
+    /// <summary>What a new player does, in the order in which it is counted.</summary>
+    private static readonly string[] deeds =
+    [
+        "TG_ShowCharacterSelection", "TG_GameStart", "TG_CharacterSelected", "TG_PartnerSelected", "TG_PetSelected",
+        "TG_RoomBox_1_Open", "TG_RoomBox_2_Open", "TG_RoomBox_3_Open",
+        "TG_EditRoom_Open_1", "TG_Place_Object_1", "TG_Place_Object_2", "TG_Place_Object_3",
+        "TG_Enter_AmazingStore", "TG_Bed_Purchased", "TG_EditRoom_Open_2", "TG_BedPlaced", "TG_EditRoom_Close",
+        "TG_PartnerBox_Open", "TG_Memory_Unlocked", "TG_CurrencyShop_Enter", "TG_BuyClothes_ItemBought",
+        "TG_EditChar_Enter", "TG_Shirt_Tab", "TG_Shirt_Select", "TG_EditChar_Close", "TG_Tutorial_End",
+    ];
+
+    [Fact]
+    public void Whoever_follows_the_hand_has_a_home_after_two_minutes()
+    {
+        using var game = New();
+        game.WaitFor("Heart");
+        Assert.Equal([CharacterSelection], game.Ask(static () => TutorialManager.Blocks.Values.Where(static block => block.Triggered).Select(static block => block.Key).ToArray()));
+        Assert.Equal("<color=yellow>Tutorial => CharacterSelection</color>", Assert.Single(game.Log, static line => line.Text.Contains("Tutorial =>")).Text);
+        for (var tap = 0; tap < 3; tap++)
+            game.Click("Heart");
+        for (var page = 0; page < 3; page++)
+            game.Click("Continue");
+        game.WaitFor(static () => TutorialManager.Finished(CharacterSelection));
+        var began = game.Clock.Now;
+        game.FollowTheHand(static () => MarivelTutorialController.Finished);
+
+        Assert.InRange((game.Clock.Now - began).TotalSeconds, 0, 120);
+        Assert.Equal(deeds, File.ReadLines(Path.Combine(game.Device.DataFolder, "analytics.log")).Select(static line => deeds.FirstOrDefault(line.Contains)).OfType<string>());
+        Assert.Equal((170, 5), game.Ask(static () => (UICurrencyController.RaraCoins, UICurrencyController.Dollars)));
+        game.WaitFor("DailyRewardPopup");
+        Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
+    }
+
+    [Theory]
+    [InlineData(BoxOpening)]
+    [InlineData(ItemsPlacement)]
+    [InlineData(BedOrder)]
+    [InlineData(BedPlacement)]
+    [InlineData(FirstPartnerLootBox)]
+    [InlineData(UnlockPetMoment)]
+    [InlineData(BuyCloths)]
+    public void Each_step_begins_anew_wherever_the_game_was_left(TutorialKeys step)
+    {
+        using var game = At(step);
+        if (step != UnlockPetMoment)
+        {
+            game.FollowTheHand(static () => One.Of<MarivelTutorialController>() is { IsSeen: true });
+            TapWildly(game, step);
+        }
+        game.Leave("restart");
+        game.FollowTheHand(() => TutorialManager.Finished(step));
+        game.Pass(1);
+        game.Do(() =>
+        {
+            var room = MarivelGameManager.RoomSavedData!.Layouts[0].Items().ToList();
+            Assert.Equal(room.Distinct().Count(), room.Count);
+            Assert.All(room, static piece => Assert.Equal((1, 0), (UserInventoryController.GetItem(piece.Guid)!.Total, UserInventoryController.GetItem(piece.Guid)!.Left)));
+        });
+        Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_pet_has_one_bed_whether_it_is_put_up_at_once_or_later(bool atOnce)
+    {
+        using var game = At(FirstPartnerLootBox);
+        game.FollowTheHand(static () => Zell.PopUp.Top is ItemBFD { Animating: false });
+        game.Pass(3);
+        game.Click(atOnce ? "Place" : "Later");
+        game.FollowTheHand(static () => TutorialManager.Finished(UnlockPetMoment));
+        Assert.Single(game.Ask(static () => MarivelGameManager.RoomSavedData!.Layouts[0].Placeables.Where(static piece => piece.Item()!.DataName.EndsWith("basket")).ToArray()));
+    }
+
+    [Fact]
+    public void A_talk_that_breaks_off_begins_anew()
+    {
+        using var game = At(BedOrder);
+        game.WaitFor(static () => ZellSayDialog.IsBeingRead);
+        game.Do(static () =>
+        {
+            NarrativeAssets.StopAllBlocksInLastFlowcharts();
+            NarrativeAssets.ResetAllActiveSayDialogs();
+        });
+        game.Pass(1);
+        game.WaitFor(static () => ZellSayDialog.IsBeingRead, seconds: 6);
+        Assert.Contains(game.Log, static line => line is { Level: LogLevel.Error, Text: "BedOrder led nowhere and begins anew." });
+    }
+
+    [Theory]
+    [InlineData(CharacterSelection)]
+    [InlineData(ItemsPlacement)]
+    [InlineData(BuyCloths)]
+    public void Testers_skip_the_day_at_any_moment(TutorialKeys step)
+    {
+        using var game = step == CharacterSelection ? New() : At(step);
+        if (step != CharacterSelection)
+            game.FollowTheHand(static () => Zell.PopUp.IsAnyPopupOpen());
+        game.Do(static () => Run.Restart(carry: new SkipsFirstDay()));
+        if (step == CharacterSelection)
+        {
+            game.WaitFor("Heart");
+            for (var tap = 0; tap < 3; tap++)
+                game.Click("Heart");
+            for (var page = 0; page < 3; page++)
+                game.Click("Continue");
+        }
+        game.WaitFor(static () => MarivelTutorialController.Finished && Scenes.FindByName("Hud_Quests") is not null);
+        game.Pass(1);
+        Assert.Equal(("BGM1", 245, 8), game.Ask(static () => (Zell.PopUp.Home.Music, UICurrencyController.RaraCoins, MarivelGameManager.RoomSavedData!.Layouts[0].Placeables.Count)));
+    }
+
+    /// <summary>Nothing opens that the step didn't ask for.</summary>
+    private static void TapWildly(Play game, TutorialKeys step)
+    {
+        var (random, windows) = (new Random((int)step), game.Ask(static () => Zell.PopUp.NavigationStackCount));
+        for (var i = 0; i < 40; i++)
+        {
+            var place = new Vector2(random.Next(1920), random.Next(1080));
+            if (game.Ask(() => One.Of<MarivelTutorialController>()!.Openings.Any(opening => SKRect.Inflate(opening, 8, 8).Contains(place.X, place.Y))))
+                continue;
+            game.Click(place.X, place.Y);
+            game.Strike(i % 2 == 0 ? Key.Tab : Key.Escape);
+        }
+        Assert.Equal((windows, true), game.Ask(static () => (Zell.PopUp.NavigationStackCount, One.Of<MarivelTutorialController>()!.Shown is not null)));
+    }
+
+    private static Play New()
+    {
+        var preferences = new Preferences();
+        preferences.Set("PlayerAge", 30);
+        preferences.Set("HasShowngGDPR", 1);
+        return new Play(MarivelProgram.Start, preferences: preferences);
+    }
+
+    /// <summary>A furnished home from which somebody begins at a step.</summary>
+    private static Play At(TutorialKeys step) => new(() =>
+    {
+        if (TutorialManager.Finished(TutorialEnded) || !TutorialManager.Finished(CharacterSelection))
+        {
+            ReadyMadeFamily.MoveIn();
+            TutorialManager.ResetFirstLaunch(from: step);
+        }
+        MarivelProgram.Start();
+    });
+}
