@@ -35,7 +35,7 @@ public sealed class PancakeTests : IDisposable
         Assert.Equal([expected], round.Done);
     }
 
-    /// <summary>Hands aim at the middle of what is good and are off by up to a quarter of a second, as people's are.</summary>
+    /// <summary>Hands aim at the middle of what is good and miss it by less than a fifth of a second most times.</summary>
     [Fact]
     public void Clumsy_and_good_hands_win_about_three_of_four_rounds()
     {
@@ -44,7 +44,7 @@ public sealed class PancakeTests : IDisposable
         for (var player = 0; player < 60; player++)
         {
             var round = new PancakeRound(Data);
-            var slip = 0.06 + 0.12 * player / 60;
+            var slip = 0.06 + 0.14 * player / 60;
             while (!round.IsOver)
             {
                 while (round.FlipCount < 2)

@@ -125,6 +125,6 @@ public sealed class FlipPancakesMinigame : MVMiniGame<FlipPancakesData, FlipPanc
         var isPerfect = cooked == Data.TotalPancakes;
         var message = isPerfect ? "Pancakes_Perfect" : !round.IsLost ? "Pancakes_Win" : isBurnt ? "Pancakes_FailBurnt" : "Pancakes_FailRaw";
         MVAnalytics.Send("Score_Minigame", new() { ["Minigame_Name"] = Data.Name, ["ScorePercentage"] = cooked * 100 / Data.TotalPancakes, ["Success"] = !round.IsLost });
-        End(new MatchResult(!round.IsLost, message, (float)cooked / Data.TotalPancakes) { IsPerfect = isPerfect });
+        End(new MatchResult(!round.IsLost, message, (float)cooked / Data.TotalPancakes, () => BreakfastScene.Make(round, isPerfect, isBurnt), BreakfastScene.Seconds) { IsPerfect = isPerfect });
     }
 }

@@ -40,7 +40,7 @@ public sealed class FlipPancakesUIController : BaseMinigameUIController
         FlipPlate.Punch(-0.08f);
         var (key, edge) = words[side];
         Judgement.StopTweens();
-        (Judgement.Key, Judgement.Style, Judgement.Opacity, Judgement.Position) = (key, Letters.Title(116, edge), 0, default);
+        (Judgement.Key, Judgement.Style, Judgement.Opacity, Judgement.Position) = (key, Letters.Title(96, edge), 0, default);
         Judgement.Scale = new Vector2(0.6f);
         Judgement.ScaleTo(1, ComesIn).Ease(Ease.OutBack);
         Judgement.MoveTo(new Vector2(0, -Rise), ComesIn + StaysFor).Ease(Ease.OutCubic);
@@ -53,7 +53,7 @@ public sealed class FlipPancakesUIController : BaseMinigameUIController
     {
         var (banner, orders) = (new MinigamesGetReadyUIController(), new PancakeOrders(data.TotalPancakes) { Place = Place.Top(40) });
         var thermometer = new Thermometer(data.MinCookedValue, data.MaxCookedValue) { Place = Place.BottomLeft(40, 40) };
-        var judgement = new Label { Place = Place.Middle(440, -210), OneLine = true, TextAlign = Align.Middle, Opacity = 0 };
+        var judgement = new Label { Place = Place.Middle(570, -210), OneLine = true, TextAlign = Align.Middle, Opacity = 0 };
         var flip = new Panel
         {
             Skin = Plates.Cushion(Style.Main),

@@ -13,7 +13,7 @@ public sealed class Stove : SceneObject
     private readonly Sprite pan = new(Breakfast.Pan);
     private readonly SceneObject content = new("Content") { Position = middle };
     private readonly Sprite[] steam = [.. Enumerable.Range(0, Wisps).Select(static _ => new Sprite(Breakfast.Steam) { Touchable = false })];
-    private readonly Burst cloud = new(Puff.Picture) { Count = 16, Life = 1.2f, Speed = 2.4f, Spread = 150, Fall = -0.6f, Width = 1, Size = (3, 6) };
+    private readonly Burst cloud = new(Puff.Picture) { Count = 16, Life = 1.2f, Speed = 2.4f, Spread = 150, Width = 1 };
     private readonly SoundSource sizzle = Source("Pancake_Sizzle"), chime = Source("Count_Beep");
 
     private float heat;
@@ -48,7 +48,7 @@ public sealed class Stove : SceneObject
         return pancake;
     }
 
-    /// <summary>Jerks the pan up, from where something flies.</summary>
+    /// <summary>Jerks the pan up, so that what lies in it flies.</summary>
     public void Jerk()
     {
         pan.Position = new Vector2(0, 0.28f);
@@ -67,9 +67,10 @@ public sealed class Stove : SceneObject
             chime.Play();
             return;
         }
-        cloud.Color = side == PancakeStatus.Burnt ? smoky : Palette.Cream;
+        var isBurnt = side == PancakeStatus.Burnt;
+        (cloud.Color, cloud.Size, cloud.Fall) = isBurnt ? (smoky, (3, 6), -0.6f) : (Palette.Butter, (1, 0.6f), 7);
         cloud.Play();
-        Zell.AudioManager.PlaySoundOneShotByName(side == PancakeStatus.Burnt ? "Pancake_Burnt" : "Pancake_Raw");
+        Zell.AudioManager.PlaySoundOneShotByName(isBurnt ? "Pancake_Burnt" : "Pancake_Raw");
     }
 
     private void LetSteamRise(float part)
