@@ -68,7 +68,7 @@ public sealed class Stove : SceneObject
             return;
         }
         var isBurnt = side == PancakeStatus.Burnt;
-        (cloud.Color, cloud.Size, cloud.Fall) = isBurnt ? (smoky, (3, 6), -0.6f) : (Palette.Butter, (1, 0.6f), 7);
+        (cloud.Color, cloud.Size, cloud.Fall) = isBurnt ? (smoky, (3f, 6f), -0.6f) : (Palette.Butter, (1f, 0.6f), 7f);
         cloud.Play();
         Zell.AudioManager.PlaySoundOneShotByName(isBurnt ? "Pancake_Burnt" : "Pancake_Raw");
     }
