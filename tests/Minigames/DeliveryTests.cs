@@ -45,6 +45,7 @@ public sealed class DeliveryTests : IDisposable
         Begin(Short(way: 4, seconds: 3));
         game.Do(static () => Pointer.Key(Key.D));
         game.WaitFor(() => Guy.StateMachine.CurrentState is DeliveryGuyDeliverState, 3);
+        game.Picture("parcels-mailbox");
         game.Pass(1.1);
         Assert.Equal(Expression.Excited, Guy.Figure.Expression);
         game.WaitFor(() => IsOpen(MinigameBFDPopup.Win), 1);

@@ -1,3 +1,5 @@
+using Marivel.Look;
+
 namespace Marivel.Game.Minigames;
 
 /// <summary>The play of the parcels: a man, a street, a clock, and a mailbox at the end.</summary>
@@ -6,7 +8,7 @@ internal sealed class AmazingBoxMinigame : MVMiniGame<AmazingBoxData, AmazingBox
     /// <summary>More is seen of what comes than of what was.</summary>
     private const float LooksAhead = 2.6f;
 
-    private const float WinSeconds = 1.2f, FailSeconds = 2, LateSeconds = 1;
+    private const float WinSeconds = 1.2f, FailSeconds = 2, LateSeconds = 1, BoardSeconds = 0.25f;
 
     private readonly VirtualTilt tilt = new();
     private float eye, eyeBefore;
@@ -48,7 +50,14 @@ internal sealed class AmazingBoxMinigame : MVMiniGame<AmazingBoxData, AmazingBox
         Start(Begin(showTutorial));
     }
 
-    public void Win() => Finish(WinSeconds, new MatchResult(true, "Parcels_Win", 1, DeliveryScenes.Signed, DeliveryScenes.Seconds));
+    public void Win()
+    {
+        Finish(WinSeconds, new MatchResult(true, "Parcels_Win", 1, DeliveryScenes.Signed, DeliveryScenes.Seconds));
+        var thanks = new Burst(Pictures.Icon("heart"), "Thanks") { Order = 6, Position = Mailbox.Position + new Vector2(0, 2), Life = 1.1f, Speed = 4, Spread = 140, Fall = 3, Size = (0.7f, 0.3f), Turn = 40 };
+        Owner.Add(thanks);
+        thanks.Play();
+        Mailbox.Punch();
+    }
 
     public void Fail() => Finish(FailSeconds, new MatchResult(false, "Parcels_Fail", 0, DeliveryScenes.Cat, DeliveryScenes.Seconds));
 
@@ -73,6 +82,7 @@ internal sealed class AmazingBoxMinigame : MVMiniGame<AmazingBoxData, AmazingBox
             AmazingBoxTutorialPopup.Show();
             yield return Wait.Until(static () => !Zell.PopUp.IsAnyPopupOpen());
         }
+        Controls.Board.FadeTo(1, BoardSeconds);
         Controls.Timer.Show();
         var banner = Start(Controls.Banner.ShowGetReady());
         yield return Wait.Until(() => banner.IsOver || WasStruck(Key.Space, Key.Enter));

@@ -6,7 +6,7 @@ namespace Marivel.Game.Minigames;
 /// <summary>What the player holds and reads while the parcels are carried.</summary>
 internal sealed class AmazingBoxUIController : BaseMinigameUIController
 {
-    private const float HeldDown = 0.93f, Pulses = 2.5f, Faintest = 0.2f, Brightest = 0.6f, Soft = 12;
+    private const float HeldDown = 0.93f, Pulses = 2.5f, Faintest = 0.2f, Brightest = 0.6f, Soft = 12, Invisible = 0.01f;
 
     private Vector2? grabbed;
 
@@ -19,6 +19,9 @@ internal sealed class AmazingBoxUIController : BaseMinigameUIController
     public required MailboxArrow Arrow { get; init; }
 
     public required AlarmLight Alarm { get; init; }
+
+    /// <summary>All that is of use on the way. Comes when the rules were read.</summary>
+    public required Control Board { get; init; }
 
     public required Button Slower { get; init; }
 
@@ -41,6 +44,7 @@ internal sealed class AmazingBoxUIController : BaseMinigameUIController
         var pulse = 0.7f + 0.3f * MathF.Cos((float)(Time.Game * Pulses % 1) * MathF.Tau);
         var alarm = pace.ShowDanger ? float.Lerp(Faintest, Brightest, pace.Grace) * pulse : 0;
         Alarm.Opacity = float.Lerp(Alarm.Opacity, alarm, Math.Min(1, Time.Delta * Soft));
+        Alarm.Active = Alarm.Opacity > Invisible;
         Arrow.Active = showsWay;
         Arrow.Metres = (int)MathF.Ceiling(Math.Max(0, way));
     }
@@ -66,7 +70,8 @@ internal sealed class AmazingBoxUIController : BaseMinigameUIController
         var faster = new PushButton("Parcels_Faster", icon: "next", size: 56) { Name = "Faster", Sound = null, IsForPointers = true, Place = Place.BottomRight(40, 40), Width = 380, Height = 144 };
         // The street runs to the right in every language.
         var field = new Stack("Hands") { Place = Place.Fill, RightToLeft = false, Children = { arrow, slower, faster } };
-        return new Stack("Delivery") { Place = Place.Fill, Children = { alarm, field, pace, timer, banner } }
-            .With(new AmazingBoxUIController { Banner = banner, Timer = timer, Pace = pace, Arrow = arrow, Alarm = alarm, Slower = slower, Faster = faster });
+        var board = new Stack("Board") { Place = Place.Fill, Opacity = 0, Children = { field, pace } };
+        return new Stack("Delivery") { Place = Place.Fill, Children = { alarm, board, timer, banner } }
+            .With(new AmazingBoxUIController { Banner = banner, Timer = timer, Pace = pace, Arrow = arrow, Alarm = alarm, Board = board, Slower = slower, Faster = faster });
     }
 }

@@ -28,6 +28,7 @@ internal sealed class DeliveryGuyMovingState(DeliveryGuy guy) : State
     public override void LogicUpdate()
     {
         guy.Walk();
+        guy.Tower.Lean(Pace.Part, Pace.Grace, Time.Delta);
         if (Pace.IsTooMuch)
             guy.StateMachine.ChangeState(new DeliveryGuyFallingState(guy));
         else if (guy.Minigame.IsAtMailbox)
@@ -38,7 +39,6 @@ internal sealed class DeliveryGuyMovingState(DeliveryGuy guy) : State
     {
         Pace.Step(guy.Minigame.Tilt, Time.FixedStep);
         guy.Move(Time.FixedStep);
-        guy.Tower.Lean(Pace.Part, Pace.Grace, Time.FixedStep);
         colorTime = Pace.ShowWarning || Pace.ShowDanger ? colorTime + Time.FixedStep : 0;
         var pulse = 0.5f - 0.5f * MathF.Cos(colorTime * PulsesASecond * MathF.Tau);
         guy.Tower.Show(Mood(), SKColors.White.Mix(Pace.ShowDanger ? danger : warning, pulse));
@@ -125,9 +125,8 @@ internal sealed class DeliveryGuyDeliverState(DeliveryGuy guy) : State
     public override void LogicUpdate()
     {
         passed += Time.Delta;
-        guy.Figure.Angle *= 0.9f;
+        guy.Tower.Lean(0.5f, 0, Time.Delta);
+        guy.Figure.Angle = 0;
         guy.Figure.Position = new Vector2(0, JumpHeight * MathF.Abs(MathF.Sin(passed / JumpSeconds * MathF.PI)));
     }
-
-    public override void PhysicsUpdate() => guy.Tower.Lean(0.5f, 0, Time.FixedStep);
 }

@@ -79,7 +79,7 @@ internal static class DeliveryScenes
     }
 
     private static Diorama Play(SceneObject[] cast, float seconds, Action turn) =>
-        new Diorama(cast) { Place = Place.Fill, Zoom = 500, Look = new Vector2(0, 0.84f), BlocksTouches = false }.With(new Turn(seconds, turn));
+        new Diorama(cast) { Place = Place.Fill, Zoom = 440, Look = new Vector2(0, 0.96f), BlocksTouches = false }.With(new Turn(seconds, turn));
 
     /// <summary>Lets something happen once the player has taken in the scene.</summary>
     private sealed class Turn(float seconds, Action happens) : Component
