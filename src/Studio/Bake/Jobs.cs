@@ -101,8 +101,18 @@ public static class Jobs
         }
     }
 
-    private static Job Place(string name, Ground floor, int width, int height, Action<SKCanvas> draw) =>
-        Drawing(name, "places", () => new(name, new(Paper.Draw(width, height, draw), floor.Corner, SKRect.Create(width, height)), PixelsPerUnit: floor.Scale));
+    /// <summary>As sharp as the furniture, for people are photographed there.</summary>
+    private static Job Place(string name, Ground floor, int width, int height, Action<SKCanvas> draw) => Drawing(name, "places", () =>
+    {
+        var sharp = Math.Max(1, Iso.PixelsPerUnit / floor.Scale);
+        var size = new SKSizeI((int)(width * sharp), (int)(height * sharp));
+        var picture = Paper.Draw(size.Width, size.Height, canvas =>
+        {
+            canvas.Scale(sharp);
+            draw(canvas);
+        });
+        return new(name, new(picture, new SKPoint(floor.Corner.X * sharp, floor.Corner.Y * sharp), SKRect.Create(size.Width, size.Height)), PixelsPerUnit: floor.Scale * sharp);
+    });
 
     /// <summary>Flat drawings are quick, so they are compared by what comes out.</summary>
     private static Job Drawing(string name, string folder, Func<Shot> paint)
