@@ -27,6 +27,9 @@ public sealed class AlbumTests
         game.Strike(Key.Escape);
         game.WaitUntilQuiet();
         game.Do(static () => Zell.PopUp.Open("MemoriesPopup"));
+        game.Click("ScrollBar");
+        game.WaitUntilQuiet();
+        Assert.InRange(game.Ask(static () => Scenes.Find<MemoriesController>()!.Scroller.Progress), 0.4f, 0.6f);
         game.Wheel("Memories", -500);
         game.WaitUntilQuiet();
         Assert.True(game.Ask(static () => Scenes.FindAll<Photo>().Exists(static photo => photo.Caption.Text == "0")));

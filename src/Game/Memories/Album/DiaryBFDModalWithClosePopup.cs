@@ -1,3 +1,4 @@
+using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Look.Kit;
@@ -79,7 +80,7 @@ public sealed class DiaryBFDModalWithClosePopup : ModalWithClosePopup
 
     internal static Control Make()
     {
-        var stage = new MemoryStage("Diary BFD");
+        var stage = new MemoryStage(static () => EventRoomManager.State == EventStates.Triggered ? "Dates" : "Diary BFD");
         var close = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
         stage.Add(close);
         return new Stack { Place = Place.Fill, Children = { stage } }.With(new DiaryBFDModalWithClosePopup { Stage = stage, CloseButton = close }, MemoryMotion.Of(stage));
@@ -89,3 +90,6 @@ public sealed class DiaryBFDModalWithClosePopup : ModalWithClosePopup
 internal sealed class MomentWindow() : NamedPopup(DiaryBFDModalWithClosePopup.Moment, DiaryBFDModalWithClosePopup.Make);
 
 internal sealed class PictureWindow() : NamedPopup(DiaryBFDModalWithClosePopup.Picture, DiaryBFDModalWithClosePopup.Make);
+
+/// <summary>The same for a picture that was lost; testers open it.</summary>
+internal sealed class MemorySaveAgainPopup() : NamedPopup(nameof(MemorySaveAgainPopup), DiaryBFDModalWithClosePopup.Make);

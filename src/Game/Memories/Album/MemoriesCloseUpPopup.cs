@@ -88,7 +88,7 @@ public sealed class MemoriesCloseUpPopup : ModalWithClosePopup
 
     internal static Control Make()
     {
-        var stage = new MemoryStage("Memories popup closeUp");
+        var stage = new MemoryStage(static () => "Memories popup closeUp");
         var close = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
         var (back, next) = (new IconButton("back", Style.Calm) { Place = Place.Left(40) }, new IconButton("next", Style.Calm) { Place = Place.Right(40) });
         var delete = new IconButton("delete") { Name = "Delete" };

@@ -47,9 +47,10 @@ public sealed class MemoriesController : ModalWithClosePopup
     {
         var list = new ScrollList("Memories") { Lanes = NumberOfCellsPerRow, ItemLength = RowHeight, Spacing = 16, Padding = (8, 24), Margin = (0, 0, 136, 0), Place = Place.Fill };
         var camera = new IconButton("camera", Style.Main, 112) { Name = "Camera", Place = Place.BottomRight(0, 8), OnClick = PictureCameraController.ShowCamera };
+        var bar = new ScrollBar(list) { Place = Place.AlongRight(32), Margin = (0, 24, 0, 152) };
         var first = new Photo(4 / 3f, 400) { Place = Place.Middle(-56, -8) }.Taped(3);
         first.Caption.Key = "Memories_First";
-        var window = new Window("Memories_Title", Palette.Pink, 1680) { Content = new Stack { Place = Place.Fill, Children = { first, list, camera } } };
+        var window = new Window("Memories_Title", Palette.Pink, 1680) { Content = new Stack { Place = Place.Fill, Children = { first, list, bar, camera } } };
         return new Stack { Place = Place.Fill, Children = { window } }.With(
             new MemoriesController { Scroller = list, Empty = first, CloseButton = window.CloseButton, Title = window.Title }, PopupMotion.For(window));
     }

@@ -19,6 +19,7 @@ internal static class MemoryMotion
                 new Clip("open", SlideSeconds, t =>
                 {
                     stage.Opacity = Math.Min(1, t * 2);
+                    Surround(stage, 1);
                     var left = 1 - Ease.OutQuint(t);
                     stage.Frame.Position = new Vector2(0, stage.Memory is PhotoMemory ? -Far : Far) * left;
                     stage.Frame.Angle = Askew * left;
@@ -27,12 +28,20 @@ internal static class MemoryMotion
                 {
                     if (t == 0)
                         way = WayToMenu(stage);
-                    stage.Opacity = 1 - t * t;
+                    // What belongs to the photo goes first; the photo itself is seen until it lands.
+                    Surround(stage, 1 - 4 * t);
+                    stage.Opacity = 1 - MathF.Pow(t, 8);
                     stage.Frame.Position = way * Ease.InQuad(t);
                     stage.Frame.Scale = new Vector2(float.Lerp(1, Tiny, Ease.InQuad(t)));
                 }),
             ],
         };
+    }
+
+    private static void Surround(MemoryStage stage, float opacity)
+    {
+        foreach (var each in stage.Children.OfType<Control>().Where(each => each != stage.Frame))
+            each.Opacity = Math.Clamp(opacity, 0, 1);
     }
 
     private static Vector2 WayToMenu(MemoryStage stage) =>

@@ -12,8 +12,8 @@ public sealed class MemoryStage : Stack
     private readonly Row below;
     private readonly MemoriesCaptionPopup caption = new() { Place = Host.Place.Bottom(40) };
 
-    /// <param name="source">The window it is in, for the statistics.</param>
-    public MemoryStage(string source)
+    /// <param name="source">Where one is, for the statistics.</param>
+    public MemoryStage(Func<string> source)
         : base("MemoryStage")
     {
         Place = Host.Place.Fill;
@@ -33,7 +33,7 @@ public sealed class MemoryStage : Stack
         {
             Place = Host.Place.BottomRight(40, 40),
             Spacing = 24,
-            Children = { new PushButton("Memories_Share", size: 44) { Name = "Share", Active = TutorialManager.Finished(TutorialKeys.TutorialEnded), OnClick = () => SecondCameraShare.Share(Memory!, source) } },
+            Children = { new PushButton("Memories_Share", size: 44) { Name = "Share", Active = TutorialManager.Finished(TutorialKeys.TutorialEnded), OnClick = () => SecondCameraShare.Share(Memory!, source()) } },
         };
         Add(Frame);
         Add(below);

@@ -1,0 +1,54 @@
+using Marivel.Host;
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+
+namespace Marivel.Look.Kit;
+
+/// <summary>Stands beside a long list, shows what part of it is seen, and scrolls it when pressed or dragged. Short lists have none.</summary>
+public sealed class ScrollBar : Control, IPressHandler, IDragHandler
+{
+    private const float Wide = 24, Reach = 48, Edge = 4, ShortestKnob = 88;
+    private readonly ScrollList list;
+
+    public ScrollBar(ScrollList list)
+        : base("ScrollBar")
+    {
+        this.list = list;
+        Width = Reach;
+    }
+
+    private bool IsNeeded => list.Offset + list.Rest > 1;
+
+    private float Knob => Math.Max(ShortestKnob, Size.Y * list.Size.Y / (list.Size.Y + list.Offset + list.Rest));
+
+    void IPressHandler.OnPress(PointerEvent touch) => Follow(touch);
+
+    void IPressHandler.OnRelease(PointerEvent touch)
+    {
+    }
+
+    void IDragHandler.OnBeginDrag(PointerEvent touch)
+    {
+    }
+
+    void IDragHandler.OnDrag(PointerEvent touch) => Follow(touch);
+
+    void IDragHandler.OnEndDrag(PointerEvent touch)
+    {
+    }
+
+    protected override bool Covers(Vector2 point) => IsNeeded && IsInside(point);
+
+    protected override void Draw(Pen pen)
+    {
+        if (!IsNeeded)
+            return;
+        var left = (Size.X - Wide) / 2;
+        pen.Canvas.DrawRoundRect(SKRect.Create(left, 0, Wide, Size.Y), Wide / 2, Wide / 2, pen.Brush(Board.Groove));
+        var knob = SKRect.Create(left + Edge, Edge + (Size.Y - Knob) * list.Progress, Wide - 2 * Edge, Knob - 2 * Edge);
+        pen.Canvas.DrawRoundRect(knob, knob.Width / 2, knob.Width / 2, pen.Brush(Palette.Teal));
+    }
+
+    /// <summary>The knob's middle stays under the pointer.</summary>
+    private void Follow(PointerEvent touch) => list.Progress = Math.Clamp((touch.Position.Y - OnScreen.Top - Knob / 2) / (Size.Y - Knob), 0, 1);
+}
