@@ -90,6 +90,18 @@ public sealed class MomentTests
     }
 
     [Fact]
+    public void Special_days_come_by_themselves_when_asked_and_due()
+    {
+        using var game = Begin();
+        game.Do(static () => MarivelGameManager.Moments.ReleaseCustomMoment());
+        Assert.False(game.Ask(static () => MomentsManager.ShowingMoment));
+        game.Clock.Pass(3601);
+        game.Do(static () => MarivelGameManager.Moments.ReleaseCustomMoment());
+        game.WaitFor(DiaryBFDModalWithClosePopup.Picture, 2);
+        Assert.Single(game.Ask(static () => InventoriesRecord.GetInventoryDictionary(eInventoryType.CustomMoments)!.GetUnlockedItems()));
+    }
+
+    [Fact]
     public void Who_stays_overnight_gets_a_memory_and_then_the_days_gift()
     {
         using var game = Begin();

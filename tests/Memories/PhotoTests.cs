@@ -87,6 +87,20 @@ public sealed class PhotoTests
         Assert.Equal(1, closed);
     }
 
+    [Fact]
+    public void Pictures_of_older_games_move_into_files_of_their_own()
+    {
+        using var game = new Play();
+        game.Do(static () =>
+        {
+            const string key = "SYSTEM_PICTURE_03/05/2021 14:07:09";
+            Device.Current.Preferences.Set(key, Convert.ToBase64String([1, 2, 3]));
+            Assert.Equal([1, 2, 3], File.ReadAllBytes(SystemPicture.ReadTextureFile(key)));
+            Assert.False(Device.Current.Preferences.Has(key));
+            Assert.False(File.Exists(SystemPicture.ReadTextureFile("SYSTEM_PICTURE_LOST")));
+        });
+    }
+
     private static Play WithCamera(string at, SKSizeI window)
     {
         var game = Home.Of(1, at);

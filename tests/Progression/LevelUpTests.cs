@@ -1,5 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.Memories;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 using Marivel.Tests.House;
@@ -50,6 +51,25 @@ public sealed class LevelUpTests
         game.Click("Later");
         game.WaitFor(static () => !Zell.PopUp.IsAnyPopupOpen(), 5);
         Assert.Null(game.Ask(static () => Scenes.FindByName("LevelRewards") is { IsActive: true } button ? button : null));
+    }
+
+    [Fact]
+    public void Gains_leave_the_bars_alone_and_a_level_waits_for_the_camera()
+    {
+        using var game = Begin(level: 5);
+        for (var gain = 0; gain < 2; gain++)
+        {
+            game.Do(static () => LevelProgression.AddExperience(1));
+            game.Pass(0.4);
+            Assert.True(game.Ask(static () => new[] { "Level", "Hud_Quests" }.All(static bar => Scenes.FindByName(bar) is Control { IsActive: true, OnScreen: { Top: >= 0, Bottom: <= 1080 } })));
+        }
+        game.Do(PictureCameraController.ShowCamera);
+        game.WaitUntilQuiet();
+        Rise(game);
+        game.Pass(3);
+        Assert.False(game.Ask(IsCelebrated));
+        game.Strike(Key.Escape);
+        game.WaitFor(() => IsCelebrated(), 4);
     }
 
     [Fact]

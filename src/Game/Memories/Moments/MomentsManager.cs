@@ -34,15 +34,13 @@ public sealed class MomentsManager : Component, IAnnouncement
 
     public bool CanReleseMoment() => !ShowingMoment && NTimeManager.IsDue(momentTime.Value, TimeSpan.FromSeconds(SecondsToMoment));
 
-    /// <summary>Chooses the next memory, which is the player's when this returns. Those that were never seen come first.</summary>
+    /// <summary>Chooses the next memory, which is the player's when this returns.</summary>
     public void SetVarsForNormalMoment()
     {
         if (Standard is not { InventoryObjects: { Count: > 0 } all })
             return;
         SetTimeBeforeTutorial(SecondsToMoment);
-        var unseen = all.Where(static item => !item.IsUnlocked()).ToList();
-        var candidates = unseen.Count > 0 ? unseen : all;
-        StartItemMoment = Release(candidates[Device.Current.Random.Next(candidates.Count)]);
+        StartItemMoment = Release(Choose(all));
     }
 
     /// <summary>Shows this memory now, whenever the next one would be due. It is over when <see cref="ShowingMoment"/> is false.</summary>
@@ -69,6 +67,16 @@ public sealed class MomentsManager : Component, IAnnouncement
             else
                 End();
         });
+    }
+
+    /// <summary>Arranges one that the player has not seen yet, if the next memory is due.</summary>
+    public void ReleaseCustomMoment()
+    {
+        if (!CanReleseMoment() || InventoriesRecord.GetInventoryDictionary(eInventoryType.CustomMoments) is not { InventoryObjects: { Count: > 0 } all })
+            return;
+        SetTimeBeforeTutorial(SecondsToMoment);
+        if (Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + Choose(all).ObjectName) is { } moment)
+            ReleaseSpecificCustomMoment(moment, true);
     }
 
     /// <summary>No memory comes by itself for so long.</summary>
@@ -101,6 +109,14 @@ public sealed class MomentsManager : Component, IAnnouncement
         }
         while (Zell.PopUp.IsInTheWay);
         Show(StartItemMoment!);
+    }
+
+    /// <summary>Those that were never seen come first.</summary>
+    private static InventoryItemBase Choose(IReadOnlyList<InventoryItemBase> all)
+    {
+        var unseen = all.Where(static item => !item.IsUnlocked()).ToList();
+        var candidates = unseen.Count > 0 ? unseen : all;
+        return candidates[Device.Current.Random.Next(candidates.Count)];
     }
 
     private static MomentMemory Release(InventoryItemBase item)

@@ -5,7 +5,7 @@ namespace Marivel.Game.Memories;
 /// <summary>Shows a memory's picture as soon as there is one, no larger than it is seen.</summary>
 internal sealed class PictureOnPrint(Memory memory, Print print) : Component
 {
-    private readonly string file = SystemPicture.GetTextureFileSavePath(memory.File);
+    private readonly string file = SystemPicture.ReadTextureFile(memory.File);
     private readonly double start = Time.Seconds;
     private SKSizeI shown;
     private bool isReading;

@@ -7,8 +7,6 @@ namespace Marivel.Game.Memories;
 public sealed class SecondCameraShare : ModalWithClosePopup
 {
     internal const string Name = "SharePopup";
-    private const string TagLine = "#Marivel";
-    private const int Texts = 5;
     private const float SeenSize = 0.86f, ToldSeconds = 5;
 
     public required Stack Card { get; init; }
@@ -26,31 +24,24 @@ public sealed class SecondCameraShare : ModalWithClosePopup
 
     private void Prepare(Memory memory)
     {
-        var caption = memory.Caption != "" ? memory.Caption : L($"Share_Screen_{Device.Current.Random.Next(Texts) + 1}");
-        var file = SystemPicture.GetTextureFileSavePath(memory.File);
+        var caption = memory.Caption != "" ? memory.Caption : ShareManager.AnyText;
+        var file = SystemPicture.ReadTextureFile(memory.File);
         Background.Run(() => (Sharp: PictureFile.Read(file), Seen: PictureFile.Read(file)), pictures =>
         {
             if (!IsAlive)
                 return;
             Card.Add(new ShareCard(memory, caption, pictures.Seen) { Place = Place.Middle(), Scale = new Vector2(SeenSize) });
-            using var card = new ShareCard(memory, caption, pictures.Sharp).Photograph();
-            var text = $"{caption} {TagLine}";
-            var content = card.Encode(SKEncodedImageFormat.Png, 100).ToArray();
-            Background.Run(() => Device.Current.Desktop.Share("Image.png", content), folder => Tell(folder, text));
+            Zell.Share.ShareMediaCustomMessage(caption, new ShareCard(memory, caption, pictures.Sharp).Photograph(), told: Tell);
         });
-        FirebaseManager.SendEvents("ShareIntent", ("UIToShare", -1));
     }
 
-    private void Tell(string? folder, string text)
+    private void Tell(string? folder)
     {
-        if (folder is null)
-        {
-            if (IsAlive)
-                Told.Show("Share_Failed", ToldSeconds, "warning");
+        if (!IsAlive)
             return;
-        }
-        Device.Current.Desktop.Clipboard = text;
-        if (IsAlive)
+        if (folder is null)
+            Told.Show("Share_Failed", ToldSeconds, "warning");
+        else
             Told.Show("Share_Saved", ToldSeconds, more: () => Device.Current.Desktop.Open(new Uri(folder)));
     }
 

@@ -7,9 +7,7 @@ namespace Marivel.Game.Memories;
 public sealed class ShareCard : Panel
 {
     private const int Side = 1024;
-    private const float PictureHeight = 560;
-    private static readonly PersistentVariable<string> main = PersistentVariable.Of("User", "MainCharacterName", "");
-    private static readonly PersistentVariable<string> partner = PersistentVariable.Of("User", "PartnerName", "");
+    private const float PictureHeight = 612;
 
     /// <param name="picture">Belongs to the card from now on; null leaves blank paper.</param>
     public ShareCard(Memory memory, string caption, SKImage? picture)
@@ -47,9 +45,11 @@ public sealed class ShareCard : Panel
         return taken;
     }
 
-    private static string Names() => PetStoreHelper.GetPets() is [var pet, ..]
-        ? L("Memories_NamesWithPet", main.Value, partner.Value, pet.PetName)
-        : L("Memories_Names", main.Value, partner.Value);
+    private static string Names()
+    {
+        var (main, partner) = (GivenNames.Called(GivenNames.MainCharacter, "Name_You"), GivenNames.Called(GivenNames.Partner, "Name_Partner"));
+        return PetStoreHelper.GetPets() is [{ PetName: not "" } pet, ..] ? L("Memories_NamesWithPet", main, partner, GivenNames.Shown(pet.PetName)) : L("Memories_Names", main, partner);
+    }
 
     /// <summary>The picture goes with the card.</summary>
     private sealed class Wipe(Print print) : Component

@@ -30,14 +30,16 @@ internal sealed class QuestContainer : Panel
         reward = QuestLook.Reward(quest, 44);
         reward.Width = 176;
         rewardButton = Button("Quest_Claim", null, ClaimReward);
-        hintButton = Button("Quest_Go", Look.Interface.Style.Plain, TriggerHint);
+        // What the tutorial asks for is where to go next.
+        var isLesson = quest.Type == QuestType.Tutorial;
+        hintButton = Button("Quest_Go", isLesson ? Look.Interface.Style.Main : Look.Interface.Style.Plain, TriggerHint);
         Add(new Row
         {
             Spacing = 28,
             Items = Host.Align.Middle,
             Children =
             {
-                QuestLook.Picture(quest, tints[place % tints.Length], High - 38),
+                QuestLook.Picture(quest, isLesson ? Palette.Sunny : tints[place % tints.Length], High - 38),
                 new Column { Grow = 1, Spacing = 10, Children = { new Label(style: Letters.Heading(36)) { Key = quest.Title }, new Stack { Height = 44, Children = { progress, full } } } },
                 reward,
                 new Stack { Width = ActionWide, Height = 96, Children = { hintButton, rewardButton, CompleteOverlay } },
