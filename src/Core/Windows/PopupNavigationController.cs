@@ -213,7 +213,8 @@ public sealed partial class PopupNavigationController : ZellToolManager
         item.CountTimeStarts();
     }
 
-    private void Surround()
+    /// <summary>Looks anew at what the uppermost window declares, for those that change it while they are open.</summary>
+    public void Surround()
     {
         var around = stack.FindLast(static item => item.Surroundings is not null)?.Surroundings ?? Away ?? Home;
         if (around != Around)

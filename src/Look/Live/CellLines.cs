@@ -7,9 +7,12 @@ public sealed class CellLines : Visual
 {
     private static readonly SKColor chalk = Palette.Ivory.WithAlpha(200);
 
-    public CellLines()
+    private readonly int wide, deep;
+
+    public CellLines(int wide, int deep)
         : base("Lines")
     {
+        (this.wide, this.deep) = (wide, deep);
         Order = RoomOrder.Floor + 1;
         Touchable = false;
     }
@@ -17,11 +20,10 @@ public sealed class CellLines : Visual
     protected override void Draw(Pen pen)
     {
         var brush = pen.Brush(chalk, 0.025f);
-        for (var i = 1; i < RoomOrder.Side; i++)
-        {
-            Line(i, 0, i, RoomOrder.Side);
-            Line(0, i, RoomOrder.Side, i);
-        }
+        for (var x = 1; x < wide; x++)
+            Line(x, 0, x, deep);
+        for (var y = 1; y < deep; y++)
+            Line(0, y, wide, y);
 
         void Line(float fromX, float fromY, float toX, float toY)
         {

@@ -24,6 +24,8 @@ public sealed class Outside : SceneObject
     /// <summary>Behind as many clouds as this it is not seen.</summary>
     private const float Covered = 0.5f;
 
+    private const string ParkedCar = "street-car";
+
     private const float Bed = -1.5f, AcrossStreet = -11.9f;
 
     private readonly SkyView sky = new() { Order = Behind };
@@ -112,6 +114,17 @@ public sealed class Outside : SceneObject
 
     internal Daylight Daylight { get; private set; }
 
+    /// <summary>Whether something else stands where a car is parked before the house.</summary>
+    public bool IsKerbTaken
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowParkedCar();
+        }
+    }
+
     private void Plant()
     {
         var picture = Pictures.Find($"garden-{Season.Name}");
@@ -126,6 +139,13 @@ public sealed class Outside : SceneObject
         plinth.Position = OnLawn(0, 0);
         Plant(backgroundPlants, $"garden-{Season.Name}-behind", Behind + 100);
         Plant(foregroundPlants, $"garden-{Season.Name}-before", Before);
+        ShowParkedCar();
+    }
+
+    private void ShowParkedCar()
+    {
+        foreach (var part in foregroundPlants.Children.OfType<Sprite>().Where(static part => part.Picture is { } shown && shown.Name.Contains(ParkedCar, StringComparison.Ordinal)))
+            part.Active = !IsKerbTaken;
     }
 
     private static void Plant(SceneObject into, string plants, int order)

@@ -16,6 +16,7 @@ public static class Jobs
     [
         ("StoreBackground", ["store", "heart", "sofa", "shirt"]),
         ("EditModeBackground", ["edit", "house", "plant", "lamp"]),
+        ("BG_Album", ["album", "sofa", "lamp", "plant"]),
         ("BG_Map", ["map", "house", "heart", "star"]),
         ("BG_CharacterCustomization", ["shirt", "closet", "heart", "star"]),
         ("BG_NewPetBFD", ["paw", "heart", "fish", "star"]),

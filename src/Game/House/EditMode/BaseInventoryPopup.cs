@@ -165,7 +165,7 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
             button.CurrentRoom = room;
     }
 
-    protected static int LayerOf(WispItemData item) => item switch
+    protected internal static int LayerOf(WispItemData item) => item switch
     {
         PlaceableItemData piece => (int)piece.Type,
         MaterialItemData { Type: MaterialType.Wallpaper } => 3,

@@ -15,6 +15,9 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
 
     public PlaceableItemData ItemData => itemData;
 
+    /// <summary>What is owned and counted: the piece itself, or what is in a box.</summary>
+    public virtual WispItemData StandsFor => itemData;
+
     /// <summary>Where it stands, or stood before it was picked up.</summary>
     public Footprint Footprint
     {
@@ -54,11 +57,12 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
     private Sprite Body => Piece.Body;
 
     /// <summary>Makes the object of a piece.</summary>
-    public static PlaceableItemController Make(PlaceableItemData item)
+    /// <param name="standsFor">What is in it, if it is a box.</param>
+    public static PlaceableItemController Make(PlaceableItemData item, WispItemData? standsFor = null)
     {
         var piece = new Furnishing(item.DataName) { Tag = Tag, Height = item.HangingHeight };
         piece.Body.Tag = Tag;
-        return piece.Add(new PlaceableItemController(item));
+        return piece.Add(standsFor is null || standsFor == item ? new PlaceableItemController(item) : new BoxItemController(item, standsFor));
     }
 
     /// <summary>Puts it on cells, which become taken.</summary>
@@ -70,7 +74,7 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
         room.Grid.Take(place);
         IsPlaced = true;
         Settle();
-        if (room is NRoomEditable)
+        if (room is NRoomController)
             itemData.IsNew = false;
     }
 

@@ -15,6 +15,9 @@ public abstract class NRoomBase(Cell max) : Component
 
     public IReadOnlyList<PlaceableItemController> Pieces => pieces;
 
+    /// <summary>Whether it has walls and a floor of its own.</summary>
+    protected virtual bool HasShell => true;
+
     public IEnumerable<PlaceableItemController> FloorPlaceables => Layer(PlaceableType.Floor);
 
     public MaterialItemData? Wallpaper { get; private set; }
@@ -118,15 +121,16 @@ public abstract class NRoomBase(Cell max) : Component
 
     protected override void OnCreate()
     {
-        Owner.Add(shell);
+        if (HasShell)
+            Owner.Add(shell);
         Owner.Add(floor);
         Owner.Add(leftWall);
         Owner.Add(rightWall);
     }
 
-    protected PlaceableItemController CreatePlaceable(PlaceableItemData item)
+    protected PlaceableItemController CreatePlaceable(PlaceableItemData item, WispItemData? standsFor = null)
     {
-        var piece = PlaceableItemController.Make(item);
+        var piece = PlaceableItemController.Make(item, standsFor);
         piece.AllowEditing(false);
         pieces.Add(piece);
         return piece;

@@ -72,7 +72,7 @@ public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
 
     protected override void RoomFullAlert() => OnRoomFullAlert.Raise();
 
-    protected override void OnPlaceableSpawn(PlaceableItemData item)
+    protected override void OnPlaceableSpawn(WispItemData item)
     {
         Deeds.Done.Raise(Quest.PlaceFurniture);
         if (TutorialManager.Finished(TutorialKeys.TutorialEnded))
@@ -88,7 +88,7 @@ public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
         UserInventoryController.SetEditItemOnRoom(item.Guid);
     }
 
-    protected override void ItemRemoved(PlaceableItemData item)
+    protected override void ItemRemoved(WispItemData item)
     {
         UserInventoryController.ReturnEditItemToInventory(item.Guid);
         OnItemRemoved.Raise(item);

@@ -10,7 +10,7 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
 {
     private const float CalmSeconds = 1, GrowSeconds = 0.5f;
 
-    private readonly CellLines lines = new() { Active = false };
+    private readonly CellLines lines = new(max.X + 1, max.Y + 1) { Active = false };
     private readonly CellMarks marks = new();
     private readonly HiddenEdge edge = new();
     private float sinceDropped;
@@ -51,7 +51,7 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
     public void ReassignRoomActivities() => Reseating.ReassignRoomActivities();
 
     /// <summary>Puts a new piece where there is room for it. Null when there is none, or none of the piece left.</summary>
-    public PlaceableItemController? SpawnPlaceableOnGrid(PlaceableItemData item)
+    public PlaceableItemController? SpawnPlaceableOnGrid(WispItemData item)
     {
         if (!EditingMode || Spawn(item) is not var (piece, place))
             return null;
@@ -61,7 +61,7 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
     }
 
     /// <summary>Puts a new piece into the player's hand.</summary>
-    public void SpawnPlaceableOnDrag(PlaceableItemData item)
+    public void SpawnPlaceableOnDrag(WispItemData item)
     {
         if (Spawn(item) is not var (piece, place))
             return;
@@ -177,15 +177,21 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
     {
     }
 
-    /// <summary>A piece was put away.</summary>
-    protected virtual void ItemRemoved(PlaceableItemData item)
+    /// <summary>Something was put away.</summary>
+    protected virtual void ItemRemoved(WispItemData item)
     {
     }
 
-    /// <summary>A new piece is about to appear.</summary>
-    protected virtual void OnPlaceableSpawn(PlaceableItemData item)
+    /// <summary>Something new is about to appear.</summary>
+    protected virtual void OnPlaceableSpawn(WispItemData item)
     {
     }
+
+    /// <summary>What stands in the room for an item.</summary>
+    protected virtual PlaceableItemData BodyOf(WispItemData item) => (PlaceableItemData)item;
+
+    /// <summary>Where a new piece goes; null if there is no room for it.</summary>
+    protected virtual Footprint? FindPlace(PlaceableItemData item) => Grid.FindPlace(item);
 
     /// <summary>There is no room for another piece.</summary>
     protected virtual void RoomFullAlert()
@@ -204,10 +210,11 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
 
     private static bool IsLeft(WispItemData item) => UserInventoryController.GetEditItem(item.Guid) is { Left: > 0 };
 
-    private (PlaceableItemController Piece, Footprint Place)? Spawn(PlaceableItemData item)
+    private (PlaceableItemController Piece, Footprint Place)? Spawn(WispItemData item)
     {
         PutDown();
-        if (Grid.FindPlace(item) is not { } place)
+        var body = BodyOf(item);
+        if (FindPlace(body) is not { } place)
         {
             Log.Info("<color=red>Placeable doesn't fit on grid</color>");
             RoomFullAlert();
@@ -219,7 +226,7 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
             return null;
         }
         OnPlaceableSpawn(item);
-        var piece = CreatePlaceable(item);
+        var piece = CreatePlaceable(body, item);
         piece.AllowEditing(true);
         Choose(piece);
         Changed();
@@ -253,13 +260,13 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
         UpdateSelection(null);
     }
 
-    private void TakeOut(PlaceableItemController piece)
+    protected void TakeOut(PlaceableItemController piece)
     {
         Forget(piece);
         Reseating.Leave(piece);
         piece.RemoveWithPolish();
         Changed();
-        ItemRemoved(piece.ItemData);
+        ItemRemoved(piece.StandsFor);
     }
 
     private void Changed()

@@ -41,6 +41,9 @@ public abstract class WispItemData
     /// <summary>The key of its name in the texts.</summary>
     public string NameKey => $"{ID:D4}_{DataName}_name";
 
+    /// <summary>The key of a sentence about it, which only special pieces have.</summary>
+    public string StoryKey => $"{ID:D4}_{DataName}";
+
     /// <summary>Received but not used yet.</summary>
     public bool IsNew
     {

@@ -8,8 +8,8 @@ public static class Screens
     private static readonly string[] toCome =
     [
         "CalendarPopup",
-        "GachaStorePopup", "AlbumPopup", "EventRoomPopup",
-        "BasicPopup", "StoreUIPopup", "FurnitureTruckPopup", "EventCharacterStore", "WhatsNewPopup",
+        "GachaStorePopup", "EventRoomPopup",
+        "BasicPopup", "StoreUIPopup", "EventCharacterStore", "WhatsNewPopup",
     ];
 
     public static bool IsToCome(string popupName) => toCome.Contains(popupName);

@@ -23,6 +23,9 @@ internal sealed class WispItemsListDisplay : Column
         Add(new Row { Spacing = 32, Height = 64, Content = Host.Align.Middle, Children = { coins, gems } });
     }
 
+    /// <summary>Whether the sums are shown below.</summary>
+    public bool HasTotals { get; init; } = true;
+
     public new IReadOnlyList<WispItemData> Items => [.. listed.Select(static each => each.Item)];
 
     public int RaraCoins => coins.Amount;
@@ -67,5 +70,5 @@ internal sealed class WispItemsListDisplay : Column
 
     private Price Total(WispCurrencies currency) => currency == WispCurrencies.RaraCoins ? coins : gems;
 
-    private void ShowTotals() => (coins.Active, gems.Active) = (RaraCoins > 0, Zirivova > 0);
+    private void ShowTotals() => (coins.Active, gems.Active) = (HasTotals && RaraCoins > 0, HasTotals && Zirivova > 0);
 }

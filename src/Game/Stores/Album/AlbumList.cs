@@ -1,0 +1,46 @@
+using Marivel.Game.Items;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>All sets of which at least one piece is at home, in two tabs.</summary>
+internal sealed class AlbumList : Column
+{
+    private readonly ScrollList sets = new() { Lanes = 3, Spacing = 24, ItemLength = 336, Place = Host.Place.Fill, Margin = (0, 8, 0, 0) };
+    private readonly Label hint = new(style: Letters.Heading(40, Palette.Mauve)) { TextAlign = Host.Align.Middle, MaxWidth = 900, Place = Host.Place.Middle() };
+    private readonly Dictionary<WispSetType, (Tab Tab, IReadOnlyList<WispSetData> Sets)> topTabs;
+
+    public AlbumList()
+    {
+        (Spacing, Place) = (16, Host.Place.Fill);
+        var group = new RadioGroup();
+        topTabs = new()
+        {
+            [WispSetType.Normal] = (new Tab("store", "FurnitureAlbum_Normal") { Group = group, MinWidth = 376 }, WispItemsDatabase.GetUnlockedSets(LevelProgression.PlayerLevel)),
+            [WispSetType.Gacha] = (new Tab("gacha", "FurnitureAlbum_Gacha") { Group = group, MinWidth = 376 }, WispItemsDatabase.GetAllGachaSets()),
+        };
+        var row = new Row { Spacing = 16 };
+        foreach (var (type, (tab, _)) in topTabs)
+        {
+            tab.Clicked.Add(() => Chosen.Raise(type));
+            row.Add(tab);
+        }
+        Add(row);
+        Add(new Stack { Grow = 1, Children = { sets, hint } });
+    }
+
+    public Signal<WispSetType> Chosen { get; } = new();
+
+    public Signal<WispSetData> Opened { get; } = new();
+
+    public void Show(WispSetType type)
+    {
+        foreach (var (each, (tab, _)) in topTabs)
+            tab.SetSilently(each == type);
+        var begun = topTabs[type].Sets.Where(static set => set.ItemsUnlockedByPlayer() > 0).ToList();
+        sets.Show(begun, set => new FurnitureAlbumSetButton(set, Opened.Raise));
+        hint.Active = begun.Count == 0;
+        hint.Key = $"FurnitureAlbum_Begin{type}";
+    }
+}

@@ -1,0 +1,195 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>Kai's lorry buys what nobody needs any more. Nothing is sold before the player says so, and then all is paid at once.</summary>
+public sealed class FurnitureTruckPopup : ModalWithClosePopup
+{
+    public const string Name = "FurnitureTruckPopup";
+
+    private const float ExitSeconds = 1.5f, CountSeconds = 1 / 3f;
+    private const int Coins = 14;
+
+    /// <summary>Reference units of the screen for one of the house.</summary>
+    private const float Zoom = 150;
+
+    /// <summary>From the lorry's bumper to the middle of the screen, so that the shelf covers nothing.</summary>
+    private static readonly Vector2 aim = new(-1.4f, 2.3f);
+
+    private readonly Lorry lorry = new();
+    private readonly TruckShelf shelf;
+    private readonly Price total = new("coin", 0, 56);
+    private readonly Label change = new(style: Letters.Heading(36)) { OneLine = true, Opacity = 0 };
+    private readonly CountUp counter;
+    private int targetCoins;
+    private Vector2 fittedScreen;
+    private bool isLeaving;
+
+    private FurnitureTruckPopup()
+    {
+        shelf = new TruckShelf(lorry);
+        AcceptButton = new PushButton("FurnitureTruck_Sell", Style.Main, "truck", 48) { Name = "Sell", Grow = 1, Interactable = false };
+        CloseButton = new PushButton("FurnitureTruck_Cancel", Style.Plain) { Name = "Cancel", Width = 208 };
+        counter = new CountUp(text => total.Label.Text = text, CountSeconds);
+        total.Label.Add(counter);
+    }
+
+    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.Currencies, Backdrop = "BG_Roadside", LocksView = true };
+
+    public override void Open()
+    {
+        base.Open();
+        UserInventoryController.BeginEditInventory();
+        Scenes.Add(lorry);
+        lorry.Bed.EnableEditMode(true);
+        lorry.Appear();
+        shelf.Fill();
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        lorry.Destroy();
+        MarivelGameManager.House?.FocusOnCurrentRoom();
+    }
+
+    public override void OnAcceptButton() => ConfirmSale();
+
+    /// <summary>Whoever has put nothing on the lorry isn't asked.</summary>
+    public override void OnCloseButton()
+    {
+        if (lorry.Bed.Pieces.Count == 0)
+            Cancel();
+        else
+            ConfirmCancel();
+    }
+
+    public override void OnBackKey() => OnCloseButton();
+
+    public void ConfirmSale()
+    {
+        if (isLeaving || lorry.Bed.GetTotalPayout() == 0)
+            return;
+        lorry.Bed.Sell();
+        Zell.AudioManager.PlaySoundOneShotByName("Coin_1");
+        Zell.ParticleController.SpawnBunch(Coins, lorry.Bed.Owner.WorldPosition + new Vector2(0, 1.6f), Zell.ParticleController.ParticleSprites[0], ParticleController.EParticleTarget.Coins, 0.05f);
+        JunkCarInteractionController.Instance?.StayAway();
+        Leave("Goodbye");
+    }
+
+    public void ConfirmCancel()
+    {
+        if (isLeaving || Controller?.GetPopup<MVConfirmationPopup>("MVConfirmationPopup") is not { } question)
+            return;
+        question.SetTexts(L("FurnitureTruck_Cancel_Title"), L("FurnitureTruck_Cancel_Description"), MVConfirmationPopup.UsualText, MVConfirmationPopup.UsualText);
+        question.SetonClose(Controller.PopPresentedNavigationItem);
+        question.SetOnAccept(() =>
+        {
+            Controller.PopPresentedNavigationItem();
+            Cancel();
+        });
+        Controller.PresentNavigationItem(question);
+    }
+
+    public void Cancel()
+    {
+        if (!isLeaving)
+            Leave("Cancel");
+    }
+
+    protected override void OnFrame()
+    {
+        if (fittedScreen != Screen.Size)
+            MoveCameraToEdit();
+        if (Controller?.Top != this)
+            return;
+        if (isLeaving)
+        {
+            if (Pointer.WentDown || Pointer.KeyWentDown)
+                Controller.PopNavigationItem();
+            return;
+        }
+        foreach (var (key, act) in (ReadOnlySpan<(Key, Action)>)[
+            (Key.Up, () => shelf.Step(0, -1)), (Key.Down, () => shelf.Step(0, 1)), (Key.Left, () => shelf.Step(-1, 0)), (Key.Right, () => shelf.Step(1, 0)),
+            (Key.Plus, shelf.Load), (Key.Minus, shelf.Unload)])
+        {
+            if (Pointer.WasHit(key))
+                act();
+        }
+        if (Pointer.WasHit(Key.Enter) && Screen.Focus is null)
+            ConfirmSale();
+    }
+
+    internal static Control Make()
+    {
+        var popup = new FurnitureTruckPopup();
+        var panel = popup.MakePanel();
+        return new Stack { Place = Place.Fill, Children = { panel } }.With(popup, PopupMotion.Fading(panel));
+    }
+
+    private Panel MakePanel()
+    {
+        var sum = new Row
+        {
+            Height = 72,
+            Spacing = 16,
+            Items = Align.Middle,
+            Padding = (16, 0, 16, 0),
+            Children = { new Label(style: Letters.Heading(36)) { Key = "FurnitureTruck_Together", Grow = 1 }, change, total },
+        };
+        return new Panel("Shelf")
+        {
+            Skin = Plates.Sheet,
+            Place = new(new(0, 0.5f), new(0, 0.5f), new(0, 0.5f), new(40, 0)),
+            Width = 744,
+            Height = 1000,
+            Padding = (24, 24, 24, 32),
+            Children = { new Column { Spacing = 12, Children = { shelf, sum, new Row { Spacing = 24, Children = { CloseButton!, AcceptButton! } } } } },
+        }.With(new Follow<int>(lorry.Bed.GetTotalPayout, UpdateCoins));
+    }
+
+    private void UpdateCoins(int payout)
+    {
+        var difference = payout - targetCoins;
+        targetCoins = payout;
+        counter.RunTo(payout);
+        AcceptButton!.Interactable = payout > 0;
+        if (difference == 0)
+            return;
+        change.Text = difference > 0 ? $"+{difference}" : $"-{-difference}";
+        change.Style = Letters.Heading(36, difference > 0 ? Palette.Leaf.Rich(0.6f) : Palette.Coral.Rich(0.3f));
+        change.FinishTweens();
+        change.Opacity = 1;
+        change.FadeTo(0, 0.4f).After(1);
+        AcceptButton.FinishTweens();
+        AcceptButton.Punch(difference > 0 ? 0.08f : 0.03f, difference > 0 ? 0.75f : 0.25f);
+    }
+
+    private void MoveCameraToEdit()
+    {
+        fittedScreen = Screen.Size;
+        MarivelGameManager.Camera?.FocusTarget(
+            Screen.RightToLeft ? aim with { X = -aim.X } : aim, zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true, size: fittedScreen.Y / (2 * Zoom));
+    }
+
+    /// <param name="farewell">What Kai says when the house is seen again.</param>
+    private void Leave(string farewell)
+    {
+        isLeaving = true;
+        Group!.Interactable = false;
+        lorry.DriveOff(ExitSeconds);
+        if (JunkCarInteractionController.Instance is { } kai)
+            SetOpenCloseCallbacks(null, () => kai.DriveOff(farewell));
+        After(ExitSeconds, () =>
+        {
+            if (Controller?.Top == this)
+                Controller.PopNavigationItem();
+        });
+    }
+}
+
+internal sealed class FurnitureTruckWindow() : NamedPopup(FurnitureTruckPopup.Name, FurnitureTruckPopup.Make);

@@ -1,0 +1,115 @@
+using Marivel.Game.Items;
+using Marivel.Game.Rewards;
+using Marivel.Game.Shell;
+using Marivel.Game.Stores;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Stores;
+
+public sealed class AlbumTests
+{
+    private static FurnitureAlbumPopup Album => Scenes.Find<FurnitureAlbumPopup>()!;
+
+    [Theory]
+    [InlineData(25, 0, 50)]
+    [InlineData(25, 1, 38)]
+    [InlineData(40, 1, 60)]
+    public void Ordering_costs_twice_the_price_or_half_as_much_again_for_owners(int price, int owned, int cost) => Assert.Equal(cost, AlbumOrder.CostOf(price, owned));
+
+    [Fact]
+    public void An_order_that_the_purse_cannot_pay_leads_to_the_shop_and_back_to_the_same_set()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        var item = Missing(game);
+        var cost = game.Ask(() => AlbumOrder.CostOf(item));
+        game.Do(() => UICurrencyController.RaraCoins = cost - 1);
+        Open(game, item);
+        game.Picture("album-set");
+        game.Click("FurnitureAlbum_Order");
+        game.WaitUntilQuiet();
+        game.Picture("album-question");
+        game.Click("Yes");
+        game.WaitFor("IAP_Container_Popup");
+        game.WaitUntilQuiet();
+        Assert.Equal((cost - 1, null), game.Ask(() => (UICurrencyController.RaraCoins, AlbumOrder.Waiting)));
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        game.Click(item.DataName);
+        game.Click("Back");
+        game.Click("FurnitureAlbum_Gacha");
+        game.WaitUntilQuiet();
+        game.Picture("album-begin");
+        game.Click("Close");
+        game.WaitUntilQuiet();
+        Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+    }
+
+    [Fact]
+    public void What_is_ordered_is_paid_once_and_comes_with_the_next_gift_box()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        var item = Missing(game);
+        var cost = game.Ask(() => AlbumOrder.CostOf(item));
+        game.Do(() => UICurrencyController.RaraCoins = cost + 5);
+        var wait = game.Ask(static () => MarivelGameManager.IdleLoopManager.NextPartnerReward);
+        Open(game, item);
+        game.Click("FurnitureAlbum_Order");
+        game.Click("Yes");
+        Assert.Equal((5, item, true), game.Ask(() => (UICurrencyController.RaraCoins, AlbumOrder.Waiting, PartnerLootbox.IsCatalogBox)));
+        Assert.Equal(wait, game.Ask(static () => MarivelGameManager.IdleLoopManager.NextPartnerReward));
+        game.Pass(0.5);
+        game.Picture("album-post");
+        game.WaitUntilQuiet();
+        game.Picture("album-ordered");
+        Assert.True(game.Ask(static () => Album.Owner.IsActive));
+    }
+
+    [Fact]
+    public void Escape_leads_from_a_set_to_the_list_to_the_menu_to_the_house()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(static () => MarivelGameManager.TopController.OpenMainMenu());
+        game.Click("Menu_Album");
+        game.WaitUntilQuiet();
+        game.Picture("album");
+        game.Click("Honey");
+        game.WaitUntilQuiet();
+        game.Do(static () =>
+        {
+            Album.BackToSets();
+            Album.BackToSets();
+        });
+        game.Pass(0.5);
+        game.Click("Honey");
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.True(game.Ask(static () => Scenes.FindAll<SceneObject>().OfType<AlbumList>().Single().IsActive));
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.True(game.Ask(static () => Zell.PopUp.IsPopupEnabled("MainMenuPopup(Clone)")));
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+    }
+
+    private static WispItemData Missing(Play game) => game.Ask(static () =>
+    {
+        var item = WispItemsDatabase.GetSetByName("Honey")!.Items.First(static item => item.GetProduct() is { DefaultCurrency: true });
+        UserInventoryController.EraseItem(item.Guid);
+        return item;
+    });
+
+    private static void Open(Play game, WispItemData item)
+    {
+        game.Do(static () => Zell.PopUp.Open(FurnitureAlbumPopup.Name));
+        game.WaitUntilQuiet();
+        game.Click(item.ParentSet.DataName);
+        game.WaitUntilQuiet();
+        game.Do(() => Scenes.FindAll<SceneObject>().OfType<AlbumPage>().Single().Choose(item));
+        game.Pass(0.5);
+    }
+}

@@ -1,0 +1,138 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Game.Stores;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Stores;
+
+public sealed class TruckTests
+{
+    private const int Kai = 1736;
+
+    private static TruckRoomController Bed => Scenes.Find<TruckRoomController>()!;
+
+    [Fact]
+    public void What_is_sold_is_paid_and_gone_at_once_and_pieces_in_rooms_stay()
+    {
+        using var game = Home.Of(1);
+        var sofa = Own(game, "honey-sofa", total: 3, left: 2);
+        Open(game);
+        var (coins, value) = game.Ask(() => (UICurrencyController.RaraCoins, TruckRoomController.ValueOf(sofa)));
+        game.Click("Load");
+        game.Pass(0.8);
+        game.Picture("truck-loaded");
+        Assert.Equal((coins, 3, 2), Stock(game, sofa));
+        game.Click("Sell");
+        Assert.Equal((coins + value, 2, 1), Stock(game, sofa));
+        game.Pass(0.7);
+        game.Picture("truck-sold");
+        using var later = Play.From(game.Save(), at: "2024-03-05 09:10");
+        Assert.Equal((coins + value, 2, 1), Stock(later, sofa));
+    }
+
+    [Fact]
+    public void A_change_of_mind_leaves_everything_as_it_was()
+    {
+        using var game = Home.Of(1);
+        var sofa = Own(game, "honey-sofa", total: 3, left: 2);
+        Open(game);
+        var before = Stock(game, sofa);
+        game.Click("Load");
+        game.Pass(0.5);
+        game.Click("Cancel");
+        game.Click("No");
+        game.WaitUntilQuiet();
+        game.Click("Unload");
+        game.Pass(0.6);
+        game.Click("Load");
+        game.Strike(Key.Escape);
+        game.Click("Yes");
+        game.WaitUntilQuiet();
+        game.WaitFor(static () => !Zell.PopUp.IsAnyPopupOpen());
+        Assert.Equal(before, Stock(game, sofa));
+    }
+
+    [Theory]
+    [InlineData("honey-sofa", "honey-sofa")]
+    [InlineData("honey-rug", "honey-box-long")]
+    [InlineData("meadow", "honey-box-tall")]
+    [InlineData("planks", "honey-box-flat")]
+    public void What_cannot_stand_comes_in_a_box(string item, string body) => Assert.Equal(body, LoadedAs(item));
+
+    [Fact]
+    public void Wall_pieces_come_in_a_small_or_a_large_box()
+    {
+        using var game = Home.Of(1);
+        var walls = game.Ask(static () => WispItemsDatabase.GetAllItemsOfType<PlaceableItemData>().Where(static item => item.Type == PlaceableType.Wall && TruckRoomController.ValueOf(item) > 0).ToList());
+        Assert.Equal("honey-box-tiny", LoadedAs(walls.First(static item => item.Size == new Cell(1, 1)).DataName));
+        Assert.Equal("honey-box-small", LoadedAs(walls.First(static item => item.Size.X + item.Size.Y == 3).DataName));
+    }
+
+    [Fact]
+    public void A_double_bed_fits_beside_an_armchair_but_three_do_not_and_a_box_gives_back_what_is_in_it()
+    {
+        using var game = Home.Of(1);
+        var (bed, chair, rug) = (Own(game, "honey-double-bed", 3, 3), Own(game, "honey-armchair", 1, 1), Own(game, "honey-rug", 1, 1));
+        Open(game);
+        Assert.Equal([true, true, false], new[] { chair, bed, bed }.Select(item => game.Ask(() => Bed.SpawnPlaceableOnGrid(item) is not null)));
+        Assert.True(game.Ask(() => Bed.SpawnPlaceableOnGrid(rug) is not null));
+        Assert.Equal((0, 2), game.Ask(() => (UserInventoryController.GetEditItem(rug.Guid)!.Left, UserInventoryController.GetEditItem(bed.Guid)!.Left)));
+        game.Pass(0.5);
+        game.Picture("truck-full");
+        game.Do(() => Bed.FindAndRemove(rug));
+        Assert.Equal(1, game.Ask(() => UserInventoryController.GetEditItem(rug.Guid)!.Left));
+    }
+
+    [Fact]
+    public void After_a_sale_Kai_stays_away_for_half_a_day()
+    {
+        using var game = Home.Of(1, at: "2024-03-05 08:30");
+        game.Pass(2);
+        game.Do(static () =>
+        {
+            SaveManager.SetPersistentVariable("Tutorial", "TutorialEnd", true);
+            NActivityExclusionsManager.AddForcedActivity(NActivityDatabase.GetActivityById(Kai)!);
+            WispActivitiesLoader.Instance!.LoadNonCharacterActivities([], [Kai]);
+        });
+        game.Pass(2);
+        game.Picture("truck-street");
+        Assert.NotNull(game.Ask(static () => JunkCarInteractionController.Instance));
+        Own(game, "honey-sofa", 2, 2);
+        Open(game);
+        game.Click("Load");
+        var now = game.Ask(static () => NTimeManager.CurrentTime);
+        game.Click("Sell");
+        var back = game.Ask(static () => NActivitiesAppearDates.GetDate(Kai).StartDate);
+        Assert.InRange((back - now).TotalSeconds, 12 * 3600 - 1, 12 * 3600 + 4);
+        game.Pass(3);
+        game.Picture("truck-goodbye");
+        Assert.False(game.Ask(static () => JunkCarInteractionController.Instance!.Owner.IsActive));
+    }
+
+    private static string LoadedAs(string name)
+    {
+        using var game = Home.Of(1);
+        var item = Own(game, name, 1, 1);
+        Open(game);
+        return game.Ask(() => Bed.SpawnPlaceableOnGrid(item)!.ItemData.DataName);
+    }
+
+    private static (int Coins, int Total, int Left) Stock(Play game, WispItemData item) =>
+        game.Ask(() => (UICurrencyController.RaraCoins, UserInventoryController.GetItem(item.Guid)!.Total, UserInventoryController.GetItem(item.Guid)!.Left));
+
+    private static WispItemData Own(Play game, string name, int total, int left) => game.Ask(() =>
+    {
+        var item = WispItemsDatabase.GetAllItems().First(item => item.DataName == name);
+        item.GetInventoryItem().AddPersistent(1);
+        UserInventoryController.ModifyItem(item.Guid, total, left);
+        return item;
+    });
+
+    private static void Open(Play game)
+    {
+        game.Pass(2);
+        game.Do(static () => Zell.PopUp.Open(FurnitureTruckPopup.Name));
+        game.WaitUntilQuiet();
+    }
+}
