@@ -93,9 +93,12 @@ public sealed class TruckTests
         {
             SaveManager.SetPersistentVariable("Tutorial", "TutorialEnd", true);
             NActivityExclusionsManager.AddForcedActivity(NActivityDatabase.GetActivityById(Kai)!);
-            WispActivitiesLoader.Instance!.LoadNonCharacterActivities([], [Kai]);
         });
-        game.Pass(2);
+        for (var draws = 0; draws < 20 && game.Ask(static () => JunkCarInteractionController.Instance is null); draws++)
+        {
+            game.Do(static () => WispActivitiesLoader.Instance!.LoadNonCharacterActivities([], []));
+            game.Pass(0.5);
+        }
         game.Picture("truck-street");
         Assert.NotNull(game.Ask(static () => JunkCarInteractionController.Instance));
         Own(game, "honey-sofa", 2, 2);

@@ -11,7 +11,7 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
 {
     public const string Name = "FurnitureTruckPopup";
 
-    private const float ExitSeconds = 1.5f, CountSeconds = 1 / 3f;
+    private const float ExitSeconds = 1.5f, CountSeconds = 1 / 3f, PurseSeconds = 0.2f, CoinSeconds = 0.04f;
     private const int Coins = 14;
 
     /// <summary>Reference units of the screen for one of the house.</summary>
@@ -20,6 +20,8 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
     /// <summary>From the lorry's bumper to the middle of the screen, so that the shelf covers nothing.</summary>
     private static readonly Vector2 aim = new(-1.4f, 2.3f);
 
+    private static readonly Vector2 middleOfBed = new(0, 1.6f);
+
     private readonly Lorry lorry = new();
     private readonly TruckShelf shelf;
     private readonly Price total = new("coin", 0, 56);
@@ -27,7 +29,10 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
     private readonly CountUp counter;
     private int targetCoins;
     private Vector2 fittedScreen;
+    private bool isSold;
     private bool isLeaving;
+
+    private readonly Panel panel;
 
     private FurnitureTruckPopup()
     {
@@ -36,9 +41,11 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
         CloseButton = new PushButton("FurnitureTruck_Cancel", Style.Plain) { Name = "Cancel", Width = 208 };
         counter = new CountUp(text => total.Label.Text = text, CountSeconds);
         total.Label.Add(counter);
+        panel = MakePanel();
     }
 
-    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.Currencies, Backdrop = "BG_Roadside", LocksView = true };
+    /// <summary>The purse comes to take in what was earned.</summary>
+    public override Surroundings? Surroundings { get => new() { House = false, Bars = isSold ? Bars.Currencies : Bars.None, Backdrop = "BG_Roadside", LocksView = true }; init { } }
 
     public override void Open()
     {
@@ -59,11 +66,11 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
 
     public override void OnAcceptButton() => ConfirmSale();
 
-    /// <summary>Whoever has put nothing on the lorry isn't asked.</summary>
+    /// <summary>Whoever has put nothing on the lorry isn't asked, and Kai goes on waiting.</summary>
     public override void OnCloseButton()
     {
         if (lorry.Bed.Pieces.Count == 0)
-            Cancel();
+            Controller?.PopNavigationItem();
         else
             ConfirmCancel();
     }
@@ -75,8 +82,9 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
         if (isLeaving || lorry.Bed.GetTotalPayout() == 0)
             return;
         lorry.Bed.Sell();
-        Zell.AudioManager.PlaySoundOneShotByName("Coin_1");
-        Zell.ParticleController.SpawnBunch(Coins, lorry.Bed.Owner.WorldPosition + new Vector2(0, 1.6f), Zell.ParticleController.ParticleSprites[0], ParticleController.EParticleTarget.Coins, 0.05f);
+        isSold = true;
+        Controller?.Surround();
+        After(PurseSeconds, RainCoins);
         JunkCarInteractionController.Instance?.StayAway();
         Leave("Goodbye");
     }
@@ -127,8 +135,8 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
     internal static Control Make()
     {
         var popup = new FurnitureTruckPopup();
-        var panel = popup.MakePanel();
-        return new Stack { Place = Place.Fill, Children = { panel } }.With(popup, PopupMotion.Fading(panel));
+        var screen = new Stack { Place = Place.Fill, Children = { popup.panel } };
+        return new Stack { Place = Place.Fill, Children = { screen } }.With(popup, PopupMotion.Fading(screen));
     }
 
     private Panel MakePanel()
@@ -176,11 +184,19 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
             Screen.RightToLeft ? aim with { X = -aim.X } : aim, zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true, size: fittedScreen.Y / (2 * Zoom));
     }
 
+    private void RainCoins()
+    {
+        Zell.AudioManager.PlaySoundOneShotByName("Coin_1");
+        Zell.ParticleController.SpawnBunch(
+            Coins, lorry.Bed.Owner.WorldPosition + middleOfBed, Zell.ParticleController.ParticleSprites[0], ParticleController.EParticleTarget.Coins, CoinSeconds);
+    }
+
     /// <param name="farewell">What Kai says when the house is seen again.</param>
     private void Leave(string farewell)
     {
         isLeaving = true;
         Group!.Interactable = false;
+        panel.FadeTo(0, PurseSeconds);
         lorry.DriveOff(ExitSeconds);
         if (JunkCarInteractionController.Instance is { } kai)
             SetOpenCloseCallbacks(null, () => kai.DriveOff(farewell));

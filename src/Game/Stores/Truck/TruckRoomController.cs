@@ -54,11 +54,11 @@ public sealed class TruckRoomController(Cell max) : NRoomEditable(max)
         _ => base.BodyOf(item),
     };
 
-    /// <summary>Close to the cab and far from the kerb, so that much fits and little is hidden. Nobody needs room to walk.</summary>
+    /// <summary>From the far corner on, where least is hidden. Nobody needs room to walk.</summary>
     protected override Footprint? FindPlace(PlaceableItemData item)
     {
         var places =
-            from along in Enumerable.Range(0, Math.Max(Grid.Max.X, Grid.Max.Y) + 1)
+            from along in Enumerable.Range(0, Math.Max(Grid.Max.X, Grid.Max.Y) + 1).Reverse()
             from across in Enumerable.Range(0, Math.Min(Grid.Max.X, Grid.Max.Y) + 1).Reverse()
             from view in (int[])[0, 3]
             select Footprint.Of(item, Grid.Max.X > Grid.Max.Y ? new Cell(along, across) : new Cell(across, along), view);

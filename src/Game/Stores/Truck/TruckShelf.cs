@@ -13,7 +13,7 @@ internal sealed class TruckShelf : Column
 
     private readonly Lorry lorry;
     private readonly Tab[] tabs;
-    private readonly ScrollList rows = new() { Spacing = 8, ItemLength = 120, Place = Host.Place.Fill };
+    private readonly ScrollList rows = new() { Spacing = 8, ItemLength = 120, Padding = (4, 6, 4, 6), Place = Host.Place.Fill };
     private readonly Label nothing = new(style: Letters.Note(34)) { TextAlign = Host.Align.Middle, MaxWidth = 520, Place = Host.Place.Middle() };
     private readonly WispItemsListDisplay loaded;
     private ILookup<int, WispItemData> layers = Array.Empty<WispItemData>().ToLookup(static _ => 0);
