@@ -53,6 +53,22 @@ public sealed class TruckTests
         Assert.Equal(before, Stock(game, sofa));
     }
 
+    [Fact]
+    public void Things_can_be_dragged_on_to_the_lorry_and_off_again()
+    {
+        using var game = Home.Of(1);
+        Own(game, "honey-sofa", total: 1, left: 1);
+        Open(game);
+        game.DragBy("honey-sofa", 1050, 250);
+        game.Pass(1.2);
+        game.Picture("truck-dragged");
+        Assert.Single(game.Ask(static () => Bed.Pieces));
+        var sofa = game.Ask(static () => Camera.Main.ScreenPoint(Bed.Pieces[0].Owner.WorldPosition + Bed.Pieces[0].Middle));
+        game.Drag(sofa, new Vector2(1200, 1000));
+        game.Pass(1);
+        Assert.Empty(game.Ask(static () => Bed.Pieces));
+    }
+
     [Theory]
     [InlineData("honey-sofa", "honey-sofa")]
     [InlineData("honey-rug", "honey-box-long")]
