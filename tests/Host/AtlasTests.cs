@@ -52,4 +52,20 @@ public sealed class AtlasTests
             }
         }
     }
+
+    [Fact]
+    public void A_wide_picture_is_whole_beside_others()
+    {
+        using var game = new Play(static () => Array.ForEach([(100, 100), (3000, 100)], static size => Scenes.Add(new Sprite(new Picture("test", new(size.Item1, size.Item2), () => Fill(size.Item1, size.Item2), new(size.Item1 / 2f, 50), 300)))));
+        game.Frame(0.1, new SKCanvas(new SKBitmap(1, 1)));
+        Assert.Equal(SKColors.Red, game.PixelAt(960 + 500, 540));
+
+        static SKImage Fill(int width, int height)
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(width, height));
+            surface.Canvas.Clear(SKColors.Red);
+            surface.Canvas.DrawRect(0, 0, width * 0.7f, height, new SKPaint { Color = SKColors.Blue });
+            return surface.Snapshot();
+        }
+    }
 }

@@ -27,8 +27,11 @@ var effects = Catalogue.All.Where(e => Wanted(e.Name)).Select(effect =>
     return Save(clip, effect.Name, effect.Use, null, effect.Lufs, effect.Loops);
 }).ToList();
 
-if (songs.Find(s => s.Name == "Minigame_Rhythm") is { } rhythm)
-    File.WriteAllText(Path.Combine(output, rhythm.Name + ".json"), BeatList.Write(rhythm, rhythm.Parts[0]));
+foreach (var song in songs)
+{
+    if (song.ToHit is { } melody)
+        File.WriteAllText(Path.Combine(output, song.Name + ".json"), BeatList.Write(song, melody));
+}
 if (args.Length == 0)
     Guide.Update(Path.Combine(home.FullName, "tools", "sounds", "README.md"), [.. music, .. effects]);
 

@@ -88,7 +88,7 @@ internal sealed class AtlasPage : IDisposable
         if (best is null || best.Height > height * 1.3f + 8)
         {
             var top = shelves.Count > 0 ? shelves[^1].Top + shelves[^1].Height : Gap;
-            if (top + height <= size.Height)
+            if (top + height <= size.Height && Gap + width <= size.Width)
                 shelves.Add(best = new Shelf(top, height));
         }
         if (best is null)

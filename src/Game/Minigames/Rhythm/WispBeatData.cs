@@ -1,0 +1,60 @@
+using Marivel.Game.People;
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+using Marivel.Look.People;
+
+namespace Marivel.Game.Minigames;
+
+/// <summary>The song: notes run into a ring, and two hands keep the beat.</summary>
+internal sealed class WispBeatData : BaseMinigameData
+{
+    private const string LastSong = "RhythmSong";
+
+    public override string Name => "Rhythm";
+
+    /// <summary>The share of a song's notes that wins.</summary>
+    public float WinsFrom { get; init; } = 0.7f;
+
+    public IReadOnlyList<BeatSong> Songs { get; init; } = [];
+
+    /// <summary>Any song but the last one.</summary>
+    public BeatSong Draw()
+    {
+        var preferences = Device.Current.Preferences;
+        var others = Songs.Where(song => song.Clip != preferences.GetText(LastSong)).DefaultIfEmpty(Songs[0]).ToArray();
+        var drawn = others[Device.Current.Random.Next(others.Length)];
+        preferences.Set(LastSong, drawn.Clip);
+        return drawn;
+    }
+
+    public override Control MakeCover()
+    {
+        var singer = Couple.MainCharacter();
+        singer.LoadVisualData();
+        var figure = (Figure)singer.Owner;
+        figure.Pose = Poses.Sing;
+        return new Stack
+        {
+            BlocksTouches = false,
+            Children =
+            {
+                new Icon("music", 88, new Style(Palette.Coral, Palette.Coral.Rich(0.1f))) { Place = Place.TopLeft(28, 32) },
+                new Diorama(figure) { Place = Place.Fill, Zoom = 204, Look = new Vector2(-0.14f, 0.86f) },
+            },
+        };
+    }
+
+    public override SceneObject MakeGame()
+    {
+        var eye = new Camera();
+        var (band, song) = (new Band(), new SoundSource { Priority = 0 });
+        return new SceneObject("Rhythm") { Children = { eye, band } }.With(song, new WispBeatMinigame { MinigameCamera = eye, Band = band, Song = song });
+    }
+
+    public override Control MakeInterface() => WispBeatUIController.Make();
+}
+
+/// <summary>A song that can be played.</summary>
+/// <param name="Clip">Its sound, beside which its notes lie.</param>
+internal sealed record BeatSong(string Clip, string TitleKey);

@@ -1,0 +1,151 @@
+using Marivel.Look.Art;
+
+namespace Marivel.Game.Minigames;
+
+/// <summary>The first press starts the song, and its end ends the match. Whatever moves goes by the time of the song, so that eye and ear agree.</summary>
+internal sealed class WispBeatMinigame : MVMiniGame<WispBeatData, WispBeatUIController>
+{
+    /// <summary>After a break the song goes on a little before the place where it was held.</summary>
+    private const int BeatsBack = 2;
+
+    /// <summary>What is seen below the middle of the stage.</summary>
+    private const float Below = 460 / TheatreStage.Zoom;
+
+    private readonly PressDelay delay = new();
+    private BeatSheet sheet = new();
+    private BeatScore score = new(0);
+    private int next;
+    private double heldAt;
+    private bool isOpen, hasStarted;
+
+    public required Band Band { get; init; }
+
+    public required SoundSource Song { get; init; }
+
+    public override void Config(BaseMinigameData data, BaseMinigameUIController controls)
+    {
+        base.Config(data, controls);
+        var song = Data.Draw();
+        (Song.Clip, Song.Group) = (AudioDatabase.GetAudioByAudioName(song.Clip)?.AudioClip, Device.Current.Mixer.Group(nameof(ACollectionGroup.MUSIC)));
+        sheet = BeatSheet.Of(song) ?? sheet;
+        score = new BeatScore(sheet.Notes.Count);
+        Controls.Title.Key = song.TitleKey;
+        Controls.Track.Write(sheet);
+        Band.Stage.Lit = score.Lamps;
+        Look();
+    }
+
+    public override void StartGameLoop(bool showTutorial) => isOpen = true;
+
+    public override void OnHold()
+    {
+        heldAt = Song.Seconds;
+        Song.Stop();
+    }
+
+    public override void OnGoOn()
+    {
+        if (!hasStarted)
+            return;
+        Song.Play();
+        Song.Seconds = heldAt - BeatsBack * 60 / sheet.Tempo;
+    }
+
+    protected override void OnFrame()
+    {
+        Look();
+        if (IsHeld || !isOpen)
+            return;
+        var (left, right) = (WasStruck(Key.Left) | Controls.LeftPad.TakePress(), Pointer.WasHit(Key.Right) | Pointer.SecondaryWentDown | Controls.RightPad.TakePress());
+        if (!hasStarted)
+        {
+            if (left || right || WasStruck(Key.Space, Key.Enter))
+                Play();
+            return;
+        }
+        Controls.Track.Show(Song.Seconds);
+        Controls.Progress.Value = (float)(Song.Seconds / Song.Clip!.Seconds);
+        Band.Dance((float)Song.Seconds * sheet.Tempo / 60);
+        LetPass();
+        if (left)
+            Tap(NoteType.Left);
+        if (right)
+            Tap(NoteType.Right);
+        if (!Song.IsPlaying)
+            Finish();
+    }
+
+    /// <summary>The stage keeps its place above the notes in a window of any shape.</summary>
+    private void Look()
+    {
+        var (width, height) = (Screen.Size.X / TheatreStage.Zoom, Screen.Size.Y / TheatreStage.Zoom);
+        (MinigameCamera.Size, MinigameCamera.Position) = (height / 2, new Vector2(0, height / 2 - Below));
+        Band.Stage.Fit(width, height - Below);
+    }
+
+    protected override void OnDisable() => delay.Keep();
+
+    private void Play()
+    {
+        hasStarted = true;
+        Song.Play();
+        Controls.Begin();
+    }
+
+    /// <summary>How late the player is for the next note, as they hear it.</summary>
+    private float Late => (float)Song.Seconds - delay.Seconds - Controls.Track.Notes[next].Seconds;
+
+    private void LetPass()
+    {
+        while (next < Controls.Track.Notes.Count && Late > Judgement.Reach)
+            Miss();
+    }
+
+    /// <summary>Only the first note in reach answers, or one press would spoil two.</summary>
+    private void Tap(NoteType side)
+    {
+        Controls.Track.Tap();
+        (side == NoteType.Left ? Controls.LeftPad : Controls.RightPad).Punch(-0.05f, 0.15f);
+        if (next == Controls.Track.Notes.Count || Late < -Judgement.Reach)
+            return;
+        if (Controls.Track.Notes[next].Type == side)
+            Hit();
+        else
+            Miss();
+    }
+
+    private void Hit()
+    {
+        var (note, judgement) = (Controls.Track.Notes[next], Judgement.Of(Late));
+        delay.Learn((float)Song.Seconds - note.Seconds);
+        next++;
+        note.Hit();
+        score.Hit(judgement);
+        Controls.Track.Spark(note.Type == NoteType.Left ? Palette.Coral : Palette.Violet);
+        Zell.AudioManager.PlaySoundOneShotByName("Rhythm_Hit");
+        Tell(judgement);
+    }
+
+    private void Miss()
+    {
+        Controls.Track.Notes[next++].Miss();
+        score.Miss();
+        Zell.AudioManager.PlaySoundOneShotByName("Rhythm_Miss");
+        Tell(null);
+    }
+
+    private void Tell(Judgement? judgement)
+    {
+        Controls.Tell(score, judgement);
+        if (Band.Stage.Lit != score.Lamps)
+            Band.Stage.Lit = score.Lamps;
+    }
+
+    private void Finish()
+    {
+        isOpen = false;
+        var (isWon, isPerfect) = (score.Share >= Data.WinsFrom, score.Share == 1);
+        var (key, scene) = isPerfect ? ("Rhythm_AllHit", SongScenes.Flowers) : isWon ? ("Rhythm_Won", SongScenes.Bow) : ("Rhythm_Lost", (Func<Control>)SongScenes.Laugh);
+        End(new MatchResult(isWon, key, score.Share, scene, SongScenes.Seconds) { IsPerfect = isPerfect });
+    }
+}

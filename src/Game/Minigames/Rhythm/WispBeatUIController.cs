@@ -1,0 +1,105 @@
+using System.Globalization;
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Minigames;
+
+/// <summary>What lies over the stage: the notes, a pad for each hand, and how it goes.</summary>
+internal sealed class WispBeatUIController : BaseMinigameUIController
+{
+    private const float JudgementSeconds = 0.16f, HintSeconds = 0.25f;
+
+    public required BeatScroller Track { get; init; }
+
+    public required BeatPad LeftPad { get; init; }
+
+    public required BeatPad RightPad { get; init; }
+
+    public required Label Points { get; init; }
+
+    public required Label Judgement { get; init; }
+
+    public required Label Hint { get; init; }
+
+    public required Label Title { get; init; }
+
+    public required Bar Progress { get; init; }
+
+    public void Begin()
+    {
+        Hint.FadeTo(0, HintSeconds);
+        Track.Play();
+    }
+
+    public void Tell(BeatScore score, Judgement? judgement)
+    {
+        Points.Text = score.Points.ToString("N0", CultureInfo.InvariantCulture);
+        Judgement.Text = judgement is null ? L("Rhythm_Missed") : score.Streak > 1 ? $"{L(judgement.Key)} × {score.Streak}" : L(judgement.Key);
+        Judgement.StopTweens();
+        (Judgement.Opacity, Judgement.Scale) = (judgement is null ? 0.7f : 1, new Vector2(judgement is null ? 0.9f : 1.25f));
+        Judgement.ScaleTo(1, JudgementSeconds).Ease(Ease.OutCubic);
+    }
+
+    public static Control Make()
+    {
+        var (track, left, right) = (new BeatScroller { Place = Place.AlongBottom(256) }, new BeatPad("heart", Style.Main) { Place = Place.BottomLeft(40, 40) }, new BeatPad("rating", Style.Royal) { Place = Place.BottomRight(40, 40) });
+        var points = new Label(style: Letters.Number(56, Palette.Coral)) { Text = "0", TextAlign = Align.Middle, OneLine = true };
+        var judgement = new Label(style: Letters.Title(80)) { Place = Place.Top(72), TextAlign = Align.Middle, OneLine = true };
+        var hint = new Label(style: Letters.Heading(42)) { Key = "Rhythm_Hint", Place = Place.Bottom(256), Height = 144, TextAlign = Align.Middle };
+        var title = new Label(style: Letters.Title(44)) { TextAlign = Align.Middle, OneLine = true };
+        var progress = new Bar(Palette.Sunny);
+        return new Stack("Rhythm")
+        {
+            Place = Place.Fill,
+            Children =
+            {
+                // Left stays left, whichever way one reads.
+                new Stack("Field") { Place = Place.Fill, RightToLeft = false, Children = { track, left, right } },
+                hint,
+                new Column { Place = Place.Bottom(72), Width = 800, Spacing = 12, BlocksTouches = false, Children = { title, progress } },
+                judgement,
+                new Panel
+                {
+                    Skin = Plates.Sheet,
+                    Place = Place.TopLeft(40, 40),
+                    Width = 288,
+                    Padding = (24, 10, 24, 18),
+                    BlocksTouches = false,
+                    Children = { new Column { Children = { new Label(style: Letters.Note(28)) { Key = "Rhythm_Points", TextAlign = Align.Middle }, points } } },
+                },
+            },
+        }.With(new WispBeatUIController { Track = track, LeftPad = left, RightPad = right, Points = points, Judgement = judgement, Hint = hint, Title = title, Progress = progress });
+    }
+}
+
+/// <summary>Answers when it is pressed, not when it is let go.</summary>
+internal sealed class BeatPad : Button
+{
+    public BeatPad(string icon, Style look)
+        : base(icon)
+    {
+        (Skin, Width, Height, Sound, IsForPointers) = (Plates.Cushion(look, 56), 400, 160, null, true);
+        Add(new Icon(icon, 104, look) { Place = Host.Place.Middle(0, -6) });
+        this.With(new Press(this));
+    }
+
+    /// <summary>Whether a finger came down on it since it was last asked.</summary>
+    public bool TakePress()
+    {
+        var was = WasPressed;
+        WasPressed = false;
+        return was;
+    }
+
+    private bool WasPressed { get; set; }
+
+    private sealed class Press(BeatPad pad) : Component, IPressHandler
+    {
+        public void OnPress(PointerEvent touch) => pad.WasPressed = true;
+
+        public void OnRelease(PointerEvent touch)
+        {
+        }
+    }
+}

@@ -1,0 +1,180 @@
+using Marivel.Game;
+using Marivel.Game.Items;
+using Marivel.Game.Minigames;
+using Marivel.Game.Narrative;
+
+namespace Marivel.Tests.Minigames;
+
+public sealed class SongTests : IDisposable
+{
+    private readonly Play game = new(MarivelProgram.Start);
+
+    public SongTests()
+    {
+        game.WaitFor("TopBar");
+        game.Do(static () => TutorialManager.ForceFinish(TutorialKeys.TutorialEnded));
+        game.WaitUntilQuiet();
+    }
+
+    private double Now => game.Ask(static () => Scenes.Find<WispBeatMinigame>()!.Song.Seconds);
+
+    private string Said => game.Ask(static () => Controls.Judgement.Text);
+
+    private static WispBeatUIController Controls => Scenes.Find<WispBeatUIController>()!;
+
+    private static bool IsUnderWay => One.Of<Match>()!.IsUnderWay;
+
+    private IReadOnlyList<Note> Notes => game.Ask(static () => Controls.Track.Notes);
+
+    [Theory]
+    [InlineData(1f, 100, "flowers")]
+    [InlineData(0.72f, 60, "bow")]
+    [InlineData(0.68f, 0, "laugh")]
+    public void Seven_notes_of_ten_win_and_all_of_them_win_more(float share, int coins, string scene)
+    {
+        var before = game.Ask(static () => UICurrencyController.RaraCoins);
+        Begin();
+        var isHit = Notes.Select((_, i) => (int)((i + 1) * share) > (int)(i * share)).ToArray();
+        Play(framesPerSecond: 20, late: 0.02, i => isHit[i]);
+        game.WaitFor(static () => !IsUnderWay, 6);
+        game.Pass(1.4);
+        game.Picture("song-" + scene);
+        game.Pass(6);
+        game.Picture("song-result-" + scene);
+        Assert.Equal(before + coins, game.Ask(static () => UICurrencyController.RaraCoins));
+    }
+
+    /// <summary>Sound may take its time to the player's ear.</summary>
+    [Theory]
+    [InlineData(20)]
+    [InlineData(144)]
+    public void Presses_that_are_always_late_become_perfect_at_any_frame_rate(int framesPerSecond)
+    {
+        const int learns = 20, whole = 32;
+        Begin();
+        var said = new List<string>();
+        Play(framesPerSecond, late: 0.08, i => i < whole, () => said.Add(Said), until: Notes[whole].Seconds);
+        Assert.Equal(whole, said.Count);
+        Assert.All(said.Skip(learns), static word => Assert.StartsWith("Perfect!", word));
+        Assert.DoesNotContain(said.Take(learns / 2), static word => word.StartsWith("Perfect!", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void One_press_answers_for_one_note_and_one_of_the_wrong_hand_spoils_it()
+    {
+        game.Device.Preferences.Set("RhythmSong", "Minigame_Rain"); // The only one without notes so close to each other.
+        Begin();
+        var pair = Enumerable.Range(1, Notes.Count - 2).First(i => Notes[i + 1].Seconds - Notes[i].Seconds < 0.26f && Notes[i].Seconds - Notes[i - 1].Seconds > 0.4f);
+        Jump((Notes[pair].Seconds + Notes[pair + 1].Seconds) / 2);
+        Press(Notes[pair].Type);
+        Assert.Equal((false, true), (Notes[pair].Active, Notes[pair + 1].Active));
+        Assert.NotEqual("Oops", Said);
+        Press(Notes[pair + 1].Type == NoteType.Left ? NoteType.Right : NoteType.Left);
+        Assert.Equal("Oops", Said);
+    }
+
+    [Fact]
+    public void After_a_break_the_song_goes_on_two_beats_earlier()
+    {
+        Begin();
+        game.Pass(6);
+        var heldAt = Now;
+        game.Click("Pause");
+        game.Pass(5);
+        game.Strike(Key.Space);
+        game.WaitFor(() => Now > 0, 3);
+        Assert.InRange(heldAt - Now, 0.5, 1);
+    }
+
+    [Theory]
+    [InlineData("heart", 0)]
+    [InlineData("rating", 1)]
+    [InlineData("left mouse button", 0)]
+    [InlineData("right mouse button", 1)]
+    public void Pads_and_mouse_answer_when_they_are_pressed(string with, int side)
+    {
+        Begin();
+        var note = Notes.First(note => (int)note.Type == side && Notes.All(other => other == note || Math.Abs(other.Seconds - note.Seconds) > 0.2f));
+        var place = game.Ask(() => with.EndsWith("button", StringComparison.Ordinal) ? new Vector2(960, 400) : Scenes.FindAll<BeatPad>().Find(pad => pad.Name == with)!.OnScreen is var area ? new Vector2(area.MidX, area.MidY) : default);
+        Jump(note.Seconds);
+        game.Do(() => Pointer.Press(place, button: with.StartsWith("right", StringComparison.Ordinal) ? PointerButton.Secondary : PointerButton.Primary));
+        game.Frame();
+        Assert.False(note.Active);
+        Assert.NotEqual("Oops", Said);
+    }
+
+    [Fact]
+    public void Every_tenth_hit_in_a_row_lights_a_lamp_and_a_miss_puts_one_out_but_never_the_last()
+    {
+        var score = new BeatScore(100);
+        var lamps = new List<int>();
+        foreach (var (hits, misses) in new[] { (9, 0), (1, 0), (9, 1), (10, 0), (40, 0), (0, 9) })
+        {
+            for (var i = 0; i < hits; i++)
+                score.Hit(Judgement.Of(0));
+            for (var i = 0; i < misses; i++)
+                score.Miss();
+            lamps.Add(score.Lamps);
+        }
+        Assert.Equal([1, 2, 1, 2, 5, 1], lamps);
+        Assert.Equal(0.69f, score.Share);
+    }
+
+    [Fact]
+    public void No_song_comes_twice_in_a_row_and_none_asks_one_hand_more_than_three_times()
+    {
+        var data = (WispBeatData)game.Ask(static () => MinigamesManager.Find("Rhythm"))!;
+        var drawn = game.Ask(() => Enumerable.Range(0, 30).Select(_ => data.Draw()).ToArray());
+        Assert.All(drawn.Zip(drawn.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.Equal(data.Songs.Count, drawn.Distinct().Count());
+        foreach (var song in data.Songs)
+        {
+            var notes = game.Ask(() => BeatSheet.Of(song)!.Read().ToArray());
+            Assert.InRange(notes.Length, 80, 160);
+            Assert.DoesNotContain(Enumerable.Range(0, notes.Length - 3), i => notes.AsSpan(i, 4).ToArray().DistinctBy(static note => note.Type).Count() == 1);
+            Assert.InRange(notes[^1].Seconds, 50, game.Ask(() => AudioDatabase.GetAudioByAudioName(song.Clip)!.AudioClip!.Seconds));
+        }
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private void Begin()
+    {
+        game.Do(static () => MinigamesManager.LaunchMinigame("Rhythm"));
+        game.WaitFor(static () => IsUnderWay);
+        game.Strike(Key.Left);
+    }
+
+    private void Jump(float seconds)
+    {
+        game.Do(() => Scenes.Find<WispBeatMinigame>()!.Song.Seconds = seconds);
+        game.Frame(0.001);
+    }
+
+    private void Press(NoteType side)
+    {
+        game.Do(() => Pointer.Key(side == NoteType.Left ? Key.Left : Key.Right));
+        game.Frame(0.001);
+        game.Do(static () =>
+        {
+            Pointer.Key(Key.Left, down: false);
+            Pointer.Key(Key.Right, down: false);
+        });
+    }
+
+    /// <summary>Presses the chosen notes so many seconds late.</summary>
+    private void Play(int framesPerSecond, double late, Func<int, bool> hits, Action? pressed = null, double until = 90)
+    {
+        foreach (var (i, note) in Notes.Index())
+        {
+            while (game.Ask(static () => IsUnderWay) && Now < Math.Min(until, note.Seconds + late))
+                game.Frame(1.0 / framesPerSecond);
+            if (Now >= until)
+                return;
+            if (!hits(i))
+                continue;
+            Press(note.Type);
+            pressed?.Invoke();
+        }
+    }
+}
