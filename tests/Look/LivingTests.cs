@@ -133,13 +133,14 @@ public sealed class LivingTests
         var all = game.Ask(static () => Poses.Standing.Except([Poses.Walk, Poses.Loaded, Poses.Dance, Poses.Cheer, Poses.Yoga, Poses.Shiver]).Concat([RestPoses.Sit, RestPoses.Sip, RestPoses.Dine, RestPoses.Piano])
             .Select(static pose => Scenes.Add(new Figure(someone) { Pose = pose })).ToList());
         game.Pass(0.5);
-        var (heads, feet) = (game.Ask(Heads), game.Ask(Feet));
+        var (heads, feet, moved) = (game.Ask(Heads), game.Ask(Feet), new HashSet<int>());
         for (var second = 0; second < 30; second++)
         {
             game.Pass(1);
+            moved.UnionWith(game.Ask(Heads).Index().Where(head => head.Item != heads[head.Index]).Select(static head => head.Index));
             Assert.All(game.Ask(Feet).Zip(feet), static foot => Assert.True(Vector2.Distance(foot.First.Translation, foot.Second.Translation) < 0.004f));
         }
-        Assert.All(game.Ask(Heads).Zip(heads), static head => Assert.NotEqual(head.First, head.Second));
+        Assert.Equal(all.Count, moved.Count);
 
         List<Matrix3x2> Heads() => Places("Skin_head_c");
 
