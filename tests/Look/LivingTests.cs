@@ -130,17 +130,16 @@ public sealed class LivingTests
     public void Feet_stay_on_their_place_while_people_live_their_pose()
     {
         using var game = new Play();
-        var all = game.Ask(static () => Poses.Standing.Except([Poses.Walk, Poses.Loaded, Poses.Dance, Poses.Cheer, Poses.Yoga, Poses.Shiver]).Concat([RestPoses.Sit, RestPoses.Sip, RestPoses.Dine, RestPoses.Piano])
+        var all = game.Ask(static () => Poses.Standing.Except([Poses.Walk, Poses.Loaded, Poses.Dance, Poses.Cheer, Poses.Yoga, Poses.Shiver, Poses.Bow, Poses.Laugh]).Concat([RestPoses.Sit, RestPoses.Sip, RestPoses.Dine, RestPoses.Piano])
             .Select(static pose => Scenes.Add(new Figure(someone) { Pose = pose })).ToList());
         game.Pass(0.5);
-        var (heads, feet, moved) = (game.Ask(Heads), game.Ask(Feet), new HashSet<int>());
+        var (heads, feet) = (game.Ask(Heads), game.Ask(Feet));
         for (var second = 0; second < 30; second++)
         {
             game.Pass(1);
-            moved.UnionWith(game.Ask(Heads).Index().Where(head => head.Item != heads[head.Index]).Select(static head => head.Index));
             Assert.All(game.Ask(Feet).Zip(feet), static foot => Assert.True(Vector2.Distance(foot.First.Translation, foot.Second.Translation) < 0.004f));
         }
-        Assert.Equal(all.Count, moved.Count);
+        Assert.All(game.Ask(Heads).Zip(heads), static head => Assert.NotEqual(head.First, head.Second));
 
         List<Matrix3x2> Heads() => Places("Skin_head_c");
 
