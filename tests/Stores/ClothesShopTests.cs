@@ -116,7 +116,7 @@ public sealed class ClothesShopTests
     [Fact]
     public void The_closets_free_piece_changes_after_midnight_with_the_next_page()
     {
-        using var game = Home.Of(1, "2024-03-05 23:58");
+        using var game = Home.Of(1, "2024-12-15 23:58");
         game.Pass(2);
         game.Click("Hud_Closet");
         game.WaitUntilQuiet();
@@ -130,8 +130,9 @@ public sealed class ClothesShopTests
         Assert.True(game.Ask(() => ClothesTrade.Owns(shirt)));
         game.Click("Later");
         game.WaitUntilQuiet();
-        var next = game.Ask(static () => CharacterCustomizationFreeClothing.For(ClothSelectionType.Shirt))!;
-        Assert.False(game.Ask(() => ClothesTrade.Owns(next)));
+        var next = game.Ask(static () => OutfitSlot.All.Select(static slot => CharacterCustomizationFreeClothing.For(slot.Type)).OfType<ProductObject>().ToArray());
+        Assert.NotEmpty(next);
+        Assert.Empty(game.Ask(() => next.Where(static cloth => ClothesTrade.Owns(cloth) || EventClothesData.All.Any(each => each.Clothes.Contains(cloth.Name))).ToArray()));
         game.Picture("closet-next");
     }
 

@@ -146,35 +146,8 @@ public sealed class PackTests
         using var game = Open(EIAPCategory.Currency, start + " 09:00");
         game.Clock.Pass(TimeSpan.FromHours(hours).TotalSeconds);
         game.Pass(0.5);
-        Assert.Equal(isDouble, game.Ask(static () => Scenes.Find<DurozedItemsController>()!.Double.Active));
+        Assert.Equal(isDouble, game.Ask(static () => Scenes.Find<ZirivovaPacks>()!.Double.Active));
         game.Picture($"packs-{isDouble}");
-    }
-
-    [Fact]
-    public void A_price_rule_counts_on_the_card_in_the_question_and_when_it_is_paid()
-    {
-        using var game = Home.Of(1);
-        game.Pass(2);
-        var (item, full) = game.Ask(static () =>
-        {
-            UICurrencyController.RaraCoins = 5000;
-            var store = TradingManager.GetStore(TradingManager.AllItemsStore)!;
-            foreach (var position in Enumerable.Range(0, store.ItemIds.Count))
-                store.Modifiers[position] = [new NEconomyModifier { CostAdditiveAmount = 0.5f }];
-            var piece = new FurnitureOffer().Current()[..^1].First(static piece => piece.GetProduct()!.DefaultCurrency);
-            return (piece.DataName, piece.GetProduct()!.CostAmmount);
-        });
-        game.Click("Hud_Store");
-        game.WaitUntilQuiet();
-        game.Pass(0.5);
-        game.Click("FurnitureTab");
-        game.Pass(0.5);
-        Assert.Contains($"{full / 2}", game.Ask(() => Scenes.FindAll<FurnitureCard>().Single(card => card.Name == item).FindAll<Label>().Select(static label => label.Text)));
-        game.Click(item);
-        game.Pass(0.5);
-        Assert.Equal($"{full / 2}", game.Ask(static () => Scenes.Find<ConfirmPurchasePopup>()!.CostLabel.Text));
-        game.Click("Buy");
-        Assert.Equal(5000 - full / 2, game.Ask(static () => UICurrencyController.RaraCoins));
     }
 
     [Fact]

@@ -1,5 +1,8 @@
+using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.Shell;
 using Marivel.Game.Stores;
+using Marivel.Look.Kit;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Stores;
@@ -88,6 +91,127 @@ public sealed class ShopTests
         game.Picture("shop-currency");
     }
 
+    [Fact]
+    public void What_a_break_paid_stays_ticked_over_a_restart_until_the_next_offer()
+    {
+        using var game = Open(zirivova: 5);
+        game.Do(static () => Shop.ShowMenu((int)EIAPCategory.Furniture));
+        var piece = game.Ask(static () => new FurnitureOffer().Current()[^1]);
+        var owned = game.Ask(piece.GetUserInventoryTotal);
+        game.Click("TakeFeatured");
+        game.WaitFor("Later");
+        Assert.Equal(owned + 1, game.Ask(piece.GetUserInventoryTotal));
+
+        using var later = Play.From(game.Save(), at: "2024-03-05 10:00");
+        OpenShop(later);
+        Assert.NotNull(later.Ask(static () => Scenes.FindByName("Featured")));
+        Assert.Null(later.Ask(static () => Scenes.FindAll<Button>().Find(static button => button is { Name: "TakeFeatured", IsActive: true })));
+        later.Click("Reload");
+        later.Click("Pay");
+        later.Pass(2);
+        Assert.NotNull(later.Ask(static () => Scenes.FindAll<Button>().Find(static button => button is { Name: "TakeFeatured", IsActive: true })));
+    }
+
+    [Fact]
+    public void Four_Zirivova_buy_no_other_offers_in_the_shop_and_lead_there_from_the_quests()
+    {
+        using var game = Open(zirivova: 4);
+        var before = Offer(game);
+        game.Click("Reload");
+        game.Click("Pay");
+        game.Pass(2);
+        Assert.Equal((before, 4), (Offer(game), game.Ask(static () => UICurrencyController.Dollars)));
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        game.Click("Hud_Quests");
+        game.WaitUntilQuiet();
+        game.Click("Reload");
+        game.Click("Pay");
+        game.WaitUntilQuiet();
+        Assert.Equal((0, 4), (game.Device.Preferences.GetInt("IAP_Tab"), game.Ask(static () => UICurrencyController.Dollars)));
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.Equal("QuestsPopup", game.Ask(static () => Zell.PopUp.Top?.ScreenName));
+    }
+
+    [Fact]
+    public void While_a_question_is_open_no_key_reaches_the_tabs_and_each_way_out_frees_them()
+    {
+        using var game = Open(coins: 5000);
+        var piece = game.Ask(static () => new FurnitureOffer().Current()[0].DataName);
+        foreach (var wayOut in new Action[] { () => game.Click("Close"), () => game.Strike(Key.Escape), () => game.Click("Buy") })
+        {
+            game.Click(piece);
+            game.Do(static () => Screen.Focus = (Control)Scenes.FindByName("CurrencyTab")!);
+            game.Strike(Key.Enter);
+            game.Pass(0.5);
+            Assert.Equal((3, false), (game.Device.Preferences.GetInt("IAP_Tab"), AreTabsFree(game)));
+            wayOut();
+            game.WaitUntilQuiet();
+            if (game.Ask(static () => Scenes.FindByName("Later") is not null))
+                game.Click("Later");
+            game.WaitUntilQuiet();
+            Assert.True(AreTabsFree(game));
+        }
+
+        static bool AreTabsFree(Play game) => game.Ask(static () => Scenes.FindAll<Tab>().TrueForAll(static tab => tab.IsInteractable));
+    }
+
+    [Fact]
+    public void House_bars_music_and_a_date_are_back_when_the_shop_closes()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        var (before, place) = game.Ask(static () => (Zell.PopUp.Around, new SceneObject("Pond")));
+        game.Do(() =>
+        {
+            Scenes.Add(place);
+            EventRoomManager.Instance!.Room = place;
+            EventRoomManager.Instance.ToggleRoom(false);
+            Scenes.Find<TopLayoutController>()!.OpenIAPPopupFromEventRoom();
+        });
+        game.WaitUntilQuiet();
+        Assert.Equal(("Shop", false, false), game.Ask(() => (Zell.PopUp.Around.Music, Zell.PopUp.Around.House, place.IsActive)));
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.Equal((before, true), game.Ask(() => (Zell.PopUp.Around, place.IsActive)));
+    }
+
+    /// <summary>A store rule holds on the card, in the question and when it is paid.</summary>
+    [Theory]
+    [InlineData(EIAPCategory.Furniture, TradingManager.AllItemsStore)]
+    [InlineData(EIAPCategory.Clothes, TradingManager.AllClothesStore)]
+    [InlineData(EIAPCategory.Materials, TradingManager.AllItemsStore)]
+    public void Half_the_price_is_half_everywhere(EIAPCategory tab, string storeName)
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        var (name, full) = game.Ask(() =>
+        {
+            UICurrencyController.RaraCoins = 5000;
+            var store = TradingManager.GetStore(storeName)!;
+            foreach (var position in Enumerable.Range(0, store.ItemIds.Count))
+                store.Modifiers[position] = [new NEconomyModifier { CostAdditiveAmount = 0.5f }];
+            if (tab == EIAPCategory.Clothes)
+                return ClothesOffer.Current().Skip(1).Where(static cloth => cloth.DefaultCurrency).Select(static cloth => (cloth.Name, cloth.CostAmmount)).First();
+            var offer = tab == EIAPCategory.Furniture ? new FurnitureOffer().Current()[..^1] : new RoomOffer().Current();
+            return offer.Where(static piece => piece.GetProduct()!.DefaultCurrency).Select(static piece => (piece.DataName, piece.GetProduct()!.CostAmmount)).First();
+        });
+        OpenShop(game);
+        game.Do(() => Shop.ShowMenu((int)tab));
+        game.Pass(0.5);
+        Assert.Contains($"{full / 2}", game.Ask(() => ((Control)Scenes.FindByName(name)!).FindAll<Label>().Select(static label => label.Text)));
+        game.Click(name);
+        if (tab == EIAPCategory.Materials)
+            game.Click("BuyChosen");
+        game.Pass(0.5);
+        Assert.Equal($"{full / 2}", game.Ask(static () => Scenes.Find<ConfirmPurchasePopup>()!.CostLabel.Text));
+        game.Click("Buy");
+        Assert.Equal(5000 - full / 2, game.Ask(static () => UICurrencyController.RaraCoins));
+    }
+
     private static string Offer(Play game) => game.Ask(static () => string.Join(',', new FurnitureOffer().Current().Select(static item => item.DataName)));
 
     private static Play Open(int coins = 1000, int zirivova = 10)
@@ -95,9 +219,15 @@ public sealed class ShopTests
         var game = Home.Of(1);
         game.Pass(2);
         game.Do(() => (UICurrencyController.RaraCoins, UICurrencyController.Dollars) = (coins, zirivova));
+        OpenShop(game);
+        return game;
+    }
+
+    private static void OpenShop(Play game)
+    {
+        game.Pass(1);
         game.Click("Hud_Store");
         game.WaitUntilQuiet();
         game.Pass(0.5);
-        return game;
     }
 }

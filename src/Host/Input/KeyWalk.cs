@@ -1,24 +1,53 @@
 namespace Marivel.Host;
 
-/// <summary>The keyboard's way through a screen: Tab goes from control to control, Enter and Space use the one reached.</summary>
+/// <summary>The keyboard's way through a screen: Tab goes from control to control and the arrows to the next one on their side; Enter and Space use the one reached.</summary>
 internal static class KeyWalk
 {
+    /// <summary>How much farther away something seems that doesn't lie straight ahead.</summary>
+    private const float Aside = 3;
+
     public static void Take(KeyStroke stroke)
     {
         if (stroke.Key == Key.Tab)
             Go(back: stroke.Shift);
         else if (stroke.Key is Key.Enter or Key.Space && Screen.Focus is Button button && CanReach(button))
             button.Tap();
+        else if (Way(stroke.Key) is { } way && Screen.Focus is Piece from)
+            Go(from, way);
     }
+
+    private static List<Piece> Stops() => Scenes.FindAll<Piece>().FindAll(static each => each.TakesKeys && CanReach(each));
 
     private static void Go(bool back)
     {
-        var stops = Scenes.FindAll<Piece>().FindAll(static each => each.TakesKeys && CanReach(each));
+        var stops = Stops();
         if (back)
             stops.Reverse();
         if (stops.Count > 0)
             Screen.Focus = stops[(stops.IndexOf((Screen.Focus as Piece)!) + 1) % stops.Count];
     }
+
+    private static void Go(Piece from, Vector2 way)
+    {
+        var here = Middle(from);
+        var ahead = Stops().FindAll(each => each != from && Vector2.Dot(Middle(each) - here, way) > 1);
+        Screen.Focus = ahead.MinBy(each =>
+        {
+            var (distance, along) = (Middle(each) - here, Vector2.Dot(Middle(each) - here, way));
+            return along + Aside * (distance - along * way).Length();
+        }) ?? from;
+    }
+
+    private static Vector2? Way(Key key) => key switch
+    {
+        Key.Left => -Vector2.UnitX,
+        Key.Right => Vector2.UnitX,
+        Key.Up => -Vector2.UnitY,
+        Key.Down => Vector2.UnitY,
+        _ => null,
+    };
+
+    private static Vector2 Middle(Piece piece) => new(piece.OnScreen.MidX, piece.OnScreen.MidY);
 
     /// <summary>Whether the pointer could use it too.</summary>
     private static bool CanReach(Piece piece)

@@ -53,6 +53,23 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void The_arrows_go_to_the_nearest_control_on_their_side()
+    {
+        Control Pair(string left, string right) => new Row { Height = 100, Children = { new Button(left) { Grow = 1 }, new Button(right) { Grow = 1 } } };
+        Add(Pair("A", "B"));
+        Add(Pair("C", "D"));
+        play.Frame();
+        play.Do(() => Screen.Focus = (Control)Scenes.FindByName("A")!);
+        var way = "";
+        foreach (var key in new[] { Key.Right, Key.Down, Key.Down, Key.Left, Key.Up })
+        {
+            play.Strike(key);
+            way += play.Ask(() => Screen.Focus!.Name);
+        }
+        Assert.Equal("BDDCA", way);
+    }
+
+    [Fact]
     public void Its_looks_fade_within_a_tenth_of_a_second()
     {
         var skin = new Witness();

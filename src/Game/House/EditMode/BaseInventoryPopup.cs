@@ -8,8 +8,9 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
     private const int FurnitureLayer = 0;
     private const int WallLayer = 2;
 
-    /// <summary>The keys of the layers' names.</summary>
-    protected internal static readonly string[] Titles = ["Placeables_Furniture", "Placeables_Carpets", "Placeables_WallObjects", "Placeables_Wallpapers", "Placeables_FloorTiles"];
+    /// <summary>The layers' signs and the keys of their names.</summary>
+    protected internal static readonly (string Icon, string Key)[] Titles =
+        [("sofa", "Placeables_Furniture"), ("carpet", "Placeables_Carpets"), ("clock", "Placeables_WallObjects"), ("wall", "Placeables_Wallpapers"), ("floor", "Placeables_FloorTiles")];
 
     private readonly List<WispItemData>[] layers = [[], [], [], [], []];
     private int selectedMode;
@@ -100,7 +101,7 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
         FurnitureFilterSection.Active = layer == FurnitureLayer;
         WallFurnitureFilterSection.Active = layer == WallLayer;
         TitleText.Active = layer is not (FurnitureLayer or WallLayer);
-        TitleText.Key = Titles[layer];
+        TitleText.Key = Titles[layer].Key;
         Show(page: 0);
     }
 

@@ -14,7 +14,7 @@ internal static class EditModeScreen
     public static Control Make()
     {
         ItemButton[] items = [.. Enumerable.Range(0, ItemsToShow).Select(static _ => new ItemButton())];
-        Tab[] tabs = [.. new[] { "sofa", "carpet", "clock", "wall", "floor" }.Select(static (icon, i) => new Tab(icon, null) { Name = BaseInventoryPopup.Titles[i], Width = 88 })];
+        Tab[] tabs = [.. BaseInventoryPopup.Titles.Select(static layer => new Tab(layer.Icon, null) { Name = layer.Key, Width = 88 })];
         var furniture = new FurnitureFilterController(
             ("Filter_Seats", ItemTag.Rest), ("Filter_Tables", ItemTag.Tables), ("Filter_Beds", ItemTag.Entertainment),
             ("Filter_Bath", ItemTag.Furniture), ("Filter_Decor", ItemTag.Decor), ("Filter_Misc", ItemTag.Misc));

@@ -22,6 +22,9 @@ public sealed class EventRoomManager : Component
     /// <summary>The name of the place where the couple is; null at home.</summary>
     public string? LoadedRoomName { get; private set; }
 
+    /// <summary>What is seen of that place.</summary>
+    public SceneObject? Room { get; set; }
+
     public bool IsEventRoomLoaded => LoadedRoomName is not null;
 
     /// <summary>Chooses where to go next, and answers whether there is such a place.</summary>
@@ -37,6 +40,9 @@ public sealed class EventRoomManager : Component
     public void UnlockRoomMoment() => Soon();
 
     public void FinishEvent() => Soon();
+
+    /// <summary>Shows the place, or hides it while something else lies over the date, which goes on.</summary>
+    public void ToggleRoom(bool on) => Room?.Active = on;
 
     private static void Soon()
     {

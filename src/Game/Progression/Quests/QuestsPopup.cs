@@ -46,7 +46,7 @@ public sealed class QuestsPopup : ModalWithClosePopup
     }
 
     /// <summary>Offers other quests before their time.</summary>
-    public static void OnQuestsReload() => ReloadPanel.Open(new(ReloadCost, ReloadBreak, "QuestsReloadBreak", QuestRenewal.Reload));
+    public static void OnQuestsReload() => ReloadPanel.Open(new(ReloadCost, ReloadBreak, "QuestsReloadBreak", QuestRenewal.Reload) { LeadsToMoney = true });
 
     protected override void OnEnable()
     {

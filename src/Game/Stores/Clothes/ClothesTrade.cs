@@ -19,6 +19,8 @@ internal static class ClothesTrade
     /// <param name="bought">Called before it is revealed.</param>
     public static void Buy(ProductObject cloth, Action bought)
     {
+        if (!ShopPress.Accepts())
+            return;
         var price = PriceOf(cloth);
         Purchase.Ask(
             question => question.SetProduct(cloth, price, cloth.DefaultCurrency ? WispCurrencies.RaraCoins : WispCurrencies.Vudevad),
@@ -34,6 +36,8 @@ internal static class ClothesTrade
     /// <param name="placement">Names the place for short breaks.</param>
     public static void TakeForBreak(ProductObject cloth, string placement)
     {
+        if (!ShopPress.Accepts())
+            return;
         var adName = placement == "FreeClothing" ? "IAP_ClothingItem" : placement;
         var collection = EventClothesData.Running([cloth])?.EventNameKey;
         Zell.Ads.Watch(placement, collection is null ? "Free_Clothes" : $"Free_Clothes_{collection}", () =>

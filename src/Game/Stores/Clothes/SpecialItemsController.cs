@@ -10,18 +10,16 @@ namespace Marivel.Game.Stores;
 /// <summary>The shop's clothes: new ones each day, the first for a short break, and all can be tried on.</summary>
 internal sealed class SpecialItemsController : Component
 {
-    private const int ReloadCost = 5;
-    private const string FreeReload = "IAPStoreSpecialItemsReload", PanelBreak = "AmazingStore_Reload";
+    private const string FreeReload = "IAPStoreSpecialItemsReload";
 
     /// <summary>Of the cards, which are narrower beside a collection.</summary>
     private const float Wide = 376, Narrow = 278, High = 292;
 
-    private readonly TapGuard guard = new();
     private List<(ProductObject Cloth, int Price)> shown = [];
 
     public SpecialItemsController()
     {
-        Line = new OfferLine(() => Press(AskForReload), Show);
+        Line = new OfferLine(AskForReload, Show);
         var sign = Line.RefreshButton.Find<Icon>()!;
         Line.RefreshButton.Add(new Follow<bool>(static () => ClothesOffer.IsFreeReloadUsed, used => sign.Shown = used ? "rotate" : "video"));
     }
@@ -73,7 +71,7 @@ internal sealed class SpecialItemsController : Component
         {
             var isFree = place == 0;
             var card = new SpecialItemPurchaseButton(cloth, place, isFree ? null : price);
-            card.Clicked.Add(() => Press(isFree ? () => ClothesTrade.TakeForBreak(cloth, "FreeClothing") : () => ClothesTrade.Buy(cloth, OnBought)));
+            card.Clicked.Add(isFree ? () => ClothesTrade.TakeForBreak(cloth, "FreeClothing") : () => ClothesTrade.Buy(cloth, OnBought));
             Cards.Add(card);
             if (arriveIn is { } seconds)
                 card.Arrive(seconds * place);
@@ -88,7 +86,7 @@ internal sealed class SpecialItemsController : Component
         if (!TutorialManager.Triggered(TutorialKeys.BuyCloths) && CollectionOffer.Current() is { } cloth && EventClothesData.Running([cloth]) is { } collection)
         {
             var card = new CollectionCard(cloth, collection) { Place = Place.Fill };
-            card.Clicked.Add(() => Press(() => ClothesTrade.TakeForBreak(cloth, "FreeClothing_Event")));
+            card.Clicked.Add(() => ClothesTrade.TakeForBreak(cloth, "FreeClothing_Event"));
             Collection.Add(card);
         }
         Collection.Active = Collection.Children.Count > 0;
@@ -101,12 +99,6 @@ internal sealed class SpecialItemsController : Component
             old.DestroyNow();
     }
 
-    private void Press(Action answer)
-    {
-        if (guard.Accepts())
-            answer();
-    }
-
     private void OnBought()
     {
         ClothesOffer.EndIfSoldOut();
@@ -117,9 +109,15 @@ internal sealed class SpecialItemsController : Component
     private void AskForReload()
     {
         if (ClothesOffer.IsFreeReloadUsed)
-            ReloadPanel.Open(new(ReloadCost, PanelBreak, "ClothesReloadBreak", () => Reload(forFree: false)));
-        else
-            Zell.Ads.Watch(FreeReload, "Timer_Skip", () => Reload(forFree: true));
+        {
+            ReloadPanel.Open(new(ReloadPanel.StoreCost, ReloadPanel.StoreBreak, "ClothesReloadBreak", () => Reload(forFree: false)) { BehindCurtain = Show });
+            return;
+        }
+        Zell.Ads.Watch(FreeReload, "Timer_Skip", () =>
+        {
+            Reload(forFree: true);
+            Show();
+        });
     }
 
     private void Reload(bool forFree)
@@ -132,7 +130,6 @@ internal sealed class SpecialItemsController : Component
             ["Time_Left"] = Countdown.LeftUntil(ClothesOffer.Next),
         });
         ClothesOffer.Renew(forFree);
-        Show();
     }
 
     internal static Control Make()

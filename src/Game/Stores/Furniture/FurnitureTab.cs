@@ -82,7 +82,7 @@ public sealed class FurnitureTab : Component
 
     private void TakeFeatured()
     {
-        if (FurnitureOffer.FeaturedClaimed)
+        if (FurnitureOffer.FeaturedClaimed || !ShopPress.Accepts())
             return;
         var item = shown[^1];
         Zell.Ads.Watch(FeaturedBreak, "Decoration", () =>

@@ -18,6 +18,8 @@ internal static class HomeSale
     /// <param name="bought">Runs once it is paid and owned.</param>
     public static void Buy(WispItemData item, Action bought)
     {
+        if (!ShopPress.Accepts())
+            return;
         var (currency, price) = PriceOf(item);
         Purchase.Ask(
             question => question.SetProduct(item, price, currency),

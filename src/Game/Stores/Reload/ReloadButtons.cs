@@ -50,9 +50,15 @@ public sealed class ReloadButtons : Component
         if (isTaken)
             return;
         if (UICurrencyController.TryPay(WispCurrencies.Vudevad, offer.Zirivova))
+        {
             Take();
-        else
-            PayButton.Punch(new Vector2(0.05f, -0.05f), 0.4f);
+            return;
+        }
+        PayButton.Punch(new Vector2(0.05f, -0.05f), 0.4f);
+        if (!offer.LeadsToMoney)
+            return;
+        Zell.PopUp.PopPresentedNavigationItem();
+        UICurrencyController.OnPurseTooSmall.Raise();
     }
 
     private void Take()

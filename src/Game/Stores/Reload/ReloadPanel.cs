@@ -1,3 +1,4 @@
+using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
@@ -8,6 +9,12 @@ namespace Marivel.Game.Stores;
 public sealed class ReloadPanel : ModalWithClosePopup
 {
     public const string Name = "ReloadPanel";
+
+    /// <summary>What the next offer of a store costs in Zirivova, and the place for the short break that pays for it.</summary>
+    internal const int StoreCost = 5;
+
+    /// <inheritdoc cref="StoreCost"/>
+    internal const string StoreBreak = "AmazingStore_Reload";
 
     public required ReloadButtons Buttons { get; init; }
 
@@ -21,9 +28,18 @@ public sealed class ReloadPanel : ModalWithClosePopup
             {
                 Zell.PopUp.PopPresentedNavigationItem();
                 offer.Reload();
+                if (offer.BehindCurtain is { } show)
+                    Cover(show);
             },
         });
         Zell.PopUp.PresentNavigationItem(panel);
+    }
+
+    private static void Cover(Action show)
+    {
+        var curtain = MarivelGameManager.Curtain!;
+        curtain.Owner.Active = true;
+        curtain.TransitionCurtain(show);
     }
 
     internal static Control Make()
@@ -50,9 +66,15 @@ public sealed class ReloadPanel : ModalWithClosePopup
     /// <param name="Zirivova">The price.</param>
     /// <param name="Placement">Names the place for short breaks.</param>
     /// <param name="NextAdVariable">Keeps in the save when the next break may pay.</param>
-    /// <param name="Reload">Done once it is paid.</param>
+    /// <param name="Reload">Done as soon as it is paid.</param>
     public sealed record Offer(int Zirivova, string Placement, string NextAdVariable, Action Reload)
     {
+        /// <summary>Shows what was reloaded, while a curtain covers the screen. Without, there is none.</summary>
+        public Action? BehindCurtain { get; init; }
+
+        /// <summary>Whether the shop takes the panel's place for those who can't pay. Else the price only shakes.</summary>
+        public bool LeadsToMoney { get; init; }
+
         /// <summary>From one break that pays to the next.</summary>
         public TimeSpan Rest { get; init; } = TimeSpan.FromHours(MarivelGameManager.BalanceManager.GeneralTimers["AmazingStore_ShowroomAd"].WaitHours);
     }

@@ -26,7 +26,7 @@ internal sealed class CurrencyTab : Component
         Spacing = 24,
         Children =
         {
-            DurozedItemsController.Make(),
+            ZirivovaPacks.Make(),
             new Row
             {
                 Spacing = 24,
@@ -85,15 +85,15 @@ internal sealed class CurrencyTab : Component
     private static Panel Card(WispCurrencies currency, int amount, Control button, Label? note = null)
     {
         var (icon, words) = currency == WispCurrencies.RaraCoins ? ("coin", "ItemBFD_Coins_Reward") : ("gem", "ItemBFD_Vudevad_Reward");
-        var text = new Column { Grow = 1, Spacing = 2, Content = Align.Middle, Children = { new Label(style: Letters.Heading(38)) { Source = () => L(words, $"{amount}") } } };
+        var text = new Column { Grow = 1, Spacing = 2, Content = Align.Middle, Children = { new Label(style: Letters.Heading(36)) { Source = () => L(words, $"{amount}") } } };
         if (note is not null)
             text.Add(note);
         return new Panel
         {
             Skin = Plates.Card,
             Grow = 1,
-            Padding = (24, 16, 24, 26),
-            Children = { new Column { Spacing = 12, Children = { new Row { Spacing = 20, Grow = 1, Children = { new Icon(icon, 104) { Floats = true }, text } }, button } } },
+            Padding = (18, 16, 18, 26),
+            Children = { new Column { Spacing = 12, Children = { new Row { Spacing = 14, Grow = 1, Children = { new Icon(icon, 92) { Floats = true }, text } }, button } } },
         };
     }
 }

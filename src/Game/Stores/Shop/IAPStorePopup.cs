@@ -1,5 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.Narrative;
+using Marivel.Game.Rewards;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Stores;
@@ -45,9 +46,12 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
     {
         base.Close();
         if (comesFromEventRoom)
-            Log.Info("Back to the date.");
+            EventRoomManager.Instance?.ToggleRoom(true);
         comesFromEventRoom = false;
     }
+
+    /// <summary>While the player is asked something or watches, the tabs are locked.</summary>
+    private bool IsUncovered => Zell.PopUp.Top == this && Zell.Ads.AdsManager is not { AdPlaying: true };
 
     /// <summary>What a new player may see: only what the running step is about.</summary>
     private EIAPCategory Allowed(EIAPCategory asked)
@@ -97,6 +101,7 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
         var shop = new IAPStorePopup { Tabs = tabs, CloseButton = window.CloseButton };
         foreach (var (category, (button, _)) in tabs)
             button.Clicked.Add(() => shop.ShowMenu((int)category));
+        row.Add(new Follow<bool>(() => shop.IsUncovered, free => row.Interactable = free));
         return new Stack { Place = Place.Fill, Children = { window } }.With(shop, PopupMotion.For(window));
     }
 }

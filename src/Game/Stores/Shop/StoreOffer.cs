@@ -7,9 +7,6 @@ namespace Marivel.Game.Stores;
 /// <param name="reportedAs">Its name in statistics.</param>
 internal abstract class StoreOffer(string name, string reportedAs)
 {
-    private const int ReloadCost = 5;
-    private const string ReloadBreak = "AmazingStore_Reload";
-
     private readonly PersistentVariable<string> record = PersistentVariable.Of("User", $"{name}Offer", "");
     private readonly PersistentVariable<DateTime> reload = PersistentVariable.Of("Dates", $"{name}Reload", default(DateTime));
 
@@ -38,18 +35,21 @@ internal abstract class StoreOffer(string name, string reportedAs)
 
     /// <summary>Brings the next offer if it is time; whoever won't wait is asked to pay for it.</summary>
     /// <param name="nextBreak">Keeps in the save when the next break may pay.</param>
-    public void AskForNext(string nextBreak, Action renewed)
+    /// <param name="show">Shows the next offer.</param>
+    public void AskForNext(string nextBreak, Action show)
     {
-        if (IsOver)
-            Reload();
-        else
-            ReloadPanel.Open(new(ReloadCost, ReloadBreak, nextBreak, Reload));
+        if (!IsOver)
+        {
+            ReloadPanel.Open(new(ReloadPanel.StoreCost, ReloadPanel.StoreBreak, nextBreak, Reload) { BehindCurtain = show });
+            return;
+        }
+        Reload();
+        show();
 
         void Reload()
         {
             ReportSkip();
             Renew();
-            renewed();
         }
     }
 

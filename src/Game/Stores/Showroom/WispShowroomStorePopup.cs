@@ -13,18 +13,20 @@ internal abstract class WispShowroomStorePopup : ModalWithClosePopup
     private readonly RadioGroup choice = new();
     private readonly Row cards = new() { Place = Place.AlongBottom(128), Spacing = 16, Height = 238, Content = Align.Middle };
     private readonly Panel panel;
+    private readonly Stack category = new() { Height = 48 };
     private readonly PurchaseLine line;
+    private WispSetData? set;
 
     /// <param name="nextBreak">Keeps in the save when the next break may pay for other offers.</param>
     protected WispShowroomStorePopup(ShowroomOffer offer, string nextBreak)
     {
         this.offer = offer;
         line = new PurchaseLine(Buy);
-        panel = new Panel { Skin = Plates.Card, Width = 744, Place = Place.TopRight(40, 176), Children = { line } };
+        panel = new Panel { Skin = Plates.Card, Width = 744, Place = Place.TopRight(40, 176), Padding = (24, 24, 24, 28), Children = { new Column { Spacing = 8, Children = { category, line } } } };
         OfferLine = new OfferLine(() => offer.AskForNext(nextBreak, Show), Show) { Place = Place.AlongBottom(16), Margin = (40, 0, 40, 0) };
     }
 
-    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.Currencies, LocksView = true };
+    public override Surroundings? Surroundings => new() { House = false, Bars = Bars.Currencies, Backdrop = set?.BackgroundStore?.ID, LocksView = true };
 
     protected OfferLine OfferLine { get; }
 
@@ -59,7 +61,9 @@ internal abstract class WispShowroomStorePopup : ModalWithClosePopup
     private void Show()
     {
         var pieces = offer.Current();
-        Room.LoadLayout(pieces[0].ParentSet.ShowRoomList[0]);
+        set = pieces[0].ParentSet;
+        Room.LoadLayout(set.ShowRoomList[0]);
+        Zell.PopUp.Surround();
         foreach (var old in cards.Children.ToArray())
             old.DestroyNow();
         foreach (var item in pieces)
@@ -80,8 +84,17 @@ internal abstract class WispShowroomStorePopup : ModalWithClosePopup
     private void Choose(WispItemData item)
     {
         Mark(item);
+        ShowCategory(item);
         line.Show(item);
         Room.HighlightPlaceable(item);
+    }
+
+    private void ShowCategory(WispItemData item)
+    {
+        foreach (var old in category.Children.ToArray())
+            old.DestroyNow();
+        var (icon, key) = BaseInventoryPopup.Titles[(int)item.Row.Layer];
+        category.Add(new Tag(icon) { Label = { Key = key }, Place = Place.TopLeft() });
     }
 
     private void Mark(WispItemData? item)

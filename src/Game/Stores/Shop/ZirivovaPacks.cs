@@ -8,7 +8,7 @@ using static Marivel.Game.Stores.IAP_Product;
 namespace Marivel.Game.Stores;
 
 /// <summary>The packs of Zirivova. They hold twice as much in the player's first days, and for a week each year.</summary>
-internal sealed class DurozedItemsController : Component
+internal sealed class ZirivovaPacks : Component
 {
     /// <summary>When the packs hold twice as much for everybody.</summary>
     private const string Promotion = "DoubleRewards";
@@ -48,7 +48,7 @@ internal sealed class DurozedItemsController : Component
             usual.Add(Card(pack, zirivova, place + 1));
             twice.Add(Card(twin, 2 * zirivova, place + 1, new Seal("×2") { Place = Place.TopRight(-14, -14) }));
         }
-        var controller = new DurozedItemsController { Usual = usual, Double = twice, Clock = clock };
+        var controller = new ZirivovaPacks { Usual = usual, Double = twice, Clock = clock };
         clock.Add(new Countdown(left => clock.Label.Source = () => L("Currency_DoubleRewards", MarivelGameManager.GetRemainingTimeForSpan(left)), controller.Configure));
         return new Stack { Grow = 1, Children = { usual, twice, clock } }.With(controller);
     }
