@@ -141,7 +141,7 @@ public sealed class ShopTests
     {
         using var game = Open(coins: 5000);
         var piece = game.Ask(static () => new FurnitureOffer().Current()[0].DataName);
-        foreach (var wayOut in new Action[] { () => game.Click("Close"), () => game.Strike(Key.Escape), () => game.Click("Buy") })
+        foreach (var wayOut in new Action[] { () => game.Do(static () => Scenes.Find<ConfirmPurchasePopup>()!.OnCloseButton()), () => game.Strike(Key.Escape), () => game.Click("Buy") })
         {
             game.Click(piece);
             game.Do(static () => Screen.Focus = (Control)Scenes.FindByName("CurrencyTab")!);

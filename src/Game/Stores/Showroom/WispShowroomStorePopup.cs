@@ -9,6 +9,9 @@ internal abstract class WispShowroomStorePopup : ModalWithClosePopup
 {
     private static readonly Vector2 middleOfRoom = new(0, 2.2f);
 
+    /// <summary>The room makes way for the panel.</summary>
+    private static readonly Vector2 aside = new(2.6f, 0);
+
     private readonly ShowroomOffer offer;
     private readonly RadioGroup choice = new();
     private readonly Row cards = new() { Place = Place.AlongBottom(128), Spacing = 16, Height = 238, Content = Align.Middle };
@@ -46,7 +49,7 @@ internal abstract class WispShowroomStorePopup : ModalWithClosePopup
         base.OnEnable();
         NShowroomDisplay.OnItemSelected.Add(OnItemSelected);
         Room.Owner.Active = true;
-        MarivelGameManager.Camera?.FocusTarget(Room.Owner.WorldPosition + middleOfRoom, zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true);
+        MarivelGameManager.Camera?.FocusTarget(Room.Owner.WorldPosition + middleOfRoom + (Screen.RightToLeft ? -aside : aside), zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true);
         Show();
     }
 
