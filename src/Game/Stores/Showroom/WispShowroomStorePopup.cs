@@ -7,7 +7,7 @@ namespace Marivel.Game.Stores;
 /// <summary>A store whose pieces stand in a furnished room. Whatever is tapped there is chosen among the cards, and the other way round.</summary>
 internal abstract class WispShowroomStorePopup : ModalWithClosePopup
 {
-    private static readonly Vector2 middleOfRoom = new(0, 2.2f);
+    private static readonly Vector2 middleOfRoom = new(0, 1.7f);
 
     /// <summary>The room makes way for the panel.</summary>
     private static readonly Vector2 aside = new(2.6f, 0);
