@@ -29,7 +29,7 @@ internal sealed class TruckShelf : Column
         lorry.Bed.OnItemRemoved.Add(loaded.RemoveItemFromList);
         (Spacing, Grow) = (16, 1);
         var row = new Row { Content = Host.Align.Stretch, Height = 88 };
-        tabs = [.. icons.Select((icon, i) => new Tab(icon, null) { Name = i == OnLorry ? "OnLorry" : BaseInventoryPopup.Titles[i], Width = 104, OnClick = () => Show(i) })];
+        tabs = [.. icons.Select((icon, i) => new Tab(icon, null) { Name = i == OnLorry ? "OnLorry" : BaseInventoryPopup.Titles[i].Key, Width = 104, OnClick = () => Show(i) })];
         foreach (var tab in tabs)
             row.Add(tab);
         Add(row);
