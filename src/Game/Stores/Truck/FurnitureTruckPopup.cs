@@ -24,6 +24,9 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
 
     private readonly Lorry lorry = new();
     private readonly TruckShelf shelf;
+
+    /// <summary>The click that sold everything doesn't skip what follows.</summary>
+    private readonly TapGuard waitToSkip = new();
     private readonly Price total = new("coin", 0, 56);
     private readonly Label change = new(style: Letters.Heading(36)) { OneLine = true, Opacity = 0 };
     private readonly CountUp counter;
@@ -117,7 +120,7 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
             return;
         if (isLeaving)
         {
-            if (Pointer.WentDown || Pointer.KeyWentDown)
+            if ((Pointer.WentDown || Pointer.KeyWentDown) && waitToSkip.Accepts())
                 Controller.PopNavigationItem();
             return;
         }
@@ -195,6 +198,7 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
     private void Leave(string farewell)
     {
         isLeaving = true;
+        waitToSkip.Accepts();
         Group!.Interactable = false;
         panel.FadeTo(0, PurseSeconds);
         lorry.DriveOff(ExitSeconds);

@@ -14,6 +14,9 @@ public sealed class TruckRoomController(Cell max) : NRoomEditable(max)
     /// <summary>Something was taken off it.</summary>
     public Signal<WispItemData> OnItemRemoved { get; } = new();
 
+    /// <summary>The player touched something on the lorry.</summary>
+    public Signal<WispItemData> OnSelectionUpdated { get; } = new();
+
     /// <summary>Nothing else fits.</summary>
     public Signal OnFull { get; } = new();
 
@@ -70,6 +73,12 @@ public sealed class TruckRoomController(Cell max) : NRoomEditable(max)
         Zell.AudioManager.PlaySoundOneShotByName("AddFurniture");
         UserInventoryController.SetEditItemOnRoom(item.Guid);
         OnItemSpawned.Raise(item);
+    }
+
+    protected override void UpdateSelection(PlaceableItemController? piece)
+    {
+        if (piece is not null)
+            OnSelectionUpdated.Raise(piece.StandsFor);
     }
 
     protected override void ItemRemoved(WispItemData item)

@@ -27,6 +27,7 @@ internal sealed class TruckShelf : Column
         loaded = new WispItemsListDisplay(static item => (WispCurrencies.RaraCoins, TruckRoomController.ValueOf(item)), lorry.Bed.FindAndRemove) { HasTotals = false, Place = Host.Place.Fill };
         lorry.Bed.OnItemSpawned.Add(loaded.AddItemToList);
         lorry.Bed.OnItemRemoved.Add(loaded.RemoveItemFromList);
+        lorry.Bed.OnSelectionUpdated.Add(Find);
         (Spacing, Grow) = (16, 1);
         var row = new Row { Content = Host.Align.Stretch, Height = 88 };
         tabs = [.. icons.Select((icon, i) => new Tab(icon, null) { Name = i == OnLorry ? "OnLorry" : BaseInventoryPopup.Titles[i].Key, Width = 104, OnClick = () => Show(i) })];
@@ -62,6 +63,16 @@ internal sealed class TruckShelf : Column
     public void Unload() => ChosenRow?.Unload();
 
     private TruckItemButton? ChosenRow => chosen < shown.Count ? rows.RowOf(chosen) as TruckItemButton : null;
+
+    /// <summary>Shows the row of what was touched on the lorry.</summary>
+    private void Find(WispItemData item)
+    {
+        if (layer == OnLorry)
+            return;
+        if (!shown.Contains(item))
+            Show(BaseInventoryPopup.LayerOf(item));
+        Choose(shown.IndexOf(item));
+    }
 
     private void Show(int tab)
     {
