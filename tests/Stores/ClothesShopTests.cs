@@ -132,7 +132,7 @@ public sealed class ClothesShopTests
         game.WaitUntilQuiet();
         var next = game.Ask(static () => OutfitSlot.All.Select(static slot => CharacterCustomizationFreeClothing.For(slot.Type)).OfType<ProductObject>().ToArray());
         Assert.NotEmpty(next);
-        Assert.Empty(game.Ask(() => next.Where(static cloth => ClothesTrade.Owns(cloth) || EventClothesData.All.Any(each => each.Clothes.Contains(cloth.Name))).ToArray()));
+        Assert.Empty(game.Ask(() => next.Where(static cloth => ClothesTrade.Owns(cloth) || EventClothesData.Running([cloth]) is not null).ToArray()));
         game.Picture("closet-next");
     }
 
