@@ -6,7 +6,8 @@ namespace Marivel.Look.Kit;
 /// <summary>A printed photograph on its white paper, with room for a caption below. Blank until it has a picture.</summary>
 public sealed class Photo : Panel
 {
-    private const float Edge = 0.06f, Foot = 0.22f, LetterSize = 0.105f;
+    private const float Edge = 0.06f, Foot = 0.22f, LetterSize = 0.105f, SmallLetterSize = 0.085f;
+    private const int LettersInLine = 20;
     private static readonly SKColor[] tapes = [Palette.Sunny, Palette.Teal, Palette.Violet, Palette.Pink];
 
     /// <param name="shape">The picture's width, measured by its height.</param>
@@ -41,6 +42,7 @@ public sealed class Photo : Panel
     public void Write(string caption)
     {
         Caption.RightToLeft = caption.FirstOrDefault(char.IsLetter) is >= '\u0590' and <= '\u08FF';
+        Caption.Style = Letters.Heading(MathF.Round(Print.Height!.Value * (caption.Length > LettersInLine * Print.Width / Print.Height ? SmallLetterSize : LetterSize)));
         Caption.Text = caption;
     }
 

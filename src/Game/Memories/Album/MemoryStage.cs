@@ -39,7 +39,7 @@ public sealed class MemoryStage : Stack
         Add(below);
         Add(caption);
         Add(Actions);
-        caption.Closed.Add(() => below.Active = true);
+        caption.Closed.Add(() => below.Active = Actions.Active = true);
     }
 
     public Button Edit { get; }
@@ -97,7 +97,8 @@ public sealed class MemoryStage : Stack
     {
         if (Memory is null || Photo is null)
             return;
-        below.Active = false;
+        // What is not accepted yet can't be shared.
+        below.Active = Actions.Active = false;
         caption.OnCaptionEdit(Memory, Photo);
     }
 }
