@@ -5,6 +5,8 @@ namespace Marivel.Game.Narrative;
 /// <summary>What can be seen around the house: people in the street, strays, litter. It is drawn anew whenever a floor is shown.</summary>
 public sealed partial class WispActivitiesLoader
 {
+    private const int OnTheGround = -10000;
+
     private readonly List<NActivityController> loadedActivities = [];
 
     public static WispActivitiesLoader? Instance => One.Of<WispActivitiesLoader>();
@@ -50,12 +52,12 @@ public sealed partial class WispActivitiesLoader
     private NActivityController Spawn(StreetCharacterActivity activity)
     {
         var controller = ActivityTemplates.Make(activity);
-        var puppet = (Puppet)controller.Owner;
-        // Those who are nearer lie in front.
-        (puppet.Position, puppet.Order) = (activity.Place, (int)(-100 * activity.Place.Y));
-        if (puppet is Figure figure && WeatherManager.GetTodayWeather() is { Type: Weather.Rainy or Weather.Thunderstorm })
+        var body = (Group)controller.Owner;
+        // Those who are nearer lie in front, and what lies on the ground behind all of them.
+        (body.Position, body.Order) = (activity.Place, body is Puppet ? (int)(-100 * activity.Place.Y) : OnTheGround);
+        if (body is Figure figure && WeatherManager.GetTodayWeather() is { Type: Weather.Rainy or Weather.Thunderstorm })
             figure.Pose = Poses.Umbrella;
-        Owner.Add(puppet);
+        Owner.Add(body);
         return controller;
     }
 }

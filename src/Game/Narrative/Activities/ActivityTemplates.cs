@@ -27,7 +27,7 @@ public static class ActivityTemplates
         return controller;
     }
 
-    private static NActivityController Embody(Puppet body, NActivityData activity)
+    private static NActivityController Embody(Group body, NActivityData activity)
     {
         var controller = new NActivityController { Data = activity };
         body.Add(controller);

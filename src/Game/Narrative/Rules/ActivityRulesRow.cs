@@ -31,6 +31,9 @@ internal record ActivityRulesRow
     /// <summary>Percent.</summary>
     public int ShowProbability { get; init; } = 100;
 
+    /// <summary>While the player is asked for this, it comes in any case, so that nobody gets a wish that can't be fulfilled.</summary>
+    public Quest? SurelyFor { get; init; }
+
     /// <summary>Others may do the same at the same time. All else the couple does only once a floor.</summary>
     public bool IsRest { get; init; }
 

@@ -7,3 +7,13 @@ public static class Deeds
 
     public static Signal<Quest> Done => done.Value;
 }
+
+/// <summary>Knows which deeds the player is asked for today. Deriving one is all it takes.</summary>
+public abstract class Wishes
+{
+    private static readonly Wishes[] all = [.. Found.Each<Wishes>()];
+
+    public static bool IsAnyOpen(Quest quest) => all.Any(each => each.IsOpen(quest));
+
+    protected abstract bool IsOpen(Quest quest);
+}

@@ -4,7 +4,7 @@ namespace Marivel.Look.Interface;
 public static class Icons
 {
     public static readonly IReadOnlyDictionary<string, Glyph> All =
-        new[] { GameIcons.All, SignIcons.All, HomeIcons.All, WorldIcons.All, Flags.Spoken }.SelectMany(icons => icons).ToDictionary();
+        new[] { GameIcons.All, SignIcons.All, HomeIcons.All, WorldIcons.All, StreetIcons.All, Flags.Spoken }.SelectMany(icons => icons).ToDictionary();
 
     public static Glyph Get(string name) => All[name];
 

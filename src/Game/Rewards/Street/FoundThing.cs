@@ -1,0 +1,41 @@
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Rewards;
+
+/// <summary>A treasure that pops up where it lay and tells how many the player has now.</summary>
+internal sealed class FoundThing : Component
+{
+    private const float Size = 104, Rise = 130, Seconds = 1.5f;
+
+    public static void Show(string icon, int owned, Vector2 from)
+    {
+        if (Zell.ParticleController.CanvasRect is not { IsActive: true } canvas)
+            return;
+        var holder = new Stack { Place = Place.TopLeft(), BlocksTouches = false };
+        holder.Add(new Row
+        {
+            Place = Place.TopLeft(),
+            Margin = (-Size / 2, -Size, 0, 0),
+            Spacing = 4,
+            Items = Align.Middle,
+            BlocksTouches = false,
+            Children = { new Icon(icon, Size), new Label($"{owned}") { Style = Letters.Title(44) } },
+        });
+        canvas.Add(holder);
+        holder.WorldPosition = from;
+        holder.With(new FoundThing());
+    }
+
+    protected override void OnFirstFrame()
+    {
+        var (holder, start) = ((Control)Owner, Owner.Position);
+        holder.Scale = default;
+        holder.ScaleTo(1, 0.35f).Ease(Ease.OutBack);
+        holder.Count(0, 1, Seconds, part =>
+        {
+            holder.Position = start + new Vector2(0, -Rise * Ease.OutSine(part));
+            holder.Opacity = Math.Min(1, 3 * (1 - part));
+        });
+        After(Seconds, Owner.Destroy);
+    }
+}
