@@ -1,26 +1,160 @@
 using Marivel.Game.House;
+using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
+using Marivel.Game.Rewards;
+using Marivel.Look;
+using Marivel.Tests.Dialogue;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Rewards;
 
 public sealed class StreetTests
 {
+    private const int Shells = 0, Bolts = 230, Bench = 99101, Kai = 1736;
+
+    /// <summary>Whatever the draw, a day's wish can be fulfilled, and nothing lies where it can't be clicked.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(4)]
-    public void Look(int rooms)
+    public void Who_should_clean_always_finds_enough(int rooms)
     {
-        using var game = Home.Of(rooms, "2024-10-20 12:10");
+        using var game = OnLawn(rooms, "2024-10-20 12:10");
+        game.Do(static () => QuestManager.StartCustomActiveQuests([Quest.CleanTrash]));
+        game.Picture($"street-{rooms}");
+        for (var load = 0; load < 100; load++)
+        {
+            game.Do(Forget);
+            game.Do(static () => WispActivitiesLoader.Instance!.LoadNonCharacterActivities([], []));
+            game.Frame();
+            game.Frame();
+            var bits = game.Ask(static () => Scenes.FindAll<BitInteraction>().Select(static each => (
+                each.Owner.Name, Pays: each.Owner.Parent!.Name.Contains("bush") ? 0 : 1, At: Camera.Main.ScreenPoint(each.Owner.WorldPosition + new Vector2(0, 0.2f)), each.Owner)).ToList());
+            var seen = bits.Where(static each => each.At is { X: > 20 and < 1900, Y: > 20 and < 1060 }).ToList();
+            Assert.All(seen, bit => Assert.False(game.Ask(() => Pointer.Under(bit.At) is [Control control, ..] && !control.IsBelow(bit.Owner)), $"{bit.Name} at {bit.At} is covered"));
+            Assert.True(seen.Sum(static each => each.Pays) + 2 >= 5, $"Load {load}: only {string.Join(", ", seen.Select(static each => each.Name))}");
+        }
+    }
+
+    [Fact]
+    public void What_is_picked_up_pays_at_once_and_comes_back_after_hours()
+    {
+        using var game = OnLawn(4, "2024-03-05 09:00");
+        game.Do(static () => NActivityExclusionsManager.AddForcedActivity(NActivityDatabase.GetActivityById(1704)!));
+        game.Do(static () => MarivelGameManager.House!.LoadStreetTrash());
+        game.Pass(1);
+        var before = game.Ask(Wealth);
+        var cans = game.Ask(() => Cans().Count);
+        Assert.InRange(cans, 1, 3);
+        game.Do(static () => ((IClickHandler)Cans()[0]).OnClick(new PointerEvent()));
+        Assert.True(game.Ask(Wealth) > before);
+        game.Pass(1);
+        game.Picture("street-found");
+        Reload(game);
+        Assert.Equal(cans - 1, game.Ask(() => Cans().Count));
+        game.Clock.Pass(4 * 3600);
+        Reload(game);
+        Assert.InRange(game.Ask(() => Cans().Count), Math.Max(1, cans - 1), 3);
+
+        // A record that can't be read begins anew.
+        game.Do(static () => SaveManager.SetPersistentVariable("System", "1704_Tappable_can", "{nonsense"));
+        Reload(game);
+        Assert.InRange(game.Ask(() => Cans().Count), 1, 3);
+
+        static List<BitInteraction> Cans() => Scenes.FindAll<BitInteraction>().FindAll(static each => each.Owner.Name == "litter can");
+        static void Reload(Play game)
+        {
+            game.Do(static () => WispActivitiesLoader.Instance!.LoadNonCharacterActivities([], [1704]));
+            game.Pass(0.2);
+        }
+    }
+
+    [Fact]
+    public void Two_bushes_pay_a_day_however_often_all_are_shaken()
+    {
+        using var game = OnLawn(4, "2024-03-05 09:00");
+        var before = game.Ask(Wealth);
+        var paid = 0;
+        for (var round = 0; round < 2; round++)
+        {
+            game.Do(static () => WispActivitiesLoader.Instance!.LoadNonCharacterActivities([], []));
+            game.Pass(0.2);
+            var bushes = game.Ask(static () => Scenes.FindAll<BitInteraction>().FindAll(static each => each.Owner.Name.EndsWith("bush", StringComparison.Ordinal)));
+            Assert.Equal(6, bushes.Count);
+            foreach (var bush in bushes)
+            {
+                game.Do(() => ((IClickHandler)bush).OnClick(new PointerEvent()));
+                paid += game.Ask(Wealth) > before ? 1 : 0;
+                before = game.Ask(Wealth);
+            }
+        }
+        Assert.Equal(2, paid);
+    }
+
+    [Fact]
+    public void A_treasure_of_a_story_is_only_found_while_somebody_looks_for_it()
+    {
+        using var game = OnLawn(1, "2024-03-05 09:00");
+        Assert.DoesNotContain(Bolts, Draws());
+        game.Do(static () => StoryCollectibles.UnlockCollectible(Bolts));
+        Assert.Contains(Bolts, Draws());
+        game.Do(static () => StoryCollectibles.FinishCollectibleArc(Bolts));
+        Assert.DoesNotContain(Bolts, Draws());
+
+        List<int> Draws() => game.Ask(static () => Enumerable.Range(0, 300).Select(static _ => MarivelGameManager.WispTappableManager.GenerateReward()!).Select(static each => each.ItemId).ToList());
+    }
+
+    [Theory]
+    [InlineData(15, 0, 1)]
+    [InlineData(14, 14, 0)]
+    public void Kai_swaps_a_bench_for_fifteen_shells(int shells, int left, int benches)
+    {
+        using var game = Talk.InHouse();
+        game.Do(() => InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.Items, Shells)!.AddPersistent(shells));
+        game.Place(Kai);
+        game.Pass(1);
+        game.Tap("1736_Event_junkCar");
+        Choose("1736_Event_JunkCar_Flowchart.11");
+        game.WaitFor("1736_Event_JunkCar_Flowchart.21");
+        game.Picture("street-swap");
+        Choose("1736_Event_JunkCar_Flowchart.21");
+        game.Pass(1);
+        Assert.Equal((left, benches), game.Ask(static () => (InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.Items, Shells)!.GetUnitsFromSaveManager(), WispItemsDatabase.GetItemByID(Bench)!.GetInventoryItem().GetUnitsFromSaveManager())));
+        game.Click(960, 500);
+        game.Pass(1);
+        game.Click(960, 500);
+        if (benches > 0)
+            game.WaitFor(static () => Zell.PopUp.IsPopupEnabled(ItemBFD.Name), 10);
+
+        void Choose(string key)
+        {
+            for (var tries = 0; tries < 10 && !game.Ask(() => Scenes.FindAll<Label>().Exists(label => label.IsActive && label.Key == key)); tries++)
+            {
+                game.Click(960, 500);
+                game.Pass(1);
+            }
+            game.Click(key);
+        }
+    }
+
+    private static Play OnLawn(int rooms, string at)
+    {
+        var game = Home.Of(rooms, at);
         game.WaitFor("TopBar");
         game.Do(static () =>
         {
             TutorialManager.ForceFinish(TutorialKeys.TutorialEnded);
-            MarivelGameManager.House!.LoadStreetTrash();
+            WispActivitiesLoader.Instance!.LoadNonCharacterActivities([], []);
         });
-        game.Pass(2);
-        game.Picture($"street-{rooms}");
-        var seen = game.Ask(static () => string.Join(" ", new[] { (0f, 0f), (1, 0), (0, 1) }.Select(static at => $"{Marivel.Host.Camera.Main.ScreenPoint(Marivel.Look.Outside.OnLawn(at.Item1, at.Item2))}")));
-        File.WriteAllText($"/tmp/marivel/lawn-{rooms}.txt", seen);
+        game.Pass(1);
+        return game;
     }
+
+    private static void Forget()
+    {
+        foreach (var variable in SaveManager.SaveScritableFile.Collections.GetCollection("System")!.GetListVariables().Where(static each => each.NameVariable.Contains("_Tappable_", StringComparison.Ordinal)))
+            SaveManager.SetPersistentVariable(variable.IdVariable, "");
+    }
+
+    private static int Wealth() => UICurrencyController.RaraCoins + InventoriesRecord.GetInventoryDictionary(eInventoryType.Items)!.InventoryObjects.Sum(static each => each.GetUnitsFromSaveManager());
 }

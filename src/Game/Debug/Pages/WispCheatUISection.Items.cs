@@ -133,6 +133,14 @@ public sealed partial class WispCheatUISection
             NotifyResult(NActivityDatabase.GetActivityById(id) is { } activity ? act(activity) : $"There's no activity with the ID {id}, please check it.");
     }
 
+    /// <summary>All litter lies there as if nobody had ever tidied up.</summary>
+    private void SpawnTrashOnStreet()
+    {
+        foreach (var variable in SaveManager.SaveScritableFile.Collections.GetCollection("System")!.GetListVariables().Where(static each => each.NameVariable.Contains("_Tappable_", StringComparison.Ordinal)))
+            SaveManager.SetPersistentVariable(variable.IdVariable, "");
+        MarivelGameManager.House?.LoadStreetTrash();
+    }
+
     private static void Stock(IEnumerable<WispItemData> items, int quantity)
     {
         foreach (var item in items.Where(static item => item.ID != PlaceableItemData.AnywhereOnTheFloor))

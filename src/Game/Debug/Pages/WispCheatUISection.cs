@@ -53,7 +53,7 @@ public sealed partial class WispCheatUISection() : CheatsUISection("Game")
                             Column(
                                 Group("House", [roomsID, Tool.Key("Set rooms", BuildRooms)], [activityID, Tool.Key("Place in room", PlaceActivity), Tool.Key("Appears now", LetActivityAppear)],
                                     [Tool.Key("Unlock activity", UnlockActivity), Tool.Key("Lock again", LockActivity), Tool.Key("Lock all again", LockActivities)],
-                                    [weather, Tool.Key("Set weather", SetWeather)]),
+                                    [weather, Tool.Key("Set weather", SetWeather), Tool.Key("Litter", SpawnTrashOnStreet)]),
                                 Group("Day and quests", [Tool.Key("New day", StartNewDay), Tool.Key("Go to 23:59:30", GoToMidnight)], [Tool.Key("New quests", StartNewQuests), Tool.Key("Complete quests", CompleteQuests)]),
                                 Group("Tutorial and save", [Tool.Key("Skip tutorial", SkipTutorial), step, Tool.Key("Restart tutorial", RestartTutorial), Tool.Key("Reset game", MarivelGameManager.ResetGameAndSkipTutorial)])),
                         },

@@ -13,7 +13,11 @@ internal sealed class PeopleCommands() : GameCommands(new()
         if (call.Settings[0] == "true")
             call.Ask<RandomStreetPetInteractionController>(static pet => pet.OnUserResponse(true));
     }),
-    ["ShowEventPetLadyCommand"] = AtOnce("Cat|Dog", static call => GivePet(Enum.Parse<PetType>(call.Settings[0]))),
+    ["ShowEventPetLadyCommand"] = AtOnce("Cat|Dog", static call =>
+    {
+        if (GivePet(Enum.Parse<PetType>(call.Settings[0])))
+            call.Owner<IAdInteraction>()?.ExitAnimation();
+    }),
     ["TriggerAdActivityAdCommand"] = AtOnce("", static call =>
     {
         if (call.Owner<IAdInteraction>() is not { } ad)
@@ -47,7 +51,7 @@ internal sealed class PeopleCommands() : GameCommands(new()
 })
 {
     /// <summary>A pet that the player has none of yet moves in, if there is room.</summary>
-    private static void GivePet(PetType kind)
+    private static bool GivePet(PetType kind)
     {
         var owned = PetStoreHelper.GetPets().Select(static pet => pet.PetConfigName).ToHashSet();
         var looks = ActorConfigurationHelper.OfPets(kind).ConfigurationsData.Select(static each => each.ConfigurationName).ToList();
@@ -55,10 +59,11 @@ internal sealed class PeopleCommands() : GameCommands(new()
         var choice = fresh.Count > 0 ? fresh : looks;
         var chosen = choice[Device.Current.Random.Next(choice.Count)];
         if (PetStoreHelper.AddPet(chosen, L("Name_Pet"), kind) is not { } newPet)
-            return;
+            return false;
         MVAnalytics.Send("PetLady_NewPet", new() { ["Player_Level"] = LevelProgression.PlayerLevel, ["Pet_Selected"] = $"{kind}" });
         Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
         PetPopups.ShowNew(new PetSelectionData(kind, chosen, L("Name_Pet")), newPet);
+        return true;
     }
 
     /// <summary>Whether the date could be set.</summary>

@@ -1,6 +1,6 @@
 namespace Marivel.Game.Dialogue;
 
-/// <summary>Somebody who has something to give for watching a video.</summary>
+/// <summary>Somebody who has something to give for a short break.</summary>
 public interface IAdInteraction
 {
     void TriggerAd();

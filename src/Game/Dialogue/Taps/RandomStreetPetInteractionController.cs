@@ -7,7 +7,12 @@ namespace Marivel.Game.Dialogue;
 public sealed class RandomStreetPetInteractionController : NInteractionController
 {
     private const int FirstGoal = 2, LaterGoal = 3, DaysBetweenStrays = 5;
+    private const float HeartSize = 0.3f, HeartSeconds = 1.8f, WalkSeconds = 5;
+
+    private static readonly Vector2 bowlsPlace = new(0.35f, -0.3f), wayHome = new(-4.5f, -2.2f);
     private static readonly PersistentVariable<RandomPetStatusData> pet = new("7216b982-5f4e-4072-8f38-c76d3aea832d", "System", "1735_NewPetStatus");
+
+    private Sprite Bowls { get; } = new(Pictures.Find("honey-pet-bowls-0"), "Bowls") { Touchable = false };
 
     private static RandomPetStatusData Status => SavedRecord.Read<RandomPetStatusData>(pet.Collection, pet.Name) ?? new(DateTime.MinValue, FirstGoal, 0, PetType.Cat);
 
@@ -32,7 +37,7 @@ public sealed class RandomStreetPetInteractionController : NInteractionControlle
         if (meals < status.GoalInteractions)
         {
             pet.Value = status with { CurrentInteractions = meals, RefreshTime = NTimeManager.Today.AddDays(1) };
-            Owner.Active = false;
+            Start(Leave(meals, status.GoalInteractions));
             return;
         }
         PetStoreHelper.UpdatePetLimit();
@@ -49,8 +54,43 @@ public sealed class RandomStreetPetInteractionController : NInteractionControlle
     protected override void OnFirstFrame()
     {
         if (!NTimeManager.IsDue(Status.RefreshTime, TimeSpan.FromDays(DaysBetweenStrays)))
+        {
             Owner.Active = false;
-        else
-            Owner.Add(new Balloon { Icon = "fish", Position = ((Puppet)Owner).Crown, Order = int.MaxValue });
+            return;
+        }
+        Owner.Add(new Balloon { Icon = "fish", Position = ((Puppet)Owner).Crown, Order = int.MaxValue });
+        Owner.Parent!.Add(Bowls);
+        Bowls.Position = Owner.Position + bowlsPlace;
+        Bowls.Order = ((Puppet)Owner).Order - 1;
+    }
+
+    protected override void OnDestroy() => Bowls.Destroy();
+
+    /// <summary>Shows how many of the meals it has had, and trots off.</summary>
+    private IEnumerator<Wait> Leave(int meals, int goal)
+    {
+        var stray = (PetFigure)Owner;
+        SetInteractionState(false);
+        Owner.Children.OfType<Balloon>().First().Active = false;
+        var hearts = new Group("Hearts") { Shines = true, Order = int.MaxValue, Position = stray.Crown };
+        for (var meal = 0; meal < goal; meal++)
+        {
+            hearts.Add(new Sprite(Pictures.Icon("heart"), meal < meals ? "Heart" : "Pale heart")
+            {
+                Scale = new(HeartSize),
+                Position = new((meal - goal / 2f) * HeartSize * 1.1f, HeartSize),
+                Opacity = meal < meals ? 1 : 0.55f,
+                Look = meal < meals ? SpriteLook.Plain : SpriteLook.Grey,
+            });
+        }
+        Owner.Add(hearts);
+        hearts.MoveTo(hearts.Position + new Vector2(0, 0.3f), HeartSeconds);
+        yield return Wait.Seconds(HeartSeconds);
+        hearts.Destroy();
+        (stray.Facing, stray.Posture) = (Facing.FrontLeft, PetFigure.FirstStep);
+        stray.MoveTo(stray.Position + wayHome, WalkSeconds);
+        yield return Wait.Seconds(WalkSeconds);
+        Owner.Active = false;
+        Bowls.Active = false;
     }
 }

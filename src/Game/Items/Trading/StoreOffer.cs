@@ -15,7 +15,12 @@ internal sealed partial record StoreOffer(string Store, int Number, bool IsProdu
     public bool IsAvailable => Shop is { } shop && shop.IsAvailable(Position, NTimeManager.CurrentTime, IsProduct) && (IsShownIfOwned || !IsOwned);
 
     /// <summary>The icon of what it is paid with.</summary>
-    public string Currency => Thing?.CurrencyId == UICurrencyController.TicketsCurrency.IdVariable ? "gem" : "coin";
+    public string Currency => Thing switch
+    {
+        { CurrencyId: var id } when id == UICurrencyController.TicketsCurrency.IdVariable => "gem",
+        { CurrencyId: var id } when Treasures.PaidWith(id) is { } treasure => Treasures.IconOf(treasure),
+        _ => "coin",
+    };
 
     public int Price => IsOwned ? 0 : Shop?.GetPrice(Position, NTimeManager.CurrentTime, IsProduct) ?? 0;
 

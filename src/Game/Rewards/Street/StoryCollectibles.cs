@@ -46,11 +46,10 @@ internal sealed class StreetCommands() : GameCommands(new()
         if (WispItemsDatabase.GetItemByID(int.Parse(call.Settings[0])) is { } piece)
             ItemBFD.Reveal(reveal => reveal.SetupItems([piece]));
     }),
-    ["GivePresentCommand"] = AtOnce(@"\d+ \d+ \d+", static call =>
+    ["GivePresentCommand"] = AtOnce(@"\d+ \d+", static call =>
     {
-        var (treasure, amount, present) = (int.Parse(call.Settings[0]), int.Parse(call.Settings[1]), int.Parse(call.Settings[2]));
-        if (InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.Items, treasure) is not { } item || item.GetUnitsFromSaveManager() < amount
-            || WispItemsDatabase.GetItemByID(present) is not { } piece)
+        var treasure = int.Parse(call.Settings[0]);
+        if (InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.Items, treasure) is not { } item || WispItemsDatabase.GetItemByID(int.Parse(call.Settings[1])) is not { } piece)
             return;
         item.AddPersistent(-item.GetUnitsFromSaveManager());
         piece.GetInventoryItem().AddPersistent(1);

@@ -1,0 +1,76 @@
+using Marivel.Game.House;
+
+namespace Marivel.Game.Rewards;
+
+/// <summary>What happens after the last waypoint.</summary>
+public enum MovePattern
+{
+    OneWayTeleport = 0,
+    BackAndForth = 1,
+    End = 2,
+}
+
+/// <summary>Moves along a chain of waypoints, again and again, with a rest between two passes.</summary>
+public sealed class RunnerController : Component
+{
+    private const float CloseEnough = 0.8f;
+
+    /// <summary>Units a second.</summary>
+    public float SmoothTime { get; init; } = 0.3f;
+
+    public MovePattern MovePattern { get; init; }
+
+    /// <summary>Of these only one is seen at a time, by the way on which it is.</summary>
+    public IReadOnlyList<SceneObject> DirectionObjects { get; init; } = [];
+
+    public int CoolDownInMinutes { get; init; } = 1;
+
+    /// <summary>Those that stand beside it.</summary>
+    protected override void OnFirstFrame()
+    {
+        var waypoints = Owner.Parent?.FindAll<WaypointController>().OrderBy(static each => each.Stop).ToList() ?? [];
+        if (waypoints.Count == 0)
+        {
+            Log.Error($"{Owner.Name} ({nameof(RunnerController)})missing waypoints, did you add the WaypointController?");
+            return;
+        }
+        Start(SmoothDampMove(waypoints));
+    }
+
+    private IEnumerator<Wait> SmoothDampMove(List<WaypointController> waypoints)
+    {
+        var isGoing = true;
+        Owner.Position = waypoints[0].Owner.Position;
+        while (true)
+        {
+            Turn(waypoints[0], isGoing);
+            foreach (var waypoint in waypoints)
+            {
+                var goal = waypoint.Owner.Position;
+                while (Vector2.Distance(Owner.Position, goal) > CloseEnough)
+                {
+                    Owner.Position += Vector2.Normalize(goal - Owner.Position) * SmoothTime * Time.Delta;
+                    yield return Wait.NextFrame;
+                }
+                Turn(waypoint, isGoing);
+            }
+            yield return Wait.Seconds(CoolDownInMinutes * 60);
+            if (MovePattern == MovePattern.End)
+                yield break;
+            if (MovePattern == MovePattern.BackAndForth)
+            {
+                isGoing = !isGoing;
+                waypoints.Reverse();
+            }
+            Owner.Position = waypoints[0].Owner.Position;
+            yield return Wait.NextFrame;
+        }
+    }
+
+    private void Turn(WaypointController at, bool isGoing)
+    {
+        foreach (var each in DirectionObjects)
+            each.Active = false;
+        (isGoing ? at.GoingObjectToTurnOn : at.ComingBackObjectToTurnOn)?.Active = true;
+    }
+}

@@ -1,0 +1,76 @@
+using Marivel.Game.Dialogue;
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+
+namespace Marivel.Game.Rewards;
+
+/// <summary>A visitor who gives something and then stays away for a day. Whoever wants a short break for it only comes when there is one.</summary>
+public sealed class AdInteractionController : WispCharacterInteractionController, IAdInteraction
+{
+    private GiftRow? selectedReward;
+
+    private TapRow Tap => ActivityController!.Data!.Tap!;
+
+    private bool IsWelcome => Tap.AdIdentifier == "" || Zell.Ads.IsAdAvaible();
+
+    public override void Init()
+    {
+        base.Init();
+        if (!IsWelcome)
+            Start(WaitForBreaks());
+    }
+
+    /// <summary>Offers the break. A visitor whose break was left early goes as well.</summary>
+    public void TriggerAd()
+    {
+        if (!Zell.Ads.IsAdAvaible())
+        {
+            MarivelGameManager.ShowNoAdsPopup();
+            return;
+        }
+        selectedReward = Tap.PossibleRewards.Count > 0 ? Tap.PossibleRewards[Device.Current.Random.Next(Tap.PossibleRewards.Count)] : null;
+        Zell.Ads.ShowVideoAd(
+            (_, completed) =>
+            {
+                MarivelGameManager.AllowActivityReloadOnTimePassed = true;
+                if (completed)
+                    GiveReward();
+                ExitAnimation();
+            },
+            selectedReward is { } reward ? $"{Tap.AdIdentifier}_{eInventoryType.Currency}_{(reward.Zirivova > 0 ? 3 : 2)}" : Tap.AdIdentifier);
+    }
+
+    public void GiveReward()
+    {
+        if (selectedReward is not { } reward)
+            return;
+        selectedReward = null;
+        if (reward.Zirivova > 0)
+            UICurrencyController.Grant(WispCurrencies.Vudevad, reward.Zirivova, Owner.WorldPosition);
+        else
+            UICurrencyController.Grant(WispCurrencies.RaraCoins, reward.Coins, Owner.WorldPosition);
+    }
+
+    public override void ExitAnimation()
+    {
+        StayAway();
+        base.ExitAnimation();
+    }
+
+    private IEnumerator<Wait> WaitForBreaks()
+    {
+        Show(false);
+        while (!IsWelcome)
+            yield return Wait.Seconds(1);
+        Show(true);
+    }
+
+    private void Show(bool state)
+    {
+        SwitchGrpahicRepresentationToState(state);
+        SetInteractionState(state);
+    }
+}
+
+internal sealed class TapOnGiver() : TapAnswer<AdInteractionController>;

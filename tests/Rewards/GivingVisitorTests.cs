@@ -1,0 +1,56 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Game.Rewards;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Rewards;
+
+public sealed class GivingVisitorTests
+{
+    private const int Petra = 1505, Imani = 1506;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_break_with_Imani_pays_if_it_is_watched_and_she_goes_either_way(bool isWatched)
+    {
+        using var game = With(Imani);
+        var before = game.Ask(Purse);
+        game.Do(static () =>
+        {
+            MarivelGameManager.AllowActivityReloadOnTimePassed = false;
+            Scenes.Find<AdInteractionController>()!.TriggerAd();
+        });
+        game.Pass(1);
+        if (!isWatched)
+            game.Strike(Key.Escape);
+        game.Pass(8);
+        Assert.Equal((isWatched, true, true), (game.Ask(Purse) > before, game.Ask(static () => MarivelGameManager.AllowActivityReloadOnTimePassed), game.Ask(static () => Scenes.Find<AdInteractionController>() is null)));
+        Assert.True(game.Ask(static () => NActivityDatabase.GetActivityById(Imani)!.ExclusionDependencies.AppearDateRange.StartDate > NTimeManager.CurrentTime.AddHours(23)));
+    }
+
+    [Theory]
+    [InlineData(Petra, true)]
+    [InlineData(Imani, false)]
+    public void Without_breaks_only_those_come_who_ask_for_none(int visitor, bool comes)
+    {
+        using var game = With(visitor, static () => Device.Current.Preferences.Set(ShortBreaks.Preference, 0));
+        Assert.Equal(comes, game.Ask(static () => Scenes.Find<AdInteractionController>()!.IsInteractable));
+    }
+
+    private static Play With(int visitor, Action? before = null)
+    {
+        var game = Home.Of(1, "2024-03-05 14:58");
+        game.WaitFor("TopBar");
+        game.Do(() =>
+        {
+            before?.Invoke();
+            MarivelGameManager.House!.OverrideActivities([NActivityDatabase.GetActivityById(visitor)!], 0);
+        });
+        game.Pass(1);
+        return game;
+    }
+
+    private static int Purse() => UICurrencyController.RaraCoins + UICurrencyController.Dollars;
+}
