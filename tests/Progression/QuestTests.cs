@@ -76,7 +76,7 @@ public sealed class QuestTests
             QuestManager.StartNewActiveQuests(3, [Quest.ChangeHair], [QuestDatabase.GetQuestById(Quest.ChangeHair)!]);
             var active = QuestManager.GetActiveQuests();
             Assert.Equal((3, Quest.ChangeHair, true), (active.Count, active[0].QuestId, active[0].IsRedeemed));
-            Assert.Equal(11, QuestDatabase.GetRandomQuests(100).Count);
+            Assert.Equal(12, QuestDatabase.GetRandomQuests(100).Count);
         });
     }
 

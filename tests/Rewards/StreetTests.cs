@@ -40,7 +40,6 @@ public sealed class StreetTests
     public void What_is_picked_up_pays_at_once_and_comes_back_after_hours()
     {
         using var game = OnLawn(4, "2024-03-05 09:00");
-        game.Do(static () => NActivityExclusionsManager.AddForcedActivity(NActivityDatabase.GetActivityById(1704)!));
         game.Do(static () => MarivelGameManager.House!.LoadStreetTrash());
         game.Pass(1);
         var before = game.Ask(Wealth);
@@ -52,7 +51,10 @@ public sealed class StreetTests
         game.Picture("street-found");
         Reload(game);
         Assert.Equal(cans - 1, game.Ask(() => Cans().Count));
+        // No memory comes in between.
+        game.Do(static () => SaveManager.SetPersistentVariable("User", "NextMomentReloadTime", NTimeManager.CurrentTime.AddDays(1)));
         game.Clock.Pass(4 * 3600);
+        game.Pass(6);
         Reload(game);
         Assert.InRange(game.Ask(() => Cans().Count), Math.Max(1, cans - 1), 3);
 
@@ -92,6 +94,22 @@ public sealed class StreetTests
     }
 
     [Fact]
+    public void The_street_lives()
+    {
+        using var game = OnLawn(4, "2024-03-05 18:10");
+        game.Pass(52);
+        game.Picture("street-life1");
+        game.Do(static () => Scenes.Find<Marivel.Game.Dialogue.RandomStreetPetInteractionController>()!.OnUserResponse(true));
+        game.Pass(1);
+        game.Picture("street-life2");
+        game.Pass(5);
+        game.Picture("street-life3");
+        game.Pass(5);
+        Assert.Null(game.Ask(static () => Scenes.Find<Marivel.Game.Dialogue.RandomStreetPetInteractionController>()));
+        game.Picture("street-life4");
+    }
+
+    [Fact]
     public void A_treasure_of_a_story_is_only_found_while_somebody_looks_for_it()
     {
         using var game = OnLawn(1, "2024-03-05 09:00");
@@ -115,7 +133,7 @@ public sealed class StreetTests
         game.Pass(1);
         game.Tap("1736_Event_junkCar");
         Choose("1736_Event_JunkCar_Flowchart.11");
-        game.WaitFor("1736_Event_JunkCar_Flowchart.21");
+        game.Pass(1);
         game.Picture("street-swap");
         Choose("1736_Event_JunkCar_Flowchart.21");
         game.Pass(1);

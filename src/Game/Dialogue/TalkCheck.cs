@@ -168,7 +168,7 @@ public sealed partial class TalkCheck() : DataCheck(Faults)
     /// <summary>Whoever is tapped must have something to say.</summary>
     private static IEnumerable<string> ActivityFaults()
     {
-        foreach (var activity in NActivityDatabase.GetAllActivities().OfType<NCharacterActivityData>())
+        foreach (var activity in NActivityDatabase.GetAllActivities().OfType<NCharacterActivityData>().Where(static activity => activity.FlowchartId != "" || activity.Tap?.Bits is null))
         {
             var script = FlowchartAssetRecord.GetAssetByKey(activity.FlowchartId);
             if (script?.Blocks.ContainsKey(activity.DataName) != true)

@@ -37,7 +37,8 @@ public sealed class RandomStreetPetInteractionController : NInteractionControlle
         if (meals < status.GoalInteractions)
         {
             pet.Value = status with { CurrentInteractions = meals, RefreshTime = NTimeManager.Today.AddDays(1) };
-            Start(Leave(meals, status.GoalInteractions));
+            if (IsRunning)
+                Start(Leave(meals, status.GoalInteractions));
             return;
         }
         PetStoreHelper.UpdatePetLimit();

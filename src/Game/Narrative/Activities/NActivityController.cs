@@ -10,10 +10,10 @@ public class NActivityController : Component
 
     public IClickHandler? InteractionController => Get<IClickHandler>();
 
-    /// <summary>Whoever has something to say can be tapped.</summary>
+    /// <summary>Whoever has something to say can be tapped, and so can what answers in another way.</summary>
     protected override void OnFirstFrame()
     {
-        if (Data is NCharacterActivityData { FlowchartId: not "" } activity && InteractionController is null)
+        if (Data is NCharacterActivityData activity && (activity.FlowchartId != "" || activity.Tap is not null) && InteractionController is null)
             Owner.Add(TapAnswer.To(activity));
     }
 }

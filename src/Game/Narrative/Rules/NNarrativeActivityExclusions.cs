@@ -20,7 +20,7 @@ public sealed partial class NNarrativeActivityExclusions
         Condition Read(string text) => new(text, fault => Log.Error($"The activity {activity.FullDataName}: {fault}"));
     }
 
-    public bool AlwaysShow => ShowProbability >= 100 || (row.SurelyFor is { } quest && Wishes.IsAnyOpen(quest));
+    public bool AlwaysShow => ShowProbability >= 100 || IsUnlockedByForce() || (row.SurelyFor is { } quest && Wishes.IsAnyOpen(quest));
 
     /// <summary>Percent.</summary>
     public int ShowProbability => row.ShowProbability;
