@@ -1,3 +1,4 @@
+using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
@@ -117,6 +118,13 @@ public sealed class TruckTests
         }
         game.Picture("truck-street");
         Assert.NotNull(game.Ask(static () => JunkCarInteractionController.Instance));
+        game.Click("lorry-cab");
+        Assert.NotNull(game.Ask(static () => NarrativeAssets.LastFlowchart));
+        game.Do(static () =>
+        {
+            NarrativeAssets.StopAllBlocksInLastFlowcharts();
+            NarrativeAssets.ResetAllActiveSayDialogs();
+        });
         Own(game, "honey-sofa", 2, 2);
         Open(game);
         game.Click("Load");
