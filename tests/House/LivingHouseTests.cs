@@ -49,7 +49,8 @@ public sealed class LivingHouseTests
         var after = game.See();
 
         Assert.All(all, who => Assert.True(Changed(game.Ask(() => Around(who))) > 8, $"{who} stood still"));
-        Assert.InRange(sum / 300f, 0.5f, 4);
+        // Who sings, plays or waves does so all the time, and how many of them are there is drawn.
+        Assert.InRange(sum / 300f, 0.5f, all.Count / 2f);
         Assert.True(most < all.Count, "All moved at once");
 
         int Changed(SKRectI area) =>

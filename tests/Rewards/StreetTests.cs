@@ -45,7 +45,8 @@ public sealed class StreetTests
         var before = game.Ask(Wealth);
         var cans = game.Ask(() => Cans().Count);
         Assert.InRange(cans, 1, 3);
-        game.Do(static () => ((IClickHandler)Cans()[0]).OnClick(new PointerEvent()));
+        var can = game.Ask(static () => Cans().Select(static each => Camera.Main.ScreenPoint(each.Owner.WorldPosition + new Vector2(0, 0.25f))).First(static at => at.Y < 1050));
+        game.Click(can.X, can.Y);
         Assert.True(game.Ask(Wealth) > before);
         game.Pass(1);
         game.Picture("street-found");

@@ -72,6 +72,8 @@ public sealed class RandomStreetPetInteractionController : NInteractionControlle
     {
         var stray = (PetFigure)Owner;
         SetInteractionState(false);
+        // Also if the house is hidden meanwhile.
+        After(HeartSeconds + WalkSeconds, () => Owner.Active = Bowls.Active = false);
         Owner.Children.OfType<Balloon>().First().Active = false;
         var hearts = new Group("Hearts") { Shines = true, Order = int.MaxValue, Position = stray.Crown };
         for (var meal = 0; meal < goal; meal++)
@@ -90,8 +92,5 @@ public sealed class RandomStreetPetInteractionController : NInteractionControlle
         hearts.Destroy();
         (stray.Facing, stray.Posture) = (Facing.FrontLeft, PetFigure.FirstStep);
         stray.MoveTo(stray.Position + wayHome, WalkSeconds);
-        yield return Wait.Seconds(WalkSeconds);
-        Owner.Active = false;
-        Bowls.Active = false;
     }
 }

@@ -7,6 +7,7 @@ namespace Marivel.Game.Rewards;
 public abstract class MultiInteractionSceneObject : WispCharacterInteractionController
 {
     private readonly List<BitInteraction> individuals = [];
+    private InteractionSceneObjectData record = new(0, 0, [], default);
 
     internal BitsRow Row => Tap.Bits!;
 
@@ -39,7 +40,7 @@ public abstract class MultiInteractionSceneObject : WispCharacterInteractionCont
     {
         var pays = States[individual.Index].State == 1 && Pays;
         States[individual.Index] = new InteractionIndividual(0, pays);
-        Save(States.Count(static each => each.State == 1), RenewedAt);
+        Save(record with { IndividualsLeft = record.IndividualsLeft - 1 });
         if (pays)
             RewardPlayer(individual.Owner.WorldPosition);
         return pays;
@@ -72,8 +73,6 @@ public abstract class MultiInteractionSceneObject : WispCharacterInteractionCont
 
     private protected abstract bool IsSeen(InteractionIndividual individual);
 
-    private DateTime RenewedAt { get; set; }
-
     private string[] Variable => Tap.SaveManagerVariableToUse.Split(':');
 
     private void Load()
@@ -81,26 +80,27 @@ public abstract class MultiInteractionSceneObject : WispCharacterInteractionCont
         var (saved, period) = (SavedRecord.Read<InteractionSceneObjectData>(Variable[0], Variable[1]), TimeSpan.FromHours(Row.ResetIndividualsAfterHours));
         if (saved is null)
         {
-            Write(Begin());
+            record = record with { DateTicks = NTimeManager.CurrentTime.Ticks };
+            Refresh(Begin());
             return;
         }
+        record = saved;
         // There may be more places than there were when it was saved.
         States = [.. saved.Individuals.Take(Row.Places.Count), .. Enumerable.Repeat(new InteractionIndividual(0), Math.Max(0, Row.Places.Count - saved.Individuals.Count))];
-        RenewedAt = saved.LastRefreshDate;
-        if (NTimeManager.IsDue(RenewedAt + period, period) && Renew() is { } renewed)
-            Write(renewed);
+        if (NTimeManager.IsDue(saved.LastRefreshDate + period, period) && Renew() is { } renewed)
+            Refresh(renewed);
     }
 
-    private void Write(InteractionIndividual[] states)
+    private void Refresh(InteractionIndividual[] states)
     {
         States = states;
-        Save(states.Length, NTimeManager.CurrentTime);
+        Save(record with { IndividualsLeft = states.Length, LastRefreshDate = NTimeManager.CurrentTime });
     }
 
-    private void Save(int left, DateTime renewedAt)
+    private void Save(InteractionSceneObjectData changed)
     {
-        RenewedAt = renewedAt;
-        SaveManager.SetPersistentVariable(Variable[0], Variable[1], Json.Write(new InteractionSceneObjectData(left, NTimeManager.CurrentTime.Ticks, States, renewedAt)));
+        record = changed with { Individuals = States };
+        SaveManager.SetPersistentVariable(Variable[0], Variable[1], Json.Write(record));
     }
 
     private Bit? MakeBit(Vector2 place) => Row.Picture switch

@@ -15,6 +15,10 @@ public sealed class RunnerController : Component
 {
     private const float CloseEnough = 0.8f;
 
+    private List<WaypointController> waypoints = [];
+    private bool isGoing = true;
+    private int next;
+
     /// <summary>Units a second.</summary>
     public float SmoothTime { get; init; } = 0.3f;
 
@@ -25,34 +29,46 @@ public sealed class RunnerController : Component
 
     public int CoolDownInMinutes { get; init; } = 1;
 
-    /// <summary>Those that stand beside it.</summary>
+    /// <summary>Its waypoints are those that stand beside it.</summary>
     protected override void OnFirstFrame()
     {
-        var waypoints = Owner.Parent?.FindAll<WaypointController>().OrderBy(static each => each.Stop).ToList() ?? [];
+        waypoints = Owner.Parent?.FindAll<WaypointController>().OrderBy(static each => each.Stop).ToList() ?? [];
         if (waypoints.Count == 0)
         {
             Log.Error($"{Owner.Name} ({nameof(RunnerController)})missing waypoints, did you add the WaypointController?");
             return;
         }
-        Start(SmoothDampMove(waypoints));
+        Begin();
+        Start(SmoothDampMove());
     }
 
-    private IEnumerator<Wait> SmoothDampMove(List<WaypointController> waypoints)
+    /// <summary>While the house was hidden it stood still, and now goes on from there.</summary>
+    protected override void OnEnable()
     {
-        var isGoing = true;
+        if (waypoints.Count > 0)
+            Start(SmoothDampMove());
+    }
+
+    private void Begin()
+    {
+        next = 0;
         Owner.Position = waypoints[0].Owner.Position;
+        Turn(waypoints[0]);
+    }
+
+    private IEnumerator<Wait> SmoothDampMove()
+    {
         while (true)
         {
-            Turn(waypoints[0], isGoing);
-            foreach (var waypoint in waypoints)
+            for (; next < waypoints.Count; next++)
             {
-                var goal = waypoint.Owner.Position;
+                var goal = waypoints[next].Owner.Position;
                 while (Vector2.Distance(Owner.Position, goal) > CloseEnough)
                 {
                     Owner.Position += Vector2.Normalize(goal - Owner.Position) * SmoothTime * Time.Delta;
                     yield return Wait.NextFrame;
                 }
-                Turn(waypoint, isGoing);
+                Turn(waypoints[next]);
             }
             yield return Wait.Seconds(CoolDownInMinutes * 60);
             if (MovePattern == MovePattern.End)
@@ -62,12 +78,12 @@ public sealed class RunnerController : Component
                 isGoing = !isGoing;
                 waypoints.Reverse();
             }
-            Owner.Position = waypoints[0].Owner.Position;
+            Begin();
             yield return Wait.NextFrame;
         }
     }
 
-    private void Turn(WaypointController at, bool isGoing)
+    private void Turn(WaypointController at)
     {
         foreach (var each in DirectionObjects)
             each.Active = false;

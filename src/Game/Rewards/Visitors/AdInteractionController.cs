@@ -14,13 +14,6 @@ public sealed class AdInteractionController : WispCharacterInteractionController
 
     private bool IsWelcome => Tap.AdIdentifier == "" || Zell.Ads.IsAdAvaible();
 
-    public override void Init()
-    {
-        base.Init();
-        if (!IsWelcome)
-            Start(WaitForBreaks());
-    }
-
     /// <summary>Offers the break. A visitor whose break was left early goes as well.</summary>
     public void TriggerAd()
     {
@@ -56,6 +49,13 @@ public sealed class AdInteractionController : WispCharacterInteractionController
     {
         StayAway();
         base.ExitAnimation();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (!IsWelcome)
+            Start(WaitForBreaks());
     }
 
     private IEnumerator<Wait> WaitForBreaks()
