@@ -23,11 +23,17 @@ public sealed class FirstDayTests
         "TG_EditChar_Enter", "TG_Shirt_Tab", "TG_Shirt_Select", "TG_EditChar_Close", "TG_Tutorial_End",
     ];
 
-    [Fact]
-    public void Whoever_follows_the_hand_has_a_home_after_two_minutes()
+    [Theory]
+    [InlineData(1920, 1080, "en")]
+    [InlineData(1024, 600, "ar")]
+    [InlineData(2560, 1080, "es")]
+    public void Whoever_follows_the_hand_has_a_home_after_two_minutes(int width, int height, string language)
     {
-        using var game = New();
+        using var game = New(new Desktop { Pixels = new(width, height) });
         game.WaitFor("Heart");
+        game.Click("Settings");
+        game.Click(game.Ask(() => Language.All.First(each => each.Code == language).Name));
+        game.Click("Close");
         Assert.Equal([CharacterSelection], game.Ask(static () => TutorialManager.Blocks.Values.Where(static block => block.Triggered).Select(static block => block.Key).ToArray()));
         Assert.Equal("<color=yellow>Tutorial => CharacterSelection</color>", Assert.Single(game.Log, static line => line.Text.Contains("Tutorial =>")).Text);
         for (var tap = 0; tap < 3; tap++)
@@ -36,7 +42,7 @@ public sealed class FirstDayTests
             game.Click("Continue");
         game.WaitFor(static () => TutorialManager.Finished(CharacterSelection));
         var began = game.Clock.Now;
-        game.FollowTheHand(static () => MarivelTutorialController.Finished);
+        game.FollowTheHand(static () => MarivelTutorialController.Finished, _ => game.Do(CaptionLiesBesideTheOpenings));
 
         Assert.InRange((game.Clock.Now - began).TotalSeconds, 0, 120);
         Assert.Equal(deeds, File.ReadLines(Path.Combine(game.Device.DataFolder, "analytics.log")).Select(static line => deeds.FirstOrDefault(line.Contains)).OfType<string>());
@@ -103,13 +109,19 @@ public sealed class FirstDayTests
 
     [Theory]
     [InlineData(CharacterSelection)]
+    [InlineData(BoxOpening)]
     [InlineData(ItemsPlacement)]
+    [InlineData(BedOrder)]
+    [InlineData(BedPlacement)]
+    [InlineData(FirstPartnerLootBox)]
+    [InlineData(UnlockPetMoment)]
     [InlineData(BuyCloths)]
+    [InlineData(TutorialEnded)]
     public void Testers_skip_the_day_at_any_moment(TutorialKeys step)
     {
         using var game = step == CharacterSelection ? New() : At(step);
         if (step != CharacterSelection)
-            game.FollowTheHand(static () => Zell.PopUp.IsAnyPopupOpen());
+            game.FollowTheHand(() => step == TutorialEnded ? ZellSayDialog.IsBeingRead : Zell.PopUp.IsAnyPopupOpen());
         game.Do(static () => Run.Restart(carry: new SkipsFirstDay()));
         if (step == CharacterSelection)
         {
@@ -124,27 +136,56 @@ public sealed class FirstDayTests
         Assert.Equal(("BGM1", 245, 8), game.Ask(static () => (Zell.PopUp.Home.Music, UICurrencyController.RaraCoins, MarivelGameManager.RoomSavedData!.Layouts[0].Placeables.Count)));
     }
 
+    [Fact]
+    public void Clicks_neither_turn_nor_move_the_first_bed()
+    {
+        using var game = At(BedPlacement);
+        game.FollowTheHand(static () => One.Of<MarivelTutorialController>() is { IsSeen: true, Shown.Onto: not null });
+        var bed = game.Ask(static () => One.Of<MarivelTutorialController>()!.Shown!.Targets[0]);
+        var before = game.Ask(Place);
+        game.Click(bed.Name);
+        game.Click(bed.Name);
+        Assert.Equal(before, game.Ask(Place));
+        game.FollowTheHand(static () => TutorialManager.Finished(BedPlacement));
+
+        (int View, Cell At) Place() => (bed.Get<PlaceableItemController>()!.View, bed.Get<PlaceableItemController>()!.GridCoordinates);
+    }
+
+    private static void CaptionLiesBesideTheOpenings()
+    {
+        var hand = One.Of<MarivelTutorialController>()!;
+        if (hand.Shown?.Line is null)
+            return;
+        var caption = hand.CaptionControl.OnScreen;
+        Assert.True(SKRect.Create(Screen.Size.X, Screen.Size.Y).Contains(caption), $"{caption} leaves the window.");
+        Assert.DoesNotContain(hand.Openings, caption.IntersectsWith);
+    }
+
     /// <summary>Nothing opens that the step didn't ask for.</summary>
     private static void TapWildly(Play game, TutorialKeys step)
     {
         var (random, windows) = (new Random((int)step), game.Ask(static () => Zell.PopUp.NavigationStackCount));
-        for (var i = 0; i < 40; i++)
+        for (var i = 0; i < 200; i++)
         {
             var place = new Vector2(random.Next(1920), random.Next(1080));
             if (game.Ask(() => One.Of<MarivelTutorialController>()!.Openings.Any(opening => SKRect.Inflate(opening, 8, 8).Contains(place.X, place.Y))))
                 continue;
-            game.Click(place.X, place.Y);
-            game.Strike(i % 2 == 0 ? Key.Tab : Key.Escape);
+            if (i % 3 == 0)
+                game.Drag(place, new(random.Next(1920), random.Next(1080)));
+            else if (i % 3 == 1)
+                game.Click(place.X, place.Y);
+            else
+                game.Strike(i % 2 == 0 ? Key.Tab : Key.Escape);
         }
         Assert.Equal((windows, true), game.Ask(static () => (Zell.PopUp.NavigationStackCount, One.Of<MarivelTutorialController>()!.Shown is not null)));
     }
 
-    private static Play New()
+    private static Play New(Desktop? desktop = null)
     {
         var preferences = new Preferences();
         preferences.Set("PlayerAge", 30);
         preferences.Set("HasShowngGDPR", 1);
-        return new Play(MarivelProgram.Start, preferences: preferences);
+        return new Play(MarivelProgram.Start, preferences: preferences, desktop: desktop);
     }
 
     /// <summary>A furnished home from which somebody begins at a step.</summary>

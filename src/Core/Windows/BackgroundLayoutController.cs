@@ -5,7 +5,10 @@ public sealed class BackgroundLayoutController : Component
 {
     private const string Usual = "StoreBackground";
     private const float ReferenceAspect = 16 / 9f;
-    private const float OpenSeconds = 0.75f, AppearSeconds = 0.3f, CloseSeconds = 0.35f;
+    /// <summary>For coming into view; whatever it takes the place of goes in the same time.</summary>
+    public const float AppearSeconds = 0.3f;
+
+    private const float OpenSeconds = 0.75f, CloseSeconds = 0.35f;
     private UIBackgroundData? configData;
 
     /// <summary>All that is seen; comes and goes as one.</summary>

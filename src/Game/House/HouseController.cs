@@ -130,7 +130,16 @@ public sealed partial class HouseController : Component
 
     private void Fit(Surroundings around)
     {
-        ToggleRooms(around.House);
+        roomsContainer.StopTweens();
+        if (around is { House: false, Backdrop: not null })
+        {
+            roomsContainer.FadeTo(0, BackgroundLayoutController.AppearSeconds).Then(() => ToggleRooms(false));
+        }
+        else
+        {
+            roomsContainer.Opacity = 1;
+            ToggleRooms(around.House);
+        }
         Outside.Foreground.Active = around.Bars == Bars.All && IsWorldKnown;
     }
 

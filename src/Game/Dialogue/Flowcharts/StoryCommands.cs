@@ -18,6 +18,11 @@ internal sealed class StoryCommands() : GameCommands(new()
         else
             Log.Warning($"{call.Flowchart.Name}: the step {call.Settings[0]} is not there.");
     }),
+    ["SetTutorialBlockState"] = AtOnce($"({string.Join('|', Enum.GetNames<TutorialKeys>().Skip(1))}) (Trigger|Finish)", static call =>
+    {
+        var block = TutorialManager.Blocks[Enum.Parse<TutorialKeys>(call.Settings[0])];
+        _ = call.Settings[1] == "Trigger" ? block.Trigger() : block.Finish();
+    }),
     ["Wait"] = new(@"\d+(\.\d+)?", static call => Pause(float.Parse(call.Settings[0], CultureInfo.InvariantCulture))),
 })
 {

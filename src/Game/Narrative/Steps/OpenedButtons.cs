@@ -8,18 +8,31 @@ public static class OpenedButtons
     /// <summary>Raised when other buttons are to be shown.</summary>
     public static Signal Changed => known.Value.Changed;
 
-    public static bool Has(SceneObject button) => TutorialManager.Finished(TutorialKeys.TutorialEnded) || known.Value.Buttons.Contains(button.Name);
+    /// <summary>Whether they are being opened right now, which draws attention.</summary>
+    public static bool AreNew { get => known.Value.AreNew; private set => known.Value.AreNew = value; }
+
+    public static bool Has(SceneObject button) => known.Value.Buttons?.Contains(button.Name) ?? TutorialManager.Finished(TutorialKeys.TutorialEnded);
 
     /// <param name="buttons">By the names of their objects.</param>
-    public static void Set(params IReadOnlyList<string> buttons)
+    public static void Set(params IReadOnlyList<string> buttons) => Tell(buttons);
+
+    /// <summary>The first day is over.</summary>
+    public static void OpenAll() => Tell(null);
+
+    private static void Tell(IReadOnlyList<string>? buttons)
     {
         known.Value.Buttons = buttons;
+        AreNew = true;
         Changed.Raise();
+        AreNew = false;
     }
 
     private sealed class Known
     {
-        public IReadOnlyList<string> Buttons { get; set; } = [];
+        /// <summary>Null where no step leads.</summary>
+        public IReadOnlyList<string>? Buttons { get; set; }
+
+        public bool AreNew { get; set; }
 
         public Signal Changed { get; } = new();
     }

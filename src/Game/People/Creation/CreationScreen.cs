@@ -45,6 +45,7 @@ internal static class CreationScreen
         };
         var steps = new Steps("person", "heart", "paw") { Place = Place.Top(40) };
         var back = new IconButton("back") { Name = "Back", Place = Place.TopLeft(40, 40) };
+        var settings = new IconButton("settings") { Name = "Settings", Place = Place.TopRight(40, 40) };
         var confetti = Confetti();
         return new Stack
         {
@@ -52,13 +53,14 @@ internal static class CreationScreen
             Children =
             {
                 Backcloth(), wall, confetti, heartPage, new Stack { Place = Place.Fill, Margin = (0, 0, SheetWidth + 40, 0), BlocksTouches = false, Children = { mirror, cushion } },
-                sheet, steps, back,
+                sheet, steps, back, settings,
             },
         }.With(new TutorialUIPopup
         {
             Heart = heart,
             UiControllers = [heart, wall.Get<ShownOn>()!, mirror.Get<ShownOn>()!, cushion.Get<ShownOn>()!, people.Get<SkinHairColorSelectorController>()!, animals.Get<PetSelectorUIController>()!],
             BackButton = back,
+            SettingsButton = settings,
             ContinueButton = next,
             AcceptButton = next,
             InputName = name,

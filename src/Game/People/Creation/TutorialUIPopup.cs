@@ -18,6 +18,8 @@ public sealed class TutorialUIPopup : ModalPopup
 
     public required Button BackButton { get; init; }
 
+    public required Button SettingsButton { get; init; }
+
     public required PushButton ContinueButton { get; init; }
 
     public required NameField InputName { get; init; }
@@ -93,7 +95,18 @@ public sealed class TutorialUIPopup : ModalPopup
     {
         base.OnCreate();
         BackButton.Clicked.Add(OnBack);
+        SettingsButton.Clicked.Add(OpenSettings);
         InputName.Changed.Add(_ => NameButton());
+    }
+
+    /// <summary>Language and sound come before all else.</summary>
+    private static void OpenSettings()
+    {
+        if (Zell.PopUp.GetPopup<ModalWithClosePopup>("SettingsPopup") is not { } settings)
+            return;
+        settings.SetOnAccept(Zell.PopUp.PopPresentedNavigationItem);
+        settings.SetonClose(Zell.PopUp.PopPresentedNavigationItem);
+        Zell.PopUp.PresentNavigationItem(settings);
     }
 
     private void ConfigureByIndex()
@@ -129,7 +142,7 @@ public sealed class TutorialUIPopup : ModalPopup
     }
 
     /// <summary>The last button greets the pet by its name.</summary>
-    private void NameButton() => ContinueButton.Label.Text = CurrentSelectionState == CharacterSelectionState.PetCustomization && InputName.Text.Length > 0
+    private void NameButton() => ContinueButton.Label.Source = () => CurrentSelectionState == CharacterSelectionState.PetCustomization && InputName.Text.Length > 0
         ? L("Creation_Welcome", Markup.Literal(GivenNames.Shown(InputName.Text)))
         : L("Creation_Next");
 
@@ -137,7 +150,7 @@ public sealed class TutorialUIPopup : ModalPopup
     private IEnumerator<Wait> EndConfiguration(string petName)
     {
         Group!.Interactable = false;
-        Sheet.Active = Progress.Active = BackButton.Active = false;
+        Sheet.Active = Progress.Active = BackButton.Active = SettingsButton.Active = false;
         foreach (var other in UiControllers.Where(each => each != Heart))
             other.Owner.Active = false;
         Zell.AudioManager.PlaySoundOneShotByName("Success");

@@ -11,6 +11,9 @@ internal sealed class ExperienceDisplay : Component
 
     private static readonly Vector2 hidden = new(0, -240);
 
+    /// <summary>Right of the window's title.</summary>
+    private static readonly Place onAwning = new(new(0.5f, 0), new(0.5f, 0), Vector2.Zero, new(360, 48));
+
     private Delay? leaving;
 
     public required LevelPin Twin { get; init; }
@@ -29,26 +32,35 @@ internal sealed class ExperienceDisplay : Component
     {
         LevelProgression.OnExperienceUp.Add(DisplayExperience);
         LevelProgression.OnLevelUp.Add(DisplayExperience);
+        Zell.PopUp.OnSurroundingsChanged.Add(MakeRoom);
     }
 
     protected override void OnDisable()
     {
         LevelProgression.OnExperienceUp.Remove(DisplayExperience);
         LevelProgression.OnLevelUp.Remove(DisplayExperience);
+        Zell.PopUp.OnSurroundingsChanged.Remove(MakeRoom);
     }
 
     private void DisplayExperience(int amount)
     {
         if (IsMeterInSight)
             return;
-        // What the player owns may lie at the pin's place.
-        Twin.Place = Place.TopLeft(40, Zell.PopUp.Around.Bars == Bars.Currencies ? 152 : 48);
+        MakeRoom(Zell.PopUp.Around);
         Slide(Vector2.Zero).Ease(Ease.OutBack);
         Zell.AudioManager.PlaySoundOneShotByName("Coin_1");
         Zell.ParticleController.SpawnBunch(Stars, Owner.WorldPosition, Zell.ParticleController.ParticleSprites[2], Twin, 0.05f);
         leaving?.Cancel();
         leaving = After(StaySeconds, () => Slide(hidden).Ease(Ease.InQuad));
     }
+
+    /// <summary>What the player owns may lie at the pin's place.</summary>
+    private void MakeRoom(Surroundings around) => Twin.Place = around.Bars switch
+    {
+        Bars.Awning => onAwning,
+        Bars.Currencies => Place.TopLeft(40, 152),
+        _ => Place.TopLeft(40, 48),
+    };
 
     private Tween Slide(Vector2 to)
     {

@@ -20,7 +20,7 @@ public sealed class GiftFigure : Group
     private readonly Sprite shadow = new(name: "Shadow") { Order = 1, Touchable = false };
     private readonly Sprite body = new(name: "Gift") { Order = 2 };
     private readonly Sprite balcony = new(Pictures.Find("house-balcony"), "Balcony") { Touchable = false, Active = false };
-    private readonly Burst sparkles = new(Pictures.Icon("sparkle"), "Sparkles") { Position = Middle, Order = 3, Count = 16, Speed = 2.4f, Size = (0.25f, 0.05f) };
+    private readonly Burst sparkles = new(Pictures.Icon("sparkle", Palette.Sunny), "Sparkles") { Position = Middle, Order = 3, Count = 16, Speed = 2.4f, Size = (0.25f, 0.05f) };
     private readonly Tag clock = new("clock") { Name = "GiftClock", Place = Place.TopLeft(), Active = false };
     private State state;
     private double since;

@@ -32,7 +32,7 @@ public abstract class HudBar : Component
     protected static void Offer(Control button, bool isWanted = true)
     {
         var isKnown = isWanted && OpenedButtons.Has(button);
-        if (isKnown && !button.Active && !TutorialFinished)
+        if (isKnown && !button.Active && OpenedButtons.AreNew)
             button.Punch();
         button.Active = isKnown;
     }

@@ -94,6 +94,10 @@ internal static class WorldIcons
             In(Flat(Wood.Pale(0.5f), "M48 8 L90 28 L48 48 L6 28 Z")),
             In(Flat(Cream, "M24 20 L34 15 L74 34 V48 L64 53 V39 Z"))),
 
+        ["lid"] = Icon(
+            Puff(Wood.Pale(0.35f), Poly(4, "48,22 92,44 48,66 4,44")),
+            In(Flat(Cream, "M22 30 L32 25 L76 47 L66 52 Z"))),
+
         ["mail"] = Icon(
             Puff(Cream, Box(7, 19, 82, 60, 11)),
             In(Line(Wood, 5, "M9 76 L36 50 M87 76 L60 50")),

@@ -48,16 +48,16 @@ internal sealed class Caption
         }
     }
 
-    /// <summary>Goes where it covers none of these; without the portrait if there is too little room.</summary>
-    public void StandBeside(IReadOnlyList<SKRect> kept)
+    /// <summary>Goes where it covers no opening, and not the hand either if there is room; without the portrait if there is too little.</summary>
+    public void StandBeside(IReadOnlyList<SKRect> openings, SKRect hand = default)
     {
         var tall = portrait.Shown is null ? PlateHeight + Edge : BustHeight * BustScale - Behind + PlateHeight;
-        var place = Free(tall) ?? Free(PlateHeight + Edge) ?? SKRect.Create((Screen.Size.X - Width) / 2, Screen.Size.Y - Edge - tall, Width, tall);
+        var place = Free(tall, hand) ?? Free(PlateHeight + Edge, hand) ?? Free(PlateHeight + Edge, default) ?? SKRect.Create((Screen.Size.X - Width) / 2, Edge, Width, PlateHeight + Edge);
         portrait.Active = place.Height > PlateHeight + Edge;
         Control.Height = place.Height;
         Control.WorldPosition = Camera.Main.HousePoint(new Vector2(place.Left, place.Top));
 
-        SKRect? Free(float height)
+        SKRect? Free(float height, SKRect hand)
         {
             var (right, bottom) = (Screen.Size.X - Edge - Width, Screen.Size.Y - Edge - height);
             foreach (var y in (ReadOnlySpan<float>)[bottom, bottom - 160, Edge])
@@ -65,7 +65,7 @@ internal sealed class Caption
                 foreach (var x in (ReadOnlySpan<float>)[(Edge + right) / 2, right, Edge])
                 {
                     var place = SKRect.Create(x, y, Width, height);
-                    if (!kept.Any(place.IntersectsWith))
+                    if (!place.IntersectsWith(hand) && !openings.Any(place.IntersectsWith))
                         return place;
                 }
             }

@@ -149,7 +149,7 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
         var (fromLeft, fromAbove) = (target.MidX > Screen.Size.X / 2, target.MidY > Screen.Size.Y / 2);
         var tip = new Vector2(target.MidX, fromAbove ? target.Top - Beside : target.Bottom + Beside);
         var degrees = (fromLeft, fromAbove) switch { (false, false) => 0, (true, false) => 90, (true, true) => 180, _ => 270 };
-        caption.StandBeside(hasHand ? [.. light.Openings, PointingHand.Covering(tip, degrees)] : light.Openings);
+        caption.StandBeside(light.Openings, hasHand ? PointingHand.Covering(tip, degrees) : default);
         var way = Ease.OutCubic(Math.Min(1, since / Arrival));
         var lift = Taps(since % Hesitation - Arrival) * TapDepth * (fromAbove ? -1 : 1);
         Put(hand, Vector2.Lerp(Screen.Size / 2, tip, way) + new Vector2(0, lift), degrees);

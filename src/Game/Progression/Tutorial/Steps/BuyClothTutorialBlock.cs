@@ -29,7 +29,7 @@ public sealed class BuyClothTutorialBlock() : FirstDayStep(TutorialKeys.BuyCloth
     /// <summary>The bag is there to be taken.</summary>
     public void OnStoreDialogueFinished()
     {
-        if (FreeBox is not { } box)
+        if (Scenes.Find<TutorialFreeBox>(inactiveToo: true) is not { } box)
             return;
         box.Active = true;
         Hand.ShowHand(box);
@@ -68,8 +68,6 @@ public sealed class BuyClothTutorialBlock() : FirstDayStep(TutorialKeys.BuyCloth
         Hand.Hide();
         Say("StoreExplanation");
     }
-
-    private static Control? FreeBox => Scenes.FindAll<Control>(inactiveToo: true).Find(static each => each.Name == "TutorialFreeBox");
 
     private IEnumerator<Wait> Unwrap()
     {

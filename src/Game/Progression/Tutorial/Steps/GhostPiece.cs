@@ -9,7 +9,7 @@ internal sealed class GhostPiece(PlaceableItemController piece, NRoomController 
     private const byte Pale = 110, Lit = 200;
     private const float Near = 0.6f;
 
-    private readonly Burst sparkles = new(Pictures.Icon("sparkle"), "Sparkles") { Order = RoomOrder.AboveAll, Count = 18, Speed = 2.6f, Size = (0.25f, 0.05f) };
+    private readonly Burst sparkles = new(Pictures.Icon("sparkle", Palette.Sunny), "Sparkles") { Order = RoomOrder.AboveAll, Count = 18, Speed = 2.6f, Size = (0.25f, 0.05f) };
 
     private Furnishing Shape => (Furnishing)Owner;
 

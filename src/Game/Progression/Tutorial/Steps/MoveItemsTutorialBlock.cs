@@ -3,12 +3,17 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
+using Marivel.Look;
 
 namespace Marivel.Game.Progression;
 
 /// <summary>The first coins arrive, and the furniture finds its place.</summary>
 public sealed class MoveItemsTutorialBlock() : PlacementStep(TutorialKeys.ItemsPlacement, "Tutorial_ItemsPlacement")
 {
+    private const float EnvelopeSize = 0.9f, EnvelopeStays = 1.1f, Appearing = 0.3f;
+
+    private static readonly Vector2 overhead = new(0, 2.3f);
+
     protected override SaidLine? Advice => ZellSayDialog.LastLine is { } last ? last with { Text = static () => L("Tutorial_Drag") } : null;
 
     protected override IEnumerator<Wait> Play()
@@ -22,7 +27,19 @@ public sealed class MoveItemsTutorialBlock() : PlacementStep(TutorialKeys.ItemsP
     {
         OpenedButtons.Set(Purse);
         var partner = House.SelectedRoom.Activities.Controllers.OfType<NWispActorActivityController>().FirstOrDefault(static actor => actor.CharacterName == GivenNames.Partner);
-        UICurrencyController.Grant(WispCurrencies.RaraCoins, FirstDay.Gift - UICurrencyController.RaraCoins, partner?.Owner.WorldPosition ?? House.SelectedRoom.Owner.WorldPosition);
+        var place = (partner?.Owner ?? House.SelectedRoom.Owner).WorldPosition + overhead;
+        ShowEnvelope(place);
+        UICurrencyController.Grant(WispCurrencies.RaraCoins, FirstDay.Gift - UICurrencyController.RaraCoins, place);
+    }
+
+    /// <summary>The coins fly out of it.</summary>
+    private void ShowEnvelope(Vector2 place)
+    {
+        var envelope = new Sprite(Pictures.Icon("mail"), "Envelope") { Order = RoomOrder.AboveAll, Touchable = false, Scale = default };
+        House.SelectedRoom.ParentOf(default).Add(envelope);
+        envelope.WorldPosition = place;
+        envelope.ScaleTo(EnvelopeSize, Appearing).Ease(Ease.OutBack);
+        After(EnvelopeStays, () => envelope.ScaleTo(0, Appearing).Ease(Ease.InBack).Then(envelope.Destroy));
     }
 
     public void OnDialogEnded()

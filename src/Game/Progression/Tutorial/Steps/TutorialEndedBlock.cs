@@ -6,11 +6,16 @@ using Marivel.Game.Narrative;
 namespace Marivel.Game.Progression;
 
 /// <summary>The first day ends, and the game opens up: garden, street and neighbours.</summary>
-public sealed class TutorialEndedBlock() : FirstDayStep(TutorialKeys.TutorialEnded, "Tutorial_End")
+public sealed class TutorialEndedBlock() : FirstDayStep(TutorialKeys.TutorialEnded, "Tutorial_End"), IInTheWay
 {
     private const int SecondsToMemory = 3600;
-    private const float Near = 0.6f, ViewSeconds = 2;
+    private const float Near = 0.6f, ViewSeconds = 2, ToBars = 1.4f, ToLookAround = 0.6f;
     private const string Present = "honey-round-rug";
+
+    private bool isOpening;
+
+    /// <summary>Nothing disturbs the first look around.</summary>
+    bool IInTheWay.IsInTheWay => isOpening;
 
     protected override IEnumerator<Wait> Play()
     {
@@ -24,29 +29,37 @@ public sealed class TutorialEndedBlock() : FirstDayStep(TutorialKeys.TutorialEnd
 
     public void OnDialogEnded()
     {
-        MVAnalytics.SendFunnelEvent("TG_Tutorial_End");
-        Log.Info("<color=red>Tutorial End!</color>");
-        FirstDay.Piece(Present).GetInventoryItem().AddPersistent(1);
-        WispCameraController.AllowZoom = WispCameraController.AllowSwipe = true;
-        PopupNavigationController.AllowBackButton = true;
-        Hand.IsTutorialStepRunning = false;
-        GoOn();
         if (MarivelGameManager.Curtain is not { } curtain)
             return;
         curtain.Owner.Active = true;
-        curtain.TransitionCurtain(ShowNeighbourhood, DrawBack);
+        curtain.TransitionCurtain(EndDay, () => Start(DrawBack()));
     }
 
-    /// <summary>Everybody may be anywhere now.</summary>
-    private static void ShowNeighbourhood()
+    /// <summary>Behind the curtain everybody finds their place, wherever that is from now on.</summary>
+    private void EndDay()
     {
+        isOpening = true;
+        MVAnalytics.SendFunnelEvent("TG_Tutorial_End");
+        Log.Info("<color=red>Tutorial End!</color>");
+        FirstDay.Piece(Present).GetInventoryItem().AddPersistent(1);
+        GoOn();
         House.LoadFloorRooms(forceNewSeed: true);
         House.LoadHouseActivities(-1);
         House.FocusOnCurrentRoom();
         Camera.Main.Size *= Near;
-        OpenedButtons.Set();
     }
 
-    /// <summary>Garden, street and neighbours come into view.</summary>
-    private void DrawBack() => Owner.Count(Camera.Main.Size, Camera.Main.Size / Near, ViewSeconds, static size => Camera.Main.Size = size).Ease(Ease.InOutSine);
+    /// <summary>Garden, street and neighbours come into view, then the bars.</summary>
+    private IEnumerator<Wait> DrawBack()
+    {
+        Owner.Count(Camera.Main.Size, Camera.Main.Size / Near, ViewSeconds, static size => Camera.Main.Size = size).Ease(Ease.InOutSine);
+        yield return Wait.Seconds(ToBars);
+        OpenedButtons.OpenAll();
+        yield return Wait.Seconds(ViewSeconds - ToBars);
+        WispCameraController.AllowZoom = WispCameraController.AllowSwipe = true;
+        PopupNavigationController.AllowBackButton = true;
+        Hand.IsTutorialStepRunning = false;
+        yield return Wait.Seconds(ToLookAround);
+        isOpening = false;
+    }
 }

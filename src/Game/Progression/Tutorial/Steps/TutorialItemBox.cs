@@ -36,10 +36,7 @@ internal sealed class TutorialItemBox(WispItemData? piece, Action<TutorialItemBo
     /// <summary>Goes in a cloud of dust.</summary>
     public void Vanish()
     {
-        var dust = new Burst(Pictures.Icon("cloud"), "Dust") { Count = 9, Life = Dust, Speed = 1.6f, Fall = 0, Size = (0.35f, 0.7f), Order = RoomOrder.AboveAll, Color = new SKColor(0xF3, 0xE6, 0xD2, 0xC0) };
-        Owner.Parent!.Add(dust);
-        dust.Position = Owner.Position + new Vector2(0, 0.3f);
-        dust.Play();
+        Throw(new Burst(Pictures.Icon("cloud"), "Dust") { Count = 9, Life = Dust, Speed = 1.6f, Fall = 0, Size = (0.35f, 0.7f), Color = new SKColor(0xF3, 0xE6, 0xD2, 0xC0) });
         After(0, Owner.Destroy);
         Zell.AudioManager.PlaySoundOneShotByName("Puff");
     }
@@ -48,7 +45,16 @@ internal sealed class TutorialItemBox(WispItemData? piece, Action<TutorialItemBo
     {
         Zell.AudioManager.PlaySoundOneShotByName("Cardboard_Hit");
         Owner.Punch(new Vector2(0.12f, -0.2f), 0.5f);
+        Throw(new Burst(Pictures.Icon("lid"), "Lid") { Count = 1, Life = 1, Speed = 5, Spread = 40, Fall = 9, Size = (1, 0.8f) });
         open(this);
+    }
+
+    private void Throw(Burst burst)
+    {
+        burst.Order = RoomOrder.AboveAll;
+        burst.Position = Owner.Position + new Vector2(0, 0.3f);
+        Owner.Parent!.Add(burst);
+        burst.Play();
     }
 
     void IHoverHandler.OnEnter(PointerEvent touch) => Owner.Punch(hop, 0.35f);
