@@ -1,5 +1,7 @@
 using Marivel.Game.Dialogue;
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
 
 namespace Marivel.Tests.Dialogue;
 
@@ -188,6 +190,22 @@ public sealed class FlowchartTests : IDisposable
     });
 
     public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void A_talk_begins_and_ends_a_step_that_shows_something_meanwhile()
+    {
+        var sign = new SceneObject("Sign") { Active = false };
+        play.Do(() =>
+        {
+            TutorialManager.ResetFirstLaunch();
+            Scenes.Add(new SceneObject("Step").With(new BasicTutorialBlock(TutorialKeys.CharacterSelection) { ObjectsToShow = [sign] }));
+        });
+        var flowchart = Flowchart("== Begin", "do SetTutorialBlockState CharacterSelection Trigger", "== End", "do SetTutorialBlockState CharacterSelection Finish");
+        Run(flowchart, "Begin");
+        Assert.True(sign.Active);
+        Run(flowchart, "End");
+        Assert.Equal((false, true), (sign.Active, play.Ask(static () => TutorialManager.Finished(TutorialKeys.CharacterSelection))));
+    }
 
     private ZellFlowchart Flowchart(params string[] lines) => play.Ask(() =>
     {
