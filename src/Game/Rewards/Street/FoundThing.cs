@@ -5,7 +5,7 @@ namespace Marivel.Game.Rewards;
 /// <summary>A treasure that pops up where it lay and tells how many the player has now.</summary>
 internal sealed class FoundThing : Component
 {
-    private const float Size = 104, Rise = 130, Seconds = 1.5f;
+    private const float Size = 104, Rise = 0.9f, Seconds = 1.5f;
 
     public static void Show(string icon, int owned, Vector2 from)
     {
@@ -16,6 +16,8 @@ internal sealed class FoundThing : Component
         {
             Place = Place.TopLeft(),
             Margin = (-Size / 2, -Size, 0, 0),
+            Width = 3 * Size,
+            Height = Size,
             Spacing = 4,
             Items = Align.Middle,
             BlocksTouches = false,
@@ -28,14 +30,9 @@ internal sealed class FoundThing : Component
 
     protected override void OnFirstFrame()
     {
-        var (holder, start) = ((Control)Owner, Owner.Position);
-        holder.Scale = default;
-        holder.ScaleTo(1, 0.35f).Ease(Ease.OutBack);
-        holder.Count(0, 1, Seconds, part =>
-        {
-            holder.Position = start + new Vector2(0, -Rise * Ease.OutSine(part));
-            holder.Opacity = Math.Min(1, 3 * (1 - part));
-        });
+        Owner.Scale = default;
+        Owner.ScaleTo(1, 0.35f).Ease(Ease.OutBack);
+        Owner.FlyTo(Owner.WorldPosition + new Vector2(0, Rise), Seconds).Ease(Ease.OutSine);
         After(Seconds, Owner.Destroy);
     }
 }
