@@ -33,7 +33,7 @@ internal static class Start
             Preferences = preferences,
             DataFolder = folder.Path,
             AssetFolder = authored,
-            Desktop = new WindowDesktop(window, SharedFolder(options, folder.Path)),
+            Desktop = new WindowDesktop(window) { Shared = SharedFolder(options, folder.Path) },
             Id = folder.Id,
             Log = log.Book,
             Debug = debug,

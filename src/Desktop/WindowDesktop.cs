@@ -7,9 +7,11 @@ using static SDL.SDL3;
 namespace Marivel.Desktop;
 
 /// <summary>The desktop around the window, as the game may ask for it.</summary>
-/// <param name="shared">The folder for what the player shares.</param>
-internal sealed unsafe class WindowDesktop(Window window, string shared) : Host.Desktop
+internal sealed unsafe class WindowDesktop(Window window) : Host.Desktop
 {
+    /// <summary>The folder for what the player shares.</summary>
+    public string Shared { get; init; } = "";
+
     public override SKSizeI Pixels => window.Pixels;
 
     public override float RefreshRate => window.DisplayRate;
@@ -28,7 +30,7 @@ internal sealed unsafe class WindowDesktop(Window window, string shared) : Host.
 
     public override void Open(Uri address)
     {
-        if (address.Scheme is not ("https" or "http" or "mailto") && address.LocalPath != shared)
+        if (address.Scheme is not ("https" or "http" or "mailto") && address.LocalPath != Shared)
             throw new ArgumentException($"'{address.Scheme}' is no kind of address that may be opened.", nameof(address));
         if (!SDL_OpenURL(address.AbsoluteUri))
             Host.Log.Warning($"The address could not be opened: {SDL_GetError()}");
@@ -38,12 +40,12 @@ internal sealed unsafe class WindowDesktop(Window window, string shared) : Host.
     {
         try
         {
-            Directory.CreateDirectory(shared);
-            var (file, number) = (Path.Combine(shared, name), 1);
+            Directory.CreateDirectory(Shared);
+            var (file, number) = (Path.Combine(Shared, name), 1);
             while (File.Exists(file))
-                file = Path.Combine(shared, $"{Path.GetFileNameWithoutExtension(name)} {++number}{Path.GetExtension(name)}");
+                file = Path.Combine(Shared, $"{Path.GetFileNameWithoutExtension(name)} {++number}{Path.GetExtension(name)}");
             Host.SafeFile.Write(file, content);
-            return shared;
+            return Shared;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
