@@ -14,7 +14,8 @@ internal sealed class Atlas
     // In seconds of drawing: what a minimised window hides is not forgotten.
     private const double While = 60, ShortWhile = 5, BetweenLooks = 0.5, LongestFrame = 0.25;
 
-    private const float WorthEmptying = 0.5f;
+    /// <summary>How much of a page must be idle to be worth moving the rest, usually and while there are many.</summary>
+    private const float WorthEmptying = 0.5f, WorthSaving = 0.25f;
 
     private readonly Dictionary<Picture, Shot?> shots = new(ReferenceEqualityComparer.Instance);
     private readonly List<AtlasPage> pages = [];
@@ -141,15 +142,15 @@ internal sealed class Atlas
     {
         nextLook = now + BetweenLooks;
         var pixels = pages.Sum(static page => page.Pixels);
-        if (pixels > Few && !Empty(now - While) && pixels > Many)
-            Empty(now - ShortWhile);
+        if (pixels > Few && !Empty(now - While, WorthEmptying) && pixels > Many)
+            Empty(now - ShortWhile, WorthSaving);
     }
 
-    /// <summary>Gives the page back of which most was not seen since a moment. The rest of it moves to others. False if there is none.</summary>
-    private bool Empty(double moment)
+    /// <summary>Gives the page back of which most was not seen since a moment, if that is enough. The rest of it moves to others. False if there is none.</summary>
+    private bool Empty(double moment, float worth)
     {
         var idle = pages.MaxBy(page => page.IdleSince(moment))!;
-        if (idle.IdleSince(moment) < WorthEmptying)
+        if (idle.IdleSince(moment) < worth)
             return false;
         pages.Remove(idle);
         foreach (var (picture, shot) in idle.Content)

@@ -59,8 +59,18 @@ internal sealed class AtlasPage : IDisposable
             shot.Image = image;
     }
 
-    /// <summary>How much of it is taken by pictures that were not drawn since a moment, 0 to 1.</summary>
-    public float IdleSince(double moment) => Content.Sum(each => each.Shot.LastUse < moment ? each.Shot.Area.Width * each.Shot.Area.Height : 0) / Pixels;
+    /// <summary>How much of what lies on it was not drawn since a moment, 0 to 1.</summary>
+    public float IdleSince(double moment)
+    {
+        var (idle, all) = (0f, 1f);
+        foreach (var (_, shot) in Content)
+        {
+            var taken = shot.Area.Width * shot.Area.Height;
+            all += taken;
+            idle += shot.LastUse < moment ? taken : 0;
+        }
+        return idle / all;
+    }
 
     public void Dispose()
     {
