@@ -11,6 +11,7 @@ internal sealed class AtlasPage : IDisposable
     private SKImage? image;
     private SKShader? nearby;
     private SKShader? shrunk;
+    private SKShader? exact;
 
     public AtlasPage(SKSizeI size, GRRecordingContext? gpu)
     {
@@ -30,6 +31,9 @@ internal sealed class AtlasPage : IDisposable
     /// <summary>The same for pictures that are seen smaller. That takes twice as long.</summary>
     public SKShader Shrunk => shrunk ??= image!.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Pen.Smooth);
 
+    /// <summary>The same for pictures that are seen pixel by pixel. That takes half as long.</summary>
+    public SKShader Exact => exact ??= image!.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Nearest));
+
     /// <summary>An empty page that takes the picture: one for many, or for itself alone if it is large.</summary>
     public static AtlasPage For(SKSizeI picture, GRRecordingContext? gpu) =>
         new(Math.Max(picture.Width, picture.Height) > LargestShared ? picture + new SKSizeI(2 * Gap, 2 * Gap) : new SKSizeI(Side, Side), gpu);
@@ -44,7 +48,7 @@ internal sealed class AtlasPage : IDisposable
         Forget();
         var area = SKRect.Create(corner.X, corner.Y, width, height);
         surface.Canvas.DrawImage(from, part, area, scale == 1 ? SKSamplingOptions.Default : Pen.Smooth);
-        var shot = new Shot(from, area, alpha, this) { Scale = scale };
+        var shot = new Shot(from, area, alpha, this) { Scale = scale, IsExact = picture.IsExact && scale == 1 };
         Content.Add((picture, shot));
         return shot;
     }
@@ -82,8 +86,9 @@ internal sealed class AtlasPage : IDisposable
     {
         nearby?.Dispose();
         shrunk?.Dispose();
+        exact?.Dispose();
         image?.Dispose();
-        (nearby, shrunk, image) = (null, null, null);
+        (nearby, shrunk, exact, image) = (null, null, null, null);
     }
 
     /// <summary>The lowest shelf that is high enough. If it would waste much, a new one, as long as there is room for it.</summary>

@@ -89,7 +89,7 @@ internal sealed class CanvasSheet : Sheet
     {
         var (x, y) = (into.Width / from.Width, into.Height / from.Height);
         var seen = Math.Min(x * x * (Place.M11 * Place.M11 + Place.M12 * Place.M12), y * y * (Place.M21 * Place.M21 + Place.M22 * Place.M22));
-        var page = seen < LeastNearby * LeastNearby ? shot.Page!.Shrunk : shot.Page!.Nearby;
+        var page = seen < LeastNearby * LeastNearby ? shot.Page!.Shrunk : shot.IsExact ? shot.Page!.Exact : shot.Page!.Nearby;
         if (!quads.Takes(page, blend))
             Flush();
         quads.Add(page, blend, SKRect.Inflate(from, 1, 1), SKRect.Inflate(into, x, y), Place, colour);

@@ -51,7 +51,7 @@ public sealed class Pen
         var from = SKRect.Create(shot.Area.Left + piece.Left * scale, shot.Area.Top + piece.Top * scale, piece.Width * scale, piece.Height * scale);
         if (shot.Page is not null && part is null && filter is null && !IsBlownUp(from, into))
         {
-            Canvas.DrawQuad(shot, from, into, colour, blend);
+            Canvas.DrawQuad(shot, from, shot.IsExact ? Canvas.OnPixels(into) : into, colour, blend);
             return;
         }
         paint.Color = SKColors.White.WithAlpha(colour.Alpha);

@@ -12,7 +12,7 @@ public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoi
     private const float StepsPerDoubling = 4;
 
     private readonly Func<float, SKImage>? paint;
-    private readonly Dictionary<int, Picture> versions = [];
+    private readonly Dictionary<float, Picture> versions = [];
     private Picture? lastShown;
 
     /// <summary>A picture that is painted anew for each scale at which it is seen, and so always sharp.</summary>
@@ -43,6 +43,9 @@ public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoi
     /// <summary>Whether it is sharp at any size.</summary>
     public bool IsPainted => paint is not null;
 
+    /// <summary>Whether it is painted for exactly the scale at which it is seen, and put on whole pixels. That is drawn fastest, and worth it for what fills the window and always moves.</summary>
+    public bool IsExact { get; init; }
+
     /// <summary>For versions: how much larger they are than the picture they belong to.</summary>
     internal float Scale { get; private init; } = 1;
 
@@ -61,12 +64,11 @@ public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoi
     /// <summary>The version for a scale of the target; while that is painted, the last one shown.</summary>
     internal Picture Version(float scale, Atlas atlas)
     {
-        var step = StepFor(scale);
-        if (!versions.TryGetValue(step, out var version))
+        var exact = IsExact ? MathF.Round(scale, 4) : SharpScale(scale);
+        if (!versions.TryGetValue(exact, out var version))
         {
-            var exact = ScaleOf(step);
             var pixels = new SKSizeI((int)MathF.Ceiling(Size.Width * exact), (int)MathF.Ceiling(Size.Height * exact));
-            versions[step] = version = new Picture(Name, pixels, () => paint!(exact)) { Scale = exact, IsNeededAtOnce = IsNeededAtOnce || lastShown is null };
+            versions[exact] = version = new Picture(Name, pixels, () => paint!(exact)) { Scale = exact, IsExact = IsExact, IsNeededAtOnce = IsNeededAtOnce || lastShown is null };
         }
         if (lastShown is not null && lastShown != version && atlas.Find(version) is not { Scale: 1 })
             return lastShown;

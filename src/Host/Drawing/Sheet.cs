@@ -25,6 +25,16 @@ public abstract class Sheet
 
     public void Concat(in Matrix3x2 matrix) => Place = matrix * Place;
 
+    /// <summary>The same rectangle with its corner on the next whole pixel, unless the space is turned.</summary>
+    internal SKRect OnPixels(SKRect area)
+    {
+        var corner = Vector2.Transform(new Vector2(area.Left, area.Top), Place);
+        var (x, y) = (MathF.Round(corner.X) - corner.X, MathF.Round(corner.Y) - corner.Y);
+        if (Place is { M12: 0, M21: 0 })
+            area.Offset(x / Place.M11, y / Place.M22);
+        return area;
+    }
+
     public abstract void ClipRect(SKRect area, bool antialias = false);
 
     public abstract void ClipRoundRect(SKRoundRect area, bool antialias = false);

@@ -11,6 +11,9 @@ internal sealed record Shot(SKImage Image, SKRect Area, AlphaMap Alpha, AtlasPag
     /// <summary>Pixels of the image for one of the picture.</summary>
     public float Scale { get; init; } = 1;
 
+    /// <summary>Whether one of its pixels is one of the target's.</summary>
+    public bool IsExact { get; init; }
+
     /// <summary>When it was last drawn, on the atlas's clock.</summary>
     public double LastUse { get; set; }
 
