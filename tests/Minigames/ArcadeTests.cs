@@ -53,13 +53,21 @@ public sealed class ArcadeTests : IDisposable
     [Fact]
     public void The_arcade_shows_its_games_and_lets_go_of_the_house()
     {
+        var house = game.Ask(static () => Zell.PopUp.Home.Music!);
+        Assert.True(IsHeard(house));
         game.Do(static () => Zell.PopUp.Open(MinigamesLauncherPopup.Name));
         game.WaitUntilQuiet();
         game.Picture("arcade");
+        game.Pass(2);
+        Assert.Equal((true, false), (IsHeard("Minigame_Launcher"), IsHeard(house)));
         game.Strike(Key.Escape);
         game.WaitUntilQuiet();
+        game.Pass(2);
+        Assert.Equal((false, true), (IsHeard("Minigame_Launcher"), IsHeard(house)));
         Assert.Equal((true, Bars.All), game.Ask(static () => (Zell.PopUp.Around.House, Zell.PopUp.Around.Bars)));
         Assert.Equal(ArcadeTokens.Most, Held);
+
+        bool IsHeard(string music) => game.Ask(() => Zell.AudioManager.GetAudioSourceOfAudioPlayingByName(music)) is { IsPlaying: true };
     }
 
     [Fact]

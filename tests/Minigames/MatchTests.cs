@@ -42,12 +42,20 @@ public sealed class MatchTests : IDisposable
         Assert.True(game.Ask(static () => PopupNavigationController.AllowBackButton && !Zell.PopUp.IsAnyPopupOpen() && MarivelGameManager.Camera!.Owner.IsActive));
     }
 
-    [Fact]
-    public void Whoever_closes_the_window_on_a_won_match_has_been_paid()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_closes_the_window_on_a_won_match_has_been_paid_once(bool areCoinsFlying)
     {
         var before = Coins;
         Launch();
         Win();
+        if (areCoinsFlying)
+        {
+            game.Pass(4);
+            game.Strike(Key.Escape);
+            game.WaitFor(static () => UICurrencyController.IsMoneyFlying, 2);
+        }
         using var next = Play.From(game.Save(), "2024-03-05 14:30");
         Assert.Equal(before + Prize, next.Ask(static () => UICurrencyController.RaraCoins));
     }

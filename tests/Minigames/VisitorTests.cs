@@ -1,9 +1,8 @@
 using Marivel.Game;
+using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
-using Marivel.Tests.Dialogue;
-using Marivel.Tests.House;
 
 namespace Marivel.Tests.Minigames;
 
@@ -28,14 +27,38 @@ public sealed class VisitorTests
     }
 
     [Fact]
-    public void Nobody_invites_to_a_game_that_there_is_not()
+    public void Each_visitor_thinks_of_the_game_they_bring()
     {
-        using var game = Talk.InHouse();
+        using var game = new Play(MarivelProgram.Start, "2024-03-05 10:00");
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
         foreach (var (visitor, minigame) in new[] { (Bruno, "FlipPancakes"), (1508, "BoxDelivery"), (1511, "Rhythm") })
         {
-            game.Place(visitor);
-            game.Pass(0.5);
-            Assert.Equal(game.Ask(() => MinigamesManager.Find(minigame) is not null), game.Ask(() => Scenes.FindByName(NActivityDatabase.GetActivityById(visitor)!.DataName) is not null));
+            game.Do(() => MarivelGameManager.House!.OverrideActivities([NActivityDatabase.GetActivityById(visitor)!], 0));
+            game.Pass(1);
+            Assert.Equal(minigame, game.Ask(static () => Scenes.Find<MinigameCharacterInteractionController>()!.Owner.Find<CharacterThoughtBalloon>(inactiveToo: true)!.SelectedMiniGame));
         }
+    }
+
+    [Fact]
+    public void A_visitors_game_on_an_early_day_leaves_neither_them_nor_a_machine()
+    {
+        using var game = new Play(MarivelProgram.Start, "2024-03-05 10:00");
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        game.Do(static () => MarivelGameManager.House!.OverrideActivities([NActivityDatabase.GetActivityById(Bruno)!], 0));
+        game.Pass(1);
+        Assert.NotNull(game.Ask(static () => Scenes.Find<MinigameCharacterInteractionController>()));
+        game.Do(static () => MinigameCharacterInteractionController.Accept("FlipPancakes"));
+        game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
+        game.Pass(0.5);
+        game.Strike(Key.Enter);
+        game.Pass(1);
+        game.Strike(Key.Escape);
+        game.Click("Home");
+        game.WaitFor(static () => !MinigamesManager.IsPlaying);
+        game.WaitUntilQuiet();
+        Assert.False(game.Ask(static () => Scenes.FindAll<MinigameCharacterInteractionController>().Exists(static each => each.ActivityController?.Data?.Id == Bruno)));
+        Assert.False(game.Ask(static () => MinigamesManager.HasMachine));
     }
 }

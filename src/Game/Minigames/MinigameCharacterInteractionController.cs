@@ -19,11 +19,7 @@ public sealed class MinigameCharacterInteractionController : WispCharacterIntera
     public override void Init()
     {
         base.Init();
-        // Whoever has no game to bring doesn't come.
-        if (MinigamesManager.Find(Minigame) is not { } game)
-            Owner.Active = false;
-        else if (Owner.Find<CharacterThoughtBalloon>(inactiveToo: true) is { } thought)
-            thought.SetupThoughtBalloon(EThoughtBalloon.MiniGame, game.Name);
+        Owner.Find<CharacterThoughtBalloon>(inactiveToo: true)?.SetupThoughtBalloon(EThoughtBalloon.MiniGame, Minigame);
     }
 }
 

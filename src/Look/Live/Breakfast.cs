@@ -17,6 +17,8 @@ public static class Breakfast
 
     public static Picture Plate { get; } = Paint("plate", new(-264, -44, 264, 164), Kitchen.DrawPlate);
 
+    public static Picture Fork { get; } = Paint("fork", new(-44, -324, 44, 16), Kitchen.DrawFork);
+
     public static Picture Butter { get; } = Paint("butter", new(-56, -44, 56, 44), Kitchen.DrawButter);
 
     public static Picture Steam { get; } = Paint("steam", new(-60, -200, 60, 20), Kitchen.DrawSteam);

@@ -57,6 +57,13 @@ public static class Kitchen
     public static void DrawButter(SKCanvas canvas) =>
         canvas.Puff(Poly(8, new(0, -32), new(46, -10), new(46, 10), new(0, 32), new(-46, 10), new(-46, -10)), Palette.Sunny.Pale(0.3f), 2);
 
+    /// <summary>Upright, its prongs down to its origin.</summary>
+    public static void DrawFork(SKCanvas canvas)
+    {
+        canvas.Puff(Join(Stroke(11, "M-27 0 L-27 -62 C-27 -104 27 -104 27 -62 L27 0"), Stroke(11, "M-9 0 L-9 -84"), Stroke(11, "M9 0 L9 -84"), Stroke(18, "M0 -92 L0 -190")), SKColor.Parse("#CFCADB"), 2);
+        canvas.Puff(Stroke(30, "M0 -186 L0 -300"), Palette.Coral, 3);
+    }
+
     /// <summary>A wisp of steam that rises from its origin.</summary>
     public static void DrawSteam(SKCanvas canvas) => canvas.Soft(Stroke(22, "M0 -20 C-44 -70 44 -100 0 -160"), Palette.Ivory, 7);
 }

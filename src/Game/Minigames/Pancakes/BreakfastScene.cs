@@ -80,6 +80,7 @@ internal sealed class BreakfastScene : Component
         {
             new Burst(Puff.Picture) { Loops = true, PlaysWhenShown = true, Color = Palette.Butter.Rich(0.15f), Count = 14, Life = 0.7f, Speed = 0.1f, Fall = 7, Width = 0.9f, Size = (1.3f, 1) },
             new Pancake(Look.Scenery.Crust.Pale) { Scale = new Vector2(0.4f, 0.75f), Angle = 12 },
+            new Sprite(Breakfast.Fork, "Prongs") { Order = 10, Angle = -24 },
         },
     };
 }
