@@ -9,6 +9,7 @@ public sealed partial class HouseController : Component
 
     private readonly SceneObject building = new("Building");
     private readonly Group roomsContainer = new("Rooms");
+    private Tween? leaving;
 
     /// <summary>The garden and street around it, whose light falls on its outside.</summary>
     public required Outside Outside { get; init; }
@@ -130,17 +131,21 @@ public sealed partial class HouseController : Component
 
     private void Fit(Surroundings around)
     {
-        roomsContainer.StopTweens();
+        leaving?.Stop();
+        Fade(1);
+        // What takes its place needs a moment to come.
         if (around is { House: false, Backdrop: not null })
-        {
-            roomsContainer.FadeTo(0, BackgroundLayoutController.AppearSeconds).Then(() => ToggleRooms(false));
-        }
+            leaving = Owner.Count(1, 0, BackgroundLayoutController.AppearSeconds, Fade).Then(() => ToggleRooms(false));
         else
-        {
-            roomsContainer.Opacity = 1;
             ToggleRooms(around.House);
-        }
         Outside.Foreground.Active = around.Bars == Bars.All && IsWorldKnown;
+    }
+
+    private void Fade(float opacity)
+    {
+        roomsContainer.Opacity = opacity;
+        foreach (var plot in plots)
+            plot.Opacity = opacity;
     }
 
     private NRoomController MakeRoom(int slot)
