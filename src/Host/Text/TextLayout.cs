@@ -225,7 +225,29 @@ internal sealed class TextLayout
 
 /// <param name="Height">From this line to the next.</param>
 /// <param name="CapHeight">Of its capitals, which are what looks centred.</param>
-internal sealed record TextLine(List<TextPart> Parts, float Width, float Height, float CapHeight);
+internal sealed record TextLine(List<TextPart> Parts, float Width, float Height, float CapHeight)
+{
+    private List<(SKColor? Colour, SKTextBlob Letters)>? stretches;
+
+    /// <summary>All words of one colour at once, which is drawn much faster than one by one. Null if anything in the line moves or is no letter.</summary>
+    public List<(SKColor? Colour, SKTextBlob Letters)>? Stretches =>
+        stretches ??= Parts.TrueForAll(static part => part.Format is { Effect: TextEffect.None, Icon: null }) ? Join() : null;
+
+    private List<(SKColor? Colour, SKTextBlob Letters)> Join()
+    {
+        var joined = new List<(SKColor?, SKTextBlob)>();
+        using var builder = new SKTextBlobBuilder();
+        for (var i = 0; i < Parts.Count; i++)
+        {
+            var part = Parts[i];
+            if (part.Shaped.Glyphs.Length > 0)
+                builder.AddPositionedRun(part.Shaped.Glyphs, part.Font, [.. part.Shaped.Places.Select(place => new SKPoint(place.X + part.X, place.Y))]);
+            if ((i + 1 == Parts.Count || Parts[i + 1].Format.Color != part.Format.Color) && builder.Build() is { } letters)
+                joined.Add((part.Format.Color, letters));
+        }
+        return joined;
+    }
+}
 
 /// <summary>Letters of one format, direction and font.</summary>
 internal sealed record TextPart(int From, int To, TextFormat Format, byte Level, ShapedText Shaped)

@@ -26,12 +26,18 @@ internal static class TextPainter
             {
                 var x = area.Left + along switch { Align.Start => 0, Align.End => area.Width - line.Width, _ => (area.Width - line.Width) / 2 };
                 var baseline = y + (line.Height + line.CapHeight) / 2;
+                y += line.Height;
+                if (typing == Typing.Done && line.Stretches is { } stretches)
+                {
+                    foreach (var (inColour, letters) in stretches)
+                        pen.Canvas.DrawText(letters, x + moved.X, baseline + moved.Y, pen.Brush(colour ?? inColour ?? style.Color, stroke));
+                    continue;
+                }
                 foreach (var part in line.Parts)
                 {
                     var paint = pen.Brush(colour ?? part.Format.Color ?? style.Color, stroke);
                     DrawPart(pen, part, new SKPoint(x + part.X + moved.X, baseline + moved.Y), paint, typing, colour is null);
                 }
-                y += line.Height;
             }
         }
     }
