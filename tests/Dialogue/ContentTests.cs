@@ -32,6 +32,8 @@ public sealed class ContentTests
         var isNew = false;
         game.Do(() =>
         {
+            // The last talk may have led to a date.
+            Zell.PopUp.CloseAll();
             // There is always room for another pet.
             PetStoreHelper.SetPets([]);
             PetStoreHelper.UpdatePetLimit();

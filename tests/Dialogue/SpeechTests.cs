@@ -243,8 +243,7 @@ public sealed class SpeechTests : IDisposable
     {
         var partner = game.Ask(() => Scenes.FindAll<CharacterThoughtBalloon>().Find(static thought => thought.Owner.Parent!.Name.Contains("Partner"))!);
         game.Do(() => partner.SetupThoughtBalloon(mind, "FlipPancakes"));
-        if (isShown)
-            game.Do(partner.TriggerThoughtBalloon);
+        game.Do(isShown ? partner.TriggerThoughtBalloon : partner.HideThoughtBalloon);
         game.Pass(0.5);
         game.Picture($"talk-thoughts-{mind}-{isShown}");
         game.Tap(partner.Owner.Parent!.Name);

@@ -34,7 +34,7 @@ public sealed class HudTests
     public void Every_button_opens_something_that_closes_again()
     {
         using var game = Begin();
-        foreach (var name in new[] { "Hud_Store", "Hud_Closet", "Hud_Quests", "Hud_Event", "Hud_Surprise", "More coin", "Level" })
+        foreach (var name in new[] { "Hud_Store", "Hud_Closet", "Hud_Quests", "Hud_Surprise", "More coin", "Level" })
             OpenAndClose(name);
         foreach (var name in new[] { "Menu_Gifts", "Menu_Memories", "Menu_Map", "Menu_Album", "Menu_More", "Menu_Settings" })
         {

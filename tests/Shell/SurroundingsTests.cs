@@ -11,8 +11,8 @@ namespace Marivel.Tests.Shell;
 /// <summary>Whatever was opened over whatever else: afterwards the player is at home.</summary>
 public sealed class SurroundingsTests
 {
-    /// <summary>Those in which the family grows or a match ends can't just be left, and have tests of their own.</summary>
-    private static readonly string[] elsewhere = ["TutorialUIPopup", "NewPetBFD", "PetSelectNamePopup", "StreetPetSelectorPopup", "MinigamesBFDPopup", "MinigamesFailBFDPopup"];
+    /// <summary>Those in which the family grows, a match ends or the couple is out can't just be left, and have tests of their own.</summary>
+    private static readonly string[] elsewhere = ["EventRoomPopup", "TutorialUIPopup", "NewPetBFD", "PetSelectNamePopup", "StreetPetSelectorPopup", "MinigamesBFDPopup", "MinigamesFailBFDPopup"];
 
     [Theory]
     [InlineData("Escape", 1)]

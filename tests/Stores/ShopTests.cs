@@ -3,6 +3,7 @@ using Marivel.Game.Items;
 using Marivel.Game.Shell;
 using Marivel.Game.Stores;
 using Marivel.Look.Kit;
+using Marivel.Tests.Dates;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Stores;
@@ -162,16 +163,10 @@ public sealed class ShopTests
     [Fact]
     public void House_bars_music_and_a_date_are_back_when_the_shop_closes()
     {
-        using var game = Home.Of(1);
-        game.Pass(2);
-        var (before, place) = game.Ask(static () => (Zell.PopUp.Around, new SceneObject("Pond")));
-        game.Do(() =>
-        {
-            Scenes.Add(place);
-            EventRoomManager.Instance!.Room = place;
-            EventRoomManager.Instance.ToggleRoom(false);
-            Scenes.Find<TopLayoutController>()!.OpenIAPPopupFromEventRoom();
-        });
+        using var game = Evening.At("CornerCafe");
+        game.FinishDate();
+        var (before, place) = game.Ask(static () => (Zell.PopUp.Around, Scenes.FindByName("DateStage")!));
+        game.Do(static () => Scenes.Find<TopLayoutController>(inactiveToo: true)!.OpenIAPPopupFromEventRoom());
         game.WaitUntilQuiet();
         Assert.Equal(("Shop", false, false), game.Ask(() => (Zell.PopUp.Around.Music, Zell.PopUp.Around.House, place.IsActive)));
         game.Strike(Key.Escape);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Marivel.Game.Dates;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
@@ -51,6 +52,31 @@ public sealed partial class WispCheatUISection
         var moment = now.Date.AddDays(1).AddSeconds(-30);
         NTimeManager.OverwrittenTime += (now < moment ? moment : moment.AddDays(1)) - now;
         NotifyResult($"It is {NTimeManager.CurrentTime:dd/MM/yyyy HH:mm:ss}");
+    }
+
+    private void OpenEventRooms()
+    {
+        EventRoomUIController.Instance?.OpenPopup();
+        NotifyResult("EventRoomCheat Opened");
+    }
+
+    /// <summary>Lets the partner think of another place at once.</summary>
+    private void SetForcedDate()
+    {
+        var dates = One.Of<DateManager>()!;
+        if (dates.PreLoadedRoom is { } waiting)
+        {
+            NotifyResult($"Date {waiting.RoomName} Is Already Loaded");
+            return;
+        }
+        dates.IsForcedToShowNextDate = true;
+        if (!dates.HavePreLoadedEventRoom())
+        {
+            NotifyResult("No Available Dates To Show");
+            return;
+        }
+        MarivelGameManager.House?.LoadHouseActivities(-1);
+        NotifyResult($"Date {dates.PreLoadedRoom!.RoomName} Successfully Forced ");
     }
 
     private void SetWeather()

@@ -1,3 +1,4 @@
+using Marivel.Game.House;
 using Marivel.Game.People;
 using Marivel.Look.Kit;
 
@@ -25,7 +26,8 @@ public sealed class DialogActivityCharacter : Component
     private void SetupCharacter()
     {
         var tapped = NarrativeAssets.LastFlowchart?.OwnerController;
-        Portrait.Shown = ZellSayDialog.ZellCharacter switch
+        // On a date whoever speaks does it on the stage.
+        Portrait.Shown = EventRoomManager.Instance is { IsEventRoomLoaded: true } ? null : ZellSayDialog.ZellCharacter switch
         {
             null => Silent(tapped),
             { Name: "Pet" } => Pet((tapped?.Owner as PetFigure)?.Posture),

@@ -45,7 +45,7 @@ public sealed class RoomActivities(NRoomBase room)
     {
         Clear();
         var standing = Standing;
-        var company = WispActivitiesLoader.FilterSavedActivities(SavedActivities.Of(room.ToLayout()));
+        var company = room.Choose(SavedActivities.Of(room.ToLayout()));
         foreach (var piece in room.FloorPlaceables)
         {
             foreach (var saved in piece.AttachedActivities)

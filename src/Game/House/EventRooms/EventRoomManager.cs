@@ -10,8 +10,8 @@ public enum EventStates
     Finished = 4,
 }
 
-/// <summary>Leads the couple to their dates and home again. Until there are places to go to, it says so.</summary>
-public sealed class EventRoomManager : Component
+/// <summary>What house, talks and closet need to know of dates.</summary>
+public abstract class EventRoomManager : Component
 {
     public static EventRoomManager? Instance => One.Of<EventRoomManager>();
 
@@ -20,34 +20,30 @@ public sealed class EventRoomManager : Component
     public EventStates EventState { get; set; }
 
     /// <summary>The name of the place where the couple is; null at home.</summary>
-    public string? LoadedRoomName { get; private set; }
-
-    /// <summary>What is seen of that place.</summary>
-    public SceneObject? Room { get; set; }
+    public abstract string? LoadedRoomName { get; }
 
     public bool IsEventRoomLoaded => LoadedRoomName is not null;
 
+    /// <summary>Garments that go with the chosen place.</summary>
+    public abstract IReadOnlyList<string> ClosetClothesForAds { get; }
+
     /// <summary>Chooses where to go next, and answers whether there is such a place.</summary>
-    public bool HavePreLoadedEventRoom() => false;
+    public abstract bool HavePreLoadedEventRoom();
 
     /// <summary>The partner invites to the chosen place.</summary>
-    public void CallPreLoadedRoom() => Log.Info("No Room Available.");
+    public abstract void CallPreLoadedRoom();
 
-    public void LoadPreloadedRoom() => Soon();
+    public abstract void LoadPreloadedRoom();
 
-    public void BeginEvent() => Soon();
+    public abstract void BeginEvent();
 
-    public void UnlockRoomMoment() => Soon();
+    public abstract void UnlockRoomMoment();
 
-    public void FinishEvent() => Soon();
+    public abstract void FinishEvent();
+
+    /// <summary>Leads home, however far the date has come.</summary>
+    public abstract void GoHome();
 
     /// <summary>Shows the place, or hides it while something else lies over the date, which goes on.</summary>
-    public void ToggleRoom(bool on) => Room?.Active = on;
-
-    private static void Soon()
-    {
-        Log.Info("There are no dates yet.");
-        if (!Zell.PopUp.IsAnyPopupOpen())
-            Zell.PopUp.Open("EventRoomPopup");
-    }
+    public abstract void ToggleRoom(bool on);
 }

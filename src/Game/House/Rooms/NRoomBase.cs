@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 using Marivel.Look.Scenery;
 
 namespace Marivel.Game.House;
@@ -55,6 +56,9 @@ public abstract class NRoomBase(Cell max) : Component
         shell.LeftWall = leftWall.Active ? WallKind.Full : WallKind.Low;
         shell.RightWall = rightWall.Active ? WallKind.Full : WallKind.Low;
     }
+
+    /// <summary>Who of those that were saved here can be seen now.</summary>
+    internal virtual ICollection<NActivityData> Choose(IEnumerable<NActivityData> saved) => WispActivitiesLoader.FilterSavedActivities(saved);
 
     /// <summary>Takes out all furniture, and sends away all who are here.</summary>
     public void ClearAllPlaceables()
@@ -127,6 +131,9 @@ public abstract class NRoomBase(Cell max) : Component
         Owner.Add(leftWall);
         Owner.Add(rightWall);
     }
+
+    /// <summary>Some places have neither walls nor a floor of their own.</summary>
+    protected void ShowShell(bool on) => shell.Active = on;
 
     protected PlaceableItemController CreatePlaceable(PlaceableItemData item, WispItemData? standsFor = null)
     {

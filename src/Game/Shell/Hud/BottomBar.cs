@@ -18,7 +18,7 @@ public static class BottomBar
         var edit = new DockButton("edit", "Hud_Decorate") { Children = { editAlert }, OnClick = static () => Controller.OpenEditMode() };
         var closet = new DockButton("closet", "Hud_Closet") { OnClick = static () => Controller.CharacterConfigPopup() };
         var quests = new DockButton("quests", "Hud_Quests") { Children = { questAlert }, OnClick = static () => Controller.OpenQuestPopup() };
-        var events = new DockButton("heart", "Hud_Event") { OnClick = static () => Controller.OpenPopupWithName("EventRoomPopup") };
+        var events = new DockButton("heart", "Hud_Date") { OnClick = static () => Controller.AcceptDate() };
         var surprise = new DockButton("gacha", "Hud_Surprise") { Children = { gachaAlert }, OnClick = static () => Controller.OpenGachaStore() };
         var floor = new FloorSign { Place = Place.On(0.5f, 0.5f, 0, -14) };
         var elevator = new DockButton("elevator", "Hud_Floor") { Children = { floor }, OnClick = static () => Controller.OpenElevator() };

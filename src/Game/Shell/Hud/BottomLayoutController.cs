@@ -68,8 +68,9 @@ public sealed class BottomLayoutController : HudBar
 
     public void CheckButtonsStatus()
     {
-        foreach (var button in (ReadOnlySpan<Control>)[AmazingButton, EditButton, CharacterButton, QuestButton, EventRoomButton, GachaButton])
+        foreach (var button in (ReadOnlySpan<Control>)[AmazingButton, EditButton, CharacterButton, QuestButton, GachaButton])
             Offer(button);
+        Offer(EventRoomButton, IsInvited);
     }
 
     public void ShowAlert(bool show) => TaskListPin.ShowAlert(false);
@@ -98,6 +99,13 @@ public sealed class BottomLayoutController : HudBar
     {
         if (Accepts())
             CharacterCustomizationPopup.OpenAt(ClothSelectionType.HairStyle, null);
+    }
+
+    /// <summary>Lets the partner say where they would like to go, wherever they are.</summary>
+    public void AcceptDate()
+    {
+        if (Accepts() && IsInvited)
+            EventRoomManager.Instance!.CallPreLoadedRoom();
     }
 
     public void OpenQuestPopup() => OpenPopupWithName("QuestsPopup");
@@ -139,8 +147,11 @@ public sealed class BottomLayoutController : HudBar
 
     public void OpenMomentList() => Popups.Open("MemoriesPopup");
 
+    private static bool IsInvited => TutorialFinished && EventRoomManager.Instance?.HavePreLoadedEventRoom() == true;
+
     protected override void OnCreate()
     {
+        Owner.Add(new Follow<bool>(static () => IsInvited, isInvited => Offer(EventRoomButton, isInvited)));
         Owner.Add(new Follow<bool>(static () => MarivelGameManager.House is { HouseFloorsUnlocked: > 1 }, hasFloors => ElevatorButton.Active = hasFloors));
         ElevatorTxt.Add(new Follow<int>(static () => MarivelGameManager.House?.CurrentFloor ?? 0, floor => ElevatorTxt.Source = () => FloorLabel.Of(floor)));
     }

@@ -26,7 +26,7 @@ public static class MainScene
         var curtain = SlidingCover.Curtain(new Drapes());
         var lift = SlidingCover.Curtain(new LiftDoors());
         var house = new HouseController { Outside = outside, ReloadCurtain = curtain.Get<CurtainAnimated>(), LiftCurtain = lift.Get<CurtainAnimated>() };
-        yield return new SceneObject("House").With(house, new Renewal(), new EventRoomManager());
+        yield return new SceneObject("House").With(house, new Renewal());
         yield return new Group("Showroom") { Active = false }.With(new NShowroomDisplay());
         yield return new Group("Activities") { Order = 1001 }.With(new WispActivitiesLoader { Outside = outside });
         yield return Backdrop();

@@ -8,7 +8,7 @@ public static class Screens
     private static readonly string[] toCome =
     [
         "CalendarPopup",
-        "GachaStorePopup", "EventRoomPopup",
+        "GachaStorePopup",
         "BasicPopup", "StoreUIPopup", "EventCharacterStore", "WhatsNewPopup",
     ];
 

@@ -1,0 +1,204 @@
+using Marivel.Game.Dialogue;
+using Marivel.Game.House;
+using Marivel.Game.Memories;
+
+namespace Marivel.Game.Dates;
+
+/// <summary>Leads the couple to a date and home again.</summary>
+public sealed class DateManager : EventRoomManager, IInTheWay
+{
+    private const string PopupName = "EventRoomPopup";
+    private const float QuietAtHome = 0.75f;
+
+    /// <summary>What is seen during a date, unless a window takes its place.</summary>
+    private static readonly Surroundings there = new() { House = false, Bars = Bars.None, Backdrop = "BG_EventRooms", Music = "Date", LocksView = true };
+
+    private readonly DateChoice choice = new();
+    private float timeSpentInDate;
+
+    public required DateStage Stage { get; init; }
+
+    /// <summary>Raised whenever the date has come further.</summary>
+    public Signal OnEventRoomStateChanged { get; } = new();
+
+    /// <summary>Where the partner would like to go.</summary>
+    public EventRoomData? PreLoadedRoom { get; private set; }
+
+    /// <summary>Where the couple is; null at home.</summary>
+    public EventRoomData? CurrentLoadedRoom { get; private set; }
+
+    public override string? LoadedRoomName => CurrentLoadedRoom?.RoomName;
+
+    public override IReadOnlyList<string> ClosetClothesForAds => (CurrentLoadedRoom ?? PreLoadedRoom)?.ClosetClothesForAds ?? [];
+
+    /// <summary>Lets the next question draw another place, for testers.</summary>
+    public bool IsForcedToShowNextDate { get => choice.IsForcedToShowNextDate; set => choice.IsForcedToShowNextDate = value; }
+
+    /// <summary>Whether the purse is seen, because something is for sale.</summary>
+    public bool ShowsPurse
+    {
+        set => Zell.PopUp.Away = value ? there with { Bars = Bars.Currencies } : there;
+    }
+
+    /// <summary>At home the last joke comes before anything else.</summary>
+    bool IInTheWay.IsInTheWay => EventState == EventStates.Finished && !IsEventRoomLoaded;
+
+    /// <summary>Nothing is drawn while the couple is out.</summary>
+    public override bool HavePreLoadedEventRoom()
+    {
+        if (EventState == EventStates.Idle)
+            PreLoadedRoom = choice.GetRandomEventRoomToPreLoad();
+        return PreLoadedRoom is not null;
+    }
+
+    public override void CallPreLoadedRoom()
+    {
+        if (PreLoadedRoom is null)
+        {
+            Log.Error("No Room Available.");
+            return;
+        }
+        Report("Event_Status", PreLoadedRoom.RoomName, "Start of Interaction");
+        Run(PreLoadedRoom, "Init");
+    }
+
+    /// <summary>The partner invites to this place, whatever was drawn.</summary>
+    public void PreLoadAndCallSpecificRoom(EventRoomData? room)
+    {
+        if (room is null)
+            return;
+        PreLoadedRoom = room;
+        CallPreLoadedRoom();
+    }
+
+    /// <summary>Goes to a place without being asked, for testers.</summary>
+    public void Visit(EventRoomData room)
+    {
+        PreLoadedRoom = room;
+        LoadPreloadedRoom();
+    }
+
+    public override void LoadPreloadedRoom()
+    {
+        if (PreLoadedRoom is not { } room)
+            return;
+        var isThere = IsEventRoomLoaded;
+        CurrentLoadedRoom = room;
+        if (isThere)
+        {
+            Stage.Load(room);
+            return;
+        }
+        MarivelGameManager.CancelReload();
+        EventState = EventStates.Triggered;
+        timeSpentInDate = 0;
+        Stage.Load(room);
+        choice.AddVisitedEventRoom(room);
+        OnEventRoomStateChanged.Raise();
+        Report("Event_Status", room.RoomName, "Loaded Event");
+        Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
+        Zell.PopUp.Away = there;
+        Zell.PopUp.Open(PopupName, GoHome);
+        Stage.DropIn(CallDateFlowchart);
+    }
+
+    public override void BeginEvent()
+    {
+        EventState = EventStates.Began;
+        OnEventRoomStateChanged.Raise();
+    }
+
+    public override void FinishEvent()
+    {
+        if (CurrentLoadedRoom is { } room)
+            DateChoice.SetRoomAsFinished(room);
+        EventState = EventStates.Finished;
+        OnEventRoomStateChanged.Raise();
+    }
+
+    public override void UnlockRoomMoment()
+    {
+        if ((CurrentLoadedRoom ?? PreLoadedRoom) is { } room && Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + room.Moment) is { } moment)
+            MarivelGameManager.Moments.ReleaseSpecificCustomMoment(moment, true);
+    }
+
+    public override void GoHome() => Zell.PopUp.CloseAll();
+
+    public override void ToggleRoom(bool on) => Stage.Show(on);
+
+    /// <summary>The evening's window has closed: the house is there again, as it is by now.</summary>
+    internal void ExitRoom()
+    {
+        if (CurrentLoadedRoom is not { } room)
+            return;
+        MarivelGameManager.CancelReload();
+        NarrativeAssets.StopAllBlocksInLastFlowcharts();
+        NarrativeAssets.ResetAllActiveSayDialogs();
+        var reported = $"EventRoom_{room.RoomName}";
+        Report("Event_Status", reported, "Finished Event");
+        CurrentLoadedRoom = null;
+        if (EventState == EventStates.Finished)
+        {
+            DateChoice.Data.AdViewCount = 0;
+            DateChoice.Write();
+            Start(SayLastJoke(room));
+            MVAnalytics.Send("Event_Finished", new() { ["Event_Name"] = reported, ["Event_Duration"] = timeSpentInDate });
+        }
+        else
+        {
+            EventState = EventStates.Idle;
+        }
+        OnEventRoomStateChanged.Raise();
+        Stage.Leave();
+        Zell.PopUp.Away = null;
+        MarivelGameManager.House?.LoadFloorRooms(false);
+        MarivelGameManager.House?.LoadHouseActivities(-1);
+        MarivelGameManager.House?.FocusOnCurrentRoom();
+    }
+
+    protected override void OnFrame()
+    {
+        if (EventState == EventStates.Triggered)
+            timeSpentInDate += Time.Delta;
+    }
+
+    protected override void OnEnable() => Zell.PopUp.OnSurroundingsChanged.Add(Fit);
+
+    protected override void OnDisable() => Zell.PopUp.OnSurroundingsChanged.Remove(Fit);
+
+    private static void Run(EventRoomData room, string block)
+    {
+        if (NarrativeAssets.GetActiveFlowchart(room.Flowchart) is { } flowchart)
+            NarrativeAssets.StartDialogue(flowchart, block);
+        else
+            Log.Error($"{room.RoomName} Event Room -> Flowchart NULL");
+    }
+
+    private static void Report(string name, string room, string status) => MVAnalytics.Send(name, new() { ["Event_Name"] = room, ["Interaction"] = status });
+
+    /// <summary>Whatever covers the place gives it back when it goes.</summary>
+    private void Fit(Surroundings around)
+    {
+        if (IsEventRoomLoaded)
+            ToggleRoom(around == Zell.PopUp.Away);
+    }
+
+    private void CallDateFlowchart()
+    {
+        if (CurrentLoadedRoom is { } room)
+            Run(room, room.TriggerCharacterActivityName[0]);
+    }
+
+    private IEnumerator<Wait> SayLastJoke(EventRoomData room)
+    {
+        yield return Wait.Seconds(QuietAtHome);
+        EventState = EventStates.Idle;
+        Run(room, "PostMain");
+    }
+}
+
+internal sealed class DatePart() : ScenePart(static () =>
+{
+    var stage = new DateStage();
+    return new SceneObject("Dates") { Children = { stage } }.With(new DateManager { Stage = stage });
+});

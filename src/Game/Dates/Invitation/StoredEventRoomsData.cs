@@ -1,0 +1,49 @@
+namespace Marivel.Game.Dates;
+
+/// <summary>How a place is remembered in saves.</summary>
+public sealed record EventRoomIdentity(string UniqueID, string Name);
+
+/// <summary>Where the couple has been, and where the partner wants to go next. One save variable.</summary>
+public sealed class StoredEventRoomsData
+{
+    /// <summary>Where nobody need go again so soon, the earliest first.</summary>
+    public List<EventRoomIdentity> LastVisitedEventRoomIdentities { get; set; } = [];
+
+    /// <summary>Every place where a date came to its end.</summary>
+    public List<EventRoomIdentity> AllFinishedEventRoomIdentities { get; set; } = [];
+
+    public string LastRandomPullDate { get; set; } = DateText.Of(DateTime.MinValue);
+
+    public string LastFinishedRoomDate { get; set; } = DateText.Of(DateTime.MinValue);
+
+    /// <summary>Written for those who read saves; always empty.</summary>
+    public string LastEventRoomPulled { get; set; } = "";
+
+    /// <summary>The invitation that still holds; null once that date was finished.</summary>
+    public EventRoomIdentity? LastEventIdentityPulled { get; set; }
+
+    /// <summary>Short breaks watched for further tries on this date.</summary>
+    public int AdViewCount { get; set; }
+
+    public void AddFinishedEventRoom(EventRoomData room)
+    {
+        if (!Holds(AllFinishedEventRoomIdentities, room))
+            AllFinishedEventRoomIdentities.Add(IdentityOf(room));
+    }
+
+    /// <param name="limit">How many places may be remembered.</param>
+    public void AddVisitedEventRoom(EventRoomData room, int limit)
+    {
+        if (Holds(LastVisitedEventRoomIdentities, room))
+            return;
+        LastVisitedEventRoomIdentities.Add(IdentityOf(room));
+        if (LastVisitedEventRoomIdentities.Count > limit)
+            LastVisitedEventRoomIdentities.RemoveAt(0);
+    }
+
+    public bool WasVisited(EventRoomData room) => Holds(LastVisitedEventRoomIdentities, room);
+
+    internal static EventRoomIdentity IdentityOf(EventRoomData room) => new(room.UniqueID, room.RoomName);
+
+    private static bool Holds(List<EventRoomIdentity> rooms, EventRoomData room) => rooms.Exists(each => each.UniqueID == room.UniqueID);
+}

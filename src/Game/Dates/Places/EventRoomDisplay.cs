@@ -1,0 +1,49 @@
+using Marivel.Game.House;
+using Marivel.Game.Narrative;
+using Marivel.Game.People;
+using Marivel.Look.People;
+
+namespace Marivel.Game.Dates;
+
+/// <summary>Shows the place of a date with everybody who is there. It lies in a group that also holds what is painted behind it.</summary>
+public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
+{
+    private readonly Sprite view = new(name: "View") { Order = -1, Touchable = false };
+
+    /// <summary>The place that is shown, or was shown last.</summary>
+    public EventRoomData? Place { get; private set; }
+
+    /// <summary>Everything that is seen of it.</summary>
+    public Group Whole => (Group)Owner.Parent!;
+
+    public Group Room => (Group)Owner;
+
+    private IEnumerable<NActorActivityController> People => Activities.Controllers.OfType<NActorActivityController>();
+
+    public void LoadLayoutWithActivities(EventRoomData place)
+    {
+        Place = place;
+        LoadLayout(place.RoomLayout);
+        ShowShell(place.Outdoors is null);
+        view.Picture = place.Outdoors is null ? null : Pictures.Find(place.Outdoors);
+        Room.Light = place.Light;
+        Activities.AttachSavedActivities();
+        foreach (var guest in place.People)
+        {
+            if (guest.Pose is not null && PoseSet.Find(guest.Pose) is { } pose)
+                Find(guest.Who)?.Pose = pose;
+        }
+    }
+
+    /// <summary>Somebody who is here, by the name that places or characters have for them.</summary>
+    public Figure? Find(string who) => People.FirstOrDefault(each => each.Data!.DataName.Contains($"_Date{who}_") || each.Character?.Name == who)?.Owner as Figure;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Whole.Add(view);
+    }
+
+    /// <summary>Who is in the layout comes, whatever hour it is.</summary>
+    internal override ICollection<NActivityData> Choose(IEnumerable<NActivityData> saved) => [.. saved];
+}

@@ -1,0 +1,58 @@
+using Marivel.Game.Dates;
+using Marivel.Game.Dialogue;
+using Marivel.Game.House;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Dates;
+
+/// <summary>Evenings to play in.</summary>
+internal static class Evening
+{
+    public static DateManager Dates => One.Of<DateManager>()!;
+
+    /// <summary>The couple has just come to a place.</summary>
+    public static Play At(string place, string at = "2024-03-05 19:00")
+    {
+        var game = Home.Of(1, at);
+        game.Pass(2);
+        game.GoToDate(place);
+        return game;
+    }
+
+    extension(Play game)
+    {
+        /// <summary>Goes to a place without being asked, and waits until somebody speaks there.</summary>
+        public void GoToDate(string place)
+        {
+            game.Do(() => Dates.Visit(EventRoomDataDatabase.FindRoomByName(place)!));
+            game.WaitUntilQuiet();
+        }
+
+        /// <summary>Clicks through a talk to its end, taking the first answer each time.</summary>
+        /// <param name="seen">Looks at every line.</param>
+        public void HearOut(Action? seen = null)
+        {
+            for (var frames = 0; game.Ask(static () => NarrativeAssets.LastFlowchart is { IsTalking: true }); frames++)
+            {
+                Assert.True(frames < 20000, "The talk does not end.");
+                seen?.Invoke();
+                game.Do(static () =>
+                {
+                    if (Scenes.Find<ZellMenuDialog>() is { IsOpen: true } menu)
+                        menu.Options.Children.OfType<Button>().First().Clicked.Raise();
+                    else
+                        Scenes.Find<ZellSayDialog>()?.OnNext();
+                });
+                game.Frame();
+            }
+        }
+
+        /// <summary>Plays the evening to its end, up to where the keepsakes are.</summary>
+        public void FinishDate()
+        {
+            game.HearOut();
+            game.WaitFor(static () => EventRoomManager.State == EventStates.Finished);
+            game.WaitUntilQuiet();
+        }
+    }
+}
