@@ -25,7 +25,10 @@ public sealed class FirstDayTests
 
     [Theory]
     [InlineData(1920, 1080, "en")]
+    [InlineData(1920, 1080, "ar")]
+    [InlineData(1024, 600, "en")]
     [InlineData(1024, 600, "ar")]
+    [InlineData(2560, 1080, "ar")]
     [InlineData(2560, 1080, "es")]
     public void Whoever_follows_the_hand_has_a_home_after_two_minutes(int width, int height, string language)
     {
@@ -42,7 +45,7 @@ public sealed class FirstDayTests
             game.Click("Continue");
         game.WaitFor(static () => TutorialManager.Finished(CharacterSelection));
         var began = game.Clock.Now;
-        game.FollowTheHand(static () => MarivelTutorialController.Finished, _ => game.Do(CaptionLiesBesideTheOpenings));
+        game.FollowTheHand(static () => MarivelTutorialController.Finished, _ => game.Do(OpeningsFitAndCaptionLiesBeside));
 
         Assert.InRange((game.Clock.Now - began).TotalSeconds, 0, 120);
         Assert.Equal(deeds, File.ReadLines(Path.Combine(game.Device.DataFolder, "analytics.log")).Select(static line => deeds.FirstOrDefault(line.Contains)).OfType<string>());
@@ -65,7 +68,7 @@ public sealed class FirstDayTests
         if (step != UnlockPetMoment)
         {
             game.FollowTheHand(static () => One.Of<MarivelTutorialController>() is { IsSeen: true });
-            TapWildly(game, step);
+            TapWildly(game);
         }
         game.Leave("restart");
         game.FollowTheHand(() => TutorialManager.Finished(step));
@@ -75,6 +78,40 @@ public sealed class FirstDayTests
             var room = MarivelGameManager.RoomSavedData!.Layouts[0].Items().ToList();
             Assert.Equal(room.Distinct().Count(), room.Count);
             Assert.All(room, static piece => Assert.Equal((1, 0), (UserInventoryController.GetItem(piece.Guid)!.Total, UserInventoryController.GetItem(piece.Guid)!.Left)));
+        });
+        Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
+    }
+
+    [Fact]
+    public void Whoever_closes_the_game_twice_in_each_step_ends_with_the_same_home()
+    {
+        using var quiet = At(BoxOpening);
+        quiet.FollowTheHand(static () => MarivelTutorialController.Finished);
+        var (game, carried) = (At(BoxOpening), new List<string>());
+        foreach (var step in TutorialManager.FirstLaunch.Skip(1))
+        {
+            game.WaitFor(() => TutorialManager.Triggered(step));
+            game = Again(game);
+            game.FollowTheHand(() => IsInTheMiddle(step));
+            game = Again(game);
+            game.FollowTheHand(() => TutorialManager.Finished(step), shown => carried.AddRange(shown.Onto is null ? [] : [shown.Targets[0].Name]));
+        }
+        Assert.Equal(["honey-sofa", "honey-coffee-table", "honey-plant", "honey-bed"], carried);
+        Assert.Equal(quiet.Ask(Belongings), game.Ask(Belongings));
+        Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
+        game.Dispose();
+    }
+
+    [Fact]
+    public void Nothing_leads_astray()
+    {
+        using var game = At(BoxOpening);
+        Guidance? before = null;
+        game.FollowTheHand(static () => MarivelTutorialController.Finished, shown =>
+        {
+            if (shown != before)
+                TapWildly(game);
+            before = shown;
         });
         Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
     }
@@ -119,7 +156,7 @@ public sealed class FirstDayTests
     [InlineData(TutorialEnded)]
     public void Testers_skip_the_day_at_any_moment(TutorialKeys step)
     {
-        using var game = step == CharacterSelection ? New() : At(step);
+        var game = step == CharacterSelection ? New() : At(step);
         if (step != CharacterSelection)
             game.FollowTheHand(() => step == TutorialEnded ? ZellSayDialog.IsBeingRead : Zell.PopUp.IsAnyPopupOpen());
         game.Do(static () => Run.Restart(carry: new SkipsFirstDay()));
@@ -132,8 +169,11 @@ public sealed class FirstDayTests
                 game.Click("Continue");
         }
         game.WaitFor(static () => MarivelTutorialController.Finished && Scenes.FindByName("Hud_Quests") is not null);
-        game.Pass(1);
-        Assert.Equal(("BGM1", 245, 8), game.Ask(static () => (Zell.PopUp.Home.Music, UICurrencyController.RaraCoins, MarivelGameManager.RoomSavedData!.Layouts[0].Placeables.Count)));
+        using var later = Again(game);
+        later.WaitFor("Hud_Quests");
+        later.Pass(1);
+        Assert.False(later.Ask(static () => TutorialManager.AnyTriggered()));
+        Assert.Equal(("BGM1", 245, 8), later.Ask(static () => (Zell.PopUp.Home.Music, UICurrencyController.RaraCoins, MarivelGameManager.RoomSavedData!.Layouts[0].Placeables.Count)));
     }
 
     [Fact]
@@ -146,14 +186,20 @@ public sealed class FirstDayTests
         game.Click(bed.Name);
         game.Click(bed.Name);
         Assert.Equal(before, game.Ask(Place));
+        game.FollowTheHand(static () => Zell.PopUp.Top is EditModePopup { AcceptButton.Active: true } && One.Of<MarivelTutorialController>() is { IsSeen: true });
+        var (there, seen) = (game.Ask(Place), game.Ask(() => Camera.Main.ScreenPoint(bed.WorldPosition)));
+        game.Drag(seen + new Vector2(0, -60), seen + new Vector2(-200, -60));
+        Assert.Equal(there, game.Ask(Place));
         game.FollowTheHand(static () => TutorialManager.Finished(BedPlacement));
 
         (int View, Cell At) Place() => (bed.Get<PlaceableItemController>()!.View, bed.Get<PlaceableItemController>()!.GridCoordinates);
     }
 
-    private static void CaptionLiesBesideTheOpenings()
+    private static void OpeningsFitAndCaptionLiesBeside()
     {
         var hand = One.Of<MarivelTutorialController>()!;
+        if (hand.Shown!.Targets.All(static target => target is Control))
+            Assert.Equal(hand.Shown.Targets.Select(static target => ((Control)target).OnScreen), hand.Openings);
         if (hand.Shown?.Line is null)
             return;
         var caption = hand.CaptionControl.OnScreen;
@@ -162,9 +208,9 @@ public sealed class FirstDayTests
     }
 
     /// <summary>Nothing opens that the step didn't ask for.</summary>
-    private static void TapWildly(Play game, TutorialKeys step)
+    private static void TapWildly(Play game)
     {
-        var (random, windows) = (new Random((int)step), game.Ask(static () => Zell.PopUp.NavigationStackCount));
+        var (random, windows) = (new Random(7), game.Ask(static () => Zell.PopUp.NavigationStackCount));
         for (var i = 0; i < 200; i++)
         {
             var place = new Vector2(random.Next(1920), random.Next(1080));
@@ -186,6 +232,33 @@ public sealed class FirstDayTests
         preferences.Set("PlayerAge", 30);
         preferences.Set("HasShowngGDPR", 1);
         return new Play(MarivelProgram.Start, preferences: preferences, desktop: desktop);
+    }
+
+    /// <summary>The second of three pieces, the closing words, or a window.</summary>
+    private static bool IsInTheMiddle(TutorialKeys step) => step switch
+    {
+        ItemsPlacement => One.Of<MarivelTutorialController>() is { Shown.Targets: [{ Name: "honey-coffee-table" }] },
+        TutorialEnded => ZellSayDialog.IsBeingRead,
+        _ => Zell.PopUp.IsAnyPopupOpen(),
+    };
+
+    /// <summary>Closes the game and comes back.</summary>
+    private static Play Again(Play game)
+    {
+        using var before = game;
+        return Play.From(before.Save(), $"{game.Clock.Now:yyyy-MM-dd HH:mm:ss}", MarivelProgram.Start);
+    }
+
+    /// <summary>What the player has at home, in the stock, the purse and the wardrobe.</summary>
+    private static string Belongings()
+    {
+        var room = MarivelGameManager.RoomSavedData!.Layouts[0];
+        return string.Join('\n',
+        [
+            .. room.Placeables.Select(static piece => $"{piece.Item()!.DataName} {piece.GridPosition} {piece.View}").Order(),
+            .. UserInventoryController.GetInventoryItemsIds().Order().Select(UserInventoryController.GetItem).Select(static item => $"{item!.GUID} {item.Total} {item.Left}"),
+            $"{UICurrencyController.RaraCoins} coins, {UICurrencyController.Dollars} Zirivova, {SaveManager.GetPersistentVariable("CharacterCloth", "CharacterCloth_25_Shirt_003", 0)} new shirt",
+        ]);
     }
 
     /// <summary>A furnished home from which somebody begins at a step.</summary>

@@ -216,4 +216,8 @@ public sealed class ZellSayDialog : Component, IInTheWay
 
 /// <summary>A line as somebody said it.</summary>
 /// <param name="Speaker">Null where nobody in particular spoke.</param>
-public sealed record SaidLine(ZellCharacter? Speaker, WispCharacterFaceExpression Face, Func<string> Name, Func<string> Text);
+public sealed record SaidLine(ZellCharacter? Speaker, WispCharacterFaceExpression Face, Func<string> Name, Func<string> Text)
+{
+    /// <summary>Something else from the same mouth.</summary>
+    public SaidLine Saying(string key) => this with { Text = () => L(key) };
+}

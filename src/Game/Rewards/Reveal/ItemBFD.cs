@@ -146,7 +146,9 @@ public sealed class ItemBFD : ModalWithClosePopup
         if (steps[current] is PieceStep piece)
         {
             Report(piece.Item, placed: false);
-            Stage.FlyToShelf(piece.Item.Icon);
+            // New players see it stand in their room at once.
+            if (IsFree)
+                Stage.FlyToShelf(piece.Item.Icon);
         }
         Leave();
         if (OpenIAP)

@@ -104,6 +104,14 @@ internal static class WorldIcons
             In(Puff(Blush, Poly(9, "-2,12 98,12 48,60"))),
             Puff(Coral, Heart(48, 47, 22))),
 
+        ["envelope"] = Icon(
+            Puff(Blush, Poly(7, "8,42 88,42 48,4")),
+            Puff(Sunny, Join(Disc(31, 33, 12), Disc(65, 33, 12), Disc(48, 25, 13))),
+            Flat(Sunny.Rich(0.3f), Join(Disc(31, 33, 6), Disc(65, 33, 6), Disc(48, 25, 7))),
+            Puff(Cream, Box(7, 38, 82, 52, 10)),
+            In(Line(Wood, 5, "M9 42 L48 70 L87 42")),
+            Puff(Coral, Heart(48, 69, 19))),
+
         ["talk"] = Icon(
             Puff(Azure, Join(Box(6, 10, 84, 60, 27), Poly(4, "22,58 52,58 22,90"))),
             Flat(Ivory, Join(Disc(28, 40, 7), Disc(48, 40, 7), Disc(68, 40, 7)))),

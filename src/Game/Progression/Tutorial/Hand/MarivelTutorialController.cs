@@ -8,7 +8,7 @@ namespace Marivel.Game.Progression;
 /// <summary>Leads through the first day: begins it where it was left, and darkens everything but what is to be used next.</summary>
 public sealed class MarivelTutorialController : Component, ITutorialHand, IInTheWay
 {
-    private const float Arrival = 1, Tap = 0.3f, Hesitation = 6, HintStays = 0.5f;
+    private const float Arrival = 1, Tap = 0.3f, Hesitation = 6, HintStays = 0.5f, Dusk = 0.2f;
     private const float WaySeconds = 2, GripSeconds = 0.4f, Rest = 0.5f;
     private const float Beside = 12, TapDepth = 18;
 
@@ -99,6 +99,8 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
     {
         canvas.Active = true;
         since = 0;
+        light.Opacity = 0;
+        light.FadeTo(1, Dusk);
         if (shown.Targets[0] is Button button)
             Screen.Focus = button;
     }

@@ -26,7 +26,7 @@ public sealed class BedOrderTutorialBLock() : FirstDayStep(TutorialKeys.BedOrder
     }
 
     /// <summary>The choice is the player's: all three shine, and no hand presses.</summary>
-    public void PointBedPosition() => Hand.Show(new Guidance(beds) { HasHand = false, Line = ZellSayDialog.LastLine });
+    public void PointBedPosition() => Hand.Show(new Guidance(beds) { HasHand = false, Line = ZellSayDialog.LastLine?.Saying("Tutorial_BedOrder.5") });
 
     void IShopGuide.ExecuteMiddleDialog()
     {

@@ -31,7 +31,7 @@ public sealed class BedPlacementTutorialBlock() : PlacementStep(TutorialKeys.Bed
         if (Zell.PopUp.Top is EditModePopup editMode)
         {
             editMode.SetAcceptButtonState(true);
-            Hand.ShowHand(editMode.AcceptButton!);
+            Hand.Show(new Guidance([editMode.AcceptButton!]));
         }
         yield return UntilHome();
         Hand.Hide();

@@ -3,6 +3,7 @@ using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Stores;
+using Marivel.Look.People;
 
 namespace Marivel.Game.Progression;
 
@@ -10,6 +11,10 @@ namespace Marivel.Game.Progression;
 public sealed class BuyClothTutorialBlock() : FirstDayStep(TutorialKeys.BuyCloths, "Tutorial_Clothes"), IShopGuide
 {
     private const int Present = 123;
+
+    /// <summary>The speech box covers the mirror.</summary>
+    private const float InMirror = 1;
+
 
     private bool triggerOnce;
 
@@ -94,6 +99,9 @@ public sealed class BuyClothTutorialBlock() : FirstDayStep(TutorialKeys.BuyCloth
         card.Clicked.Remove(Choose);
         MVAnalytics.SendFunnelEvent("TG_Shirt_Select");
         Hand.Hide();
+        closet.SaveCharactersVisualConfiguration();
+        ((Figure)closet.MainCharacter.Owner).Pose = Poses.Cheer;
+        yield return Wait.Seconds(InMirror);
         Say("Compliment");
 
         void Choose() => isChosen = true;

@@ -8,6 +8,9 @@ namespace Marivel.Game.Progression;
 /// <summary>The pet has taken the new bed, and the partner's first gift box holds one of its own.</summary>
 public sealed class FirstPartnerLootBoxTutorialBlock() : FirstDayStep(TutorialKeys.FirstPartnerLootBox, "Tutorial_FirstPetBox"), IGiftGuide
 {
+    /// <summary>The view goes to the bed, to see who lies there.</summary>
+    private const float Near = 0.5f, Approach = 1.2f;
+
     protected override IEnumerator<Wait> Play()
     {
         MarivelGameManager.IdleLoopManager.SkipPartnerLootboxTimer();
@@ -16,10 +19,21 @@ public sealed class FirstPartnerLootBoxTutorialBlock() : FirstDayStep(TutorialKe
         Say("Init");
     }
 
-    public void GenerateSavedActivitiesForEndOfTutorial() => Gather(FirstPet.StolenBed(Pet));
+    public void GenerateSavedActivitiesForEndOfTutorial()
+    {
+        Gather(FirstPet.StolenBed(Pet));
+        var pet = House.SelectedRoom.Activities.Controllers.OfType<NWispActorPetActivityController>().First();
+        Camera.Main.MoveTo(pet.Owner.WorldPosition, Approach);
+        Camera.Main.ZoomTo(Camera.Main.Size * Near, Approach);
+    }
 
     public void OnDialogueEnds()
     {
+        var near = Camera.Main.Size;
+        House.FocusOnCurrentRoom();
+        var far = Camera.Main.Size;
+        Camera.Main.Size = near;
+        Camera.Main.ZoomTo(far, 1);
         MarivelGameManager.WorldElements?.Active = true;
         Hand.ShowHand(WispIdleLoopManager.Box!.Owner);
     }
@@ -42,7 +56,8 @@ public sealed class FirstPartnerLootBoxTutorialBlock() : FirstDayStep(TutorialKe
             foreach (var piece in House.SelectedRoom.Pieces)
                 piece.AllowEditing(FirstPet.Beds.Contains(piece.ItemData));
             editMode.SetAcceptButtonState(true);
-            Hand.ShowHand([editMode.AcceptButton!, .. House.SelectedRoom.Pieces.Where(static piece => piece.CanBeEdited).Select(static piece => piece.Owner)]);
+            // Its place is the player's choice, so all of the room shines.
+            Hand.Show(new Guidance([editMode.AcceptButton!, House.SelectedRoom.Owner]));
             yield return UntilHome();
         }
         GoOn();

@@ -9,7 +9,9 @@ internal sealed class GhostPiece(PlaceableItemController piece, NRoomController 
     private const byte Pale = 110, Lit = 200;
     private const float Near = 0.6f;
 
-    private readonly Burst sparkles = new(Pictures.Icon("sparkle", Palette.Sunny), "Sparkles") { Order = RoomOrder.AboveAll, Count = 18, Speed = 2.6f, Size = (0.25f, 0.05f) };
+    private static readonly Vector2 hop = new(-0.08f, 0.14f);
+
+    private readonly Burst sparkles = new(Pictures.Icon("sparkle", Palette.Sunny), "Sparkles") { Order = RoomOrder.AboveAll, Count = 20, Speed = 4, Width = 0.7f, Size = (0.4f, 0.1f) };
 
     private Furnishing Shape => (Furnishing)Owner;
 
@@ -28,6 +30,7 @@ internal sealed class GhostPiece(PlaceableItemController piece, NRoomController 
         Owner.Parent!.Add(sparkles);
         sparkles.Position = Owner.Position + new Vector2(Shape.Bounds.MidX, Shape.Bounds.MidY);
         sparkles.Play();
+        piece.Owner.Punch(hop, 0.45f);
         Zell.AudioManager.PlaySoundOneShotByName("Success");
         Owner.Destroy();
     }

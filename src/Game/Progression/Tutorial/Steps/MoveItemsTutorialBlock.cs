@@ -10,11 +10,14 @@ namespace Marivel.Game.Progression;
 /// <summary>The first coins arrive, and the furniture finds its place.</summary>
 public sealed class MoveItemsTutorialBlock() : PlacementStep(TutorialKeys.ItemsPlacement, "Tutorial_ItemsPlacement")
 {
-    private const float EnvelopeSize = 0.9f, EnvelopeStays = 1.1f, Appearing = 0.3f;
+    /// <summary>To look at what was furnished.</summary>
+    private const float Pride = 0.6f;
 
-    private static readonly Vector2 overhead = new(0, 2.3f);
+    private const float EnvelopeSize = 1.5f, EnvelopeStays = 1.2f, Appearing = 0.3f;
 
-    protected override SaidLine? Advice => ZellSayDialog.LastLine is { } last ? last with { Text = static () => L("Tutorial_Drag") } : null;
+    private static readonly Vector2 overhead = new(0, 3.1f);
+
+    protected override SaidLine? Advice => ZellSayDialog.LastLine?.Saying("Tutorial_Drag");
 
     protected override IEnumerator<Wait> Play()
     {
@@ -29,13 +32,16 @@ public sealed class MoveItemsTutorialBlock() : PlacementStep(TutorialKeys.ItemsP
         var partner = House.SelectedRoom.Activities.Controllers.OfType<NWispActorActivityController>().FirstOrDefault(static actor => actor.CharacterName == GivenNames.Partner);
         var place = (partner?.Owner ?? House.SelectedRoom.Owner).WorldPosition + overhead;
         ShowEnvelope(place);
-        UICurrencyController.Grant(WispCurrencies.RaraCoins, FirstDay.Gift - UICurrencyController.RaraCoins, place);
+        var coins = FirstDay.Gift - UICurrencyController.RaraCoins;
+        UICurrencyController.Receive(WispCurrencies.RaraCoins, coins);
+        After(Appearing, () => UICurrencyController.Fly(WispCurrencies.RaraCoins, coins, place));
     }
 
     /// <summary>The coins fly out of it.</summary>
     private void ShowEnvelope(Vector2 place)
     {
-        var envelope = new Sprite(Pictures.Icon("mail"), "Envelope") { Order = RoomOrder.AboveAll, Touchable = false, Scale = default };
+        var envelope = new SceneObject("Envelope") { Scale = default };
+        envelope.Add(new Sprite(Pictures.Icon("envelope")) { Order = RoomOrder.AboveAll, Touchable = false, Position = new(-0.5f, 0.5f) });
         House.SelectedRoom.ParentOf(default).Add(envelope);
         envelope.WorldPosition = place;
         envelope.ScaleTo(EnvelopeSize, Appearing).Ease(Ease.OutBack);
@@ -52,6 +58,7 @@ public sealed class MoveItemsTutorialBlock() : PlacementStep(TutorialKeys.ItemsP
     {
         for (var steps = PlaceAll(static index => MVAnalytics.SendFunnelEvent($"TG_Place_Object_{index + 1}")); steps.MoveNext();)
             yield return steps.Current;
+        yield return Wait.Seconds(Pride);
         (Zell.PopUp.Top as EditModePopup)?.Accept();
         yield return UntilHome();
         GoOn();

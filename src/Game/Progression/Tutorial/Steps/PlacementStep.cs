@@ -7,6 +7,9 @@ namespace Marivel.Game.Progression;
 /// <summary>A step that asks for pieces to be carried to their places, one after the other.</summary>
 public abstract class PlacementStep(TutorialKeys key, string talk) : FirstDayStep(key, talk)
 {
+    /// <summary>The room shines for a moment before the next piece is asked for.</summary>
+    private const float Joy = 0.3f;
+
     private GhostPiece? ghost;
 
     /// <summary>What is said beside the first piece.</summary>
@@ -32,7 +35,8 @@ public abstract class PlacementStep(TutorialKeys key, string talk) : FirstDaySte
             piece.AllowEditing(false);
             ghost.Celebrate();
             placed(index);
+            Hand.Hide();
+            yield return Wait.Seconds(Joy);
         }
-        Hand.Hide();
     }
 }

@@ -36,23 +36,25 @@ internal sealed class TutorialItemBox(WispItemData? piece, Action<TutorialItemBo
     /// <summary>Goes in a cloud of dust.</summary>
     public void Vanish()
     {
-        Throw(new Burst(Pictures.Icon("cloud"), "Dust") { Count = 9, Life = Dust, Speed = 1.6f, Fall = 0, Size = (0.35f, 0.7f), Color = new SKColor(0xF3, 0xE6, 0xD2, 0xC0) });
+        Throw(new Burst(Pictures.Icon("cloud"), "Dust") { Count = 9, Life = Dust, Speed = 1.6f, Fall = 0, Size = (0.35f, 0.7f), Color = new SKColor(0xF3, 0xE6, 0xD2, 0xC0) }, 0.3f);
         After(0, Owner.Destroy);
         Zell.AudioManager.PlaySoundOneShotByName("Puff");
     }
 
     void IClickHandler.OnClick(PointerEvent touch)
     {
+        var top = Box.Bounds.MidY + Box.Bounds.Height / 4;
         Zell.AudioManager.PlaySoundOneShotByName("Cardboard_Hit");
         Owner.Punch(new Vector2(0.12f, -0.2f), 0.5f);
-        Throw(new Burst(Pictures.Icon("lid"), "Lid") { Count = 1, Life = 1, Speed = 5, Spread = 40, Fall = 9, Size = (1, 0.8f) });
+        Throw(new Burst(Pictures.Icon("sparkle", Palette.Sunny), "Glitter") { Count = 16, Speed = 4, Spread = 140, Fall = 5, Size = (0.45f, 0.1f) }, top);
+        Throw(new Burst(Pictures.Icon("lid"), "Lid") { Count = 1, Life = 1.2f, Speed = 6.5f, Spread = 30, Fall = 9, Size = (1.3f, 1.3f) }, top);
         open(this);
     }
 
-    private void Throw(Burst burst)
+    private void Throw(Burst burst, float height)
     {
         burst.Order = RoomOrder.AboveAll;
-        burst.Position = Owner.Position + new Vector2(0, 0.3f);
+        burst.Position = Owner.Position + new Vector2(Box.Bounds.MidX, height);
         Owner.Parent!.Add(burst);
         burst.Play();
     }
