@@ -20,19 +20,28 @@ public static class Gifts
         Pictures.Find(name) is { } picture ? picture.Remade(picture.Size, picture.Pivot, image => Pigment.Replace(image, colour)) : null);
 
     /// <summary>One, three or five boxes that take turns in their colours.</summary>
-    public static Picture Boxes(int count, IReadOnlyList<SKColor> colours) => Pictures.Painted((Box, count, string.Join(',', colours)), _ =>
+    public static Picture Boxes(int count, IReadOnlyList<SKColor> colours) =>
+        Together(Box, count, string.Join(',', colours), image => [.. colours.Take(count).Select(colour => Pigment.Replace(image, colour))]);
+
+    /// <summary>One, three or five boxes of another look, as they are.</summary>
+    public static Picture Boxes(int count, string box) => Together(box, count, "", static image => [image]);
+
+    /// <param name="colours">Tells what <paramref name="dye"/> does.</param>
+    /// <param name="dye">Makes the boxes of the picture, which take turns.</param>
+    private static Picture Together(string look, int count, string colours, Func<SKImage, SKImage[]> dye) => Pictures.Painted((look, count, colours), _ =>
     {
-        var (box, places) = (Pictures.Find(Box)!, groups[count]);
+        var (box, places) = (Pictures.Find(look)!, groups[count]);
         var size = new SKSizeI(box.Size.Width + places.Max(static place => place.X), box.Size.Height + places.Max(static place => place.Y));
         return box.Remade(size, default, image =>
         {
-            var dyed = colours.Take(count).Select(colour => Pigment.Replace(image, colour)).ToArray();
+            var boxes = dye(image);
             var group = Paper.Draw(size.Width, size.Height, canvas =>
             {
                 foreach (var (i, place) in places.Index())
-                    canvas.DrawImage(dyed[i % dyed.Length], place.X, place.Y, SKSamplingOptions.Default);
+                    canvas.DrawImage(boxes[i % boxes.Length], place.X, place.Y, SKSamplingOptions.Default);
             });
-            Array.ForEach(dyed, static each => each.Dispose());
+            foreach (var dyed in boxes.Where(each => each != image))
+                dyed.Dispose();
             return group;
         });
     })!;

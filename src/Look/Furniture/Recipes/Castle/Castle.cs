@@ -29,7 +29,7 @@ public static partial class Castle
     public static IReadOnlyList<Model> All =>
     [
         Bed(), Throne(), SwanSofa(), ShieldTable(), Tower(), Candelabra(), Dragon(), Knight(), Fireplace(), Harp(), Topiary(), CrownCushion(),
-        Rug(), Window(), Banner(), Portrait(),
+        Rug(), Window(), Banner(), Portrait(), GateAsleep(), GateAwake(), GateOpen(),
     ];
 
     public static readonly Wallpaper Wallpaper = new("castle-wallpaper", Ramparts(), new(0xFF, 0xF8, 0xEE));

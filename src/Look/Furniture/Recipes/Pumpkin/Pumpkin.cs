@@ -28,7 +28,7 @@ public static partial class Pumpkin
     public static IReadOnlyList<Model> All =>
     [
         Bed(), BatSofa(), CatChair(), Cauldron(), Cupboard(), Ghost(), Lanterns(), Candles(), Laundry(), MoonBat(), Hedgehog(), Barrow(),
-        Rug(), Window(), Garland(), Broom(),
+        Rug(), Window(), Garland(), Broom(), LanternAsleep(), LanternAwake(), LanternOpen(),
     ];
 
     public static readonly Wallpaper Wallpaper = new("pumpkin-wallpaper", Patch(), new(0xFF, 0xF6, 0xF0));

@@ -26,7 +26,7 @@ public static partial class Reef
     public static IReadOnlyList<Model> All =>
     [
         Bed(), Anemone(), Octopus(), Turtle(), Table(), HermitCrab(), Jellyfish(), TreasureWhale(), Seahorse(), Garden(), Helmet(), Clam(),
-        Rug(), Window(), Shoal(), Mirror(),
+        Rug(), Window(), Shoal(), Mirror(), ClamAsleep(), ClamAwake(), ClamOpen(),
     ];
 
     public static readonly Wallpaper Wallpaper = new("reef-wallpaper", Deep(), new(0xFF, 0xFA, 0xF2));
