@@ -49,7 +49,8 @@ public sealed class CatalogueTests
     }
 
     [Theory]
-    [InlineData("2024-09-01", "Castle Pumpkin")]
+    [InlineData("2024-09-04", "Castle")]
+    [InlineData("2024-11-30 23:59", "Castle Pumpkin")]
     [InlineData("2024-12-01", "Castle")]
     [InlineData("2024-08-31 23:59", "Castle Reef")]
     public void Some_sets_come_only_in_their_season(string date, string sets)

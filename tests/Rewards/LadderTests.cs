@@ -2,6 +2,7 @@ using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
 using Marivel.Game.Shell;
+using Marivel.Game.Stores;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Rewards;
@@ -94,7 +95,7 @@ public sealed class LadderTests
         game.WaitFor(() => Announcements.AreOver, 5);
         game.Do(() =>
         {
-            TopLayoutController.GachaVisited = true;
+            GachaStorePopup.GachaVisited = true;
             do
                 SaveManager.SetPersistentVariable("AdRewards", "ReloadTime", default(DateTime));
             while (Redrawn() != CoinsCoinsGemsCoinsBox);

@@ -8,6 +8,9 @@ public sealed class BackgroundLayoutController : Component
     /// <summary>For coming into view; whatever it takes the place of goes in the same time.</summary>
     public const float AppearSeconds = 0.3f;
 
+    /// <summary>For pushing another one out of the view.</summary>
+    public const float PushSeconds = 0.35f;
+
     private const float OpenSeconds = 0.75f, CloseSeconds = 0.35f;
     private UIBackgroundData? configData;
 
@@ -45,7 +48,9 @@ public sealed class BackgroundLayoutController : Component
         }
         if (Container.IsActive)
         {
-            Container.Punch(new Vector2(0.15f, 0.025f), 1);
+            // Only ever larger than the window, or what lies behind would show at its sides.
+            Container.Scale = new Vector2(1.08f, 1.03f);
+            Container.ScaleTo(1, OpenSeconds).Ease(Ease.OutCubic);
             return;
         }
         Container.Active = true;
@@ -78,10 +83,31 @@ public sealed class BackgroundLayoutController : Component
 
     private void Fit(Surroundings around)
     {
-        if (around.Backdrop is { } backdrop)
+        if (around is { Backdrop: { } next, BackdropPushes: not 0 } && Container.IsActive)
+            PushOut(next, around.BackdropPushes);
+        else if (around.Backdrop is { } backdrop)
             ShowBackground(true, backdrop, blockRaycasts: !around.House);
         else if (IsActive)
             ShowBackground(false);
+    }
+
+    /// <summary>What is shown slides away with its colours and uncovers the next one.</summary>
+    private void PushOut(string configName, int from)
+    {
+        var image = BackroundImage;
+        var old = new Stack
+        {
+            Place = Place.Fill,
+            Children =
+            {
+                new ColorPlane(ColorBackground.Top, ColorBackground.Bottom) { Place = Place.Fill },
+                new Image(image.Picture) { Place = Place.Fill, Fit = image.Fit, Tiles = image.Tiles, Scroll = image.Scroll, Color = image.Color },
+            },
+        };
+        Container.Add(old);
+        old.MoveTo(new Vector2(-from * Screen.Size.X, 0), PushSeconds).Ease(Ease.OutCubic).Then(old.Destroy);
+        if (Choose(configName))
+            Apply();
     }
 
     private void OnCloseAnimEnd() => Container.Active = false;

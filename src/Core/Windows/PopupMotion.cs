@@ -7,11 +7,21 @@ public static class PopupMotion
     private const float CloseSeconds = 0.25f;
 
     /// <summary>Lets a screen that moves by itself come and go softly.</summary>
-    public static Animator Fading(Control screen) => new()
+    /// <param name="also">Whatever else comes and goes with it, such as what stands behind it.</param>
+    public static Animator Fading(Control screen, Action<float>? also = null)
     {
-        Unscaled = true,
-        Clips = [new Clip("hidden", 0, _ => screen.Opacity = 0), new Clip("open", OpenSeconds, t => screen.Opacity = t), new Clip("close", CloseSeconds, t => screen.Opacity = 1 - t)],
-    };
+        return new Animator
+        {
+            Unscaled = true,
+            Clips = [new Clip("hidden", 0, _ => Show(0)), new Clip("open", OpenSeconds, Show), new Clip("close", CloseSeconds, t => Show(1 - t))],
+        };
+
+        void Show(float opacity)
+        {
+            screen.Opacity = opacity;
+            also?.Invoke(opacity);
+        }
+    }
 
     /// <summary>Lets a window spring up in front of its darkened background, and shrink away again.</summary>
     public static Animator For(Control window, Control? background = null)

@@ -11,6 +11,9 @@ public sealed record Surroundings
     /// <summary>The backdrop's name; null for none.</summary>
     public string? Backdrop { get; init; }
 
+    /// <summary>From where the backdrop pushes the one before it out of the view: 1 from where lines end, −1 from where they begin, 0 to take its place.</summary>
+    public int BackdropPushes { get; init; }
+
     /// <summary>Null leaves on what plays; empty is silence.</summary>
     public string? Music { get; init; }
 

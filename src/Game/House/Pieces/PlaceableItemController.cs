@@ -7,9 +7,9 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
 {
     public const string Tag = "Placeable";
 
-    private const float JumpSeconds = 0.5f, ShrinkSeconds = 0.5f;
+    private const float JumpSeconds = 0.5f, ShrinkSeconds = 0.5f, HoverSeconds = 0.15f;
 
-    private static readonly Vector2 jump = new(0, -0.25f);
+    private static readonly Vector2 jump = new(0, -0.25f), aloft = new(0, 0.16f);
     private static readonly SKColor doomed = new(0xFF, 0x90, 0x88);
     private Footprint footprint = Footprint.Of(itemData, default, 0);
 
@@ -86,6 +86,15 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
         Owner.StopTweens();
         Owner.Scale = Vector2.One;
         Jump();
+    }
+
+    /// <summary>Rises a little above its place, or comes down again.</summary>
+    public void Hover(bool isAloft)
+    {
+        if (!IsAlive)
+            return;
+        Piece.IsLifted = isAloft;
+        Owner.MoveTo(RoomOrder.Place(GridCoordinates.X, GridCoordinates.Y) + (isAloft ? aloft : default), HoverSeconds);
     }
 
     public void Jump() => Owner.Punch(jump, JumpSeconds);

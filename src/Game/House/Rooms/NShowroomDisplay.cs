@@ -10,7 +10,7 @@ public sealed class NShowroomDisplay() : NRoomBase(RoomGrid.House)
 
     private static readonly PerRun<Signal<WispItemData?>> itemSelected = new(static () => new Signal<WispItemData?>());
 
-    private PlaceableItemController? highlighted;
+    private PlaceableItemController? highlighted, lifted;
 
     /// <summary>The player tapped a piece, a wall or the floor; none to clear the choice.</summary>
     public static Signal<WispItemData?> OnItemSelected => itemSelected.Value;
@@ -36,6 +36,17 @@ public sealed class NShowroomDisplay() : NRoomBase(RoomGrid.House)
         found.ToggleMaterialOuline(true);
         found.Owner.FinishTweens();
         found.Jump();
+    }
+
+    /// <summary>Holds a piece up until another one is named, or none.</summary>
+    public void LiftPlaceable(WispItemData? item)
+    {
+        var found = item is null ? null : Pieces.FirstOrDefault(piece => piece.ItemData == item);
+        if (found == lifted)
+            return;
+        lifted?.Hover(false);
+        lifted = found;
+        found?.Hover(true);
     }
 
     public void DeselectItems()

@@ -31,3 +31,9 @@ public sealed record SpecialQuestRewardsDefinition(int Experience, int RewardAmo
 
 /// <param name="RewardType">What the slice holds: "Coins", "Dollars", "BaseLootbox" or "ClothesLootbox".</param>
 public sealed record SpinningWheelRewardsDefinition(float Probability, int RewardAmount, string RewardType);
+
+/// <param name="WispSet">The surprise set's name.</param>
+/// <param name="Tier1">The price of one box.</param>
+/// <param name="Tier2">Of three.</param>
+/// <param name="Tier3">Of five.</param>
+public sealed record GachaTiersDataDefinition(string WispSet, WispCurrencies Currency, int Tier1, int Tier2, int Tier3);

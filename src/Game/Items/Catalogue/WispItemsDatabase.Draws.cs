@@ -7,6 +7,9 @@ public static partial class WispItemsDatabase
     private static readonly float[] rarityProbabilities = [0.45f, 0.35f, 0.17f, 0.30f];
     private static readonly float[] gachaProbabilities = [0, 0.5f, 0.375f, 0.125f];
 
+    /// <summary>How likely each rarity is to come out of a surprise set's box.</summary>
+    public static IReadOnlyList<float> GachaProbabilities => gachaProbabilities;
+
     /// <summary>The sets of one drawn level, for showrooms.</summary>
     public static List<WispSetData> GetAmazingShowroomSets() =>
         DrawLevel(MarivelGameManager.BalanceManager.ShowroomSetProbability.ProbabilitiesByLevel(LevelProgression.PlayerLevel));

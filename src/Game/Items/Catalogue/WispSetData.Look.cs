@@ -31,6 +31,9 @@ public sealed partial class WispSetData
     /// <summary>Behind what comes out of the set's box; null for the usual one.</summary>
     public UIBackgroundData? BackgroundBFD => Backdrop("BFD", SectionDColor, SectionDColor.Rich(0.45f));
 
+    /// <summary>What the pictures of the set's own box begin with; null where its pieces come in the usual one.</summary>
+    public string? OwnBox => SetType == WispSetType.Gacha ? $"{DataName.ToLowerInvariant()}-gift" : null;
+
     public Picture BoxTexture => GachaDeal_1;
 
     public Picture GachaDeal_1 => Boxes(1);
@@ -39,7 +42,15 @@ public sealed partial class WispSetData
 
     public Picture GachaDeal_3 => Boxes(5);
 
-    private Picture Boxes(int count) => Gifts.Boxes(count, [SectionAColor, SectionCColor, SectionDColor]);
+    /// <param name="tier">From 0 on.</param>
+    public Picture DealOf(int tier) => tier switch
+    {
+        1 => GachaDeal_2,
+        2 => GachaDeal_3,
+        _ => GachaDeal_1,
+    };
+
+    private Picture Boxes(int count) => OwnBox is { } box ? Gifts.Boxes(count, box + "-closed") : Gifts.Boxes(count, [SectionAColor, SectionCColor, SectionDColor]);
 
     private SKColor Section(int number) => look?.Colors[number] ?? Palette.Coral;
 

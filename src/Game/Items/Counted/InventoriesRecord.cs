@@ -18,12 +18,12 @@ public static class InventoriesRecord
     /// <summary>The id of the last item, which need not be the largest; 0 where there is none.</summary>
     public static int GetLastItemIdFromInventory(eInventoryType type) => GetInventoryDictionary(type)?.InventoryObjects.LastOrDefault()?.Id ?? 0;
 
-    /// <summary>Records that are authored by themselves, then those that follow from clothes and furniture.</summary>
+    /// <summary>Records that are authored by themselves, then those that follow from clothes, furniture and surprise boxes.</summary>
     private sealed class Registry
     {
         public Registry()
         {
-            Records = [.. Assets.LoadAll<InventoryRecordBase>("InventoryRecord"), Wardrobe.Record(), .. WispItemsDatabase.Sets.Select(set => set.Inventory)];
+            Records = [.. Assets.LoadAll<InventoryRecordBase>("InventoryRecord"), Wardrobe.Record(), .. WispItemsDatabase.Sets.Select(set => set.Inventory), GachaBoxes.Record()];
             foreach (var record in Records)
             {
                 ByType.TryAdd(record.InventoryType, record);

@@ -26,6 +26,8 @@ public abstract class GenericObject
     public Guid CurrencyId =>
         !DefaultCurrency && Guid.TryParse(Currency, out var id) ? id : UICurrencyController.MainCurrency.IdVariable;
 
+    public WispCurrencies PaidWith => DefaultCurrency ? WispCurrencies.RaraCoins : WispCurrencies.Vudevad;
+
     /// <summary>What the player has of the currency that pays.</summary>
     public int CurrencyValue
     {

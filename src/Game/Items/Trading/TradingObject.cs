@@ -2,7 +2,7 @@ using Marivel.Game.People;
 
 namespace Marivel.Game.Items;
 
-/// <summary>Everything that can be bought, by numbers of its own. Furniture and clothes come in by themselves.</summary>
+/// <summary>Everything that can be bought, by numbers of its own. Furniture, clothes and surprise boxes come in by themselves.</summary>
 public sealed class TradingObject
 {
     private const int FirstOfClothes = 100_000;
@@ -21,6 +21,8 @@ public sealed class TradingObject
             Add(item.ID, Product(item));
         foreach (var cloth in Wardrobe.Rows)
             Add(FirstOfClothes + cloth.Id, Product(cloth));
+        foreach (var (id, boxes) in GachaBoxes.Products())
+            Add(id, boxes);
     }
 
     public Dictionary<int, ProductObject> Products { get; } = [];

@@ -32,14 +32,18 @@ public sealed class LootboxManager : Component
 
     /// <summary>Furniture of one surprise set.</summary>
     /// <inheritdoc cref="OpenRandomLootbox"/>
-    public void OpenLootbox(WispSetData itemSet, int prizes, int coins, bool offerAd)
+    /// <param name="from">Where the box stood until now, in the house's space.</param>
+    /// <param name="seen">Runs once the reveal was left.</param>
+    public void OpenLootbox(WispSetData itemSet, int prizes, int coins, bool offerAd, Vector2? from = null, Action? seen = null)
     {
         var items = Give(prizes, () => MarivelGameManager.IdleLoopManager.GetGachaItem(itemSet));
         ItemBFD.Reveal(reveal =>
         {
             reveal.SetupItems(items, coins, 0, offerAd, itemSet);
             reveal.WithMoney(coins, 0);
-        });
+            if (from is { } place)
+                reveal.BringBoxFrom(place);
+        }, seen);
     }
 
     /// <summary>Clothes; furniture where too few are left.</summary>

@@ -58,7 +58,7 @@ public sealed class ItemBFD : ModalWithClosePopup
     {
         Show(coins, dollars, items, [], (overrideBackground ?? itemSet?.BackgroundBFD)?.ID);
         offersMore = offerAd;
-        Stage.Wrapping = Wrapping.Box with { Colour = itemSet?.SectionAColor };
+        Stage.Wrapping = itemSet?.OwnBox is { } box ? new Wrapping(box) : Wrapping.Box with { Colour = itemSet?.SectionAColor };
     }
 
     /// <summary>Clothes from a shopping bag, which a running collection dyes.</summary>
@@ -97,6 +97,10 @@ public sealed class ItemBFD : ModalWithClosePopup
     /// <summary>Another look for the box, in this reveal only.</summary>
     /// <param name="picture">What its pictures' names begin with.</param>
     public void OverrideBoxTexture(string picture) => Stage.Wrapping = Stage.Wrapping with { Picture = picture };
+
+    /// <summary>Lets the box hop over from where it stood instead of falling down.</summary>
+    /// <param name="place">In the house's space.</param>
+    public void BringBoxFrom(Vector2 place) => Stage.Wrapping = Stage.Wrapping with { From = place };
 
     /// <inheritdoc cref="OverrideBoxTexture"/>
     public void OverrideShoppingBagTexture(string picture) => OverrideBoxTexture(picture);

@@ -9,7 +9,8 @@ namespace Marivel.Game.Rewards;
 /// <summary>What the player's things come in.</summary>
 /// <param name="Picture">What its pictures' names begin with.</param>
 /// <param name="Colour">Instead of its coral.</param>
-public sealed record Wrapping(string Picture, SKColor? Colour = null)
+/// <param name="From">Where it hops over from, in the house's space; it falls from above if null.</param>
+public sealed record Wrapping(string Picture, SKColor? Colour = null, Vector2? From = null)
 {
     public static Wrapping Box { get; } = new("honey-gift");
 
@@ -28,6 +29,7 @@ public sealed class RevealStage : Stack
     // Seconds since the box began to fall.
     private const float Landed = 0.35f, Bursts = 0.8f, PieceSeconds = 0.35f, WordsAfter = 0.2f, WordsSeconds = 0.35f;
     private const float LegendaryBreath = 0.5f, SecondBurstAfter = 0.45f, FallHeight = 900;
+    private const float HopHeight = 260, SmallBox = 0.35f;
     private const float MostHigh = 380, MostEnlarged = 1.7f, Ground = 170;
 
     private readonly Image rays = new(HousePlates.Rays) { Fit = Fit.Cover, Place = Host.Place.Fill, BlocksTouches = false };
@@ -39,6 +41,9 @@ public sealed class RevealStage : Stack
     private readonly Banner banner = new("Reveal_Title", Palette.Coral) { Place = Host.Place.Top(64) };
     private readonly ParticleGroup confetti;
     private readonly Row buttons;
+
+    /// <summary>From the middle to where the box sets off.</summary>
+    private Vector2 start;
 
     /// <summary>The moments at which confetti will fly.</summary>
     private Queue<float> bursts = new();
@@ -85,6 +90,7 @@ public sealed class RevealStage : Stack
         Dress(step);
         wrapping.Active = true;
         wrapping.Picture = Wrapping.Ready;
+        start = Start();
         Play(step, step.IsLegendary ? Bursts + LegendaryBreath : Bursts);
     }
 
@@ -117,6 +123,14 @@ public sealed class RevealStage : Stack
         foreach (var (icon, ink) in new (string, SKColor?)[] { ("rating", null), ("heart", null), ("sparkle", Palette.Ivory) })
             thrown.Ground.Add(new Burst(Pictures.Icon(icon, ink)) { Count = 14, Speed = 8, Fall = 7, Life = 1.5f, Size = (0.7f, 0.4f) });
         return thrown.With(new ParticleGroup());
+    }
+
+    private Vector2 Start()
+    {
+        if (Wrapping.From is not { } from)
+            return new Vector2(0, -FallHeight);
+        wrapping.WorldPosition = from;
+        return wrapping.Position;
     }
 
     private void Dress(RevealStep step)
@@ -170,10 +184,10 @@ public sealed class RevealStage : Stack
         }
         var fall = Part(seconds, 0, Landed);
         var shake = seconds < Landed || seconds > opening ? 0 : MathF.Sin((seconds - Landed) * 42) * (3 + 7 * Part(seconds, Landed, opening - Landed));
-        wrapping.Position = new Vector2(0, -FallHeight * (1 - Ease.OutBounce(fall)));
+        wrapping.Position = Wrapping.From is null ? start * (1 - Ease.OutBounce(fall)) : start * (1 - fall) - new Vector2(0, 4 * HopHeight * fall * (1 - fall));
         wrapping.Angle = shake;
         wrapping.Opacity = 1 - Part(seconds, opening, 0.25f);
-        wrapping.Scale = new Vector2(1 + 0.35f * Part(seconds, opening, 0.25f));
+        wrapping.Scale = new Vector2((Wrapping.From is null ? 1 : float.Lerp(SmallBox, 1, fall)) + 0.35f * Part(seconds, opening, 0.25f));
         springing.Scale = new Vector2(Ease.OutBack(Part(seconds, opening, PieceSeconds)));
         var words = Ease.OutBack(Part(seconds, opening + WordsAfter, WordsSeconds));
         foreach (var each in new Control[] { stars, name, banner, buttons })

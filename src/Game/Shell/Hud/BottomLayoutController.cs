@@ -3,6 +3,7 @@ using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Progression;
+using Marivel.Game.Stores;
 
 namespace Marivel.Game.Shell;
 
@@ -26,6 +27,7 @@ public sealed class BottomLayoutController : HudBar
 
     public required Control GachaButton { get; init; }
 
+    /// <summary>Shows that a free box waits.</summary>
     public required Control GachaButtonAlert { get; init; }
 
     public required Control QuestButton { get; init; }
@@ -79,7 +81,6 @@ public sealed class BottomLayoutController : HudBar
     {
         AmazingButtonAlert.Active = false;
         EditButtonAlert.Active = false;
-        GachaButtonAlert.Active = false;
     }
 
     public void ToggleButtonInteracion(bool isInteractable)
@@ -129,8 +130,7 @@ public sealed class BottomLayoutController : HudBar
     {
         if (!Accepts())
             return;
-        TopLayoutController.GachaVisited = true;
-        Popups.Open("GachaStorePopup");
+        GachaStorePopup.OpenAt(null);
         MarivelGameManager.TurnOffAllAlerts();
     }
 
@@ -153,6 +153,7 @@ public sealed class BottomLayoutController : HudBar
     {
         Owner.Add(new Follow<bool>(static () => IsInvited, isInvited => Offer(EventRoomButton, isInvited)));
         Owner.Add(new Follow<bool>(static () => MarivelGameManager.House is { HouseFloorsUnlocked: > 1 }, hasFloors => ElevatorButton.Active = hasFloors));
+        GachaButton.Add(new Follow<bool>(static () => GachaBoxes.IsAnyFree, isFree => GachaButtonAlert.Active = isFree));
         ElevatorTxt.Add(new Follow<int>(static () => MarivelGameManager.House?.CurrentFloor ?? 0, floor => ElevatorTxt.Source = () => FloorLabel.Of(floor)));
     }
 

@@ -5,6 +5,7 @@ using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
+using Marivel.Game.Stores;
 
 namespace Marivel.Game.Shell;
 
@@ -15,18 +16,10 @@ public sealed class TopLayoutController : HudBar
 
     private static readonly Place onAwning = new(new(0.5f, 0), new(0.5f, 0), Vector2.Zero, new(-784, 66));
 
-    private static readonly PersistentVariable<bool> gachaVisited = PersistentVariable.Of("User", "GachaStoreVisited", false);
     private static readonly PerRun<Signal> menuOpened = new(static () => new Signal());
 
     /// <summary>Raised when the fold-out menu opens.</summary>
     public static Signal OnMenuOpened => menuOpened.Value;
-
-    /// <summary>Whether the player has been in the surprise store.</summary>
-    public static bool GachaVisited
-    {
-        get => gachaVisited.Value;
-        set => gachaVisited.Value = value;
-    }
 
     public required Control AtStart { get; init; }
 
@@ -80,7 +73,7 @@ public sealed class TopLayoutController : HudBar
         // Alone they leave the corner to the window's close button.
         (show ? AtEnd : AtStart).Insert(0, CurrencyButton);
         Offer(CurrencyButton, show || keepCurrenciesVisible);
-        AdsRewardButton.Active = show && GachaVisited && AdsRewardsPopup.CanShowPopupButton();
+        AdsRewardButton.Active = show && GachaStorePopup.GachaVisited && AdsRewardsPopup.CanShowPopupButton();
         FoldMenu();
     }
 
@@ -244,7 +237,7 @@ public sealed class TopLayoutController : HudBar
     {
         MainSceneController.LoadToFromEvent();
         AdsRewardButton.Active = false;
-        if (!TutorialFinished || !GachaVisited)
+        if (!TutorialFinished || !GachaStorePopup.GachaVisited)
             return;
         AdsRewardsPopup.CheckStatus();
         AdsRewardButton.Active = AdsRewardsPopup.CanShowPopupButton() && Popups.Around.Bars == Bars.All;

@@ -8,7 +8,6 @@ public static class Screens
     private static readonly string[] toCome =
     [
         "CalendarPopup",
-        "GachaStorePopup",
         "BasicPopup", "StoreUIPopup", "EventCharacterStore", "WhatsNewPopup",
     ];
 

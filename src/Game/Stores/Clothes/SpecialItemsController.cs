@@ -38,9 +38,6 @@ internal sealed class SpecialItemsController : Component
 
     private IEnumerable<SpecialItemPurchaseButton> Buttons => Cards.Children.Concat(Collection.Children).OfType<SpecialItemPurchaseButton>();
 
-    /// <summary>Lets the clothes be bought, or not while something lies over them.</summary>
-    public void TogglePurchaseButtons(bool state) => Cards.Interactable = state;
-
     protected override void OnEnable() => Show();
 
     /// <summary>What is pointed at is worn at once.</summary>

@@ -31,9 +31,6 @@ public sealed class FurnitureTab : Component
     /// <summary>Place for a button that leads to a room with these pieces.</summary>
     public Row BesideClock => line.Beside;
 
-    /// <summary>Lets the furniture be bought, or not while something lies over it.</summary>
-    public void TogglePurchaseButtons(bool state) => cards.Interactable = featured.Interactable = state;
-
     protected override void OnEnable() => Show();
 
     protected override void OnFirstFrame()

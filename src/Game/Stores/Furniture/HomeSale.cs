@@ -12,7 +12,7 @@ internal static class HomeSale
     public static (WispCurrencies Currency, int Price) PriceOf(WispItemData item)
     {
         var product = item.GetProduct()!;
-        return (product.DefaultCurrency ? WispCurrencies.RaraCoins : WispCurrencies.Vudevad, Store.GetPrice(product));
+        return (product.PaidWith, Store.GetPrice(product));
     }
 
     /// <param name="bought">Runs once it is paid and owned.</param>

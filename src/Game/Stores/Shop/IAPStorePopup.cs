@@ -1,4 +1,5 @@
 using Marivel.Game.House;
+using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
 using Marivel.Look.Kit;
@@ -101,8 +102,18 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
         var shop = new IAPStorePopup { Tabs = tabs, CloseButton = window.CloseButton };
         foreach (var (category, (button, _)) in tabs)
             button.Clicked.Add(() => shop.ShowMenu((int)category));
+        row.Add(SurpriseDoor());
         row.Add(new Follow<bool>(() => shop.IsUncovered, free => row.Interactable = free));
         return new Stack { Place = Place.Fill, Children = { window } }.With(shop, PopupMotion.For(window));
+    }
+
+    /// <summary>Leads to the surprise store and back, for those who know their way.</summary>
+    private static IconButton SurpriseDoor()
+    {
+        var alert = new Badge();
+        var door = new IconButton("gacha", size: 88) { Name = "SurpriseStore", Active = TutorialManager.Finished(TutorialKeys.TutorialEnded), Children = { alert }, OnClick = static () => GachaStorePopup.OpenAt(null) };
+        door.Add(new Follow<bool>(static () => GachaBoxes.IsAnyFree, isFree => alert.Active = isFree));
+        return door;
     }
 }
 

@@ -38,6 +38,16 @@ public interface IShopGuide
     {
     }
 
+    /// <summary>The surprise store is open.</summary>
+    void OnGachaStoreOpened()
+    {
+    }
+
+    /// <summary>What was in a surprise box has been seen.</summary>
+    void OnGachaBFDOver()
+    {
+    }
+
     /// <summary>Whether there is such a step that could begin.</summary>
     static bool IsThere(TutorialKeys step) => TutorialManager.CanTrigger(step) && Scenes.FindAll<IShopGuide>(inactiveToo: true).Exists(guide => guide.Key == step);
 

@@ -12,10 +12,12 @@ internal sealed class PurchaseLine : Row
     private readonly Label title = new(style: Letters.Heading(40)) { Grow = 1, TextUpright = Host.Align.Middle };
     private readonly Stack button = new() { Width = 368 };
     private readonly Action<WispItemData> buy;
+    private readonly Style look;
 
-    public PurchaseLine(Action<WispItemData> buy)
+    /// <param name="look">The colours of the button, if it is not what most players want next.</param>
+    public PurchaseLine(Action<WispItemData> buy, Style? look = null)
     {
-        this.buy = buy;
+        (this.buy, this.look) = (buy, look ?? Style.Main);
         (Height, Padding, Spacing) = (104, (16, 0, 0, 0), 16);
         Add(title);
         Add(button);
@@ -28,7 +30,7 @@ internal sealed class PurchaseLine : Row
             old.DestroyNow();
         var (money, price) = HomeSale.PriceOf(item);
         var currency = money == WispCurrencies.RaraCoins ? "coin" : "gem";
-        var purchase = new PriceButton("ConfirmPurchasePopup_Accept", currency, price, Style.Main, Letter) { Name = "BuyChosen", Place = Host.Place.Fill, OnClick = () => buy(item) };
+        var purchase = new PriceButton("ConfirmPurchasePopup_Accept", currency, price, look, Letter) { Name = "BuyChosen", Place = Host.Place.Fill, OnClick = () => buy(item) };
         purchase.Add(Cost.Warning(purchase.Price, currency, Letter));
         button.Add(purchase);
     }

@@ -1,0 +1,137 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>What lies beside the furnished room of a set: its pieces, and its boxes below them.</summary>
+internal sealed class GachaStoreScreen : Stack
+{
+    /// <summary>What the panel takes of the window's width.</summary>
+    public const float PanelWidth = Wide + Edge;
+
+    private const float Wide = 688, Edge = 40, Top = 168;
+
+    private readonly Label title = new(style: Letters.Title(64)) { OneLine = true, TextAlign = Host.Align.Middle, Align = Host.Align.Middle, MaxWidth = 440 };
+    private readonly Label found = new(style: Letters.Heading(36)) { TextUpright = Host.Align.Middle, TextAlign = Host.Align.Middle, Place = Host.Place.Fill };
+    private readonly Grid cards = new() { Columns = 5, Cell = new(116, 106), Spacing = new(11, 8) };
+    private readonly Stack line = new() { Height = 104 };
+    private readonly PurchaseLine purchase;
+    private readonly GachaStorePopup store;
+    private readonly Row boxes = new() { Spacing = 32, Height = 240 };
+    private WispSetData? shown;
+
+    public GachaStoreScreen(GachaStorePopup store)
+    {
+        this.store = store;
+        Place = Host.Place.Fill;
+        purchase = new PurchaseLine(store.Buy, Style.Plain) { Place = Host.Place.Fill };
+        line.Add(found);
+        line.Add(purchase);
+        Clock.Add(new Countdown(left => Clock.Label.Source = () => L("Gacha_Until", MarivelGameManager.GetRemainingTimeForSpan(left)), store.GoRight));
+        Back.Clicked.Add(store.GoLeft);
+        Next.Clicked.Add(store.GoRight);
+        Add(new Stack { Place = Host.Place.Fill, Margin = (0, 0, PanelWidth, 0), Children = { Back, Next } });
+        Add(new Stack
+        {
+            Place = Host.Place.TopRight(Edge + 112, 24),
+            Width = Wide - 112,
+            Height = Top - 24,
+            Children =
+            {
+                new Column { Place = Host.Place.Middle(-44), Children = { title, Clock } },
+                new Button("Info") { Skin = Plates.Bare, Width = 88, Height = 88, Place = Host.Place.TopRight(0, 12), OnClick = store.OpenInfo, Children = { new Icon("info", 60) { Place = Host.Place.Middle() } } },
+            },
+        });
+        Add(new Column
+        {
+            Place = Host.Place.TopRight(Edge, Top),
+            Width = Wide,
+            Spacing = 24,
+            Children = { new Panel { Skin = Plates.Sheet, Height = 616, Padding = (32, 28, 32, 24), Children = { new Column { Children = { cards, new Spacer(), line } } } }, boxes },
+        });
+        Add(Close);
+        Add(Blocker);
+    }
+
+    public IconButton Close { get; } = new("close") { Name = "Close", Place = Host.Place.TopRight(Edge, Edge) };
+
+    /// <summary>One, three and five.</summary>
+    public IReadOnlyList<GachaStoreRollButton> Boxes => [.. boxes.Children.Cast<GachaStoreRollButton>()];
+
+    public ColorPlane Blocker { get; } = new(SKColors.Transparent, name: "TutorialBlocker") { Place = Host.Place.Fill, Active = false };
+
+    private IconButton Back { get; } = new("back", Style.Calm) { Name = "SetBefore", Place = Host.Place.Left(Edge) };
+
+    private IconButton Next { get; } = new("next", Style.Calm) { Name = "NextSet", Place = Host.Place.Right(Edge) };
+
+    /// <summary>When the set goes again.</summary>
+    private Tag Clock { get; } = new("clock") { Align = Host.Align.Middle };
+
+    private IEnumerable<GachaStoreItemOnSell> Cards => cards.Children.OfType<GachaStoreItemOnSell>();
+
+    public void Show(WispSetData set, bool hasOthers)
+    {
+        Back.Active = Next.Active = hasOthers;
+        (title.Key, title.Style) = (set.DataName, Letters.Title(64, set.SectionAColor.Rich(0.85f)));
+        Clock.Active = set.DateModifier.HasGroups;
+        if (Clock.Active)
+            Clock.Get<Countdown>()!.Restart(set.DateModifier.FindNearestEndDate().AddSeconds(1));
+        ShowPieces(set);
+        ShowBoxes(set);
+        Choose(null);
+        shown = set;
+    }
+
+    /// <summary>Names a piece and sells it; without one, tells how many the player has.</summary>
+    public void Choose(WispItemData? item)
+    {
+        foreach (var card in Cards)
+            card.SetSilently(card.Item == item);
+        (found.Active, purchase.Active) = (item is null, item is not null);
+        if (item is not null)
+            purchase.Show(item);
+    }
+
+    /// <summary>Marks the card of what is pointed at in the room.</summary>
+    public void Light(WispItemData? item)
+    {
+        foreach (var card in Cards)
+            card.IsLit = card.Item == item;
+    }
+
+    /// <summary>What stands in the room comes first. New ticks spring up.</summary>
+    private void ShowPieces(WispSetData set)
+    {
+        var before = set == shown ? Cards.Where(static card => card.IsOwned).Select(static card => card.Item).ToHashSet() : null;
+        Empty(cards);
+        foreach (var item in set.ShowRoomList[0].Layout.Items().Concat(set.Items).Distinct())
+        {
+            var card = new GachaStoreItemOnSell(item, set.SectionCColor) { OnClick = () => store.Choose(item) };
+            cards.Add(card);
+            if (card.IsOwned && before?.Contains(item) == false)
+                card.Tick.Arrive(0.3f);
+        }
+        var (owned, all) = (Cards.Count(static card => card.IsOwned), cards.Children.Count);
+        found.Source = () => L("Gacha_Found", $"{owned}", $"{all}");
+    }
+
+    private void ShowBoxes(WispSetData set)
+    {
+        Empty(boxes);
+        for (var tier = 0; tier < GachaBoxes.Tiers.Count; tier++)
+        {
+            var (product, place) = (GachaBoxes.ProductOf(set, tier), tier);
+            var isFree = tier == 0 && !GachaBoxes.FirstClaim(set).Value;
+            boxes.Add(new GachaStoreRollButton(GachaBoxes.Tiers[tier], set.DealOf(tier), product.PaidWith, isFree ? null : GachaBoxes.Store.GetPrice(product)) { Grow = 1, OnClick = () => store.MakeRoll(place) });
+        }
+    }
+
+    private static void Empty(Control list)
+    {
+        foreach (var old in list.Children.ToArray())
+            old.DestroyNow();
+    }
+}

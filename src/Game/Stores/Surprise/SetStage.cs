@@ -1,0 +1,87 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>Shows the furnished room of a set beside a panel. The next set's room pushes it out of the view.</summary>
+/// <param name="panel">How much of the screen's width the panel takes.</param>
+internal sealed class SetStage(float panel) : Component
+{
+    /// <summary>What a room with its walls takes, and where its middle lies from its front corner.</summary>
+    private static readonly Vector2 room = new(7.6f, 6.4f), middle = new(0, 2.86f);
+
+    /// <summary>Kept free above the room, and all around it.</summary>
+    private const float Above = 120, Around = 40;
+
+    private Vector2 fitted;
+    private WispSetData? shown;
+    private Group? leaving;
+
+    private static NShowroomDisplay Display => MarivelGameManager.ShowroomDisplay!;
+
+    /// <param name="comesFrom">The side of the screen from which it pushes: 1 for the right, −1 for the left, 0 to stand there at once.</param>
+    public void Show(WispSetData set, int comesFrom)
+    {
+        Owner.FinishTweens();
+        Display.Owner.Position = default;
+        if (comesFrom != 0 && shown is not null)
+            PushOut(shown, comesFrom);
+        shown = set;
+        Display.LoadLayout(set.ShowRoomList[0]);
+    }
+
+    /// <summary>The room comes and goes with the store's window.</summary>
+    public void Fade(float opacity) => ((Group)Display.Owner).Opacity = opacity;
+
+    protected override void OnEnable()
+    {
+        Display.Owner.Active = true;
+        fitted = default;
+    }
+
+    protected override void OnDisable()
+    {
+        leaving?.Destroy();
+        if (MarivelGameManager.ShowroomDisplay is not { } display)
+            return;
+        (display.Owner.Active, display.Owner.Position) = (false, default);
+        Fade(1);
+        MarivelGameManager.House?.FocusOnCurrentRoom();
+    }
+
+    protected override void OnFrame()
+    {
+        if (fitted != Screen.Size)
+            LookAtRoom();
+    }
+
+    /// <summary>It fits into what the panel leaves free, in windows of any shape.</summary>
+    private void LookAtRoom()
+    {
+        fitted = Screen.Size;
+        var free = Screen.Size - new Vector2(panel, Above) - new Vector2(2 * Around);
+        var zoom = Math.Min(free.X / room.X, free.Y / room.Y);
+        var aside = new Vector2(Screen.RightToLeft ? -panel : panel, Above) / 2 / zoom;
+        MarivelGameManager.Camera?.FocusTarget(
+            Display.Owner.WorldPosition + middle + aside, zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true, size: Screen.Size.Y / 2 / zoom);
+        Camera.Main.FinishTweens();
+    }
+
+    private void PushOut(WispSetData before, int comesFrom)
+    {
+        var (old, way) = (new LeavingRoom(), comesFrom * 2 * Camera.Main.Size * Screen.Size.X / Screen.Size.Y);
+        leaving = new Group("Leaving").With(old);
+        Scenes.Add(leaving);
+        old.LoadLayout(before.ShowRoomList[0].Layout);
+        Owner.Count(0, 1, BackgroundLayoutController.PushSeconds, Slide).Ease(Ease.OutCubic).Then(leaving.Destroy);
+        Slide(0);
+
+        void Slide(float part)
+        {
+            leaving.Position = new Vector2(-way * part, 0);
+            Display.Owner.Position = new Vector2(way * (1 - part), 0);
+        }
+    }
+
+    private sealed class LeavingRoom() : NRoomBase(RoomGrid.House);
+}

@@ -1,0 +1,93 @@
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Game.Stores;
+using Marivel.Look.Kit;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Stores;
+
+public sealed class SurpriseStoreTests
+{
+    [Fact]
+    public void The_first_box_of_a_set_is_free_and_the_next_ones_cost_what_the_buttons_say()
+    {
+        using var game = Open("Castle", zirivova: 23);
+        game.Picture("surprise-free");
+        game.Click("Boxes1");
+        game.Pass(0.2);
+        game.Picture("surprise-hop");
+        game.Pass(2.5);
+        game.Picture("surprise-reveal");
+        Assert.Equal((1, 23), Owned(game));
+        game.Click("Later");
+        game.WaitUntilQuiet();
+        game.Picture("surprise-one-more");
+
+        using var later = Play.From(game.Save(), at: "2024-10-12 10:00");
+        Show(later, "Castle");
+        later.Click("Boxes1");
+        later.WaitUntilQuiet();
+        later.Strike(Key.Escape);
+        Assert.Equal((1, 23), Owned(later));
+        later.WaitUntilQuiet();
+        later.Click("Boxes5");
+        later.Click("Buy");
+        later.Pass(3);
+        Assert.Equal((6, 5), Owned(later));
+    }
+
+    [Fact]
+    public void A_purse_too_small_leads_to_the_shop_and_nothing_is_taken()
+    {
+        using var game = Open("Castle", zirivova: 17);
+        game.Click("Boxes5");
+        game.WaitUntilQuiet();
+        Assert.Equal((0, 17), Owned(game));
+        Assert.True(game.Ask(static () => Zell.PopUp.Top is IAPStorePopup));
+    }
+
+    [Fact]
+    public void A_set_goes_at_the_end_of_its_last_day_even_while_it_is_looked_at()
+    {
+        using var game = Open("Pumpkin", at: "2024-11-12 10:00");
+        Assert.Equal((true, "Pumpkin"), Seen(game));
+        game.Strike(Key.Right);
+        game.Pass(0.15);
+        game.Picture("surprise-leafing");
+        game.Pass(1);
+        Assert.Equal((false, "Castle"), Seen(game));
+        game.Strike(Key.Right);
+        game.WaitUntilQuiet();
+        game.Picture("surprise-pumpkin");
+        game.Clock.Pass(TimeSpan.FromDays(18.5).TotalSeconds);
+        game.Pass(1);
+        Assert.Equal((true, "Pumpkin"), Seen(game));
+        game.Clock.Pass(TimeSpan.FromHours(2.1).TotalSeconds);
+        game.Pass(1);
+        Assert.Equal((false, "Castle"), Seen(game));
+        Assert.Null(game.Ask(static () => Scenes.Find<GachaStorePopup>()!.Owner.FindAll<IconButton>().Find(static button => button.Name == "NextSet")));
+
+        static (bool Counts, string Set) Seen(Play game) => game.Ask(static () =>
+            (Scenes.Find<GachaStorePopup>()!.Owner.FindAll<Tag>().Count > 0, Zell.PopUp.Around.Backdrop!.Replace("_Store", "", StringComparison.Ordinal)));
+    }
+
+    private static Play Open(string set, int zirivova = 50, string at = "2024-10-12 09:00")
+    {
+        var game = Home.Of(2, at);
+        game.WaitFor(static () => Announcements.AreOver, 5);
+        game.Do(() => UICurrencyController.Dollars = zirivova);
+        Show(game, set);
+        return game;
+    }
+
+    private static void Show(Play game, string set)
+    {
+        game.Pass(1);
+        game.Do(() => GachaStorePopup.OpenAt(WispItemsDatabase.GetSetByName(set)));
+        game.WaitUntilQuiet();
+    }
+
+    /// <summary>Pieces of the castle, and what is left in the purse.</summary>
+    private static (int Pieces, int Zirivova) Owned(Play game) =>
+        game.Ask(static () => (WispItemsDatabase.GetSetByName("Castle")!.Items.Sum(static item => item.GetUserInventoryTotal()), UICurrencyController.Dollars));
+}
