@@ -158,7 +158,7 @@ public sealed class ClothesShopTests
             cloth.GetInventoryItem()!.AddPersistent(1);
     }
 
-    private static string[] WornInTheMirror(Play game) => game.Ask(static () =>
+    internal static string[] WornInTheMirror(Play game) => game.Ask(static () =>
     {
         var shown = Scenes.Find<FittingMirror>()!.Find<NWispActorActivityController>()!;
         return OutfitSlot.All.Select(slot => shown.GetEquipedConfiguration(slot.Type)?.ConfigurationName ?? "").ToArray();

@@ -44,6 +44,7 @@ public static class Jobs
         Place("roadside", Roadside.Floor, 1920, 1080, canvas => Roadside.Draw(canvas, 1920, 1080)),
         Place("terrace", Terrace.Floor, Terrace.Size.Width, Terrace.Size.Height, Terrace.Draw),
         Place("orchard", Orchard.Floor, Orchard.Size.Width, Orchard.Size.Height, Orchard.Draw),
+        Drawing("stall-room", "places", static () => Flat("stall-room", Paper.Draw(StallRoom.Size.Width, StallRoom.Size.Height, StallRoom.Draw))),
     ];
 
     /// <summary>Every view with its shadow, and what lies over people where people can sit; one picture for the store.</summary>

@@ -15,7 +15,6 @@ internal sealed class ScreenCommands() : GameCommands(new()
         MarivelGameManager.House?.BuyRoom();
     }),
     ["NewspaperBoyCommand"] = AtOnce("", static _ => Open("WhatsNewPopup")),
-    ["ShowEventCharacterStoreCommand"] = AtOnce("HairStyle|HairColor|Clothing|Hat|Item|FaceDeco|Furniture", static _ => Open("EventCharacterStore")),
 })
 {
     /// <summary>The talk goes on when the closet is left. On a date the bars stay away.</summary>

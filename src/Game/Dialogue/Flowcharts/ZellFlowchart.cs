@@ -34,6 +34,11 @@ public sealed class ZellFlowchart(FlowchartScript script) : Component, IStory
         return null;
     }
 
+    /// <summary>With which settings its blocks ask for something that the game does.</summary>
+    internal IEnumerable<string[]> SettingsOf(string command) =>
+        script.Blocks.Values.SelectMany(static block => block.Versions.SelectMany(static version => version.Commands).Concat(block.Tail))
+            .OfType<GameCommand>().Where(each => each.Name == command).Select(static each => each.Settings);
+
     /// <summary>Runs a block beside those that run already. One that is running goes on as it is.</summary>
     public void ExecuteBlock(string name)
     {

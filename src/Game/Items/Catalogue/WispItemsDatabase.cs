@@ -51,6 +51,16 @@ public static partial class WispItemsDatabase
         return [.. GetAllGachaSets().Where(set => set.DateModifier.TimeInRange(now))];
     }
 
+    /// <summary>The gacha sets whose time of the year it is or has just been; all if there is none.</summary>
+    public static List<WispSetData> GetTimelyGachaSets()
+    {
+        const int monthsAfterBegin = 2;
+        var now = NTimeManager.CurrentTime;
+        var all = GetAllGachaSets();
+        var timely = all.FindAll(set => set.DateModifier.TimeInRange(now) || (set.DateModifier.GetStartDate() is var start && start >= now.AddMonths(-monthsAfterBegin) && start < now.Date));
+        return timely.Count > 0 ? timely : all;
+    }
+
     private static List<WispSetData> NormalSets(Func<WispSetData, bool> holds) => [.. Sets.Where(set => set.IsBuildableNormalSet && holds(set))];
 
     private sealed record SetList(IReadOnlyList<string> Sets);

@@ -3,6 +3,9 @@ namespace Marivel.Game.Items;
 /// <summary>Something that has a price: what products and services have in common.</summary>
 public abstract class GenericObject
 {
+    /// <summary>The currency of what a short break pays for.</summary>
+    public const string ShortBreak = "210968b5-6a6f-43ce-b1cb-627e6fdc4a7c";
+
     /// <summary>False takes it off sale whatever its rules say.</summary>
     public bool Available { get; init; } = true;
 
@@ -15,6 +18,9 @@ public abstract class GenericObject
     /// <summary>The id of the variable that pays where coins do not.</summary>
     [VariableBaseProperty]
     public string Currency { get; init; } = "";
+
+    /// <summary>Whether a short break pays for it, and nothing else does.</summary>
+    public bool IsForBreak => Currency == ShortBreak;
 
     public IReadOnlyList<NEconomyModifier> Modifiers { get; init; } = [];
 

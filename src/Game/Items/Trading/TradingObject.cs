@@ -83,8 +83,8 @@ public sealed class TradingObject
         Inventory = eInventoryType.CharacterCloth,
         InventoryId = cloth.Id,
         CostAmmount = cloth.Price,
-        DefaultCurrency = cloth.Gems == 0,
-        Currency = Zirivova(cloth.Gems),
+        DefaultCurrency = cloth.Gems == 0 && !cloth.Break,
+        Currency = cloth.Break ? GenericObject.ShortBreak : Zirivova(cloth.Gems),
     };
 
     /// <summary>Stores tell by the currency what costs Zirivova.</summary>

@@ -73,13 +73,13 @@ internal static class CreationScreen
     }
 
     /// <summary>The looks that cost nothing.</summary>
-    private static LookChoice[] FreeLooks()
+    internal static LookChoice[] FreeLooks()
     {
         var wardrobe = ActorConfigurationHelper.GetConfigurationForActor(ActorConfigurationHelper.People)!;
         return
         [
             .. from row in Wardrobe.Rows
-               where row.Price == 0
+               where row.Price == 0 && !row.Break
                let slot = OutfitSlot.Of(row.Name)
                where slot.Type is ClothSelectionType.HairStyle or ClothSelectionType.HairColor or ClothSelectionType.SkinColor
                select new LookChoice(slot.Type, row.Name, slot.Type switch

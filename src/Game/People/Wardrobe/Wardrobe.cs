@@ -10,22 +10,27 @@ internal static class Wardrobe
     public static IReadOnlyList<ClothRow> Rows => rows.Value;
 
     /// <summary>What may be drawn for an offer or a present: nothing that the player owns, that only visitors have or that belongs to a collection of this year.</summary>
-    public static List<ProductObject> ForDraws()
-    {
-        HashSet<string> kept = [.. EventClothesData.All.Where(static collection => collection.IsRunningOrComing).SelectMany(static collection => collection.Clothes)];
-        return
-        [
-            .. from row in Rows
-               where !row.Break && !kept.Contains(row.Name)
-               let cloth = TradingManager.TradingObject.GetProductByInventoryID(eInventoryType.CharacterCloth, row.Id, out _)
-               where cloth.GetInventoryItem()?.IsUnlocked() == false
-               select cloth,
-        ];
-    }
+    public static List<ProductObject> ForDraws() => Missing(static row => !row.Break);
+
+    /// <summary>The same, and what only visitors have.</summary>
+    public static List<ProductObject> ForVisitors() => Missing(static _ => true);
 
     public static InventoryRecordBase Record() => new()
     {
         InventoryType = eInventoryType.CharacterCloth,
         InventoryObjects = [.. Rows.Select(row => new InventoryItemBase { Id = row.Id, ObjectName = row.Name })],
     };
+
+    private static List<ProductObject> Missing(Func<ClothRow, bool> isMeant)
+    {
+        HashSet<string> kept = [.. EventClothesData.All.Where(static collection => collection.IsRunningOrComing).SelectMany(static collection => collection.Clothes)];
+        return
+        [
+            .. from row in Rows
+               where isMeant(row) && !kept.Contains(row.Name)
+               let cloth = TradingManager.TradingObject.GetProductByInventoryID(eInventoryType.CharacterCloth, row.Id, out _)
+               where cloth.GetInventoryItem()?.IsUnlocked() == false
+               select cloth,
+        ];
+    }
 }

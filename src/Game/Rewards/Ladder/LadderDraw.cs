@@ -7,7 +7,6 @@ internal static class LadderDraw
 {
     private const int FirstCoins = 100, LaterCoins = 150;
     private const float ZirivovaFactor = 1.5f, PieceFactor = 1.25f;
-    private const int MonthsAfterBegin = 2;
 
     public static IReadOnlyList<WispRewardList> Ladders => Assets.Load<List<WispRewardList>>("Data/AdRewards") ?? [];
 
@@ -49,13 +48,8 @@ internal static class LadderDraw
     }
 
     /// <summary>What the surprise sets sell whose time of the year it is or has just been.</summary>
-    private static List<IReadOnlyList<ProductObject>> Stores()
-    {
-        var now = NTimeManager.CurrentTime;
-        var all = WispItemsDatabase.GetAllGachaSets();
-        var timely = all.FindAll(set => set.DateModifier.TimeInRange(now) || (set.DateModifier.GetStartDate() is var start && start >= now.AddMonths(-MonthsAfterBegin) && start < now.Date));
-        return [.. (timely.Count > 0 ? timely : all).Select(static set => set.Store?.GetAllProducts() ?? []).Where(static products => products.Count > 0)];
-    }
+    private static List<IReadOnlyList<ProductObject>> Stores() =>
+        [.. WispItemsDatabase.GetTimelyGachaSets().Select(static set => set.Store?.GetAllProducts() ?? []).Where(static products => products.Count > 0)];
 
     private static bool IsInStock(ProductObject product) =>
         WispItemsDatabase.GetItemByID(product.InventoryId) is { } item && UserInventoryController.GetItem(item.Guid) is not null;

@@ -8,7 +8,7 @@ public static class Screens
     private static readonly string[] toCome =
     [
         "CalendarPopup",
-        "BasicPopup", "StoreUIPopup", "EventCharacterStore", "WhatsNewPopup",
+        "BasicPopup", "StoreUIPopup", "WhatsNewPopup",
     ];
 
     public static bool IsToCome(string popupName) => toCome.Contains(popupName);

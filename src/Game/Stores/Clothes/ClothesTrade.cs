@@ -21,16 +21,23 @@ internal static class ClothesTrade
     {
         if (!ShopPress.Accepts())
             return;
+        Ask(cloth, price =>
+        {
+            Report(cloth, Shop, cloth.DefaultCurrency ? "Coins" : "Zirivova", price);
+            bought();
+            Reveal(cloth);
+        });
+    }
+
+    /// <summary>Asks, and sells it for its price.</summary>
+    /// <param name="bought">Called with what was paid.</param>
+    public static void Ask(ProductObject cloth, Action<int> bought)
+    {
         var price = PriceOf(cloth);
         Purchase.Ask(
             question => question.SetProduct(cloth, price, cloth.DefaultCurrency ? WispCurrencies.RaraCoins : WispCurrencies.Vudevad),
             () => !Owns(cloth) && Store.BuyProduct(cloth, 1),
-            () =>
-            {
-                Report(cloth, Shop, cloth.DefaultCurrency ? "Coins" : "Zirivova", price);
-                bought();
-                Reveal(cloth);
-            });
+            () => bought(price));
     }
 
     /// <param name="placement">Names the place for short breaks.</param>

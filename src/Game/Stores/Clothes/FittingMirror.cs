@@ -5,22 +5,22 @@ using Marivel.Look.Kit;
 namespace Marivel.Game.Stores;
 
 /// <summary>One of the couple tries on what is on offer. A click lets the other one do so.</summary>
-internal sealed class FittingMirror : Button
+internal class FittingMirror : Button
 {
-    private const float Smaller = 0.72f;
-
     private readonly NWispActorActivityController main = Couple.MainCharacter(), partner = Couple.Partner();
     private ProductObject? triedOn;
 
     public FittingMirror()
         : base("Mirror")
     {
-        Skin = Plates.Card;
-        Padding = (12, 12, 12, 20);
+        Skin = Plates.Clear;
         partner.Owner.Active = false;
-        Add(new Well(Palette.Blush, new MirrorStage(main.Owner, partner.Owner) { Scale = new Vector2(Smaller), Place = Host.Place.Middle() }) { Place = Host.Place.Fill });
+        Stage = new MirrorStage(main.Owner, partner.Owner) { Place = Host.Place.Middle() };
+        Add(Stage);
         Clicked.Add(Change);
     }
+
+    protected MirrorStage Stage { get; }
 
     private NWispActorActivityController Shown => main.Owner.Active ? main : partner;
 
@@ -46,5 +46,19 @@ internal sealed class FittingMirror : Button
         Shown.LoadVisualData();
         if (triedOn is not null)
             TryOn(triedOn);
+    }
+}
+
+/// <summary>The same on a card, beside others.</summary>
+internal sealed class MirrorCard : FittingMirror
+{
+    private const float Smaller = 0.72f;
+
+    public MirrorCard()
+    {
+        Skin = Plates.Card;
+        Padding = (12, 12, 12, 20);
+        Stage.Scale = new Vector2(Smaller);
+        Add(new Well(Palette.Blush, Stage) { Place = Host.Place.Fill });
     }
 }

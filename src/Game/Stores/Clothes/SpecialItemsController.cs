@@ -131,7 +131,7 @@ internal sealed class SpecialItemsController : Component
 
     internal static Control Make()
     {
-        var (mirror, cards, collection) = (new FittingMirror { Width = 432 }, new Grid { Columns = 3, Spacing = new Vector2(16, 16) }, new Stack { Width = Narrow });
+        var (mirror, cards, collection) = (new MirrorCard { Width = 432 }, new Grid { Columns = 3, Spacing = new Vector2(16, 16) }, new Stack { Width = Narrow });
         var nothing = new Column
         {
             Name = "NoClothes",

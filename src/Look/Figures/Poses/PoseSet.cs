@@ -45,6 +45,22 @@ public sealed record PoseSet(string Name, Pose Front, Pose Back)
         RightHand = Grip.Holding,
     };
 
+    /// <summary>The same with an arm that waves, for those who sit; all others stand up straight for it.</summary>
+    public PoseSet Waving() => On != Rest.Seat ? Poses.Wave : this with
+    {
+        Name = $"{Name}, waving",
+        Front = Front.With(Poses.Wave.Front, Joint.RArm, Joint.RForearm, Joint.RHand),
+        Back = Back.With(Poses.Wave.Back, Joint.LArm, Joint.LForearm, Joint.LHand),
+        Expression = Poses.Wave.Expression,
+        LeftHand = Poses.Wave.LeftHand,
+        RightHand = Poses.Wave.RightHand,
+        Prop = null,
+        Beat = Poses.Wave.Beat,
+        Tempo = Poses.Wave.Tempo,
+        Swings = Poses.Wave.Swings,
+        Linger = 0,
+    };
+
     /// <summary>Puts a person into clothes and grip for this pose.</summary>
     public Doll Dress(Person person, Side side) =>
         (Prop is null ? person : person with { Item = Prop }).Dress(side, Expression, LeftHand, RightHand);

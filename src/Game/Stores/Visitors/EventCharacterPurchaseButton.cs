@@ -1,0 +1,89 @@
+using Marivel.Game.Items;
+using Marivel.Game.People;
+using Marivel.Look;
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>Something on a visitor's counter, with its name and price below it.</summary>
+internal sealed class EventCharacterPurchaseButton : Button
+{
+    private const float Lift = 14, LiftSeconds = 0.15f;
+
+    private readonly Stack shown;
+    private readonly Image light = new(StallPlates.Light) { Place = Host.Place.Bottom(-10), Width = 300, Height = 300, Opacity = 0, BlocksTouches = false };
+    private readonly Panel plate;
+
+    public EventCharacterPurchaseButton(ProductObject ware)
+        : base(ware.Name)
+    {
+        Ware = ware;
+        Skin = Plates.Clear;
+        Control cost = VisitorTrade.IsForBreak(ware) ? new FreeSign() : new Cost(ware.DefaultCurrency ? "coin" : "gem", ClothesTrade.PriceOf(ware));
+        cost.Place = Host.Place.Middle();
+        plate = new Panel { Skin = Plates.Cushion(Style.Plain), Width = 232, Height = 92, Align = Host.Align.Middle, BlocksTouches = false, Children = { cost } };
+        shown = Show(ware);
+        Add(new Column
+        {
+            Spacing = 12,
+            BlocksTouches = false,
+            Children =
+            {
+                new Stack { Height = StallPlates.Counter - StallPlates.AwningHeight, BlocksTouches = false, Children = { light, shown } },
+                new Label(style: Letters.Heading(30)) { Key = ware.NameKey == "" ? ware.Name : ware.NameKey, TextAlign = Host.Align.Middle, TextUpright = Host.Align.Middle, OneLine = true, Height = 44, Margin = (4, 46, 4, 0) },
+                plate,
+            },
+        });
+    }
+
+    public ProductObject Ware { get; }
+
+    /// <summary>Grows with the keys on it, and more with the pointer.</summary>
+    public float Attention => 2 * Goal.Hover + Goal.Focused;
+
+    /// <summary>It stands out from the others while it is tried on.</summary>
+    public bool IsTried
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            plate.Skin = Plates.Cushion(value ? Style.Sunny : Style.Plain);
+            light.FadeTo(value ? 1 : 0, LiftSeconds);
+            shown.MoveTo(new Vector2(0, value ? -Lift : 0), LiftSeconds);
+        }
+    }
+
+    /// <summary>The purse is too small.</summary>
+    public void Refuse()
+    {
+        Zell.AudioManager.PlaySoundOneShotByName("Fail");
+        plate.FinishTweens();
+        plate.Punch(new Vector2(0.08f, -0.08f), 0.4f);
+    }
+
+    /// <summary>On a hanger, on a wooden head, or standing there by itself.</summary>
+    private static Stack Show(ProductObject ware)
+    {
+        var place = new Stack { Place = Host.Place.Fill, BlocksTouches = false };
+        if (ware.Inventory != eInventoryType.CharacterCloth)
+        {
+            place.Add(new Thing(WispItemsDatabase.GetItemByID(ware.InventoryId)!.Icon) { Place = Host.Place.Fill, Margin = (12, 40, 12, 4) });
+            return place;
+        }
+        var garment = Look.People.Wardrobe.Find(ware.Name);
+        if (Portraits.NeedsWearer(garment))
+        {
+            place.Add(new Image(StallPlates.OnHead(garment)) { Place = Host.Place.Bottom() });
+            return place;
+        }
+        if (OutfitSlot.Of(ware.Name)?.Type != ClothSelectionType.Item)
+            place.Add(new Image(StallPlates.Hanger) { Place = Host.Place.Top(24) });
+        place.Add(new Image(SimpleItemDisplay.PictureOf(ware)) { Place = Host.Place.Bottom(4), Width = 270, Height = 225, Fit = Fit.Inside });
+        return place;
+    }
+}

@@ -1,0 +1,100 @@
+using Marivel.Game.Items;
+using Marivel.Game.People;
+using Marivel.Game.Rewards;
+using Marivel.Look;
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+using Marivel.Look.People;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>All that is seen of a visitor's stall: who sells, what, and how it suits the player.</summary>
+internal sealed class Stall : Stack
+{
+    private const float UnfurlSeconds = 0.5f, Furled = 0.15f;
+    private const float PeopleZoom = 424, PeopleLook = 0.88f, PetZoom = 330;
+    private const float ModelHeight = 560, ModelEnlarged = 1.7f;
+    private const int EmptyHangers = 3;
+
+    private static readonly SKColor[] colours = [Palette.Pink, Palette.Violet, Palette.Coral, Palette.Teal, Palette.Leaf, Palette.Azure, Palette.Orange];
+
+    private readonly Row counter = new() { Place = Host.Place.TopLeft(73, StallPlates.AwningHeight), Width = StallPlates.Width - 2 * 73, Height = StallPlates.Height - StallPlates.AwningHeight };
+    private readonly Stack awning = new() { Width = StallPlates.Width, Height = StallPlates.AwningHeight, Pivot = new Vector2(0.5f, 0), Place = Host.Place.Top() };
+    private readonly Stack seller = new() { Place = Host.Place.TopLeft(-20, 118), Width = 440, Height = 940, BlocksTouches = false };
+    private readonly Stack beside = new() { Place = Host.Place.TopLeft(1310, 92), Width = 560, Height = 940 };
+    private FittingMirror? mirror;
+    private Thing? model;
+
+    public Stall()
+    {
+        (Place, Width, Height) = (Host.Place.Middle(), Board.Width, Board.Height);
+        Add(seller);
+        var (pet, _) = PlayersPet.Any();
+        pet.Posture = "Sleep";
+        var roof = new Diorama(pet) { Place = Host.Place.TopLeft(660, -172), Width = 240, Height = 200, Zoom = PetZoom, Look = new Vector2(0, 0.24f), BlocksTouches = false };
+        Add(new Stack { Place = Host.Place.TopLeft(358, 170), Width = StallPlates.Width, Height = StallPlates.Height, Children = { new Image(StallPlates.Body), counter, awning, roof } });
+        Add(beside);
+    }
+
+    private IEnumerable<EventCharacterPurchaseButton> Wares => counter.Children.OfType<EventCharacterPurchaseButton>();
+
+    public void PutUp(EventCharacterStoreType kind, ZellCharacter who)
+    {
+        var figure = new Figure(who.Resident!.Person) { Pose = Poses.HandOnHip, Expression = who.Resident.Expression, Facing = Screen.RightToLeft ? Facing.FrontLeft : Facing.FrontRight };
+        seller.Add(new Diorama(figure) { Place = Host.Place.Fill, Zoom = PeopleZoom, Look = new Vector2(0, PeopleLook) });
+        awning.Add(new Image(StallPlates.Awning(colours[(int)kind])));
+        awning.Add(new Label(style: Letters.Title(70, colours[(int)kind].Rich(0.85f)))
+        {
+            Source = () => L($"Stall_{kind}", L(who.Speaker)),
+            Place = Host.Place.AlongTop(34),
+            Margin = (90, 0, 90, 0),
+            Height = 90,
+            OneLine = true,
+            TextAlign = Host.Align.Middle,
+        });
+        beside.Add(kind == EventCharacterStoreType.Furniture ? new Image(HousePlates.ServingPlate) { Place = Host.Place.Bottom(60), Width = 560, Height = 308 } : mirror = new FittingMirror { Place = Host.Place.Fill });
+        if (kind == EventCharacterStoreType.Furniture)
+            beside.Add(model = new Thing { Place = Host.Place.Bottom(170), Width = 500, MostEnlarged = ModelEnlarged });
+    }
+
+    public void Unfurl()
+    {
+        awning.Scale = new Vector2(1, Furled);
+        awning.ScaleTo(1, UnfurlSeconds).Ease(Ease.OutBounce);
+    }
+
+    /// <param name="wares">Without any, the hangers are empty.</param>
+    public void Fill(IReadOnlyList<ProductObject> wares, Action<EventCharacterPurchaseButton> chosen)
+    {
+        foreach (var old in counter.Children.ToArray())
+            old.DestroyNow();
+        foreach (var ware in wares)
+        {
+            var button = new EventCharacterPurchaseButton(ware) { Grow = 1 };
+            button.Clicked.Add(() => chosen(button));
+            counter.Add(button);
+        }
+        if (wares.Count > 0)
+            return;
+        for (var hanger = 0; hanger < EmptyHangers; hanger++)
+            counter.Add(new Stack { Grow = 1, BlocksTouches = false, Children = { new Image(StallPlates.Hanger) { Place = Host.Place.Top(40) } } });
+        counter.Add(new Label(style: Letters.Heading(40)) { Key = "Stall_None", Place = Host.Place.Bottom(96), MaxWidth = 760, TextAlign = Host.Align.Middle });
+    }
+
+    /// <summary>What is under the pointer or has the keys is tried on at once.</summary>
+    public void TryOn()
+    {
+        if (Wares.MaxBy(static each => each.Attention) is not { Attention: > 0, IsTried: false } wanted)
+            return;
+        foreach (var each in Wares)
+            each.IsTried = each == wanted;
+        mirror?.TryOn(wanted.Ware);
+        if (model is not null && WispItemsDatabase.GetItemByID(wanted.Ware.InventoryId) is { Icon: { } icon } piece)
+        {
+            (model.Picture, model.Height) = (icon, Math.Min(ModelHeight, ModelEnlarged * (icon.Size.Height - 2 * piece.IconBorder)));
+            model.FinishTweens();
+            model.Punch(0.08f, 0.3f);
+        }
+    }
+}

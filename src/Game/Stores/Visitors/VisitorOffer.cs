@@ -1,0 +1,77 @@
+using Marivel.Game.Items;
+using Marivel.Game.People;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>The three things of one kind that visitors have with them until midnight.</summary>
+internal sealed class VisitorOffer(EventCharacterStoreType kind)
+{
+    private const int Places = 3;
+    private const string Collection = "EventCharacters";
+
+    private static readonly TimeSpan day = TimeSpan.FromDays(1);
+
+    private readonly PersistentVariable<string> wares = PersistentVariable.Of(Collection, $"{kind}ItemsData", "");
+    private readonly PersistentVariable<DateTime> reload = PersistentVariable.Of(Collection, $"{kind}ReloadTime", default(DateTime));
+    private readonly PersistentVariable<bool> closed = PersistentVariable.Of(Collection, $"{kind}Purchased", false);
+
+    /// <summary>Whether others are due.</summary>
+    public bool IsOver => NTimeManager.IsDue(reload.Value, day);
+
+    /// <summary>What is on the counter: nothing once something was taken, or when the player owns everything.</summary>
+    public List<ProductObject> Current()
+    {
+        if (IsOver)
+            return Renew();
+        if (closed.Value)
+            return [];
+        return SavedRecord.Read<SpecialItemsData>(wares.Collection, wares.Name) is { ProductIds: { Count: > 0 } kept }
+            ? [.. kept.Select(TradingManager.TradingObject.GetProduct).OfType<ProductObject>()]
+            : Renew();
+    }
+
+    /// <summary>Brings other things.</summary>
+    public List<ProductObject> Renew()
+    {
+        var drawn = kind == EventCharacterStoreType.Furniture ? DrawFurniture() : DrawClothes();
+        List<ProductObject> found = [.. drawn.OfType<ProductObject>()];
+        (reload.Value, closed.Value) = (ClothesOffer.MidnightAfter(day), found.Count == 0);
+        wares.Value = closed.Value ? "" : Json.Write(new SpecialItemsData([.. drawn.Select(static ware => ware is null ? -1 : TradingManager.TradingObject.GetProductIndex(ware))]));
+        return found;
+    }
+
+    /// <summary>One thing a day is enough.</summary>
+    public void Close() => closed.Value = true;
+
+    private static ClothSelectionType[] SlotsOf(EventCharacterStoreType kind) => kind switch
+    {
+        EventCharacterStoreType.HairStyle => [ClothSelectionType.HairStyle],
+        EventCharacterStoreType.HairColor => [ClothSelectionType.HairColor],
+        EventCharacterStoreType.Clothing => [ClothSelectionType.Shirt, ClothSelectionType.Pants],
+        EventCharacterStoreType.Hat => [ClothSelectionType.Hat],
+        EventCharacterStoreType.Item => [ClothSelectionType.Item, ClothSelectionType.FaceDeco],
+        _ => [ClothSelectionType.FaceDeco],
+    };
+
+    /// <summary>One for a short break, one for Zirivova and one for coins.</summary>
+    private List<ProductObject?> DrawClothes()
+    {
+        var slots = SlotsOf(kind);
+        var clothes = Wardrobe.ForVisitors().Where(cloth => OutfitSlot.Of(cloth.Name) is { } slot && slots.Contains(slot.Type)).ToArray();
+        Device.Current.Random.Shuffle(clothes);
+        return
+        [
+            Array.Find(clothes, static cloth => cloth.IsForBreak),
+            Array.Find(clothes, static cloth => cloth is { IsForBreak: false, DefaultCurrency: false, CostAmmount: > 0 }),
+            Array.Find(clothes, static cloth => cloth is { DefaultCurrency: true, CostAmmount: > 0 }),
+        ];
+    }
+
+    /// <summary>Pieces that else come in surprise boxes, rather from sets of which the player has nothing yet.</summary>
+    private static List<ProductObject?> DrawFurniture()
+    {
+        var pieces = WispItemsDatabase.GetTimelyGachaSets().SelectMany(static set => set.Items).OfType<PlaceableItemData>().Where(static piece => !piece.GetInventoryItem().IsUnlocked()).ToArray();
+        Device.Current.Random.Shuffle(pieces);
+        return [.. pieces.OrderByDescending(static piece => piece.ParentSet.ItemsUnlockedByPlayer() == 0).Take(Places).Select(static piece => piece.GetProduct())];
+    }
+}
