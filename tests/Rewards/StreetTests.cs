@@ -40,11 +40,12 @@ public sealed class StreetTests
     public void What_is_picked_up_pays_at_once_and_comes_back_after_hours()
     {
         using var game = OnLawn(4, "2024-03-05 09:00");
-        for (var loads = 0; loads < 10 && game.Ask(() => Cans().Count) == 0; loads++)
+        game.Do(static () =>
         {
-            game.Do(static () => MarivelGameManager.House!.LoadStreetTrash());
-            game.Pass(1);
-        }
+            NActivityExclusionsManager.AddForcedActivity(NActivityDatabase.GetActivityById(1704)!);
+            MarivelGameManager.House!.LoadStreetTrash();
+        });
+        game.Pass(1);
         var before = game.Ask(Wealth);
         var cans = game.Ask(() => Cans().Count);
         Assert.InRange(cans, 1, 3);
