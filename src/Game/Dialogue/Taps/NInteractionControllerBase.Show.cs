@@ -5,6 +5,9 @@ namespace Marivel.Game.Dialogue;
 /// <summary>What is seen of those who can be tapped.</summary>
 public partial class NInteractionControllerBase
 {
+    /// <summary>For leaving, where no animation tells how.</summary>
+    private const float FadeSeconds = 0.4f;
+
     /// <summary>Plays "Exit" when it leaves.</summary>
     public IReadOnlyList<Animator> ActivityAnimators { get; init; } = [];
 
@@ -53,7 +56,9 @@ public partial class NInteractionControllerBase
     {
         SetInteractionState(false);
         yield return Wait.NextFrame;
-        var seconds = ActivityAnimators.Count > 0 ? 1f : 0;
+        var seconds = ActivityAnimators.Count > 0 ? 1 : FadeSeconds;
+        if (ActivityAnimators.Count == 0 && Owner is Group body)
+            body.FadeTo(0, FadeSeconds);
         foreach (var animator in ActivityAnimators)
         {
             animator.Play("Exit");

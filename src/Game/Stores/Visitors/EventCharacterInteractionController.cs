@@ -48,7 +48,8 @@ public sealed class EventCharacterInteractionController : WispCharacterInteracti
             .Select(static actor => actor.Owner).OfType<Figure>().Where(static host => host.Pose.On is Rest.Floor or Rest.Seat).Select(static host => (Figure: host, host.Pose)).ToArray();
         try
         {
-            ((Figure)Owner).Pose = Poses.Wave;
+            var visitor = (Figure)Owner;
+            (visitor.Pose, visitor.Facing) = (Poses.Wave, Facing.FrontRight);
             yield return Wait.Seconds(Answer);
             foreach (var (host, pose) in hosts)
                 host.Pose = pose.Waving();
