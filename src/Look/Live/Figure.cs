@@ -66,6 +66,19 @@ public sealed class Figure : Puppet
         }
     }
 
+    /// <summary>Where the eyes rest; null while they wander.</summary>
+    public Gaze? Gaze
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Glance(Rested);
+        }
+    }
+
     /// <summary>How far it is in the other half of its pose, 0 to 1, set by a game whose steps or beats it goes with; null while it moves by itself.</summary>
     public float? Swing { get; set; }
 
@@ -108,20 +121,16 @@ public sealed class Figure : Puppet
     /// <summary>Goes on with what the pose is about, looks about or shifts the weight, and holds the head a little differently after it.</summary>
     protected override void Stir()
     {
-        var side = 0;
+        var side = Rested;
         tilt.Go(Rhythm.NextMood(), TiltSeconds);
         if (Pose.Beat is not null && Swing is null && (isNewPose || Rhythm.Happens(LivesPose)))
             swing.Go(1 - MathF.Round(swing.Value), Pose.Tempo / 2, Pose.Swings, Pose.Linger);
-        else if (turn.Value == 0 && Rhythm.Happens(LooksAbout))
+        else if (Gaze is null && turn.Value == 0 && Rhythm.Happens(LooksAbout))
             side = Rhythm.Happens(0.5f) ? 1 : -1;
         else
             lean.Go(Rhythm.NextMood(), LeanSeconds);
         isNewPose = false;
-        if (turn.Value == side)
-            return;
-        turn.Go(side, TurnSeconds);
-        // Eyes shut for a moment as they turn.
-        Rhythm.Blink();
+        Glance(side);
     }
 
     protected override void Move(float seconds)
@@ -135,6 +144,17 @@ public sealed class Figure : Puppet
         seen.Sprites[LayerTable.Face].Picture = Look(face, LayerTable.Face);
         seen.Sprites[ItemRecipe.Near].Picture = Look(swing.Value is > PageUp and < 1 - PageUp ? ItemRecipe.InUse : ItemRecipe.Near, ItemRecipe.Near);
         Place(seconds);
+    }
+
+    private int Rested => Gaze switch { Marivel.Look.Gaze.Ahead => 1, Marivel.Look.Gaze.Aside => -1, _ => 0 };
+
+    private void Glance(int side)
+    {
+        if (turn.Value == side)
+            return;
+        turn.Go(side, TurnSeconds);
+        // Eyes shut for a moment as they turn.
+        Rhythm.Blink();
     }
 
     /// <summary>All that is worn, and last what takes its place for a moment.</summary>

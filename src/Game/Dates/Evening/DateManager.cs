@@ -18,6 +18,8 @@ public sealed class DateManager : EventRoomManager, IInTheWay
 
     public required DateStage Stage { get; init; }
 
+    internal InvitationPhoto Photo => field ??= new InvitationPhoto(this);
+
     /// <summary>Raised whenever the date has come further.</summary>
     public Signal OnEventRoomStateChanged { get; } = new();
 
@@ -37,7 +39,11 @@ public sealed class DateManager : EventRoomManager, IInTheWay
     /// <summary>Whether the purse is seen, because something is for sale.</summary>
     public bool ShowsPurse
     {
-        set => Zell.PopUp.Away = value ? there with { Bars = Bars.Currencies } : there;
+        set
+        {
+            if (IsEventRoomLoaded)
+                Zell.PopUp.Away = there with { Bars = value ? Bars.Currencies : Bars.None };
+        }
     }
 
     /// <summary>At home the last joke comes before anything else.</summary>
@@ -59,7 +65,9 @@ public sealed class DateManager : EventRoomManager, IInTheWay
             return;
         }
         Report("Event_Status", PreLoadedRoom.RoomName, "Start of Interaction");
-        Run(PreLoadedRoom, "Init");
+        Stage.Prepare(PreLoadedRoom);
+        if (Run(PreLoadedRoom, "Init") is { } talk)
+            Photo.Lay(PreLoadedRoom, talk);
     }
 
     /// <summary>The partner invites to this place, whatever was drawn.</summary>
@@ -82,17 +90,17 @@ public sealed class DateManager : EventRoomManager, IInTheWay
     {
         if (PreLoadedRoom is not { } room)
             return;
-        var isThere = IsEventRoomLoaded;
-        CurrentLoadedRoom = room;
-        if (isThere)
+        if (Stage.Display.Place != room || IsEventRoomLoaded)
+            Stage.Display.LoadLayoutWithActivities(room);
+        if (IsEventRoomLoaded)
         {
-            Stage.Load(room);
+            CurrentLoadedRoom = room;
             return;
         }
+        CurrentLoadedRoom = room;
         MarivelGameManager.CancelReload();
         EventState = EventStates.Triggered;
         timeSpentInDate = 0;
-        Stage.Load(room);
         choice.AddVisitedEventRoom(room);
         OnEventRoomStateChanged.Raise();
         Report("Event_Status", room.RoomName, "Loaded Event");
@@ -113,6 +121,7 @@ public sealed class DateManager : EventRoomManager, IInTheWay
         if (CurrentLoadedRoom is { } room)
             DateChoice.SetRoomAsFinished(room);
         EventState = EventStates.Finished;
+        Stage.Speech.Rest();
         OnEventRoomStateChanged.Raise();
     }
 
@@ -166,12 +175,14 @@ public sealed class DateManager : EventRoomManager, IInTheWay
 
     protected override void OnDisable() => Zell.PopUp.OnSurroundingsChanged.Remove(Fit);
 
-    private static void Run(EventRoomData room, string block)
+    private static ZellFlowchart? Run(EventRoomData room, string block)
     {
-        if (NarrativeAssets.GetActiveFlowchart(room.Flowchart) is { } flowchart)
-            NarrativeAssets.StartDialogue(flowchart, block);
-        else
+        var flowchart = NarrativeAssets.GetActiveFlowchart(room.Flowchart);
+        if (flowchart is null)
             Log.Error($"{room.RoomName} Event Room -> Flowchart NULL");
+        else
+            NarrativeAssets.StartDialogue(flowchart, block);
+        return flowchart;
     }
 
     private static void Report(string name, string room, string status) => MVAnalytics.Send(name, new() { ["Event_Name"] = room, ["Interaction"] = status });
@@ -200,5 +211,6 @@ public sealed class DateManager : EventRoomManager, IInTheWay
 internal sealed class DatePart() : ScenePart(static () =>
 {
     var stage = new DateStage();
-    return new SceneObject("Dates") { Children = { stage } }.With(new DateManager { Stage = stage });
+    var dates = new DateManager { Stage = stage };
+    return new SceneObject("Dates") { Children = { stage } }.With(dates, dates.Photo);
 });

@@ -5,25 +5,29 @@ namespace Marivel.Game.Dates;
 /// <summary>Where dates are seen: puts the place before the camera, lets it drop in and goes away with it.</summary>
 public sealed class DateStage : Group
 {
-    private const float ViewSize = 3.6f, DropSeconds = 0.8f, DropDelay = 0.15f, DropHeight = 7.5f;
+    private const float ViewSize = 3.6f, DropHeight = 7.5f, DropSeconds = 0.75f, DropDelay = 0.1f;
+
+    /// <summary>When the place first touches the ground, and how far apart its pieces jump.</summary>
+    private const float Touches = 0.4f, Apart = 0.025f, SettleSeconds = 0.5f;
 
     /// <summary>The speech box covers the room's front, and the answers its right corner.</summary>
-    private static readonly Vector2 middle = new(0, 2.93f);
+    private static readonly Vector2 middle = new(0, 2.93f), settle = new(0.03f, -0.12f);
 
-    /// <summary>Where answers stand on the left, the couple makes way for them.</summary>
-    private static readonly Vector2 besideAnswers = new(-0.9f, 0);
+    /// <summary>How far the place makes way for a panel, and for answers that stand on the left.</summary>
+    private const float BesidePanel = 2.05f, BesideAnswers = 0.9f;
 
     public DateStage()
         : base("DateStage")
     {
         Active = false;
-        Add(new Group("EventRoom").With(Display));
+        Speech = new StageSpeech(Display);
+        Add(new Group("EventRoom").With(Display, Speech));
     }
 
     public EventRoomDisplay Display { get; } = new();
 
-    /// <summary>How far the view moves aside for what stands beside the place.</summary>
-    public Vector2 Aside
+    /// <summary>Whether the place makes way for a panel beside it.</summary>
+    public bool IsAside
     {
         get;
         set
@@ -33,10 +37,19 @@ public sealed class DateStage : Group
         }
     }
 
-    public void Load(EventRoomData place) => Display.LoadLayoutWithActivities(place);
+    internal StageSpeech Speech { get; }
+
+    /// <summary>Puts everything and everybody there, out of the player's sight.</summary>
+    public void Prepare(EventRoomData place)
+    {
+        Display.LoadLayoutWithActivities(place);
+        Layer = SortingLayer.Stage;
+        Active = true;
+    }
 
     public void Show(bool on)
     {
+        Layer = SortingLayer.Default;
         Active = on;
         if (on)
             Focus();
@@ -45,21 +58,29 @@ public sealed class DateStage : Group
     public void Leave()
     {
         Show(false);
-        Aside = default;
-        Display.ClearAllPlaceables();
+        IsAside = false;
+        Display.Clear();
     }
 
-    /// <summary>The place comes from above, and its furniture settles a moment later. Outdoors only the furniture does.</summary>
+    /// <summary>The place comes from above, and its furniture settles a moment later. Outdoors only those who are there come so.</summary>
     public void DropIn(Action landed)
     {
         Show(true);
-        Position = new Vector2(0, DropHeight);
-        this.MoveTo(Vector2.Zero, DropSeconds).Ease(Ease.OutBounce).After(DropDelay).Then(landed);
+        SceneObject falling = Display.Place!.Outdoors is null ? this : Display.Room;
+        falling.Position = new Vector2(0, DropHeight);
+        falling.MoveTo(Vector2.Zero, DropSeconds).Ease(Ease.OutBounce).After(DropDelay).Then(landed);
+        foreach (var (i, piece) in Display.Pieces.Index())
+            piece.Owner.Punch(settle, SettleSeconds).After(DropDelay + Touches + i * Apart);
     }
 
     private void Focus()
     {
-        if (Active)
-            MarivelGameManager.Camera?.FocusTarget(middle + Aside + (Screen.RightToLeft ? besideAnswers : default), zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true, ViewSize);
+        if (!Active || Layer == SortingLayer.Stage)
+            return;
+        // Outdoors the view never leaves the picture.
+        var most = Display.View is { } picture ? Math.Max(0, picture.Width / 2 - ViewSize * Screen.Size.X / Screen.Size.Y) : float.MaxValue;
+        var aside = Math.Min(most, IsAside ? BesidePanel : Screen.RightToLeft ? BesideAnswers : 0);
+        MarivelGameManager.Camera?.FocusTarget(
+            middle + new Vector2(Screen.RightToLeft ? -aside : aside, 0), zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true, ViewSize);
     }
 }

@@ -1,4 +1,5 @@
 using Marivel.Game.House;
+using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Look.People;
@@ -18,10 +19,17 @@ public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
 
     public Group Room => (Group)Owner;
 
-    private IEnumerable<NActorActivityController> People => Activities.Controllers.OfType<NActorActivityController>();
+    /// <summary>What the painted picture covers; null indoors.</summary>
+    public SKRect? View => view.Picture is null ? null : view.Bounds;
+
+    /// <summary>What was only added for this evening.</summary>
+    public Group Extras { get; } = new("Extras") { Order = RoomOrder.AboveAll };
+
+    internal IEnumerable<NActorActivityController> People => Activities.Controllers.OfType<NActorActivityController>();
 
     public void LoadLayoutWithActivities(EventRoomData place)
     {
+        Clear();
         Place = place;
         LoadLayout(place.RoomLayout);
         ShowShell(place.Outdoors is null);
@@ -35,6 +43,28 @@ public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
         }
     }
 
+    public void Clear()
+    {
+        Place = null;
+        ClearAllPlaceables();
+        foreach (var extra in Extras.Children.ToArray())
+            extra.Destroy();
+    }
+
+    /// <summary>What a talk or the place itself calls by this name happens.</summary>
+    public void Change(string name)
+    {
+        foreach (var change in Place?.Stage.GetValueOrDefault(name) ?? [])
+            change.Play(this);
+        StageEffect.Find(name)?.Play(this);
+    }
+
+    /// <summary>One more piece, to be put somewhere.</summary>
+    internal PlaceableItemController Bring(string piece) => CreatePlaceable((PlaceableItemData)WispItemsDatabase.GetAllItems().Find(item => item.DataName == piece)!);
+
+    /// <summary>Lets somebody stand where they were put, before or behind the furniture there.</summary>
+    internal void Stand(Figure figure) => ParentOf(default).Add(figure);
+
     /// <summary>Somebody who is here, by the name that places or characters have for them.</summary>
     public Figure? Find(string who) => People.FirstOrDefault(each => each.Data!.DataName.Contains($"_Date{who}_") || each.Character?.Name == who)?.Owner as Figure;
 
@@ -42,6 +72,7 @@ public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
     {
         base.OnCreate();
         Whole.Add(view);
+        Owner.Add(Extras);
     }
 
     /// <summary>Who is in the layout comes, whatever hour it is.</summary>

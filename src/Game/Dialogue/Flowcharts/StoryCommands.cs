@@ -11,6 +11,11 @@ internal sealed class StoryCommands() : GameCommands(new()
     ["BeginEventCommand"] = Date(static dates => dates.BeginEvent()),
     ["UnlockEventRoomMomentCommand"] = Date(static dates => dates.UnlockRoomMoment()),
     ["FinishEventCommand"] = Date(static dates => dates.FinishEvent()),
+    ["ExitEventRoomPlotCommand"] = new("", static _ =>
+    {
+        EventRoomManager.Instance?.GoHome();
+        return Pause(0);
+    }),
     ["CallTutorialBlockFunction"] = AtOnce(@"\w+ \w+", static call =>
     {
         if (Scenes.FindAll<ITutorialFunctions>(inactiveToo: true).Find(step => step.GetType().Name == call.Settings[0]) is { } step)

@@ -23,10 +23,10 @@ public sealed class CharacterThoughtBalloon : Component
     /// <summary>The saved activity that it belongs to, if it takes place on furniture.</summary>
     public PlaceableActivity? PlaceableActivity { get; init; }
 
-    /// <summary>Gives a balloon to somebody in a room. Until the tutorial is over nobody thinks of anything.</summary>
+    /// <summary>Gives a balloon to somebody in the house. Until the tutorial is over nobody thinks of anything.</summary>
     public static void GiveTo(NActivityController controller, SavedFloorActivity? floor = null, PlaceableActivity? seated = null)
     {
-        if (controller is not NWispActorActivityController || !controller.IsAlive || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
+        if (controller is not NWispActorActivityController || !controller.IsAlive || controller.Owner.FindAbove<NRoomController>() is null || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
             return;
         var balloon = new Balloon { Position = ((Puppet)controller.Owner).Crown, Order = int.MaxValue, Active = false };
         var thought = new CharacterThoughtBalloon { Balloon = balloon, FloorActivity = floor, PlaceableActivity = seated };

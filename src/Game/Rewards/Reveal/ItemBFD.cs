@@ -27,8 +27,8 @@ public sealed class ItemBFD : ModalWithClosePopup
 
     public required RevealStage Stage { get; init; }
 
-    /// <summary>Whoever is still being led has one way on.</summary>
-    private static bool IsFree => Narrative.TutorialManager.Finished(Narrative.TutorialKeys.TutorialEnded);
+    /// <summary>Whoever is still being led, or is away from home, has one way on.</summary>
+    private static bool IsFree => Narrative.TutorialManager.Finished(Narrative.TutorialKeys.TutorialEnded) && EventRoomManager.Instance is not { IsEventRoomLoaded: true };
 
     private bool IsLast => current >= steps.Count - 1;
 

@@ -37,9 +37,17 @@ internal sealed class CharacterCustomizationFreeClothing : ClosetOffer
     {
         foreach (var old in place.Children.ToArray())
             old.DestroyNow();
-        // Who dresses for a date does nothing else here.
-        if (EventRoomManager.State != EventStates.Closet && For(tab) is { } cloth)
-            place.Add(new FreePiece(cloth) { OnClick = () => ClothesTrade.TakeForBreak(cloth, $"FreeClothing_{OutfitSlot.Of(cloth.Name)!.Type}") });
+        var isForDate = EventRoomManager.State == EventStates.Closet;
+        if ((isForDate ? ForDate(tab) : For(tab)) is { } cloth)
+            place.Add(new FreePiece(cloth) { OnClick = () => ClothesTrade.TakeForBreak(cloth, $"FreeClothing_{(isForDate ? "Date_" : "")}{OutfitSlot.Of(cloth.Name)!.Type}") });
+    }
+
+    /// <summary>Who dresses for a date finds what goes with it.</summary>
+    private static ProductObject? ForDate(ClothSelectionType tab)
+    {
+        var fitting = TradingManager.GetStore(TradingManager.AllClothesStore)!.GetAllProducts()
+            .Where(cloth => OutfitSlot.Of(tab).Holds(cloth.Name) && EventRoomManager.Instance!.ClosetClothesForAds.Contains(cloth.Name)).ToArray();
+        return fitting.FirstOrDefault(static cloth => !ClothesTrade.Owns(cloth)) ?? fitting.FirstOrDefault();
     }
 
     private static List<ProductObject?> Current()

@@ -1,0 +1,33 @@
+using Marivel.Game.Dialogue;
+
+namespace Marivel.Game.Dates;
+
+/// <summary>Lets those who speak on a date do it on the stage: with the line's face and a little hop, while everybody looks at each other.</summary>
+internal sealed class StageSpeech(EventRoomDisplay stage) : Component
+{
+    private const float HopSeconds = 0.35f;
+
+    private static readonly Vector2 hop = new(-0.03f, 0.08f);
+
+    /// <summary>Nobody speaks any more.</summary>
+    public void Rest()
+    {
+        foreach (var figure in stage.People.Select(static each => each.Owner).OfType<Figure>())
+            (figure.Expression, figure.Gaze) = (null, null);
+    }
+
+    protected override void OnEnable() => ZellSayDialog.OnCharacterSetup.Add(Speak);
+
+    protected override void OnDisable() => ZellSayDialog.OnCharacterSetup.Remove(Speak);
+
+    private void Speak()
+    {
+        if (Scenes.Find<ZellSayDialog>() is not { ZellCharacter: { } character, Face: var face } || stage.Find(character.Name) is not { } speaker)
+            return;
+        Rest();
+        foreach (var figure in stage.People.Select(static each => each.Owner).OfType<Figure>())
+            figure.Gaze = Gaze.Ahead;
+        speaker.Expression = face;
+        speaker.Punch(hop, HopSeconds);
+    }
+}

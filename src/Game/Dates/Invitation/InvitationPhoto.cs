@@ -1,0 +1,60 @@
+using Marivel.Game.Dialogue;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Dates;
+
+/// <summary>While the partner invites, a photo of the place develops beside them. It is taken of the place itself, which is loaded by then but not yet seen.</summary>
+internal sealed class InvitationPhoto(DateManager dates) : Component
+{
+    private const int AboveSpeech = 11;
+    private const float Shape = 16 / 10f, Height = 272, ViewSize = 2.4f, ComeSeconds = 0.4f;
+
+    private static readonly Vector2 middle = new(0, 2.7f);
+    private static readonly IReadOnlySet<SortingLayer> stage = new HashSet<SortingLayer> { SortingLayer.Stage };
+
+    private readonly Canvas table = new("Invitation") { Layer = SortingLayer.OverUI, Order = AboveSpeech, Active = false, BlocksTouches = false };
+    private readonly Camera camera = new("InvitationCamera") { Layers = stage, Position = middle, Size = ViewSize, Background = new SKColor(0x93, 0x76, 0xBE) };
+    private Photo? photo;
+
+    /// <summary>Lays the photo beside whoever speaks, until they have said what they wanted to.</summary>
+    public void Lay(EventRoomData place, ZellFlowchart talk)
+    {
+        Clear();
+        photo = new Photo(Shape, Height) { Place = Place.TopRight(72, 36), BlocksTouches = false }.Taped(5);
+        photo.Write(L(place.CaptionKey));
+        table.Add(photo);
+        table.Active = true;
+        photo.Opacity = 0;
+        photo.FadeTo(1, ComeSeconds);
+        Start(Take(talk));
+    }
+
+    protected override void OnCreate()
+    {
+        Scenes.Add(table);
+        Owner.Add(camera);
+    }
+
+    private void Clear()
+    {
+        photo?.Print.Show(null);
+        photo?.Destroy();
+        photo = null;
+        table.Active = false;
+    }
+
+    private IEnumerator<Wait> Take(ZellFlowchart talk)
+    {
+        var print = photo!.Print;
+        yield return Wait.Until(() => !talk.IsTalking || camera.IsReady(print.Pixels));
+        if (talk.IsTalking)
+        {
+            print.Show(camera.Photograph(print.Pixels));
+            print.Develop();
+            yield return Wait.Until(() => !talk.IsTalking);
+        }
+        Clear();
+        if (!dates.IsEventRoomLoaded)
+            dates.Stage.Leave();
+    }
+}

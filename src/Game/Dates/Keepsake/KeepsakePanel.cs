@@ -1,0 +1,108 @@
+using Marivel.Game.Items;
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Dates;
+
+/// <summary>The panel beside the place: one frame for the prizes, all of them in a row below, and one big button.</summary>
+internal sealed class KeepsakePanel : Panel
+{
+    private const float FrameSize = 272, Edge = 24, SignSize = 80, ComeSeconds = 0.1f, ComeFrom = 150;
+
+    private readonly ItemRouletteController roulette;
+    private readonly SimpleItemDisplay itemDisplay = new(FrameSize - 2 * Edge) { Place = Host.Place.Middle() };
+    private readonly Stack frame;
+    private readonly Row signs = new() { Spacing = 12, Content = Host.Align.Middle, Height = SignSize };
+    private readonly Label note = new(style: Letters.Note(30)) { TextAlign = Host.Align.Middle };
+    private readonly PushButton stop = new("Keepsake_Stop", size: 64) { Name = "Stop", Height = 128, Sound = null };
+    private readonly PushButton home = new("Keepsake_Home", size: 44) { Name = "HomeWithKeepsake", Height = 112 };
+    private readonly BuyExtraRollPanel buyExtraRollPanel;
+
+    /// <param name="goHome">There is nothing more to win.</param>
+    public KeepsakePanel(ItemRouletteController roulette, Action goHome)
+        : base("Keepsake")
+    {
+        this.roulette = roulette;
+        (Skin, Width, Place, Active) = (Plates.Sheet, 560, Host.Place.BottomRight(80, 40), false);
+        frame = new Stack { Width = FrameSize, Height = FrameSize, Children = { new Panel { Skin = Plates.Plain(Palette.Sunny, 52), Place = Host.Place.Fill }, itemDisplay } };
+        buyExtraRollPanel = new BuyExtraRollPanel(roulette.Run);
+        Add(new Column
+        {
+            Spacing = 24,
+            Children =
+            {
+                new Label(style: Letters.Heading(52)) { Key = "Keepsake_Title", TextAlign = Host.Align.Middle },
+                new Row { Content = Host.Align.Middle, Children = { frame } },
+                signs,
+                note,
+                stop,
+                buyExtraRollPanel,
+                home,
+            },
+        });
+        home.Clicked.Add(goHome);
+        roulette.Shown.Add(Show);
+        roulette.Changed.Add(ShowState);
+    }
+
+    public void Open()
+    {
+        Active = true;
+        roulette.Run();
+        ShowState();
+    }
+
+    /// <summary>Whether the button, Space or Enter went down just now.</summary>
+    internal bool IsStruck => Pointer.WasHit(Key.Space) || Pointer.WasHit(Key.Enter) || (Pointer.WentDown && Pointer.Hit is { } hit && (hit == stop || hit.IsBelow(stop)));
+
+    private void ShowState()
+    {
+        stop.Active = roulette.IsCycling || roulette.IsRevealing;
+        stop.Interactable = roulette.IsCycling;
+        buyExtraRollPanel.Active = !stop.Active && roulette.HasMoreTries;
+        home.Active = !stop.Active && !roulette.HasMoreTries;
+        note.Key = roulette.WasFreeSpinClaimed && !roulette.IsRevealing ? (roulette.HasMoreTries ? "Keepsake_More" : "Keepsake_Last") : "Keepsake_Free";
+        if (buyExtraRollPanel.Active)
+            buyExtraRollPanel.Show();
+        if (roulette.IsRevealing)
+            frame.Punch(0.25f, 1);
+        ShowSigns();
+    }
+
+    private void Show(EventRoomPrize prize)
+    {
+        if (prize is EventRoomItemPrize { ItemData: { } item })
+            itemDisplay.SetupAsWispItem(item);
+        else if (prize is EventRoomClothPrize { Product: { } cloth })
+            itemDisplay.SetupAsCharacterItem(cloth);
+        var shown = itemDisplay.Children[0];
+        shown.StopTweens();
+        shown.Position = new Vector2(0, -ComeFrom);
+        shown.MoveTo(Vector2.Zero, ComeSeconds).Ease(Ease.OutQuint);
+        ShowSigns();
+    }
+
+    private void ShowSigns()
+    {
+        foreach (var old in signs.Children.ToArray())
+            old.DestroyNow();
+        foreach (var prize in roulette.AvailablePrizes)
+        {
+            var picture = prize switch
+            {
+                EventRoomItemPrize { ItemData: { } item } => item.Icon,
+                EventRoomClothPrize { Product: { } cloth } => SimpleItemDisplay.PictureOf(cloth),
+                _ => null,
+            };
+            signs.Add(new Panel
+            {
+                Skin = Plates.Plain(prize == roulette.CurrentPrize ? Palette.Sunny : Palette.Cream.Rich(0.08f), SignSize / 2),
+                Width = SignSize,
+                Height = SignSize,
+                Padding = 12,
+                Children = { new Thing(picture) { Fit = Fit.Inside, Place = Host.Place.Fill } },
+            });
+        }
+    }
+}
