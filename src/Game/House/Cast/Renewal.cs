@@ -14,15 +14,16 @@ public sealed class Renewal : Component
     /// <summary>Nobody leaves in the middle of a talk, also while it leads to a window.</summary>
     public static bool IsTalkUnderWay => Scenes.FindAll<IStory>().Exists(static story => story.IsTalking);
 
-    /// <summary>Rebuilds rooms and people behind a curtain, once nobody talks any more.</summary>
+    private static bool CanBegin => !IsTalkUnderWay && Zell.PopUp.Away is null;
+
+    /// <summary>Rebuilds rooms and people behind a curtain, once nobody talks any more and the player is at home.</summary>
     public void Begin()
     {
         if (MarivelGameManager.Curtain is not { } curtain)
             return;
-        if (IsTalkUnderWay)
+        if (!CanBegin)
         {
-            delayed?.Stop();
-            delayed = Start(AfterTalk());
+            BeginOnce(static () => CanBegin);
             return;
         }
         Log.Info("<color=yellow>Regenerating Activities...</color>");
@@ -45,12 +46,14 @@ public sealed class Renewal : Component
     /// <summary>Begins at once, or when the last window has closed.</summary>
     public void BeginWhenFree()
     {
-        MarivelGameManager.CancelReload();
         if (Zell.PopUp.IsAnyPopupOpen())
-            PopupNavigationController.OnAllPopupsClosed.Add(MarivelGameManager.ReloadOnPopupsClosed);
+            BeginOnce(static () => !Zell.PopUp.IsAnyPopupOpen());
         else
             Begin();
     }
+
+    /// <summary>Forgets what was to begin later.</summary>
+    public void Cancel() => delayed?.Stop();
 
     protected override void OnCreate() => PetPopups.PetSettled.Add(BringPet);
 
@@ -64,10 +67,16 @@ public sealed class Renewal : Component
         Begin();
     }
 
-    private IEnumerator<Wait> AfterTalk()
+    private void BeginOnce(Func<bool> isTime)
     {
-        yield return Wait.Until(static () => !IsTalkUnderWay);
-        Begin();
+        Cancel();
+        delayed = Start(Later());
+
+        IEnumerator<Wait> Later()
+        {
+            yield return Wait.Until(isTime);
+            Begin();
+        }
     }
 }
 
@@ -84,12 +93,6 @@ public static class RenewalAccess
 
         public static void ReloadScene() => One.Of<Renewal>()?.Begin();
 
-        public static void ReloadOnPopupsClosed()
-        {
-            MarivelGameManager.CancelReload();
-            MarivelGameManager.ReloadScene();
-        }
-
-        public static void CancelReload() => PopupNavigationController.OnAllPopupsClosed.Remove(MarivelGameManager.ReloadOnPopupsClosed);
+        public static void CancelReload() => One.Of<Renewal>()?.Cancel();
     }
 }
