@@ -71,6 +71,19 @@ public sealed class ArcadeTests : IDisposable
     }
 
     [Fact]
+    public void The_last_cover_is_a_promise_that_nobody_can_press()
+    {
+        using var players = new Play(MarivelProgram.Start);
+        players.WaitFor("TopBar");
+        players.WaitUntilQuiet();
+        players.Do(static () => Zell.PopUp.Open(MinigamesLauncherPopup.Name));
+        players.WaitUntilQuiet();
+        Assert.Equal(
+            [("Pancakes", true), ("Parcel rush", true), ("Hit parade", true), ("Coming soon", false)],
+            players.Ask(static () => Scenes.FindAll<MinigameCoverItem>().Select(static cover => (cover.Find<Label>()!.Text, cover.Interactable)).ToArray()));
+    }
+
+    [Fact]
     public void Without_a_token_nothing_begins_until_they_are_refilled()
     {
         game.Do(static () =>

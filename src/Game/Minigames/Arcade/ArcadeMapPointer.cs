@@ -1,5 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.Narrative;
+using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
@@ -8,14 +9,16 @@ namespace Marivel.Game.Minigames;
 /// <summary>Shows a new player from the edge of the view where the machine stands, and leads there.</summary>
 internal sealed class ArcadeMapPointer : Component
 {
+    public const float ArrowSize = 76;
+
     /// <summary>How much room the bars along the edges take.</summary>
     private const float Edge = 220;
 
-    private const float Seconds = 1.2f, ArrowAt = 96, Nudge = 10;
+    private const float Seconds = 1.2f, ArrowAt = 100, Nudge = 12;
 
     public required IconButton Button { get; init; }
 
-    public required Icon Arrow { get; init; }
+    public required Control Arrow { get; init; }
 
     private static bool IsNeeded => MinigamesManager.HasMachine && !TutorialManager.Finished(TutorialKeys.ExtendedTutorial_Minigames) && !Zell.PopUp.IsInTheWay;
 
@@ -48,7 +51,15 @@ internal sealed class ArcadeMapPointer : Component
 internal sealed class ArcadeMapPointerPart() : ScenePart(static () =>
 {
     var button = new IconButton("minigames", Style.Calm, 112) { Name = "ArcadePointer", Place = Place.Middle(), RightToLeft = false, Active = false };
-    var arrow = new Icon("next", 64) { Place = Place.Middle(), Floats = true };
+    var arrow = new Panel
+    {
+        Skin = Plates.Plain(Palette.Coral, ArcadeMapPointer.ArrowSize / 2),
+        Place = Place.Middle(),
+        Width = ArcadeMapPointer.ArrowSize,
+        Height = ArcadeMapPointer.ArrowSize,
+        BlocksTouches = false,
+        Children = { new Icon("next", 52, Style.Main) { Place = Place.Middle() } },
+    };
     button.Add(arrow);
     return new Canvas("MapPointer") { Order = -1, Children = { button } }.With(new ArcadeMapPointer { Button = button, Arrow = arrow });
 });

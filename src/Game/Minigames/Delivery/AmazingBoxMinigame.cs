@@ -84,10 +84,8 @@ internal sealed class AmazingBoxMinigame : MVMiniGame<AmazingBoxData, AmazingBox
         }
         Controls.Board.FadeTo(1, BoardSeconds);
         Controls.Timer.Show();
-        var banner = Start(Controls.Banner.ShowGetReady());
-        yield return Wait.Until(() => banner.IsOver || WasStruck(Key.Space, Key.Enter));
-        banner.Stop();
-        yield return Start(Controls.Banner.StartCountdown());
+        yield return Start(UntilStruck(Controls.Banner, Controls.Banner.ShowGetReady()));
+        yield return Start(UntilStruck(Controls.Banner, Controls.Banner.StartCountdown()));
         DeliveryGuy.Play();
         Controls.Timer.StartTimer();
     }

@@ -49,6 +49,15 @@ public abstract class BaseMinigame : Component
         return Pointer.WentDown && !Pointer.BeganOnControl;
     }
 
+    /// <summary>Whatever isn't play can be cut short: lets the banner speak until it is done or the player strikes.</summary>
+    protected IEnumerator<Wait> UntilStruck(MinigamesGetReadyUIController banner, IEnumerator<Wait> words)
+    {
+        var spoken = Start(words);
+        yield return Wait.Until(() => spoken.IsOver || WasStruck(Key.Space, Key.Enter));
+        spoken.Stop();
+        banner.HideText();
+    }
+
     /// <summary>The match is over: shows how it went.</summary>
     protected void End(MatchResult result) => One.Of<Match>()?.ShowResult(result);
 }

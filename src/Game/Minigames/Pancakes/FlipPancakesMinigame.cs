@@ -51,10 +51,10 @@ public sealed class FlipPancakesMinigame : MVMiniGame<FlipPancakesData, FlipPanc
 
     private IEnumerator<Wait> Play()
     {
-        yield return Start(UntilStruck(Controls.Banner.ShowGetReady()));
+        yield return Start(UntilStruck(Controls.Banner, Controls.Banner.ShowGetReady()));
         while (!round.IsOver)
         {
-            yield return Start(UntilStruck(Controls.Banner.StartCountdown(pace: round.Pace)));
+            yield return Start(UntilStruck(Controls.Banner, Controls.Banner.StartCountdown(pace: round.Pace)));
             QuickenMusic();
             yield return Start(Bake(Stove.Pour()));
             yield return Wait.Seconds(BetweenPancakes);
@@ -62,15 +62,6 @@ public sealed class FlipPancakesMinigame : MVMiniGame<FlipPancakesData, FlipPanc
         music?.Pitch = 1;
         yield return Wait.Seconds(BeforeResult - BetweenPancakes);
         Finish();
-    }
-
-    /// <summary>Whatever isn't play can be cut short.</summary>
-    private IEnumerator<Wait> UntilStruck(IEnumerator<Wait> words)
-    {
-        var spoken = Start(words);
-        yield return Wait.Until(() => spoken.IsOver || IsStruck);
-        spoken.Stop();
-        Controls.Banner.HideText();
     }
 
     private IEnumerator<Wait> Bake(Pancake pancake)
