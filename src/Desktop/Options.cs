@@ -14,6 +14,7 @@ internal sealed record Options
           --gallery           with --debug: show all pictures and sounds
           --moved-in          with --debug: begin a new game in the furnished house
           --stage             with --debug: show the testers' stage in place of the house
+          --minigame NAME     with --debug: play one minigame in place of the house
           --drive             read commands from standard input, one a line:
                               move X Y, press X Y, release X Y, click X Y, wheel X Y TURNS,
                               key NAME, type TEXT, wait SECONDS, shot FILE, quit
@@ -30,6 +31,8 @@ internal sealed record Options
 
     public bool ShowsStage { get; private init; }
 
+    public string? Minigame { get; private init; }
+
     public bool HasMovedIn { get; private init; }
 
     public bool IsDriven { get; private init; }
@@ -43,6 +46,7 @@ internal sealed record Options
         ["--debug", .. var rest] => Parse(rest) with { Debug = true },
         ["--gallery", .. var rest] => Parse(rest) with { ShowsGallery = true },
         ["--stage", .. var rest] => Parse(rest) with { ShowsStage = true },
+        ["--minigame", var name, .. var rest] => Parse(rest) with { Minigame = name },
         ["--moved-in", .. var rest] => Parse(rest) with { HasMovedIn = true },
         ["--drive", .. var rest] => Parse(rest) with { IsDriven = true },
         ["--data-dir", var folder, .. var rest] when folder != "" => Parse(rest) with { DataFolder = folder },

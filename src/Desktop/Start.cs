@@ -45,6 +45,7 @@ internal static class Start
             { ShowsGallery: true } when debug => MarivelProgram.StartWithGallery,
             { HasMovedIn: true } when debug => MarivelProgram.StartMovedIn,
             { ShowsStage: true } when debug => MarivelProgram.StartOnTestStage,
+            { Minigame: { } name } when debug => () => MarivelProgram.StartWithMinigame(name),
             _ => MarivelProgram.Start,
         };
         new Loop(window, device, loudspeaker, options.IsDriven ? new Driver(Console.In) : null).Play(start);

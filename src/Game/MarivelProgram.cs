@@ -38,6 +38,17 @@ public static class MarivelProgram
         Start();
     }
 
+    /// <summary>Begins with one minigame in place of the house.</summary>
+    public static void StartWithMinigame(string name)
+    {
+        if (!TutorialManager.Finished(TutorialKeys.CharacterSelection))
+            ReadyMadeFamily.MoveIn();
+        Dress();
+        Screens.Register();
+        Scenes.Define(new SceneDefinition(SimpleMinigameInitializer.SceneName, () => SimpleMinigameInitializer.Build(name)));
+        Scenes.Load(SimpleMinigameInitializer.SceneName);
+    }
+
     /// <summary>Begins on the stage where testers try the host by hand.</summary>
     public static void StartOnTestStage()
     {

@@ -144,11 +144,50 @@ public sealed class MatchTests : IDisposable
         game.WaitUntilQuiet();
         Assert.Contains(game.Log, IsRenewal);
         Assert.Equal((before, 30), (Coins, game.Ask(static () => Time.TargetFrameRate)));
+    }
 
-        static bool IsRenewal(LogLine line) => line.Text.Contains("Regenerating Activities");
+    [Fact]
+    public void An_hour_that_strikes_before_the_covers_sends_nobody_anywhere_until_the_player_is_home()
+    {
+        game.Do(static () => Zell.PopUp.Open(MinigamesLauncherPopup.Name));
+        game.WaitUntilQuiet();
+        game.Clock.Pass(180);
+        game.Pass(1);
+        game.Click("PlayFlipPancakes");
+        game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
+        game.Pass(0.5);
+        game.Strike(Key.Enter);
+        game.Pass(2);
+        Assert.DoesNotContain(game.Log, IsRenewal);
+        game.Click("Pause");
+        game.Click("Home");
+        game.WaitFor(static () => !MinigamesManager.IsPlaying);
+        game.WaitUntilQuiet();
+        Assert.Single(game.Log, IsRenewal);
+    }
+
+    [Fact]
+    public void Each_minigame_can_be_played_by_itself()
+    {
+        foreach (var name in game.Ask(static () => MinigamesManager.Minigames.Select(static minigame => minigame.Name).ToArray()))
+        {
+            using var alone = new Play(() => MarivelProgram.StartWithMinigame(name), debug: true);
+            alone.Pass(1);
+            alone.Strike(Key.Enter);
+            alone.Pass(6);
+            alone.Picture("alone-" + name);
+            Assert.NotNull(alone.Ask(static () => Scenes.Find<BaseMinigame>()));
+            Assert.DoesNotContain(alone.Log, static line => line.Level >= LogLevel.Warning);
+            var before = alone.Ask(static () => Scenes.Find<BaseMinigame>());
+            alone.Strike(Key.Escape);
+            alone.Pass(1);
+            Assert.NotSame(before, alone.Ask(static () => Scenes.Find<BaseMinigame>()));
+        }
     }
 
     public void Dispose() => game.Dispose();
+
+    private static bool IsRenewal(LogLine line) => line.Text.Contains("Regenerating Activities");
 
     private float Left => game.Ask(static () => Scenes.Find<MinigamesTimerUIController>()!.Left);
 

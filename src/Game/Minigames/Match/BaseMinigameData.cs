@@ -41,4 +41,14 @@ public abstract class BaseMinigameData
 
     /// <summary>The controls over the play field with their <see cref="BaseMinigameUIController"/>. They fill the window; the top right corner belongs to the pause button.</summary>
     public abstract Control MakeInterface();
+
+    /// <summary>Introduces play field and controls to each other once both are in a scene, and looks at the field.</summary>
+    internal BaseMinigame Connect(SceneObject field, Control controls)
+    {
+        var (game, controller) = (field.Get<BaseMinigame>()!, controls.Get<BaseMinigameUIController>()!);
+        game.Config(this, controller);
+        controller.Init(game, this);
+        Camera.Main = game.MinigameCamera;
+        return game;
+    }
 }

@@ -127,14 +127,11 @@ public sealed class Match : Component
     private void Begin(BaseMinigameData data, bool showTutorial)
     {
         (field, controls) = (data.MakeGame(), data.MakeInterface());
-        // Backdrops of windows cover the play field.
         var stage = Scenes.Get(MatchScene.Name)!.Root;
+        // Backdrops of windows cover the play field.
         stage.Add(new Group("Field") { Layer = SortingLayer.UIBackground, Children = { field } });
         stage.Find<MatchFrame>()!.Room.Add(controls);
-        var (game, controller) = (field.Get<BaseMinigame>()!, controls.Get<BaseMinigameUIController>()!);
-        game.Config(data, controller);
-        controller.Init(game, data);
-        Camera.Main = game.MinigameCamera;
+        var game = data.Connect(field, controls);
         Game = game;
         Count("Start_Minigame", data);
         Curtain.Uncover(() => After(Uncovered, () =>
