@@ -1,6 +1,7 @@
 using Marivel.Look;
 using Marivel.Look.Drawing;
 using Marivel.Look.Interface;
+using Marivel.Look.People;
 using Marivel.Look.Recipes;
 using Marivel.Look.Scenery;
 using Marivel.Studio.Samples;
@@ -27,6 +28,8 @@ public static class Jobs
         ("BG_Arcade", ["minigames", "trophy", "token", "star"]),
     ];
 
+    private static IReadOnlyList<Person> Neighbours => [.. Data.Cast.Select(static resident => resident.Person)];
+
     public static IEnumerable<Job> All() =>
     [
         .. Catalogue.Sets.AsParallel().AsOrdered().SelectMany(set => set.Pieces().Select(piece => (set.Name, Piece: piece))).DistinctBy(each => each.Piece.Name)
@@ -42,7 +45,15 @@ public static class Jobs
         Drawing("splash-logo", "splash", () => new("splash-logo", Splash.Logo())),
         Drawing("splash-dog", "splash", () => new("splash-dog", Splash.Dog())),
         Place("roadside", Roadside.Floor, 1920, 1080, canvas => Roadside.Draw(canvas, 1920, 1080)),
-        Place("terrace", Terrace.Floor, Terrace.Size.Width, Terrace.Size.Height, Terrace.Draw),
+        Wide("terrace", Terrace.Draw),
+        Wide("duck-pond", DuckPond.Draw),
+        Wide("kite-hill", KiteHill.Draw),
+        Wide("star-meadow", canvas => StarMeadow.Draw(canvas, Neighbours)),
+        Wide("harvest-street", canvas => HarvestStreet.Draw(canvas, Neighbours)),
+        Wide("winter-market", canvas => WinterMarket.Draw(canvas, Neighbours)),
+        Wide("new-year-roof", canvas => NewYearRoof.Draw(canvas, Neighbours)),
+        Flying("flying-kite", InTheAir.KiteSize, InTheAir.DrawKite),
+        .. new[] { Palette.Pink, Palette.Mint, Palette.Lilac, Palette.Butter }.Select((colour, i) => Flying($"firework-{i}", InTheAir.FireworkSize, canvas => InTheAir.DrawFirework(canvas, colour))),
         Place("orchard", Orchard.Floor, Orchard.Size.Width, Orchard.Size.Height, Orchard.Draw),
         Drawing("stall-room", "places", static () => Flat("stall-room", Paper.Draw(StallRoom.Size.Width, StallRoom.Size.Height, StallRoom.Draw))),
     ];
@@ -103,6 +114,8 @@ public static class Jobs
         }
     }
 
+    private static Job Wide(string name, Action<SKCanvas> draw) => Place(name, Outing.Floor, Outing.Size.Width, Outing.Size.Height, draw);
+
     /// <summary>As sharp as the furniture, for people are photographed there.</summary>
     private static Job Place(string name, Ground floor, int width, int height, Action<SKCanvas> draw) => Drawing(name, "places", () =>
     {
@@ -122,6 +135,12 @@ public static class Jobs
         var drawn = new Lazy<Shot>(paint);
         return new(name, folder, () => Fingerprint.Of(drawn.Value.Picture.Image), () => [drawn.Value]);
     }
+
+    private static Job Flying(string name, int size, Action<SKCanvas> draw) => Drawing(name, "places", () => new(name, new(Paper.Draw(size, size, canvas =>
+    {
+        canvas.Translate(size / 2f, size / 2f);
+        draw(canvas);
+    }), new(size / 2f, size / 2f), SKRect.Create(size, size))));
 
     private static Shot Flat(string name, SKImage picture) => new(name, new(picture, default, picture.Info.Rect)) { IsWhole = true };
 

@@ -19,5 +19,21 @@ public static class Pairs
 
     public static readonly Pair HoldHands = new("HoldHands", Poses.HoldHands, Poses.HoldHands, 166);
 
-    public static readonly Pair[] All = [Hug, Together, HoldHands];
+    /// <summary>Side by side and quite content.</summary>
+    public static readonly Pair Cuddle = Side("Cuddle", new() { [Neck] = -4, [RArm] = -14, [RForearm] = 10, [RHand] = 0 }, 128);
+
+    /// <summary>Chins up, as winners stand.</summary>
+    public static readonly Pair Proud = Side("Proud", new() { [Torso] = 4, [Neck] = 9, [RArm] = -52, [RForearm] = 100, [RHand] = 30 }, 120);
+
+    /// <summary>Something rises into the sky, and both point at it.</summary>
+    public static readonly Pair LookUp = Side("LookUp", new() { [Torso] = 3, [Neck] = 9, [RArm] = -136, [RForearm] = -4, [RHand] = 0 }, 120);
+
+    public static readonly Pair[] All = [Hug, Together, HoldHands, Cuddle, Proud, LookUp];
+
+    /// <summary>One arm round the partner; the rest is as the pose says.</summary>
+    private static Pair Side(string name, Pose pose, float apart)
+    {
+        var each = Poses.Together with { Front = Poses.Together.Front.With(pose) };
+        return new(name, each, each, apart);
+    }
 }

@@ -29,6 +29,7 @@ public static class Catalogue
             Outdoors.Pond(), Outdoors.Parasol(), Outdoors.Mailbox(), Outdoors.LampPost(), Outdoors.Car(Palette.Coral), Outdoors.Car(Palette.Mint, "street-minty-car"),
         ]),
         new("event", "Things of the game's events", () => Events.All),
+        new("date", "Keepsakes of evenings for two", () => Keepsakes.All),
     ];
 
     public static IReadOnlyList<Wallpaper> Wallpapers => [.. Surfaces.Wallpapers, .. Sets.Select(set => set.Wallpaper).OfType<Wallpaper>()];

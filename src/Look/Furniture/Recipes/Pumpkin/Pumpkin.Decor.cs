@@ -14,6 +14,11 @@ public static partial class Pumpkin
         .Slab(Outline.Ellipse(0.5f, 0.5f), 0.6f, 0.6f, 0.92f, 0.04f, Velvet, 0.018f)
         .Tube(0.6f, 0.6f, 0.94f, 0.16f, 0.4f, Velvet, 0.02f).Bend(p => p with { X = p.X + 0.8f * p.Z * p.Z }).Tube(0.6f, 0.6f, 0.94f, 0.165f, 0.07f, Ginger, 0.145f, 0.02f);
 
+    /// <summary>A ghost has carved it for the two of them. It even got the eyebrows right.</summary>
+    public static Model ForTwo() => new Model("date-pumpkin", 1, 1)
+        .Lantern(0.5f, 0.5f, 0, 0.48f, Orange, 4, heading: 0.75f)
+        .Glow(0.2f, 0.2f, 0.4f, 0.5f);
+
     /// <summary>They burn all night, and nobody ever finishes the last chapter.</summary>
     public static Model Candles() => new Model("pumpkin-candles", 1, 1)
         .Tome(0.5f, 0.5f, 0, 0.9f, 0.7f, 0.2f, Night, 4).Tome(0.5f, 0.52f, 0.2f, 0.78f, 0.62f, 0.17f, Orange, -12).Tome(0.48f, 0.5f, 0.37f, 0.7f, 0.54f, 0.18f, Moss, 10).Tome(0.5f, 0.52f, 0.55f, 0.6f, 0.46f, 0.14f, Rose, -6)
