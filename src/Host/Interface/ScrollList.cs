@@ -98,7 +98,7 @@ public class ScrollList(string? name = null) : Control(name), IDragHandler, IWhe
         }
         awaited = null;
         var (from, length) = LineOf(index);
-        var place = Math.Clamp(from + (length - Length) / 2, 0, end);
+        var place = from + (length - Length) / 2;
         if (atOnce)
             Offset = place;
         else
@@ -267,10 +267,11 @@ public class ScrollList(string? name = null) : Control(name), IDragHandler, IWhe
         return (Math.Clamp(first, 0, rows.Count - 1), Math.Clamp(last, 0, rows.Count - 1));
     }
 
-    private void RollTo(float place)
+    /// <summary>Rolls until its start lies this far outside, or as far as it goes.</summary>
+    public void RollTo(float place)
     {
         Velocity = 0;
-        goal = place;
+        goal = Math.Clamp(place, 0, end);
         BeginToMove();
     }
 

@@ -25,6 +25,9 @@ public sealed partial class NNarrativeActivityExclusions
     /// <summary>Percent.</summary>
     public int ShowProbability => row.ShowProbability;
 
+    /// <summary>All hours of a day in which it may be seen, block by block.</summary>
+    public IEnumerable<int> Hours => row.Hours.SelectMany(static block => Enumerable.Range(block[0], Math.Max(0, block[^1] - block[0] + 1)));
+
     /// <summary>Without any it is never seen.</summary>
     internal bool HasHours => row.Hours.Count > 0;
 
@@ -59,12 +62,16 @@ public sealed partial class NNarrativeActivityExclusions
         set => NActivitiesAppearDates.SetRecentlyChangedState(activity.Id, value);
     }
 
-    public bool IsUnlocked() => IsUnlockedByForce() || (IsItsTime(NTimeManager.CurrentTime) && IsItsWeather() && IsUnlockedBasedOnSaveManagerVariables());
+    public bool IsUnlocked() => IsUnlockedByForce() || (IsItsTime(NTimeManager.CurrentTime) && ComesIn(WeatherManager.GetTodayWeather()) && IsUnlockedBasedOnSaveManagerVariables());
 
     public bool IsUnlockedByForce() => NActivityExclusionsManager.ForcedToUnlockActivities.Contains(activity);
 
     public bool IsUnlockedBasedOnSaveManagerVariables() =>
         required.All(static condition => condition.Holds()) && (optional.Count == 0 || optional.Any(static condition => condition.Holds()));
+
+    public bool ComesOn(DayOfWeek day) => row.Weekdays?.Contains(day) ?? true;
+
+    public bool ComesIn(WeatherData? weather) => row.Weather is not { } possible || (weather is not null && possible.Contains(weather.Type));
 
     /// <summary>Takes the items that the activity uses up, once until its scene starts afresh. Who has none owes none.</summary>
     /// <param name="items">All that could be used up; null where there is none.</param>
@@ -85,14 +92,12 @@ public sealed partial class NNarrativeActivityExclusions
     {
         var range = AppearDateRange;
         return hours.TimeInRange(now)
-            && (row.Weekdays?.Contains(now.DayOfWeek) ?? true)
+            && ComesOn(now.DayOfWeek)
             && (row.Months is not [var from, var to] || (from <= to ? now.Month >= from && now.Month <= to : now.Month >= from || now.Month <= to))
             && (row.DatePreset is not { } preset || IsOpen(preset, now))
             && (!row.WaitsForDate || AppearDateSet)
             && now >= range.StartDate && now <= range.EndDate;
     }
-
-    private bool IsItsWeather() => row.Weather is not { } possible || (WeatherManager.GetTodayWeather() is { } today && possible.Contains(today.Type));
 
     private bool IsOpen(string preset, DateTime now)
     {

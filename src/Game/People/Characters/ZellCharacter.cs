@@ -7,7 +7,9 @@ namespace Marivel.Game.People;
 /// <param name="Name">By which activities and rules know them.</param>
 /// <param name="Look">The resident that they look like; null for those whom the player dresses.</param>
 /// <param name="SayDialog">The speech box that is theirs alone; null for most.</param>
-public sealed record ZellCharacter(string Speaker, string Name, string? Look = null, string? SayDialog = null)
+/// <param name="Visit">The number of the activity that tells when they come by; 0 for those who live here.</param>
+/// <param name="Brings">The icon of what they come with.</param>
+public sealed record ZellCharacter(string Speaker, string Name, string? Look = null, string? SayDialog = null, int Visit = 0, string Brings = "")
 {
     public string NameText => Name;
 

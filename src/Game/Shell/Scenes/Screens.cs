@@ -7,7 +7,6 @@ public static class Screens
 {
     private static readonly string[] toCome =
     [
-        "CalendarPopup",
         "BasicPopup", "StoreUIPopup", "WhatsNewPopup",
     ];
 

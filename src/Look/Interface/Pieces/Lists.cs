@@ -64,20 +64,6 @@ public sealed partial class Board
         }
     }
 
-    /// <summary>One person's week: in which hours of which days they come. The days share the space right of <paramref name="left"/>.</summary>
-    public void Week(SKRect rect, float left, string person, string name, SKColor tint, bool here, params IReadOnlyList<(int Day, string Hours)> visits)
-    {
-        var day = (rect.Right - left) / 7;
-        Avatar(SKRect.Create(rect.Left + 16, rect.MidY - 44, 88, 88), person, tint, here);
-        Write(name, rect.Left + 136, rect.MidY, TypeStyle.Heading(40), SKTextAlign.Left, left - rect.Left - 152);
-        foreach (var (number, hours) in visits)
-        {
-            var plate = SKRect.Create(left + number * day + 8, rect.MidY - 32, day - 16, 64);
-            canvas.Blend(plate, 24, tint.Pale(0.18f), tint);
-            Write(hours, plate.MidX, plate.MidY, new TypeStyle(Face.Heading, 32, Palette.Ivory, tint.Rich(0.85f), 5), room: plate.Width - 16);
-        }
-    }
-
     /// <summary>How far a list is scrolled.</summary>
     public void Thumb(SKRect track, float from, float part)
     {

@@ -1,0 +1,118 @@
+using Marivel.Game.Narrative;
+using Marivel.Game.People;
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>Tells when those come by whom the player has met.</summary>
+public sealed class CalendarPopupController : ModalWithClosePopup, IHasContent
+{
+    private const float Inside = 814, HeadHigh = 132, Gap = 12;
+    private List<CharacterInfoData> met = [];
+    private bool hasLoaded;
+
+    public required ScrollList MyScroller { get; init; }
+
+    /// <summary>Carries the days and their weather.</summary>
+    public required Row Head { get; init; }
+
+    /// <summary>From Monday on, each day's next date.</summary>
+    internal static IEnumerable<DateTime> Week
+    {
+        get
+        {
+            var today = NTimeManager.Today;
+            return Enumerable.Range(0, 7).Select(day => today.AddDays((day - FromMonday(today) + 7) % 7));
+        }
+    }
+
+    /// <summary>How many days of its week are over.</summary>
+    internal static int FromMonday(DateTime date) => ((int)date.DayOfWeek + 6) % 7;
+
+    public override void Open()
+    {
+        Configure();
+        base.Open();
+    }
+
+    public void Configure()
+    {
+        met = [.. CharacterInfoData.All.Where(static each => each.HasMetMainCharacter())];
+        foreach (var old in Head.Children.ToArray())
+            old.DestroyNow();
+        Head.Add(new Stack { Width = CalendarRowCellView.PersonWide });
+        foreach (var date in Week)
+            Head.Add(Day(date));
+        var here = Scenes.FindAll<NActivityController>().SelectMany(static each => (each.Data as NCharacterActivityData)?.Characters ?? []).ToHashSet();
+        hasLoaded = false;
+        MyScroller.Show([.. met, .. met.Count < CharacterInfoData.All.Count ? new CharacterInfoData?[] { null } : []], (CharacterInfoData? each) => each is null
+            ? Unknown()
+            : new CalendarRowCellView(each, met.IndexOf(each), here.Contains(each.Character), arrives: !hasLoaded));
+        MyScroller.Offset = 0;
+    }
+
+    protected override void OnFrame()
+    {
+        hasLoaded = true;
+        if (Controller?.Top != this)
+            return;
+        if (Pointer.WasHit(Key.Down) || Pointer.WasHit(Key.Up))
+            MyScroller.RollTo(MyScroller.Offset + (Pointer.WasHit(Key.Down) ? 1 : -1) * (CalendarRowCellView.High + Gap));
+    }
+
+    private static Stack Day(DateTime date)
+    {
+        var isToday = date == NTimeManager.Today;
+        var day = new Stack { Grow = 1 };
+        if (isToday)
+            day.Add(new Panel { Skin = Plates.Plain(CalendarRowCellView.Shine, 28), Place = Place.AlongTop(), Height = Inside });
+        day.Add(new Column
+        {
+            Place = Place.Fill,
+            Items = Align.Middle,
+            Content = Align.Middle,
+            Children =
+            {
+                new Label(style: Letters.Heading(34, isToday ? Palette.Coral.Rich(0.35f) : Palette.Plum)) { Key = isToday ? "Calendar_Today" : $"Calendar_{date.DayOfWeek}", OneLine = true },
+                new Icon(WeatherManager.GetWeatherOnDate(date)?.Icon ?? "sun", 64),
+            },
+        });
+        return day;
+    }
+
+    private static Panel Unknown() => new("Unknown")
+    {
+        Skin = Plates.Plain(Palette.Ivory, 28),
+        Height = CalendarRowCellView.High,
+        Padding = (20, 0),
+        Children =
+        {
+            new Row
+            {
+                Spacing = 20,
+                Items = Align.Middle,
+                Children =
+                {
+                    new Panel { Skin = Plates.Plain(Palette.Lilac.Pale(0.5f), 54), Width = 108, Height = 108, Children = { new Label("?", Letters.Heading(64, Palette.Mauve)) { TextAlign = Align.Middle, Place = Place.Fill } } },
+                    new Label(style: Letters.Note(34)) { Key = "Calendar_Unknown", Grow = 1 },
+                },
+            },
+        },
+    };
+
+    internal static Control Make()
+    {
+        var head = new Row { Height = HeadHigh, Margin = (0, 0, 40, 0) };
+        var list = new ScrollList("Visits") { Spacing = Gap, ItemLength = CalendarRowCellView.High, Place = Place.Fill, Margin = (0, 0, 40, 0) };
+        var bar = new ScrollBar(list) { Place = Place.AlongRight() };
+        var window = new Window("Calendar_Title", Palette.Azure, 1776)
+        {
+            Content = new Column { Place = Place.Fill, Children = { head, new Stack { Grow = 1, Children = { list, bar } } } },
+        };
+        return PopupScreen.Of(window, new CalendarPopupController { MyScroller = list, Head = head, CloseButton = window.CloseButton, Title = window.Title });
+    }
+}
+
+internal sealed class CalendarWindow() : NamedPopup("CalendarPopup", CalendarPopupController.Make);

@@ -1,0 +1,49 @@
+using Marivel.Game.Narrative;
+using Marivel.Game.People;
+using Marivel.Game.Progression;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Progression;
+
+public sealed class VisitsTests
+{
+    [Theory]
+    [InlineData("8–10\n14–15", 8, 9, 10, 14, 15)]
+    [InlineData("14–15\n8–9", 14, 15, 8, 9)]
+    [InlineData("Odd hours", 9, 11, 13)]
+    [InlineData("Even hours", 8, 12)]
+    [InlineData("9", 9)]
+    [InlineData("9\n12", 9, 12)]
+    public void Hours_are_told_in_few_words(string told, params int[] hours)
+    {
+        using var game = new Play();
+        Assert.Equal(told, game.Ask(() => VisitingHours.Tell(hours)));
+        Assert.Equal("All day", game.Ask(static () => VisitingHours.Tell(Enumerable.Range(0, 24))));
+    }
+
+    [Fact]
+    public void The_calendar_shows_whom_one_has_met_and_who_is_away()
+    {
+        // A Thursday.
+        using var game = Home.Of(2, "2024-03-07 09:00");
+        game.WaitFor("TopBar");
+        game.Do(static () => Zell.PopUp.Open("CalendarPopup"));
+        game.WaitUntilQuiet();
+        Assert.Equal((0, 1), game.Ask(static () => (Scenes.FindAll<CalendarRowCellView>().Count, Scenes.FindAll<Panel>().Count(static each => each.Name == "Unknown"))));
+        game.Strike(Key.Escape);
+        game.Do(static () =>
+        {
+            foreach (var (i, each) in CharacterInfoData.All.Index())
+                SaveManager.SetPersistentVariable("Friendship", each.Character.Speaker, i % 7 + 1);
+            var rosa = CharacterInfoData.All[0].Visits!;
+            rosa.AppearDateRange = rosa.AppearDateRange with { StartDate = NTimeManager.CurrentTime.AddDays(1) };
+        });
+        game.Do(static () => Zell.PopUp.Open("CalendarPopup"));
+        game.WaitUntilQuiet();
+        game.Picture("calendar");
+        Assert.Equal(0, game.Ask(static () => Scenes.FindAll<Panel>().Count(static each => each.Name == "Unknown")));
+        Assert.Equal(new DateTime(2024, 3, 11), game.Ask(static () => CalendarPopupController.Week.First()));
+        var pale = game.Ask(static () => Scenes.FindAll<CalendarRowCellView>()[0].FindAll<Panel>().Where(static each => each.Name == "Hours").Count(static each => each.Opacity < 1));
+        Assert.Equal(1, pale);
+    }
+}
