@@ -29,13 +29,14 @@ internal static class Evening
         }
 
         /// <summary>Clicks through a talk to its end, taking the first answer each time.</summary>
-        /// <param name="seen">Looks at every line.</param>
-        public void HearOut(Action? seen = null)
+        /// <param name="until">Stops where this answer can be chosen.</param>
+        public void HearOut(string? until = null)
         {
             for (var frames = 0; game.Ask(static () => NarrativeAssets.LastFlowchart is { IsTalking: true }); frames++)
             {
                 Assert.True(frames < 20000, "The talk does not end.");
-                seen?.Invoke();
+                if (until is not null && game.Ask(() => Scenes.FindByName(until) is { IsActive: true }))
+                    return;
                 game.Do(static () =>
                 {
                     if (Scenes.Find<ZellMenuDialog>() is { IsOpen: true } menu)
@@ -47,9 +48,13 @@ internal static class Evening
             }
         }
 
+        /// <summary>What was counted so far.</summary>
+        public IReadOnlyList<string> Reports() => File.ReadAllLines(Path.Combine(game.Device.DataFolder, "analytics.log"));
+
         /// <summary>Plays the evening to its end, up to where the keepsakes are.</summary>
         public void FinishDate()
         {
+            game.WaitFor(static () => NarrativeAssets.LastFlowchart is { IsTalking: true });
             game.HearOut();
             game.WaitFor(static () => EventRoomManager.State == EventStates.Finished);
             game.WaitUntilQuiet();

@@ -171,6 +171,8 @@ public sealed class DateManager : EventRoomManager, IInTheWay
             timeSpentInDate += Time.Delta;
     }
 
+    protected override void OnFirstFrame() => MarivelGameManager.House?.Outside.Lit.Add(Stage.ShowHour);
+
     protected override void OnEnable() => Zell.PopUp.OnSurroundingsChanged.Add(Fit);
 
     protected override void OnDisable() => Zell.PopUp.OnSurroundingsChanged.Remove(Fit);

@@ -16,6 +16,8 @@ public sealed class DateStage : Group
     /// <summary>How far the place makes way for a panel, and for answers that stand on the left.</summary>
     private const float BesidePanel = 2.05f, BesideAnswers = 0.9f;
 
+    private OtherHour? hour;
+
     public DateStage()
         : base("DateStage")
     {
@@ -39,6 +41,8 @@ public sealed class DateStage : Group
 
     internal StageSpeech Speech { get; }
 
+    private bool IsSeen => Active && Layer != SortingLayer.Stage;
+
     /// <summary>Puts everything and everybody there, out of the player's sight.</summary>
     public void Prepare(EventRoomData place)
     {
@@ -51,9 +55,13 @@ public sealed class DateStage : Group
     {
         Layer = SortingLayer.Default;
         Active = on;
-        if (on)
-            Focus();
+        hour?.Dispose();
+        ShowHour();
+        Focus();
     }
+
+    /// <summary>Lets windows show the place's own hour, also after another one has come at home.</summary>
+    internal void ShowHour() => hour = IsSeen && Display.Place?.Hour is { } own ? new OtherHour(own) : null;
 
     public void Leave()
     {
@@ -75,7 +83,7 @@ public sealed class DateStage : Group
 
     private void Focus()
     {
-        if (!Active || Layer == SortingLayer.Stage)
+        if (!IsSeen)
             return;
         // Outdoors the view never leaves the picture.
         var most = Display.View is { } picture ? Math.Max(0, picture.Width / 2 - ViewSize * Screen.Size.X / Screen.Size.Y) : float.MaxValue;

@@ -39,6 +39,9 @@ public sealed record EventRoomData
     /// <summary>Falls on people and pieces.</summary>
     public SKColor Light { get; init; } = SKColors.White;
 
+    /// <summary>What its windows show; null for what it is like outside.</summary>
+    public float? Hour { get; init; }
+
     public IReadOnlyList<ShownPiece> Pieces { get; init; } = [];
 
     public IReadOnlyList<Guest> People { get; init; } = [];

@@ -68,8 +68,10 @@ public sealed record StageChange
         var piece = stage.Pieces.Where(each => each.ItemData.DataName == Piece).ElementAtOrDefault(Number);
         var before = piece?.Owner.WorldPosition ?? stage.Room.WorldPosition + Place(From ?? At!);
         piece ??= stage.Bring(Piece!);
-        piece.Place(stage, Footprint.Of(piece.ItemData, new Cell((int)At![0], (int)At[1]), View));
-        piece.ComeFrom(before, Seconds);
+        // Its cell decides what it hides; it may stand anywhere between cells.
+        piece.Place(stage, Footprint.Of(piece.ItemData, new Cell((int)MathF.Round(At![0]), (int)MathF.Round(At[1])), View));
+        piece.Owner.WorldPosition = before;
+        piece.Owner.MoveTo(Place(At), Seconds);
     }
 
     private void Play(EventRoomDisplay stage, Figure figure)

@@ -1,0 +1,80 @@
+using Marivel.Game.Dates;
+using Marivel.Game.Dialogue;
+using Marivel.Game.House;
+using Marivel.Game.People;
+using Marivel.Game.Rewards;
+using Marivel.Look;
+
+namespace Marivel.Tests.Dates;
+
+public class EveningTests
+{
+    [Fact]
+    public void Whoever_leaves_in_the_middle_of_a_sentence_is_home_at_once_and_keeps_the_invitation()
+    {
+        using var game = Evening.At("CornerCafe");
+        game.Strike(Key.Space);
+        game.WaitFor(static () => Scenes.Find<ZellSayDialog>() is { IsWriting: true });
+        game.Strike(Key.Escape);
+        game.Click("LeaveNow");
+        game.Pass(0.5);
+        Assert.Equal((EventStates.Idle, true, false), game.Ask(static () => (EventRoomManager.State, MarivelGameManager.House!.Rooms[0].Owner.IsActive, Zell.PopUp.IsAnyPopupOpen())));
+        Assert.True(game.Ask(static () => Scenes.FindAll<CharacterThoughtBalloon>().Exists(static thought => thought is { ThoughtBalloonType: EThoughtBalloon.Date, Balloon.IsActive: true })));
+        game.Pass(2);
+        Assert.Null(game.Ask(static () => Scenes.Find<ZellSayDialog>()));
+        Assert.DoesNotContain(game.Reports(), static line => line.Contains("Event_Finished"));
+        game.Do(static () => MarivelGameManager.IdleLoopManager.SkipPartnerLootboxTimer());
+        var box = game.Ask(static () => Camera.Main.ScreenPoint(WispIdleLoopManager.Box!.Owner.WorldPosition + GiftFigure.Middle));
+        game.Click(box.X, box.Y);
+        game.WaitFor(ItemBFD.Name);
+    }
+
+    [Fact]
+    public void What_was_put_on_for_a_date_is_worn_there()
+    {
+        using var game = Evening.At("WinterMarket", "2024-12-05 19:00");
+        game.HearOut(until: "Date_WinterMarket.11");
+        game.Click("Date_WinterMarket.11");
+        game.WaitFor(CharacterCustomizationPopup.Name);
+        game.WaitUntilQuiet();
+        Assert.False(game.Ask(static () => Scenes.FindByName("DateStage") is { IsActive: true }));
+        var shirt = game.Ask(static () =>
+        {
+            var closet = Scenes.Find<CharacterCustomizationPopup>()!;
+            closet.SwitchTabByEnum(ClothSelectionType.Shirt);
+            return TryAnother(closet);
+        });
+        game.Do(static () => Scenes.Find<CharacterCustomizationPopup>()!.OnSaveChanges());
+        game.WaitUntilQuiet();
+        game.Pass(1);
+        Assert.Equal((true, Bars.None, "Date"), game.Ask(static () => (Scenes.FindByName("DateStage") is { IsActive: true }, Zell.PopUp.Around.Bars, Zell.PopUp.Around.Music)));
+        Assert.Equal(shirt, game.Ask(static () => Evening.Dates.Stage.Display.Find("Main")!.Get<NWispActorActivityController>()!.GetEquipedConfiguration(ClothSelectionType.Shirt)!.ConfigurationName));
+
+        static string TryAnother(CharacterCustomizationPopup closet)
+        {
+            var worn = closet.MainCharacter.GetEquipedConfiguration(ClothSelectionType.Shirt)!.ConfigurationName;
+            var other = closet.MainCharacter.VisualConfiguration!.ConfigurationsData.First(each => OutfitSlot.Of(ClothSelectionType.Shirt).Holds(each.ConfigurationName) && each.ConfigurationName != worn);
+            closet.MainCharacter.LoadConfigurationByName(other.ConfigurationName, ClothSelectionType.Shirt);
+            return other.ConfigurationName;
+        }
+    }
+
+    [Fact]
+    public void Nothing_interrupts_an_evening_that_lasts_past_midnight()
+    {
+        using var game = Evening.At("CornerCafe", "2024-03-05 23:40");
+        game.Rest(40 * 60);
+        game.Pass(5);
+        game.FinishDate();
+        game.Pass(5);
+        Assert.Equal("EventRoomPopup(Clone)", game.Ask(static () => Zell.PopUp.Top!.Owner.Name));
+        game.Do(static () => Evening.Dates.GoHome());
+        game.Pass(0.5);
+        Assert.True(game.Ask(static () => Zell.PopUp.IsInTheWay));
+        game.WaitFor(static () => Scenes.Find<ZellSayDialog>() is not null, 2);
+        Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+        game.HearOut();
+        game.WaitFor("DailyRewardPopup");
+        Assert.False(game.Ask(Game.Narrative.WispActivitiesLoader.HasTimePassedForNewSeed));
+    }
+}

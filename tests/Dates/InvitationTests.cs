@@ -1,0 +1,67 @@
+using Marivel.Game;
+using Marivel.Game.Dates;
+using Marivel.Game.Dialogue;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Dates;
+
+public class InvitationTests
+{
+    private static bool HasHeart => Scenes.FindAll<CharacterThoughtBalloon>().Exists(static thought => thought is { ThoughtBalloonType: EThoughtBalloon.Date, Balloon.IsActive: true });
+
+    [Fact]
+    public void An_invitation_holds_until_the_date_is_over_and_the_next_comes_two_evenings_later()
+    {
+        using var first = Home.Of(1, "2024-03-05 19:00");
+        first.Pass(2);
+        Assert.True(first.Ask(static () => HasHeart));
+        var place = Invited(first);
+        using var game = Play.From(first.Save(), "2024-03-05 20:30");
+        game.Pass(2);
+        Assert.Equal(place, Invited(game));
+        game.Click("Hud_Date");
+        game.HearOut();
+        game.FinishDate();
+        game.Do(static () => Evening.Dates.GoHome());
+        game.Pass(3);
+        game.HearOut();
+        using var tooSoon = Play.From(game.Save(), "2024-03-07 14:59");
+        tooSoon.Pass(2);
+        Assert.Null(Invited(tooSoon));
+        Assert.False(tooSoon.Ask(static () => HasHeart || Scenes.FindByName("Hud_Date") is { IsActive: true }));
+        using var later = Play.From(tooSoon.Save(), "2024-03-07 15:01");
+        later.Pass(2);
+        Assert.NotEqual(place, Invited(later) ?? place);
+        Assert.True(later.Ask(static () => HasHeart));
+    }
+
+    /// <summary>However much the couple has seen, and whatever the season was.</summary>
+    [Theory]
+    [InlineData("2024-03-05", null)]
+    [InlineData("2024-11-02", "PumpkinBarn")]
+    public void There_is_always_somewhere_to_go(string day, string? lapsed)
+    {
+        using var game = Home.Of(1, $"{day} 19:00");
+        game.Pass(2);
+        game.Do(() =>
+        {
+            var (data, open) = (DateChoice.Data, DateChoice.GetUnlockedRooms());
+            data.LastVisitedEventRoomIdentities = open.ConvertAll(StoredEventRoomsData.IdentityOf);
+            data.LastEventIdentityPulled = lapsed is null ? null : StoredEventRoomsData.IdentityOf(EventRoomDataDatabase.FindRoomByName(lapsed)!);
+            data.LastRandomPullDate = DateText.Of(NTimeManager.CurrentTime.AddHours(lapsed is null ? -50 : -1));
+        });
+        Assert.NotEqual(lapsed, Invited(game) ?? lapsed);
+    }
+
+    [Fact]
+    public void A_record_that_cannot_be_read_begins_anew()
+    {
+        using var game = new Play(MarivelProgram.Start);
+        game.Do(static () => SaveManager.SetPersistentVariable("User", "storedEventRoomsData", "{nonsense"));
+        using var later = Play.From(game.Save(), "2024-03-06 09:00");
+        later.Pass(2);
+        Assert.NotNull(Invited(later));
+    }
+
+    private static string? Invited(Play game) => game.Ask(static () => Evening.Dates.HavePreLoadedEventRoom() ? Evening.Dates.PreLoadedRoom!.RoomName : null);
+}

@@ -1,0 +1,91 @@
+using Marivel.Game.Dates;
+using Marivel.Game.Items;
+using Marivel.Game.Rewards;
+
+namespace Marivel.Tests.Dates;
+
+public class KeepsakeTests
+{
+    private static ItemRouletteController Roulette => Scenes.Find<ItemRouletteController>()!;
+
+    [Fact]
+    public void What_is_in_the_frame_when_the_button_goes_down_is_won_in_that_moment()
+    {
+        using var game = AtTheEnd();
+        Assert.Equal(5, game.Ask(static () => Roulette.AvailablePrizes.Count));
+        game.WaitFor(static () => Roulette.CurrentPrize is EventRoomClothPrize);
+        var garment = game.Ask(static () => (EventRoomClothPrize)Roulette.CurrentPrize!);
+        Stop(game);
+        Assert.True(game.Ask(() => garment.GetInventoryItem()!.IsUnlocked()));
+        LookAtIt(game);
+
+        game.Do(static () => UICurrencyController.Dollars = 5);
+        game.Click("PayForRoll");
+        Assert.Equal((0, false, 4), game.Ask(() => (UICurrencyController.Dollars, Roulette.AvailablePrizes.Contains(garment), Roulette.AvailablePrizes.Count)));
+        game.Pass(0.5);
+        Stop(game);
+        LookAtIt(game);
+        Assert.False(game.Ask(static () => Roulette.HasMoreTries));
+        game.Click("HomeWithKeepsake");
+        game.Pass(0.5);
+        Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+    }
+
+    [Fact]
+    public void The_shop_leads_back_to_the_second_try_and_takes_nothing()
+    {
+        using var game = AtTheEnd();
+        Stop(game);
+        LookAtIt(game);
+        game.Do(static () => UICurrencyController.Dollars = 3);
+        game.Click("PayForRoll");
+        game.WaitFor("IAP_Container_Popup");
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.Equal((3, true, false), game.Ask(static () => (UICurrencyController.Dollars, Roulette.HasMoreTries, Roulette.IsCycling)));
+        Assert.All(["PayForRoll", "WatchForRoll", "DateStage"], name => Assert.NotNull(game.WaitFor(name, 1)));
+    }
+
+    [Fact]
+    public void Whoever_quits_while_they_run_has_what_was_seen_last_once()
+    {
+        using var game = AtTheEnd();
+        game.WaitFor(static () => Roulette.CurrentPrize is EventRoomItemPrize);
+        var (piece, before) = game.Ask(static () => ((EventRoomItemPrize)Roulette.CurrentPrize!).ItemData is var item ? (item!.ID, item.GetUserInventoryTotal()) : default);
+        using var later = Play.From(game.Save(), "2024-03-06 09:00");
+        later.Pass(1);
+        Assert.Equal(before + 1, later.Ask(() => WispItemsDatabase.GetItemByID(piece)!.GetUserInventoryTotal()));
+    }
+
+    /// <summary>The prizes run.</summary>
+    private static Play AtTheEnd()
+    {
+        var game = Evening.At("CornerCafe");
+        game.FinishDate();
+        game.Strike(Key.Escape);
+        game.WaitFor(static () => Roulette.IsCycling);
+        return game;
+    }
+
+    private static void Stop(Play game)
+    {
+        var place = game.Ask(static () => ((Control)Scenes.FindByName("Stop")!).OnScreen);
+        game.Do(() => Pointer.Press(new(place.MidX, place.MidY)));
+        game.Frame();
+        Assert.False(game.Ask(static () => Roulette.IsCycling));
+        game.Do(() => Pointer.Release(new(place.MidX, place.MidY)));
+        game.Frame();
+    }
+
+    private static void LookAtIt(Play game)
+    {
+        game.WaitFor(ItemBFD.Name);
+        while (game.Ask(static () => Zell.PopUp.IsPopupEnabled(ItemBFD.Name)))
+        {
+            game.Strike(Key.Escape);
+            game.Pass(0.5);
+        }
+        game.WaitUntilQuiet();
+    }
+}
