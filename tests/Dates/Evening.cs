@@ -1,6 +1,7 @@
 using Marivel.Game.Dates;
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
+using Marivel.Game.Memories;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Dates;
@@ -51,12 +52,15 @@ internal static class Evening
         /// <summary>What was counted so far.</summary>
         public IReadOnlyList<string> Reports() => File.ReadAllLines(Path.Combine(game.Device.DataFolder, "analytics.log"));
 
-        /// <summary>Plays the evening to its end, up to where the keepsakes are.</summary>
+        /// <summary>Plays the evening to its end and looks at the photo; what is left are the keepsakes.</summary>
         public void FinishDate()
         {
             game.WaitFor(static () => NarrativeAssets.LastFlowchart is { IsTalking: true });
             game.HearOut();
-            game.WaitFor(static () => EventRoomManager.State == EventStates.Finished);
+            Assert.Equal(EventStates.Finished, game.Ask(static () => EventRoomManager.State));
+            game.WaitFor(DiaryBFDModalWithClosePopup.Picture);
+            game.WaitUntilQuiet();
+            game.Strike(Key.Escape);
             game.WaitUntilQuiet();
         }
     }
