@@ -1,6 +1,7 @@
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Tests.House;
 
@@ -33,6 +34,15 @@ public sealed class FurnishingTests
         Assert.Equal(isKept ? 0 : -1, left);
         Assert.Equal(isKept, stock != Stock(game));
         Assert.Equal("", string.Join("\n", game.Log.Where(line => line.Level == LogLevel.Error && !line.Text.Contains("new track")).Select(line => line.Text)));
+    }
+
+    [Fact]
+    public void Nobody_passes_by_while_a_room_is_furnished()
+    {
+        using var game = Begin();
+        Assert.False(game.Ask(static () => WispActivitiesLoader.ActivitiesRoot!.IsActive));
+        Leave(game, "Edit_Done");
+        Assert.True(game.Ask(static () => WispActivitiesLoader.ActivitiesRoot!.IsActive));
     }
 
     [Fact]

@@ -44,6 +44,7 @@ public sealed partial class HouseController : Component
         {
             field = value;
             ReSelectCurrentRoom();
+            ToggleRooms(building.Active);
         }
     }
 
@@ -97,11 +98,11 @@ public sealed partial class HouseController : Component
             Owner.WorldPosition + FloorPlace + middle, zoomOut: true, locksCamera: isFirstDay, useFocusedLimits: true, overrideZoom: true, isFirstDay ? size * FirstDayView : size);
     }
 
-    /// <summary>Shows or hides the rooms, everybody in them, and what stands around them.</summary>
+    /// <summary>Shows or hides the rooms, everybody in them, and what stands around them. Nobody passes by while a room is furnished.</summary>
     public void ToggleRooms(bool show)
     {
         building.Active = show;
-        WispActivitiesLoader.ActivitiesRoot?.Active = show;
+        WispActivitiesLoader.ActivitiesRoot?.Active = show && !InEditMode;
     }
 
     protected override void OnEnable()

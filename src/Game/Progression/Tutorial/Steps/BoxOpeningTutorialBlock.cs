@@ -8,9 +8,6 @@ namespace Marivel.Game.Progression;
 /// <summary>The couple stands among moving boxes. The first one that is opened brings all furniture to light.</summary>
 public sealed class BoxOpeningTutorialBlock() : FirstDayStep(TutorialKeys.BoxOpening, "Tutorial_BoxOpening")
 {
-    /// <summary>To see the four walls before anybody jokes about them.</summary>
-    private const float FirstLook = 1;
-
     private const float Suspense = 0.55f, BetweenPieces = 0.28f, Landing = 0.5f;
 
     private readonly List<TutorialItemBox> boxes = [];
@@ -23,7 +20,6 @@ public sealed class BoxOpeningTutorialBlock() : FirstDayStep(TutorialKeys.BoxOpe
         boxes.Clear();
         boxes.AddRange(FirstDay.Boxes.Select(box => TutorialItemBox.Put(box, House.SelectedRoom, Unpack)));
         yield return UntilSeen();
-        yield return Wait.Seconds(FirstLook);
         Say("Init");
     }
 

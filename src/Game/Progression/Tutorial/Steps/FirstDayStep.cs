@@ -12,6 +12,7 @@ public abstract class FirstDayStep(TutorialKeys key, string talk) : TutorialBloc
     protected const string Decorate = "Hud_Decorate", Store = "Hud_Store", Closet = "Hud_Closet", Purse = "Currencies";
 
     private const int You = 1050, Partner = 1051;
+    private const float FirstLook = 0.8f;
 
     private static readonly Cell yourPlace = new(3, 4), partnersPlace = new(4, 3), petsPlace = new(2, 2);
 
@@ -60,8 +61,12 @@ public abstract class FirstDayStep(TutorialKeys key, string talk) : TutorialBloc
         House.FocusOnCurrentRoom();
     }
 
-    /// <summary>Waits until the curtain has opened.</summary>
-    protected static Wait UntilSeen() => Wait.Until(static () => MarivelGameManager.Curtain is not { Owner.IsActive: true });
+    /// <summary>Waits until the player had a look at the room: whoever speaks takes it out of focus.</summary>
+    protected static Wait UntilSeen()
+    {
+        var seen = 0f;
+        return Wait.Until(() => (seen = MarivelGameManager.Curtain is { Owner.IsActive: true } ? 0 : seen + Time.Delta) > FirstLook);
+    }
 
     /// <summary>Begins a block of the dialogue once the one that leads there has ended.</summary>
     protected void Say(string block) => After(0, () => NarrativeAssets.StartDialogue(Talk, block));
