@@ -130,6 +130,18 @@ public sealed class FirstDayTests
     }
 
     [Fact]
+    public void The_clothes_are_reached_with_the_keyboard_alone()
+    {
+        using var game = At(BuyCloths);
+        for (var seconds = 0; !game.Ask(static () => TutorialManager.Finished(BuyCloths)); seconds++)
+        {
+            Assert.InRange(seconds, 0, 90);
+            game.Strike(Key.Space);
+            game.Pass(1);
+        }
+    }
+
+    [Fact]
     public void A_talk_that_breaks_off_begins_anew()
     {
         using var game = At(BedOrder);

@@ -85,6 +85,8 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
         }
         if (!canvas.Active)
             Appear(shown);
+        // A window that opens takes it away.
+        Screen.Focus ??= shown.Targets[0].Find<Button>();
         since += Time.Delta;
         light.Openings = shown.Onto is { } goal ? [WayBetween(shown.Targets[0], goal)] : [.. shown.Targets.Where(CanBeUsed).Select(AreaOf)];
         if ((int)(since / Hesitation) > (int)((since - Time.Delta) / Hesitation))
@@ -101,8 +103,7 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
         since = 0;
         light.Opacity = 0;
         light.FadeTo(1, Dusk);
-        if (shown.Targets[0] is Button button)
-            Screen.Focus = button;
+        Screen.Focus = shown.Targets[0].Find<Button>();
     }
 
     private bool CanBeUsed(SceneObject target)

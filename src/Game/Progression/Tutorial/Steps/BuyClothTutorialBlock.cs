@@ -23,8 +23,8 @@ public sealed class BuyClothTutorialBlock() : FirstDayStep(TutorialKeys.BuyCloth
     protected override IEnumerator<Wait> Play()
     {
         triggerOnce = false;
-        House.LoadFloorRooms(false);
-        Gather(FirstPet.OwnBed(Pet));
+        if (!IsHere(FirstPet.OwnBed(Pet)))
+            Gather(FirstPet.OwnBed(Pet));
         yield return UntilSeen();
         Say("Init");
     }

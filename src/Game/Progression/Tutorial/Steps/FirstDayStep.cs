@@ -61,6 +61,10 @@ public abstract class FirstDayStep(TutorialKeys key, string talk) : TutorialBloc
         House.FocusOnCurrentRoom();
     }
 
+    /// <summary>Whether they are together already, as whoever is fetched once more disappears for a moment.</summary>
+    protected static bool IsHere(int petsActivity) =>
+        new[] { You, Partner, petsActivity }.All(static id => House.SelectedRoom.Activities.Controllers.Any(each => each.Data?.Id == id));
+
     /// <summary>Waits until the player had a look at the room: whoever speaks takes it out of focus.</summary>
     protected static Wait UntilSeen()
     {
