@@ -15,13 +15,19 @@ public sealed class StreetTests
 
     /// <summary>Whatever the draw, a day's wish can be fulfilled, and nothing lies where it can't be clicked.</summary>
     [Theory]
-    [InlineData(1)]
-    [InlineData(4)]
-    public void Who_should_clean_always_finds_enough(int rooms)
+    [InlineData(1, 1920, 1080, "en")]
+    [InlineData(4, 1920, 1080, "en")]
+    [InlineData(1, 1024, 600, "ar")]
+    [InlineData(4, 1024, 600, "ar")]
+    public void Who_should_clean_always_finds_enough(int rooms, int width, int height, string language)
     {
-        using var game = OnLawn(rooms, "2024-10-20 12:10");
+        using var game = OnLawn(rooms, "2024-10-20 12:10", new Desktop { Pixels = new(width, height) });
+        game.Do(() => Localization.SelectLanguage(language));
+        game.Frame();
+        var buttons = game.Ask(static () => Scenes.FindAll<Button>().Where(static each => each.IsActive && each.Name.StartsWith("Hud_", StringComparison.Ordinal)).Select(static each => each.OnScreen).ToList());
+        Assert.Equal(6, buttons.Count);
         game.Do(static () => QuestManager.StartCustomActiveQuests([Quest.CleanTrash]));
-        game.Picture($"street-{rooms}");
+        game.Picture($"street-{rooms}-{language}");
         for (var load = 0; load < 100; load++)
         {
             game.Do(Forget);
@@ -30,7 +36,8 @@ public sealed class StreetTests
             game.Frame();
             var bits = game.Ask(static () => Scenes.FindAll<BitInteraction>().Select(static each => (
                 each.Owner.Name, Pays: each.Owner.Parent!.Name.Contains("bush") ? 0 : 1, At: Camera.Main.ScreenPoint(each.Owner.WorldPosition + new Vector2(0, 0.2f)), each.Owner)).ToList());
-            var seen = bits.Where(static each => each.At is { X: > 20 and < 1900, Y: > 20 and < 1060 }).ToList();
+            var seen = bits.Where(each => each.At.X is > 20 and < 1900 && each.At.Y > 20 && each.At.Y < 1920f * height / width - 20).ToList();
+            Assert.All(bits.Where(static each => each.Pays == 1), bit => Assert.DoesNotContain(buttons, button => game.Ask(() => BoundsOf(bit.Owner)).IntersectsWith(button)));
             Assert.All(seen, bit => Assert.False(game.Ask(() => Pointer.Under(bit.At) is [Control control, ..] && !control.IsBelow(bit.Owner)), $"{bit.Name} at {bit.At} is covered"));
             Assert.True(seen.Sum(static each => each.Pays) + 2 >= 5, $"Load {load}: only {string.Join(", ", seen.Select(static each => each.Name))}");
         }
@@ -160,9 +167,17 @@ public sealed class StreetTests
         }
     }
 
-    private static Play OnLawn(int rooms, string at)
+    private static SKRect BoundsOf(SceneObject bit)
     {
-        var game = Home.Of(rooms, at);
+        var sprite = bit.FindAll<Sprite>().First(static each => each.Touchable);
+        var (toScreen, own) = (sprite.World * Camera.Main.ToScreen, sprite.Bounds);
+        var (a, b) = (Vector2.Transform(new(own.Left, own.Top), toScreen), Vector2.Transform(new(own.Right, own.Bottom), toScreen));
+        return new SKRect(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.X, b.X), Math.Max(a.Y, b.Y));
+    }
+
+    private static Play OnLawn(int rooms, string at, Desktop? desktop = null)
+    {
+        var game = Home.Of(rooms, at, desktop);
         game.WaitFor("TopBar");
         game.Do(static () =>
         {
