@@ -14,14 +14,21 @@ internal sealed class PassersBy : Component
 
     protected override void OnFirstFrame() => Start(Come());
 
+    /// <summary>They turn a little before each mark, which therefore lies beyond the corner that is meant.</summary>
     private static IEnumerator<Wait> Come()
     {
         yield return Wait.Seconds(SecondsBetween);
-        Add("Minty car", 0, 24, new RunnerController { SmoothTime = 3, CoolDownInMinutes = 2, DirectionObjects = [Car()] }, Outside.OnLawn(38, -8.4f), Outside.OnLawn(-14, -8.4f));
-        Add("Cat at dusk", 18, 21, new RunnerController { SmoothTime = 0.8f, CoolDownInMinutes = 4, DirectionObjects = [Cat()] }, Outside.OnLawn(-8, 16), Outside.OnLawn(-8, -1.5f));
+        var car = Car();
+        Add("Minty car", 0, 24, new RunnerController { SmoothTime = 3, CoolDownInMinutes = 2, DirectionObjects = [car] }, (Outside.OnLawn(38, -8.4f), car, null), (Outside.OnLawn(-14, -8.4f), null, null));
+        var (down, up) = (Cat(Facing.FrontRight), Cat(Facing.BackRight));
+        Add(
+            "Cat at dusk", 18, 21, new RunnerController { SmoothTime = 0.8f, CoolDownInMinutes = 2, DirectionObjects = [down, up] },
+            (Outside.OnLawn(-6.4f, 15), down, null), (Outside.OnLawn(-6.4f, 6.6f), up, null), (Outside.OnLawn(-1.5f, 7.6f), down, null), (Outside.OnLawn(-2.9f, -5), null, null));
         yield return Wait.Seconds(SecondsBetween);
-        Figure[] neighbour = [Neighbour(Poses.Walk, Facing.BackRight), Neighbour(Poses.Stand, Facing.BackRight), Neighbour(Poses.Walk, Facing.FrontLeft)];
-        Add("Neighbour", 8, 19, new RunnerController { SmoothTime = 0.7f, MovePattern = MovePattern.BackAndForth, DirectionObjects = neighbour }, Outside.OnLawn(-13, 0), Outside.OnLawn(-5.2f, 1.2f));
+        Figure[] neighbour = [Neighbour(Poses.Walk, Facing.BackLeft), Neighbour(Poses.Read, Facing.FrontLeft), Neighbour(Poses.Walk, Facing.FrontRight)];
+        Add(
+            "Neighbour", 8, 19, new RunnerController { SmoothTime = 0.7f, MovePattern = MovePattern.BackAndForth, DirectionObjects = neighbour },
+            (Outside.OnLawn(-3.2f, -8), neighbour[0], null), (Outside.OnLawn(-3.2f, 2.8f), neighbour[1], neighbour[2]), (Outside.OnLawn(-3.2f, 1.4f), neighbour[1], neighbour[2]));
         while (true)
         {
             KeepApart(neighbour);
@@ -29,36 +36,31 @@ internal sealed class PassersBy : Component
         }
     }
 
-    /// <summary>Of what the runner shows, the first is on its way, the second has arrived, and the third goes home.</summary>
-    private static void Add(string name, int from, int until, RunnerController runner, Vector2 start, Vector2 end)
+    /// <param name="way">The marks, with what the runner shows from there on its way out and home.</param>
+    private static void Add(string name, int from, int until, RunnerController runner, params ReadOnlySpan<(Vector2 Place, SceneObject? Going, SceneObject? ComingBack)> way)
     {
         if (WispActivitiesLoader.ActivitiesRoot is not { } street)
             return;
-        var looks = runner.DirectionObjects;
         var body = new SceneObject("Body");
-        foreach (var look in looks)
+        foreach (var look in runner.DirectionObjects)
             body.Add(look);
         var moving = new Group(name) { Children = { body } };
-        street.Add(new SceneObject(name)
-        {
-            Children =
-            {
-                new SceneObject("Start") { Position = start }.With(new WaypointController { Stop = 0, GoingObjectToTurnOn = looks[0] }),
-                new SceneObject("End") { Position = end }.With(new WaypointController { Stop = 1, GoingObjectToTurnOn = looks.ElementAtOrDefault(1), ComingBackObjectToTurnOn = looks.ElementAtOrDefault(2) }),
-                moving.With(
-                    runner,
-                    new Follow<int>(() => (int)(-100 * moving.Position.Y), order => moving.Order = order),
-                    new Follow<bool>(() => NTimeManager.CurrentTime.Hour >= from && NTimeManager.CurrentTime.Hour < until, seen => body.Active = seen)),
-            },
-        });
+        var passer = new SceneObject(name);
+        foreach (var (place, going, comingBack) in way)
+            passer.Add(new SceneObject("Mark") { Position = place }.With(new WaypointController { Stop = passer.Children.Count, GoingObjectToTurnOn = going, ComingBackObjectToTurnOn = comingBack }));
+        passer.Add(moving.With(
+            runner,
+            new Follow<int>(() => (int)(-100 * moving.Position.Y), order => moving.Order = order),
+            new Follow<bool>(() => NTimeManager.CurrentTime.Hour >= from && NTimeManager.CurrentTime.Hour < until, seen => body.Active = seen)));
+        street.Add(passer);
     }
 
     private static Group Car() => new("Car")
     {
-        Children = { new Sprite(Pictures.Find("street-minty-car-0-shadow")) { Order = -1, Touchable = false }, new Sprite(Pictures.Find("street-minty-car-0")) { Touchable = false } },
+        Children = { new Sprite(Pictures.Find("street-minty-car-3-shadow")) { Order = -1, Touchable = false }, new Sprite(Pictures.Find("street-minty-car-3")) { Touchable = false } },
     };
 
-    private static PetFigure Cat() => new(Look.Pets.Cat.Kind, Look.Pets.Cat.Stray) { Posture = PetFigure.FirstStep, Facing = Facing.FrontRight };
+    private static PetFigure Cat(Facing facing) => new(Look.Pets.Cat.Kind, Look.Pets.Cat.Kind.Coats[0]) { Posture = PetFigure.FirstStep, Facing = facing };
 
     private static Figure Neighbour(PoseSet pose, Facing facing) => new(CharactersAssetRecord.Residents[^1].Person) { Pose = pose, Facing = facing };
 
