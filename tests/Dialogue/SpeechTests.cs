@@ -197,6 +197,17 @@ public sealed class SpeechTests : IDisposable
     }
 
     [Fact]
+    public void What_is_said_in_passing_stops_nobody()
+    {
+        Say("1 You (1s, box Aside): I know");
+        game.Pass(0.5);
+        game.Picture("talk-aside");
+        Assert.Equal((true, false, 1), game.Ask(static () => (ZellSayDialog.IsBeingRead, ZellSayDialog.IsTalkOpen, ((Control)Scenes.FindByName("Hud")!).Opacity)));
+        game.Pass(3);
+        Assert.Empty(game.Ask(static () => Scenes.FindAll<ZellSayDialog>()));
+    }
+
+    [Fact]
     public void The_pet_is_called_by_its_name()
     {
         game.Place(1068);

@@ -6,13 +6,14 @@ namespace Marivel.Game.Dialogue;
 /// <summary>How the speech box and the answers look.</summary>
 public static class TalkScreens
 {
-    private const float Beside = 40, PlateHeight = 288, AboveSpeech = Beside + PlateHeight + 48;
+    private const float PortraitWidth = 760, PortraitHeight = 752, Beside = 40, PlateHeight = 288, AboveSpeech = Beside + PlateHeight + 48;
     private const float OpenSeconds = 0.25f, CloseSeconds = 0.18f;
 
     /// <summary>The speech boxes that writers can ask for, by name.</summary>
     internal static IReadOnlyDictionary<string, Func<SceneObject>> Boxes { get; } = new Dictionary<string, Func<SceneObject>>
     {
         ["Lively"] = LivelySayDialog,
+        ["Aside"] = Aside,
     };
 
     /// <summary>The menus that writers can ask for, by name, and where their answers stand.</summary>
@@ -35,7 +36,7 @@ public static class TalkScreens
     {
         var behind = new SoftFocus { Active = false };
         var click = new Button("Next") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Place.Fill };
-        var portrait = new Bust { Width = 760, Height = 752, Place = Place.BottomLeft(72, Beside + PlateHeight - 8) };
+        var portrait = new Bust { Width = PortraitWidth, Height = PortraitHeight, Place = Place.BottomLeft(72, Beside + PlateHeight - 8) };
         var text = new Label(style: letters) { TextUpright = Align.Start };
         var sign = new Icon("down", 48) { Place = Place.BottomRight(-56, -8), Opacity = 0 };
         var name = new Label(style: Letters.On(names)) { OneLine = true };
@@ -59,6 +60,19 @@ public static class TalkScreens
     {
         var box = SayDialog(Plates.LivelySpeech, Letters.Heading(50), Style.Main);
         return box.With(new ZellInklineSayDialog { Dialog = box.Get<ZellSayDialog>()!, Portrait = box.Get<DialogActivityCharacter>()!.Portrait });
+    }
+
+    /// <summary>A word in passing, between the bars and the house. Nothing stops for it.</summary>
+    private static Canvas Aside()
+    {
+        var portrait = new Bust { Width = PortraitWidth, Height = PortraitHeight, Scale = new(0.31f), Place = Place.Middle() };
+        var text = new Label(style: Letters.Body(34)) { Place = Place.Fill, Margin = (156, 0, 0, 0) };
+        var name = new Label(style: Letters.On(Style.Calm, 26)) { OneLine = true };
+        var tag = new Panel("NamePlate") { Skin = Plates.Name(Style.Calm.Body), Height = 52, Place = Place.TopLeft(200, -26), BlocksTouches = false, Children = { name } };
+        var plate = new Panel("Speech") { Skin = Plates.Speech, Padding = (40, 20, 40, 16), Place = Place.Fill, BlocksTouches = false, Children = { text } };
+        var box = new Stack("Box") { Width = 780, Height = 156, Place = Place.Top(190), BlocksTouches = false, Children = { plate, new Stack { Width = 176, Height = 233, Place = Place.BottomLeft(20, 8), BlocksTouches = false, Children = { portrait } }, tag } };
+        var dialog = new ZellSayDialog { NameText = name, NamePlate = tag, StoryText = text, UIAnimator = Motion(static _ => { }, box) };
+        return new Canvas { Order = 1, Children = { box } }.With(dialog.UIAnimator, dialog, new DialogActivityCharacter { ZellSayDialog = dialog, Portrait = portrait });
     }
 
     private static Canvas MenuDialog(Place place)

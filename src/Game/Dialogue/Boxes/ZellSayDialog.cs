@@ -28,6 +28,9 @@ public sealed class ZellSayDialog : Component, IInTheWay
     /// <summary>What was said last, for those who show it once more; null before the first line.</summary>
     public static SaidLine? LastLine => latest.Value.Line;
 
+    /// <summary>Whether a talk has the player's whole attention.</summary>
+    public static bool IsTalkOpen => Scenes.FindAll<ZellSayDialog>().Exists(static dialog => dialog.IsInTheWay);
+
     /// <summary>Whether something was said that the player has not clicked away yet.</summary>
     public static bool IsBeingRead => NarrativeAssets.SayDialogs.Any(static dialog => dialog.IsWriting || dialog.IsWaiting);
 
@@ -38,12 +41,13 @@ public sealed class ZellSayDialog : Component, IInTheWay
     public required Label StoryText { get; init; }
 
     /// <summary>Shows that there is more to come.</summary>
-    public required Control ContinueSign { get; init; }
+    public Control? ContinueSign { get; init; }
 
     /// <summary>Takes the house out of focus.</summary>
-    public required Control Background { get; init; }
+    public Control? Background { get; init; }
 
-    public required Button ClickArea { get; init; }
+    /// <summary>Null where something is only said in passing, and clicks go to what lies there.</summary>
+    public Button? ClickArea { get; init; }
 
     public required Animator UIAnimator { get; init; }
 
@@ -51,6 +55,8 @@ public sealed class ZellSayDialog : Component, IInTheWay
 
     /// <summary>The face that goes with the line.</summary>
     public WispCharacterFaceExpression Face { get; private set; }
+
+    public bool IsInTheWay => ClickArea is not null;
 
     public bool IsWriting => Owner.IsActive && StoryText.IsTyping;
 
@@ -129,7 +135,7 @@ public sealed class ZellSayDialog : Component, IInTheWay
     protected override void OnCreate()
     {
         usualPlate = NamePlate.Skin;
-        ClickArea.Clicked.Add(OnNext);
+        ClickArea?.Clicked.Add(OnNext);
         StoryText.AllShown.Add(() => IsWaiting = true);
         StoryText.LetterTyped.Add(OnLetter);
         UIAnimator.Ended.Add(OnStateEnded);
@@ -141,16 +147,17 @@ public sealed class ZellSayDialog : Component, IInTheWay
             OnNext();
         if (IsWaiting && IsHeardOut && (read += Time.Delta) >= manner.Pause)
             IsWaiting = false;
-        ContinueSign.Opacity = IsWaiting && IsHeardOut && manner.Pause is null && !ZellMenuDialog.IsAnyOpen ? 1 : 0;
-        ContinueSign.Position = new Vector2(0, 5 * MathF.Sin((float)Time.Game * 5));
+        ContinueSign?.Opacity = IsWaiting && IsHeardOut && manner.Pause is null && !ZellMenuDialog.IsAnyOpen ? 1 : 0;
+        ContinueSign?.Position = new Vector2(0, 5 * MathF.Sin((float)Time.Game * 5));
     }
 
     /// <summary>What is said about a window leaves that window sharp.</summary>
-    protected override void OnEnable() => Background.Active = !Zell.PopUp.IsAnyPopupOpen();
+    protected override void OnEnable() => Background?.Active = !Zell.PopUp.IsAnyPopupOpen();
 
     protected override void OnDisable()
     {
-        Background.Active = IsWaiting = false;
+        Background?.Active = false;
+        IsWaiting = false;
         StoryText.Source = null;
         closing?.Cancel();
         Hush();

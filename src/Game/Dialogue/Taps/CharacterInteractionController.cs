@@ -18,7 +18,7 @@ public sealed class CharacterInteractionController : NInteractionControllerBase
 
     public override void OnPointerClick(PointerEvent touch)
     {
-        if (Scenes.Find<ZellSayDialog>() is null && IsQuiet(NTimeManager.CurrentTime))
+        if (!ZellSayDialog.IsTalkOpen && IsQuiet(NTimeManager.CurrentTime))
             CallFlowChart(InitBlockName == "" ? ActivityName : InitBlockName);
     }
 }

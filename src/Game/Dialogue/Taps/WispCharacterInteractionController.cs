@@ -45,7 +45,7 @@ public class WispCharacterInteractionController : NInteractionControllerBase
             Owner.Punch(hop, HopSeconds);
             return;
         }
-        if (!taps.Accepts() || Scenes.Find<ZellSayDialog>() is not null || !IsQuiet(NTimeManager.CurrentTime))
+        if (!taps.Accepts() || ZellSayDialog.IsTalkOpen || !IsQuiet(NTimeManager.CurrentTime))
             return;
         Get<NWispActorPetActivityController>()?.ResetCharacterName();
         if (Balloon is null)

@@ -50,7 +50,7 @@ public abstract class MultiInteractionSceneObject : WispCharacterInteractionCont
     {
         if (Row.Sound != "")
             Zell.AudioManager.PlaySoundOneShotByName(Row.Sound);
-        if (Tap.HasFlowchartToOverrideActivity)
+        if (Tap.HasFlowchartToOverrideActivity && !ZellSayDialog.IsBeingRead)
             CallFlowChart();
     }
 

@@ -111,7 +111,7 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
         if (target is not { IsAlive: true, IsActive: true } or Control { IsInteractable: false })
             return false;
         if (target is not Control)
-            return Scenes.Find<ZellSayDialog>() is null;
+            return !ZellSayDialog.IsTalkOpen;
         // What covers it is about it, such as a question, or goes by itself.
         var area = AreaOf(target);
         return Pointer.Under(new(area.MidX, area.MidY)).FirstOrDefault(each => each != light) is { } top && (top == target || top.IsBelow(target));

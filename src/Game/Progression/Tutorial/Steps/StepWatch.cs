@@ -18,7 +18,7 @@ internal sealed class StepWatch : Component
         One.Of<MarivelTutorialController>() is { IsSeen: true }
         || Pointer.IsDown
         || MomentsManager.ShowingMoment
-        || Scenes.Find<ZellSayDialog>() is not null
+        || ZellSayDialog.IsTalkOpen
         || MarivelGameManager.Curtain is { Owner.IsActive: true }
         || Zell.PopUp.Top is { Animating: true } or (not null and not (EditModePopup or IAPStorePopup or CharacterCustomizationPopup));
 
