@@ -1,5 +1,6 @@
 using System.Globalization;
 using Marivel.Game.Narrative;
+using Marivel.Game.Rewards;
 using Marivel.Game.Shell;
 using Marivel.Look.Kit;
 
@@ -51,7 +52,7 @@ public sealed partial class WispCheatUISection() : CheatsUISection("Game")
                                 Group("Level", [levelId, Tool.Key("Set level", JumpToLevel)], [xpMultiplierId, Tool.Key("Set experience factor", SetXPMultiplier), Tool.Key("Reset factor", ResetXPMultiplier)]),
                                 Group("Furniture and clothes", [itemID, quantityText, Tool.Key("Add item", AddItemToInventory)], [setId, Tool.Key("Add whole set", ForceSetUnlock)], [Tool.Key("Unlock all furniture", UnlockAllItems), Tool.Key("Unlock all clothes", UnlockClothes)])),
                             Column(
-                                Group("House", [roomsID, Tool.Key("Set rooms", BuildRooms)], [activityID, Tool.Key("Place in room", PlaceActivity), Tool.Key("Appears now", LetActivityAppear)],
+                                Group("House", [roomsID, Tool.Key("Set rooms", BuildRooms), Tool.Key("Draw treasures", static () => MarivelGameManager.WispTappableManager.TestingRandom())], [activityID, Tool.Key("Place in room", PlaceActivity), Tool.Key("Appears now", LetActivityAppear)],
                                     [Tool.Key("Unlock activity", UnlockActivity), Tool.Key("Lock again", LockActivity), Tool.Key("Lock all again", LockActivities)],
                                     [weather, Tool.Key("Set weather", SetWeather), Tool.Key("Litter", SpawnTrashOnStreet)]),
                                 Group("Day, quests and dates", [Tool.Key("New day", StartNewDay), Tool.Key("Go to 23:59:30", GoToMidnight), Tool.Key("New invitation", SetForcedDate)],

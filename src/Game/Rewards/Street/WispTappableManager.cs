@@ -13,7 +13,7 @@ public sealed class WispTappableManager : Component
     {
         var offered = rewardsOptionList.Where(static preset => preset.IsInSeason && StoryCollectibles.Allow(preset)).ToList();
         return Draw(offered, static each => each.Weight) is { } preset && Draw(preset.Ammounts, static each => each.Weight) is { } amount
-            ? new TappableReward(preset.InvetoryType, preset.ItemId, amount.Ammount)
+            ? new TappableReward(preset.InvetoryType, preset.ItemId, amount.Ammount, preset.Weight)
             : null;
     }
 
@@ -34,6 +34,24 @@ public sealed class WispTappableManager : Component
         FoundThing.Show(Treasures.IconOf(item), item.GetUnitsFromSaveManager(), origin);
     }
 
+    /// <summary>Logs what comes up in a thousand draws, for those who weigh the treasures.</summary>
+    public void TestingRandom()
+    {
+        const int draws = 1001;
+        var rewards = Enumerable.Range(0, draws).Select(_ => GenerateReward()).OfType<TappableReward>().ToLookup(static each => each.ItemId);
+        foreach (var (id, kind) in (ReadOnlySpan<(int, string)>)[
+            (0, "SHELLS - normal"), (30, "Trash - normal"), (148, "COOKIES - seasonal"), (136, "CANDIES - seasonal"),
+            (230, "NUTS AND BOLTS - collectible"), (237, "YUZU - collectible"), (243, "RED CUP - collectible"), (244, "DEBRIS - collectible")])
+        {
+            Log.Info($"<color=yellow>:::- {kind} {rewards[id].Count()} :::</color>");
+            foreach (var reward in rewards[id])
+            {
+                Log.Info($"<color=lime>          Weight :::{reward.WeightForTesting}:::</color>");
+                Log.Info($"<color=lime>          Ammount :::{reward.Ammount}:::</color>");
+            }
+        }
+    }
+
     /// <summary>The lightest comes first; a draw that meets a sum exactly still belongs to it.</summary>
     private static T? Draw<T>(IReadOnlyList<T> all, Func<T, int> weigh)
         where T : class
@@ -45,7 +63,8 @@ public sealed class WispTappableManager : Component
 }
 
 /// <summary>What was drawn.</summary>
-public sealed record TappableReward(eInventoryType InvetoryType, int ItemId, int Ammount);
+/// <param name="WeightForTesting">How likely that was.</param>
+public sealed record TappableReward(eInventoryType InvetoryType, int ItemId, int Ammount, int WeightForTesting);
 
 internal sealed class StreetPart() : ScenePart(static () => new SceneObject("Street").With(new WispTappableManager()));
 
