@@ -4,6 +4,7 @@ namespace Marivel.Game.Narrative;
 public static class Announcements
 {
     private static readonly PerRun<bool> areOver = new(static () => false);
+    private static readonly PerRun<HashSet<StartState>> told = new(static () => []);
 
     /// <summary>Whether the player was told everything, or is too new for it.</summary>
     public static bool AreOver
@@ -11,6 +12,9 @@ public static class Announcements
         get => areOver.Value;
         set => areOver.Value = value;
     }
+
+    /// <summary>What the player was told since the game was started.</summary>
+    public static HashSet<StartState> Told => told.Value;
 }
 
 /// <summary>Has something to tell the player when the game begins. The walk finds it in the scene by its step.</summary>

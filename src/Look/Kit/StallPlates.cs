@@ -13,6 +13,9 @@ public static class StallPlates
     /// <summary>Where the goods stand, from the stall's top.</summary>
     public const float Counter = 536;
 
+    /// <summary>Of a wooden head with what it wears.</summary>
+    public static readonly SKSize HeadSize = new(280, 330);
+
     private const float Post = 44, Inner = Width - 2 * Post;
     private const int Stripes = 11;
     private static readonly SKColor[] bulbs = [Palette.Sunny, Palette.Coral, Palette.Teal];
@@ -52,14 +55,16 @@ public static class StallPlates
     public static Picture Light => Stages.Paint("stall light", SKRect.Create(280, 280), static canvas => canvas.Glow(140, 140, 140, Palette.Sunny.Fade(0.75f)));
 
     /// <summary>Carries shirts and trousers, or nothing any more.</summary>
-    public static Picture Hanger => Stages.Paint("hanger", SKRect.Create(240, 110), static canvas =>
+    /// <param name="y">How far it hangs below the top.</param>
+    public static Image MakeHanger(float y) => new(Stages.Paint("hanger", SKRect.Create(240, 110), static canvas =>
     {
         canvas.Line(Shapes.Svg("M120 50 V38 C140 34 138 10 120 10 C110 10 104 16 104 24"), Palette.Silver.Rich(0.3f), 7);
         canvas.Puff(Shapes.Stroke(15, "M120 52 C90 60 44 78 22 92 M120 52 C150 60 196 78 218 92 M22 94 H218"), Palette.Wood, 1.4f);
-    });
+    }))
+    { Place = Host.Place.Top(y), Width = 240, Height = 110, BlocksTouches = false };
 
     /// <summary>Something for the head, on one of wood.</summary>
-    public static Picture OnHead(Garment garment) => Stages.Paint($"head {garment.Name}", SKRect.Create(280, 330), canvas =>
+    public static Picture OnHead(Garment garment) => Stages.Paint($"head {garment.Name}", SKRect.Create(HeadSize), canvas =>
     {
         const float neck = 236, most = 1.25f;
         canvas.Puff(Shapes.Oval(140, 312, 62, 13), Palette.DarkWood, 1.5f);

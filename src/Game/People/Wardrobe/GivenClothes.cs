@@ -43,7 +43,10 @@ public static class GivenClothes
 
     /// <summary>What everybody owns for one place of an outfit, by name.</summary>
     internal static string[] OfEverybody(ClothSelectionType type) =>
-        [.. basics.Select(static cloth => cloth[(cloth.IndexOf('_') + 1)..]).Where(OutfitSlot.Of(type).Holds)];
+        [.. basics.Select(WithoutNumber).Where(OutfitSlot.Of(type).Holds)];
+
+    /// <summary>What was given on the day of accessibility awareness, by name: first what helps, then shirts.</summary>
+    internal static IEnumerable<string> OfAwarenessDay => accessibilityItems.Concat(accessibilityShirts).Select(WithoutNumber);
 
     /// <summary>Written at every start, so that clothes added later reach old saves too.</summary>
     public static void AddDefaultCloth()
@@ -83,6 +86,8 @@ public static class GivenClothes
 
     /// <summary>What the save does not know of counts as owned.</summary>
     private static bool Owns(string cloth) => SaveManager.GetPersistentVariable(Collection, NameOf(cloth), 1) != 0;
+
+    private static string WithoutNumber(string cloth) => cloth[(cloth.IndexOf('_') + 1)..];
 
     private static string Collection => nameof(eInventoryType.CharacterCloth);
 

@@ -104,6 +104,7 @@ public sealed class WispStartFlowManager : Component
             return;
         Tell(name);
         announcement.Prepare();
+        Announcements.Told.Add(step);
         LoopToTriggerNextAction(popupName, () => ShowPopup(popupName, popup =>
         {
             announcement.Fill(popup);

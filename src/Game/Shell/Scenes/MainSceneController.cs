@@ -119,6 +119,7 @@ public sealed class MainSceneController : Component
         {
             MarivelGameManager.Moments.CheckNewDay();
             MarivelGameManager.DailyRewardsManager.CheckDayReward();
+            MarivelGameManager.StartFlowManager?.SetEventReward();
             MarivelGameManager.StartFlowManager?.TellOfMinigames();
         }
         if (WispActivitiesLoader.HasTimePassedForNewSeed())

@@ -78,11 +78,11 @@ internal sealed class EventCharacterPurchaseButton : Button
         var garment = Look.People.Wardrobe.Find(ware.Name);
         if (Portraits.NeedsWearer(garment))
         {
-            place.Add(new Image(StallPlates.OnHead(garment)) { Place = Host.Place.Bottom() });
+            place.Add(new Image(StallPlates.OnHead(garment)) { Place = Host.Place.Bottom(), Width = StallPlates.HeadSize.Width, Height = StallPlates.HeadSize.Height });
             return place;
         }
         if (OutfitSlot.Of(ware.Name)?.Type != ClothSelectionType.Item)
-            place.Add(new Image(StallPlates.Hanger) { Place = Host.Place.Top(24) });
+            place.Add(StallPlates.MakeHanger(24));
         place.Add(new Image(SimpleItemDisplay.PictureOf(ware)) { Place = Host.Place.Bottom(4), Width = 270, Height = 225, Fit = Fit.Inside });
         return place;
     }

@@ -55,7 +55,7 @@ internal sealed class Stall : Stack
         });
         beside.Add(kind == EventCharacterStoreType.Furniture ? new Image(HousePlates.ServingPlate) { Place = Host.Place.Bottom(60), Width = 560, Height = 308 } : mirror = new FittingMirror { Place = Host.Place.Fill });
         if (kind == EventCharacterStoreType.Furniture)
-            beside.Add(model = new Thing { Place = Host.Place.Bottom(170), Width = 500, MostEnlarged = ModelEnlarged });
+            beside.Add(model = new Thing { Place = Host.Place.Bottom(130), Width = 500, MostEnlarged = ModelEnlarged });
     }
 
     public void Unfurl()
@@ -78,7 +78,7 @@ internal sealed class Stall : Stack
         if (wares.Count > 0)
             return;
         for (var hanger = 0; hanger < EmptyHangers; hanger++)
-            counter.Add(new Stack { Grow = 1, BlocksTouches = false, Children = { new Image(StallPlates.Hanger) { Place = Host.Place.Top(40) } } });
+            counter.Add(new Stack { Grow = 1, BlocksTouches = false, Children = { StallPlates.MakeHanger(40) } });
         counter.Add(new Label(style: Letters.Heading(40)) { Key = "Stall_None", Place = Host.Place.Bottom(96), MaxWidth = 760, TextAlign = Host.Align.Middle });
     }
 

@@ -1,0 +1,24 @@
+using Marivel.Game.Narrative;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>Knows which present waits. There is one a day at most, and none in a start that brings news.</summary>
+public sealed class EventRewardManager : Component, IAnnouncement
+{
+    private DateTime shownOn;
+
+    public EventReward? EventRewardToShow { get; private set; }
+
+    StartState IAnnouncement.Step => StartState.EventReward;
+
+    public bool ShouldGiveReward() =>
+        shownOn != NTimeManager.Today && !Announcements.Told.Contains(StartState.WhatsNew) && Due() is not null;
+
+    bool IAnnouncement.IsDue() => ShouldGiveReward();
+
+    void IAnnouncement.Prepare() => (EventRewardToShow, shownOn) = (Due(), NTimeManager.Today);
+
+    private static EventReward? Due() => EventReward.All.FirstOrDefault(static present => !present.HasGivenReward && present.DateIsActive());
+}
+
+internal sealed class PresentsPart() : ScenePart(static () => new SceneObject("Presents").With(new EventRewardManager()));

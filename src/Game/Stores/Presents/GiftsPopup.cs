@@ -1,0 +1,88 @@
+using Marivel.Game.Items;
+using Marivel.Game.People;
+using Marivel.Game.Rewards;
+using Marivel.Look.Art;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>Shows gifts one after the other. They are the player's already, and are unwrapped when the window is left.</summary>
+public abstract class GiftsPopup : ModalWithClosePopup
+{
+    private const float EachSeconds = 1.5f, ChangeSeconds = 0.25f, PersonZoom = 252, PersonMiddle = 1.06f;
+
+    private readonly NWispActorActivityController wearer = Couple.MainCharacter();
+    private readonly Diorama person;
+    private readonly Thing thing = new() { Place = Place.Fill, Margin = (40, 32, 40, 32), MostEnlarged = 2 };
+    private readonly Window window;
+
+    /// <param name="title">The key of the window's title.</param>
+    /// <param name="text">The key of what is said about the gifts.</param>
+    private protected GiftsPopup(string title, string text, SKColor header, SKColor block)
+    {
+        person = new Diorama(wearer.Owner) { Place = Place.Fill, Zoom = PersonZoom, Look = new Vector2(0, PersonMiddle), BlocksTouches = false };
+        AcceptButton = new PushButton("Present_Take", icon: "gift", size: 44) { Name = "Unwrap", Height = 112, Width = 440, Align = Align.Middle };
+        window = new Window(title, header, width: 1040)
+        {
+            Content = new Column
+            {
+                Place = Place.Fill,
+                Spacing = 24,
+                Children =
+                {
+                    new Well(block, new Stack { Place = Place.Fill, Children = { person, thing } }) { Grow = 1 },
+                    new Label(style: Letters.Heading(36)) { Key = text, TextAlign = Align.Middle, Align = Align.Middle, MaxWidth = 900 },
+                    AcceptButton,
+                },
+            },
+        };
+        CloseButton = window.CloseButton;
+    }
+
+    /// <summary>What the window shows.</summary>
+    internal abstract IReadOnlyList<ProductObject> Shown { get; }
+
+    /// <summary>What is unwrapped afterwards.</summary>
+    internal abstract IReadOnlyList<ProductObject> Given { get; }
+
+    public override void Open()
+    {
+        base.Open();
+        wearer.LoadVisualData();
+        Start(CycleThroughRewards());
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        if (Given.Count > 0)
+            After(0, () => ItemBFD.Reveal(reveal => reveal.SetupSpecialDeal(
+                [.. Given.Where(static gift => !IsCloth(gift)).Select(static gift => WispItemsDatabase.GetItemByID(gift.InventoryId)!)], [.. Given.Where(IsCloth)])));
+    }
+
+    internal static Control Make(GiftsPopup popup) => PopupScreen.Of(popup.window, popup);
+
+    private static bool IsCloth(ProductObject gift) => gift.Inventory == eInventoryType.CharacterCloth;
+
+    private IEnumerator<Wait> CycleThroughRewards()
+    {
+        for (var i = 0; Shown.Count > 0; i = (i + 1) % Shown.Count)
+        {
+            Show(Shown[i]);
+            yield return Wait.RealSeconds(EachSeconds);
+        }
+    }
+
+    /// <summary>Clothes are worn by the player's character, together with those before them.</summary>
+    private void Show(ProductObject gift)
+    {
+        (person.Active, thing.Active) = (IsCloth(gift), !IsCloth(gift));
+        if (IsCloth(gift))
+            wearer.LoadConfigurationByName(gift.Name);
+        else if (WispItemsDatabase.GetItemByID(gift.InventoryId) is { } piece)
+            (thing.Picture, thing.Border) = (piece.Icon, piece.IconBorder);
+        Control shown = IsCloth(gift) ? person : thing;
+        shown.FinishTweens();
+        shown.Punch(0.08f, ChangeSeconds);
+    }
+}

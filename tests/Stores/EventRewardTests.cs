@@ -1,0 +1,65 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Game.Rewards;
+using Marivel.Game.Stores;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Stores;
+
+public sealed class EventRewardTests
+{
+    [Fact]
+    public void Each_feast_brings_one_present_that_is_owned_before_it_is_left_and_no_garment_twice()
+    {
+        using var game = Home.Of(1, "2024-12-28 09:00");
+        var shirt = game.Ask(static () => TradingManager.TradingObject.GetProductByName("Shirt_240", out _)!.GetInventoryItem()!);
+        game.Do(() => shirt.AddPersistent(1));
+        Assert.Equal("Christmas", Unwrap(game));
+        Assert.Equal(1, game.Ask(shirt.GetUnitsFromSaveManager));
+        using var next = Play.From(game.Save(), "2024-12-30 09:00");
+        Assert.Equal("NewYear", Unwrap(next));
+        using var last = Play.From(next.Save(), "2024-12-31 09:00");
+        last.Pass(10);
+        Assert.False(last.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+    }
+
+    [Fact]
+    public void A_feast_that_begins_at_midnight_comes_into_an_open_window_but_never_together_with_news()
+    {
+        using var game = Home.Of(1, "2024-06-30 23:58");
+        game.WaitFor(static () => Announcements.AreOver, 10);
+        game.Pass(150);
+        Close(game);
+        Assert.Equal("SummerFestival", Unwrap(game));
+        using var other = Home.Of(1, "2024-07-02 09:00");
+        other.Do(static () => Announcements.Told.Add(StartState.WhatsNew));
+        other.Pass(10);
+        Assert.False(other.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+    }
+
+    /// <summary>The day's gift may come first.</summary>
+    private static void Close(Play game)
+    {
+        if (!game.Ask(static () => Zell.PopUp.Top is DailyRewardPopup))
+            return;
+        game.Strike(Key.Escape);
+        game.Pass(1);
+    }
+
+    private static string Unwrap(Play game)
+    {
+        game.WaitFor(EventRewardPopup.Name, 20);
+        var present = game.Ask(static () => One.Of<EventRewardManager>()!.EventRewardToShow!);
+        Assert.True(game.Ask(() => present.Products.TrueForAll(static piece => piece.GetInventoryItem()!.IsUnlocked())));
+        game.Pass(1);
+        game.Picture($"present-{present.Name}");
+        game.Pass(1.5);
+        game.Picture($"present-{present.Name}-2");
+        game.Strike(Key.Escape);
+        game.WaitFor(static () => Zell.PopUp.Top is ItemBFD);
+        game.WaitUntilQuiet();
+        game.Do(static () => Zell.PopUp.CloseAll());
+        return present.Name;
+    }
+}
