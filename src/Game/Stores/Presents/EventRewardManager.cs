@@ -18,6 +18,8 @@ public sealed class EventRewardManager : Component, IAnnouncement
 
     void IAnnouncement.Prepare() => (EventRewardToShow, shownOn) = (Due(), NTimeManager.Today);
 
+    void IAnnouncement.Fill(ModalWithClosePopup popup) => ((EventRewardPopup)popup).HandOver();
+
     private static EventReward? Due() => EventReward.All.FirstOrDefault(static present => !present.HasGivenReward && present.DateIsActive());
 }
 

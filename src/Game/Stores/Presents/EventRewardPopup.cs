@@ -17,11 +17,8 @@ public sealed class EventRewardPopup : GiftsPopup
 
     internal override IReadOnlyList<ProductObject> Given => given;
 
-    public override void Open()
-    {
-        given = currentReward.Give();
-        base.Open();
-    }
+    /// <summary>Before it is seen.</summary>
+    internal void HandOver() => given = currentReward.Give();
 
     internal static Control Make() => Make(new EventRewardPopup(One.Of<EventRewardManager>()?.EventRewardToShow ?? EventReward.All[0]));
 }
