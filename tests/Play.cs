@@ -2,6 +2,7 @@ using Marivel.Game;
 using Marivel.Game.House;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
+using Marivel.Game.Stores;
 
 namespace Marivel.Tests;
 
@@ -170,8 +171,16 @@ public sealed partial class Play : IDisposable
         StartOnAnyDay();
     }
 
-    /// <summary>The day's gift was taken and no memory is due, so no window opens by itself.</summary>
+    /// <summary>No window opens by itself: what is given at feasts was unwrapped, too.</summary>
     private static void StartOnAnyDay()
+    {
+        foreach (var present in EventReward.All)
+            SaveManager.SetPersistentVariable("EventRewards", present.Name, true);
+        StartWithPresents();
+    }
+
+    /// <summary>The day's gift was taken and no memory is due.</summary>
+    internal static void StartWithPresents()
     {
         SaveManager.SetPersistentVariable("User", "UserDailyClaim", 1);
         SaveManager.SetPersistentVariable("Dates", "NextDayReward", NTimeManager.CurrentTime.Date);

@@ -1,9 +1,8 @@
-using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
 using Marivel.Game.Stores;
-using Marivel.Tests.House;
 
 namespace Marivel.Tests.Stores;
 
@@ -12,14 +11,14 @@ public sealed class EventRewardTests
     [Fact]
     public void Each_feast_brings_one_present_that_is_owned_before_it_is_left_and_no_garment_twice()
     {
-        using var game = Home.Of(1, "2024-12-28 09:00");
+        using var game = At("2024-12-28 09:00");
         var shirt = game.Ask(static () => TradingManager.TradingObject.GetProductByName("Shirt_240", out _)!.GetInventoryItem()!);
         game.Do(() => shirt.AddPersistent(1));
         Assert.Equal("Christmas", Unwrap(game));
         Assert.Equal(1, game.Ask(shirt.GetUnitsFromSaveManager));
-        using var next = Play.From(game.Save(), "2024-12-30 09:00");
+        using var next = Play.From(game.Save(), "2024-12-30 09:00", Play.StartWithPresents);
         Assert.Equal("NewYear", Unwrap(next));
-        using var last = Play.From(next.Save(), "2024-12-31 09:00");
+        using var last = Play.From(next.Save(), "2024-12-31 09:00", Play.StartWithPresents);
         last.Pass(10);
         Assert.False(last.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
     }
@@ -27,16 +26,24 @@ public sealed class EventRewardTests
     [Fact]
     public void A_feast_that_begins_at_midnight_comes_into_an_open_window_but_never_together_with_news()
     {
-        using var game = Home.Of(1, "2024-06-30 23:58");
+        using var game = At("2024-06-30 23:58");
         game.WaitFor(static () => Announcements.AreOver, 10);
         game.Pass(150);
         Close(game);
         Assert.Equal("SummerFestival", Unwrap(game));
-        using var other = Home.Of(1, "2024-07-02 09:00");
+        using var other = At("2024-07-02 09:00");
         other.Do(static () => Announcements.Told.Add(StartState.WhatsNew));
         other.Pass(10);
         Assert.False(other.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
     }
+
+    private static Play At(string time) => new(
+        static () =>
+        {
+            FirstDay.WriteEnd();
+            Play.StartWithPresents();
+        },
+        time);
 
     /// <summary>The day's gift may come first.</summary>
     private static void Close(Play game)
