@@ -55,6 +55,9 @@ public static class HousePlates
         canvas.Sparkles((420, 300, 90), (1500, 260, 110), (520, 640, 60), (1420, 620, 70), (300, 780, 80), (1640, 800, 60));
     });
 
+    /// <summary>Warm rays behind the lucky wheel.</summary>
+    public static Picture FairLight { get; } = Painted("fair-light", static canvas => canvas.Rays(680, 560, new(0xFF, 0xF0, 0xC8), new(0xFF, 0xD7, 0x9A), new(0xFF, 0xB4, 0x8E), new(0xF9, 0x8F, 0x84)));
+
     /// <summary>Rays around the star of a new level.</summary>
     public static Picture NewLevel { get; } = Painted("new-level", static canvas => canvas.Rays(960, 360, new(0xD8, 0xF3, 0xFF), new(0x9A, 0xD9, 0xF5), new(0x6F, 0xB4, 0xEC), new(0x5C, 0x8F, 0xDB)));
 

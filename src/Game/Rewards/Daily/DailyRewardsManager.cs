@@ -13,10 +13,12 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
     private static readonly PersistentVariable<int> userDailyClaim = PersistentVariable.Of("User", "UserDailyClaim", 0);
     private static readonly PersistentVariable<bool> todayRewardClaimed = PersistentVariable.Of("User", "TodayRewardClaimed", false);
     private static readonly PersistentVariable<DateTime> nextDayReward = PersistentVariable.Of("Dates", "NextDayReward", default(DateTime));
-    private static readonly PersistentVariable<DateTime> nextWheel = PersistentVariable.Of("Dates", "NextSpinningWheelReload", default(DateTime));
-    private static readonly PersistentVariable<int> spins = PersistentVariable.Of("User", "DailySpinsRedeemed", 0);
+    private static readonly PerRun<Signal> renewed = new(static () => new Signal());
 
     private Routine? waiting;
+
+    /// <summary>Raised whenever the day's reward waits, again and again until it is claimed.</summary>
+    public static Signal OnRenewed => renewed.Value;
 
     public static IReadOnlyList<WispReward> Rewards => Assets.Load<List<WispReward>>("Data/DailyRewards") ?? [];
 
@@ -41,7 +43,7 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
     public void ResetVars()
     {
         todayRewardClaimed.Value = false;
-        (nextWheel.Value, spins.Value) = (NTimeManager.CurrentTime, 0);
+        OnRenewed.Raise();
     }
 
     /// <summary>Shows the day's reward if there is one, once nothing is in the way.</summary>

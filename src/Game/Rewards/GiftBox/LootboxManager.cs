@@ -49,22 +49,42 @@ public sealed class LootboxManager : Component
     /// <summary>Clothes; furniture where too few are left.</summary>
     public void OpenRandomClothing(int prizes)
     {
+        if (GiveClothes(prizes) is not { } clothes)
+        {
+            OpenRandomLootbox(prizes, 0, 0, offerAd: false);
+            return;
+        }
+        ItemBFD.Reveal(reveal =>
+        {
+            reveal.SetupCharacterItems(clothes);
+            reveal.OpenIAP = true;
+        });
+    }
+
+    /// <summary>What <see cref="OpenRandomLootbox"/> gives, without a show.</summary>
+    public void GiveRandomPiece() => Give(1, MarivelGameManager.IdleLoopManager.GetLootboxItem).ForEach(ItemBFD.Count);
+
+    /// <summary>What <see cref="OpenRandomClothing"/> gives, without a show.</summary>
+    public void GiveRandomCloth()
+    {
+        if (GiveClothes(1) is null)
+            GiveRandomPiece();
+    }
+
+    /// <summary>Null where too few are left.</summary>
+    private static ProductObject[]? GiveClothes(int prizes)
+    {
         var clothes = Wardrobe.ForDraws().ToArray();
         if (clothes.Length < prizes)
         {
             Log.Error("No clothing items left in special store, gifting normal lootbox");
-            OpenRandomLootbox(prizes, 0, 0, offerAd: false);
-            return;
+            return null;
         }
         Device.Current.Random.Shuffle(clothes);
         var chosen = clothes[..prizes];
         foreach (var cloth in chosen)
             cloth.GetInventoryItem()!.AddPersistent(1);
-        ItemBFD.Reveal(reveal =>
-        {
-            reveal.SetupCharacterItems(chosen);
-            reveal.OpenIAP = true;
-        });
+        return chosen;
     }
 
     private static List<WispItemData> Give(int prizes, Func<WispItemData> draw)

@@ -190,7 +190,7 @@ public sealed class ItemBFD : ModalWithClosePopup
         Follow();
     });
 
-    private static void Count(WispItemData item)
+    internal static void Count(WispItemData item)
     {
         item.IsNew = true;
         LevelProgression.AddExperience(item.Row.Experience);

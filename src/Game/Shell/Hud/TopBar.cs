@@ -1,6 +1,7 @@
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
+using Marivel.Game.Stores;
 using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
@@ -19,7 +20,7 @@ public static class TopBar
     public static Control Make()
     {
         var (coins, gems) = (new Label(style: Letters.Heading(36)), new Label(style: Letters.Heading(36)));
-        var (menuAlert, currencyAlert, memoriesAlert, gamesAlert) = (Alert(), Alert(), Alert(), Alert());
+        var (menuAlert, currencyAlert, memoriesAlert, gamesAlert, wheelAlert) = (Alert(), Alert(), Alert(), Alert(), Alert());
         var levelPin = new LevelPin { OnClick = static () => Controller.OpenPopupWithName("LevelInfoPopup") };
         var weather = WeatherPin();
         var currencies = new Row("Currencies") { Spacing = 32, Children = { Purse("coin", coins, 136), Purse("gem", gems, 88), currencyAlert } };
@@ -30,8 +31,11 @@ public static class TopBar
         var calendar = Item("calendar", "Menu_Calendar", static () => Controller.OpenCalendar());
         var memories = Item("memories", "Menu_Memories", static () => Controller.OpenMomentList(), memoriesAlert);
         var games = Item("minigames", "Menu_Games", static () => Controller.TapOnMinigamesButton(), gamesAlert);
+        var wheel = Item("wheel", "Menu_Wheel", static () => Controller.OpenPopupWithName(SpinningWheelController.Name), wheelAlert);
+        wheel.Add(new Follow<bool>(static () => WheelSpins.IsFree, isFree => wheelAlert.Active = isFree));
         var menu = Menu(
             Item("gift", "Menu_Gifts", static () => Controller.OpenDailyPopup()),
+            wheel,
             calendar,
             memories,
             games,

@@ -1,0 +1,157 @@
+using Marivel.Game.Rewards;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>The lucky wheel. One spin a day is free, and four more cost a short break each.</summary>
+public sealed class SpinningWheelController : ModalWithClosePopup
+{
+    public const string Name = "SpinningWheelPopup";
+
+    /// <summary>As long as its sound, and passing its pins as that tells.</summary>
+    private const float SpinDuration = 3.9f, SlowsDown = 1.7f, LastBit = 0.5f;
+
+    private const float AdditionalSpins = 4, MaxAngleOffset = 14, PrizeAfter = 0.6f;
+    private const float LampsAtRest = 1.5f, LampsInASpin = 16;
+    private const string Sound = "KV SFX ROULETTE";
+
+    private readonly WheelScreen screen;
+    private int way = 1;
+    private float passed, from, distance;
+    private ulong sound;
+
+    internal SpinningWheelController()
+    {
+        screen = new WheelScreen(this);
+        CloseButton = screen.Close;
+    }
+
+    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.Currencies };
+
+    /// <summary>From the first push until the prize is paid.</summary>
+    public bool IsBusy { get; private set; }
+
+    private bool IsTurning => passed < SpinDuration;
+
+    /// <summary>Turns the wheel: at once for the first spin of a day, else after a short break.</summary>
+    public void PayForSpin()
+    {
+        if (IsBusy || !WheelSpins.IsOpen || Controller?.Top != this)
+            return;
+        if (WheelSpins.IsFree)
+            Spin();
+        else
+            Zell.Ads.Watch("SpinTheWheel", "Random", Spin);
+    }
+
+    /// <summary>The same, the way the player pushes it.</summary>
+    /// <param name="direction">1 for clockwise, −1 for the other way.</param>
+    internal void Flick(int direction)
+    {
+        way = direction;
+        PayForSpin();
+    }
+
+    /// <summary>Leaves only the last moment of the turning.</summary>
+    internal void Skip()
+    {
+        if (passed >= SpinDuration - LastBit)
+            return;
+        passed = SpinDuration - LastBit;
+        Zell.AudioManager.StopAdaptiveSound(sound, 0.1f);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        WheelSpins.Renew();
+    }
+
+    protected override void OnFrame()
+    {
+        WheelSpins.Renew();
+        screen.Wheel.Chase = (int)(Time.Seconds * (IsBusy ? LampsInASpin : LampsAtRest));
+        if (!IsBusy)
+        {
+            if (Pointer.WasHit(Key.Space) && Screen.Focus is not Button { IsActive: true })
+                PayForSpin();
+            return;
+        }
+        if (!IsTurning)
+            return;
+        passed += Time.Delta;
+        screen.Wheel.Turned = from + distance * (1 - MathF.Pow(Math.Max(0, 1 - passed / SpinDuration), SlowsDown));
+        if (!IsTurning)
+            OnSpinComplete();
+    }
+
+    /// <summary>Whatever ends the turning, its prize is paid. When the whole game ends, the next one pays.</summary>
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (Zell.Instance is null)
+            return;
+        End();
+        WheelPrizes.Settle();
+    }
+
+    internal static Control Make()
+    {
+        var wheel = new SpinningWheelController();
+        return new Stack { Place = Place.Fill, Children = { wheel.screen } }.With(wheel, PopupMotion.Fading(wheel.screen));
+    }
+
+    /// <summary>The spin is used and its prize drawn and saved before the wheel moves.</summary>
+    private void Spin()
+    {
+        WheelSpins.Begin();
+        var wheel = screen.Wheel;
+        var offset = MaxAngleOffset * (2 * Device.Current.Random.NextSingle() - 1);
+        var goal = offset - wheel.Slice * WheelSlice.All.ToList().FindIndex(static slice => slice.SliceId == WheelSpins.Owed);
+        var rest = way * (goal - wheel.Turned) % 360;
+        (from, distance, passed) = (wheel.Turned, way * (360 * AdditionalSpins + (rest + 360) % 360), 0);
+        (IsBusy, PopupNavigationController.AllowBackButton, way) = (true, false, 1);
+        sound = Zell.AudioManager.PlaySoundWithCallback(Sound, static () => { });
+    }
+
+    private void OnSpinComplete()
+    {
+        screen.Cheer();
+        After(PrizeAfter, () =>
+        {
+            End();
+            WheelPrizes.Celebrate(screen.Wheel.PlaceOf(screen.Wheel.Chosen));
+        });
+    }
+
+    private void End()
+    {
+        if (IsBusy)
+            (IsBusy, PopupNavigationController.AllowBackButton) = (false, true);
+    }
+}
+
+internal sealed class SpinningWheelWindow() : NamedPopup(SpinningWheelController.Name, SpinningWheelController.Make);
+
+/// <summary>Pays for a wheel that was left turning, and gives new spins as soon as a day's reward waits.</summary>
+internal sealed class WheelKeeper : Component
+{
+    protected override void OnEnable()
+    {
+        SaveManager.OnSaveRestoreBackUp.Add(WheelPrizes.Settle);
+        DailyRewardsManager.OnRenewed.Add(WheelSpins.Renew);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        WheelSpins.Renew();
+        WheelPrizes.Settle();
+    }
+
+    protected override void OnDisable()
+    {
+        SaveManager.OnSaveRestoreBackUp.Remove(WheelPrizes.Settle);
+        DailyRewardsManager.OnRenewed.Remove(WheelSpins.Renew);
+    }
+}
+
+internal sealed class WheelPart() : ScenePart(static () => new SceneObject("Wheel").With(new WheelKeeper()));

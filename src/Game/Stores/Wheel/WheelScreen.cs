@@ -1,0 +1,126 @@
+using Marivel.Game.Items;
+using Marivel.Game.Rewards;
+using Marivel.Look;
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Stores;
+
+/// <summary>The wheel with the player's pet beside it, and how many spins are left today.</summary>
+internal sealed class WheelScreen : Stack
+{
+    private const float Wide = 512, Aside = 560, PetSize = 256, Zoom = 300, HopHeight = 90, HopSeconds = 0.45f;
+    private const int Hops = 2;
+
+    private readonly Diorama pet = new() { Place = Host.Place.On(0.5f, 0.5f, 492, 364), Width = PetSize, Height = PetSize, Zoom = Zoom, Look = new(0, PetSize / 2 / Zoom - 0.06f), BlocksTouches = false };
+    private readonly Row spins = new() { Spacing = 12, Height = 76, Content = Host.Align.Middle };
+
+    public WheelScreen(SpinningWheelController wheel)
+    {
+        Place = Host.Place.Fill;
+        Wheel = new PrizeWheel([.. WheelSlice.All.Select(static slice => slice.Prize)]) { Place = Host.Place.Middle(0, 24) };
+        Wheel.Add(new WheelFlick(wheel));
+        var spin = new PushButton("Wheel_Spin", size: 64) { Name = "Spin", Height = 136, OnClick = wheel.PayForSpin };
+        var watch = new PushButton("Wheel_Spin", icon: "video", size: 64) { Name = "Watch", Height = 136, OnClick = wheel.PayForSpin };
+        var clock = new Tag("clock") { Align = Host.Align.Middle };
+        clock.Add(new Countdown(left => clock.Label.Source = () => L("Wheel_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), static () => { }));
+        var skip = new Button("Skip") { Skin = Plates.Clear, Sound = null, IsForPointers = true, Place = Host.Place.Fill, OnClick = wheel.Skip, Active = false };
+        foreach (var part in new Control[]
+        {
+            new Image(HousePlates.FairLight) { Fit = Fit.Cover, Place = Host.Place.Fill, Mirrors = true },
+            new Stack { Place = Host.Place.Fill, Margin = (0, 0, Aside, 0), Children = { Wheel, pet } },
+            new Column
+            {
+                Place = Host.Place.On(1, 0.5f, -376, 0),
+                Width = Wide,
+                Spacing = 40,
+                Children =
+                {
+                    new Label(style: Letters.Title(88, Palette.Coral.Rich(0.85f))) { Key = "Wheel_Title", TextAlign = Host.Align.Middle },
+                    new Panel
+                    {
+                        Skin = Plates.Sheet,
+                        Padding = (40, 36, 40, 44),
+                        Children =
+                        {
+                            new Column
+                            {
+                                Spacing = 28,
+                                Children =
+                                {
+                                    new Label(style: Letters.Heading(40)) { Key = "Wheel_Today", TextAlign = Host.Align.Middle },
+                                    spins,
+                                    new Label(style: Letters.Note(30)) { Key = "Wheel_Text", TextAlign = Host.Align.Middle },
+                                    clock,
+                                },
+                            },
+                        },
+                    },
+                    new Stack { Height = 136, Margin = (32, 0, 32, 0), Children = { spin, watch } },
+                },
+            },
+            Close,
+            skip,
+        })
+            Add(part);
+        Add(new Follow<int>(static () => WheelSpins.Used, used =>
+        {
+            Show(used);
+            (spin.Active, watch.Active) = (used == 0, used > 0);
+            spin.Interactable = watch.Interactable = used < WheelSpins.ADay;
+            clock.Get<Countdown>()!.Restart(NTimeManager.CurrentTime.Date.AddDays(1));
+        }));
+        Add(new Follow<bool>(() => wheel.IsBusy, isBusy =>
+        {
+            skip.Active = isBusy;
+            spin.Interactable = watch.Interactable = !isBusy && WheelSpins.IsOpen;
+        }));
+    }
+
+    public PrizeWheel Wheel { get; }
+
+    public IconButton Close { get; } = new("close") { Name = "Close", Place = Host.Place.TopRight(40, 40) };
+
+    /// <summary>The wheel has stopped.</summary>
+    public void Cheer()
+    {
+        Wheel.Punch(0.04f, 0.8f);
+        if (pet.Ground.Children is [PetFigure figure, ..])
+            figure.Posture = "Beg";
+        pet.Count(0, Hops, Hops * HopSeconds, hops => pet.Position = new Vector2(0, -HopHeight * MathF.Abs(MathF.Sin(hops * MathF.PI)))).Ease(Ease.Linear).Then(Sit);
+    }
+
+    protected override void OnActiveChanged()
+    {
+        base.OnActiveChanged();
+        if (!IsActive || pet.Ground.Children.Count > 0)
+            return;
+        var figure = PlayersPet.Any().Pet;
+        figure.Facing = Screen.RightToLeft ? Facing.FrontRight : Facing.FrontLeft;
+        pet.Ground.Add(figure);
+    }
+
+    private void Sit()
+    {
+        if (pet.Ground.Children is [PetFigure figure, ..])
+            figure.Posture = "Sit";
+    }
+
+    private void Show(int used)
+    {
+        foreach (var old in spins.Children.ToArray())
+            old.DestroyNow();
+        for (var spin = 0; spin < WheelSpins.ADay; spin++)
+        {
+            var (isUsed, isNext) = (spin < used, spin == used);
+            spins.Add(new Panel
+            {
+                Skin = Plates.Plain(isNext ? Palette.Coral : Palette.Plum.Fade(0.1f), 38),
+                Width = 76,
+                Height = 76,
+                Children = { new Icon(isUsed ? "accept" : spin == 0 ? "wheel" : "video", 52) { Place = Host.Place.Middle() } },
+            });
+        }
+    }
+}

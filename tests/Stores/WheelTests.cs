@@ -1,0 +1,156 @@
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Game.Rewards;
+using Marivel.Game.Stores;
+using Marivel.Look.Kit;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Stores;
+
+public sealed class WheelTests
+{
+    private static SpinningWheelController Wheel => Scenes.Find<SpinningWheelController>()!;
+
+    [Fact]
+    public void The_first_spin_is_free_and_its_prize_lies_below_the_pointer()
+    {
+        using var game = Open();
+        game.Picture("wheel");
+        game.Click("Spin");
+        game.Pass(0.8);
+        game.Picture("wheel-turning");
+        var owed = game.Ask(static () => WheelSpins.Owed);
+        game.Pass(4.2);
+        game.Picture("wheel-stopped");
+        Assert.Equal(owed, game.Ask(static () => WheelSlice.All[Scenes.Find<PrizeWheel>()!.Chosen].SliceId));
+        game.Pass(3);
+        Assert.Equal(("", 1, true), game.Ask(static () => (WheelSpins.Owed, WheelSpins.Used, PopupNavigationController.AllowBackButton)));
+    }
+
+    [Theory]
+    [InlineData("quit")]
+    [InlineData("restart")]
+    [InlineData("Escape")]
+    [InlineData("closed")]
+    public void Whoever_leaves_a_turning_wheel_has_the_prize_once(string how)
+    {
+        using var game = Open();
+        var before = game.Ask(Wealth);
+        game.Click("Spin");
+        game.Pass(1);
+        Assert.Equal(before, game.Ask(Wealth));
+        if (how == "Escape")
+        {
+            game.Strike(Key.Escape);
+            Assert.True(game.Ask(static () => Wheel.IsBusy));
+        }
+        if (how is "Escape" or "closed")
+        {
+            game.Do(static () => Zell.PopUp.CloseAll());
+            game.Pass(1);
+            Assert.True(game.Ask(static () => PopupNavigationController.AllowBackButton));
+        }
+        else if (how == "restart")
+        {
+            game.Leave(how);
+            game.Pass(5);
+        }
+        using var later = Play.From(game.Save(), at: "2024-03-05 09:30");
+        later.Pass(3);
+        Assert.Equal((before + 1, "", 1), later.Ask(static () => (Wealth(), WheelSpins.Owed, WheelSpins.Used)));
+    }
+
+    [Theory]
+    [InlineData("Coins_Large")]
+    [InlineData("Zirivova_Small")]
+    [InlineData("Furniture")]
+    [InlineData("Clothes")]
+    public void Every_prize_can_be_paid_without_a_show(string slice)
+    {
+        using var game = Open();
+        var before = game.Ask(Wealth);
+        game.Do(() => SaveManager.SetPersistentVariable("User", "WheelSlice", slice));
+        using var later = Play.From(game.Save(), at: "2024-03-05 09:30");
+        later.Pass(3);
+        Assert.Equal((before + 1, ""), later.Ask(static () => (Wealth(), WheelSpins.Owed)));
+    }
+
+    [Fact]
+    public void New_spins_come_once_a_day_also_while_the_wheel_is_looked_at()
+    {
+        using var game = Open(at: "2024-03-05 23:50");
+        game.Do(static () => Scenes.Find<AdsManager>()!.Provider = new ReadyBreak());
+        for (var spin = 0; spin < WheelSpins.ADay; spin++)
+            Spin(game);
+        Assert.Equal((WheelSpins.ADay, false), game.Ask(static () => (WheelSpins.Used, WheelSpins.IsOpen)));
+        for (var hour = 0; hour < 3; hour++)
+        {
+            game.Clock.Pass(hour == 0 ? 1200 : 3600);
+            game.Do(static () => MarivelGameManager.DailyRewardsManager.CheckDayReward());
+            game.Pass(1);
+            Assert.Equal(hour, game.Ask(static () => WheelSpins.Used));
+            Spin(game);
+        }
+        Assert.Equal(3, game.Ask(static () => WheelSpins.Used));
+    }
+
+    [Fact]
+    public void A_break_left_early_uses_no_spin_up()
+    {
+        using var game = Open();
+        Spin(game);
+        game.Click("Watch");
+        game.Click("Leave");
+        game.Pass(1);
+        Assert.Equal((1, false), game.Ask(static () => (WheelSpins.Used, Wheel.IsBusy)));
+        game.Click("Watch");
+        game.Pass(6);
+        Assert.Equal((2, true), game.Ask(static () => (WheelSpins.Used, Wheel.IsBusy)));
+    }
+
+    [Fact]
+    public void A_flick_sends_the_wheel_round_the_way_it_was_pushed()
+    {
+        using var game = Open();
+        var wheel = game.Ask(static () => Scenes.Find<PrizeWheel>()!.OnScreen);
+        game.Drag(new(wheel.MidX, wheel.Top + 100), new(wheel.MidX - 140, wheel.Top + 130));
+        game.Pass(1);
+        Assert.True(game.Ask(static () => Wheel.IsBusy && Scenes.Find<PrizeWheel>()!.Turned < -360));
+    }
+
+    private static Play Open(string at = "2024-03-05 09:00")
+    {
+        var game = Home.Of(2, at);
+        game.WaitFor(static () => Announcements.AreOver, 5);
+        game.Do(static () => Zell.PopUp.Open(SpinningWheelController.Name));
+        game.WaitUntilQuiet();
+        return game;
+    }
+
+    /// <summary>Pays, turns, skips and takes what there is.</summary>
+    private static void Spin(Play game)
+    {
+        game.Do(static () => Wheel.PayForSpin());
+        game.Pass(0.2);
+        game.Do(static () => Wheel.Skip());
+        game.Pass(2);
+        game.Do(static () =>
+        {
+            while (Zell.PopUp.Top is not SpinningWheelController and not null)
+                Zell.PopUp.PopNavigationItemWithOutWaitingForAnimation();
+        });
+        game.WaitUntilQuiet();
+    }
+
+    /// <summary>Counts anything that a prize may be as one thing: a slice pays coins, Zirivova, furniture or clothes.</summary>
+    private static int Wealth() =>
+        (UICurrencyController.RaraCoins > 245 ? 1 : 0) + (UICurrencyController.Dollars > 5 ? 1 : 0)
+        + UserInventoryController.GetInventoryItemsIds().Sum(static id => UserInventoryController.GetItem(id)!.Total) + TradingManager.GetStore(TradingManager.AllClothesStore)!.GetUnlockedProducts().Count;
+
+    private sealed class ReadyBreak : IAdProvider
+    {
+        public bool IsReady => true;
+
+        public void Show(string placement, Action<bool> ended) => ended(true);
+    }
+}
