@@ -121,6 +121,7 @@ public sealed class MainSceneController : Component
             MarivelGameManager.DailyRewardsManager.CheckDayReward();
             MarivelGameManager.StartFlowManager?.SetEventReward();
             MarivelGameManager.StartFlowManager?.TellOfMinigames();
+            MarivelGameManager.StartFlowManager?.SetWhatsNew();
         }
         if (WispActivitiesLoader.HasTimePassedForNewSeed())
         {

@@ -7,7 +7,7 @@ public static class Screens
 {
     private static readonly string[] toCome =
     [
-        "BasicPopup", "StoreUIPopup", "WhatsNewPopup",
+        "BasicPopup", "StoreUIPopup",
     ];
 
     public static bool IsToCome(string popupName) => toCome.Contains(popupName);

@@ -47,7 +47,8 @@ internal sealed class DealCard : Panel
         return row;
     }
 
-    private static Stack Things(StarterPackData pack)
+    /// <summary>All that is in a pack, in one picture.</summary>
+    public static Stack Things(StarterPackData pack)
     {
         var things = new Stack { Place = Host.Place.Fill };
         foreach (var reward in pack.PackRewards)

@@ -1,0 +1,60 @@
+using Marivel.Game.Narrative;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>Knows whether there are news, and whether the player has read them.</summary>
+public sealed class WhatsNewController : Component, IAnnouncement
+{
+    private static readonly PersistentVariable<string> lastViewed = PersistentVariable.Of("User", "LastViewedWhatsNew", "");
+    private static readonly PersistentVariable<bool> available = PersistentVariable.Of("User", "WhatsNewAvailable", false);
+
+    public static string LastViewedWhatsNew
+    {
+        get => lastViewed.Value;
+        set => lastViewed.Value = value;
+    }
+
+    /// <summary>Whether the newspaper boy has something to tell.</summary>
+    public static bool IsWhatsNewAvailable => available.Value;
+
+    StartState IAnnouncement.Step => StartState.WhatsNew;
+
+    public static WhatsNewData? GetAvailableData() => WhatsNewData.All.FirstOrDefault(static news => news.IsAvailable);
+
+    /// <summary>Also notes whether there are any news at all.</summary>
+    public bool IsNewDataAvailable()
+    {
+        var news = GetAvailableData();
+        available.Value = news is not null;
+        return news is not null && news.Name != LastViewedWhatsNew;
+    }
+
+    /// <summary>Shows the news again, whoever asks for them.</summary>
+    public void Show()
+    {
+        if (GetAvailableData() is null)
+            return;
+        Zell.PopUp.CloseAll();
+        Zell.PopUp.Open(WhatsNewPopup.Name);
+    }
+
+    /// <summary>One thing a start is enough: a present comes before the news.</summary>
+    bool IAnnouncement.IsDue() => IsNewDataAvailable()
+        && !Scenes.FindAll<IAnnouncement>(inactiveToo: true).Exists(static each => each.Step == StartState.EventReward && each.IsDue());
+
+    void IAnnouncement.Prepare()
+    {
+    }
+
+    protected override void OnCreate() => Owner.Add(new Follow<int>(static () => NTimeManager.CurrentTime.Hour, _ => IsNewDataAvailable()));
+}
+
+public static class NewsAccess
+{
+    extension(MarivelGameManager)
+    {
+        public static WhatsNewController WhatsNewController => One.Of<WhatsNewController>()!;
+    }
+}
+
+internal sealed class NewsPart() : ScenePart(static () => new SceneObject("News").With(new WhatsNewController()));

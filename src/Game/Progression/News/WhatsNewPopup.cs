@@ -1,0 +1,164 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Memories;
+using Marivel.Game.Stores;
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>The paper: a headline and what else is on offer.</summary>
+public sealed class WhatsNewPopup : ModalWithClosePopup
+{
+    public const string Name = "WhatsNewPopup";
+
+    private const float UnfoldSeconds = 0.4f, HeadlineWide = 720, RowHigh = 256, RoomZoom = 76, SmallRoomZoom = 30;
+
+    private readonly WhatsNewData news = WhatsNewController.GetAvailableData() ?? WhatsNewData.All[0];
+    private readonly Row content = new() { Spacing = 24 };
+    private readonly Window window;
+
+    private WhatsNewPopup()
+    {
+        window = new Window("WhatsNew_Title", Palette.Coral) { Content = content };
+        CloseButton = window.CloseButton;
+    }
+
+    public override void Open()
+    {
+        WhatsNewController.LastViewedWhatsNew = news.Name;
+        Fill();
+        base.Open();
+        window.Count(0, 1, UnfoldSeconds, part => window.Scale = new Vector2(1, part)).Ease(Ease.OutBack);
+    }
+
+    /// <summary>What was taken meanwhile is no news any more.</summary>
+    public override void ReOpen()
+    {
+        Fill();
+        base.ReOpen();
+    }
+
+    public override void Close()
+    {
+        Report("Close_Button", "Main");
+        base.Close();
+    }
+
+    private void Fill()
+    {
+        foreach (var old in content.Children.ToArray())
+            old.DestroyNow();
+        if (news.Sections is not [var headline, .. var others])
+            return;
+        content.Add(Headline(headline));
+        var beside = new Column { Grow = 1, Spacing = 16 };
+        foreach (var section in others)
+            beside.Add(Beside(section));
+        content.Add(beside);
+    }
+
+    private Panel Headline(NewsSection section) => new("Headline")
+    {
+        Skin = Plates.Card,
+        Width = HeadlineWide,
+        Children =
+        {
+            new Column
+            {
+                Spacing = 10,
+                Items = Align.Middle,
+                Children =
+                {
+                    new Stack { Align = Align.Stretch, Grow = 1, Children = { Picture(section, RoomZoom), When(section, Place.BottomRight(16, 16)) } },
+                    new Label(style: Letters.Heading(56)) { Key = section.TitleKey, OneLine = true },
+                    new Label(style: Letters.Note(28)) { Key = section.TextKey, TextAlign = Align.Middle, Margin = (24, 0) },
+                    new PushButton("News_Look", size: 48) { Name = "Look", Align = Align.Stretch, Height = 112, OnClick = () => GoTo(section) },
+                },
+            },
+        },
+    };
+
+    private Panel Beside(NewsSection section) => new("Beside")
+    {
+        Skin = Plates.Card,
+        Height = RowHigh,
+        Children =
+        {
+            new Row
+            {
+                Spacing = 24,
+                Children =
+                {
+                    new Stack { Width = RowHigh - 38, Children = { Picture(section, SmallRoomZoom) } },
+                    new Column
+                    {
+                        Grow = 1,
+                        Children =
+                        {
+                            new Label(style: Letters.Heading(40)) { Key = section.TitleKey, OneLine = true },
+                            new Label(style: Letters.Note(28)) { Key = section.TextKey },
+                            new Spacer(),
+                            new Row
+                            {
+                                Height = 88,
+                                Items = Align.Middle,
+                                Children = { When(section, null), new Spacer(), new PushButton("News_Go", Look.Interface.Style.Plain) { Name = "Go", Active = section.SoonFrom is null, OnClick = () => GoTo(section) } },
+                            },
+                        },
+                    },
+                },
+            },
+        },
+    };
+
+    private static Well Picture(NewsSection section, float zoom)
+    {
+        if (section.Pack is { } pack)
+            return new Well(pack.Colour, DealCard.Things(pack)) { Place = Place.Fill, Padding = 0 };
+        var (set, room) = (section.Set!, new Group("Model"));
+        room.Add(new ModelRoom()).LoadLayout(set.ShowRoomList[0].Layout);
+        return new Well(set.SectionAColor, new Diorama(room) { Place = Place.Fill, Zoom = zoom, Look = new Vector2(0, 2.875f), BlocksTouches = false }) { Place = Place.Fill, Padding = 0 };
+    }
+
+    /// <summary>Says from when it can be had, or how long still.</summary>
+    private static Panel When(NewsSection section, Place? place)
+    {
+        if (section.SoonFrom is { } start)
+            return new Panel("Soon") { Skin = Plates.Badge(Palette.Teal), Height = 48, Place = place, Children = { new Label(L("News_Soon", MemoryDate.Of(start)), Letters.Heading(28, Palette.Ivory)) { OneLine = true } } };
+        var clock = new Tag("clock") { Place = place };
+        var countdown = new Countdown(left => clock.Label.Source = () => MarivelGameManager.GetRemainingTimeForSpan(left), static () => { });
+        countdown.Restart(section.End);
+        clock.Add(countdown);
+        return clock;
+    }
+
+    private void GoTo(NewsSection section)
+    {
+        Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
+        if (section.Set is { } set)
+        {
+            Report("Surprise_Store", "GachaStorePopup");
+            GachaStorePopup.OpenAt(set);
+            return;
+        }
+        Report("IAP_Popup", "IAP_Sets");
+        Zell.PopUp.Open("IAP_Container_Popup", prepare: static shop => ((IHasTabs)shop).ShowMenu((int)EIAPCategory.SpecialDeals));
+    }
+
+    private void Report(string pressed, string loading) => MVAnalytics.Send("Whats_New_Pressed", new Dictionary<string, object>
+    {
+        ["Element_Pressed"] = pressed,
+        ["Duration"] = CountTimeEnds(),
+        ["Loading_to"] = loading,
+    });
+
+    internal static Control Make()
+    {
+        var paper = new WhatsNewPopup();
+        return PopupScreen.Of(new Stack { Place = Place.Fill, Children = { paper.window } }, paper);
+    }
+}
+
+internal sealed class NewsWindow() : NamedPopup(WhatsNewPopup.Name, WhatsNewPopup.Make);

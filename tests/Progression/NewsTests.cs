@@ -1,0 +1,45 @@
+using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
+using Marivel.Game.Stores;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Progression;
+
+public sealed class NewsTests
+{
+    [Fact]
+    public void News_are_told_once_and_lead_to_what_they_show()
+    {
+        using var game = Home.Of(2, "2024-09-03 09:00");
+        game.WaitFor("TopBar");
+        Assert.Equal((true, true), game.Ask(static () => (Due(), WhatsNewController.IsWhatsNewAvailable)));
+        game.Do(static () => Zell.PopUp.Open(WhatsNewPopup.Name));
+        game.WaitUntilQuiet();
+        game.Picture("news");
+        Assert.Equal((false, 1), game.Ask(static () => (Due(), Scenes.FindAll<Panel>().Count(static each => each.Name == "Soon"))));
+        game.Click("Look");
+        game.WaitFor(static () => Zell.PopUp.Top is GachaStorePopup, 5);
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.WaitFor(static () => !Zell.PopUp.IsAnyPopupOpen(), 5);
+
+        game.Clock.Start = game.Clock.Start.AddDays(2);
+        game.Do(static () => MarivelGameManager.WhatsNewController.Show());
+        game.WaitUntilQuiet();
+        game.Picture("news-later");
+        Assert.Equal(0, game.Ask(static () => Scenes.FindAll<Panel>().Count(static each => each.Name == "Soon")));
+    }
+
+    [Theory]
+    [InlineData("2024-02-03", "TwoHearts")]
+    [InlineData("2024-06-30", "LongDays")]
+    [InlineData("2024-10-31", "SpookyNights")]
+    [InlineData("2024-12-25", null)]
+    public void Each_season_has_its_own_paper(string day, string? name)
+    {
+        using var game = new Play(at: $"{day} 12:00");
+        Assert.Equal(name, game.Ask(static () => WhatsNewController.GetAvailableData()?.Name));
+    }
+
+    private static bool Due() => ((IAnnouncement)MarivelGameManager.WhatsNewController).IsDue();
+}
