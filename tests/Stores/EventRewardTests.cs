@@ -1,3 +1,5 @@
+using Marivel.Game;
+using Marivel.Game.Debug;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
@@ -35,6 +37,21 @@ public sealed class EventRewardTests
         other.Do(static () => Announcements.Told.Add(StartState.WhatsNew));
         other.Pass(10);
         Assert.False(other.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+    }
+
+    [Theory]
+    [InlineData(true, 7)]
+    [InlineData(false, 4)]
+    public void Testers_see_the_gifts_of_the_accessibility_day_which_everybody_owns(bool all, int gifts)
+    {
+        using var game = new Play(MarivelProgram.Start, debug: true);
+        game.WaitFor("TopBar");
+        game.Do(() => VaruvederadazCheats.OpenAccessibilityGifts(all));
+        game.WaitUntilQuiet();
+        game.Picture("present-accessibility");
+        Assert.Equal(gifts, game.Ask(static () => Scenes.Find<AccesibilityPopup>()!.Shown.Count));
+        game.Click("Unwrap");
+        game.WaitFor(static () => Zell.PopUp.Top is ItemBFD);
     }
 
     private static Play At(string time) => new(

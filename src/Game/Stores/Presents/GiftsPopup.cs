@@ -9,11 +9,12 @@ namespace Marivel.Game.Stores;
 /// <summary>Shows gifts one after the other. They are the player's already, and are unwrapped when the window is left.</summary>
 public abstract class GiftsPopup : ModalWithClosePopup
 {
-    private const float EachSeconds = 1.5f, ChangeSeconds = 0.25f, PersonZoom = 252, PersonMiddle = 1.06f;
+    private const float EachSeconds = 1.5f, ChangeSeconds = 0.25f, PersonZoom = 272, PersonMiddle = 0.98f;
 
     private readonly NWispActorActivityController wearer = Couple.MainCharacter();
     private readonly Diorama person;
     private readonly Thing thing = new() { Place = Place.Fill, Margin = (40, 32, 40, 32), MostEnlarged = 2 };
+    private readonly Stack stage;
     private readonly Window window;
 
     /// <param name="title">The key of the window's title.</param>
@@ -21,6 +22,7 @@ public abstract class GiftsPopup : ModalWithClosePopup
     private protected GiftsPopup(string title, string text, SKColor header, SKColor block)
     {
         person = new Diorama(wearer.Owner) { Place = Place.Fill, Zoom = PersonZoom, Look = new Vector2(0, PersonMiddle), BlocksTouches = false };
+        stage = new Stack { Place = Place.Fill, Children = { person, thing } };
         AcceptButton = new PushButton("Present_Take", icon: "gift", size: 44) { Name = "Unwrap", Height = 112, Width = 440, Align = Align.Middle };
         window = new Window(title, header, width: 1040)
         {
@@ -30,7 +32,7 @@ public abstract class GiftsPopup : ModalWithClosePopup
                 Spacing = 24,
                 Children =
                 {
-                    new Well(block, new Stack { Place = Place.Fill, Children = { person, thing } }) { Grow = 1 },
+                    new Well(block, stage) { Grow = 1 },
                     new Label(style: Letters.Heading(36)) { Key = text, TextAlign = Align.Middle, Align = Align.Middle, MaxWidth = 900 },
                     AcceptButton,
                 },
@@ -81,8 +83,7 @@ public abstract class GiftsPopup : ModalWithClosePopup
             wearer.LoadConfigurationByName(gift.Name);
         else if (WispItemsDatabase.GetItemByID(gift.InventoryId) is { } piece)
             (thing.Picture, thing.Border) = (piece.Icon, piece.IconBorder);
-        Control shown = IsCloth(gift) ? person : thing;
-        shown.FinishTweens();
-        shown.Punch(0.08f, ChangeSeconds);
+        stage.FinishTweens();
+        stage.Punch(0.08f, ChangeSeconds);
     }
 }

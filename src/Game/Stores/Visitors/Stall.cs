@@ -93,8 +93,8 @@ internal sealed class Stall : Stack
         if (model is not null && WispItemsDatabase.GetItemByID(wanted.Ware.InventoryId) is { Icon: { } icon } piece)
         {
             (model.Picture, model.Height) = (icon, Math.Min(ModelHeight, ModelEnlarged * (icon.Size.Height - 2 * piece.IconBorder)));
-            model.FinishTweens();
-            model.Punch(0.08f, 0.3f);
+            beside.FinishTweens();
+            beside.Punch(0.04f, 0.3f);
         }
     }
 }
