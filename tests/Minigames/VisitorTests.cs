@@ -3,6 +3,7 @@ using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
+using Marivel.Tests.Dialogue;
 
 namespace Marivel.Tests.Minigames;
 
@@ -48,8 +49,15 @@ public sealed class VisitorTests
         game.WaitUntilQuiet();
         game.Do(static () => MarivelGameManager.House!.OverrideActivities([NActivityDatabase.GetActivityById(Bruno)!], 0));
         game.Pass(1);
-        Assert.NotNull(game.Ask(static () => Scenes.Find<MinigameCharacterInteractionController>()));
-        game.Do(static () => MinigameCharacterInteractionController.Accept("FlipPancakes"));
+        game.Tap("1507_Bruno_Visit");
+        game.WaitFor(static () => Scenes.Find<ZellSayDialog>() is not null);
+        while (game.Ask(static () => Scenes.Find<MenuDialogButton>()) is null)
+        {
+            game.Strike(Key.Space);
+            game.Pass(0.2);
+        }
+        game.Picture("visitor-asks");
+        game.Click(game.Ask(static () => Scenes.Find<MenuDialogButton>()!.Owner.Name));
         game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
         game.Pass(0.5);
         game.Strike(Key.Enter);

@@ -37,7 +37,7 @@ internal sealed class MatchFrame : Component
     /// <summary>A match that began while the player was elsewhere waits for them.</summary>
     protected override void OnFrame()
     {
-        PauseButton.Active = Match.IsUnderWay && !Panel.Active;
+        PauseButton.Active = Match.IsUnderWay && !Panel.Active && !Zell.PopUp.IsAnyPopupOpen();
         if (!Match.IsWatched)
             Hold();
     }

@@ -53,16 +53,16 @@ public sealed class FlipPancakesUIController : BaseMinigameUIController
     {
         var (banner, orders) = (new MinigamesGetReadyUIController(), new PancakeOrders(data.TotalPancakes) { Place = Place.Top(40) });
         var thermometer = new Thermometer(data.MinCookedValue, data.MaxCookedValue) { Place = Place.BottomLeft(40, 40) };
-        var judgement = new Label { Place = Place.Middle(570, -210), OneLine = true, TextAlign = Align.Middle, Opacity = 0 };
+        var judgement = new Label { RightToLeft = Screen.RightToLeft, Place = Place.Middle(570, -210), OneLine = true, TextAlign = Align.Middle, Opacity = 0 };
         var flip = new Panel
         {
             Skin = Plates.Cushion(Style.Main),
             Place = Place.BottomRight(40, 40),
             Width = 400,
             Height = 136,
-            Children = { new Label(style: Letters.On(Style.Main, 64)) { Key = "Pancakes_Flip", OneLine = true, TextAlign = Align.Middle, Place = Place.Middle() } },
+            Children = { new Label(style: Letters.On(Style.Main, 64)) { Key = "Pancakes_Flip", RightToLeft = Screen.RightToLeft, OneLine = true, TextAlign = Align.Middle, Place = Place.Middle() } },
         };
-        // The kitchen isn't turned round in any language, so what belongs to it isn't either.
+        // The kitchen isn't turned round in any language, so what belongs to it isn't either, but for the words.
         var play = new Stack("Play") { Place = Place.Fill, RightToLeft = false, Children = { thermometer, judgement, flip } };
         return new Stack("Pancakes") { Place = Place.Fill, BlocksTouches = false, Children = { play, orders, banner } }.With(
             new FlipPancakesUIController { Banner = banner, Thermometer = thermometer, Judgement = judgement, FlipPlate = flip, Orders = orders });

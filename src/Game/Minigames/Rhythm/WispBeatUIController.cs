@@ -8,7 +8,7 @@ namespace Marivel.Game.Minigames;
 /// <summary>What lies over the stage: the notes, a pad for each hand, and how it goes.</summary>
 internal sealed class WispBeatUIController : BaseMinigameUIController
 {
-    private const float JudgementSeconds = 0.16f, HintSeconds = 0.25f;
+    private const float JudgementSeconds = 0.16f, HintSeconds = 0.25f, BesideRing = 330;
 
     public required BeatScroller Track { get; init; }
 
@@ -46,7 +46,7 @@ internal sealed class WispBeatUIController : BaseMinigameUIController
         var (track, left, right) = (new BeatScroller { Place = Place.AlongBottom(256) }, new BeatPad("heart", Style.Main) { Place = Place.BottomLeft(40, 40) }, new BeatPad("rating", Style.Royal) { Place = Place.BottomRight(40, 40) });
         var points = new Label(style: Letters.Number(56, Palette.Coral)) { Text = "0", TextAlign = Align.Middle, OneLine = true };
         var judgement = new Label(style: Letters.Title(80)) { Place = Place.Top(72), TextAlign = Align.Middle, OneLine = true };
-        var hint = new Label(style: Letters.Heading(42)) { Key = "Rhythm_Hint", Place = Place.Bottom(256), Height = 144, TextAlign = Align.Middle };
+        var hint = new Label(style: Letters.Heading(42)) { Key = "Rhythm_Hint", Place = Place.AlongBottom(256), Margin = (BesideRing, 0, BesideRing, 0), Height = 144, TextAlign = Align.Middle };
         var title = new Label(style: Letters.Title(44)) { TextAlign = Align.Middle, OneLine = true };
         var progress = new Bar(Palette.Sunny);
         return new Stack("Rhythm")
