@@ -85,7 +85,9 @@ public sealed class MatchTests : IDisposable
         Assert.False(game.Ask(static () => PopupNavigationController.AllowBackButton));
         game.Pass(10);
         game.Picture("match-lost");
-        Assert.True(game.Ask(static () => Zell.PopUp.IsPopupEnabled("MinigamesFailBFDPopup(Clone)")));
+        game.Click("coin");
+        game.Pass(1);
+        Assert.True(game.Ask(static () => Zell.PopUp.Top is MinigameBFDPopup));
     }
 
     [Theory]

@@ -6,6 +6,7 @@ using Marivel.Game.People;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
 using Marivel.Game.Stores;
+using Marivel.Look.Kit;
 
 namespace Marivel.Game.Shell;
 
@@ -161,7 +162,7 @@ public sealed class TopLayoutController : HudBar
 
     public void OpenIAPPopup()
     {
-        if (!Accepts())
+        if (MinigamesManager.IsPlaying || !Accepts())
             return;
         OpenStore(ReturnToPrevious ? -1 : 0);
         ReturnToPrevious = false;
@@ -210,6 +211,9 @@ public sealed class TopLayoutController : HudBar
         ShowTopBar(around.Bars == Bars.All, aloneOnWindow);
         Bar.Canvas?.Order = aloneOnWindow ? AbovePopups : 0;
         AtStart.Place = around.Bars == Bars.Awning ? onAwning : TopBar.Start;
+        // Whoever goes shopping in the middle of a match might not find back to it.
+        foreach (var more in CurrencyButton.FindAll<IconButton>(inactiveToo: true))
+            more.Active = !MinigamesManager.IsPlaying;
     }
 
     /// <summary>Opens a window whose content is gathered first.</summary>
