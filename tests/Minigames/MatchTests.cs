@@ -163,9 +163,9 @@ public sealed class MatchTests : IDisposable
         Assert.DoesNotContain(game.Log, IsRenewal);
         game.Click("Pause");
         game.Click("Home");
-        game.WaitFor(static () => !MinigamesManager.IsPlaying);
-        game.WaitUntilQuiet();
+        game.WaitFor(static () => One.Of<Match>()!.IsFree);
         Assert.Single(game.Log, IsRenewal);
+        Assert.False(game.Ask(static () => MarivelGameManager.Curtain!.Owner.IsActive));
     }
 
     [Fact]

@@ -120,6 +120,9 @@ public sealed class Match : Component
         ShowHouse(true);
         Zell.PopUp.Away = null;
         yield return Wait.NextFrame;
+        yield return Wait.NextFrame;
+        // If an hour has passed meanwhile, everybody takes their new places behind the same curtain.
+        yield return Wait.Until(static () => MarivelGameManager.Curtain is not { Owner.IsActive: true });
         PopupNavigationController.AllowBackButton = true;
         Curtain.Uncover();
     }
