@@ -28,8 +28,6 @@ public static class Jobs
         ("BG_Arcade", ["minigames", "trophy", "token", "star"]),
     ];
 
-    private static IReadOnlyList<Person> Neighbours => [.. Data.Cast.Select(static resident => resident.Person)];
-
     public static IEnumerable<Job> All() =>
     [
         .. Catalogue.Sets.AsParallel().AsOrdered().SelectMany(set => set.Pieces().Select(piece => (set.Name, Piece: piece))).DistinctBy(each => each.Piece.Name)
@@ -48,10 +46,12 @@ public static class Jobs
         Wide("terrace", Terrace.Draw),
         Wide("duck-pond", DuckPond.Draw),
         Wide("kite-hill", KiteHill.Draw),
-        Wide("star-meadow", canvas => StarMeadow.Draw(canvas, Neighbours)),
-        Wide("harvest-street", canvas => HarvestStreet.Draw(canvas, Neighbours)),
-        Wide("winter-market", canvas => WinterMarket.Draw(canvas, Neighbours)),
-        Wide("new-year-roof", canvas => NewYearRoof.Draw(canvas, Neighbours)),
+        Wide("star-meadow", canvas => StarMeadow.Draw(canvas, Neighbours())),
+        Wide("harvest-street", canvas => HarvestStreet.Draw(canvas, Neighbours(except: "Anselm"))),
+        Wide("winter-market", canvas => WinterMarket.Draw(canvas, Neighbours(except: "Rosa"))),
+        Wide("new-year-roof", canvas => NewYearRoof.Draw(canvas, Neighbours())),
+        .. HandShadows.All.Select(shadow => Flying(shadow.Key, HandShadows.Size, HandShadows.OnWall(shadow.Value))),
+        Flying("film-ending", 900, StarMeadow.DrawEnding),
         Flying("flying-kite", InTheAir.KiteSize, InTheAir.DrawKite),
         .. new[] { Palette.Pink, Palette.Mint, Palette.Lilac, Palette.Butter }.Select((colour, i) => Flying($"firework-{i}", InTheAir.FireworkSize, canvas => InTheAir.DrawFirework(canvas, colour))),
         Place("orchard", Orchard.Floor, Orchard.Size.Width, Orchard.Size.Height, Orchard.Draw),
@@ -113,6 +113,9 @@ public static class Jobs
             }
         }
     }
+
+    /// <param name="except">Who comes in person.</param>
+    private static IReadOnlyList<Person> Neighbours(string? except = null) => [.. Data.Cast.Where(resident => resident.Name != except).Select(static resident => resident.Person)];
 
     private static Job Wide(string name, Action<SKCanvas> draw) => Place(name, Outing.Floor, Outing.Size.Width, Outing.Size.Height, draw);
 

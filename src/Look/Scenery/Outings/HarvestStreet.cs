@@ -80,7 +80,7 @@ public static class HarvestStreet
         for (var i = 0; i < 27; i++)
         {
             var x = 40 + i * 96f;
-            canvas.Stand(people[i * 5 % people.Count], poses[i * 7 % poses.Length], x, TableEdge + 62, 0.66f, x > 1280);
+            canvas.Stand(people.Neighbour(i * 8 % 27), poses[i * 7 % poses.Length], x, TableEdge + 62, 0.66f, x > 1280);
         }
     }
 

@@ -62,7 +62,7 @@ public static class NewYearRoof
                 for (var i = 0; i < count; i++)
                 {
                     var pose = (guest % 4) switch { 0 => Poses.Wave, 1 => Poses.Cheer, 2 => Poses.Together, _ => Poses.Laugh };
-                    canvas.Stand(people[guest++ * 3 % people.Count], pose, x + width * (count == 1 ? 0.5f : 0.3f + i * 0.42f), y + 2, size, i == 1);
+                    canvas.Stand(people.Neighbour(guest++ * 8 % 35), pose, x + width * (count == 1 ? 0.5f : 0.3f + i * 0.42f), y + 2, size, i == 1);
                 }
             }
             canvas.Fill(Join(Box(x - 9, y - 7, width + 18, 18, 9), Oval(x + width * 0.28f, y + 10, width * 0.16f, 10), Oval(x + width * 0.74f, y + 9, width * 0.12f, 8)), snow, snow.Mix(wall, 0.3f));

@@ -11,6 +11,9 @@ public static class Outing
 
     public static Ground Floor { get; } = new(new(1280, 980), 150);
 
+    private static readonly string[] dyes = ["HairColor_Golden", "HairColor_Red", "HairColor_Black", "HairColor_Brown"],
+        shirts = ["Shirt_240", "Shirt_243", "Shirt_246", "Shirt_003", "Shirt_252", "Shirt_001", "Shirt_251"], hats = ["No Hat", "hat_000", "hat_015", "No Hat", "hat_001"];
+
     /// <summary>Everything drawn until disposal lies in this light.</summary>
     internal static Scope In(this SKCanvas canvas, SKColor light)
     {
@@ -22,6 +25,13 @@ public static class Outing
     /// <summary>A piece whose foot is at a point of the picture, as large as its distance asks for.</summary>
     internal static void Set(this SKCanvas canvas, Model piece, float x, float y, float scale, View view = View.Front) =>
         new Ground(new(x, y), scale).Furnish(canvas, new Standing(piece, -piece.Width / 2, -piece.Depth / 2, view));
+
+    /// <summary>One of the crowd: first everybody the couple knows, then those who look a little like them.</summary>
+    internal static Person Neighbour(this IReadOnlyList<Person> people, int number)
+    {
+        var (person, round) = (people[number % people.Count], number / people.Count);
+        return round == 0 ? person : person.Wear(dyes[(number + round) % dyes.Length], shirts[number % shirts.Length], hats[(number + round) % hats.Length]);
+    }
 
     /// <summary>Somebody with their feet at a point of the picture; of full size they are as tall as the couple.</summary>
     internal static void Stand(this SKCanvas canvas, Person who, PoseSet pose, float x, float y, float size, bool mirrored)

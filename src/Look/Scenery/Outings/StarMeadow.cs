@@ -31,6 +31,22 @@ public static class StarMeadow
         Fireflies(canvas);
     }
 
+    /// <summary>How the film ends if one asks the couple, drawn round its middle.</summary>
+    public static void DrawEnding(SKCanvas canvas)
+    {
+        const float sharp = Iso.PixelsPerUnit / 150;
+        canvas.Scale(sharp);
+        var frame = SKRect.Create(-screen.Width / 2, -screen.Height / 2, screen.Width, screen.Height);
+        canvas.Fill(Box(frame, 8), new(0xFB, 0xF0, 0xD4), new(0xE8, 0xD2, 0xB0));
+        using var inside = canvas.Inside(Box(frame, 8));
+        canvas.Glow(0, 10, 190, SKColors.White.Fade(0.8f));
+        canvas.Fill(Oval(0, 88, 150, 14), new(0xB4, 0x96, 0x82, 150));
+        canvas.Puff(Curve.Closed("-130,60 -140,8 -96,-42 0,-58 96,-42 140,8 130,60 0,80"), new(0xB0, 0x88, 0x70), 4);
+        foreach (var x in new[] { -74f, -16, 42 })
+            canvas.Line(Svg(Invariant($"M{x} 22 q10 -34 44 -52")), new(0xF0, 0xDC, 0xC0), 11);
+        canvas.Line(Box(frame.Grown(4), 20), new(0xA0, 0x80, 0x70, 90), 26);
+    }
+
     private static void DrawSky(SKCanvas canvas)
     {
         canvas.Blend(SKRect.Create(Outing.Size.Width, 470), 0, new(0x1E, 0x22, 0x58), new(0x3A, 0x3A, 0x86), new(0x6E, 0x58, 0xA8), new(0xB0, 0x80, 0xB8));

@@ -28,7 +28,7 @@ public static class WinterMarket
             foreach (var (i, (x, y, pose)) in new[] { (2.4f, 8f, Poses.Wave), (4.6f, 7.7f, Poses.Stand), (7.7f, 4.8f, Poses.Laugh), (7.8f, 1.2f, Poses.HandOnHip), (7.2f, 6.4f, Poses.HoldHands) }.Index())
             {
                 var at = Outing.Floor.At(x, y);
-                canvas.Stand(people[(i * 3 + 1) % people.Count], pose, at.X, at.Y, 0.8f, x > y);
+                canvas.Stand(people.Neighbour(i * 3), pose, at.X, at.Y, 0.8f, x > y);
             }
             Outing.Floor.Furnish(canvas, new Standing(Stall(Palette.Coral, 0), -3.3f, 5.4f));
         }

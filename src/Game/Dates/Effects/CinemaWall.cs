@@ -1,0 +1,92 @@
+using Marivel.Game.House;
+using Marivel.Look.Art;
+
+namespace Marivel.Game.Dates;
+
+/// <summary>The little cinema's light flickers on faces and on the wall behind, as long as the evening lasts.</summary>
+internal sealed class CinemaLight() : StageEffect("LittleCinema")
+{
+    public override void Play(EventRoomDisplay stage)
+    {
+        var wall = new Group(HandShadow.Wall) { Order = RoomOrder.WallShadows + 1, Position = RoomOrder.Place(3.2f, RoomOrder.Side) + new Vector2(0, 1.3f) };
+        var light = new Shining("shadow-light") { Order = -1, Touchable = false };
+        wall.Add(light);
+        stage.Room.Add(wall);
+        stage.Extras.Add(new SceneObject("Projector").With(new Flicker(stage.Room, wall, light)));
+    }
+
+    /// <summary>A hundred years old, and never quite steady.</summary>
+    private sealed class Flicker(Group room, Group wall, Sprite light) : Component
+    {
+        private const float Frame = 0.11f, Strength = 0.3f;
+
+        private readonly SKColor dark = room.Light;
+
+        protected override void OnFrame()
+        {
+            var picture = (int)(Time.Game / Frame);
+            var bright = picture * 0.618034f % 1 * (picture * 0.754878f % 1);
+            room.Light = dark.Mix(SKColors.White, Strength * bright);
+            light.Opacity = 0.74f + 0.26f * bright;
+        }
+
+        protected override void OnDestroy() => wall.Destroy();
+    }
+}
+
+/// <summary>Something that hands show on the wall. The snail comes to whoever is there already.</summary>
+internal abstract class HandShadow(string name, string picture) : StageEffect(name)
+{
+    internal const string Wall = "CinemaWall";
+
+    private const float Size = 0.86f, FadeSeconds = 0.4f;
+
+    /// <summary>One cell to the right along the wall.</summary>
+    protected static readonly Vector2 Along = new(0.5f, 0.25f);
+
+    protected virtual Vector2 Place => Along * 1.1f;
+
+    public override void Play(EventRoomDisplay stage)
+    {
+        if (stage.Room.Find(Wall) is not { } wall)
+            return;
+        var shadow = new Sprite(Pictures.Find(picture), picture) { Touchable = false, Position = Place, Scale = new Vector2(Size), Opacity = 0 };
+        wall.Add(shadow);
+        shadow.FadeTo(1, FadeSeconds);
+        Move(shadow);
+    }
+
+    protected abstract void Move(Sprite shadow);
+}
+
+internal sealed class ShadowRabbit() : HandShadow("ShadowRabbit", "shadow-rabbit")
+{
+    protected override void Move(Sprite shadow) =>
+        shadow.Count(0, 1, 2.4f, part => shadow.Position = Place + Along * (part - 1) + new Vector2(0, 0.22f * MathF.Abs(MathF.Sin(part * 4 * MathF.PI)))).Ease(Ease.Linear);
+}
+
+internal sealed class ShadowDragon() : HandShadow("ShadowDragon", "shadow-dragon")
+{
+    protected override void Move(Sprite shadow) => shadow.Punch(0.16f, 0.5f).After(0.6f).Swing(3);
+}
+
+internal sealed class ShadowPotato() : HandShadow("ShadowPotato", "shadow-potato")
+{
+    protected override void Move(Sprite shadow) => shadow.Count(-1, 1, 1.6f, part => shadow.Angle = 5 * part).Swing();
+}
+
+/// <summary>It takes a while. Nobody minds.</summary>
+internal sealed class ShadowSnail() : HandShadow("ShadowSnail", "shadow-snail")
+{
+    protected override Vector2 Place => -Along * 1.9f;
+
+    protected override void Move(Sprite shadow) => shadow.MoveTo(-Along * 0.9f, 12).Ease(Ease.Linear);
+}
+
+/// <summary>How the film in the meadow ends. Nobody will ever know why.</summary>
+internal sealed class Loaf() : StageEffect("Loaf")
+{
+    private static readonly Vector2 screen = new(0, 4.99f);
+
+    public override void Play(EventRoomDisplay stage) => stage.Extras.Add(new Shining("film-ending") { Position = screen, Touchable = false });
+}

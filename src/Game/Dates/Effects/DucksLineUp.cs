@@ -1,0 +1,25 @@
+using Marivel.Game.House;
+
+namespace Marivel.Game.Dates;
+
+/// <summary>The ducks form a line. They have done this before.</summary>
+internal sealed class DucksLineUp() : StageEffect("DucksLineUp")
+{
+    private const float Apart = 0.56f, Seconds = 1.1f, Hop = 0.09f;
+    private const int BeforeTheBlanket = 900;
+
+    private static readonly Vector2 middle = new(0, 1.62f);
+
+    public override void Play(EventRoomDisplay stage)
+    {
+        var ducks = stage.Pieces.Where(static piece => piece.ItemData.DataName.StartsWith("date-duck", StringComparison.Ordinal)).OrderBy(static piece => piece.Owner.Position.X).ToList();
+        foreach (var (i, duck) in ducks.Index())
+        {
+            var (piece, from) = ((Furnishing)duck.Owner, duck.Owner.Position);
+            var to = middle + new Vector2((i - (ducks.Count - 1) / 2f) * Apart, 0);
+            (piece.View, piece.Order) = (from.X < to.X ? PieceView.OnLeftWall : PieceView.OnRightWall, BeforeTheBlanket + i);
+            piece.Count(0, 1, Seconds, part => piece.Position = Vector2.Lerp(from, to, part) + new Vector2(0, Hop * MathF.Abs(MathF.Sin(part * 4 * MathF.PI))))
+                .Ease(Ease.Linear).After(i * 0.05f).Then(() => piece.View = PieceView.OnLeftWall);
+        }
+    }
+}
