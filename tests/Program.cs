@@ -1,4 +1,5 @@
 using Marivel.Tests.Core;
+using Marivel.Tests.Dates;
 using Marivel.Tests.Host;
 using Marivel.Tests.House;
 using Marivel.Tests.Look;
@@ -10,7 +11,7 @@ if (args is not ["bench", var game])
     return await ConsoleRunner.Run(args);
 
 IEnumerable<(string Name, double Value, string Unit)> figures =
-    [.. StartBench.Measure(game), .. IdleBench.Measure(game), .. HouseBench.Measure(), .. FloorBench.Measure(), .. PeopleBench.Measure(), .. SaveSpeed.Measure(), .. BakeBench.Measure()];
+    [.. StartBench.Measure(game), .. IdleBench.Measure(game), .. HouseBench.Measure(), .. FloorBench.Measure(), .. PeopleBench.Measure(), .. DateBench.Measure(), .. SaveSpeed.Measure(), .. BakeBench.Measure()];
 foreach (var (name, value, unit) in figures)
     Console.WriteLine($"{name}: {value:0.###} {unit}");
 return 0;

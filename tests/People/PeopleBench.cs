@@ -62,7 +62,8 @@ public static class PeopleBench
         return Enumerable.Range(0, Frames).Select(_ => Draw(game, recorder)).Order().ElementAt(Frames / 2);
     }
 
-    private static double Draw(Play game, SKPictureRecorder recorder)
+    /// <summary>The milliseconds of one frame.</summary>
+    internal static double Draw(Play game, SKPictureRecorder recorder)
     {
         var began = Stopwatch.GetTimestamp();
         game.Frame(1 / 60.0, recorder.BeginRecording(SKRect.Create(1920, 1080)));

@@ -1,0 +1,78 @@
+using Marivel.Game.Dates;
+using Marivel.Game.Dialogue;
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Memories;
+using Marivel.Look;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Dates;
+
+public class EveryEveningTests
+{
+    /// <summary>Half a head, in units of the house.</summary>
+    private const float Face = 0.28f;
+
+    public static TheoryData<string> Places => [.. Directory.EnumerateFiles(Path.Combine(Play.AuthoredData, EventRoomData.SavePathInResources), "*.json").Select(Path.GetFileNameWithoutExtension).OfType<string>()];
+
+    /// <summary>Evening after evening until every answer was given once. Nothing ever covers the couple or whoever speaks.</summary>
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void An_evening_is_a_good_one_whatever_is_answered(string name)
+    {
+        using var game = Home.Of(1, "2024-03-05 19:00", new Desktop { Pixels = new(1024, 600) });
+        game.Pass(2);
+        var (talk, room) = game.Ask(() => EventRoomDataDatabase.FindRoomByName(name)) is { } place ? (game.Ask(() => NarrativeAssets.GetActiveFlowchart(place.Flowchart)!), place) : default;
+        var answers = game.Ask(() => new TalkWays(FlowchartAssetRecord.GetAssetByKey(room.Flowchart)!).Through(room.TriggerCharacterActivityName[0]).SelectMany(static way => way).OfType<ZellMenu>().SelectMany(static menu => menu.Options)).Select(static option => option.Text).ToHashSet();
+        var photos = game.Ask(static () => PhotoMemory.All.Count());
+        var evenings = 0;
+        for (; answers.Count > 0; evenings++)
+        {
+            Assert.True(evenings < 10, $"Nobody can answer {string.Join(", ", answers)}.");
+            game.Do(() => Evening.Dates.Visit(room));
+            game.WaitFor(() => talk.IsTalking);
+            while (game.Ask(() => talk.IsTalking))
+            {
+                game.Pass(0.2);
+                Assert.Null(game.Ask(Covered));
+                game.Do(() => Answer(answers));
+                game.Do(static () => Scenes.Find<Game.People.CharacterCustomizationPopup>()?.OnSaveChanges());
+            }
+            game.WaitFor(DiaryBFDModalWithClosePopup.Picture);
+            game.Do(static () => Evening.Dates.GoHome());
+            game.HearOut();
+        }
+        Assert.Equal(photos + evenings, game.Ask(static () => PhotoMemory.All.Count()));
+        Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
+    }
+
+    private static void Answer(HashSet<string> left)
+    {
+        if (Scenes.Find<ZellMenuDialog>() is not { IsOpen: true } menu)
+        {
+            Scenes.Find<ZellSayDialog>()?.OnNext();
+            return;
+        }
+        var buttons = menu.Options.Children.OfType<Button>().ToList();
+        var next = buttons.Find(button => left.Contains(button.Name)) ?? buttons[0];
+        left.Remove(next.Name);
+        next.Clicked.Raise();
+    }
+
+    /// <summary>Whose face lies behind what is said or can be answered.</summary>
+    private static string? Covered()
+    {
+        if (Scenes.FindByName("DateStage") is not { IsActive: true } || Scenes.Find<ZellSayDialog>() is not { } said)
+            return null;
+        var covers = new[] { said.Owner.Find("Speech"), Scenes.Find<ZellMenuDialog>()?.Options, Scenes.FindByName("GoHome") }.OfType<Control>().Where(static control => control.IsActive).ToList();
+        foreach (var who in new[] { "Main", "Partner", said.ZellCharacter?.Name }.OfType<string>())
+        {
+            if (Evening.Dates.Stage.Display.Find(who) is not { } figure)
+                continue;
+            var face = Camera.Main.ScreenPoint(figure.WorldPosition + figure.Crown - new Vector2(0, Face));
+            if (covers.Find(control => control.OnScreen.Contains(face.X, face.Y)) is { } cover)
+                return $"{cover.Name} covers {who} at {face:0}";
+        }
+        return null;
+    }
+}
