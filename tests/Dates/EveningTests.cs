@@ -4,6 +4,7 @@ using Marivel.Game.House;
 using Marivel.Game.People;
 using Marivel.Game.Rewards;
 using Marivel.Look;
+using Marivel.Tests.Dialogue;
 
 namespace Marivel.Tests.Dates;
 
@@ -27,6 +28,17 @@ public class EveningTests
         var box = game.Ask(static () => Camera.Main.ScreenPoint(WispIdleLoopManager.Box!.Owner.WorldPosition + GiftFigure.Middle));
         game.Click(box.X, box.Y);
         game.WaitFor(ItemBFD.Name);
+    }
+
+    [Fact]
+    public void Once_the_evening_is_over_the_couple_has_time_for_a_chat()
+    {
+        using var game = Evening.At("LostDice");
+        game.FinishDate();
+        game.Tap("1402_DatePartner_Sit");
+        game.WaitFor(static () => Scenes.Find<ZellSayDialog>() is { IsWriting: true });
+        Assert.Equal("Date_Chat", game.Ask(static () => NarrativeAssets.LastFlowchart!.Name));
+        Assert.Equal(2, game.Reports().Count(static line => line.Contains("Event_Character_Tapped")));
     }
 
     [Fact]

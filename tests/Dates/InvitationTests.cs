@@ -1,6 +1,7 @@
 using Marivel.Game;
 using Marivel.Game.Dates;
 using Marivel.Game.Dialogue;
+using Marivel.Tests.Dialogue;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Dates;
@@ -19,7 +20,8 @@ public class InvitationTests
         using var game = Play.From(first.Save(), "2024-03-05 20:30");
         game.Pass(2);
         Assert.Equal(place, Invited(game));
-        game.Click("Hud_Date");
+        game.Tap(game.Ask(static () => Scenes.FindAll<CharacterThoughtBalloon>().Find(static thought => thought.ThoughtBalloonType == EThoughtBalloon.Date)!.Owner.Parent!.Name));
+        game.WaitFor(static () => NarrativeAssets.LastFlowchart is { IsTalking: true });
         game.HearOut();
         game.FinishDate();
         game.Do(static () => Evening.Dates.GoHome());
@@ -51,6 +53,17 @@ public class InvitationTests
             data.LastRandomPullDate = DateText.Of(NTimeManager.CurrentTime.AddHours(lapsed is null ? -50 : -1));
         });
         Assert.NotEqual(lapsed, Invited(game) ?? lapsed);
+    }
+
+    [Fact]
+    public void Testers_go_where_they_chose_to()
+    {
+        using var game = Home.Of(1, "2024-12-05 19:00");
+        game.Pass(2);
+        var chosen = game.Ask(static () => EventRoomDataDatabase.Rooms.First(static room => room != Evening.Dates.PreLoadedRoom));
+        game.Do(() => Evening.Dates.PreLoadAndCallSpecificRoom(chosen));
+        game.HearOut();
+        Assert.Equal(chosen.RoomName, game.Ask(static () => Evening.Dates.LoadedRoomName));
     }
 
     [Fact]

@@ -15,6 +15,7 @@ public sealed class DateManager : EventRoomManager, IInTheWay
 
     private readonly DateChoice choice = new();
     private float timeSpentInDate;
+    private ZellFlowchart? invitation;
 
     public required DateStage Stage { get; init; }
 
@@ -49,10 +50,10 @@ public sealed class DateManager : EventRoomManager, IInTheWay
     /// <summary>At home the last joke comes before anything else.</summary>
     bool IInTheWay.IsInTheWay => EventState == EventStates.Finished && !IsEventRoomLoaded;
 
-    /// <summary>Nothing is drawn while the couple is out.</summary>
+    /// <summary>Nothing is drawn while the couple is out or talks about going there.</summary>
     public override bool HavePreLoadedEventRoom()
     {
-        if (EventState == EventStates.Idle)
+        if (EventState == EventStates.Idle && invitation is not { IsTalking: true })
             PreLoadedRoom = choice.GetRandomEventRoomToPreLoad();
         return PreLoadedRoom is not null;
     }
@@ -66,8 +67,9 @@ public sealed class DateManager : EventRoomManager, IInTheWay
         }
         Report("Event_Status", PreLoadedRoom.RoomName, "Start of Interaction");
         Stage.Prepare(PreLoadedRoom);
-        if (Run(PreLoadedRoom, "Init") is { } talk)
-            Photo.Lay(PreLoadedRoom, talk);
+        invitation = Run(PreLoadedRoom, "Init");
+        if (invitation is not null)
+            Photo.Lay(PreLoadedRoom, invitation);
     }
 
     /// <summary>The partner invites to this place, whatever was drawn.</summary>

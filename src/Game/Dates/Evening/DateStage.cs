@@ -80,6 +80,7 @@ public sealed class DateStage : Group
         falling.MoveTo(Vector2.Zero, DropSeconds).Ease(Ease.OutBounce).After(DropDelay).Then(landed);
         foreach (var (i, piece) in Display.Pieces.Index())
             piece.Owner.Punch(settle, SettleSeconds).After(DropDelay + Touches + i * Apart);
+        Speech.After(DropDelay + Touches, static () => Zell.AudioManager.PlaySoundOneShotByName("AddFurniture"));
     }
 
     private void Focus()

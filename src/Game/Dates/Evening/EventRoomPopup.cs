@@ -80,7 +80,7 @@ public sealed class EventRoomPopup : ModalWithClosePopup
         return screen.With(
             popup, roulette, PopupMotion.Fading(screen),
             new Follow<bool>(() => Zell.PopUp.Top == popup, isOnTop => home.Active = isOnTop),
-            new Follow<bool>(() => !roulette.IsCycling && !roulette.IsRevealing, isFree => home.Interactable = isFree),
+            new Follow<bool>(() => !roulette.IsCycling && !roulette.IsRevealing && !MomentsManager.ShowingMoment, isFree => home.Interactable = isFree),
             new Follow<bool>(static () => IsOver, popup.ShowRouletteButton),
             new Follow<bool>(() => panel.Active && roulette is { HasMoreTries: true, WasFreeSpinClaimed: true, IsRevealing: false, IsCycling: false }, isForSale => Dates.ShowsPurse = isForSale));
     }

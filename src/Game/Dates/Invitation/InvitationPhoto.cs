@@ -51,6 +51,7 @@ internal sealed class InvitationPhoto(DateManager dates) : Component
         {
             print.Show(camera.Photograph(print.Pixels));
             print.Develop();
+            Zell.AudioManager.PlaySoundOneShotByName("CAMERA_SHUTTER");
             yield return Wait.Until(() => !talk.IsTalking);
         }
         Clear();

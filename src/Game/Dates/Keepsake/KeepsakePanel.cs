@@ -8,12 +8,14 @@ namespace Marivel.Game.Dates;
 /// <summary>The panel beside the place: one frame for the prizes, all of them in a row below, and one big button.</summary>
 internal sealed class KeepsakePanel : Panel
 {
-    private const float FrameSize = 272, Edge = 24, SignSize = 80, ComeSeconds = 0.1f, ComeFrom = 150;
+    private const float FrameSize = 272, Edge = 24, SignSize = 88, SignEdge = 12, ComeSeconds = 0.1f, ComeFrom = 150;
+
+    private static readonly Skin chosen = Plates.Plain(Palette.Sunny);
 
     private readonly ItemRouletteController roulette;
     private readonly SimpleItemDisplay itemDisplay = new(FrameSize - 2 * Edge) { Place = Host.Place.Middle() };
     private readonly Stack frame;
-    private readonly Row signs = new() { Spacing = 12, Content = Host.Align.Middle, Height = SignSize };
+    private readonly Row signs = new() { Spacing = 8, Content = Host.Align.Middle, Height = SignSize };
     private readonly Label note = new(style: Letters.Note(30)) { TextAlign = Host.Align.Middle };
     private readonly PushButton stop = new("Keepsake_Stop", size: 64) { Name = "Stop", Height = 128, Sound = null };
     private readonly PushButton home = new("Keepsake_Home", size: 44) { Name = "HomeWithKeepsake", Height = 112 };
@@ -72,37 +74,39 @@ internal sealed class KeepsakePanel : Panel
 
     private void Show(EventRoomPrize prize)
     {
-        if (prize is EventRoomItemPrize { ItemData: { } item })
-            itemDisplay.SetupAsWispItem(item);
-        else if (prize is EventRoomClothPrize { Product: { } cloth })
-            itemDisplay.SetupAsCharacterItem(cloth);
+        SetUp(itemDisplay, prize);
         var shown = itemDisplay.Children[0];
         shown.StopTweens();
         shown.Position = new Vector2(0, -ComeFrom);
         shown.MoveTo(Vector2.Zero, ComeSeconds).Ease(Ease.OutQuint);
-        ShowSigns();
+        MarkSign();
     }
 
+    /// <summary>All that can be won now.</summary>
     private void ShowSigns()
     {
         foreach (var old in signs.Children.ToArray())
             old.DestroyNow();
         foreach (var prize in roulette.AvailablePrizes)
         {
-            var picture = prize switch
-            {
-                EventRoomItemPrize { ItemData: { } item } => item.Icon,
-                EventRoomClothPrize { Product: { } cloth } => SimpleItemDisplay.PictureOf(cloth),
-                _ => null,
-            };
-            signs.Add(new Panel
-            {
-                Skin = Plates.Plain(prize == roulette.CurrentPrize ? Palette.Sunny : Palette.Cream.Rich(0.08f), SignSize / 2),
-                Width = SignSize,
-                Height = SignSize,
-                Padding = 12,
-                Children = { new Thing(picture) { Fit = Fit.Inside, Place = Host.Place.Fill } },
-            });
+            var sign = new SimpleItemDisplay(SignSize - SignEdge) { Place = Host.Place.Middle() };
+            SetUp(sign, prize);
+            signs.Add(new Panel { Width = SignSize, Height = SignSize, Padding = 0, Children = { sign } });
         }
+        MarkSign();
+    }
+
+    private void MarkSign()
+    {
+        foreach (var (sign, prize) in signs.Children.Cast<Panel>().Zip(roulette.AvailablePrizes))
+            sign.Skin = prize == roulette.CurrentPrize ? chosen : Plates.Clear;
+    }
+
+    private static void SetUp(SimpleItemDisplay display, EventRoomPrize prize)
+    {
+        if (prize is EventRoomItemPrize { ItemData: { } item })
+            display.SetupAsWispItem(item);
+        else if (prize is EventRoomClothPrize { Product: { } cloth })
+            display.SetupAsCharacterItem(cloth);
     }
 }
