@@ -91,7 +91,7 @@ public sealed class MomentsManager : Component, IAnnouncement
             return;
         lastDay = NTimeManager.Today;
         SetVarsForNormalMoment();
-        Start(ShowWhenQuiet());
+        Zell.PopUp.WhenFree(Quiet, () => Show(StartItemMoment!));
     }
 
     bool IAnnouncement.IsDue() => CanReleseMoment();
@@ -99,17 +99,6 @@ public sealed class MomentsManager : Component, IAnnouncement
     void IAnnouncement.Prepare() => SetVarsForNormalMoment();
 
     void IAnnouncement.Fill(ModalWithClosePopup popup) => ((DiaryBFDModalWithClosePopup)popup).Assign(StartItemMoment!, End);
-
-    private IEnumerator<Wait> ShowWhenQuiet()
-    {
-        do
-        {
-            yield return Wait.Until(static () => !Zell.PopUp.IsInTheWay);
-            yield return Wait.Seconds(Quiet);
-        }
-        while (Zell.PopUp.IsInTheWay);
-        Show(StartItemMoment!);
-    }
 
     /// <summary>Those that were never seen come first.</summary>
     private static InventoryItemBase Choose(IReadOnlyList<InventoryItemBase> all)

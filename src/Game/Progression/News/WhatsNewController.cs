@@ -40,6 +40,7 @@ public sealed class WhatsNewController : Component, IAnnouncement
 
     /// <summary>One thing a start is enough: a present comes before the news.</summary>
     bool IAnnouncement.IsDue() => IsNewDataAvailable()
+        && !Announcements.Told.Contains(StartState.EventReward)
         && !Scenes.FindAll<IAnnouncement>(inactiveToo: true).Exists(static each => each.Step == StartState.EventReward && each.IsDue());
 
     void IAnnouncement.Prepare()

@@ -53,7 +53,7 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
             return;
         ResetVars();
         waiting?.Stop();
-        waiting = Start(ShowWhenQuiet());
+        waiting = Zell.PopUp.WhenFree(Quiet, ShowDailyReward);
     }
 
     /// <summary>Opens the week at once.</summary>
@@ -94,16 +94,5 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
             ["Vudevad_Reached"] = UICurrencyController.Dollars,
             ["Days_Played"] = MarivelGameManager.DaysSinceGameStart switch { < 4 => "0-3", < 8 => "4-7", < 16 => "8-15", _ => "15+" },
         });
-    }
-
-    private IEnumerator<Wait> ShowWhenQuiet()
-    {
-        do
-        {
-            yield return Wait.Until(static () => !Zell.PopUp.IsInTheWay);
-            yield return Wait.Seconds(Quiet);
-        }
-        while (Zell.PopUp.IsInTheWay);
-        ShowDailyReward();
     }
 }

@@ -31,6 +31,10 @@ internal static class GameIcons
             Puff(Azure, Star(48, 52, 102, waist: 0.55f, round: 8)),
             Flat(Ivory.Fade(0.75f), Stroke(5, "M29 41 L39 38 L44 28"))),
 
+        ["golden-star"] = Icon(
+            Puff(Sunny, Star(48, 52, 102, waist: 0.55f, round: 8)),
+            Flat(Ivory.Fade(0.75f), Stroke(5, "M29 41 L39 38 L44 28"))),
+
         ["token"] = Icon(
             Puff(Teal, Poly(9, "48,6 85,27 85,69 48,90 11,69 11,27")),
             Flat(Teal.Pale(0.55f), Cut(Poly(7, "48,15 77,32 77,64 48,81 19,64 19,32"), Poly(7, "48,19.5 73,34 73,62 48,76.5 23,62 23,34"))),

@@ -1,0 +1,150 @@
+using System.Globalization;
+using Marivel.Game.Narrative;
+using Marivel.Game.Rewards;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>Asks the player from time to time how they like it here. Belongs to the machine, not to a save.</summary>
+public sealed class RateMeManager : Component
+{
+    private const string ShowPromptAfter = "RateManager_ShowPrompAfter", PromptLastShown = "RateManager_PromptLastShown", FirstTimeLaunch = "RateManager_IsFirstTimeLaunch",
+        AppUsageCount = "RateManager_AppUsageCount", DontShow = "RateManager_DontShow", VersionLastRated = "RateManager_VersionLastRated";
+
+    private const int ShowFirstPromptAfterHours = 2, SuccessivePromptAfterHours = 6, SuccessivePromptAfterLaunches = 5;
+
+    /// <summary>So many gifts of the partner lie between two questions.</summary>
+    private const int BoxesToAsk = 5;
+
+    private const float Quiet = 1.2f;
+
+    private Routine? waiting;
+
+    /// <summary>One window more than the day's gift is enough for a start.</summary>
+    private static bool IsToldEnough => Announcements.Told.Overlaps([StartState.WhatsNew, StartState.EventReward]);
+
+    private static Preferences Notes => Device.Current.Preferences;
+
+    private static DateTime Now => Device.Current.Clock.UtcNow;
+
+    /// <summary>Asks if it is time to, once nothing is in the way.</summary>
+    public void AskForReview() => AskWhenFree(CanAskForReview);
+
+    /// <summary>Asks whatever the time, but no more than once a day and not those who want no more questions.</summary>
+    public void AskForNextReview() => AskWhenFree(static () =>
+    {
+        ForgetOldRating();
+        if (Notes.GetInt(DontShow) == 1 || LastShown.Date == Now.Date)
+            return false;
+        NoteQuestion();
+        return true;
+    });
+
+    /// <summary>For testers.</summary>
+    public void AskForReviewNow() => ShowDialog();
+
+    /// <summary>Whether it is time to ask. A yes counts as the question.</summary>
+    public bool CanAskForReview()
+    {
+        ForgetOldRating();
+        if (Notes.GetInt(DontShow) == 1)
+            return false;
+        if (Notes.GetInt(ShowPromptAfter, -1) == -1)
+        {
+            Notes.Set(ShowPromptAfter, ShowFirstPromptAfterHours);
+            Notes.Set(PromptLastShown, Now.ToString(CultureInfo.InvariantCulture));
+        }
+        if ((int)(Now - LastShown).TotalHours < Notes.GetInt(ShowPromptAfter) || !(IsFirstTimeLaunch() || GetAppUsageCount() > SuccessivePromptAfterLaunches))
+            return false;
+        NoteQuestion();
+        return true;
+    }
+
+    public void ShowDialog() => Zell.PopUp.Open(RateMeUI.Name);
+
+    public bool IsFirstTimeLaunch() => Notes.GetInt(FirstTimeLaunch) == 1;
+
+    /// <summary>Starts since the last question.</summary>
+    public int GetAppUsageCount() => Notes.GetInt(AppUsageCount);
+
+    public void OnRemindMeLaterButtonPress() => Notes.Set(ShowPromptAfter, SuccessivePromptAfterHours);
+
+    /// <summary>Who has rated is left alone until there is much that is new.</summary>
+    public void OnRateItButtonPress()
+    {
+        Notes.Set(VersionLastRated, GameVersion.Text);
+        Notes.Set(DontShow, 1);
+        if (KeysFile.RateURL_Android is { Length: > 0 } page)
+            GoToWebsite.Open(page);
+    }
+
+    /// <summary>For good, whatever is new.</summary>
+    public void DontShowAgainButtonPress()
+    {
+        Notes.Set(DontShow, 1);
+        Notes.Delete(VersionLastRated);
+    }
+
+    protected override void OnCreate()
+    {
+        Notes.Set(FirstTimeLaunch, IsFirstTimeLaunch() || Notes.GetInt(ShowPromptAfter, -1) == -1 ? 1 : 0);
+        Notes.Set(AppUsageCount, GetAppUsageCount() + 1);
+        Owner.Add(new Follow<int>(static () => NTimeManager.CurrentTime.Hour, _ => AskForReview()));
+    }
+
+    protected override void OnEnable() => Deeds.Done.Add(OnDone);
+
+    protected override void OnDisable() => Deeds.Done.Remove(OnDone);
+
+    protected override void OnPause(bool paused)
+    {
+        if (!paused)
+            AskForReview();
+    }
+
+    /// <summary>A date that nobody can read counts as just now.</summary>
+    private static DateTime LastShown => DateTime.TryParse(Notes.GetText(PromptLastShown), CultureInfo.InvariantCulture, out var shown) ? shown : Now;
+
+    private static void NoteQuestion()
+    {
+        Notes.Set(FirstTimeLaunch, 0);
+        Notes.Set(AppUsageCount, 0);
+        Notes.Set(PromptLastShown, Now.ToString(CultureInfo.InvariantCulture));
+    }
+
+    private static void ForgetOldRating()
+    {
+        if (Notes.GetText(VersionLastRated) is not { Length: > 0 } rated)
+            return;
+        var (then, now) = (new ZellVersion(rated), new ZellVersion(GameVersion.Text));
+        if ((then.Major, then.Minor) != (now.Major, now.Minor))
+            Notes.Set(DontShow, 0);
+    }
+
+    private void OnDone(Quest quest)
+    {
+        if (quest == Quest.OpenLootbox && (MarivelGameManager.IdleLoopManager.TotalLootboxes + 1) % BoxesToAsk == 0)
+            AskForNextReview();
+    }
+
+    private void AskWhenFree(Func<bool> isTime)
+    {
+        waiting?.Stop();
+        waiting = Zell.PopUp.WhenFree(Quiet, () =>
+        {
+            if (!Announcements.AreOver)
+                AskWhenFree(isTime);
+            else if (TutorialManager.Finished(TutorialKeys.TutorialEnded) && !IsToldEnough && isTime())
+                ShowDialog();
+        });
+    }
+}
+
+public static class RatingAccess
+{
+    extension(Zell)
+    {
+        public static RateMeManager RateMe => One.Of<RateMeManager>()!;
+    }
+}
+
+internal sealed class RatingPart() : ScenePart(static () => new SceneObject("RateMe").With(new RateMeManager()));

@@ -1,0 +1,73 @@
+using Marivel.Game.House;
+using Marivel.Game.Progression;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Progression;
+
+public sealed class RatingTests
+{
+    [Fact]
+    public void The_question_comes_after_two_hours_and_then_only_after_six_more_starts()
+    {
+        using var game = Home.Of(2);
+        game.WaitFor("TopBar");
+        Assert.False(game.Ask(static () => Zell.RateMe.CanAskForReview()));
+        Later(game, 1.9);
+        Assert.False(game.Ask(static () => Zell.RateMe.CanAskForReview()));
+        Later(game, 0.2);
+        Assert.True(game.Ask(static () => Zell.RateMe.CanAskForReview()));
+        Later(game, 100);
+        Assert.False(game.Ask(static () => Zell.RateMe.CanAskForReview()));
+        game.Do(static () => Device.Current.Preferences.Set("RateManager_AppUsageCount", 6));
+        Assert.True(game.Ask(static () => Zell.RateMe.CanAskForReview()));
+        game.Do(static () =>
+        {
+            Device.Current.Preferences.Set("RateManager_AppUsageCount", 6);
+            Device.Current.Preferences.Set("RateManager_PromptLastShown", "yesterday or so");
+        });
+        Assert.False(game.Ask(static () => Zell.RateMe.CanAskForReview()));
+    }
+
+    [Fact]
+    public void Stars_bring_clothes_and_silence_until_much_is_new()
+    {
+        using var game = Home.Of(2);
+        game.WaitFor("TopBar");
+        game.Do(static () => Zell.RateMe.AskForReviewNow());
+        game.WaitUntilQuiet();
+        game.Picture("rating");
+        game.Click("RateUs_Stars");
+        game.WaitFor("ItemGachaBFD", 5);
+        Later(game, 100);
+        game.Do(static () => Device.Current.Preferences.Set("RateManager_AppUsageCount", 6));
+        Assert.False(game.Ask(static () => Zell.RateMe.CanAskForReview()));
+        game.Do(static () =>
+        {
+            Device.Current.Preferences.Set("RateManager_AppUsageCount", 6);
+            Device.Current.Preferences.Set("RateManager_VersionLastRated", "0.1.7");
+            Zell.RateMe.CanAskForReview();
+        });
+        Later(game, 3);
+        Assert.True(game.Ask(static () => Zell.RateMe.CanAskForReview()));
+    }
+
+    [Fact]
+    public void Who_wants_no_more_questions_gets_none()
+    {
+        using var game = Home.Of(2);
+        game.WaitFor("TopBar");
+        game.Do(static () => Zell.RateMe.AskForReviewNow());
+        game.WaitUntilQuiet();
+        game.Click("RateUs_Never");
+        Later(game, 1000);
+        game.Do(static () =>
+        {
+            Device.Current.Preferences.Set("RateManager_AppUsageCount", 50);
+            Zell.RateMe.AskForNextReview();
+        });
+        game.Pass(5);
+        Assert.False(game.Ask(static () => Zell.RateMe.CanAskForReview() || Zell.PopUp.IsPopupEnabled("RateUsPopup(Clone)")));
+    }
+
+    private static void Later(Play game, double hours) => game.Clock.Start = game.Clock.Start.AddHours(hours);
+}
