@@ -84,13 +84,13 @@ public sealed class ArcadeTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_token_nothing_begins_until_they_are_refilled()
+    public void Without_a_token_nothing_begins_until_they_are_refilled_and_a_small_purse_leads_to_the_shop_and_back()
     {
         game.Do(static () =>
         {
             while (ArcadeTokens.TrySpend())
                 ;
-            UICurrencyController.Dollars = 10;
+            UICurrencyController.Dollars = 9;
             Zell.PopUp.Open(MinigamesLauncherPopup.Name);
         });
         game.WaitUntilQuiet();
@@ -98,6 +98,13 @@ public sealed class ArcadeTests : IDisposable
         game.Click("PlayTest");
         game.Pass(1);
         Assert.False(game.Ask(() => MinigamesManager.IsPlaying));
+        game.Click("Pay");
+        game.WaitUntilQuiet();
+        Assert.False(IsArcadeOpen());
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.True(IsArcadeOpen());
+        game.Do(static () => UICurrencyController.Dollars = 10);
         game.Click("Pay");
         game.Pass(1);
         Assert.Equal((ArcadeTokens.Most, 0), (Held, game.Ask(static () => UICurrencyController.Dollars)));
@@ -107,6 +114,8 @@ public sealed class ArcadeTests : IDisposable
         game.Strike(Key.Escape);
         game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
         Assert.Equal(ArcadeTokens.Most - 1, Held);
+
+        bool IsArcadeOpen() => game.Ask(static () => Zell.PopUp.Top is MinigamesLauncherPopup);
     }
 
     [Fact]

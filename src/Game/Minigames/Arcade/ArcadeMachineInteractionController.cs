@@ -29,7 +29,7 @@ internal sealed class ArcadeMachineInteractionController : Component, IPressHand
     {
         if (!touch.IsTap || !Announcements.AreOver || Zell.PopUp.IsInTheWay)
             return;
-        MVAnalytics.Send("ActivityInteraction", new() { ["Name"] = Owner.Name });
+        FirebaseManager.SendEvents("ActivityInteraction", ("Name", Owner.Name));
         Zell.AudioManager.PlaySoundOneShotByName("Tap");
         Zell.PopUp.Open(MinigamesLauncherPopup.Name);
     }

@@ -3,7 +3,7 @@ using Marivel.Look.Interface;
 
 namespace Marivel.Game.Minigames;
 
-/// <summary>Fills up the tokens for a short break or Zirivova. It never leads to the shop, which would end a match.</summary>
+/// <summary>Fills up the tokens for a short break or Zirivova.</summary>
 internal static class ResetMinigamesTokens
 {
     private const int Zirivova = 10;
@@ -19,7 +19,11 @@ internal static class ResetMinigamesTokens
             ArcadeTokens.Refill();
             refilled?.Invoke();
         })
-        { Rest = TimeSpan.FromHours(1) });
+        {
+            Rest = TimeSpan.FromHours(1),
+            // Nobody goes shopping in the middle of a match.
+            LeadsToMoney = !MinigamesManager.IsPlaying,
+        });
         return buttons;
     }
 }

@@ -57,7 +57,8 @@ public sealed class ReloadButtons : Component
         PayButton.Punch(new Vector2(0.05f, -0.05f), 0.4f);
         if (!offer.LeadsToMoney)
             return;
-        Zell.PopUp.PopPresentedNavigationItem();
+        if (Zell.PopUp.Top is ReloadPanel)
+            Zell.PopUp.PopPresentedNavigationItem();
         UICurrencyController.OnPurseTooSmall.Raise();
     }
 
