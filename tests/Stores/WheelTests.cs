@@ -24,7 +24,7 @@ public sealed class WheelTests
         game.Picture("wheel-stopped");
         Assert.Equal(owed, game.Ask(static () => WheelSlice.All[Scenes.Find<PrizeWheel>()!.Chosen].SliceId));
         game.Pass(3);
-        Assert.Equal(("", 1, true), game.Ask(static () => (WheelSpins.Owed, WheelSpins.Used, PopupNavigationController.AllowBackButton)));
+        Assert.Equal(("", 1, true), game.Ask(static () => (WheelSpins.Owed, WheelSpins.DailySpinsRedeemed, PopupNavigationController.AllowBackButton)));
     }
 
     [Theory]
@@ -57,7 +57,7 @@ public sealed class WheelTests
         }
         using var later = Play.From(game.Save(), at: "2024-03-05 09:30");
         later.Pass(3);
-        Assert.Equal((before + 1, "", 1), later.Ask(static () => (Wealth(), WheelSpins.Owed, WheelSpins.Used)));
+        Assert.Equal((before + 1, "", 1), later.Ask(static () => (Wealth(), WheelSpins.Owed, WheelSpins.DailySpinsRedeemed)));
     }
 
     [Theory]
@@ -82,16 +82,16 @@ public sealed class WheelTests
         game.Do(static () => Scenes.Find<AdsManager>()!.Provider = new ReadyBreak());
         for (var spin = 0; spin < WheelSpins.ADay; spin++)
             Spin(game);
-        Assert.Equal((WheelSpins.ADay, false), game.Ask(static () => (WheelSpins.Used, WheelSpins.IsOpen)));
+        Assert.Equal((WheelSpins.ADay, false), game.Ask(static () => (WheelSpins.DailySpinsRedeemed, WheelSpins.IsOpen)));
         for (var hour = 0; hour < 3; hour++)
         {
             game.Clock.Pass(hour == 0 ? 1200 : 3600);
             game.Do(static () => MarivelGameManager.DailyRewardsManager.CheckDayReward());
             game.Pass(1);
-            Assert.Equal(hour, game.Ask(static () => WheelSpins.Used));
+            Assert.Equal(hour, game.Ask(static () => WheelSpins.DailySpinsRedeemed));
             Spin(game);
         }
-        Assert.Equal(3, game.Ask(static () => WheelSpins.Used));
+        Assert.Equal(3, game.Ask(static () => WheelSpins.DailySpinsRedeemed));
     }
 
     [Fact]
@@ -102,10 +102,10 @@ public sealed class WheelTests
         game.Click("Watch");
         game.Click("Leave");
         game.Pass(1);
-        Assert.Equal((1, false), game.Ask(static () => (WheelSpins.Used, Wheel.IsBusy)));
+        Assert.Equal((1, false), game.Ask(static () => (WheelSpins.DailySpinsRedeemed, Wheel.IsBusy)));
         game.Click("Watch");
         game.Pass(6);
-        Assert.Equal((2, true), game.Ask(static () => (WheelSpins.Used, Wheel.IsBusy)));
+        Assert.Equal((2, true), game.Ask(static () => (WheelSpins.DailySpinsRedeemed, Wheel.IsBusy)));
     }
 
     [Fact]

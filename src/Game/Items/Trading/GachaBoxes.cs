@@ -8,6 +8,10 @@ public static class GachaBoxes
     private const string Collection = nameof(eInventoryType.GachaSets), StoreName = "GachaTiers";
     private const int FirstProduct = 200_000, MostBoxes = 1_000_000;
 
+    /// <summary>By set, whether its free box was taken. A set without a price has no box.</summary>
+    private static readonly PerRun<Dictionary<WispSetData, PersistentVariable<bool>>> claims = new(static () =>
+        WispItemsDatabase.GetAllGachaSets().Where(static set => Prices.ContainsKey(set.ID)).ToDictionary(static set => set, static set => PersistentVariable.Of(Collection, ClaimOf(set.DataName), false)));
+
     /// <summary>How many boxes are sold at once, from the cheapest on.</summary>
     public static IReadOnlyList<int> Tiers { get; } = [1, 3, 5];
 
@@ -19,10 +23,9 @@ public static class GachaBoxes
     {
         get
         {
-            var now = NTimeManager.CurrentTime;
-            foreach (var set in WispItemsDatabase.Sets)
+            foreach (var (set, claim) in claims.Value)
             {
-                if (IsSold(set) && set.DateModifier.TimeInRange(now) && !FirstClaim(set).Value)
+                if (!claim.Value && set.DateModifier.TimeInRange(NTimeManager.CurrentTime))
                     return true;
             }
             return false;
@@ -32,10 +35,10 @@ public static class GachaBoxes
     private static ZellSerializableDictionary<int, GachaTiersDataDefinition> Prices => MarivelGameManager.BalanceManager.GachaTiersData;
 
     /// <summary>The sets whose time it is.</summary>
-    public static List<WispSetData> SetsNow() => [.. WispItemsDatabase.GetDateReadyGachaSets().Where(IsSold)];
+    public static List<WispSetData> SetsNow() => [.. WispItemsDatabase.GetDateReadyGachaSets().Where(claims.Value.ContainsKey)];
 
     /// <summary>Whether the set's free box was taken.</summary>
-    public static PersistentVariable<bool> FirstClaim(WispSetData set) => PersistentVariable.Of(Collection, ClaimOf(set.DataName), false);
+    public static PersistentVariable<bool> FirstClaim(WispSetData set) => claims.Value[set];
 
     /// <param name="tier">A place in <see cref="Tiers"/>.</param>
     public static ProductObject ProductOf(WispSetData set, int tier) => TradingManager.TradingObject.GetProduct(FirstProduct + NumberOf(set.ID, tier))!;
@@ -63,8 +66,6 @@ public static class GachaBoxes
         });
 
     internal static NStoreObject MakeStore() => new() { IdStore = FirstProduct, StoreName = StoreName, ItemIds = [.. Products().Select(static each => each.Id)] };
-
-    private static bool IsSold(WispSetData set) => set is { SetType: WispSetType.Gacha, ReadyForBuild: true } && Prices.ContainsKey(set.ID);
 
     private static int NumberOf(int set, int tier) => 10 * set + Tiers[tier];
 

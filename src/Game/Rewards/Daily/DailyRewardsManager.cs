@@ -13,12 +13,8 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
     private static readonly PersistentVariable<int> userDailyClaim = PersistentVariable.Of("User", "UserDailyClaim", 0);
     private static readonly PersistentVariable<bool> todayRewardClaimed = PersistentVariable.Of("User", "TodayRewardClaimed", false);
     private static readonly PersistentVariable<DateTime> nextDayReward = PersistentVariable.Of("Dates", "NextDayReward", default(DateTime));
-    private static readonly PerRun<Signal> renewed = new(static () => new Signal());
 
     private Routine? waiting;
-
-    /// <summary>Raised whenever the day's reward waits, again and again until it is claimed.</summary>
-    public static Signal OnRenewed => renewed.Value;
 
     public static IReadOnlyList<WispReward> Rewards => Assets.Load<List<WispReward>>("Data/DailyRewards") ?? [];
 
@@ -40,11 +36,7 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
     /// <summary>A day that lies ahead was claimed while the clock was wrong.</summary>
     public bool IsRewardAvailable() => UserDailyClaim == 0 || nextDayReward.Value.Date != Today;
 
-    public void ResetVars()
-    {
-        todayRewardClaimed.Value = false;
-        OnRenewed.Raise();
-    }
+    public void ResetVars() => todayRewardClaimed.Value = false;
 
     /// <summary>Shows the day's reward if there is one, once nothing is in the way.</summary>
     public void CheckDayReward()

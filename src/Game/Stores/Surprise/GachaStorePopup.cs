@@ -179,6 +179,7 @@ public sealed class GachaStorePopup : ModalWithClosePopup
     private void Show()
     {
         stage.Show(Set, Screen.RightToLeft ? -pushes : pushes);
+        stage.Prepare(sets.Where(set => set != Set));
         screen.Show(Set, hasOthers: sets.Count > 1);
     }
 

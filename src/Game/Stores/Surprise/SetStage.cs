@@ -1,5 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Look;
 
 namespace Marivel.Game.Stores;
 
@@ -13,6 +14,7 @@ internal sealed class SetStage(float panel) : Component
     /// <summary>Kept free above the room, and all around it.</summary>
     private const float Above = 120, Around = 40;
 
+    private readonly Ahead ahead = new() { Place = Place.Fill, BlocksTouches = false };
     private Vector2 fitted;
     private WispSetData? shown;
     private Group? leaving;
@@ -30,8 +32,13 @@ internal sealed class SetStage(float panel) : Component
         Display.LoadLayout(set.ShowRoomList[0]);
     }
 
+    /// <summary>Loads what belongs to sets that may come next, so that they stand complete when they do.</summary>
+    public void Prepare(IEnumerable<WispSetData> others) => ahead.Pictures = [.. others.SelectMany(PicturesOf)];
+
     /// <summary>The room comes and goes with the store's window.</summary>
     public void Fade(float opacity) => ((Group)Display.Owner).Opacity = opacity;
+
+    protected override void OnCreate() => Owner.Add(ahead);
 
     protected override void OnEnable()
     {
@@ -69,10 +76,8 @@ internal sealed class SetStage(float panel) : Component
 
     private void PushOut(WispSetData before, int comesFrom)
     {
-        var (old, way) = (new LeavingRoom(), comesFrom * 2 * Camera.Main.Size * Screen.Size.X / Screen.Size.Y);
-        leaving = new Group("Leaving").With(old);
-        Scenes.Add(leaving);
-        old.LoadLayout(before.ShowRoomList[0].Layout);
+        var way = comesFrom * 2 * Camera.Main.Size * Screen.Size.X / Screen.Size.Y;
+        leaving = RoomOf(before);
         Owner.Count(0, 1, BackgroundLayoutController.PushSeconds, Slide).Ease(Ease.OutCubic).Then(leaving.Destroy);
         Slide(0);
 
@@ -83,5 +88,22 @@ internal sealed class SetStage(float panel) : Component
         }
     }
 
-    private sealed class LeavingRoom() : NRoomBase(RoomGrid.House);
+    private static IEnumerable<Picture> PicturesOf(WispSetData set)
+    {
+        var room = RoomOf(set);
+        var furniture = room.FindAll<Sprite>(inactiveToo: true).Select(static sprite => sprite.Picture).ToArray();
+        room.DestroyNow();
+        return furniture.Concat(set.Items.Select(static item => item.Icon)).OfType<Picture>().Concat(GachaBoxes.Tiers.Select((_, tier) => set.DealOf(tier)));
+    }
+
+    private static Group RoomOf(WispSetData set)
+    {
+        var room = new PassingRoom();
+        var group = new Group("Passing").With(room);
+        Scenes.Add(group);
+        room.LoadLayout(set.ShowRoomList[0].Layout);
+        return group;
+    }
+
+    private sealed class PassingRoom() : NRoomBase(RoomGrid.House);
 }

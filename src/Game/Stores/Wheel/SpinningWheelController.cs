@@ -1,3 +1,4 @@
+using Marivel.Game.Items;
 using Marivel.Game.Rewards;
 
 namespace Marivel.Game.Stores;
@@ -35,9 +36,11 @@ public sealed class SpinningWheelController : ModalWithClosePopup
     /// <summary>Turns the wheel: at once for the first spin of a day, else after a short break.</summary>
     public void PayForSpin()
     {
-        if (IsBusy || !WheelSpins.IsOpen || Controller?.Top != this)
+        if (IsBusy || Controller?.Top != this)
             return;
-        if (WheelSpins.IsFree)
+        if (!WheelSpins.IsOpen)
+            screen.Refuse();
+        else if (WheelSpins.IsFree)
             Spin();
         else
             Zell.Ads.Watch("SpinTheWheel", "Random", Spin);
@@ -51,6 +54,9 @@ public sealed class SpinningWheelController : ModalWithClosePopup
         PayForSpin();
     }
 
+    /// <summary>Reveals money that doesn't fly.</summary>
+    public static void CurrencyBFD(int amount, WispCurrencies currency) => ItemBFD.Reveal(reveal => reveal.SetupCurrency(amount, currency));
+
     /// <summary>Leaves only the last moment of the turning.</summary>
     internal void Skip()
     {
@@ -60,15 +66,8 @@ public sealed class SpinningWheelController : ModalWithClosePopup
         Zell.AudioManager.StopAdaptiveSound(sound, 0.1f);
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        WheelSpins.Renew();
-    }
-
     protected override void OnFrame()
     {
-        WheelSpins.Renew();
         screen.Wheel.Chase = (int)(Time.Seconds * (IsBusy ? LampsInASpin : LampsAtRest));
         if (!IsBusy)
         {
@@ -132,26 +131,14 @@ public sealed class SpinningWheelController : ModalWithClosePopup
 
 internal sealed class SpinningWheelWindow() : NamedPopup(SpinningWheelController.Name, SpinningWheelController.Make);
 
-/// <summary>Pays for a wheel that was left turning, and gives new spins as soon as a day's reward waits.</summary>
+/// <summary>Pays for a wheel that still turned when the game ended.</summary>
 internal sealed class WheelKeeper : Component
 {
-    protected override void OnEnable()
-    {
-        SaveManager.OnSaveRestoreBackUp.Add(WheelPrizes.Settle);
-        DailyRewardsManager.OnRenewed.Add(WheelSpins.Renew);
-    }
+    protected override void OnEnable() => SaveManager.OnSaveRestoreBackUp.Add(WheelPrizes.Settle);
 
-    protected override void OnFirstFrame()
-    {
-        WheelSpins.Renew();
-        WheelPrizes.Settle();
-    }
+    protected override void OnFirstFrame() => WheelPrizes.Settle();
 
-    protected override void OnDisable()
-    {
-        SaveManager.OnSaveRestoreBackUp.Remove(WheelPrizes.Settle);
-        DailyRewardsManager.OnRenewed.Remove(WheelSpins.Renew);
-    }
+    protected override void OnDisable() => SaveManager.OnSaveRestoreBackUp.Remove(WheelPrizes.Settle);
 }
 
 internal sealed class WheelPart() : ScenePart(static () => new SceneObject("Wheel").With(new WheelKeeper()));

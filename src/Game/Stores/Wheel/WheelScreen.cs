@@ -14,6 +14,7 @@ internal sealed class WheelScreen : Stack
     private const int Hops = 2;
 
     private readonly Diorama pet = new() { Place = Host.Place.On(0.5f, 0.5f, 492, 364), Width = PetSize, Height = PetSize, Zoom = Zoom, Look = new(0, PetSize / 2 / Zoom - 0.06f), BlocksTouches = false };
+    private readonly Tag clock = new("clock") { Align = Host.Align.Middle };
     private readonly Row spins = new() { Spacing = 12, Height = 76, Content = Host.Align.Middle };
 
     public WheelScreen(SpinningWheelController wheel)
@@ -23,7 +24,6 @@ internal sealed class WheelScreen : Stack
         Wheel.Add(new WheelFlick(wheel));
         var spin = new PushButton("Wheel_Spin", size: 64) { Name = "Spin", Height = 136, OnClick = wheel.PayForSpin };
         var watch = new PushButton("Wheel_Spin", icon: "video", size: 64) { Name = "Watch", Height = 136, OnClick = wheel.PayForSpin };
-        var clock = new Tag("clock") { Align = Host.Align.Middle };
         clock.Add(new Countdown(left => clock.Label.Source = () => L("Wheel_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), static () => { }));
         var skip = new Button("Skip") { Skin = Plates.Clear, Sound = null, IsForPointers = true, Place = Host.Place.Fill, OnClick = wheel.Skip, Active = false };
         foreach (var part in new Control[]
@@ -64,23 +64,25 @@ internal sealed class WheelScreen : Stack
             skip,
         })
             Add(part);
-        Add(new Follow<int>(static () => WheelSpins.Used, used =>
+        Add(new Follow<(int Used, bool IsBusy)>(() => (WheelSpins.DailySpinsRedeemed, wheel.IsBusy), now =>
         {
-            Show(used);
-            (spin.Active, watch.Active) = (used == 0, used > 0);
-            spin.Interactable = watch.Interactable = used < WheelSpins.ADay;
+            Show(now.Used);
+            (spin.Active, watch.Active, skip.Active) = (now.Used == 0, now.Used > 0, now.IsBusy);
+            watch.Interactable = !now.IsBusy && now.Used < WheelSpins.ADay;
             clock.Get<Countdown>()!.Restart(NTimeManager.CurrentTime.Date.AddDays(1));
-        }));
-        Add(new Follow<bool>(() => wheel.IsBusy, isBusy =>
-        {
-            skip.Active = isBusy;
-            spin.Interactable = watch.Interactable = !isBusy && WheelSpins.IsOpen;
         }));
     }
 
     public PrizeWheel Wheel { get; }
 
     public IconButton Close { get; } = new("close") { Name = "Close", Place = Host.Place.TopRight(40, 40) };
+
+    /// <summary>There are no spins left; shows when there will be.</summary>
+    public void Refuse()
+    {
+        Zell.AudioManager.PlaySoundOneShotByName("Fail");
+        clock.Punch(0.15f);
+    }
 
     /// <summary>The wheel has stopped.</summary>
     public void Cheer()
