@@ -1,5 +1,6 @@
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Game.Shell;
 using Marivel.Game.Stores;
 using Marivel.Look.Kit;
 using Marivel.Tests.House;
@@ -69,6 +70,30 @@ public sealed class SurpriseStoreTests
 
         static (bool Counts, string Set) Seen(Play game) => game.Ask(static () =>
             (Scenes.Find<GachaStorePopup>()!.Owner.FindAll<Tag>().Count > 0, Zell.PopUp.Around.Backdrop!.Replace("_Store", "", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void The_shop_leads_to_the_free_box_which_then_asks_for_no_more_attention()
+    {
+        using var game = Home.Of(2, "2024-12-12 09:00");
+        game.WaitFor(static () => Announcements.AreOver, 5);
+        Assert.True(game.Ask(static () => MarivelGameManager.BottomController.GachaButtonAlert.Active));
+        game.Do(static () => Zell.PopUp.Open<IAPStorePopup>(IAPStorePopup.Name, prepare: static shop => shop.ShowMenu(0)));
+        game.WaitUntilQuiet();
+        game.Picture("surprise-door");
+        game.Click("SurpriseStore");
+        game.WaitUntilQuiet();
+        game.Click("Boxes1");
+        game.Pass(3);
+        game.Click("Later");
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.True(game.Ask(static () => Zell.PopUp.Top is IAPStorePopup));
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.False(game.Ask(static () => MarivelGameManager.BottomController.GachaButtonAlert.Active));
+        Assert.True(game.Ask(static () => GachaStorePopup.GachaVisited));
     }
 
     private static Play Open(string set, int zirivova = 50, string at = "2024-10-12 09:00")

@@ -83,7 +83,14 @@ public sealed class PrizeWheel : Control
     public Vector2 PlaceOf(int prize) => icons[prize].WorldPosition;
 
     /// <summary>The slice below the pointer.</summary>
-    public int Chosen => (int)MathF.Round(-Turned / Slice) is var steps ? (steps % icons.Count + icons.Count) % icons.Count : 0;
+    public int Chosen
+    {
+        get
+        {
+            var steps = (int)MathF.Round(-Turned / Slice) % icons.Count;
+            return steps < 0 ? steps + icons.Count : steps;
+        }
+    }
 
     protected override bool Covers(Vector2 point) => Vector2.Distance(point, Size / 2) <= Radius;
 

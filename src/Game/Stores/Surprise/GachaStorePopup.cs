@@ -123,7 +123,7 @@ public sealed class GachaStorePopup : ModalWithClosePopup
 
     internal void Buy(WispItemData item) => HomeSale.Buy(item, () =>
     {
-        Show();
+        ShowOffer();
         ReportPiece(item);
         HomeSale.Deliver(item);
     });
@@ -144,6 +144,7 @@ public sealed class GachaStorePopup : ModalWithClosePopup
     {
         base.OnDisable();
         NShowroomDisplay.OnItemSelected.Remove(Choose);
+        pushes = 0;
     }
 
     protected override void OnFrame()
@@ -172,16 +173,13 @@ public sealed class GachaStorePopup : ModalWithClosePopup
         var place = sets.IndexOf(before);
         setIndex = ((place < 0 ? setIndex : place + by) + sets.Count) % sets.Count;
         pushes = Set == before ? 0 : by;
-        Show();
+        stage.Show(Set, Screen.RightToLeft ? -pushes : pushes);
+        stage.Prepare(sets.Where(set => set != Set));
+        ShowOffer();
         Zell.PopUp.Surround();
     }
 
-    private void Show()
-    {
-        stage.Show(Set, Screen.RightToLeft ? -pushes : pushes);
-        stage.Prepare(sets.Where(set => set != Set));
-        screen.Show(Set, hasOthers: sets.Count > 1);
-    }
+    private void ShowOffer() => screen.Show(Set, hasOthers: sets.Count > 1);
 
     /// <summary>What is pointed at on one side is found on the other, too.</summary>
     private void Point()

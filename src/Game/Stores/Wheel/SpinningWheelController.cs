@@ -16,7 +16,6 @@ public sealed class SpinningWheelController : ModalWithClosePopup
     private const string Sound = "KV SFX ROULETTE";
 
     private readonly WheelScreen screen;
-    private int way = 1;
     private float passed, from, distance;
     private ulong sound;
 
@@ -34,28 +33,24 @@ public sealed class SpinningWheelController : ModalWithClosePopup
     private bool IsTurning => passed < SpinDuration;
 
     /// <summary>Turns the wheel: at once for the first spin of a day, else after a short break.</summary>
-    public void PayForSpin()
+    public void PayForSpin() => PayForSpin(1);
+
+    /// <summary>Reveals money that doesn't fly.</summary>
+    public static void CurrencyBFD(int amount, WispCurrencies currency) => ItemBFD.Reveal(reveal => reveal.SetupCurrency(amount, currency));
+
+    /// <inheritdoc cref="PayForSpin()"/>
+    /// <param name="way">1 for clockwise, −1 for the other way round.</param>
+    internal void PayForSpin(int way)
     {
         if (IsBusy || Controller?.Top != this)
             return;
         if (!WheelSpins.IsOpen)
             screen.Refuse();
         else if (WheelSpins.IsFree)
-            Spin();
+            Spin(way);
         else
-            Zell.Ads.Watch("SpinTheWheel", "Random", Spin);
+            Zell.Ads.Watch("SpinTheWheel", "Random", () => Spin(way));
     }
-
-    /// <summary>The same, the way the player pushes it.</summary>
-    /// <param name="direction">1 for clockwise, −1 for the other way.</param>
-    internal void Flick(int direction)
-    {
-        way = direction;
-        PayForSpin();
-    }
-
-    /// <summary>Reveals money that doesn't fly.</summary>
-    public static void CurrencyBFD(int amount, WispCurrencies currency) => ItemBFD.Reveal(reveal => reveal.SetupCurrency(amount, currency));
 
     /// <summary>Leaves only the last moment of the turning.</summary>
     internal void Skip()
@@ -90,7 +85,7 @@ public sealed class SpinningWheelController : ModalWithClosePopup
         if (Zell.Instance is null)
             return;
         End();
-        WheelPrizes.Settle();
+        WheelPrizes.Pay();
     }
 
     internal static Control Make()
@@ -100,7 +95,7 @@ public sealed class SpinningWheelController : ModalWithClosePopup
     }
 
     /// <summary>The spin is used and its prize drawn and saved before the wheel moves.</summary>
-    private void Spin()
+    private void Spin(int way)
     {
         WheelSpins.Begin();
         var wheel = screen.Wheel;
@@ -108,7 +103,7 @@ public sealed class SpinningWheelController : ModalWithClosePopup
         var goal = offset - wheel.Slice * WheelSlice.All.ToList().FindIndex(static slice => slice.SliceId == WheelSpins.Owed);
         var rest = way * (goal - wheel.Turned) % 360;
         (from, distance, passed) = (wheel.Turned, way * (360 * AdditionalSpins + (rest + 360) % 360), 0);
-        (IsBusy, PopupNavigationController.AllowBackButton, way) = (true, false, 1);
+        (IsBusy, PopupNavigationController.AllowBackButton) = (true, false);
         sound = Zell.AudioManager.PlaySoundWithCallback(Sound, static () => { });
     }
 
@@ -118,7 +113,7 @@ public sealed class SpinningWheelController : ModalWithClosePopup
         After(PrizeAfter, () =>
         {
             End();
-            WheelPrizes.Celebrate(screen.Wheel.PlaceOf(screen.Wheel.Chosen));
+            WheelPrizes.Pay(screen.Wheel.PlaceOf(screen.Wheel.Chosen));
         });
     }
 
@@ -134,11 +129,13 @@ internal sealed class SpinningWheelWindow() : NamedPopup(SpinningWheelController
 /// <summary>Pays for a wheel that still turned when the game ended.</summary>
 internal sealed class WheelKeeper : Component
 {
-    protected override void OnEnable() => SaveManager.OnSaveRestoreBackUp.Add(WheelPrizes.Settle);
+    protected override void OnEnable() => SaveManager.OnSaveRestoreBackUp.Add(Settle);
 
-    protected override void OnFirstFrame() => WheelPrizes.Settle();
+    protected override void OnFirstFrame() => Settle();
 
-    protected override void OnDisable() => SaveManager.OnSaveRestoreBackUp.Remove(WheelPrizes.Settle);
+    protected override void OnDisable() => SaveManager.OnSaveRestoreBackUp.Remove(Settle);
+
+    private static void Settle() => WheelPrizes.Pay();
 }
 
 internal sealed class WheelPart() : ScenePart(static () => new SceneObject("Wheel").With(new WheelKeeper()));

@@ -36,7 +36,7 @@ internal sealed class WheelFlick(SpinningWheelController controller) : Component
     void IDragHandler.OnEndDrag(PointerEvent touch)
     {
         if (MathF.Abs(speed) >= Least && Time.Seconds - when < MemorySeconds)
-            controller.Flick(MathF.Sign(speed));
+            controller.PayForSpin(MathF.Sign(speed));
     }
 
     /// <summary>Clockwise round the hub.</summary>

@@ -18,56 +18,50 @@ internal static class WheelPrizes
 {
     public static WispRewards KindOf(SpinningWheelRewardsDefinition prize) => Enum.Parse<WispRewards>(prize.RewardType);
 
-    /// <summary>Pays what the wheel owes, for all to see.</summary>
-    /// <param name="from">Where money sets off, in the house's space.</param>
-    public static void Celebrate(Vector2 from)
+    /// <summary>Pays what the wheel owes, if anything.</summary>
+    /// <param name="from">Where money sets off, in the house's space; null pays without a show.</param>
+    public static void Pay(Vector2? from = null)
     {
         if (WheelSpins.Take() is not { } prize)
             return;
-        var boxes = MarivelGameManager.LootboxManager;
+        var (boxes, isSeen) = (MarivelGameManager.LootboxManager, from is not null);
         switch (KindOf(prize))
         {
             case WispRewards.Coins:
-                UICurrencyController.Grant(WispCurrencies.RaraCoins, prize.RewardAmount, from);
+                Pay(WispCurrencies.RaraCoins, prize.RewardAmount, from);
                 break;
             case WispRewards.Dollars:
-                UICurrencyController.Grant(WispCurrencies.Vudevad, prize.RewardAmount, from);
+                Pay(WispCurrencies.Vudevad, prize.RewardAmount, from);
                 break;
-            case WispRewards.BaseLootbox:
+            case WispRewards.BaseLootbox when isSeen:
                 boxes.OpenRandomLootbox(1, 0, 0, offerAd: false);
-                break;
-            default:
-                boxes.OpenRandomClothing(1);
-                break;
-        }
-        Log.Info($"<color=magenta>{prize.RewardType}: {prize.RewardAmount}</color>");
-    }
-
-    /// <summary>Pays what the wheel still owes, without a show.</summary>
-    public static void Settle()
-    {
-        if (WheelSpins.Owed == "" || WheelSpins.Take() is not { } prize)
-            return;
-        var boxes = MarivelGameManager.LootboxManager;
-        switch (KindOf(prize))
-        {
-            case WispRewards.Coins:
-                UICurrencyController.RaraCoins += prize.RewardAmount;
-                break;
-            case WispRewards.Dollars:
-                UICurrencyController.Dollars += prize.RewardAmount;
                 break;
             case WispRewards.BaseLootbox:
                 boxes.GiveRandomPiece();
+                break;
+            case WispRewards.ClothesLootbox when isSeen:
+                boxes.OpenRandomClothing(1);
                 break;
             default:
                 boxes.GiveRandomCloth();
                 break;
         }
+        Log.Info($"<color=magenta>{prize.RewardType}: {prize.RewardAmount}</color>");
+    }
+
+    private static void Pay(WispCurrencies currency, int amount, Vector2? from)
+    {
+        if (from is { } place)
+            UICurrencyController.Grant(currency, amount, place);
+        else if (currency == WispCurrencies.RaraCoins)
+            UICurrencyController.RaraCoins += amount;
+        else
+            UICurrencyController.Dollars += amount;
     }
 
     private sealed class Check() : DataCheck(static () =>
-        from slice in MarivelGameManager.BalanceManager.SpinningWheelRewards
-        where !Enum.TryParse<WispRewards>(slice.Value.RewardType, out _) || !WheelSlice.All.Any(each => each.SliceId == slice.Key)
-        select $"{DataCheck.Place("Balance/SpinningWheelRewards", slice.Key)}: the wheel has no such slice or prize.");
+        from slice in WheelSlice.All.Select(static slice => slice.SliceId).Union(MarivelGameManager.BalanceManager.SpinningWheelRewards.Keys)
+        where !WheelSlice.All.Any(each => each.SliceId == slice)
+            || !Enum.TryParse<WispRewards>(MarivelGameManager.BalanceManager.SpinningWheelRewards.GetValueOrDefault(slice)?.RewardType, out _)
+        select $"{DataCheck.Place("Balance/SpinningWheelRewards", slice)}: the wheel and its table must have the slice '{slice}' with a known prize.");
 }

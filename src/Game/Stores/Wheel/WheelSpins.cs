@@ -34,6 +34,8 @@ public static class WheelSpins
     /// <summary>What is owed, which whoever asks must pay at once; null if nothing is.</summary>
     public static SpinningWheelRewardsDefinition? Take()
     {
+        if (Owed == "")
+            return null;
         var prize = MarivelGameManager.BalanceManager.SpinningWheelRewards.GetValueOrDefault(Owed);
         slice.Value = "";
         return prize;
