@@ -107,11 +107,17 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
         return new Stack { Place = Place.Fill, Children = { window } }.With(shop, PopupMotion.For(window));
     }
 
-    /// <summary>Leads to the surprise store and back, for those who know their way.</summary>
+    /// <summary>Leads to the surprise store and back, for those who know their way and don't come from there.</summary>
     private static IconButton SurpriseDoor()
     {
         var alert = new Badge();
-        var door = new IconButton("gacha", size: 88) { Name = "SurpriseStore", Active = TutorialManager.Finished(TutorialKeys.TutorialEnded), Children = { alert }, OnClick = static () => GachaStorePopup.OpenAt(null) };
+        var door = new IconButton("gacha", size: 88)
+        {
+            Name = "SurpriseStore",
+            Active = TutorialManager.Finished(TutorialKeys.TutorialEnded) && Scenes.Find<GachaStorePopup>(inactiveToo: true) is null,
+            Children = { alert },
+            OnClick = static () => GachaStorePopup.OpenAt(null),
+        };
         door.Add(new Follow<bool>(static () => GachaBoxes.IsAnyFree, isFree => alert.Active = isFree));
         return door;
     }
