@@ -88,6 +88,18 @@ public sealed class PhotoTests
     }
 
     [Fact]
+    public void The_selected_room_can_be_photographed()
+    {
+        using var game = Home.Of(2);
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        SKImage? taken = null;
+        game.Do(() => MarivelGameManager.WorldspaceCapture.CurrentRoomThumbnail(picture => taken = picture));
+        game.WaitFor(() => taken is not null, 1);
+        Assert.Equal((1024, 1024), (taken!.Width, taken.Height));
+    }
+
+    [Fact]
     public void Pictures_of_older_games_move_into_files_of_their_own()
     {
         using var game = new Play();

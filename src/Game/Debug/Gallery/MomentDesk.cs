@@ -6,7 +6,7 @@ using Marivel.Look.Kit;
 
 namespace Marivel.Game.Debug;
 
-/// <summary>A memory on its stage, as its photograph will show it. Those who stand there can be dragged; all else is changed in its file.</summary>
+/// <summary>A memory on its stage, as its photograph will show it. Those who stand there can be dragged, and so can pieces that were put there for it; all else is changed in its file.</summary>
 internal sealed partial class MomentDesk(string name, Diorama view) : Component
 {
     private const float Wide = 840;
@@ -28,7 +28,7 @@ internal sealed partial class MomentDesk(string name, Diorama view) : Component
             Spacing = 12,
             Children =
             {
-                new Well(Palette.Cream, view) { Width = Wide, Height = Wide / MomentCapture.Shape },
+                new Well(Palette.Cream, view) { Width = Wide, Height = Wide / MomentCapture.Shape, BlocksTouches = true },
                 new Row
                 {
                     Spacing = 12,
@@ -58,36 +58,54 @@ internal sealed partial class MomentDesk(string name, Diorama view) : Component
             return;
         creator.LoadMoment(moment);
         (view.Zoom, view.Look) = (Wide / moment.Layout.Background.Width, creator.Camera.Position);
-        foreach (var still in creator.Standing.Values)
-            still.Add(new Movable());
+        foreach (var placed in creator.Placed.Values)
+            placed.Add(new Movable());
     }
 
-    /// <summary>Where those who stand are now, in the order of the file.</summary>
-    private IEnumerable<Vector2> UpdateMemoryObjects() =>
-        from activity in moment!.Layout.CharacterActivities
-        where activity.Seat == ""
-        select creator.Standing.TryGetValue(activity, out var still) ? RoomOrder.CellAt(still.Position) : activity.LocalPosition;
+    /// <summary>Where pieces and those who stand are now, in the order of the file.</summary>
+    private (IEnumerable<Vector2> Pieces, IEnumerable<Vector2> People) UpdateMemoryObjects() => (
+        moment!.Layout.Filters.Select(filter => PlaceOf(filter, filter.Position)),
+        moment.Layout.CharacterActivities.Where(static activity => activity.Seat == "").Select(activity => PlaceOf(activity, activity.LocalPosition)));
+
+    private Vector2 PlaceOf(object part, Vector2 written) => creator.Placed.TryGetValue(part, out var placed) ? RoomOrder.CellAt(placed.Position) : written;
 
     private void SaveAsMoment(string name)
     {
-        var places = new Queue<Vector2>(UpdateMemoryObjects());
-        var text = WrittenPlace().Replace(File.ReadAllText(FileOf(name)), written =>
-            places.TryDequeue(out var place) ? string.Create(CultureInfo.InvariantCulture, $"\"localPosition\": [{place.X:0.##}, {place.Y:0.##}]") : written.Value);
-        File.WriteAllText(FileOf(name), text);
+        var (pieces, people) = UpdateMemoryObjects();
+        var text = Write(File.ReadAllText(FileOf(name)), PieceOrView(), [moment!.Layout.Background.Position, .. pieces]);
+        File.WriteAllText(FileOf(name), Write(text, Person(), people));
     }
 
-    [GeneratedRegex("\"localPosition\": \\[[^]]*\\]")]
-    private static partial Regex WrittenPlace();
+    private static string Write(string text, Regex written, IEnumerable<Vector2> places)
+    {
+        var next = new Queue<Vector2>(places);
+        return written.Replace(text, old => next.TryDequeue(out var place) ? string.Create(CultureInfo.InvariantCulture, $"[{place.X:0.##}, {place.Y:0.##}]") : old.Value);
+    }
+
+    [GeneratedRegex("(?<=\"position\": )\\[[^]]*\\]")]
+    private static partial Regex PieceOrView();
+
+    [GeneratedRegex("(?<=\"localPosition\": )\\[[^]]*\\]")]
+    private static partial Regex Person();
 
     private sealed class Movable : Component, IDragHandler
     {
         private Vector2 held;
 
-        public void OnBeginDrag(PointerEvent touch) => held = Owner.WorldPosition - touch.World;
+        public void OnGrab(PointerEvent touch) => held = Owner.WorldPosition - touch.World;
+
+        public void OnBeginDrag(PointerEvent touch)
+        {
+        }
 
         public void OnDrag(PointerEvent touch) => Owner.WorldPosition = touch.World + held;
 
-        /// <summary>Is sorted anew among the furniture.</summary>
-        public void OnEndDrag(PointerEvent touch) => Owner.Parent!.Add(Owner);
+        /// <summary>Is sorted anew among the furniture, which stands on whole cells.</summary>
+        public void OnEndDrag(PointerEvent touch)
+        {
+            var cell = RoomOrder.CellAt(Owner.Position);
+            (Owner as Furnishing)?.Put((int)MathF.Round(cell.X), (int)MathF.Round(cell.Y));
+            Owner.Parent!.Add(Owner);
+        }
     }
 }

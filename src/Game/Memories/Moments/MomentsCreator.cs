@@ -10,8 +10,8 @@ public sealed class MomentsCreator : Component
 
     private float hour;
 
-    /// <summary>Who stands where, until the stage is cleared.</summary>
-    public Dictionary<CharacterActivityData, Still> Standing { get; } = new(ReferenceEqualityComparer.Instance);
+    /// <summary>What was put on the floor for a part of the layout, until the stage is cleared.</summary>
+    public Dictionary<object, SceneObject> Placed { get; } = new(ReferenceEqualityComparer.Instance);
 
     /// <summary>Sees just what the picture will show.</summary>
     public Camera Camera { get; } = new("MomentCamera") { Layers = new HashSet<SortingLayer> { SortingLayer.Stage }, Background = new SKColor(0xF6, 0xE9, 0xDC) };
@@ -24,7 +24,7 @@ public sealed class MomentsCreator : Component
         if (MomentPlaces.Build(layout, stage) is not { } floor)
             return;
         foreach (var filter in layout.Filters)
-            Put(filter, floor);
+            floor.Add(Placed[filter] = Make(filter));
         var actors = MomentActors.Today(stage, layout);
         // Whoever sits comes last: by then all furniture has its order.
         foreach (var activity in layout.CharacterActivities.OrderBy(static each => each.Seat != ""))
@@ -45,7 +45,7 @@ public sealed class MomentsCreator : Component
 
     public void ClearAll()
     {
-        Standing.Clear();
+        Placed.Clear();
         foreach (var each in stage.Children)
             each.DestroyNow();
     }
@@ -56,16 +56,13 @@ public sealed class MomentsCreator : Component
         Owner.Add(Camera);
     }
 
-    private static void Put(FilterData filter, SceneObject floor)
+    private static SceneObject Make(FilterData filter)
     {
-        if (filter.FilterType == FilterType.PlaceableItemData)
-        {
-            var piece = new Furnishing(filter.FilterID, filter.View);
-            piece.Put((int)filter.Position.X, (int)filter.Position.Y);
-            floor.Add(piece);
-            return;
-        }
-        floor.Add(new Sprite(Pictures.Has(filter.FilterID) ? Pictures.Find(filter.FilterID) : Pictures.Icon(filter.FilterID)) { Position = RoomOrder.Place(filter.Position.X, filter.Position.Y), Order = RoomOrder.AboveAll });
+        if (filter.FilterType != FilterType.PlaceableItemData)
+            return new Sprite(Pictures.Has(filter.FilterID) ? Pictures.Find(filter.FilterID) : Pictures.Icon(filter.FilterID)) { Position = RoomOrder.Place(filter.Position.X, filter.Position.Y), Order = RoomOrder.AboveAll };
+        var piece = new Furnishing(filter.FilterID, filter.View);
+        piece.Put((int)filter.Position.X, (int)filter.Position.Y);
+        return piece;
     }
 
     private void Put(CharacterActivityData activity, MomentActors actors, SceneObject floor)
@@ -76,7 +73,7 @@ public sealed class MomentsCreator : Component
                 return;
             standing.Position = RoomOrder.Place(activity.LocalPosition.X, activity.LocalPosition.Y);
             floor.Add(standing);
-            Standing[activity] = standing;
+            Placed[activity] = standing;
         }
         else if (SeatOf(activity, floor) is { } seat)
             actors.Make(activity with { CharacterOrientation = seat.Facing })?.Sit(seat);

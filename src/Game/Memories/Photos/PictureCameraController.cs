@@ -10,7 +10,6 @@ public sealed class PictureCameraController : ModalWithClosePopup
 {
     internal const string Name = "PictureCamera";
     private const float FlashSeconds = 0.15f;
-    private static readonly SKSizeI size = new(1024, 1024);
 
     private bool isTaking;
     private Pane? pane;
@@ -75,7 +74,7 @@ public sealed class PictureCameraController : ModalWithClosePopup
         var taken = Device.Current.Clock.Now;
         var key = PhotoMemory.KeyFor(taken);
         using (var picture = Photograph())
-            SystemPicture.WriteTextureFile(key, picture, isWritten => OnWritten(isWritten ? PhotoMemory.Add(key, taken, size) : null));
+            SystemPicture.WriteTextureFile(key, picture, isWritten => OnWritten(isWritten ? PhotoMemory.Add(key, taken, WorldspaceCapture.Size) : null));
         Flash.FadeTo(0, FlashSeconds).Ease(Ease.Linear);
     }
 
@@ -92,16 +91,10 @@ public sealed class PictureCameraController : ModalWithClosePopup
             DiaryBFDModalWithClosePopup.Show(photo);
     }
 
-    /// <summary>Only the house: what people think of stays out of the picture.</summary>
     private SKImage Photograph()
     {
-        var balloons = Scenes.FindAll<Balloon>().FindAll(static each => each.Opacity > 0);
-        balloons.ForEach(static each => each.Opacity = 0);
         var (frame, eye) = (Finder.OnScreen, Camera.Main);
-        var lens = new Camera { Position = eye.HousePoint(new Vector2(frame.MidX, frame.MidY)), Size = frame.Height / 2 / eye.Zoom, Background = eye.Background };
-        var picture = lens.Photograph(size);
-        balloons.ForEach(static each => each.Opacity = 1);
-        return picture;
+        return WorldspaceCapture.Capture(eye.HousePoint(new Vector2(frame.MidX, frame.MidY)), frame.Height / 2 / eye.Zoom);
     }
 
     internal static Control Make()

@@ -5,10 +5,14 @@ namespace Marivel.Game.Memories;
 /// <summary>Shows a memory's picture as soon as there is one, no larger than it is seen.</summary>
 internal sealed class PictureOnPrint(Memory memory, Print print) : Component
 {
+    /// <summary>Whole pictures take far more memory than they are shown with.</summary>
+    private const int MostAtOnce = 3;
+
+    private static readonly PerRun<HashSet<PictureOnPrint>> reading = new(static () => []);
+
     private readonly string file = SystemPicture.ReadTextureFile(memory.File);
     private readonly double start = Time.Seconds;
     private SKSizeI shown;
-    private bool isReading;
 
     /// <summary>How long blank paper is seen before the picture develops; null if it is simply there.</summary>
     public float? DevelopsAfter { get; init; }
@@ -19,7 +23,7 @@ internal sealed class PictureOnPrint(Memory memory, Print print) : Component
 
     protected override void OnFrame()
     {
-        if (!isReading && shown != print.Pixels)
+        if (shown != print.Pixels && reading.Value.Count < MostAtOnce && reading.Value.Add(this))
             Read(print.Pixels);
     }
 
@@ -27,10 +31,10 @@ internal sealed class PictureOnPrint(Memory memory, Print print) : Component
 
     private void Read(SKSizeI size)
     {
-        (isReading, shown) = (true, size);
+        shown = size;
         Background.Run(() => IsAlive ? Read(file, size) : null, image =>
         {
-            isReading = false;
+            reading.Value.Remove(this);
             if (IsAlive)
                 Show(image);
             else
