@@ -6,7 +6,7 @@ namespace Marivel.Look.Kit;
 /// <summary>A printed photograph on its white paper, with room for a caption below. Blank until it has a picture.</summary>
 public sealed class Photo : Panel
 {
-    private const float Edge = 0.06f, Foot = 0.22f, LetterSize = 0.105f, SmallLetterSize = 0.085f;
+    private const float Edge = 0.06f, Foot = 0.22f, LetterSize = 0.105f, SmallLetterSize = 0.08f;
     private const int LettersInLine = 20;
     private static readonly SKColor[] tapes = [Palette.Sunny, Palette.Teal, Palette.Violet, Palette.Pink];
 

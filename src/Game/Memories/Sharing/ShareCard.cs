@@ -40,7 +40,8 @@ public sealed class ShareCard : Panel
         var stage = new Group("ShareStage") { Layer = SortingLayer.Stage, Scale = new Vector2(1, -1), Children = { this } };
         Scenes.Add(stage);
         LayoutNow();
-        var taken = new Camera { Size = Side / 2f, Layers = new HashSet<SortingLayer> { SortingLayer.Stage } }.Photograph(new SKSizeI(Side, Side));
+        // The card's corners are round, its file is square.
+        var taken = new Camera { Size = Side / 2f, Layers = new HashSet<SortingLayer> { SortingLayer.Stage }, Background = Palette.Blush }.Photograph(new SKSizeI(Side, Side));
         stage.DestroyNow();
         return taken;
     }
