@@ -57,7 +57,7 @@ public sealed class ShowroomStoreTests
             list.RemoveItemFromList(all[1]);
             list.RemoveItemFromList(all[2]);
             list.RemoveItemFromList(all[2]);
-            Assert.Equal((9999, 0), (list.RaraCoins, list.Zirivova));
+            Assert.Equal((12_100, 0), (list.RaraCoins, list.Zirivova));
             Assert.Equal([all[0], all[1]], list.Items);
         });
     }

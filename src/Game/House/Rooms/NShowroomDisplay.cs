@@ -15,6 +15,14 @@ public sealed class NShowroomDisplay() : NRoomBase(RoomGrid.House)
     /// <summary>The player tapped a piece, a wall or the floor; none to clear the choice.</summary>
     public static Signal<WispItemData?> OnItemSelected => itemSelected.Value;
 
+    /// <summary>What is under the pointer: a piece, or what covers the walls or the floor.</summary>
+    public WispItemData? Pointed => Pointer.Hit?.FindAbove<PlaceableItemController>()?.ItemData ?? (WispItemData?)(Pointer.Hit?.Name switch
+    {
+        "Floor" => Floor,
+        "LeftWall" or "RightWall" => Wallpaper,
+        _ => null,
+    });
+
     public void LoadLayout(NShowroomData showroom)
     {
         LoadLayout(showroom.Layout);
@@ -67,14 +75,10 @@ public sealed class NShowroomDisplay() : NRoomBase(RoomGrid.House)
     {
         if (!Pointer.WentDown || Pointer.BeganOnControl || Pointer.Hit is not { } hit || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
             return;
-        if (hit.FindAbove<PlaceableItemController>() is { } piece)
-            OnItemSelected.Raise(piece.ItemData);
+        if (Pointed is { } item)
+            OnItemSelected.Raise(item);
         else if (hit.Name == DeselectPanel)
             DeselectItems();
-        else if (hit.Name == "Floor")
-            OnItemSelected.Raise(Floor);
-        else if (hit.Name is "LeftWall" or "RightWall")
-            OnItemSelected.Raise(Wallpaper);
     }
 
     private void Forsake()

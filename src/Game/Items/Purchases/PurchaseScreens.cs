@@ -14,6 +14,8 @@ internal static class PurchaseScreens
         var buy = new PriceButton("ConfirmPurchasePopup_Accept", "coin", 0, Style.Main, 42) { Name = "Buy", Height = 104, Grow = 1 };
         var (coins, gems) = (buy.Price.Icon, new Icon("gem", 54));
         buy.Price.Insert(0, gems);
+        var besides = new Price("gem", 0, 40) { Active = false, Margin = (16, 0, 0, 0) };
+        buy.Price.Add(besides);
         var window = new Panel
         {
             Skin = Plates.Sheet,
@@ -28,6 +30,7 @@ internal static class PurchaseScreens
             CoinsContainer = coins,
             DolarsContainer = gems,
             CostLabel = buy.Price.Label,
+            Besides = besides,
             AcceptButton = buy,
             CloseButton = close,
         });

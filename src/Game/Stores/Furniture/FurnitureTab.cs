@@ -2,6 +2,7 @@ using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Rewards;
+using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Stores;
@@ -15,10 +16,15 @@ public sealed class FurnitureTab : Component
     private readonly FurnitureOffer offer = new();
     private readonly Grid cards = new() { Columns = 4, Spacing = new Vector2(20, 20), Cell = new Vector2(278, 285) };
     private readonly Stack featured = new() { Width = 424 };
+    private readonly PushButton door = new("ModelRoom_Door", Style.Plain, "house") { Name = "SeeRoom" };
     private readonly OfferLine line;
     private List<WispItemData> shown = [];
 
-    internal FurnitureTab() => line = new OfferLine(AskForReload, Show);
+    internal FurnitureTab()
+    {
+        line = new OfferLine(AskForReload, Show);
+        line.Beside.Add(door);
+    }
 
     /// <summary>The cards, without the featured one.</summary>
     public IReadOnlyList<FurnitureCard> PlaceableItems => [.. cards.Children.OfType<FurnitureCard>()];
@@ -28,13 +34,11 @@ public sealed class FurnitureTab : Component
 
     public Control ReloadIcon => RefreshButton.Find<Icon>()!;
 
-    /// <summary>Place for a button that leads to a room with these pieces.</summary>
-    public Row BesideClock => line.Beside;
-
     protected override void OnEnable() => Show();
 
     protected override void OnFirstFrame()
     {
+        door.Clicked.Add(() => AmazingDeliveryPopup.OpenAt(shown[0].ParentSet));
         if (FirstBeds.AreOrdered)
         {
             IShopGuide.Tell(static guide => guide.ExecuteMiddleDialog());
@@ -63,6 +67,8 @@ public sealed class FurnitureTab : Component
         featured.Add(new FeaturedCard(shown[^1], TakeFeatured) { Place = Place.Fill });
         featured.Active = !FirstBeds.AreOrdered;
         RefreshButton.Interactable = !FirstBeds.AreOrdered;
+        // New players have one way on.
+        door.Active = TutorialManager.Finished(TutorialKeys.TutorialEnded);
         line.CountTo(offer.Next);
     }
 

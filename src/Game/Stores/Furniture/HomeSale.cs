@@ -26,14 +26,41 @@ internal static class HomeSale
             () => Store.BuyProduct(item.GetProduct()!, 1),
             () =>
             {
-                Deeds.Done.Raise(Quest.BuyFurniture);
-                Deeds.Done.Raise(Quest.TutorialQuest_BuyItemFromAmazingStore);
+                Count();
+                bought();
+            });
+    }
+
+    /// <summary>Asks once for all of them, and sells all or none.</summary>
+    /// <inheritdoc cref="Buy"/>
+    public static void BuyAll(IReadOnlyList<WispItemData> items, Action bought)
+    {
+        if (!ShopPress.Accepts())
+            return;
+        var prices = items.Select(PriceOf).ToLookup(static each => each.Currency, static each => each.Price);
+        var (coins, zirivova) = (prices[WispCurrencies.RaraCoins].Sum(), prices[WispCurrencies.Vudevad].Sum());
+        Purchase.Ask(
+            question => question.SetList(Pictures.Icon("truck"), coins, zirivova, L("ModelRoom_Question")),
+            () => UICurrencyController.RaraCoins >= coins && UICurrencyController.Dollars >= zirivova && items.All(static item => Store.BuyProduct(item.GetProduct()!, 1)),
+            () =>
+            {
+                foreach (var _ in items)
+                    Count();
                 bought();
             });
     }
 
     /// <summary>What comes is owned already; the van only brings it.</summary>
     /// <param name="unwrapped">Runs once it was seen.</param>
-    public static void Deliver(WispItemData item, Action? unwrapped = null) =>
-        TruckDeliveryPopup.Drive(item, () => ItemBFD.Reveal(reveal => reveal.SetupItems([item], itemSet: item.ParentSet), unwrapped));
+    public static void Deliver(WispItemData item, Action? unwrapped = null) => Deliver([item], unwrapped);
+
+    /// <inheritdoc cref="Deliver(WispItemData, Action?)"/>
+    public static void Deliver(IReadOnlyList<WispItemData> items, Action? unwrapped = null) =>
+        TruckDeliveryPopup.Drive(items[0], () => ItemBFD.Reveal(reveal => reveal.SetupItems(items, itemSet: items[0].ParentSet), unwrapped));
+
+    private static void Count()
+    {
+        Deeds.Done.Raise(Quest.BuyFurniture);
+        Deeds.Done.Raise(Quest.TutorialQuest_BuyItemFromAmazingStore);
+    }
 }

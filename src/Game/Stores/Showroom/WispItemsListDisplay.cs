@@ -8,19 +8,19 @@ namespace Marivel.Game.Stores;
 /// <param name="delete">Asked to take a piece away; the list forgets it when it is told so.</param>
 internal sealed class WispItemsListDisplay : Column
 {
-    private const int Most = 9999;
-
     private readonly Func<WispItemData, (WispCurrencies Currency, int Price)> priceOf;
     private readonly Action<WispItemData> delete;
     private readonly List<(WispItemData Item, Control Line)> listed = [];
     private readonly ScrollList lines = new() { Grow = 1, Spacing = 8 };
-    private readonly Price coins = new("coin", 0) { Active = false }, gems = new("gem", 0) { Active = false };
+    private readonly Price coins = new("coin", 0, 38) { Active = false }, gems = new("gem", 0, 38) { Active = false };
+    private readonly Row totals;
 
     public WispItemsListDisplay(Func<WispItemData, (WispCurrencies Currency, int Price)> priceOf, Action<WispItemData> delete)
     {
         (this.priceOf, this.delete, Spacing) = (priceOf, delete, 16);
         Add(lines);
-        Add(new Row { Spacing = 32, Height = 64, Content = Host.Align.Middle, Children = { coins, gems } });
+        totals = new Row { Spacing = 32, Height = 64, Padding = (16, 0, 16, 0), Active = false, Children = { new Label(style: Letters.Heading(36)) { Key = "FurnitureTruck_Together", Grow = 1, TextUpright = Host.Align.Middle }, coins, gems } };
+        Add(totals);
     }
 
     /// <summary>Whether the sums are shown below.</summary>
@@ -35,17 +35,24 @@ internal sealed class WispItemsListDisplay : Column
     public void AddItemToList(WispItemData item)
     {
         var (currency, price) = priceOf(item);
-        var line = new Row(item.DataName)
+        var line = new Panel(item.DataName)
         {
-            Height = 88,
-            Spacing = 16,
-            Items = Host.Align.Middle,
+            Skin = Plates.Card,
+            Height = 118,
+            Padding = (8, 8, 16, 14),
             Children =
             {
-                new Thing(item.Icon) { Border = item.IconBorder, Width = 88 },
-                new Label(style: Letters.Body(28)) { Source = () => L(item.NameKey), Grow = 1 },
-                new Price(currency == WispCurrencies.RaraCoins ? "coin" : "gem", price, 28),
-                new IconButton("close", size: 64) { Name = "Delete", OnClick = () => delete(item) },
+                new Row
+                {
+                    Spacing = 16,
+                    Items = Host.Align.Middle,
+                    Children =
+                    {
+                        new Well(RarityData.Of(item.Rarity).Main, new Thing(item.Icon) { Border = item.IconBorder, Place = Host.Place.Fill, Margin = (6, 6, 6, 6) }) { Width = 104, Height = 96 },
+                        new Column { Grow = 1, Children = { new Label(style: Letters.Heading(30)) { Source = () => L(item.NameKey) }, new Row { Children = { new Price(currency == WispCurrencies.RaraCoins ? "coin" : "gem", price, 28) } } } },
+                        new IconButton("close", size: 64) { Name = "Delete", OnClick = () => delete(item) },
+                    },
+                },
             },
         };
         lines.Insert(0, line);
@@ -64,11 +71,11 @@ internal sealed class WispItemsListDisplay : Column
         listed[place].Line.DestroyNow();
         listed.RemoveAt(place);
         var (currency, price) = priceOf(item);
-        Total(currency).Amount = Math.Clamp(Total(currency).Amount - price, 0, Most);
+        Total(currency).Amount -= price;
         ShowTotals();
     }
 
     private Price Total(WispCurrencies currency) => currency == WispCurrencies.RaraCoins ? coins : gems;
 
-    private void ShowTotals() => (coins.Active, gems.Active) = (HasTotals && RaraCoins > 0, HasTotals && Zirivova > 0);
+    private void ShowTotals() => (totals.Active, coins.Active, gems.Active) = (HasTotals && listed.Count > 0, RaraCoins > 0, Zirivova > 0);
 }

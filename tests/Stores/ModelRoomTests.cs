@@ -1,0 +1,93 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Rewards;
+using Marivel.Game.Stores;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Stores;
+
+public sealed class ModelRoomTests
+{
+    [Fact]
+    public void What_is_picked_in_the_room_comes_with_one_question_one_van_and_one_reveal()
+    {
+        using var game = Open(coins: 50_000, zirivova: 500);
+        var offer = game.Ask(static () => new FurnitureOffer().Current());
+        Assert.True(game.Ask(() => Room.Pieces.All(piece => piece.ItemData.ParentSet == offer[0].ParentSet)));
+        var wanted = Pick(game, 2);
+        game.Do(static () => NShowroomDisplay.OnItemSelected.Raise(Room.Wallpaper));
+        wanted.Add(game.Ask(static () => Room.Wallpaper!));
+        game.WaitUntilQuiet();
+        game.Picture("model-room");
+        var (owned, coins, zirivova) = game.Ask(() => (wanted.ConvertAll(static item => item.GetUserInventoryTotal()), UICurrencyController.RaraCoins, UICurrencyController.Dollars));
+        var prices = game.Ask(() => wanted.ConvertAll(HomeSale.PriceOf));
+
+        game.Click("Order");
+        game.WaitUntilQuiet();
+        game.Picture("model-room-question");
+        game.Click("Buy");
+        Assert.Equal(owned.ConvertAll(static count => count + 1), game.Ask(() => wanted.ConvertAll(static item => item.GetUserInventoryTotal())));
+        Assert.Equal(
+            (coins - prices.Where(static price => price.Currency == WispCurrencies.RaraCoins).Sum(static price => price.Price), zirivova - prices.Where(static price => price.Currency == WispCurrencies.Vudevad).Sum(static price => price.Price)),
+            game.Ask(static () => (UICurrencyController.RaraCoins, UICurrencyController.Dollars)));
+        game.WaitFor(static () => Zell.PopUp.Top is ItemBFD);
+        game.WaitUntilQuiet();
+        game.Click("Next");
+        game.WaitUntilQuiet();
+        game.Click("Next");
+        game.WaitUntilQuiet();
+        game.Click("Later");
+        game.WaitUntilQuiet();
+        Assert.Empty(game.Ask(static () => Scenes.Find<AmazingShoppingList>()!.Picked));
+        game.Click("Close");
+        game.WaitUntilQuiet();
+        Assert.Equal(offer, game.Ask(static () => new FurnitureOffer().Current()));
+        game.Picture("model-room-door");
+    }
+
+    [Fact]
+    public void A_purse_that_is_one_coin_short_buys_nothing_of_the_list()
+    {
+        using var game = Open(coins: 50_000, zirivova: 500);
+        var wanted = Pick(game, 3);
+        var owned = game.Ask(() => wanted.ConvertAll(static item => item.GetUserInventoryTotal()));
+        game.Do(() => UICurrencyController.RaraCoins = wanted.Select(HomeSale.PriceOf).Where(static price => price.Currency == WispCurrencies.RaraCoins).Sum(static price => price.Price) - 1);
+        var coins = game.Ask(static () => UICurrencyController.RaraCoins);
+        game.Click("Order");
+        game.WaitUntilQuiet();
+        game.Click("Buy");
+        game.WaitUntilQuiet();
+        Assert.Equal(coins, game.Ask(static () => UICurrencyController.RaraCoins));
+        Assert.Equal(owned, game.Ask(() => wanted.ConvertAll(static item => item.GetUserInventoryTotal())));
+    }
+
+    private static NShowroomDisplay Room => MarivelGameManager.ShowroomDisplay!;
+
+    /// <summary>Clicks pieces that stand free.</summary>
+    private static List<WispItemData> Pick(Play game, int count)
+    {
+        foreach (var piece in game.Ask(static () => Room.Pieces.Where(static piece => piece.ItemData.Row.IsForSale).DistinctBy(static piece => piece.ItemData).ToArray()))
+        {
+            var place = game.Ask(() => Camera.Main.ScreenPoint(piece.Owner.WorldPosition + piece.Middle));
+            if (game.Ask(static () => Scenes.Find<AmazingShoppingList>()!.Picked.Count) < count && game.Ask(() => Pointer.Under(place).FirstOrDefault()?.FindAbove<PlaceableItemController>() == piece))
+                game.Click(place.X, place.Y);
+        }
+        var picked = game.Ask(static () => Scenes.Find<AmazingShoppingList>()!.Picked.ToList());
+        Assert.Equal(count, picked.Count);
+        return picked;
+    }
+
+    private static Play Open(int coins, int zirivova)
+    {
+        var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(() => (UICurrencyController.RaraCoins, UICurrencyController.Dollars) = (coins, zirivova));
+        game.Click("Hud_Store");
+        game.WaitUntilQuiet();
+        game.Click("FurnitureTab");
+        game.Pass(0.5);
+        game.Click("SeeRoom");
+        game.WaitUntilQuiet();
+        return game;
+    }
+}
