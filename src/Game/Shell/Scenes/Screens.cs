@@ -7,7 +7,7 @@ public static class Screens
 {
     private static readonly string[] toCome =
     [
-        "BasicPopup", "StoreUIPopup",
+        "BasicPopup",
     ];
 
     public static bool IsToCome(string popupName) => toCome.Contains(popupName);

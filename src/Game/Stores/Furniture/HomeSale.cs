@@ -18,36 +18,39 @@ internal static class HomeSale
     /// <param name="bought">Runs once it is paid and owned.</param>
     public static void Buy(WispItemData item, Action bought)
     {
-        if (!ShopPress.Accepts())
-            return;
         var (currency, price) = PriceOf(item);
-        Purchase.Ask(
-            question => question.SetProduct(item, price, currency),
-            () => Store.BuyProduct(item.GetProduct()!, 1),
-            () =>
-            {
-                Count();
-                bought();
-            });
+        Sell(1, question => question.SetProduct(item, price, currency), () => Store.BuyProduct(item.GetProduct()!, 1), bought);
     }
 
     /// <summary>Asks once for all of them, and sells all or none.</summary>
     /// <inheritdoc cref="Buy"/>
     public static void BuyAll(IReadOnlyList<WispItemData> items, Action bought)
     {
-        if (!ShopPress.Accepts())
-            return;
         var prices = items.Select(PriceOf).ToLookup(static each => each.Currency, static each => each.Price);
         var (coins, zirivova) = (prices[WispCurrencies.RaraCoins].Sum(), prices[WispCurrencies.Vudevad].Sum());
-        Purchase.Ask(
+        Sell(
+            items.Count,
             question => question.SetList(Pictures.Icon("truck"), coins, zirivova, L("ModelRoom_Question")),
             () => UICurrencyController.RaraCoins >= coins && UICurrencyController.Dollars >= zirivova && items.All(static item => Store.BuyProduct(item.GetProduct()!, 1)),
-            () =>
+            bought);
+    }
+
+    /// <summary>For those who sell furniture in their own way.</summary>
+    /// <param name="pieces">How many are sold.</param>
+    /// <inheritdoc cref="Purchase.Ask"/>
+    public static void Sell(int pieces, Action<ConfirmPurchasePopup> show, Func<bool> buy, Action celebrate)
+    {
+        if (!ShopPress.Accepts())
+            return;
+        Purchase.Ask(show, buy, () =>
+        {
+            for (var piece = 0; piece < pieces; piece++)
             {
-                foreach (var _ in items)
-                    Count();
-                bought();
-            });
+                Deeds.Done.Raise(Quest.BuyFurniture);
+                Deeds.Done.Raise(Quest.TutorialQuest_BuyItemFromAmazingStore);
+            }
+            celebrate();
+        });
     }
 
     /// <summary>What comes is owned already; the van only brings it.</summary>
@@ -57,10 +60,4 @@ internal static class HomeSale
     /// <inheritdoc cref="Deliver(WispItemData, Action?)"/>
     public static void Deliver(IReadOnlyList<WispItemData> items, Action? unwrapped = null) =>
         TruckDeliveryPopup.Drive(items[0], () => ItemBFD.Reveal(reveal => reveal.SetupItems(items, itemSet: items[0].ParentSet), unwrapped));
-
-    private static void Count()
-    {
-        Deeds.Done.Raise(Quest.BuyFurniture);
-        Deeds.Done.Raise(Quest.TutorialQuest_BuyItemFromAmazingStore);
-    }
 }
