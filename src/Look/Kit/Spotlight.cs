@@ -27,6 +27,9 @@ public sealed class Spotlight : Control, IPressHandler
         }
     } = [];
 
+    /// <summary>False leaves everything bright and within reach, with nothing but the rings.</summary>
+    public bool IsDark { get; set; } = true;
+
     /// <summary>Raised by presses that don't go through.</summary>
     public Signal Missed { get; } = new();
 
@@ -47,11 +50,12 @@ public sealed class Spotlight : Control, IPressHandler
     {
     }
 
-    protected override bool Covers(Vector2 point) => IsInside(point) && !Openings.Any(opening => opening.Contains(point.X, point.Y));
+    protected override bool Covers(Vector2 point) => IsDark && IsInside(point) && !Openings.Any(opening => opening.Contains(point.X, point.Y));
 
     protected override void Draw(Pen pen)
     {
-        pen.Canvas.DrawPath(shade ??= Shade(), pen.Brush(dark));
+        if (IsDark)
+            pen.Canvas.DrawPath(shade ??= Shade(), pen.Brush(dark));
         foreach (var opening in Openings)
         {
             Ring(opening, Near + Swelling * Swell, 8 + 6 * Light, Palette.Sunny.Mix(Palette.Ivory, Light));

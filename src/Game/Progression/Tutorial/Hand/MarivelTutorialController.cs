@@ -101,6 +101,7 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
     {
         canvas.Active = true;
         since = 0;
+        light.IsDark = !shown.IsHint;
         light.Opacity = 0;
         light.FadeTo(1, Dusk);
         Screen.Focus = shown.Targets[0].Find<Button>();

@@ -2,6 +2,7 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Memories;
 using Marivel.Game.Narrative;
+using Marivel.Game.People;
 
 namespace Marivel.Game.Progression;
 
@@ -13,11 +14,10 @@ public sealed class MomentTutorialBlock() : FirstDayStep(TutorialKeys.UnlockPetM
 
     protected override IEnumerator<Wait> Play()
     {
-        var bed = (PlaceableItemData)FirstPet.BedOf(Pet);
         if (MarivelGameManager.Curtain is { } curtain)
         {
             curtain.Owner.Active = true;
-            curtain.TransitionCurtain(() => Arrange(bed));
+            curtain.TransitionCurtain(static () => PutToBed(Pet));
         }
         yield return UntilSeen();
         Say("Init");
@@ -33,8 +33,10 @@ public sealed class MomentTutorialBlock() : FirstDayStep(TutorialKeys.UnlockPetM
         Start(Look());
     }
 
-    private static void Arrange(PlaceableItemData bed)
+    /// <summary>The pet sleeps in its own basket, which comes from the stock if it isn't in the room yet.</summary>
+    internal static void PutToBed(PetStoredData pet)
     {
+        var bed = (PlaceableItemData)FirstPet.BedOf(pet);
         House.LoadFloorRooms(false);
         var room = House.SelectedRoom;
         if (!room.Pieces.Any(piece => piece.ItemData == bed))
@@ -45,7 +47,7 @@ public sealed class MomentTutorialBlock() : FirstDayStep(TutorialKeys.UnlockPetM
             room.ForcePlaceableOnGrid(bed);
             room.SaveLayout();
         }
-        Gather(FirstPet.OwnBed(Pet));
+        Gather(FirstPet.OwnBed(pet));
     }
 
     private IEnumerator<Wait> Look()

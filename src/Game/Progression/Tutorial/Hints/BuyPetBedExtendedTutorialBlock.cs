@@ -1,0 +1,74 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Memories;
+using Marivel.Game.Narrative;
+using Marivel.Game.People;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>A pet of another kind has moved in and needs a basket of its own. Once the player has one, it is put up and photographed.</summary>
+public sealed class BuyPetBedExtendedTutorialBlock() : HintStep(TutorialKeys.ExtendedTutorial_BuyPedBed, "Extended_PetBed")
+{
+    private static readonly PersistentVariable<bool> wasHinted = PersistentVariable.Of("Tutorial", "PetBedHinted", false);
+
+    private bool isShowing;
+
+    public override bool IsKnown => Basket is { Total: > 0, Left: 0 };
+
+    public override bool IsTime => Newcomer is not null && (Basket is { Left: > 0 } || !wasHinted.Value);
+
+    public override bool KeepsOn => isShowing;
+
+    private static PetStoredData? Newcomer => PetStoreHelper.GetPets() is [var first, ..] pets ? pets.Find(pet => pet.PetType != first.PetType) : null;
+
+    private static UserInventoryItem? Basket => Newcomer is { } pet ? UserInventoryController.GetItem(FirstPet.BedOf(pet).Guid) : null;
+
+    /// <summary>The player knows of it; the rest follows once there is a basket.</summary>
+    public void OnHintEnded() => TutorialManager.Reset(Key);
+
+    public override void Leave()
+    {
+        if (Basket is null)
+            OnHintEnded();
+        else
+            End();
+    }
+
+    public void TriggerPetMoment()
+    {
+        if (Newcomer is { } pet && FirstPet.PictureOf(pet) is { } picture)
+            MarivelGameManager.Moments.ReleaseSpecificMoment(picture);
+        Start(Explain());
+    }
+
+    public void OnMemoriesExplanationOver()
+    {
+        isShowing = false;
+        End();
+    }
+
+    protected override void OnTrigger()
+    {
+        wasHinted.Value = true;
+        if (Basket is not { Left: > 0 })
+        {
+            Say("Hint");
+            return;
+        }
+        isShowing = true;
+        var curtain = MarivelGameManager.Curtain!;
+        curtain.Owner.Active = true;
+        curtain.TransitionCurtain(() =>
+        {
+            MomentTutorialBlock.PutToBed(Newcomer!);
+            After(1, () => Say("TakePic"));
+        });
+    }
+
+    private IEnumerator<Wait> Explain()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.Until(static () => !MomentsManager.ShowingMoment);
+        Say("Memories");
+    }
+}

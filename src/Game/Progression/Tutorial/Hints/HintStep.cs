@@ -1,0 +1,41 @@
+using Marivel.Game.Dialogue;
+using Marivel.Game.Narrative;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>Explains something once, at the moment when it is of use. Nobody has to obey: it ends with its talk, or as soon as the player goes elsewhere.</summary>
+/// <param name="talk">Its dialogue, which calls the hint's public functions.</param>
+public abstract class HintStep(TutorialKeys key, string talk) : TutorialBlockBase(key), ITutorialFunctions
+{
+    /// <summary>Whether the player has found it without help.</summary>
+    public virtual bool IsKnown => false;
+
+    /// <summary>Whether it would help now. Some are started by a window instead.</summary>
+    public virtual bool IsTime => false;
+
+    /// <summary>Whether it goes on when the player taps something else, such as the window that it is about.</summary>
+    public virtual bool KeepsOn => false;
+
+    protected static MarivelTutorialController Hand => One.Of<MarivelTutorialController>()!;
+
+    public void End()
+    {
+        if (!Block.Finished)
+            TutorialManager.ForceFinish(Key);
+    }
+
+    /// <summary>The player has gone elsewhere.</summary>
+    public virtual void Leave() => End();
+
+    protected override void OnTrigger() => Say("Init");
+
+    /// <summary>Begins a block of the dialogue once the one that leads there has ended.</summary>
+    protected void Say(string block) => After(0, () => NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart(talk)!, block));
+
+    /// <summary>Points at a button of the bars until the next tap.</summary>
+    protected static void PointAt(string button)
+    {
+        if (Scenes.FindAll<Control>().Find(each => each.Name == button) is { } shown)
+            Hand.ShowTemporaryHand(shown);
+    }
+}

@@ -1,0 +1,61 @@
+using Marivel.Game.Dialogue;
+using Marivel.Game.Narrative;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>Lets the partner explain what is new, one thing a day at most. What the player has found alone is never explained.</summary>
+internal sealed class HintTeacher : Component
+{
+    /// <summary>How long nothing may have been in the way: all that is announced comes first.</summary>
+    private const float Quiet = 2;
+
+    private static readonly PersistentVariable<DateTime> lastHint = PersistentVariable.Of("Dates", "LastHint", default(DateTime));
+
+    private float quiet;
+
+    private IEnumerable<HintStep> Hints => Owner.FindAll<HintStep>().Where(static hint => !hint.Block.Finished);
+
+    protected override void OnFrame()
+    {
+        if (Hints.FirstOrDefault(static hint => hint.Block.Triggered) is { } running)
+        {
+            if (Pointer.WentDown && !running.KeepsOn)
+                BreakOff(running);
+            return;
+        }
+        quiet = Zell.PopUp.IsInTheWay || !Announcements.AreOver || TutorialManager.AnyTriggered() ? 0 : quiet + Time.Delta;
+        if (quiet < Quiet || !MarivelTutorialController.Finished)
+            return;
+        quiet = 0;
+        foreach (var known in Hints.Where(static hint => hint.IsKnown).ToArray())
+            known.End();
+        if (lastHint.Value.Date == NTimeManager.Today || Hints.FirstOrDefault(static hint => hint.IsTime) is not { } next)
+            return;
+        lastHint.Value = NTimeManager.CurrentTime;
+        TutorialManager.Trigger(next.Key);
+    }
+
+    /// <summary>Whoever walks on is not followed.</summary>
+    private static void BreakOff(HintStep hint)
+    {
+        NarrativeAssets.StopAllBlocksInLastFlowcharts();
+        NarrativeAssets.ResetAllActiveSayDialogs();
+        hint.Leave();
+    }
+
+    private sealed class Variables() : SaveFamily(static () =>
+    [
+        new("Dates", "LastHint", PersistentTypeData.TypeData.DateTime),
+        new("Tutorial", "PetBedHinted", PersistentTypeData.TypeData.Bool),
+    ]);
+}
+
+internal sealed class HintsPart() : ScenePart(static () =>
+{
+    var hints = new SceneObject("Hints").With(new HintTeacher());
+    foreach (var hint in (TutorialBlockBase[])[new ClaimQuestExtendedTutorialBlock(), new OpenPartnerLootboxExtendedTutorialBlock(), new BuyPremiumLootboxExtendedTutorialBlock(),
+        new BuyANewRoomExtendedTutorialBlock(), new BuyPetBedExtendedTutorialBlock(), new LevelUpExtendedTutorialBlock(), new RefreshShopExtendedTutorialBlock(),
+        new ExtendedEndedTutorialBlock(), new ShowTaskListTutorialBlock(), new OpenMomentListTutorialBlock(), new BuyItemFromAmazingStoreTutorialBlock()])
+        hints.Add(new SceneObject(hint.GetType().Name).With(hint));
+    return hints;
+});

@@ -1,0 +1,121 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Game.Rewards;
+using Marivel.Game.Stores;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>Leads to the surprise store and its free box.</summary>
+public sealed class BuyPremiumLootboxExtendedTutorialBlock() : HintStep(TutorialKeys.ExtendedTutorial_BuyPremiumLootbox, "Extended_Gacha"), IShopGuide
+{
+    /// <summary>Whether the player follows what was said.</summary>
+    private bool follows;
+
+    public override bool IsKnown => GachaStorePopup.GachaVisited;
+
+    public override bool IsTime => MarivelGameManager.DailyRewardsManager.TodayRewardClaimed;
+
+    public void OnInitialDialogueFinished()
+    {
+        PointAt("Hud_Surprise");
+        follows = true;
+        End();
+    }
+
+    public void OnGachaDialogueFinished()
+    {
+        if (Zell.PopUp.Top is GachaStorePopup store)
+            Hand.ShowTemporaryHand(store.OneGachaButton);
+    }
+
+    public void OnEndingDialogueFinished() => follows = false;
+
+    void IShopGuide.OnGachaStoreOpened()
+    {
+        if (follows)
+            Say("OnGachaStoreOpen");
+    }
+
+    void IShopGuide.OnGachaBFDOver()
+    {
+        if (follows)
+            Say("OnBFDOver");
+    }
+
+    protected override void OnEnable() => PopupNavigationController.OnAnyPopupOpened.Add(OnOpened);
+
+    protected override void OnDisable() => PopupNavigationController.OnAnyPopupOpened.Remove(OnOpened);
+
+    private void OnOpened() => follows &= Zell.PopUp.Top is GachaStorePopup or ItemBFD;
+}
+
+/// <summary>Shows the way to the map once a second room can be paid.</summary>
+public sealed class BuyANewRoomExtendedTutorialBlock() : HintStep(TutorialKeys.ExtendedTutorial_BuyANewRoom, "Extended_NewRoom")
+{
+    private bool follows;
+
+    public override bool IsKnown => MarivelGameManager.TotalRooms > 1;
+
+    public override bool IsTime => UICurrencyController.Dollars >= NewRoom.Price;
+
+    public void OnIntialDialogueFinished()
+    {
+        PointAt("Menu");
+        follows = true;
+        Start(PointAtMap());
+        End();
+    }
+
+    public void OnMapDialogueFinished() => follows = false;
+
+    protected override void OnEnable() => PopupNavigationController.OnAnyPopupOpened.Add(OnOpened);
+
+    protected override void OnDisable() => PopupNavigationController.OnAnyPopupOpened.Remove(OnOpened);
+
+    private IEnumerator<Wait> PointAtMap()
+    {
+        yield return Wait.Until(() => !follows || Scenes.FindAll<Control>().Exists(static each => each.Name == "Menu_Map"));
+        if (follows)
+            PointAt("Menu_Map");
+    }
+
+    private void OnOpened()
+    {
+        if (!follows)
+            return;
+        if (Zell.PopUp.Top is MapPopup)
+            Say("MapDialogue");
+        follows = false;
+    }
+}
+
+/// <summary>The first new offer of furniture is free, for those who try the button.</summary>
+public sealed class RefreshShopExtendedTutorialBlock() : HintStep(TutorialKeys.ExtendedTutorial_RefreshShop, "Extended_RefreshShop"), IShopGuide
+{
+    /// <summary>From the press of a button until it has done its work.</summary>
+    private const float Grace = 0.6f;
+
+    public override bool KeepsOn => true;
+
+    public void OnDialogueFinished()
+    {
+        if (Scenes.Find<FurnitureTab>() is not { } tab)
+        {
+            End();
+            return;
+        }
+        Hand.ShowTemporaryHand(tab.RefreshButton);
+        Start(WaitForTap());
+    }
+
+    void IShopGuide.OnRefreshComplete() => End();
+
+    /// <summary>A tap elsewhere is an answer, too.</summary>
+    private IEnumerator<Wait> WaitForTap()
+    {
+        yield return Wait.Until(static () => Hand.Shown is null);
+        yield return Wait.Seconds(Grace);
+        End();
+    }
+}

@@ -1,0 +1,35 @@
+using Marivel.Game.Memories;
+using Marivel.Game.Narrative;
+
+namespace Marivel.Game.Progression;
+
+/// <summary>Shows the list of quests. The first day tells all that, so only testers start this and the following ones.</summary>
+public sealed class ShowTaskListTutorialBlock() : HintStep(TutorialKeys.ShowTaskList, "")
+{
+    protected override void OnTrigger() => PointAt("Hud_Quests");
+
+    public void OnDialogueEnded()
+    {
+        Hand.Hide();
+        TutorialManager.Finish(Key);
+        TutorialManager.Trigger(TutorialKeys.TutorialEnded);
+    }
+}
+
+/// <summary>Shows where the memories are, and out of them again.</summary>
+public sealed class OpenMomentListTutorialBlock() : HintStep(TutorialKeys.ExtendedTutorial_CreateAMemory, "")
+{
+    protected override void OnTrigger() => PointAt("Menu_Memories");
+
+    public void OnDialogeEnded()
+    {
+        if (Zell.PopUp.Top is MemoriesController { CloseButton: { } close })
+            Hand.ShowTemporaryHand(close);
+    }
+}
+
+/// <summary>Shows the store.</summary>
+public sealed class BuyItemFromAmazingStoreTutorialBlock() : HintStep(TutorialKeys.ExtendedTutorial_BuyItemFromStore, "")
+{
+    protected override void OnTrigger() => PointAt("Hud_Store");
+}

@@ -1,0 +1,66 @@
+using Marivel.Game.Dialogue;
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Game.People;
+using Marivel.Game.Progression;
+using Marivel.Game.Stores;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Progression;
+
+public sealed class HintTests
+{
+    [Fact]
+    public void A_hint_leads_to_the_free_box_and_holds_nobody_back()
+    {
+        using var game = Begin();
+        game.Do(static () =>
+        {
+            SaveManager.SetPersistentVariable("User", "TodayRewardClaimed", true);
+            SaveManager.SetPersistentVariable("User", "UserDailyClaim", 1);
+            SaveManager.SetPersistentVariable("Dates", "NextDayReward", NTimeManager.Today);
+        });
+        game.WaitFor(static () => TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyPremiumLootbox), 10);
+        game.Pass(1);
+        game.Picture("hint");
+        game.WaitFor(static () => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_BuyPremiumLootbox), 20);
+        game.Pass(1);
+        game.Picture("hint-hand");
+        game.Click("Hud_Surprise");
+        game.WaitFor(static () => Zell.PopUp.Top is GachaStorePopup { Animating: false }, 5);
+        game.WaitFor(static () => One.Of<MarivelTutorialController>()!.Shown is not null, 15);
+        game.Pass(0.5);
+        game.Picture("hint-box");
+    }
+
+    [Fact]
+    public void Whoever_walks_on_is_not_followed_and_hears_one_hint_a_day()
+    {
+        using var game = Begin();
+        game.Do(static () => UICurrencyController.Dollars = 500);
+        game.WaitFor(static () => TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyANewRoom), 10);
+        game.WaitFor(static () => One.Of<MarivelTutorialController>()!.IsSeen, 15);
+        game.Pass(1);
+        game.Click("Hud_Closet");
+        Assert.True(game.Ask(static () => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_BuyANewRoom)));
+        game.WaitFor(static () => Zell.PopUp.Top is CharacterCustomizationPopup, 5);
+        Assert.Null(game.Ask(static () => One.Of<MarivelTutorialController>()!.Shown));
+    }
+
+    [Fact]
+    public void What_the_player_has_found_is_never_explained()
+    {
+        using var game = Home.Of(2);
+        game.WaitFor("TopBar");
+        game.WaitFor(static () => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_BuyANewRoom), 20);
+        Assert.False(game.Ask(static () => ZellSayDialog.IsTalkOpen));
+    }
+
+    private static Play Begin()
+    {
+        var game = Home.Of(1);
+        game.WaitFor("TopBar");
+        return game;
+    }
+}
