@@ -125,13 +125,42 @@ public sealed class StreetTests
     public void A_treasure_of_a_story_is_only_found_while_somebody_looks_for_it()
     {
         using var game = OnLawn(1, "2024-03-05 09:00");
-        Assert.DoesNotContain(Bolts, Draws());
+        Assert.DoesNotContain(Bolts, Draws(game));
         game.Do(static () => StoryCollectibles.UnlockCollectible(Bolts));
-        Assert.Contains(Bolts, Draws());
+        Assert.Contains(Bolts, Draws(game));
         game.Do(static () => StoryCollectibles.FinishCollectibleArc(Bolts));
-        Assert.DoesNotContain(Bolts, Draws());
+        Assert.DoesNotContain(Bolts, Draws(game));
+    }
 
-        List<int> Draws() => game.Ask(static () => Enumerable.Range(0, 300).Select(static _ => MarivelGameManager.WispTappableManager.GenerateReward()!).Select(static each => each.ItemId).ToList());
+    [Fact]
+    public void Imani_gets_her_bolts_back_and_gives_her_lamp()
+    {
+        const int imani = 1506, lamp = 99109;
+        using var game = Talk.InHouse();
+        game.Do(static () => SaveManager.SetPersistentVariable("Friendship", "Imani", 1));
+        Meet();
+        game.Picture("street-lost");
+        Choose(game, "Imani.7");
+        Read(game);
+        Assert.Contains(Bolts, Draws(game));
+        game.Do(static () => MarivelGameManager.WispTappableManager.GiveRewardAndSpawnParticleWithOrigin(default, new TappableReward(eInventoryType.Items, Bolts, 5, 0)));
+        game.Pass(2);
+        Meet();
+        game.Picture("street-found-all");
+        Read(game);
+        game.WaitFor(static () => Zell.PopUp.IsPopupEnabled(ItemBFD.Name), 10);
+        game.Pass(2);
+        game.Picture("street-present");
+        Assert.Equal((0, 1), game.Ask(static () => (InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.Items, Bolts)!.GetUnitsFromSaveManager(), WispItemsDatabase.GetItemByID(lamp)!.GetInventoryItem().GetUnitsFromSaveManager())));
+        Assert.DoesNotContain(Bolts, Draws(game));
+
+        void Meet()
+        {
+            game.Place(imani);
+            game.Pass(1);
+            game.Tap("1506_Imani_Visit");
+            game.Pass(3);
+        }
     }
 
     [Theory]
@@ -144,28 +173,38 @@ public sealed class StreetTests
         game.Place(Kai);
         game.Pass(1);
         game.Tap("1736_Event_junkCar");
-        Choose("1736_Event_JunkCar_Flowchart.11");
+        Choose(game, "1736_Event_JunkCar_Flowchart.11");
         game.Pass(1);
         game.Picture("street-swap");
-        Choose("1736_Event_JunkCar_Flowchart.21");
+        Choose(game, "1736_Event_JunkCar_Flowchart.21");
         game.Pass(1);
         Assert.Equal((left, benches), game.Ask(static () => (InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.Items, Shells)!.GetUnitsFromSaveManager(), WispItemsDatabase.GetItemByID(Bench)!.GetInventoryItem().GetUnitsFromSaveManager())));
+        Read(game);
+        if (benches > 0)
+            game.WaitFor(static () => Zell.PopUp.IsPopupEnabled(ItemBFD.Name), 10);
+    }
+
+    /// <summary>Completes the line and goes on.</summary>
+    private static void Read(Play game)
+    {
         game.Click(960, 500);
         game.Pass(1);
         game.Click(960, 500);
-        if (benches > 0)
-            game.WaitFor(static () => Zell.PopUp.IsPopupEnabled(ItemBFD.Name), 10);
-
-        void Choose(string key)
-        {
-            for (var tries = 0; tries < 10 && !game.Ask(() => Scenes.FindAll<Label>().Exists(label => label.IsActive && label.Key == key)); tries++)
-            {
-                game.Click(960, 500);
-                game.Pass(1);
-            }
-            game.Click(key);
-        }
     }
+
+    /// <summary>Reads on until there is this choice.</summary>
+    private static void Choose(Play game, string key)
+    {
+        for (var tries = 0; tries < 10 && !game.Ask(() => Scenes.FindAll<Label>().Exists(label => label.IsActive && label.Key == key)); tries++)
+        {
+            game.Click(960, 500);
+            game.Pass(1);
+        }
+        game.Click(key);
+    }
+
+    private static List<int> Draws(Play game) =>
+        game.Ask(static () => Enumerable.Range(0, 300).Select(static _ => MarivelGameManager.WispTappableManager.GenerateReward()!).Select(static each => each.ItemId).ToList());
 
     private static SKRect BoundsOf(SceneObject bit)
     {

@@ -54,6 +54,24 @@ public sealed class TruckTests
         Assert.Equal(before, Stock(game, sofa));
     }
 
+    /// <summary>The shelf doesn't roll away under the pointer.</summary>
+    [Fact]
+    public void Two_clicks_on_the_same_plus_load_two_of_the_same()
+    {
+        using var game = Home.Of(1);
+        Open(game);
+        var row = game.Ask(static () => Scenes.FindAll<SceneObject>().OfType<TruckItemButton>().ElementAt(3));
+        game.Do(() => UserInventoryController.ModifyItem(row.Item.Guid, 3, 3));
+        game.Do(() => UserInventoryController.BeginEditInventory());
+        var plus = game.Ask(() => row.FindAll<SceneObject>().OfType<Control>().First(static each => each.Name == "Load").OnScreen);
+        for (var clicks = 0; clicks < 2; clicks++)
+        {
+            game.Click(plus.MidX, plus.MidY);
+            game.Pass(1);
+        }
+        Assert.Equal(2, game.Ask(() => Bed.GetItemCount(row.Item)));
+    }
+
     [Fact]
     public void Things_can_be_dragged_on_to_the_lorry_and_off_again()
     {

@@ -105,6 +105,18 @@ public class ScrollList(string? name = null) : Control(name), IDragHandler, IWhe
             RollTo(place);
     }
 
+    /// <summary>Rolls no farther than it takes to see an item whole.</summary>
+    public void Reveal(int index)
+    {
+        var (from, length) = LineOf(index);
+        if (NeedsLayout)
+            ScrollTo(index);
+        else if (from < offset)
+            RollTo(from);
+        else if (from + length > offset + Length)
+            RollTo(from + length - Length);
+    }
+
     public void OnGrab(PointerEvent touch)
     {
         goal = null;

@@ -12,6 +12,10 @@ internal sealed class PassersBy : Component
     /// <summary>Whoever has just come in looks at the house first.</summary>
     private const float SecondsBetween = 25;
 
+    private static int Hour => NTimeManager.CurrentTime.Hour;
+
+    private static bool IsDry => WeatherManager.GetTodayWeather() is not { Type: Weather.Rainy or Weather.Thunderstorm };
+
     protected override void OnFirstFrame() => Start(Come());
 
     /// <summary>They turn a little before each mark, which therefore lies beyond the corner that is meant.</summary>
@@ -19,15 +23,15 @@ internal sealed class PassersBy : Component
     {
         yield return Wait.Seconds(SecondsBetween);
         var car = Car();
-        Add("Minty car", 0, 24, new RunnerController { SmoothTime = 3, CoolDownInMinutes = 2, DirectionObjects = [car] }, (Outside.OnLawn(38, -8.4f), car, null), (Outside.OnLawn(-14, -8.4f), null, null));
+        Add("Minty car", static () => true, new RunnerController { SmoothTime = 3, DirectionObjects = [car] }, (Outside.OnLawn(38, -8.4f), car, null), (Outside.OnLawn(-14, -8.4f), null, null));
         var (down, up) = (Cat(Facing.FrontRight), Cat(Facing.BackRight));
         Add(
-            "Cat at dusk", 18, 21, new RunnerController { SmoothTime = 0.8f, CoolDownInMinutes = 2, DirectionObjects = [down, up] },
+            "Cat at dusk", static () => IsDry && Hour is >= 18 and < 21, new RunnerController { SmoothTime = 0.8f, CoolDownInMinutes = 2, DirectionObjects = [down, up] },
             (Outside.OnLawn(-6.4f, 15), down, null), (Outside.OnLawn(-6.4f, 6.6f), up, null), (Outside.OnLawn(-1.5f, 7.6f), down, null), (Outside.OnLawn(-2.9f, -5), null, null));
         yield return Wait.Seconds(SecondsBetween);
         Figure[] neighbour = [Neighbour(Poses.Walk, Facing.BackLeft), Neighbour(Poses.Read, Facing.FrontLeft), Neighbour(Poses.Walk, Facing.FrontRight)];
         Add(
-            "Neighbour", 8, 19, new RunnerController { SmoothTime = 0.7f, MovePattern = MovePattern.BackAndForth, DirectionObjects = neighbour },
+            "Neighbour", static () => IsDry && Hour is >= 8 and < 19, new RunnerController { SmoothTime = 0.7f, MovePattern = MovePattern.BackAndForth, DirectionObjects = neighbour },
             (Outside.OnLawn(-3.2f, -8), neighbour[0], null), (Outside.OnLawn(-3.2f, 2.8f), neighbour[1], neighbour[2]), (Outside.OnLawn(-3.2f, 1.4f), neighbour[1], neighbour[2]));
         while (true)
         {
@@ -37,7 +41,7 @@ internal sealed class PassersBy : Component
     }
 
     /// <param name="way">The marks, with what the runner shows from there on its way out and home.</param>
-    private static void Add(string name, int from, int until, RunnerController runner, params ReadOnlySpan<(Vector2 Place, SceneObject? Going, SceneObject? ComingBack)> way)
+    private static void Add(string name, Func<bool> comes, RunnerController runner, params ReadOnlySpan<(Vector2 Place, SceneObject? Going, SceneObject? ComingBack)> way)
     {
         if (WispActivitiesLoader.ActivitiesRoot is not { } street)
             return;
@@ -51,7 +55,7 @@ internal sealed class PassersBy : Component
         passer.Add(moving.With(
             runner,
             new Follow<int>(() => (int)(-100 * moving.Position.Y), order => moving.Order = order),
-            new Follow<bool>(() => NTimeManager.CurrentTime.Hour >= from && NTimeManager.CurrentTime.Hour < until, seen => body.Active = seen)));
+            new Follow<bool>(comes, seen => body.Active = seen)));
         street.Add(passer);
     }
 

@@ -96,7 +96,7 @@ internal sealed class TruckShelf : Column
     private void Choose(int place)
     {
         chosen = place;
-        rows.ScrollTo(place);
+        rows.Reveal(place);
         foreach (var row in rows.Children.OfType<TruckItemButton>())
             row.SetSilently(row.Item == shown[place]);
     }
