@@ -1,6 +1,8 @@
+using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Game.People;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
 using Marivel.Look;
@@ -111,14 +113,42 @@ public sealed class StreetTests
         using var game = OnLawn(4, "2024-03-05 18:10");
         game.Pass(52);
         game.Picture("street-life1");
-        game.Do(static () => Scenes.Find<Marivel.Game.Dialogue.RandomStreetPetInteractionController>()!.OnUserResponse(true));
+        game.Do(static () => Scenes.Find<RandomStreetPetInteractionController>()!.OnUserResponse(true));
         game.Pass(1);
         game.Picture("street-life2");
         game.Pass(5);
         game.Picture("street-life3");
         game.Pass(5);
-        Assert.Null(game.Ask(static () => Scenes.Find<Marivel.Game.Dialogue.RandomStreetPetInteractionController>()));
+        Assert.Null(game.Ask(static () => Scenes.Find<RandomStreetPetInteractionController>()));
         game.Picture("street-life4");
+    }
+
+    [Fact]
+    public void The_stray_comes_back_with_the_new_day_and_then_moves_in()
+    {
+        using var game = OnLawn(1, "2024-03-05 23:58");
+        Feed();
+        game.Pass(8);
+        Assert.Null(game.Ask(static () => Scenes.Find<RandomStreetPetInteractionController>()));
+        game.Clock.Pass(120);
+        for (var tries = 0; tries < 20 && game.Ask(static () => Scenes.Find<RandomStreetPetInteractionController>() is null); tries++)
+        {
+            game.Pass(2);
+            game.Strike(Key.Escape);
+        }
+        Feed();
+        game.WaitUntilQuiet();
+        game.Picture("street-pets");
+        game.Do(static () => Scenes.Find<StreetPetSelectionPopup>()!.SelectionButtons[0].Clicked.Raise());
+        game.WaitFor("PetSelectNamePopup");
+        game.Click("Name");
+        game.Type("Biscuit");
+        game.Click("Accept");
+        game.Pass(5);
+        Assert.Equal("Biscuit", game.Ask(static () => PetStoreHelper.GetPets().Last().PetName));
+        Assert.Equal((3, 0, new DateTime(2024, 3, 11)), game.Ask(static () => SavedRecord.Read<RandomPetStatusData>("System", "1735_NewPetStatus") is { } next ? (next.GoalInteractions, next.CurrentInteractions, next.RefreshTime) : default));
+
+        void Feed() => game.Do(static () => Scenes.Find<RandomStreetPetInteractionController>()!.OnUserResponse(true));
     }
 
     [Fact]
