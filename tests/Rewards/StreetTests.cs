@@ -40,7 +40,7 @@ public sealed class StreetTests
                 each.Owner.Name, Pays: each.Owner.Parent!.Name.Contains("bush") ? 0 : 1, At: Camera.Main.ScreenPoint(each.Owner.WorldPosition + new Vector2(0, 0.2f)), each.Owner)).ToList());
             var seen = bits.Where(each => each.At.X is > 20 and < 1900 && each.At.Y > 20 && each.At.Y < 1920f * height / width - 20).ToList();
             Assert.All(bits.Where(static each => each.Pays == 1), bit => Assert.DoesNotContain(buttons, button => game.Ask(() => BoundsOf(bit.Owner)).IntersectsWith(button)));
-            Assert.All(seen, bit => Assert.False(game.Ask(() => Pointer.Under(bit.At) is [Control control, ..] && !control.IsBelow(bit.Owner)), $"{bit.Name} at {bit.At} is covered"));
+            Assert.All(seen, bit => Assert.False(game.Ask(() => Pointer.Under(bit.At) is [Control or { Name: "lorry-back" or "lorry-cab" }, ..]), $"{bit.Name} at {bit.At} is covered"));
             Assert.True(seen.Sum(static each => each.Pays) + 2 >= 5, $"Load {load}: only {string.Join(", ", seen.Select(static each => each.Name))}");
         }
     }
