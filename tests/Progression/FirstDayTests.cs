@@ -117,6 +117,32 @@ public sealed class FirstDayTests
     }
 
     [Theory]
+    [InlineData(6)]
+    [InlineData(20)]
+    [InlineData(24)]
+    public void Impatient_clicks_between_the_hands_begin_nothing_else(int seed)
+    {
+        using var game = At(BoxOpening);
+        var random = new Random(seed);
+        game.WaitFor(static () => TutorialManager.Triggered(BoxOpening));
+        var began = game.Clock.Now;
+        while (!game.Ask(static () => MarivelTutorialController.Finished))
+        {
+            var next = game.Clock.Now.AddSeconds(0.3 * random.NextDouble());
+            game.FollowTheHand(() => game.Clock.Now >= next || MarivelTutorialController.Finished);
+            game.Click(random.Next(1920), random.Next(1080));
+            Assert.InRange((game.Clock.Now - began).TotalSeconds, 0, 60);
+        }
+        game.WaitFor("DailyRewardPopup");
+        game.Pass(1);
+        game.Click("Close");
+        game.Pass(1);
+        game.Click("Hud_Closet");
+        game.WaitFor(static () => Zell.PopUp.Top is CharacterCustomizationPopup);
+        Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void The_pet_has_one_bed_whether_it_is_put_up_at_once_or_later(bool atOnce)

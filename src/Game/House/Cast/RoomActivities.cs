@@ -96,8 +96,10 @@ public sealed class RoomActivities(NRoomBase room)
 
     private static Cell? Choose(StandingRoom standing, Cell? wished)
     {
-        if (wished is not { } wish || !standing.IsFree(wish))
+        if (wished is not { } wish)
             return standing.TakeAny();
+        if (!standing.IsFree(wish))
+            return standing.TakeNeighbour(wish) ?? standing.TakeAny();
         standing.Take(wish);
         return wish;
     }

@@ -17,6 +17,10 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
     private readonly Image carried = new() { Place = Place.TopLeft(), RightToLeft = false, BlocksTouches = false, Opacity = 0.6f, Active = false };
     private readonly Caption caption = new();
     private readonly Canvas canvas;
+
+    /// <summary>Keeps the player from beginning something else between two hands.</summary>
+    private readonly Image pause = new() { Place = Place.Fill, Active = false };
+
     private SKRect home;
     private float since;
 
@@ -61,7 +65,11 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
     /// <summary>The house is ready by then.</summary>
     protected override int Order => 1;
 
-    protected override void OnCreate() => Scenes.Add(canvas);
+    protected override void OnCreate()
+    {
+        Scenes.Add(canvas);
+        Scenes.Add(new Canvas("TutorialPause") { Layer = canvas.Layer, Order = canvas.Order, Children = { pause } });
+    }
 
     protected override void OnFirstFrame()
     {
@@ -70,6 +78,12 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
     }
 
     protected override void OnLateFrame()
+    {
+        Lead();
+        pause.Active = IsTutorialStepRunning && !IsSeen && StepWatch.NeedsHand && Scenes.Find<ZellSayDialog>() is null;
+    }
+
+    private void Lead()
     {
         if (Shown is not { } shown)
             return;
@@ -115,7 +129,7 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
             return !ZellSayDialog.IsTalkOpen;
         // What covers it is about it, such as a question, or goes by itself.
         var area = AreaOf(target);
-        return Pointer.Under(new(area.MidX, area.MidY)).FirstOrDefault(each => each != light) is { } top && (top == target || top.IsBelow(target));
+        return Pointer.Under(new(area.MidX, area.MidY)).FirstOrDefault(each => each != light && each != pause) is { } top && (top == target || top.IsBelow(target));
     }
 
     /// <summary>What is seen of it on the screen, cut at the window's edges.</summary>

@@ -13,6 +13,9 @@ internal sealed class StepWatch : Component
 
     private float idle;
 
+    /// <summary>Whether nothing is open that leads on by itself, such as a reveal.</summary>
+    internal static bool NeedsHand => Zell.PopUp.Top is null or EditModePopup or IAPStorePopup or CharacterCustomizationPopup;
+
     /// <summary>Somebody speaks, something is pointed at, the curtain moves, or a window such as a reveal waits for a click.</summary>
     private static bool IsLeading =>
         One.Of<MarivelTutorialController>() is { IsSeen: true }
@@ -20,7 +23,8 @@ internal sealed class StepWatch : Component
         || MomentsManager.ShowingMoment
         || ZellSayDialog.IsTalkOpen
         || MarivelGameManager.Curtain is { Owner.IsActive: true }
-        || Zell.PopUp.Top is { Animating: true } or (not null and not (EditModePopup or IAPStorePopup or CharacterCustomizationPopup));
+        || Zell.PopUp.Top is { Animating: true }
+        || !NeedsHand;
 
     protected override void OnFrame()
     {
