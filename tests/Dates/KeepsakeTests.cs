@@ -32,6 +32,33 @@ public class KeepsakeTests
     }
 
     [Fact]
+    public void The_key_that_lets_them_run_does_not_stop_them()
+    {
+        using var game = Evening.At("CornerCafe");
+        game.FinishDate();
+        game.Do(static () => Screen.Focus = (Control)Scenes.FindByName("OpenKeepsakes")!);
+        game.Strike(Key.Enter);
+        game.Pass(0.5);
+        Assert.True(game.Ask(static () => Roulette.IsCycling));
+        game.Strike(Key.Enter);
+        Assert.False(game.Ask(static () => Roulette.IsCycling));
+    }
+
+    [Fact]
+    public void A_short_break_pays_for_one_more_try()
+    {
+        using var game = AtTheEnd();
+        Stop(game);
+        LookAtIt(game);
+        game.Click("WatchForRoll");
+        game.WaitFor(static () => Roulette.CanStop);
+        Stop(game);
+        LookAtIt(game);
+        Assert.False(game.Ask(static () => Roulette.HasMoreTries));
+        Assert.Contains(game.Reports(), static line => line.Contains("Event_Buy_Roll"));
+    }
+
+    [Fact]
     public void The_shop_leads_back_to_the_second_try_and_takes_nothing()
     {
         using var game = AtTheEnd();

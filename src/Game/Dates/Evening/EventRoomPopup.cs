@@ -44,7 +44,7 @@ public sealed class EventRoomPopup : ModalWithClosePopup
 
     protected override void OnFrame()
     {
-        if (RouletteController.IsCycling && RoulettePopup.IsStruck)
+        if (RouletteController.CanStop && RoulettePopup.IsStruck)
             RouletteController.Stop();
     }
 

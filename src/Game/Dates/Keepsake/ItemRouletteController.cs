@@ -12,6 +12,7 @@ public sealed class ItemRouletteController(EventRoomData room) : Component
     private readonly List<EventRoomPrize> dateSelectedPrizes = Draw(room);
     private int indexToCycle, itemsClaimed;
     private float timer;
+    private bool hasJustBegun;
 
     /// <summary>Raised when another prize is in the frame.</summary>
     public Signal<EventRoomPrize> Shown { get; } = new();
@@ -27,6 +28,9 @@ public sealed class ItemRouletteController(EventRoomData room) : Component
     /// <summary>Whether prizes run through the frame.</summary>
     public bool IsCycling { get; private set; }
 
+    /// <summary>The key that let them run doesn't stop them at once.</summary>
+    public bool CanStop => IsCycling && !hasJustBegun;
+
     /// <summary>From a stop until the prize was looked at.</summary>
     public bool IsRevealing { get; private set; }
 
@@ -38,7 +42,7 @@ public sealed class ItemRouletteController(EventRoomData room) : Component
     {
         if (IsCycling || IsRevealing || !HasMoreTries)
             return;
-        IsCycling = true;
+        IsCycling = hasJustBegun = true;
         timer = 0;
         ShowNext();
         Changed.Raise();
@@ -58,6 +62,7 @@ public sealed class ItemRouletteController(EventRoomData room) : Component
 
     protected override void OnFrame()
     {
+        hasJustBegun = false;
         if (!IsCycling)
             return;
         timer += Time.Delta;

@@ -29,8 +29,9 @@ internal sealed class ScreenCommands() : GameCommands(new()
 
         void Leave()
         {
+            // A window that still opens doesn't close yet.
+            isOpen = Zell.PopUp.Top is { Animating: true };
             Zell.PopUp.PopNavigationItem();
-            isOpen = false;
         }
 
         IEnumerator<Wait> UntilLeft()
