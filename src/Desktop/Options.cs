@@ -47,6 +47,7 @@ internal sealed record Options
         ["--gallery", .. var rest] => Parse(rest) with { ShowsGallery = true },
         ["--stage", .. var rest] => Parse(rest) with { ShowsStage = true },
         ["--minigame", var name, .. var rest] => Parse(rest) with { Minigame = name },
+        ["--minigame", ..] => throw new Refusal("--minigame needs a name after it, such as FlipPancakes."),
         ["--moved-in", .. var rest] => Parse(rest) with { HasMovedIn = true },
         ["--drive", .. var rest] => Parse(rest) with { IsDriven = true },
         ["--data-dir", var folder, .. var rest] when folder != "" => Parse(rest) with { DataFolder = folder },

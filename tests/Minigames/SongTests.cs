@@ -83,7 +83,7 @@ public sealed class SongTests : IDisposable
         game.Pass(5);
         game.Strike(Key.Space);
         game.WaitFor(() => Now > 0, 3);
-        Assert.InRange(heldAt - Now, 0.5, 1);
+        Assert.InRange(heldAt - Now, 0.8, 1.2); // Songs have between 100 and 132 beats a minute.
     }
 
     [Theory]
