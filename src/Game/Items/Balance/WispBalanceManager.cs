@@ -31,10 +31,6 @@ public sealed class WispBalanceManager
     public ZellSerializableDictionary<string, SpinningWheelRewardsDefinition> SpinningWheelRewards { get; } =
         Load<ZellSerializableDictionary<string, SpinningWheelRewardsDefinition>>("SpinningWheelRewards");
 
-    /// <summary>What boxes cost, by the surprise set's number.</summary>
-    public ZellSerializableDictionary<int, GachaTiersDataDefinition> GachaTiersData { get; } =
-        Load<ZellSerializableDictionary<int, GachaTiersDataDefinition>>("GachaTiersData");
-
     /// <summary>Seconds until each of the partner's first gift boxes.</summary>
     public int[] IdleBoxTimersTutorial { get; } = Load<int[]>("IdleBoxTimers_Tutorial");
 

@@ -8,6 +8,9 @@ public static class GachaBoxes
     private const string Collection = nameof(eInventoryType.GachaSets), StoreName = "GachaTiers";
     private const int FirstProduct = 200_000, MostBoxes = 1_000_000;
 
+    private static readonly PerRun<ZellSerializableDictionary<int, GachaTiersDataDefinition>> prices = new(static () =>
+        Assets.Load<ZellSerializableDictionary<int, GachaTiersDataDefinition>>("Balance/GachaTiersData") ?? []);
+
     /// <summary>By set, whether its free box was taken. A set without a price has no box.</summary>
     private static readonly PerRun<Dictionary<WispSetData, PersistentVariable<bool>>> claims = new(static () =>
         WispItemsDatabase.GetAllGachaSets().Where(static set => Prices.ContainsKey(set.ID)).ToDictionary(static set => set, static set => PersistentVariable.Of(Collection, ClaimOf(set.DataName), false)));
@@ -32,7 +35,8 @@ public static class GachaBoxes
         }
     }
 
-    private static ZellSerializableDictionary<int, GachaTiersDataDefinition> Prices => MarivelGameManager.BalanceManager.GachaTiersData;
+    /// <summary>By the number of the set.</summary>
+    private static ZellSerializableDictionary<int, GachaTiersDataDefinition> Prices => prices.Value;
 
     /// <summary>The sets whose time it is.</summary>
     public static List<WispSetData> SetsNow() => [.. WispItemsDatabase.GetDateReadyGachaSets().Where(claims.Value.ContainsKey)];
