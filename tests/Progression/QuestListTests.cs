@@ -40,6 +40,8 @@ public sealed class QuestListTests
         later.Pass(4);
         Assert.Equal((coins + 240, owned), later.Ask(static () => (UICurrencyController.RaraCoins, AllPieces())));
 
+        later.Do(static () => Zell.PopUp.CloseAll());
+        later.WaitUntilQuiet();
         later.Click("Hud_Quests");
         later.Click("Quest_Claim");
         later.Pass(2);
@@ -72,13 +74,19 @@ public sealed class QuestListTests
     {
         using var game = Begin();
         game.Do(static () => QuestManager.StartCustomActiveQuests([Quest.PlaceFurniture, Quest.TakePicture]));
+        game.Do(static () => WispItemsDatabase.GetAllItems().First(static item => item.DataName == "honey-first-chair").GetInventoryItem().AddPersistent(3));
         game.Click("Hud_Decorate");
         game.Pass(1);
-        for (var chair = 0; chair < 3; chair++)
-            game.Do(static () => Deeds.Done.Raise(Quest.PlaceFurniture));
+        game.Click("EmptyRoom");
+        game.Click("Yes");
+        for (var piece = 0; piece < 3; piece++)
+        {
+            game.Pass(1);
+            game.Click("Item");
+        }
         game.Pass(3);
         Assert.Null(game.Ask(Notice));
-        game.Do(static () => Zell.PopUp.CloseAll());
+        game.Click("Edit_Done");
         game.Pass(2.5);
         game.Picture("quest-notice");
         Assert.Equal("3 / 4", game.Ask(Notice));
