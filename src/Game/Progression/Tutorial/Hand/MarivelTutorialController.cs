@@ -80,7 +80,7 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
     protected override void OnLateFrame()
     {
         Lead();
-        pause.Active = IsTutorialStepRunning && !IsSeen && StepWatch.NeedsHand && Scenes.Find<ZellSayDialog>() is null;
+        pause.Active = IsTutorialStepRunning && !IsSeen && StepWatch.NeedsHand && !ZellSayDialog.IsTalkOpen;
     }
 
     private void Lead()

@@ -55,7 +55,8 @@ internal sealed class HintsPart() : ScenePart(static () =>
     var hints = new SceneObject("Hints").With(new HintTeacher());
     foreach (var hint in (TutorialBlockBase[])[new ClaimQuestExtendedTutorialBlock(), new OpenPartnerLootboxExtendedTutorialBlock(), new BuyPremiumLootboxExtendedTutorialBlock(),
         new BuyANewRoomExtendedTutorialBlock(), new BuyPetBedExtendedTutorialBlock(), new LevelUpExtendedTutorialBlock(), new RefreshShopExtendedTutorialBlock(),
-        new ExtendedEndedTutorialBlock(), new ShowTaskListTutorialBlock(), new OpenMomentListTutorialBlock(), new BuyItemFromAmazingStoreTutorialBlock()])
+        new ExtendedEndedTutorialBlock(), new ShowTaskListTutorialBlock(), new OpenMomentListTutorialBlock(), new BuyItemFromAmazingStoreTutorialBlock(),
+        new BuyClothesExtendedTutorialBlock()])
         hints.Add(new SceneObject(hint.GetType().Name).With(hint));
     return hints;
 });

@@ -1,5 +1,6 @@
 using Marivel.Game.Memories;
 using Marivel.Game.Narrative;
+using Marivel.Game.People;
 
 namespace Marivel.Game.Progression;
 
@@ -32,4 +33,20 @@ public sealed class OpenMomentListTutorialBlock() : HintStep(TutorialKeys.Extend
 public sealed class BuyItemFromAmazingStoreTutorialBlock() : HintStep(TutorialKeys.ExtendedTutorial_BuyItemFromStore, "")
 {
     protected override void OnTrigger() => PointAt("Hud_Store");
+}
+
+/// <summary>Shows the way to new clothes, and into the closet to put them on.</summary>
+public sealed class BuyClothesExtendedTutorialBlock() : HintStep(TutorialKeys.ExtendedTutorial_BuyClothes, "")
+{
+    protected override void OnTrigger() => PointAt("Currencies");
+
+    public void OnChangeClothesDialogueFinished() => PointAt("Hud_Closet");
+
+    public void OnClosetExplanationFinished()
+    {
+        if (Zell.PopUp.Top is CharacterCustomizationPopup closet)
+            Hand.ShowTemporaryHand(closet.ClothTabButtons[ClothSelectionType.Shirt]);
+    }
+
+    public void OnComplimentDialogueFinished() => End();
 }
