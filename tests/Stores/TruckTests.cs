@@ -73,6 +73,23 @@ public sealed class TruckTests
     }
 
     [Fact]
+    public void Everything_can_be_sold_with_the_keyboard()
+    {
+        using var game = Home.Of(1);
+        Open(game);
+        var coins = game.Ask(static () => UICurrencyController.RaraCoins);
+        game.Strike(Key.Down);
+        foreach (var (key, loaded) in new[] { (Key.Plus, 1), (Key.Minus, 0), (Key.Plus, 1) })
+        {
+            game.Strike(key);
+            game.Pass(1);
+            Assert.Equal(loaded, game.Ask(static () => Bed.Pieces.Count));
+        }
+        game.Strike(Key.Enter);
+        Assert.True(game.Ask(static () => UICurrencyController.RaraCoins) > coins);
+    }
+
+    [Fact]
     public void Things_can_be_dragged_on_to_the_lorry_and_off_again()
     {
         using var game = Home.Of(1);

@@ -29,7 +29,13 @@ internal sealed class PassersBy : Component
             "Cat at dusk", static () => IsDry && Hour is >= 18 and < 21, new RunnerController { SmoothTime = 0.8f, CoolDownInMinutes = 2, DirectionObjects = [down, up] },
             (Outside.OnLawn(-6.4f, 15), down, null), (Outside.OnLawn(-6.4f, 6.6f), up, null), (Outside.OnLawn(-1.5f, 7.6f), down, null), (Outside.OnLawn(-2.9f, -5), null, null));
         yield return Wait.Seconds(SecondsBetween);
-        Figure[] neighbour = [Neighbour(Poses.Walk, Facing.BackLeft), Neighbour(Poses.Read, Facing.FrontLeft), Neighbour(Poses.Walk, Facing.FrontRight)];
+        var person = CharactersAssetRecord.Residents[Device.Current.Random.Next(CharactersAssetRecord.Residents.Count)].Person;
+        Figure[] neighbour =
+        [
+            new(person) { Pose = Poses.Walk, Facing = Facing.BackLeft },
+            new(person) { Pose = Poses.Read, Facing = Facing.FrontLeft },
+            new(person) { Pose = Poses.Walk, Facing = Facing.FrontRight },
+        ];
         Add(
             "Neighbour", static () => IsDry && Hour is >= 8 and < 19, new RunnerController { SmoothTime = 0.7f, MovePattern = MovePattern.BackAndForth, DirectionObjects = neighbour },
             (Outside.OnLawn(-3.2f, -8), neighbour[0], null), (Outside.OnLawn(-3.2f, 2.8f), neighbour[1], neighbour[2]), (Outside.OnLawn(-3.2f, 1.4f), neighbour[1], neighbour[2]));
@@ -65,8 +71,6 @@ internal sealed class PassersBy : Component
     };
 
     private static PetFigure Cat(Facing facing) => new(Look.Pets.Cat.Kind, Look.Pets.Cat.Kind.Coats[0]) { Posture = PetFigure.FirstStep, Facing = facing };
-
-    private static Figure Neighbour(PoseSet pose, Facing facing) => new(CharactersAssetRecord.Residents[^1].Person) { Pose = pose, Facing = facing };
 
     /// <summary>Nobody is seen twice: whoever visits the house doesn't fetch letters meanwhile.</summary>
     private static void KeepApart(Figure[] neighbour)
