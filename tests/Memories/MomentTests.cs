@@ -69,6 +69,7 @@ public sealed class MomentTests
             game.Do(() => MarivelGameManager.Moments.ReleaseSpecificMoment(InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.TutorialMoments, 2)!));
             game.Pass(1);
             Assert.Equal((true, false), game.Ask(() => (MomentsManager.ShowingMoment, MarivelGameManager.Moments.CanReleseMoment())));
+            Assert.True(game.Ask(static () => ((Control)Scenes.FindByName("Gain")!).OnScreen.Top >= 0), "nobody sees the experience");
             leave();
             game.Pass(1);
             Assert.Equal((false, experience + 15), game.Ask(() => (MomentsManager.ShowingMoment, LevelProgression.PlayerExperience)));

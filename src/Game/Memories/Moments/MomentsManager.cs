@@ -118,8 +118,9 @@ public sealed class MomentsManager : Component, IAnnouncement
 
     private static void Show(Memory memory)
     {
-        LevelProgression.AddExperience(MarivelGameManager.BalanceManager.XPData["NewMemory"].Experience);
         DiaryBFDModalWithClosePopup.Show(memory, End);
+        // Only now is it known whether the player's level can be seen.
+        LevelProgression.AddExperience(MarivelGameManager.BalanceManager.XPData["NewMemory"].Experience);
     }
 
     private static void End() => ShowingMoment = false;
