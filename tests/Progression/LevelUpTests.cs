@@ -128,6 +128,8 @@ public sealed class LevelUpTests
             LevelProgression.PlayerLevel = level;
             LevelProgression.PlayerExperience = LevelProgression.TargetExperience - 10;
         });
+        // They have been explained already.
+        game.Do(static () => TutorialManager.ForceFinish(TutorialKeys.ExtendedTutorial_LevelUp));
         return game;
     }
 
