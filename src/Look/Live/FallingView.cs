@@ -3,8 +3,8 @@ using Marivel.Look.Art;
 
 namespace Marivel.Look;
 
-/// <summary>Rain, snow, leaves or petals on one side of the house's front, so that none falls into the open rooms.</summary>
-internal sealed class FallingView : Visual
+/// <summary>Rain, snow, leaves or petals. Round the house they fall on one side of its front, so that none gets into the open rooms.</summary>
+public sealed class FallingView : Visual
 {
     private const int Count = 480;
     private const float Wide = 36, High = 20;
@@ -13,19 +13,17 @@ internal sealed class FallingView : Visual
     private readonly SKPaint paint = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
     private readonly SKPath side;
 
-    private FallingView(float end)
-        : base("Falling")
-    {
-        Touchable = false;
-        // The front corner, and the lines of both front sides on to where nobody looks.
-        side = Shapes.Poly(0, new(0, 0), new(2 * Wide, Wide), new(2 * Wide, end), new(-2 * Wide, end), new(-2 * Wide, Wide));
-    }
+    private FallingView(SKPath side)
+        : base("Falling") => (Touchable, this.side) = (false, side);
 
     /// <summary>Falls behind the house.</summary>
-    public static FallingView Behind() => new(2 * Wide);
+    public static FallingView Behind() => new(SideOfFront(2 * Wide));
 
     /// <summary>Falls before the house.</summary>
-    public static FallingView Before() => new(-Wide);
+    public static FallingView Before() => new(SideOfFront(-Wide));
+
+    /// <summary>Falls where there is no house.</summary>
+    public static FallingView Outdoors(Falling kind) => new(Shapes.Box(-Wide, -Wide, 2 * Wide, 2 * Wide)) { Kind = kind };
 
     public Falling Kind { get; set; }
 
@@ -61,4 +59,7 @@ internal sealed class FallingView : Visual
         pen.Canvas.DrawPoints(SKPointMode.Lines, points, paint);
         pen.Canvas.Restore();
     }
+
+    /// <summary>The front corner, and the lines of both front sides on to where nobody looks.</summary>
+    private static SKPath SideOfFront(float end) => Shapes.Poly(0, new(0, 0), new(2 * Wide, Wide), new(2 * Wide, end), new(-2 * Wide, end), new(-2 * Wide, Wide));
 }

@@ -12,7 +12,7 @@ internal sealed class CinemaLight() : StageEffect("LittleCinema")
         var light = new Shining("shadow-light") { Order = -1, Touchable = false };
         wall.Add(light);
         stage.Room.Add(wall);
-        stage.Extras.Add(new SceneObject("Projector").With(new Flicker(stage.Room, wall, light)));
+        stage.Extras.Add(new SceneObject("Projector").With(new Flicker(stage.Room, wall, light), new PlaysAlong("Projector")));
     }
 
     /// <summary>A hundred years old, and never quite steady.</summary>

@@ -32,7 +32,6 @@ public static class WinterMarket
             }
             Outing.Floor.Furnish(canvas, new Standing(Stall(Palette.Coral, 0), -3.3f, 5.4f));
         }
-        Snowfall(canvas);
     }
 
     private static void DrawSky(SKCanvas canvas)
@@ -110,12 +109,5 @@ public static class WinterMarket
             .Box(-0.16f, -0.1f, 2.56f, 3.32f, 1.5f, 0.2f, snow, 0.09f, 0.2f).Lean(-18)
             .Box(-0.12f, -0.04f, 2.14f, 3.24f, 0.05f, 0.24f, awning, 0.02f, 0.02f)
             .Glow(1.5f, 0.2f, 1.3f, 0.9f);
-    }
-
-    private static void Snowfall(SKCanvas canvas)
-    {
-        var dice = new Random(21);
-        for (var i = 0; i < 170; i++)
-            canvas.Fill(Disc(dice.NextSingle() * Outing.Size.Width, dice.NextSingle() * 760, 1.6f + dice.NextSingle() * 3), SKColors.White.Fade(0.75f));
     }
 }
