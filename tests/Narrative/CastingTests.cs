@@ -197,6 +197,7 @@ public sealed class CastingTests : IDisposable
             Directory.CreateDirectory(Path.Combine(data, Path.GetDirectoryName(file)!));
             File.Copy(Path.Combine(Play.AuthoredData, file), Path.Combine(data, file));
         }
+        Directory.CreateSymbolicLink(Path.Combine(data, "Balance"), Path.Combine(Play.AuthoredData, "Balance"));
         File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(data, "ActivityDatabase")).FullName, "ActivityDatabase.json"), $$"""[{ "id": 1, "dataName": "House", "activities": [{{rows}}] }]""");
         return new Play(data: data);
     }
