@@ -14,12 +14,12 @@ internal sealed class Stall : Stack
 {
     private const float UnfurlSeconds = 0.5f, Furled = 0.15f;
     private const float PeopleZoom = 424, PeopleLook = 0.88f, PetZoom = 330;
-    private const float ModelHeight = 560, ModelEnlarged = 1.7f;
+    private const float ModelHeight = 560, ModelEnlarged = 1.7f, BesidePosts = 73;
     private const int EmptyHangers = 3;
 
     private static readonly SKColor[] colours = [Palette.Pink, Palette.Violet, Palette.Coral, Palette.Teal, Palette.Leaf, Palette.Azure, Palette.Orange];
 
-    private readonly Row counter = new() { Place = Host.Place.TopLeft(73, StallPlates.AwningHeight), Width = StallPlates.Width - 2 * 73, Height = StallPlates.Height - StallPlates.AwningHeight };
+    private readonly Row counter = new() { Place = Host.Place.TopLeft(BesidePosts, StallPlates.AwningHeight), Width = StallPlates.Width - 2 * BesidePosts, Height = StallPlates.Height - StallPlates.AwningHeight };
     private readonly Stack awning = new() { Width = StallPlates.Width, Height = StallPlates.AwningHeight, Pivot = new Vector2(0.5f, 0), Place = Host.Place.Top() };
     private readonly Stack seller = new() { Place = Host.Place.TopLeft(-20, 118), Width = 440, Height = 940, BlocksTouches = false };
     private readonly Stack beside = new() { Place = Host.Place.TopLeft(1310, 92), Width = 560, Height = 940 };

@@ -12,20 +12,25 @@ internal sealed class VisitorTrade(EventCharacterStoreType kind, Action handedOv
     public bool Ask(ProductObject ware)
     {
         if (IsForBreak(ware))
-            Zell.Ads.Watch(SaveManager.GetPersistentVariable("EventCharacters", $"{kind}AdPlacement", ""), "FreeEventCharacterClothing", () =>
-            {
-                ware.GetInventoryItem()!.AddPersistent(1);
-                HandOver(ware, "Ad", 0);
-            }, adName: "IAP_ClothingItem");
-        else if (ware.CurrencyValue < ClothesTrade.PriceOf(ware))
+        {
+            Zell.Ads.Watch(SaveManager.GetPersistentVariable("EventCharacters", $"{kind}AdPlacement", ""), "FreeEventCharacterClothing", () => TakeForBreak(ware), adName: "IAP_ClothingItem");
+            return true;
+        }
+        if (ware.CurrencyValue < ClothesTrade.PriceOf(ware))
             return false;
-        else
-            ClothesTrade.Ask(ware, price => HandOver(ware, $"{UICurrencyController.CurrencyCollectionName}:{(ware.DefaultCurrency ? UICurrencyController.MainCurrencyName : UICurrencyController.TickesCurrencyName)}", price));
+        var currency = ware.DefaultCurrency ? UICurrencyController.MainCurrencyName : UICurrencyController.TickesCurrencyName;
+        ClothesTrade.Ask(ware, price => HandOver(ware, $"{UICurrencyController.CurrencyCollectionName}:{currency}", price));
         return true;
     }
 
     /// <summary>Furniture always is.</summary>
     public static bool IsForBreak(ProductObject ware) => ware.IsForBreak || ware.Inventory != eInventoryType.CharacterCloth;
+
+    private void TakeForBreak(ProductObject ware)
+    {
+        ware.GetInventoryItem()!.AddPersistent(1);
+        HandOver(ware, "Ad", 0);
+    }
 
     private void HandOver(ProductObject ware, string paidWith, int price)
     {
