@@ -48,18 +48,23 @@ need_screen() {
     ((${#missing[@]} == 0)) || install "${missing[@]}"
 }
 
-# Builds the program if any source changed since the last time.
+# Compiled ahead, so that the first picture comes at once.
+publish() {
+    local log
+    log=$(dotnet publish "$top/src/$1" -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -o "$top/out/$2" -v quiet 2>&1) ||
+        give_up "$log"
+}
+
+# Builds the game and its server if any source changed since the last time.
 build_game() {
     local now mark="$top/out/built"
     now=$(cd "$top" && find src Directory.*.props -type d \( -name bin -o -name obj \) -prune -o -type f -printf '%p %s %T@\n' | sort | sha256sum)
-    game="$top/out/game/Marivel.Desktop"
-    [[ -x $game && -f $mark && $(<"$mark") == "$now" ]] && return
+    game="$top/out/game/Marivel.Desktop" server="$top/out/server/Marivel.Server"
+    [[ -x $game && -x $server && -f $mark && $(<"$mark") == "$now" ]] && return
     need_dotnet
     echo "Building Marivel …" >&2
-    local log
-    # Compiled ahead, so that the first picture comes at once.
-    log=$(dotnet publish "$top/src/Desktop" -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -o "$top/out/game" -v quiet 2>&1) ||
-        give_up "$log"
+    publish Desktop game
+    publish Server server
     mkdir -p "$top/out"
     echo "$now" >"$mark"
 }

@@ -27,13 +27,14 @@ internal static class Start
         var preferences = folder.OpenPreferences(log.Book, SaveManager.Check);
         Heap.GiveBack();
         using var window = new Window("Marivel", options.WindowSize);
+        using var server = new OwnServer(Path.Combine(folder.Path, "Server"), log.Book);
         var device = new Device
         {
             Clock = new MachineClock(),
             Preferences = preferences,
             DataFolder = folder.Path,
             AssetFolder = authored,
-            Desktop = new WindowDesktop(window) { Shared = SharedFolder(options, folder.Path) },
+            Desktop = new WindowDesktop(window, server) { Shared = SharedFolder(options, folder.Path) },
             Id = folder.Id,
             Log = log.Book,
             Debug = debug,

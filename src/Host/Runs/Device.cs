@@ -98,6 +98,13 @@ public class Desktop
     {
     }
 
+    /// <summary>Starts the player's own server unless it is running, and tells where it answers; null where there is none.</summary>
+    public virtual Task<Uri?> StartServer() => Task.FromResult<Uri?>(null);
+
+    public virtual void StopServer()
+    {
+    }
+
     /// <summary>Asks the program to close as if the player had closed the window.</summary>
     public virtual void Close()
     {

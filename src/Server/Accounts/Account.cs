@@ -1,0 +1,20 @@
+using Microsoft.AspNetCore.Identity;
+using Microsoft.EntityFrameworkCore;
+using Microsoft.EntityFrameworkCore.Metadata.Builders;
+
+namespace Marivel.Server.Accounts;
+
+/// <summary>Somebody who plays. Their name here is their id, so that any address can sign up and be changed.</summary>
+internal sealed class Account : IdentityUser
+{
+    public Account() => UserName = Id;
+
+    public string? DisplayName { get; set; }
+}
+
+/// <summary>Only the database can keep addresses unique when several people sign up at once.</summary>
+internal sealed class AccountTable : IEntityTypeConfiguration<Account>
+{
+    public void Configure(EntityTypeBuilder<Account> table) =>
+        table.HasIndex(static account => account.NormalizedEmail).HasDatabaseName("EmailIndex").IsUnique();
+}

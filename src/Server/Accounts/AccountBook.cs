@@ -1,0 +1,62 @@
+using Marivel.Server.Storage;
+using Microsoft.AspNetCore.Identity;
+using Microsoft.EntityFrameworkCore;
+
+namespace Marivel.Server.Accounts;
+
+/// <summary>Passwords and tokens of accounts, with errors that the game knows.</summary>
+internal sealed class AccountBook(UserManager<Account> accounts, SignInManager<Account> signIn, Database database)
+{
+    public async Task<IResult> Tokens(Account account) =>
+        Results.SignIn(await signIn.CreateUserPrincipalAsync(account), authenticationScheme: IdentityConstants.BearerScheme);
+
+    public Task<AccountError?> Create(Account account, string password) => Claim(account, () => accounts.CreateAsync(account, password));
+
+    /// <summary>Adds an address and a password to an account that has neither or came from elsewhere.</summary>
+    public async Task<AccountError?> AddPassword(Account account, Credentials typed)
+    {
+        if (await accounts.HasPasswordAsync(account))
+            return AccountError.AlreadyLinked;
+        account.Email = typed.Email;
+        return await Claim(account, () => accounts.AddPasswordAsync(account, typed.Password!));
+    }
+
+    public async Task<AccountError?> Check(Account account, string password)
+    {
+        if (await accounts.IsLockedOutAsync(account))
+            return AccountError.TooManyAttempts;
+        if (await accounts.CheckPasswordAsync(account, password))
+        {
+            await accounts.ResetAccessFailedCountAsync(account);
+            return null;
+        }
+        // Of many wrong tries at once each one counts.
+        while (!(await accounts.AccessFailedAsync(account)).Succeeded)
+            await database.Entry(account).ReloadAsync();
+        return AccountError.WrongPassword;
+    }
+
+    /// <summary>Saves an account with a new address, which only one can have.</summary>
+    private async Task<AccountError?> Claim(Account account, Func<Task<IdentityResult>> save)
+    {
+        if (await IsTaken(account))
+            return AccountError.EmailInUse;
+        try
+        {
+            var result = await save();
+            return result.Succeeded ? null
+                : result.Errors.Any(static error => error.Code == nameof(IdentityErrorDescriber.PasswordTooShort)) ? AccountError.WeakPassword
+                : AccountError.Failure;
+        }
+        catch (DbUpdateException) when (IsTaken(account).Result)
+        {
+            return AccountError.EmailInUse;
+        }
+    }
+
+    private Task<bool> IsTaken(Account account)
+    {
+        var address = accounts.NormalizeEmail(account.Email);
+        return database.Users.AnyAsync(other => other.NormalizedEmail == address && other.Id != account.Id);
+    }
+}

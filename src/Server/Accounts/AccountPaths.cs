@@ -1,0 +1,83 @@
+using Marivel.Server.Storage;
+using Microsoft.AspNetCore.Identity;
+using Microsoft.EntityFrameworkCore;
+
+namespace Marivel.Server.Accounts;
+
+/// <summary>What players can do with the account they are signed in to.</summary>
+internal sealed class AccountPaths : IPaths
+{
+    private const string Password = "password";
+
+    public void Map(IEndpointRouteBuilder routes)
+    {
+        var paths = routes.MapGroup("/auth").ForAccounts();
+        paths.MapPost("/me", Me);
+        paths.MapPost("/link", Link);
+        paths.MapPost("/unlink", Unlink);
+        paths.MapPost("/delete", Delete);
+    }
+
+    private static async Task<IResult> Me(Profile? change, Caller caller, UserManager<Account> accounts)
+    {
+        var account = caller.Account;
+        if (change?.DisplayName is { } name)
+        {
+            account.DisplayName = name;
+            if (!(await accounts.UpdateAsync(account)).Succeeded)
+                return AccountError.Failure.Answer;
+        }
+        return Results.Ok(new { uid = account.Id, email = account.Email, displayName = account.DisplayName, providers = await ProvidersOf(account, accounts) });
+    }
+
+    private static async Task<IResult> Link(Linked given, Caller caller, AccountBook book, Providers providers, UserManager<Account> accounts)
+    {
+        var account = caller.Account;
+        if (given.ProviderId is null)
+        {
+            var typed = new Credentials(given.Email, given.Password);
+            return (typed.Fault ?? await book.AddPassword(account, typed)) is { } error ? error.Answer : await book.Tokens(account);
+        }
+        if (await providers.Read(new ProviderCredentials(given.ProviderId, given.IdToken)) is not { } there)
+            return AccountError.Failure.Answer;
+        try
+        {
+            return (await accounts.AddLoginAsync(account, there.Login)).Succeeded ? await book.Tokens(account) : AccountError.AlreadyLinked.Answer;
+        }
+        catch (DbUpdateException)
+        {
+            return AccountError.AlreadyLinked.Answer;
+        }
+    }
+
+    private static async Task<IResult> Unlink(Unlinked given, Caller caller, AccountBook book, UserManager<Account> accounts, Database database)
+    {
+        var account = caller.Account;
+        var linked = await ProvidersOf(account, accounts);
+        if (linked.Count < 2 || !linked.Contains(given.ProviderId))
+            return AccountError.Failure.Answer;
+        if (given.ProviderId == Password)
+        {
+            account.Email = null;
+            await accounts.RemovePasswordAsync(account);
+        }
+        else
+        {
+            var there = (await accounts.GetLoginsAsync(account)).First(login => login.LoginProvider == given.ProviderId);
+            await accounts.RemoveLoginAsync(account, there.LoginProvider, there.ProviderKey);
+        }
+        return await book.Tokens(account);
+    }
+
+    private static async Task<IResult> Delete(Caller caller, UserManager<Account> accounts) =>
+        (await accounts.DeleteAsync(caller.Account)).Succeeded ? Results.Ok(new { }) : AccountError.Failure.Answer;
+
+    private static async Task<List<string>> ProvidersOf(Account account, UserManager<Account> accounts) =>
+        [.. account.PasswordHash is null ? [] : new[] { Password }, .. (await accounts.GetLoginsAsync(account)).Select(static login => login.LoginProvider)];
+
+    private sealed record Profile(string? DisplayName);
+
+    private sealed record Linked(string? Email, string? Password, string? ProviderId, string? IdToken);
+
+    private sealed record Unlinked(string ProviderId);
+}

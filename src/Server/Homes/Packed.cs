@@ -1,0 +1,22 @@
+using System.IO.Compression;
+using System.Text;
+
+namespace Marivel.Server.Homes;
+
+/// <summary>Long texts, as the database keeps them.</summary>
+internal static class Packed
+{
+    public static byte[] Pack(string text)
+    {
+        using var packed = new MemoryStream();
+        using (var packing = new BrotliStream(packed, CompressionLevel.Fastest))
+            packing.Write(Encoding.UTF8.GetBytes(text));
+        return packed.ToArray();
+    }
+
+    public static string Unpack(byte[] packed)
+    {
+        using var text = new StreamReader(new BrotliStream(new MemoryStream(packed), CompressionMode.Decompress), Encoding.UTF8, detectEncodingFromByteOrderMarks: false);
+        return text.ReadToEnd();
+    }
+}
