@@ -8,6 +8,10 @@ internal sealed record Settings
 {
     public bool Debug { get; init; }
 
+    public string WebService { get; init; } = "";
+
+    public string WebServiceFingerprint { get; init; } = "";
+
     public static Settings Read(string folder)
     {
         var file = Path.Combine(folder, "settings.json");

@@ -22,7 +22,8 @@ internal static class Start
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         var authored = FindAuthoredData();
         using var folder = DataFolder.Open(options.DataFolder);
-        var debug = options.Debug || Settings.Read(folder.Path).Debug;
+        var settings = Settings.Read(folder.Path);
+        var debug = options.Debug || settings.Debug;
         using var log = new LogFile(folder.Path, echo: debug);
         var preferences = folder.OpenPreferences(log.Book, SaveManager.Check);
         Heap.GiveBack();
@@ -37,6 +38,8 @@ internal static class Start
             Desktop = new WindowDesktop(window, server) { Shared = SharedFolder(options, folder.Path) },
             Id = folder.Id,
             Log = log.Book,
+            WebService = settings.WebService,
+            WebServiceFingerprint = settings.WebServiceFingerprint,
             Debug = debug,
         };
         using var signals = new ClosingSignals();

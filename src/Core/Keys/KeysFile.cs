@@ -38,8 +38,8 @@ public static class KeysFile
 
     public static string GoogleWebClientId => Get();
 
-    /// <summary>Where the cloud service answers.</summary>
-    public static string GraphqlEndpoint => Get();
+    /// <summary>Where accounts, homes and codes are kept; empty for a server of the player's own.</summary>
+    public static string WebService => Get();
 
     public static string SupportAddress => Get();
 

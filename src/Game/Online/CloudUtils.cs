@@ -9,7 +9,6 @@ public static class CloudUtils
 {
     private const double SecondsToTrust = 60;
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
-    private static readonly HttpClient client = new() { Timeout = patience };
     private static readonly PerRun<HealthCheck> last = new(static () => new HealthCheck());
 
     /// <summary>Nobody can sign in yet.</summary>
@@ -17,8 +16,7 @@ public static class CloudUtils
 
     public static bool IsUserAdult => !CCPA.IsMinor;
 
-    /// <summary>A server on this machine needs no network.</summary>
-    public static bool InternetAvailable => NetworkInterface.GetIsNetworkAvailable() || HttpRequestCore.Safe(KeysFile.GraphqlEndpoint) is { IsLoopback: true };
+    public static bool InternetAvailable => WebService.IsOnThisMachine || NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>Whether the cloud service answers. Asked at most once a minute, in the background, with little patience.</summary>
     public static Task<bool> ServerAvailable()
@@ -40,10 +38,11 @@ public static class CloudUtils
         var answers = false;
         try
         {
-            if (HttpRequestCore.Safe(KeysFile.GraphqlEndpoint) is { } endpoint)
+            if (await WebService.Find() is { } address)
             {
+                using var patient = new CancellationTokenSource(patience);
                 using var question = new StringContent("""{ "service":"graphql_health_check" }""", Encoding.UTF8, "application/json");
-                using var answer = await client.PostAsync(new Uri(endpoint, "/graphql"), question);
+                using var answer = await WebService.Client.PostAsync(new Uri(address, "/graphql"), question, patient.Token);
                 answers = answer.IsSuccessStatusCode;
             }
         }

@@ -3,8 +3,6 @@ namespace Marivel.Game.Online;
 /// <summary>Sends requests and hands each answer to its caller once, on the main thread, whatever came of it.</summary>
 public static class HttpRequestCore
 {
-    private static readonly HttpClient client = new();
-
     public static void HTTPGET(string url, Action<HttpReply>? action) => Send(HttpMethod.Get, url, null, action);
 
     /// <summary>Sends the fields as a web form does.</summary>
@@ -35,7 +33,7 @@ public static class HttpRequestCore
         try
         {
             using var request = new HttpRequestMessage(method, address) { Content = content };
-            using var answer = await client.SendAsync(request);
+            using var answer = await WebService.Client.SendAsync(request);
             var text = await answer.Content.ReadAsStringAsync();
             return answer.IsSuccessStatusCode
                 ? new HttpReply(Text: text)

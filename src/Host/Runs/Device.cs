@@ -33,6 +33,12 @@ public sealed class Device
 
     public Random Random { get; init; } = new();
 
+    /// <summary>Where the game's web service answers, if that was set by hand.</summary>
+    public string WebService { get; init; } = "";
+
+    /// <summary>The SHA-256 of the only certificate it may show there; empty for any that the system trusts.</summary>
+    public string WebServiceFingerprint { get; init; } = "";
+
     /// <summary>Turns on what is meant for testers.</summary>
     public bool Debug { get; init; }
 

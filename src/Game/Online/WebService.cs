@@ -1,0 +1,48 @@
+using System.Net.Security;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+
+namespace Marivel.Game.Online;
+
+/// <summary>The one server that keeps accounts and homes. Where none is set up, the game starts its own.</summary>
+public static class WebService
+{
+    private static readonly PerDevice<HttpClient> client = new(static () => new HttpClient(Careful(Device.Current)));
+
+    /// <summary>Whether nothing is set up, so that all stays with the game.</summary>
+    public static bool IsOwn => Configured == "";
+
+    /// <summary>Whether it can be reached without a network.</summary>
+    public static bool IsOnThisMachine => IsOwn || HttpRequestCore.Safe(Configured) is { IsLoopback: true };
+
+    /// <summary>For all requests to it and to others.</summary>
+    public static HttpClient Client => client.Value;
+
+    private static string Configured => Device.Current.WebService is { Length: > 0 } set ? set : KeysFile.WebService;
+
+    /// <summary>Where it answers; null if it doesn't. The game's own server begins to run with the first question.</summary>
+    public static Task<Uri?> Find()
+    {
+        if (IsOwn)
+            return Device.Current.Desktop.StartServer();
+        var address = HttpRequestCore.Safe(Configured);
+        if (address is null)
+            Log.Error($"'{Configured}' is no safe address for the web service.");
+        return Task.FromResult(address);
+    }
+
+    /// <summary>Servers without a certificate of renown have one of their own, and then no other will do.</summary>
+    private static SocketsHttpHandler Careful(Device device) => new()
+    {
+        SslOptions = new SslClientAuthenticationOptions
+        {
+            RemoteCertificateValidationCallback = (connection, certificate, _, errors) =>
+                device.WebServiceFingerprint != "" && IsAt(device.WebService, connection)
+                    ? certificate?.GetCertHashString(HashAlgorithmName.SHA256).Equals(device.WebServiceFingerprint, StringComparison.OrdinalIgnoreCase) == true
+                    : errors == SslPolicyErrors.None,
+        },
+    };
+
+    private static bool IsAt(string address, object connection) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var service) && connection is SslStream { TargetHostName: var host } && host == service.IdnHost;
+}
