@@ -34,6 +34,9 @@ public class EveningTests
     public void Once_the_evening_is_over_the_couple_has_time_for_a_chat()
     {
         using var game = Evening.At("LostDice");
+        game.Do(static () => Scenes.Find<ZellSayDialog>()!.Owner.Active = false);
+        game.Do(static () => Scenes.FindByName("1402_DatePartner_Sit")!.Get<WispCharacterInteractionController>()!.OnPointerClick(null!));
+        Assert.Equal("Date_LostDice", game.Ask(static () => NarrativeAssets.LastFlowchart!.Name));
         game.FinishDate();
         game.Tap("1402_DatePartner_Sit");
         game.WaitFor(static () => Scenes.Find<ZellSayDialog>() is { IsWriting: true });

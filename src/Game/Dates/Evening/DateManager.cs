@@ -92,14 +92,12 @@ public sealed class DateManager : EventRoomManager, IInTheWay
     {
         if (PreLoadedRoom is not { } room)
             return;
-        if (Stage.Display.Place != room || IsEventRoomLoaded)
-            Stage.Display.LoadLayoutWithActivities(room);
-        if (IsEventRoomLoaded)
-        {
-            CurrentLoadedRoom = room;
-            return;
-        }
+        var isOut = IsEventRoomLoaded;
         CurrentLoadedRoom = room;
+        if (isOut || Stage.Display.Place != room)
+            Stage.Display.LoadLayoutWithActivities(room);
+        if (isOut)
+            return;
         MarivelGameManager.CancelReload();
         EventState = EventStates.Triggered;
         timeSpentInDate = 0;

@@ -10,11 +10,13 @@ public sealed class DateStage : Group
     /// <summary>When the place first touches the ground, and how far apart its pieces jump.</summary>
     private const float Touches = 0.4f, Apart = 0.025f, SettleSeconds = 0.5f;
 
-    /// <summary>The speech box covers the room's front, and the answers its right corner.</summary>
-    private static readonly Vector2 middle = new(0, 2.93f), settle = new(0.03f, -0.12f);
-
     /// <summary>How far the place makes way for a panel, and for answers that stand on the left.</summary>
     private const float BesidePanel = 2.05f, BesideAnswers = 0.9f;
+
+    private static readonly Vector2 settle = new(0.03f, -0.12f);
+
+    /// <summary>The speech box covers the room's front, and the answers its right corner.</summary>
+    private static readonly Vector2 middle = new(0, 2.93f);
 
     private OtherHour? hour;
 

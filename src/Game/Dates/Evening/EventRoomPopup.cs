@@ -8,20 +8,33 @@ namespace Marivel.Game.Dates;
 /// <summary>What lies around a date: the way home, and the keepsakes once the date is over. Clicks beside that reach the couple.</summary>
 public sealed class EventRoomPopup : ModalWithClosePopup
 {
-    private static DateManager Dates => One.Of<DateManager>()!;
-
-    /// <summary>Hangs above whoever speaks, so it is not part of this window.</summary>
-    public required Canvas WayHome { get; init; }
-
-    public required ItemRouletteController RouletteController { get; init; }
-
-    internal KeepsakePanel RoulettePopup { get; init; } = null!;
+    private readonly ItemRouletteController rouletteController;
+    private readonly KeepsakePanel roulettePopup;
 
     /// <summary>Leads to the keepsakes.</summary>
-    public required Control RouletteButton { get; init; }
+    private readonly PushButton rouletteButton;
+
+    /// <summary>Hangs above whoever speaks, so it is not part of this window.</summary>
+    private readonly Canvas wayHome;
+
+    private EventRoomPopup(EventRoomData place)
+    {
+        rouletteController = new ItemRouletteController(place);
+        roulettePopup = new KeepsakePanel(rouletteController, Dates.GoHome);
+        rouletteButton = new PushButton("Keepsake_Title", Style.Main, "gift", 52) { Name = "OpenKeepsakes", Height = 128, Place = Place.Bottom(56), Active = false, OnClick = OpenRoulette };
+        wayHome = GoingHome.Make("LeaveDate", Dates.GoHome, GoHome);
+        wayHome.Active = false;
+    }
+
+    private static DateManager Dates => One.Of<DateManager>()!;
 
     /// <summary>Once the photo of the date was looked at.</summary>
     private static bool IsOver => EventRoomManager.State == EventStates.Finished && !MomentsManager.ShowingMoment;
+
+    /// <summary>While prizes run or are revealed, and until the photo has come, nobody leaves.</summary>
+    private bool IsFree => !rouletteController.IsCycling && !rouletteController.IsRevealing && !MomentsManager.ShowingMoment;
+
+    private bool IsTryForSale => roulettePopup.Active && IsFree && rouletteController is { WasFreeSpinClaimed: true, HasMoreTries: true };
 
     /// <summary>The way home has its own ear for Escape.</summary>
     public override void OnBackKey()
@@ -31,21 +44,31 @@ public sealed class EventRoomPopup : ModalWithClosePopup
     public override void Close()
     {
         base.Close();
-        WayHome.Destroy();
+        wayHome.Destroy();
         Dates.ExitRoom();
     }
 
     public void OpenRoulette()
     {
-        RouletteButton.Active = false;
-        RoulettePopup.Open();
+        rouletteButton.Active = false;
+        roulettePopup.Open();
         Dates.Stage.IsAside = true;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Scenes.Add(wayHome);
+        Owner.Add(new Follow<bool>(() => Zell.PopUp.Top == this, isOnTop => wayHome.Active = isOnTop));
+        Owner.Add(new Follow<bool>(() => IsFree, isFree => wayHome.Interactable = isFree));
+        Owner.Add(new Follow<bool>(static () => IsOver, ShowRouletteButton));
+        Owner.Add(new Follow<bool>(() => IsTryForSale, static isForSale => Dates.ShowsPurse = isForSale));
     }
 
     protected override void OnFrame()
     {
-        if (RouletteController.CanStop && RoulettePopup.IsStruck)
-            RouletteController.Stop();
+        if (rouletteController.CanStop && roulettePopup.IsStruck)
+            rouletteController.Stop();
     }
 
     /// <summary>Before the end the player is asked. After it nobody forgets the free try: the first time the way leads past the keepsakes.</summary>
@@ -53,7 +76,7 @@ public sealed class EventRoomPopup : ModalWithClosePopup
     {
         if (EventRoomManager.State is not (EventStates.Idle or EventStates.Finished))
             way.Ask();
-        else if (RouletteButton.Active)
+        else if (rouletteButton.Active)
             OpenRoulette();
         else
             Dates.GoHome();
@@ -61,28 +84,16 @@ public sealed class EventRoomPopup : ModalWithClosePopup
 
     private void ShowRouletteButton(bool isOver)
     {
-        RouletteButton.Active = isOver && !RoulettePopup.Active && RouletteController.HasMoreTries;
-        if (RouletteButton.Active)
-            RouletteButton.Punch(1, 1);
+        rouletteButton.Active = isOver && !roulettePopup.Active && rouletteController.HasMoreTries;
+        if (rouletteButton.Active)
+            rouletteButton.Punch(1, 1);
     }
 
     internal static Control Make()
     {
-        EventRoomPopup? popup = null;
-        var roulette = new ItemRouletteController(Dates.CurrentLoadedRoom ?? EventRoomDataDatabase.Rooms[0]);
-        var panel = new KeepsakePanel(roulette, static () => Dates.GoHome());
-        var open = new PushButton("Keepsake_Title", Style.Main, "gift", 52) { Name = "OpenKeepsakes", Height = 128, Place = Place.Bottom(56), Active = false, OnClick = () => popup!.OpenRoulette() };
-        var home = GoingHome.Make("LeaveDate", static () => Dates.GoHome(), way => popup!.GoHome(way));
-        home.Active = false;
-        Scenes.Add(home);
-        popup = new EventRoomPopup { WayHome = home, RouletteController = roulette, RoulettePopup = panel, RouletteButton = open };
-        var screen = new Stack { Place = Place.Fill, BlocksTouches = false, Children = { open, panel } };
-        return screen.With(
-            popup, roulette, PopupMotion.Fading(screen),
-            new Follow<bool>(() => Zell.PopUp.Top == popup, isOnTop => home.Active = isOnTop),
-            new Follow<bool>(() => !roulette.IsCycling && !roulette.IsRevealing && !MomentsManager.ShowingMoment, isFree => home.Interactable = isFree),
-            new Follow<bool>(static () => IsOver, popup.ShowRouletteButton),
-            new Follow<bool>(() => panel.Active && roulette is { HasMoreTries: true, WasFreeSpinClaimed: true, IsRevealing: false, IsCycling: false }, isForSale => Dates.ShowsPurse = isForSale));
+        var popup = new EventRoomPopup(Dates.CurrentLoadedRoom ?? EventRoomDataDatabase.Rooms[0]);
+        var screen = new Stack { Place = Place.Fill, BlocksTouches = false, Children = { popup.rouletteButton, popup.roulettePopup } };
+        return screen.With(popup, popup.rouletteController, PopupMotion.Fading(screen));
     }
 }
 

@@ -12,7 +12,7 @@ internal sealed class StageSpeech(EventRoomDisplay stage) : Component
     /// <summary>Nobody speaks any more.</summary>
     public void Rest()
     {
-        foreach (var figure in stage.People.Select(static each => each.Owner).OfType<Figure>())
+        foreach (var figure in stage.Figures)
             (figure.Expression, figure.Gaze) = (null, null);
     }
 
@@ -24,9 +24,8 @@ internal sealed class StageSpeech(EventRoomDisplay stage) : Component
     {
         if (Scenes.Find<ZellSayDialog>() is not { ZellCharacter: { } character, Face: var face } || stage.Find(character.Name) is not { } speaker)
             return;
-        Rest();
-        foreach (var figure in stage.People.Select(static each => each.Owner).OfType<Figure>())
-            figure.Gaze = Gaze.Ahead;
+        foreach (var figure in stage.Figures)
+            (figure.Expression, figure.Gaze) = (null, Gaze.Ahead);
         speaker.Expression = face;
         speaker.Punch(hop, HopSeconds);
     }

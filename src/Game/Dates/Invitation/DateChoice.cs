@@ -57,6 +57,8 @@ public sealed class DateChoice
     /// <summary>The couple is there now, and needn't come again so soon.</summary>
     public void AddVisitedEventRoom(EventRoomData room)
     {
+        if (Data.WasVisited(room))
+            return;
         var open = GetUnlockedRooms().Count;
         if (open > ShortestHistory)
             limitOfLastVisitedRoomsToStore = open - ShortestHistory;

@@ -15,6 +15,7 @@ internal sealed class InvitationPhoto(DateManager dates) : Component
     private readonly Canvas table = new("Invitation") { Layer = SortingLayer.OverUI, Order = AboveSpeech, Active = false, BlocksTouches = false };
     private readonly Camera camera = new("InvitationCamera") { Layers = stage, Position = middle, Size = ViewSize, Background = new SKColor(0x93, 0x76, 0xBE) };
     private Photo? photo;
+    private Routine? taking;
 
     /// <summary>Lays the photo beside whoever speaks, until they have said what they wanted to.</summary>
     public void Lay(EventRoomData place, ZellFlowchart talk)
@@ -26,7 +27,7 @@ internal sealed class InvitationPhoto(DateManager dates) : Component
         table.Active = true;
         photo.Opacity = 0;
         photo.FadeTo(1, ComeSeconds);
-        Start(Take(talk));
+        taking = Start(Take(talk));
     }
 
     protected override void OnCreate()
@@ -37,6 +38,7 @@ internal sealed class InvitationPhoto(DateManager dates) : Component
 
     private void Clear()
     {
+        taking?.Stop();
         photo?.Print.Show(null);
         photo?.Destroy();
         photo = null;
@@ -54,8 +56,8 @@ internal sealed class InvitationPhoto(DateManager dates) : Component
             Zell.AudioManager.PlaySoundOneShotByName("CAMERA_SHUTTER");
             yield return Wait.Until(() => !talk.IsTalking);
         }
-        Clear();
         if (!dates.IsEventRoomLoaded)
             dates.Stage.Leave();
+        Clear();
     }
 }

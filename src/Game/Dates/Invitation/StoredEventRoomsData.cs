@@ -34,8 +34,6 @@ public sealed class StoredEventRoomsData
     /// <param name="limit">How many places may be remembered.</param>
     public void AddVisitedEventRoom(EventRoomData room, int limit)
     {
-        if (Holds(LastVisitedEventRoomIdentities, room))
-            return;
         LastVisitedEventRoomIdentities.Add(IdentityOf(room));
         if (LastVisitedEventRoomIdentities.Count > limit)
             LastVisitedEventRoomIdentities.RemoveAt(0);

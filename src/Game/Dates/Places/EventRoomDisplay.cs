@@ -25,7 +25,10 @@ public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
     /// <summary>What was only added for this evening.</summary>
     public Group Extras { get; } = new("Extras") { Order = RoomOrder.AboveAll };
 
-    internal IEnumerable<NActorActivityController> People => Activities.Controllers.OfType<NActorActivityController>();
+    /// <summary>Everybody who can speak here.</summary>
+    internal IEnumerable<Figure> Figures => People.Select(static each => each.Owner).OfType<Figure>();
+
+    private IEnumerable<NActorActivityController> People => Activities.Controllers.OfType<NActorActivityController>();
 
     public void LoadLayoutWithActivities(EventRoomData place)
     {

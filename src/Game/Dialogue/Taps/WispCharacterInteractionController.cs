@@ -39,9 +39,9 @@ public class WispCharacterInteractionController : NInteractionControllerBase
 
     public override void OnPointerClick(PointerEvent touch)
     {
-        if (!Narrative.TutorialManager.Finished(Narrative.TutorialKeys.TutorialEnded))
+        if (!Narrative.TutorialManager.Finished(Narrative.TutorialKeys.TutorialEnded) || Dates is { IsEventRoomLoaded: true, EventState: not EventStates.Finished })
         {
-            // A talk would cut off that of the first day.
+            // A talk would cut off that of the first day, or of the evening.
             Owner.Punch(hop, HopSeconds);
             return;
         }

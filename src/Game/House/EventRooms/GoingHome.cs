@@ -13,12 +13,12 @@ public sealed class GoingHome : Component
     /// <summary>Asks whether to leave before the end.</summary>
     public required Control Question { get; init; }
 
-    /// <summary>What the button does; null while it leads nowhere.</summary>
+    /// <summary>Leaves, or asks first.</summary>
     public required Action Pressed { get; init; }
 
     /// <param name="question">The key of what is asked by <see cref="Ask"/>.</param>
     /// <param name="leave">The player really wants to go.</param>
-    /// <param name="pressed">Leaves, or asks first.</param>
+    /// <param name="pressed">What the button does.</param>
     public static Canvas Make(string question, Action leave, Action<GoingHome> pressed)
     {
         GoingHome? home = null;
