@@ -112,21 +112,4 @@ public static class Rooms
         new(Walls.Landscape(), true, 3.4f, 2.2f),
         new(Walls.Window(), false, 4, 1.5f),
     ]);
-
-    public static Room Playroom() => new(Surfaces.Terrazzo, Surfaces.Night, WallKind.Full, WallKind.Full,
-    [
-        new(Sorbet.Rug(), 1.8f, 1.4f),
-        new(Sorbet.Bookcase(), 0.6f, 6),
-        new(Sorbet.Sofa(), 3.4f, 5.8f),
-        new(Honey.ToyChest(), 6, 3, View.FrontMirrored),
-        new(Sorbet.CatTower(), 6, 5.6f),
-        new(Sorbet.Table(), 2.2f, 2),
-        new(Sorbet.Chair(), 1, 2.4f, View.BackMirrored),
-        new(Sorbet.Plant(), 6, 0.4f),
-    ],
-    [
-        new(Walls.Bunting(), true, 3.2f, 2.8f),
-        new(Walls.ArchWindow(), false, 0.8f, 1.5f),
-        new(Walls.Rainbow(), false, 4.4f, 2.1f),
-    ]);
 }
