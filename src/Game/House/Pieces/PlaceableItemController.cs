@@ -9,7 +9,7 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
 
     private const float JumpSeconds = 0.5f, ShrinkSeconds = 0.5f, HoverSeconds = 0.15f;
 
-    private static readonly Vector2 jump = new(0, -0.25f), aloft = new(0, 0.16f);
+    private static readonly Vector2 jump = new(0, -0.25f), aloft = new(0, 0.2f);
     private static readonly SKColor doomed = new(0xFF, 0x90, 0x88);
     private Footprint footprint = Footprint.Of(itemData, default, 0);
 

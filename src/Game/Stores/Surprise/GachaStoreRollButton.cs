@@ -8,7 +8,7 @@ namespace Marivel.Game.Stores;
 /// <summary>Sells some boxes of a set at once, or gives the first one.</summary>
 public sealed class GachaStoreRollButton : KitButton
 {
-    private const float Letter = 34;
+    private const float Letter = 34, SecondsBetweenShakes = 2.8f, ShakingPart = 0.2f, MostTilted = 9;
 
     /// <param name="price">Null for a sample.</param>
     internal GachaStoreRollButton(int boxes, Picture deal, WispCurrencies currency, int? price)
@@ -31,7 +31,13 @@ public sealed class GachaStoreRollButton : KitButton
             },
         };
         Add(Signs);
+        if (price is null)
+            DealIcon.Count(0, 1, SecondsBetweenShakes, Shake).Ease(Ease.Linear).Loop();
     }
 
     public Thing DealIcon { get; }
+
+    /// <summary>What is free can hardly wait.</summary>
+    private void Shake(float part) =>
+        DealIcon.Angle = part < ShakingPart ? MostTilted * (1 - part / ShakingPart) * MathF.Sin(part / ShakingPart * 3 * MathF.Tau) : 0;
 }
