@@ -1,3 +1,4 @@
+using Marivel.Game;
 using Marivel.Host;
 using Marivel.Look;
 using Marivel.Look.Drawing;
@@ -19,6 +20,8 @@ public static class Check
             Desktop = new Desktop(),
             Id = "studio",
         };
+        // Most checks live in the game. They are only found if something here names it.
+        GC.KeepAlive(typeof(MarivelProgram));
         using var visit = new Run(device, () => { }).Enter();
         string[] faults = [.. DataCheck.All(), .. BakeFaults()];
         foreach (var fault in faults)
