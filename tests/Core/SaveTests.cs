@@ -102,6 +102,21 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public void Another_save_is_taken_over_when_nobody_can_write_the_old_one_any_more()
+    {
+        using var play = Start();
+        play.Do(() => coins.Value = 7);
+        var other = play.Ask(SaveManager.MakeBackup);
+        play.Do(() => coins.Value = 8);
+        Assert.False(play.Ask(() => SaveManager.TakeOver(other[..^3])));
+        Assert.True(play.Ask(() => SaveManager.TakeOver(other, also: () => play.Device.Preferences.Set("From", "there"))));
+        play.Do(() => coins.Value = 9);
+        play.Frame();
+        Assert.Equal((7, "there"), (play.Ask(() => coins.Value), play.Device.Preferences.GetText("From")));
+        Assert.Contains("\"9\"", play.Device.Preferences.GetText("CollectionN_Replaced"));
+    }
+
+    [Fact]
     public void A_damaged_save_keeps_what_is_whole_and_the_text_itself()
     {
         using var play = new Play();

@@ -182,7 +182,7 @@ public sealed class StorageTests : IDisposable
         using (var data = DataFolder.Open(path))
         {
             id = data.Id;
-            Assert.Contains("already running", Assert.Throws<IOException>(() => DataFolder.Open(path)).Message);
+            Assert.Contains("already running", Assert.Throws<IOException>(() => DataFolder.Open(path, patience: 0)).Message);
         }
         using var again = DataFolder.Open(path);
         Assert.Equal(id, again.Id);

@@ -3,6 +3,9 @@ namespace Marivel.Core;
 /// <summary>How the save is kept in the preferences, backed up and replaced.</summary>
 public static partial class SaveManager
 {
+    /// <summary>The save of somebody who has never played.</summary>
+    public const string Empty = "[]";
+
     private const string StoredKey = "CollectionN";
     private const string DamagedKey = "CollectionN_Damaged";
     private const string ReplacedKey = "CollectionN_Replaced";
@@ -22,15 +25,33 @@ public static partial class SaveManager
     /// <summary>The whole save as one text, with what was written a moment ago.</summary>
     public static string MakeBackup() => UserValuesText.Write(SaveScritableFile.UserValuesCollection);
 
-    /// <summary>Replaces the save. A text that cannot be read changes nothing and is logged.</summary>
+    /// <summary>
+    /// The one way to take over another save, be it from the cloud, a snapshot, or <see cref="Empty"/>: the game begins anew in it, since
+    /// nothing that was made of the old one may live on. The old one is kept. A text that cannot be read changes nothing and is logged.
+    /// </summary>
+    /// <param name="carry">What the new run is to find with <see cref="Run.Carried{T}"/>.</param>
+    /// <param name="also">Done at the same moment, such as to note where the save came from.</param>
+    /// <returns>Whether the game begins anew.</returns>
+    public static bool TakeOver(string json, object? carry = null, Action? also = null)
+    {
+        if (!IsReadable(json))
+            return false;
+        Run.Restart(carry, between: () =>
+        {
+            Preferences.Set(ReplacedKey, Preferences.GetText(StoredKey));
+            Preferences.Set(StoredKey, json);
+            also?.Invoke();
+            Preferences.Flush();
+        });
+        return true;
+    }
+
+    /// <summary>Replaces the save while the game goes on, for testers. A text that cannot be read changes nothing and is logged.</summary>
     public static void RestoreBackup(string json)
     {
         Log.Error("Restore");
-        if (!UserValuesText.TryRead(json, out _))
-        {
-            Log.Error("The backup cannot be read; the save stays as it is.");
+        if (!IsReadable(json))
             return;
-        }
         Preferences.Set(ReplacedKey, MakeBackup());
         Preferences.Set(StoredKey, json);
         FlushAside();
@@ -72,6 +93,14 @@ public static partial class SaveManager
     {
         if (SaveScritableFile.Dirty)
             Serialize();
+    }
+
+    private static bool IsReadable(string json)
+    {
+        var isReadable = UserValuesText.TryRead(json, out _);
+        if (!isReadable)
+            Log.Error("The backup cannot be read; the save stays as it is.");
+        return isReadable;
     }
 
     private static void Load(SaveController into)

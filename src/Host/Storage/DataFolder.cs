@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Marivel.Host;
 
 /// <summary>The folder for everything the game writes, held by one program at a time.</summary>
@@ -21,15 +23,16 @@ public sealed class DataFolder : IDisposable
     public string Id { get; }
 
     /// <summary>Opens the folder that was chosen, or the one the platform has for a program's data.</summary>
+    /// <param name="patience">Seconds to wait for a program that holds it: one that was closed just now may still be bringing its save to the cloud.</param>
     /// <exception cref="IOException">It can't be used; the message is meant for the player.</exception>
-    public static DataFolder Open(string? chosen = null)
+    public static DataFolder Open(string? chosen = null, double patience = 4)
     {
         var path = System.IO.Path.GetFullPath(chosen ?? Usual());
         FileStream? hold = null;
         try
         {
             Directory.CreateDirectory(path);
-            hold = Hold(path);
+            hold = Hold(path, patience);
             // A folder can be closed although the files in it are open.
             File.Create(System.IO.Path.Combine(path, "probe"), 1, FileOptions.DeleteOnClose).Dispose();
             return new DataFolder(path, hold);
@@ -53,8 +56,20 @@ public sealed class DataFolder : IDisposable
         return root != "" ? System.IO.Path.Combine(root, "Marivel") : throw new IOException("There is no home folder; name one with --data-dir.");
     }
 
-    private static FileStream Hold(string path) =>
-        new(System.IO.Path.Combine(path, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1);
+    private static FileStream Hold(string path, double patience)
+    {
+        for (var began = Stopwatch.GetTimestamp(); ; Thread.Sleep(50))
+        {
+            try
+            {
+                return new(System.IO.Path.Combine(path, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1);
+            }
+            catch (IOException failure) when (failure.HResult == HeldByAnother && Stopwatch.GetElapsedTime(began).TotalSeconds < patience)
+            {
+                // It may be let go any moment.
+            }
+        }
+    }
 
     private static string ReadId(string file)
     {
