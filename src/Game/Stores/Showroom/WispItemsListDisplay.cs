@@ -8,11 +8,13 @@ namespace Marivel.Game.Stores;
 /// <param name="delete">Asked to take a piece away; the list forgets it when it is told so.</param>
 internal sealed class WispItemsListDisplay : Column
 {
+    private const float Letter = 38;
+
     private readonly Func<WispItemData, (WispCurrencies Currency, int Price)> priceOf;
     private readonly Action<WispItemData> delete;
     private readonly List<(WispItemData Item, Control Line)> listed = [];
     private readonly ScrollList lines = new() { Grow = 1, Spacing = 8 };
-    private readonly Price coins = new("coin", 0, 38) { Active = false }, gems = new("gem", 0, 38) { Active = false };
+    private readonly Price coins = new("coin", 0, Letter) { Active = false }, gems = new("gem", 0, Letter) { Active = false };
     private readonly Row totals;
 
     public WispItemsListDisplay(Func<WispItemData, (WispCurrencies Currency, int Price)> priceOf, Action<WispItemData> delete)
@@ -20,6 +22,8 @@ internal sealed class WispItemsListDisplay : Column
         (this.priceOf, this.delete, Spacing) = (priceOf, delete, 16);
         Add(lines);
         totals = new Row { Spacing = 32, Height = 64, Padding = (16, 0, 16, 0), Active = false, Children = { new Label(style: Letters.Heading(36)) { Key = "FurnitureTruck_Together", Grow = 1, TextUpright = Host.Align.Middle }, coins, gems } };
+        coins.Add(Cost.Warning(coins, "coin", Letter));
+        gems.Add(Cost.Warning(gems, "gem", Letter));
         Add(totals);
     }
 
