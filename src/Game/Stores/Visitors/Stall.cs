@@ -12,7 +12,10 @@ namespace Marivel.Game.Stores;
 /// <summary>All that is seen of a visitor's stall: who sells, what, and how it suits the player.</summary>
 internal sealed class Stall : Stack
 {
-    private const float UnfurlSeconds = 0.5f, Furled = 0.15f;
+    /// <summary>Once the window has come into view.</summary>
+    private const float UnfurlsAfter = 0.25f;
+
+    private const float UnfurlSeconds = 0.6f, Furled = 0.12f;
     private const float PeopleZoom = 424, PeopleLook = 0.88f, PetZoom = 330;
     private const float ModelHeight = 560, ModelEnlarged = 1.7f, BesidePosts = 73;
     private const int EmptyHangers = 3;
@@ -61,7 +64,7 @@ internal sealed class Stall : Stack
     public void Unfurl()
     {
         awning.Scale = new Vector2(1, Furled);
-        awning.ScaleTo(1, UnfurlSeconds).Ease(Ease.OutBounce);
+        awning.ScaleTo(1, UnfurlSeconds).Ease(Ease.OutBounce).After(UnfurlsAfter);
     }
 
     /// <param name="wares">Without any, the hangers are empty.</param>
