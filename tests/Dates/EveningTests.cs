@@ -45,6 +45,20 @@ public class EveningTests
     }
 
     [Fact]
+    public void A_talk_can_lead_home_and_goes_no_further()
+    {
+        using var game = Evening.At("CornerCafe");
+        var talk = new ZellFlowchart(new FlowchartScript("Test", "var Steps 0\n== Talk\nset Steps + 1\ndo Wait 0.1\ndo ExitEventRoomPlotCommand\nset Steps + 1"));
+        game.Do(() =>
+        {
+            Scenes.Add(new SceneObject().With(talk));
+            NarrativeAssets.StartDialogue(talk, "Talk");
+        });
+        game.Pass(1);
+        Assert.Equal(("1", null, false), game.Ask(() => (talk.GetOwnVariable("Steps"), EventRoomManager.Instance!.LoadedRoomName, Zell.PopUp.IsAnyPopupOpen())));
+    }
+
+    [Fact]
     public void What_was_put_on_for_a_date_is_worn_there()
     {
         using var game = Evening.At("WinterMarket", "2024-12-05 19:00");

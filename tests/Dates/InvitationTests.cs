@@ -17,6 +17,8 @@ public class InvitationTests
         first.Pass(2);
         Assert.True(first.Ask(static () => HasHeart));
         var place = Invited(first);
+        first.Click("Hud_Date");
+        first.WaitFor(() => NarrativeAssets.LastFlowchart?.Name == $"Date_{place}");
         using var game = Play.From(first.Save(), "2024-03-05 20:30");
         game.Pass(2);
         Assert.Equal(place, Invited(game));

@@ -7,13 +7,19 @@ namespace Marivel.Game.Dates;
 internal sealed class InvitationPhoto(DateManager dates) : Component
 {
     private const int AboveSpeech = 11;
-    private const float Shape = 16 / 10f, Height = 272, ViewSize = 2.4f, ComeSeconds = 0.4f;
+    private const float Shape = 16 / 10f, Height = 440, ComeSeconds = 0.4f;
 
-    private static readonly Vector2 middle = new(0, 2.7f);
+    /// <summary>A whole room, or the couple in the open.</summary>
+    private const float RoomSize = 3, ViewSize = 2.4f;
+
+    /// <summary>How large it is while it makes way for answers.</summary>
+    private const float Aside = 0.62f, MoveSeconds = 0.35f;
+
+    private static readonly Vector2 middle = new(0, 2.8f);
     private static readonly IReadOnlySet<SortingLayer> stage = new HashSet<SortingLayer> { SortingLayer.Stage };
 
     private readonly Canvas table = new("Invitation") { Layer = SortingLayer.OverUI, Order = AboveSpeech, Active = false, BlocksTouches = false };
-    private readonly Camera camera = new("InvitationCamera") { Layers = stage, Position = middle, Size = ViewSize, Background = new SKColor(0x93, 0x76, 0xBE) };
+    private readonly Camera camera = new("InvitationCamera") { Layers = stage, Position = middle, Background = new SKColor(0x93, 0x76, 0xBE) };
     private Photo? photo;
     private Routine? taking;
 
@@ -21,9 +27,11 @@ internal sealed class InvitationPhoto(DateManager dates) : Component
     public void Lay(EventRoomData place, ZellFlowchart talk)
     {
         Clear();
-        photo = new Photo(Shape, Height) { Place = Place.TopRight(72, 36), BlocksTouches = false }.Taped(5);
+        camera.Size = place.Outdoors is null ? RoomSize : ViewSize;
+        photo = new Photo(Shape, Height) { Place = Place.TopRight(72, 36), Pivot = Screen.RightToLeft ? Vector2.Zero : Vector2.UnitX, BlocksTouches = false }.Taped(5);
         photo.Write(L(place.CaptionKey));
         table.Add(photo);
+        photo.Add(new Follow<bool>(static () => ZellMenuDialog.IsAnyOpen, hasAnswers => photo.ScaleTo(hasAnswers ? Aside : 1, MoveSeconds)));
         table.Active = true;
         photo.Opacity = 0;
         photo.FadeTo(1, ComeSeconds);
