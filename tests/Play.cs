@@ -171,9 +171,11 @@ public sealed partial class Play : IDisposable
         StartOnAnyDay();
     }
 
-    /// <summary>No window opens by itself: what is given at feasts was unwrapped, too.</summary>
+    /// <summary>Nothing comes by itself: presents were unwrapped, the paper was read, and the partner has explained enough for today.</summary>
     private static void StartOnAnyDay()
     {
+        WhatsNewController.LastViewedWhatsNew = WhatsNewController.GetAvailableData()?.Name ?? "";
+        SaveManager.SetPersistentVariable("Dates", "LastHint", NTimeManager.CurrentTime);
         foreach (var present in EventReward.All)
             SaveManager.SetPersistentVariable("EventRewards", present.Name, true);
         StartWithPresents();

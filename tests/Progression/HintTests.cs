@@ -49,6 +49,28 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void Levels_and_new_furniture_are_explained_where_they_are()
+    {
+        using var game = Begin();
+        game.Do(static () => LevelProgression.AddExperience(LevelProgression.TargetExperience));
+        game.WaitFor(static () => Zell.PopUp.Top is LevelUpBFD, 15);
+        game.WaitUntilQuiet();
+        game.Click("Close");
+        game.WaitFor(static () => Scenes.FindAll<ZellSayDialog>().Count > 0, 10);
+        game.WaitFor(static () => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_LevelUp), 20);
+
+        game.Click("Hud_Store");
+        game.WaitFor(static () => TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_RefreshShop), 5);
+        game.Pass(3);
+        game.Picture("hint-shop");
+        game.WaitFor(static () => One.Of<MarivelTutorialController>()!.IsSeen, 10);
+        game.Pass(1);
+        game.Picture("hint-reload");
+        game.Click("Reload");
+        game.WaitFor(static () => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_RefreshShop), 5);
+    }
+
+    [Fact]
     public void What_the_player_has_found_is_never_explained()
     {
         using var game = Home.Of(2);
@@ -61,6 +83,7 @@ public sealed class HintTests
     {
         var game = Home.Of(1);
         game.WaitFor("TopBar");
+        game.Do(static () => SaveManager.SetPersistentVariable("Dates", "LastHint", default(DateTime)));
         return game;
     }
 }

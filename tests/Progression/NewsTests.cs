@@ -12,6 +12,7 @@ public sealed class NewsTests
     {
         using var game = Home.Of(2, "2024-09-03 09:00");
         game.WaitFor("TopBar");
+        game.Do(static () => WhatsNewController.LastViewedWhatsNew = "");
         Assert.Equal((true, true), game.Ask(static () => (Due(), WhatsNewController.IsWhatsNewAvailable)));
         game.Do(static () => Zell.PopUp.Open(WhatsNewPopup.Name));
         game.WaitUntilQuiet();

@@ -25,10 +25,10 @@ public sealed class WildPlayTests
                 way.Add(Act());
             for (var tries = 0; tries < 20 && !game.Ask(IsHome); tries++)
             {
-                if (game.Ask(static () => Scenes.FindByName("Drop")) is null)
-                    game.Strike(Key.Escape);
+                if (game.Ask(static () => Scenes.FindByName("Drop") ?? Scenes.FindByName("LeaveNow")) is { } leave)
+                    game.Click(leave.Name);
                 else
-                    game.Click("Drop");
+                    game.Strike(Key.Escape);
                 game.Pass(2);
             }
             Assert.True(game.Ask(IsHome), $"There is no way home after {string.Join(", ", way.TakeLast(8))}.");

@@ -42,7 +42,7 @@ public sealed class RateMeUI : ModalWithClosePopup
         Icon[] stars = [.. Enumerable.Range(0, 5).Select(static i => new Icon("golden-star", 112 - 12 * Math.Abs(i - 2)) { Floats = true, Place = Place.On(0.5f, 0, (i - 2) * 108, 12 + 16 * Math.Abs(i - 2)), Angle = (i - 2) * 12 })];
         var (never, later, rate) = (Answer("RateUs_Never", Style.Plain), Answer("RateUs_Later", Style.Plain), Answer("RateUs_Stars", Style.Main));
         never.Clicked.Add(static () => Leave(Zell.RateMe.DontShowAgainButtonPress));
-        later.Clicked.Add(static () => Leave(Zell.RateMe.OnRemindMeLaterButtonPress));
+        later.Clicked.Add(static () => Zell.RateMe.OnRemindMeLaterButtonPress());
         rate.Clicked.Add(static () => Leave(() =>
         {
             Zell.RateMe.OnRateItButtonPress();
@@ -74,7 +74,7 @@ public sealed class RateMeUI : ModalWithClosePopup
         var pet = PlayersPet.Any().Pet;
         pet.Posture = "Sleep";
         card.Add(new Diorama(pet) { Place = Place.TopRight(36, -118), Width = 190, Height = 130, Zoom = 224, Look = new Vector2(0, 0.26f), BlocksTouches = false });
-        return PopupScreen.Of(card, new RateMeUI { Stars = stars });
+        return PopupScreen.Of(card, new RateMeUI { Stars = stars, CloseButton = later });
     }
 
     private static PushButton Answer(string key, Style look) => new(key, look, size: 34) { Name = key, Width = ButtonWide };

@@ -34,22 +34,21 @@ public sealed class OpenPartnerLootboxExtendedTutorialBlock() : HintStep(Tutoria
     private void OnOpened() => wasSeen |= Zell.PopUp.Top is LootboxDeliveryPopup;
 }
 
-/// <summary>Explains the presents of a level while their window is open.</summary>
+/// <summary>Explains the presents of a level once their window has closed.</summary>
 public sealed class LevelUpExtendedTutorialBlock() : HintStep(TutorialKeys.ExtendedTutorial_LevelUp, "Extended_LevelUp")
 {
-    /// <summary>The level itself is celebrated first.</summary>
-    private const float Celebration = 4;
+    private const float Quiet = 1;
 
-    public override bool KeepsOn => true;
+    private bool isTold;
+
+    public override bool KeepsOn => !isTold;
 
     public void OnDialogueFinished() => End();
 
-    protected override void OnTrigger() => After(Celebration, () =>
+    protected override void OnTrigger() => Zell.PopUp.WhenFree(Quiet, () =>
     {
-        if (Zell.PopUp.Top is LevelUpBFD)
-            Say("Init");
-        else
-            End();
+        isTold = true;
+        Say("Init");
     });
 }
 
