@@ -2,6 +2,7 @@ using Marivel.Game;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.People;
+using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
 using Marivel.Game.Shell;
 using Marivel.Tests.House;
@@ -47,6 +48,7 @@ public sealed class SurroundingsTests
         var before = game.Ask(Seen);
         Open(game, MapPopup.Name);
         Open(game, CharacterCustomizationPopup.Name);
+        game.Do(static () => WhatsNewController.LastViewedWhatsNew = WhatsNewController.GetAvailableData()!.Name);
         game.Leave("restart");
         Settle(game);
         Assert.Equal(before, game.Ask(Seen));
