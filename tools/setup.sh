@@ -48,6 +48,9 @@ need_screen() {
     ((${#missing[@]} == 0)) || install "${missing[@]}"
 }
 
+# What the server's tests need to run on it.
+need_postgres() { compgen -G "/usr/lib/postgresql/*/bin/postgres" >/dev/null || command -v postgres >/dev/null || install postgresql; }
+
 # Compiled ahead, so that the first picture comes at once.
 publish() {
     local log

@@ -35,6 +35,7 @@ internal sealed class OwnServer(string folder, LogBook log) : IDisposable
     {
         var start = new ProcessStartInfo(program) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["MARIVEL_Folder"] = folder;
+        start.Environment["MARIVEL_Listen"] = "http://127.0.0.1:0";
         start.Environment["MARIVEL_EndsWithInput"] = "true";
         try
         {

@@ -5,7 +5,7 @@ try
     await Start.Run();
     return 0;
 }
-catch (Refusal refusal)
+catch (Exception refusal) when (refusal is Refusal or IOException)
 {
     Console.Error.WriteLine(refusal.Message);
     return 1;

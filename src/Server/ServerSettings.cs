@@ -1,29 +1,50 @@
+using Marivel.Server.Letters;
+
 namespace Marivel.Server;
 
-/// <summary>What whoever runs a server can set in its folder's settings.json or in the environment, as MARIVEL_Listen and so on.</summary>
+/// <summary>What whoever runs a server can set in its folder's settings.json or in the environment, as MARIVEL_Listen, MARIVEL_Mail__Host and so on.</summary>
 internal sealed record ServerSettings
 {
     /// <summary>Where everything lies that this server writes, and its settings.json.</summary>
     public required string Folder { get; init; }
 
-    /// <summary>Where it listens: on this machine alone with http, on others only with https.</summary>
-    public Uri Listen { get; init; } = new("http://127.0.0.1:0");
+    /// <summary>Where it listens: on this machine alone with http, beyond it only with https.</summary>
+    public Uri Listen { get; init; } = new("https://0.0.0.0:7443");
 
     /// <summary>How players' machines reach it, if that differs.</summary>
     public Uri? Address { get; init; }
 
-    /// <summary>A server that a game has started for itself ends with it.</summary>
-    public bool EndsWithInput { get; init; }
+    /// <summary>A certificate as PEM, and its key unless that lies in the same file. Without one the server makes its own.</summary>
+    public string? Certificate { get; init; }
 
-    /// <summary>How often a minute somebody may try to get to an account, and how often ask for or send a home.</summary>
+    public string? CertificateKey { get; init; }
+
+    /// <summary>How to connect to PostgreSQL, which several servers may share; without it all is kept in a file.</summary>
+    public string? Database { get; init; }
+
+    /// <summary>Wraps the keys in the database, so that who steals it can open no account. Servers that share a database share this file, too.</summary>
+    public string? KeysCertificate { get; init; }
+
+    /// <summary>Addresses or networks of balancers, whose word is taken for who asks.</summary>
+    public string[] TrustedProxies { get; init; } = [];
+
+    /// <summary>Without it letters lie in the outbox.</summary>
+    public MailSettings? Mail { get; init; }
+
+    /// <summary>Who else vouches for players, by the id that the game sends.</summary>
+    public Dictionary<string, ProviderSettings> Providers { get; init; } = [];
+
+    /// <summary>How often a minute somebody may try to get to an account.</summary>
     public int AttemptsPerMinute { get; init; } = 30;
 
+    /// <summary>How often a minute a home may be asked for or sent.</summary>
     public int SavesPerMinute { get; init; } = 600;
 
-    public Dictionary<string, ProviderSettings> Providers { get; init; } = [];
+    /// <summary>A server that a game has started for itself ends with it.</summary>
+    public bool EndsWithInput { get; init; }
 }
 
-/// <summary>Somebody with accounts of their own who vouches for players.</summary>
+/// <summary>Somebody with accounts of their own.</summary>
 internal sealed record ProviderSettings
 {
     public required Uri Issuer { get; init; }

@@ -6,7 +6,7 @@ using System.Text.Json.Nodes;
 namespace Marivel.Tests.Server;
 
 /// <summary>The real server on a free port, with a folder of its own.</summary>
-public sealed class TestServer : IDisposable
+public class TestServer : IDisposable
 {
     /// <summary>Built beside the tests, in the same configuration.</summary>
     private static readonly string program = Path.Combine(
@@ -16,14 +16,14 @@ public sealed class TestServer : IDisposable
     private readonly Task<string> log;
 
     /// <param name="settings">Names and values, as in the server's settings.</param>
-    public TestServer(params (string Name, string Value)[] settings)
+    public TestServer(params IEnumerable<(string Name, string Value)> settings)
     {
         var start = new ProcessStartInfo(program) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
-        foreach (var (name, value) in (IEnumerable<(string, string)>)[("Folder", Folder), ("EndsWithInput", "true"), ("AttemptsPerMinute", "1000"), .. settings])
+        foreach (var (name, value) in (IEnumerable<(string, string)>)[("Folder", Folder), ("Listen", "http://127.0.0.1:0"), ("EndsWithInput", "true"), ("AttemptsPerMinute", "10000"), .. settings])
             start.Environment["MARIVEL_" + name] = value;
         process = Process.Start(start)!;
         log = process.StandardError.ReadToEndAsync();
-        Address = new Uri(process.StandardOutput.ReadLine() ?? throw new InvalidOperationException($"The server did not start: {log.Result}"));
+        Address = new Uri(process.StandardOutput.ReadLine() ?? throw new InvalidOperationException(log.Result));
         Client = new HttpClient { BaseAddress = Address };
     }
 
@@ -32,6 +32,13 @@ public sealed class TestServer : IDisposable
     public Uri Address { get; }
 
     public HttpClient Client { get; }
+
+    /// <summary>Somebody new, with an address that nobody else has.</summary>
+    public async Task<Player> SignUp()
+    {
+        var (email, password) = ($"{Guid.NewGuid():N}@marivel.example", $"secret {Guid.NewGuid():N}");
+        return new Player(email, password, (await Post("/auth/sign-up", new { email, password })).Token);
+    }
 
     /// <summary>Posts something as JSON.</summary>
     public async Task<Answer> Post(string path, object body, string? token = null)
@@ -57,15 +64,28 @@ public sealed class TestServer : IDisposable
         process.Dispose();
         Client.Dispose();
         Directory.Delete(Folder, recursive: true);
+        GC.SuppressFinalize(this);
     }
 }
+
+/// <summary>The server that a game starts for itself.</summary>
+public sealed class FileServer() : TestServer();
+
+/// <summary>One with a database that several servers can share.</summary>
+public sealed class PostgresServer() : TestServer(("Database", Postgres.NewDatabase()));
+
+public sealed record Player(string Email, string Password, string Token);
 
 /// <summary>What the server said.</summary>
 public sealed record Answer(int Status, JsonNode? Says)
 {
     /// <summary>What proves from now on who asks.</summary>
-    public string Token => Says?["accessToken"]?.GetValue<string>() ?? throw new InvalidOperationException($"There is no token in {this}.");
+    public string Token => Text("accessToken");
 
     /// <summary>The number of the error, or 0 if it went well.</summary>
     public int Error => Says?["error"]?["code"]?.GetValue<int>() ?? (Status == 200 ? 0 : throw new InvalidOperationException($"There is no error in {this}."));
+
+    public override string ToString() => $"{Status} {Says?.ToJsonString()}";
+
+    public string Text(string name) => Says?[name]?.GetValue<string>() ?? throw new InvalidOperationException($"There is no '{name}' in {this}.");
 }

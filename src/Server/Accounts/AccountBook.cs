@@ -31,7 +31,7 @@ internal sealed class AccountBook(UserManager<Account> accounts, SignInManager<A
             return null;
         }
         // Of many wrong tries at once each one counts.
-        while (!(await accounts.AccessFailedAsync(account)).Succeeded)
+        while (database.Entry(account).State != EntityState.Detached && !(await accounts.AccessFailedAsync(account)).Succeeded)
             await database.Entry(account).ReloadAsync();
         return AccountError.WrongPassword;
     }

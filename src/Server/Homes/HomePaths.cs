@@ -44,12 +44,11 @@ internal sealed class HomePaths : IPaths
 
     private static async Task<bool> IsHealthCheck(HttpRequest request)
     {
-        if (request.ContentLength is not <= LongestHealthCheck)
-            return false;
+        var start = new byte[LongestHealthCheck];
+        var length = await request.Body.ReadAtLeastAsync(start, start.Length, throwOnEndOfStream: false, request.HttpContext.RequestAborted);
         try
         {
-            var asked = await JsonSerializer.DeserializeAsync<HealthCheck>(request.Body, JsonSerializerOptions.Web, request.HttpContext.RequestAborted);
-            return asked?.Service == "graphql_health_check";
+            return length < start.Length && JsonSerializer.Deserialize<HealthCheck>(start.AsSpan(..length), JsonSerializerOptions.Web)?.Service == "graphql_health_check";
         }
         catch (JsonException)
         {

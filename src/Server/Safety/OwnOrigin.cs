@@ -5,10 +5,7 @@ internal sealed class OwnOrigin(PublicAddress address) : IMiddleware
 {
     public Task InvokeAsync(HttpContext context, RequestDelegate next)
     {
-        var own = address.Value;
-        var isOurs = context.Request.Host.Host == own.Host
-            && context.Request.Headers.Origin.All(origin => Uri.TryCreate(origin, UriKind.Absolute, out var page) && page.GetLeftPart(UriPartial.Authority) == own.GetLeftPart(UriPartial.Authority));
-        if (isOurs)
+        if (context.Request.Host.Host == address.Value.Host && context.Request.Headers.Origin.All(origin => origin == address.Origin))
             return next(context);
         context.Response.StatusCode = StatusCodes.Status403Forbidden;
         return Task.CompletedTask;

@@ -1,0 +1,84 @@
+using Marivel.Server.Letters;
+using Marivel.Server.Safety;
+using Microsoft.AspNetCore.Identity;
+
+namespace Marivel.Server.Accounts;
+
+/// <summary>A forgotten password: a letter with a link, and the page behind it.</summary>
+internal sealed class ResetPaths : IPaths
+{
+    public void Map(IEndpointRouteBuilder routes)
+    {
+        routes.MapPost("/auth/reset", Ask).ForAttempts();
+        routes.MapGet("/reset", Show).ForAttempts();
+        routes.MapPost("/reset", Save).ForAttempts();
+    }
+
+    private static async Task<IResult> Ask(Forgotten forgotten, HttpContext context, UserManager<Account> accounts, LetterCarrier carrier, PublicAddress address)
+    {
+        if (forgotten.Email is null or "")
+            return AccountError.MissingEmail.Answer;
+        if (!Credentials.IsAddress(forgotten.Email))
+            return AccountError.InvalidEmail.Answer;
+        if (await accounts.FindByEmailAsync(forgotten.Email) is not { } account)
+            return AccountError.UserNotFound.Answer;
+        var wording = Wording.For(context.Request);
+        var code = Uri.EscapeDataString(await accounts.GeneratePasswordResetTokenAsync(account));
+        var link = new Uri(address.Value, $"/reset?account={account.Id}&code={code}&language={wording.Language}");
+        var (title, text) = (wording["Letter_ResetTitle"], wording["Letter_ResetText"]);
+        var letter = new Letter(account.Email!, title, $"{text}\n\n{link.AbsoluteUri}\n", Page.Write(wording, title, $"""
+            <p>{Page.Escape(text)}</p>
+            <a href="{Page.Escape(link.AbsoluteUri)}">{Page.Escape(wording["Letter_ResetButton"])}</a>
+            """));
+        return Results.Ok(new { mailed = await carrier.Send(letter, context.RequestAborted) });
+    }
+
+    private static async Task<IResult> Show(string account, string code, string? language, HttpContext context, UserManager<Account> accounts)
+    {
+        var wording = Wording.In(language);
+        var isGood = await accounts.FindByIdAsync(account) is { } known
+            && await accounts.VerifyUserTokenAsync(known, accounts.Options.Tokens.PasswordResetTokenProvider, UserManager<Account>.ResetPasswordTokenPurpose, code);
+        return isGood ? Form(context, wording, account, code) : Old(context, wording);
+    }
+
+    private static async Task<IResult> Save(HttpContext context, UserManager<Account> accounts)
+    {
+        var form = await context.Request.ReadFormAsync(context.RequestAborted);
+        var (id, code, wording) = ($"{form["account"]}", $"{form["code"]}", Wording.In(form["language"]));
+        if (await accounts.FindByIdAsync(id) is not { } account)
+            return Old(context, wording);
+        var result = await accounts.ResetPasswordAsync(account, code, $"{form["password"]}");
+        if (result.Errors.Any(static error => error.Code == nameof(IdentityErrorDescriber.PasswordTooShort)))
+            return Form(context, wording, id, code, isWrong: true);
+        if (!result.Succeeded)
+            return Old(context, wording);
+        await accounts.SetLockoutEndDateAsync(account, null);
+        return Answer(context, wording, "Reset_DoneTitle", $"<p>{Page.Escape(wording["Reset_Done"])}</p>");
+    }
+
+    private static IResult Form(HttpContext context, Wording wording, string account, string code, bool isWrong = false) => Answer(context, wording, "Letter_ResetTitle", $"""
+        <form method="post" action="/reset">
+        <input type="hidden" name="account" value="{Page.Escape(account)}">
+        <input type="hidden" name="code" value="{Page.Escape(code)}">
+        <input type="hidden" name="language" value="{wording.Language}">
+        <label for="password">{Page.Escape(wording["Reset_Password"])}</label>
+        <input id="password" name="password" type="password" autocomplete="new-password" required minlength="8" autofocus>
+        <small{(isWrong ? " class=\"wrong\"" : "")}>{Page.Escape(wording["Reset_Hint"])}</small>
+        <button>{Page.Escape(wording["Reset_Save"])}</button>
+        </form>
+        """);
+
+    private static IResult Old(HttpContext context, Wording wording) => Answer(context, wording, "Reset_OldTitle", $"<p>{Page.Escape(wording["Reset_Old"])}</p>");
+
+    private static IResult Answer(HttpContext context, Wording wording, string title, string content)
+    {
+        var headers = context.Response.Headers;
+        headers.CacheControl = "no-store";
+        headers.ContentSecurityPolicy = "default-src 'none'; style-src 'unsafe-inline'; form-action 'self'; frame-ancestors 'none'";
+        // The address holds the code. (With "no-referrer" browsers would hide where the form comes from.)
+        headers["Referrer-Policy"] = "same-origin";
+        return Results.Content(Page.Write(wording, wording[title], content), "text/html; charset=utf-8");
+    }
+
+    private sealed record Forgotten(string? Email);
+}

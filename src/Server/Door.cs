@@ -1,0 +1,91 @@
+using System.Net;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+using Marivel.Server.Safety;
+using Microsoft.AspNetCore.HttpOverrides;
+using IPNetwork = System.Net.IPNetwork;
+
+namespace Marivel.Server;
+
+/// <summary>Where requests come in, and what they pass on their way to a path.</summary>
+internal static class Door
+{
+    private const long LargestBody = 8_000_000;
+
+    public static void Add(WebApplicationBuilder builder, ServerSettings settings)
+    {
+        var isEncrypted = settings.Listen.Scheme == Uri.UriSchemeHttps;
+        if (!isEncrypted && !settings.Listen.IsLoopback)
+            throw new Refusal($"'{settings.Listen}' would carry passwords over the network in the open: use https, or http on 127.0.0.1 behind a balancer on this machine.");
+        builder.WebHost.UseKestrelCore().UseUrls(settings.Listen.OriginalString).ConfigureKestrel(static options =>
+        {
+            options.AddServerHeader = false;
+            options.Limits.MaxRequestBodySize = LargestBody;
+        });
+        if (isEncrypted)
+            Encrypt(builder.WebHost, settings);
+        builder.Services.AddRouting().AddRequestDecompression().AddRateLimiter(options => RateLimits.Configure(options, settings));
+        builder.Services.AddSingleton<RequestLog>().AddSingleton<OwnOrigin>();
+    }
+
+    private static void Encrypt(IWebHostBuilder host, ServerSettings settings)
+    {
+        try
+        {
+            var (certificate, chain) = (CertificateOf(settings), ChainOf(settings));
+            host.UseKestrelHttpsConfiguration().ConfigureKestrel(options =>
+                options.ConfigureHttpsDefaults(https => (https.ServerCertificate, https.ServerCertificateChain) = (certificate, chain)));
+        }
+        catch (Exception failure) when (failure is CryptographicException or IOException or UnauthorizedAccessException)
+        {
+            throw new Refusal($"The certificate can't be used: {failure.Message}");
+        }
+    }
+
+    public static void Open(WebApplication app, ServerSettings settings)
+    {
+        app.UseMiddleware<RequestLog>();
+        if (settings.TrustedProxies.Length > 0)
+            app.UseForwardedHeaders(Trusting(settings.TrustedProxies));
+        app.UseMiddleware<OwnOrigin>();
+        app.UseRouting();
+        app.UseRateLimiter();
+        app.UseRequestDecompression();
+        app.UseAuthentication();
+        foreach (var paths in typeof(IPaths).Assembly.GetTypes().Where(static type => type.IsClass && type.IsAssignableTo(typeof(IPaths))))
+            ((IPaths)Activator.CreateInstance(paths)!).Map(app);
+    }
+
+    /// <summary>What players must be told about a certificate that only this server vouches for.</summary>
+    public static string? OwnFingerprint(ServerSettings settings) =>
+        settings.Certificate is null && settings.Listen.Scheme == Uri.UriSchemeHttps ? CertificateOf(settings).GetCertHashString(HashAlgorithmName.SHA256) : null;
+
+    private static X509Certificate2 CertificateOf(ServerSettings settings) =>
+        settings.Certificate is { } file ? X509Certificate2.CreateFromPemFile(file, settings.CertificateKey) : OwnCertificate.At(Path.Combine(settings.Folder, "certificate.pfx"));
+
+    /// <summary>Those between it and one that everybody trusts.</summary>
+    private static X509Certificate2Collection ChainOf(ServerSettings settings)
+    {
+        var chain = new X509Certificate2Collection();
+        if (settings.Certificate is { } file)
+            chain.ImportFromPemFile(file);
+        return chain;
+    }
+
+    private static ForwardedHeadersOptions Trusting(string[] proxies)
+    {
+        var options = new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.All, ForwardLimit = null };
+        options.KnownProxies.Clear();
+        options.KnownIPNetworks.Clear();
+        foreach (var proxy in proxies)
+        {
+            if (IPAddress.TryParse(proxy, out var address))
+                options.KnownProxies.Add(address);
+            else if (IPNetwork.TryParse(proxy, out var network))
+                options.KnownIPNetworks.Add(network);
+            else
+                throw new Refusal($"'{proxy}' among the trusted proxies is neither an address nor a network such as 10.0.0.0/8.");
+        }
+        return options;
+    }
+}

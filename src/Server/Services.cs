@@ -1,0 +1,54 @@
+using System.Text.Encodings.Web;
+using GraphQL;
+using Marivel.Server.Accounts;
+using Marivel.Server.Homes;
+using Marivel.Server.Letters;
+using Marivel.Server.Safety;
+using Marivel.Server.Storage;
+using Microsoft.AspNetCore.DataProtection;
+using Microsoft.AspNetCore.Identity;
+using Microsoft.EntityFrameworkCore;
+
+namespace Marivel.Server;
+
+/// <summary>What the server's paths work with.</summary>
+internal static class Services
+{
+    public static void AddStorage(IServiceCollection services, ServerSettings settings)
+    {
+        if (settings.Database is null)
+            services.AddDbContextPool<Database, SqliteDatabase>(options => options.UseSqlite($"Data Source={Path.Combine(settings.Folder, "cloud.db")}"));
+        else
+            services.AddDbContextPool<Database, PostgresDatabase>(options => options.UseNpgsql(settings.Database));
+        services.AddDataProtection()
+            .SetApplicationName("Marivel")
+            .PersistKeysToDbContext<Database>()
+            .ProtectKeysWithCertificate(OwnCertificate.At(settings.KeysCertificate ?? Path.Combine(settings.Folder, "keys.pfx")));
+        services.AddHealthChecks().AddDbContextCheck<Database>();
+    }
+
+    public static void AddAccounts(IServiceCollection services)
+    {
+        // Who plays once a year is still at home.
+        services.AddAuthentication(IdentityConstants.BearerScheme)
+            .AddBearerToken(IdentityConstants.BearerScheme, static options => options.RefreshTokenExpiration = TimeSpan.FromDays(400));
+        services.AddIdentityCore<Account>(static options =>
+        {
+            options.Password = new PasswordOptions { RequiredLength = 8, RequireDigit = false, RequireLowercase = false, RequireUppercase = false, RequireNonAlphanumeric = false };
+            options.Lockout = new LockoutOptions { MaxFailedAccessAttempts = 10, DefaultLockoutTimeSpan = TimeSpan.FromMinutes(5) };
+        }).AddEntityFrameworkStores<Database>().AddSignInManager().AddDefaultTokenProviders();
+        services.Configure<PasswordHasherOptions>(static options => options.IterationCount = 210_000);
+        services.Configure<DataProtectionTokenProviderOptions>(static options => options.TokenLifespan = TimeSpan.FromHours(1));
+        services.AddScoped<Caller>().AddScoped<AccountBook>().AddSingleton<Providers>().AddSingleton<LetterCarrier>();
+    }
+
+    public static void AddHomes(IServiceCollection services)
+    {
+        services.AddGraphQL(static graph => graph
+            // A save is JSON in JSON: escaping each quotation mark for web pages would make it several times as long.
+            .AddSystemTextJson(static options => options.Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping)
+            .AddAutoSchema<Query>(static schema => schema.WithMutation<Mutation>())
+            .AddComplexityAnalyzer(static limits => limits.MaxComplexity = 100));
+        services.AddScoped<HomeShelf>().AddHostedService<HomeRounds>();
+    }
+}

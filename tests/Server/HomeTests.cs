@@ -1,0 +1,81 @@
+using System.IO.Compression;
+using System.Net.Http.Headers;
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace Marivel.Tests.Server;
+
+public abstract class HomeTests(TestServer server)
+{
+    private const string Read = "query CurrentUser { me { uid name email deviceId revision avatar raw } }";
+
+    public sealed class InAFile(FileServer server) : HomeTests(server), IClassFixture<FileServer>;
+
+    public sealed class InPostgres(PostgresServer server) : HomeTests(server), IClassFixture<PostgresServer>;
+
+    [Fact]
+    public async Task A_home_comes_back_as_it_was_sent_until_it_is_deleted()
+    {
+        var (ada, bob) = (await server.SignUp(), await server.SignUp());
+        Assert.Null((await server.Ask(ada, Read))["me"]);
+        Assert.True((bool)(await server.CreateHome(ada))!);
+        Assert.False((bool)(await server.CreateHome(ada))!);
+
+        var raw = string.Concat(Enumerable.Repeat("""{"saveManagerData":"[{\"a\":\"ñ ش 🏠\"}]"}""", 20_000));
+        Assert.Equal(1, await server.SendHome(ada, raw, onto: 0));
+        var home = (await server.Ask(ada, Read))["me"]!;
+        Assert.Equal((raw, "Ada", "a device", 1), ((string?)home["raw"], (string?)home["name"], (string?)home["deviceId"], (int)home["revision"]!));
+        Assert.Null((await server.Ask(bob, Read))["me"]);
+
+        Assert.True((bool)(await server.Ask(ada, "mutation ScheduleUserDelete($days: Int!) { scheduleUserDelete(days: $days) }", new { days = 0 }))["scheduleUserDelete"]!);
+        Assert.True((bool)(await server.Ask(ada, "mutation ScheduleUserDelete($days: Int!) { scheduleUserDelete(days: $days) }", new { days = 0 }))["scheduleUserDelete"]!);
+        Assert.Null((await server.Ask(ada, Read))["me"]);
+    }
+
+    [Fact]
+    public async Task No_device_overwrites_a_home_that_it_has_not_seen()
+    {
+        var ada = await server.SignUp();
+        Assert.Equal("NO_RECORD", await Refusal(ada, 0));
+        await server.CreateHome(ada);
+        var answers = await Task.WhenAll(Enumerable.Range(0, 8).Select(device => server.TrySendHome(ada, $"{device}", onto: 0)));
+        var winner = Array.FindIndex(answers, answer => answer.Says!["errors"] is null);
+        Assert.Equal(7, answers.Count(answer => (string?)answer.Says!["errors"]?[0]!["extensions"]!["code"] == "STALE"));
+        Assert.Equal($"{winner}", (string?)(await server.Ask(ada, Read))["me"]!["raw"]);
+        Assert.Equal("STALE", await Refusal(ada, 0));
+        Assert.Equal(2, await server.SendHome(ada, "next", onto: 1));
+    }
+
+    [Fact]
+    public async Task Homes_may_be_sent_packed_but_not_without_limit()
+    {
+        var ada = await server.SignUp();
+        await server.CreateHome(ada);
+        Assert.Equal(200, await SendPacked(ada, length: 7_000_000));
+        Assert.Equal(413, await SendPacked(ada, length: 9_000_000));
+    }
+
+    [Fact]
+    public async Task Without_a_token_only_its_health_is_told()
+    {
+        Assert.Equal((200, "Healthy"), (await server.Post("/graphql", new { service = "graphql_health_check" }) is var health ? health.Status : 0, health.Text("status")));
+        Assert.Equal(401, (await server.Post("/graphql", new { query = Read })).Status);
+        Assert.Equal(401, (await server.Post("/graphql", new { query = Read }, "forged")).Status);
+    }
+
+    private async Task<string?> Refusal(Player player, int onto) => (string?)(await server.TrySendHome(player, "", onto)).Says!["errors"]![0]!["extensions"]!["code"];
+
+    private async Task<int> SendPacked(Player player, int length)
+    {
+        var body = new JsonObject { ["query"] = UserService.Update, ["variables"] = new JsonObject { ["revision"] = 0, ["payload"] = new JsonObject { ["raw"] = new string('a', length) } } };
+        using var packed = new MemoryStream();
+        using (var packing = new GZipStream(packed, CompressionLevel.Fastest, leaveOpen: true))
+            packing.Write(Encoding.UTF8.GetBytes(body.ToJsonString()));
+        using var request = new HttpRequestMessage(HttpMethod.Post, "/graphql") { Content = new ByteArrayContent(packed.ToArray()) };
+        request.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
+        request.Content.Headers.ContentEncoding.Add("gzip");
+        request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", player.Token);
+        using var answer = await server.Client.SendAsync(request);
+        return (int)answer.StatusCode;
+    }
+}
