@@ -26,6 +26,15 @@ public sealed class ContentTests
         Assert.All(game.Log.Where(static line => line.Level == LogLevel.Error), static line => Assert.Matches("whoever was tapped|same as the one running", line.Text));
     }
 
+    [Fact]
+    public void Every_neighbour_has_a_secret_for_their_friends()
+    {
+        using var game = Talk.InHouse();
+        var unlocked = game.Ask(static () => FlowchartAssetRecord.GetKeys().SelectMany(static key => new TalkWays(FlowchartAssetRecord.GetAssetByKey(key)!).All())
+            .OfType<ZellMenu>().SelectMany(static menu => menu.Options).SelectMany(static option => option.Needs?.VariableNames ?? []).ToHashSet());
+        Assert.All(game.Ask(static () => CharacterInfoData.All), neighbour => Assert.Contains($"Friendship:{neighbour.Character.Speaker}", unlocked));
+    }
+
     /// <summary>Plays a block to its end. Whether an answer was taken that had not been taken before.</summary>
     private static bool Say(Play game, ZellFlowchart flowchart, string block, HashSet<string> taken)
     {
