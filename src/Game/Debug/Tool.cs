@@ -36,15 +36,6 @@ internal static class Tool
         return entry;
     }
 
-    /// <summary>A small window of a few controls in a row.</summary>
-    public static Control Window(NavigationItem controller, params ReadOnlySpan<Control> controls)
-    {
-        var row = new Row { Spacing = 16, Items = Align.Middle };
-        foreach (var control in controls)
-            row.Add(control);
-        return PopupScreen.Of(new Panel { Skin = Workshop.Sheet, RightToLeft = false, Padding = 32, Children = { row } }, controller);
-    }
-
     /// <summary>A page with its own controls beside the choice of pages, and room for the result below.</summary>
     public static Stack Page(Control head, Control body)
     {

@@ -11,12 +11,10 @@ public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
 {
     private readonly Sprite view = new(name: "View") { Order = -1, Touchable = false };
 
-    /// <summary>The place that is shown, or was shown last.</summary>
+    /// <summary>The place that is shown or about to be; null at home.</summary>
     public EventRoomData? Place { get; private set; }
 
-    /// <summary>Everything that is seen of it.</summary>
-    public Group Whole => (Group)Owner.Parent!;
-
+    /// <summary>All that stands there, in the place's light.</summary>
     public Group Room => (Group)Owner;
 
     /// <summary>What the painted picture covers; null indoors.</summary>
@@ -74,7 +72,7 @@ public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
     protected override void OnCreate()
     {
         base.OnCreate();
-        Whole.Add(view);
+        Owner.Parent!.Add(view);
         Owner.Add(Extras);
     }
 

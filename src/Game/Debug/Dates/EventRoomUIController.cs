@@ -1,16 +1,27 @@
-using Marivel.Game.Dates;
 using Marivel.Game.House;
-using Marivel.Look.Kit;
 
 namespace Marivel.Game.Debug;
 
-/// <summary>Lets testers go to any date and home again, with Shift and Space.</summary>
+/// <summary>Lets testers go to any date and home again, with Shift and Space. Its windows lie above everything, also above whoever speaks.</summary>
 public sealed class EventRoomUIController : Component
 {
+    private const int AboveSpeech = 50;
+
+    private Canvas? window;
+
     public static EventRoomUIController? Instance => One.Of<EventRoomUIController>();
 
-    /// <summary>On a date the way home, at home the list of all places.</summary>
-    public void OpenPopup() => Zell.PopUp.Open(EventRoomManager.Instance is { IsEventRoomLoaded: true } ? ExitEventRoomPopup.Name : LoadEventRoomPopup.Name);
+    /// <summary>On a date the way home, at home the list of all places. Another time closes it.</summary>
+    public void OpenPopup()
+    {
+        if (window is { IsAlive: true })
+        {
+            window.Destroy();
+            return;
+        }
+        Control popup = EventRoomManager.Instance is { IsEventRoomLoaded: true } ? new ExitEventRoomPopup(OpenPopup) : new LoadEventRoomPopup(OpenPopup);
+        Scenes.Add(window = new Canvas("EventRoomUI") { Layer = SortingLayer.OverUI, Order = AboveSpeech, RightToLeft = false, Children = { popup } });
+    }
 
     protected override void OnFrame()
     {
@@ -18,51 +29,5 @@ public sealed class EventRoomUIController : Component
             OpenPopup();
     }
 }
-
-/// <summary>All places, also those that nobody is invited to yet.</summary>
-internal sealed class EventRoomsDropdown : DropDown
-{
-    private readonly IReadOnlyList<EventRoomData> rooms = EventRoomDataDatabase.Rooms;
-
-    public EventRoomsDropdown()
-        : base("Places") => (Skin, Width, Options) = (Workshop.DropDown, 480, [.. rooms.Select(static room => room.RoomName)]);
-
-    public EventRoomData? SelectedRoom => rooms.ElementAtOrDefault(Index);
-}
-
-internal static class LoadEventRoomPopup
-{
-    public const string Name = "LoadEventRoomPopup";
-
-    public static Control Make()
-    {
-        var rooms = new EventRoomsDropdown();
-        var window = new ModalWithClosePopup { CloseButton = Tool.Key("Close", static () => { }) };
-        return Tool.Window(window, rooms, Tool.Key("Invite", () => Go(static (dates, room) => dates.PreLoadAndCallSpecificRoom(room))), Tool.Key("Look", () => Go(static (dates, room) => dates.Visit(room))), window.CloseButton);
-
-        void Go(Action<DateManager, EventRoomData> go)
-        {
-            if (rooms.SelectedRoom is not { } room)
-                return;
-            Zell.PopUp.CloseAll();
-            go(One.Of<DateManager>()!, room);
-        }
-    }
-}
-
-internal static class ExitEventRoomPopup
-{
-    public const string Name = "ExitEventRoomPopup";
-
-    public static Control Make()
-    {
-        var window = new ModalWithClosePopup { CloseButton = Tool.Key("Stay", static () => { }) };
-        return Tool.Window(window, Tool.Key("Leave the date", static () => EventRoomManager.Instance!.GoHome()), window.CloseButton);
-    }
-}
-
-internal sealed class LoadEventRoomWindow() : TestersPopup(LoadEventRoomPopup.Name, LoadEventRoomPopup.Make);
-
-internal sealed class ExitEventRoomWindow() : TestersPopup(ExitEventRoomPopup.Name, ExitEventRoomPopup.Make);
 
 internal sealed class EventRoomKeys() : ScenePart(static () => new SceneObject("EventRoomKeys").With(new EventRoomUIController()));
