@@ -7,7 +7,8 @@ namespace Marivel.Look.Scenery;
 /// <summary>What the places outdoors share where couples spend an evening: one wide picture whose ground lies under the cells of a room.</summary>
 public static class Outing
 {
-    public static readonly SKSizeI Size = new(2560, 1080);
+    /// <summary>A little higher than what is seen, so that no edge shows.</summary>
+    public static readonly SKSizeI Size = new(2560, 1088);
 
     public static Ground Floor { get; } = new(new(1280, 980), 150);
 
