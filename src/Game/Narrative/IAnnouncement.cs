@@ -4,7 +4,7 @@ namespace Marivel.Game.Narrative;
 public static class Announcements
 {
     private static readonly PerRun<bool> areOver = new(static () => false);
-    private static readonly PerRun<HashSet<StartState>> told = new(static () => []);
+    private static readonly PerRun<(DateTime Day, HashSet<StartState> Steps)> told = new(static () => (default, []));
 
     /// <summary>Whether the player was told everything, or is too new for it.</summary>
     public static bool AreOver
@@ -13,8 +13,16 @@ public static class Announcements
         set => areOver.Value = value;
     }
 
-    /// <summary>What the player was told since the game was started.</summary>
-    public static HashSet<StartState> Told => told.Value;
+    /// <summary>What the player was told today, since the game was started.</summary>
+    public static HashSet<StartState> Told
+    {
+        get
+        {
+            if (told.Value.Day != NTimeManager.Today)
+                told.Value = (NTimeManager.Today, []);
+            return told.Value.Steps;
+        }
+    }
 }
 
 /// <summary>Has something to tell the player when the game begins. The walk finds it in the scene by its step.</summary>

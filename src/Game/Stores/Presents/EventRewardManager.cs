@@ -2,7 +2,7 @@ using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Stores;
 
-/// <summary>Knows which present waits. There is one a day at most, and none in a start that brings news.</summary>
+/// <summary>Knows which present waits. There is one a day at most, and none together with news.</summary>
 public sealed class EventRewardManager : Component, IAnnouncement
 {
     private DateTime shownOn;
