@@ -58,6 +58,21 @@ internal sealed unsafe class Window : IDisposable
         }
     }
 
+    /// <summary>The largest drawable area that its screen has room for.</summary>
+    public SKSizeI Room
+    {
+        get
+        {
+            SDL_Rect free;
+            int top, left, bottom, right;
+            if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &free))
+                return Pixels;
+            if (!SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right))
+                top = left = bottom = right = 0;
+            return new SKSizeI((int)((free.w - left - right) * Density), (int)((free.h - top - bottom) * Density));
+        }
+    }
+
     /// <summary>Pixels for one unit of the window's own coordinates.</summary>
     public float Density => SDL_GetWindowPixelDensity(window) is > 0 and var density ? density : 1;
 
@@ -102,6 +117,15 @@ internal sealed unsafe class Window : IDisposable
     public void Hide() => SDL_HideWindow(window);
 
     public void ToggleFullScreen() => SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+
+    /// <summary>Gives the drawable area another size, if the desktop lets it.</summary>
+    public void Resize(SKSizeI pixels)
+    {
+        SDL_SetWindowFullscreen(window, false);
+        SDL_RestoreWindow(window);
+        SDL_SetWindowSize(window, (int)Math.Round(pixels.Width / Density), (int)Math.Round(pixels.Height / Density));
+        SDL_SyncWindow(window);
+    }
 
     /// <summary>Changes what the mouse pointer looks like.</summary>
     public void Show(PointerShape wanted)

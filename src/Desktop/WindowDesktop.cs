@@ -14,6 +14,8 @@ internal sealed unsafe class WindowDesktop(Window window, OwnServer server) : Ho
 
     public override SKSizeI Pixels => window.Pixels;
 
+    public override void Proportion(SKSizeI like) => window.Resize(Largest(like, window.Room));
+
     public override float RefreshRate => window.DisplayRate;
 
     public override string Clipboard

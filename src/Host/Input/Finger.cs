@@ -29,11 +29,21 @@ internal sealed class Finger(int id)
 
     public SceneObject? Dragged { get; set; }
 
+    /// <summary>Whether it dragged anything since it went down.</summary>
+    public bool HasDragged { get; set; }
+
     /// <summary>Ready for the next frame.</summary>
     public void Turn()
     {
         Phase = IsDown ? TouchPhase.Still : null;
         Before = Event.Position;
+    }
+
+    /// <summary>It moves the view together with another: what lies under it is neither tapped nor dragged.</summary>
+    public void LeaveAlone()
+    {
+        Clickable.Clear();
+        Draggable.Clear();
     }
 
     public void Clear()

@@ -3,6 +3,9 @@ namespace Marivel.Host;
 /// <summary>Mouse, fingers and keys. Real and made-up events enter here and take the same way; they have their effect at the next frame's start.</summary>
 public static class Pointer
 {
+    /// <summary>So far a press must go to drag something, in reference units.</summary>
+    public const float DragThreshold = 10;
+
     /// <summary>On the screen, in reference units.</summary>
     public static Vector2 Position => Pipeline.Position;
 
@@ -34,6 +37,9 @@ public static class Pointer
 
     /// <summary>Turns of the wheel in this frame that no control took; up is positive.</summary>
     public static float WheelTurns => Pipeline.WheelTurns;
+
+    /// <summary>Whether the wheel was turned in this frame, whoever took it.</summary>
+    public static bool WheelWasTurned => Pipeline.WheelWasTurned;
 
     /// <summary>Raised by two fingers on the world, and by the wheel where no control takes it.</summary>
     public static Signal<Pinch> Pinched => Pipeline.Pinched;

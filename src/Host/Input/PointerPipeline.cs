@@ -3,7 +3,6 @@ namespace Marivel.Host;
 /// <summary>Takes what the player did since the last frame and brings it to the objects it concerns.</summary>
 internal sealed class PointerPipeline
 {
-    private const float DragThreshold = 10;
     private const float PinchOfWheelTurn = 1.25f;
     private readonly Queue<InputEvent> waiting = new();
     private readonly List<Finger> fingers = [new(0)];
@@ -37,6 +36,8 @@ internal sealed class PointerPipeline
     public IReadOnlyList<Touch> Touches => touches;
 
     public float WheelTurns { get; private set; }
+
+    public bool WheelWasTurned { get; private set; }
 
     public bool KeyWentDown { get; private set; }
 
@@ -79,7 +80,7 @@ internal sealed class PointerPipeline
     {
         struck.Clear();
         letGo.Clear();
-        SecondaryWentDown = KeyWentDown = false;
+        SecondaryWentDown = KeyWentDown = WheelWasTurned = false;
         WheelTurns = 0;
         foreach (var finger in fingers)
             finger.Turn();
@@ -167,6 +168,7 @@ internal sealed class PointerPipeline
         touch.Delta = default;
         touch.Position = touch.Start = finger.Before = screen;
         finger.IsDown = true;
+        finger.HasDragged = false;
         finger.Phase = TouchPhase.Began;
         Pointer.Under(screen, under);
         touch.Hit = under.Count > 0 ? under[0] : null;
@@ -204,8 +206,15 @@ internal sealed class PointerPipeline
         if (finger.Phase == TouchPhase.Still)
             finger.Phase = TouchPhase.Moved;
         if (spread is { Distance: > 0 } before && Spread() is { } after)
+        {
+            foreach (var each in fingers)
+            {
+                if (!each.BeganOnControl)
+                    each.LeaveAlone();
+            }
             Pinched.Raise(new Pinch(after.Middle, after.Distance / before.Distance));
-        if (finger.Dragged is null && finger.Draggable.Count > 0 && Vector2.Distance(screen, touch.Start) >= DragThreshold)
+        }
+        if (finger.Dragged is null && finger.Draggable.Count > 0 && Vector2.Distance(screen, touch.Start) >= Pointer.DragThreshold)
             BeginDrag(finger);
         if (finger.Dragged is { } dragged)
             Tell<IDragHandler>(dragged, touch, static (handler, touch) => handler.OnDrag(touch));
@@ -236,6 +245,7 @@ internal sealed class PointerPipeline
             if (Tell<IDragHandler>(target, touch, static (handler, touch) => handler.OnBeginDrag(touch)) || !finger.IsDown)
                 continue;
             finger.Dragged = target;
+            finger.HasDragged = true;
             break;
         }
         finger.Draggable.Clear();
@@ -304,6 +314,7 @@ internal sealed class PointerPipeline
 
     private void Wheel(Finger finger, InputEvent input)
     {
+        WheelWasTurned = true;
         var touch = finger.Event;
         touch.Position = input.Screen;
         touch.Wheel = input.Turns;
@@ -379,14 +390,12 @@ internal sealed class PointerPipeline
     private void ListTouches()
     {
         touches.Clear();
-        var scale = Screen.PixelsPerUnit;
         foreach (var finger in fingers)
         {
             if (finger.Phase is not { } phase)
                 continue;
-            var place = finger.Event.Position;
-            var change = place - finger.Before;
-            touches.Add(new Touch(finger.Id, new Vector2(place.X, Screen.Size.Y - place.Y) * scale, new Vector2(change.X, -change.Y) * scale, phase));
+            var place = Screen.ToTouch(finger.Event.Position);
+            touches.Add(new Touch(finger.Id, place, place - Screen.ToTouch(finger.Before), phase, finger.HasDragged));
         }
     }
 

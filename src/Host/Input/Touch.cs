@@ -12,4 +12,5 @@ public enum TouchPhase
 /// <summary>A finger on the screen in this frame.</summary>
 /// <param name="Position">In pixels of the window from its bottom left.</param>
 /// <param name="Change">The way since the frame before, in the same pixels.</param>
-public readonly record struct Touch(int Finger, Vector2 Position, Vector2 Change, TouchPhase Phase);
+/// <param name="HasDragged">Whether anything was dragged with it since it went down.</param>
+public readonly record struct Touch(int Finger, Vector2 Position, Vector2 Change, TouchPhase Phase, bool HasDragged = false);

@@ -18,6 +18,9 @@ public static class Screen
     /// <summary>Where a touch of the touch list lies on the screen.</summary>
     public static Vector2 FromTouch(Vector2 position) => FromPixels(new Vector2(position.X, Pixels.Y - position.Y));
 
+    /// <summary>How the touch list tells a place on the screen.</summary>
+    public static Vector2 ToTouch(Vector2 screen) => new Vector2(screen.X, Size.Y - screen.Y) * PixelsPerUnit;
+
     /// <summary>What controls along the sides keep free.</summary>
     public static Edges Margin => 40;
 

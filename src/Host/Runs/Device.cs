@@ -72,6 +72,9 @@ public class Desktop
     /// <summary>The drawable area of the window in pixels.</summary>
     public virtual SKSizeI Pixels { get; set; } = new(1920, 1080);
 
+    /// <summary>Gives the window the proportions of another, as large as fits on the screen.</summary>
+    public virtual void Proportion(SKSizeI like) => Pixels = Largest(like, Pixels);
+
     /// <summary>How often a second the display shows a new picture.</summary>
     public virtual float RefreshRate => 60;
 
@@ -109,6 +112,12 @@ public class Desktop
 
     public virtual void StopServer()
     {
+    }
+
+    protected static SKSizeI Largest(SKSizeI like, SKSizeI room)
+    {
+        var scale = Math.Min((double)room.Width / like.Width, (double)room.Height / like.Height);
+        return new((int)Math.Round(like.Width * scale), (int)Math.Round(like.Height * scale));
     }
 
     /// <summary>Asks the program to close as if the player had closed the window.</summary>

@@ -29,7 +29,20 @@ public sealed class Toast : Button
     /// <param name="more">What a click does.</param>
     public void Show(string key, float seconds, string sign = "accept", Action? more = null)
     {
-        (icon.Shown, text.Key, this.more) = (sign, key, more);
+        text.Key = key;
+        Slide(seconds, sign, more);
+    }
+
+    /// <summary>Tells something that is no key's.</summary>
+    public void Say(string words, float seconds)
+    {
+        text.Text = words;
+        Slide(seconds, "accept", null);
+    }
+
+    private void Slide(float seconds, string sign, Action? more)
+    {
+        (icon.Shown, this.more) = (sign, more);
         Active = true;
         this.StopTweens();
         (Position, Opacity) = (new Vector2(0, Below), 1);

@@ -3,7 +3,7 @@ namespace Marivel.Game.Debug;
 /// <summary>All cheats there are. Nothing else can be called from outside, whatever a call names.</summary>
 public static class CheatSystemUtility
 {
-    private static readonly IReadOnlyList<CheatDefinition> classes = [VaruvederadazCheats.Definition, TestCheatsDefinition.Definition];
+    private static readonly IReadOnlyList<CheatDefinition> classes = [VaruvederadazCheats.Definition, ReplaySystemCheats.Definition, TestCheatsDefinition.Definition];
 
     public static IReadOnlyList<CheatDefinition> GetAllCheatClasses() => classes;
 

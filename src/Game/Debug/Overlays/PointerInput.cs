@@ -24,6 +24,16 @@ public sealed class PointerInput : Component
     /// <summary>Leaves out the lines through each touch and its place.</summary>
     public bool OnlyPointers { get; private set; }
 
+    /// <summary>The size of the window and the rate of the display.</summary>
+    public static string DisplayMode
+    {
+        get
+        {
+            var desktop = Device.Current.Desktop;
+            return string.Create(CultureInfo.InvariantCulture, $"{desktop.Pixels.Width} x {desktop.Pixels.Height} @ {desktop.RefreshRate:0}Hz");
+        }
+    }
+
     public static void SetActive(bool status, bool onlyPointers)
     {
         if (Instance is not { } overlay)
@@ -44,8 +54,7 @@ public sealed class PointerInput : Component
             fps = frameCount / dt;
             (dt, frameCount) = (0, 0);
         }
-        var desktop = Device.Current.Desktop;
-        TxtFps.Text = string.Create(CultureInfo.InvariantCulture, $"{desktop.Pixels.Width} x {desktop.Pixels.Height} @ {desktop.RefreshRate:0}Hz {fps:0.0} FPS");
+        TxtFps.Text = string.Create(CultureInfo.InvariantCulture, $"{DisplayMode} {fps:0.0} FPS");
         FollowFingers();
     }
 
