@@ -19,7 +19,7 @@ public sealed class CheatTests : IDisposable
     {
         var all = play.Ask(CheatMethodInvoker.GetAllCheatMethods);
         Assert.Equal(
-            ["OpenCheatsPopup", "ShowPointers", "OpenCCPAPopup", "OpenGDPRPopup", "OpenAccessibilityGifts", "DoSomethingA", "DoSomethingB", "DoSomethingWithParametersA"],
+            ["OpenCheatsPopup", "ShowPointers", "OpenCCPAPopup", "OpenGDPRPopup", "OpenAccessibilityGifts", "ExecuteMacro", "StartRecordingInputs", "StopRecordingAndUpload", "CancelRecording", "DoSomethingA", "DoSomethingB", "DoSomethingWithParametersA"],
             all.Select(static method => method.MethodName));
         Assert.Equal(new CheatMethodInfo.ParameterInfo("System.Boolean", "Boolean", "withCross", true, "False"), Assert.Single(all[1].Parameters));
     }
