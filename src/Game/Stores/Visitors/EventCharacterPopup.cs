@@ -1,10 +1,5 @@
-using Marivel.Game.Items;
 using Marivel.Game.People;
-using Marivel.Game.Rewards;
-using Marivel.Look;
-using Marivel.Look.Art;
 using Marivel.Look.Kit;
-using Marivel.Look.People;
 
 namespace Marivel.Game.Stores;
 
