@@ -98,12 +98,12 @@ public sealed class ItemBFD : ModalWithClosePopup
     /// <param name="picture">What its pictures' names begin with.</param>
     public void OverrideBoxTexture(string picture) => Stage.Wrapping = Stage.Wrapping with { Picture = picture };
 
+    /// <inheritdoc cref="OverrideBoxTexture"/>
+    public void OverrideShoppingBagTexture(string picture) => OverrideBoxTexture(picture);
+
     /// <summary>Lets the box hop over from where it stood instead of falling down.</summary>
     /// <param name="place">In the house's space.</param>
     public void BringBoxFrom(Vector2 place) => Stage.Wrapping = Stage.Wrapping with { From = place };
-
-    /// <inheritdoc cref="OverrideBoxTexture"/>
-    public void OverrideShoppingBagTexture(string picture) => OverrideBoxTexture(picture);
 
     /// <summary>Everything that is revealed counts at once, so that nobody loses it by leaving early.</summary>
     public override void Open()
