@@ -23,12 +23,13 @@ public static class WheelSpins
 
     private static DateTime Today => NTimeManager.CurrentTime.Date;
 
-    /// <summary>Uses a spin up and draws what it will bring.</summary>
+    /// <summary>Uses a spin up and draws what it will bring. Written at once, so that nobody draws anew by pulling the plug.</summary>
     public static void Begin()
     {
         (redeemed.Value, day.Value) = (DailySpinsRedeemed + 1, Today);
         var slices = MarivelGameManager.BalanceManager.SpinningWheelRewards.OrderBy(static each => each.Value.Probability).ToArray();
         slice.Value = slices[Math.Max(0, Odds.Find(slices.Select(static each => each.Value.Probability), Device.Current.Random.NextSingle()))].Key;
+        SaveManager.Serialize();
     }
 
     /// <summary>What is owed, which whoever asks must pay at once; null if nothing is.</summary>
