@@ -1,0 +1,35 @@
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+using Marivel.Game.Online;
+using Marivel.Tests.Server;
+
+namespace Marivel.Tests.Online;
+
+public sealed class WebServiceTests
+{
+    [Fact]
+    public async Task The_game_accepts_exactly_the_certificate_that_its_player_was_told()
+    {
+        using var server = new TestServer(("Listen", "https://127.0.0.1:0"));
+        using var certificate = X509CertificateLoader.LoadPkcs12FromFile(Path.Combine(server.Folder, "certificate.pfx"), password: null);
+        var fingerprint = certificate.GetCertHashString(HashAlgorithmName.SHA256);
+        foreach (var (told, isTrusted) in new[] { (fingerprint, true), (fingerprint.ToLowerInvariant(), true), (new string('0', 64), false), ("", false) })
+        {
+            using var visit = new Run(DeviceFor(server.Address, told), static () => { }).Enter();
+            Assert.Equal(isTrusted, await CloudUtils.ServerAvailable());
+            Assert.False(WebService.IsOwn);
+        }
+    }
+
+    private static Device DeviceFor(Uri service, string fingerprint) => new()
+    {
+        Clock = new TestClock(DateTime.Now),
+        Preferences = new Preferences(),
+        DataFolder = "",
+        AssetFolder = Play.AuthoredData,
+        Desktop = new Desktop(),
+        Id = "test-device",
+        WebService = service.OriginalString,
+        WebServiceFingerprint = fingerprint,
+    };
+}

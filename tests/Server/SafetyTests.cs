@@ -1,0 +1,64 @@
+namespace Marivel.Tests.Server;
+
+public sealed class SafetyTests(FileServer shared) : IClassFixture<FileServer>
+{
+    [Theory]
+    [InlineData("Origin", "http://elsewhere.example", 403)]
+    [InlineData("Origin", "null", 403)]
+    [InlineData("Host", "elsewhere.example", 403)]
+    [InlineData("Origin", "own", 200)]
+    public async Task No_other_web_page_reaches_the_server(string header, string value, int status)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Post, "/auth/guest");
+        request.Headers.Add(header, value == "own" ? shared.Address.GetLeftPart(UriPartial.Authority) : value);
+        using var answer = await shared.Client.SendAsync(request);
+        Assert.Equal(status, (int)answer.StatusCode);
+    }
+
+    [Fact]
+    public async Task Nobody_tries_addresses_in_bulk()
+    {
+        using var server = new TestServer(("AttemptsPerMinute", "5"));
+        var answers = new List<int>();
+        for (var guess = 0; guess < 7; guess++)
+            answers.Add((await server.Post("/auth/sign-in", new { email = $"{guess}@marivel.example", password = "a guess" })).Error);
+        Assert.Equal([14, 14, 14, 14, 14, 13, 13], answers);
+    }
+
+    /// <summary>Also when somebody asks for what isn't there, or sends what can't be read.</summary>
+    [Fact]
+    public async Task Logs_and_files_keep_secrets()
+    {
+        using var server = new TestServer();
+        var ada = await server.SignUp();
+        await server.CreateHome(ada);
+        await server.SendHome(ada, "what is in the house", onto: 0);
+        await server.Post("/auth/sign-in", new { ada.Email, password = "a wrong guess" });
+        await server.Post("/auth/reset", new { ada.Email });
+        await server.Post("/auth/sign-in", "not what was expected from " + ada.Email);
+        await server.Post("/graphql", new { query = $"{{ {ada.Password} }}" }, ada.Token);
+        await server.Client.GetAsync($"/reset?account=me&code={ada.Token}");
+        await server.Client.GetAsync($"/{ada.Email}");
+        var letter = await File.ReadAllTextAsync(Assert.Single(Directory.GetFiles(Path.Combine(server.Folder, "outbox"))));
+        var code = letter[(letter.IndexOf("code=", StringComparison.Ordinal) + 5)..][..40];
+
+        const UnixFileMode others = (UnixFileMode)0b000_111_111;
+        foreach (var file in Directory.EnumerateFileSystemEntries(server.Folder, "*", SearchOption.AllDirectories))
+            Assert.True(OperatingSystem.IsWindows() || (File.GetUnixFileMode(file) & others) == 0, $"Others can use '{file}'.");
+        var log = server.End();
+        Assert.Contains("POST /auth/sign-up 200", log);
+        Assert.Contains("GET /reset 200", log);
+        Assert.All([ada.Email, ada.Password, ada.Token, code, "a wrong guess", "what is in the house"], secret => Assert.DoesNotContain(secret, log));
+    }
+
+    [Theory]
+    [InlineData("Listen", "http://0.0.0.0:7443", "in the open")]
+    [InlineData("Certificate", "/nowhere.pem", "certificate can't be used")]
+    [InlineData("Database", "Host=/nowhere;Username=nobody", "database can't be used")]
+    [InlineData("Databse", "Host=/nowhere", "'Databse'")]
+    public void Settings_that_make_no_sense_are_refused(string name, string value, string reason)
+    {
+        var refusal = Assert.Throws<InvalidOperationException>(() => new TestServer(("Listen", "https://127.0.0.1:0"), (name, value)));
+        Assert.Contains(reason, refusal.Message);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Marivel.Tests.Server;
+
+public sealed class SeveralServersTests
+{
+    [Fact]
+    public async Task Two_servers_on_one_database_are_as_one()
+    {
+        var database = ("Database", Postgres.NewDatabase());
+        using var first = new TestServer(database);
+        using var second = new TestServer(database, ("KeysCertificate", Path.Combine(first.Folder, "keys.pfx")));
+
+        var ada = await first.SignUp();
+        Assert.Equal(ada.Email, (await second.Post("/auth/me", new { }, ada.Token)).Text("email"));
+        Assert.Equal(8, (await second.Post("/auth/sign-up", new { ada.Email, ada.Password })).Error);
+        Assert.True((bool)(await second.CreateHome(ada))!);
+        Assert.Equal(1, await first.SendHome(ada, "one", onto: 0));
+        Assert.Equal(2, await second.SendHome(ada, "two", onto: 1));
+        Assert.NotNull((await first.TrySendHome(ada, "late", onto: 1)).Says!["errors"]);
+        await second.Post("/auth/delete", new { }, ada.Token);
+        Assert.Equal(401, (await first.Post("/auth/me", new { }, ada.Token)).Status);
+
+        var stranger = Assert.Throws<InvalidOperationException>(() => new TestServer(database));
+        Assert.Contains("Copy the first server's keys.pfx", stranger.Message);
+    }
+}
