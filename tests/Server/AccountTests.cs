@@ -104,7 +104,8 @@ public abstract partial class AccountTests(TestServer server)
         request.Headers.Add("Accept-Language", "fr, es;q=0.8, en;q=0.5");
         using var answer = await server.Client.SendAsync(request);
         Assert.Equal("""{"mailed":false}""", await answer.Content.ReadAsStringAsync());
-        var letter = await File.ReadAllTextAsync(Directory.GetFiles(Path.Combine(server.Folder, "outbox")).Max()!);
+        var file = Directory.GetFiles(Path.Combine(server.Folder, "outbox")).Max();
+        var letter = await server.Client.GetStringAsync($"/letters/{Path.GetFileNameWithoutExtension(file)}");
         return new Uri(System.Net.WebUtility.HtmlDecode(Link().Match(letter).Groups[1].Value));
     }
 

@@ -31,6 +31,15 @@ public static class WebService
         return Task.FromResult(address);
     }
 
+    /// <summary>The last letter that the game's own server had nobody to mail it, as a page to open.</summary>
+    public static async Task<Uri?> FindLetter()
+    {
+        var outbox = Path.Combine(Device.Current.DataFolder, "Server", "outbox");
+        return IsOwn && Directory.Exists(outbox) && Directory.GetFiles(outbox, "*.html").Max() is { } letter && await Find() is { } address
+            ? new Uri(address, $"/letters/{Path.GetFileNameWithoutExtension(letter)}")
+            : null;
+    }
+
     /// <summary>Servers without a certificate of renown have one of their own, and then no other will do.</summary>
     private static SocketsHttpHandler Careful(Device device) => new()
     {

@@ -27,10 +27,14 @@ internal sealed class LetterCarrier(ServerSettings settings, ILogger<LetterCarri
                 log.LogError("A letter could not be mailed and lies in the outbox: {Failure}", failure.GetType().Name);
             }
         }
-        var outbox = Directory.CreateDirectory(Path.Combine(settings.Folder, "outbox")).FullName;
-        await File.WriteAllTextAsync(Path.Combine(outbox, $"{DateTime.UtcNow:yyyyMMdd-HHmmss-fffffff}.html"), letter.Page, stop);
+        var file = FileOf(Guid.CreateVersion7());
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        await File.WriteAllTextAsync(file, letter.Page, stop);
         return false;
     }
+
+    /// <summary>The names follow each other in time, but nobody can guess them.</summary>
+    public string FileOf(Guid letter) => Path.Combine(settings.Folder, "outbox", $"{letter}.html");
 
     private static async Task Mail(Letter letter, MailSettings mail, CancellationToken stop)
     {
