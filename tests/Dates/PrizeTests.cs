@@ -24,17 +24,4 @@ public class PrizeTests
             Assert.Empty(game.Ask(() => garments.Intersect(EventClothesData.All.SelectMany(static collection => collection.Clothes).Concat(Wardrobe.Rows.Where(static row => row.Break).Select(static row => row.Name))).ToList()));
         }
     }
-
-    [Fact]
-    public void Ten_ducks_form_a_line()
-    {
-        using var game = Evening.At("DuckPond");
-        game.Do(static () => Evening.Dates.Stage.Display.Change("DucksArrive"));
-        game.Pass(3);
-        game.Do(static () => Evening.Dates.Stage.Display.Change("DucksLineUp"));
-        game.Pass(3);
-        var ducks = game.Ask(static () => Evening.Dates.Stage.Display.Pieces.Where(static piece => piece.ItemData.DataName.StartsWith("date-duck")).Select(static piece => piece.Owner.Position).ToList());
-        Assert.Equal(10, ducks.DistinctBy(static place => MathF.Round(place.X, 2)).Count());
-        Assert.Single(ducks.DistinctBy(static place => MathF.Round(place.Y, 2)));
-    }
 }

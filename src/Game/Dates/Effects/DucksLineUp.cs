@@ -15,6 +15,8 @@ internal sealed class DucksLineUp() : StageEffect("DucksLineUp")
         var ducks = stage.Pieces.Where(static piece => piece.ItemData.DataName.StartsWith("date-duck", StringComparison.Ordinal)).OrderBy(static piece => piece.Owner.Position.X).ToList();
         foreach (var (i, duck) in ducks.Index())
         {
+            // Some may still be on their way here.
+            duck.Owner.StopTweens();
             var (piece, from) = ((Furnishing)duck.Owner, duck.Owner.Position);
             var to = middle + new Vector2((i - (ducks.Count - 1) / 2f) * Apart, 0);
             (piece.View, piece.Order) = (from.X < to.X ? PieceView.OnLeftWall : PieceView.OnRightWall, BeforeTheBlanket + i);

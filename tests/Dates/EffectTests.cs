@@ -1,0 +1,19 @@
+using Marivel.Game.House;
+
+namespace Marivel.Tests.Dates;
+
+public class EffectTests
+{
+    [Fact]
+    public void Ten_ducks_form_a_line_even_if_some_are_still_on_their_way()
+    {
+        using var game = Evening.At("DuckPond");
+        game.Do(static () => Evening.Dates.Stage.Display.Change("DucksArrive"));
+        game.Pass(0.3);
+        game.Do(static () => Evening.Dates.Stage.Display.Change("DucksLineUp"));
+        game.Pass(3);
+        var ducks = game.Ask(static () => Evening.Dates.Stage.Display.Pieces.Where(static piece => piece.ItemData.DataName.StartsWith("date-duck")).Select(static piece => piece.Owner.Position).ToList());
+        Assert.Equal(10, ducks.DistinctBy(static place => MathF.Round(place.X, 2)).Count());
+        Assert.Single(ducks.DistinctBy(static place => MathF.Round(place.Y, 2)));
+    }
+}
