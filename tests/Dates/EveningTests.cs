@@ -5,6 +5,7 @@ using Marivel.Game.People;
 using Marivel.Game.Rewards;
 using Marivel.Look;
 using Marivel.Tests.Dialogue;
+using Marivel.Tests.House;
 
 namespace Marivel.Tests.Dates;
 
@@ -28,6 +29,24 @@ public class EveningTests
         var box = game.Ask(static () => Camera.Main.ScreenPoint(WispIdleLoopManager.Box!.Owner.WorldPosition + GiftFigure.Middle));
         game.Click(box.X, box.Y);
         game.WaitFor(ItemBFD.Name);
+    }
+
+    [Theory]
+    [InlineData("CornerCafe")]
+    [InlineData("NewYearRoof")]
+    public void At_home_everything_is_as_it_was(string place)
+    {
+        using var game = Home.Of(4, "2024-03-05 19:00");
+        game.Pass(3);
+        var before = Seen();
+        game.GoToDate(place);
+        Assert.NotEqual(before, Seen());
+        game.Do(static () => Evening.Dates.GoHome());
+        game.Pass(2);
+        Assert.Equal(before, Seen());
+
+        (Surroundings, string, bool, bool) Seen() => game.Ask(static () => (
+            Zell.PopUp.Around, $"{Camera.Main.Position:0.00} {Camera.Main.Size:0.00}", Scenes.FindByName("DateStage") is { IsActive: true }, MarivelGameManager.House!.Rooms[0].Owner.IsActive));
     }
 
     [Fact]
