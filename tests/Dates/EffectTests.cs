@@ -16,4 +16,22 @@ public class EffectTests
         Assert.Equal(10, ducks.DistinctBy(static place => MathF.Round(place.X, 2)).Count());
         Assert.Single(ducks.DistinctBy(static place => MathF.Round(place.Y, 2)));
     }
+    [Fact]
+    public void The_music_is_silent_from_midnight_to_the_first_rocket()
+    {
+        using var game = Evening.At("NewYearRoof");
+        Assert.True(IsHushedAfter("Midnight"));
+        Assert.False(IsHushedAfter("Fireworks"));
+        Assert.True(IsHushedAfter("Midnight"));
+        game.Do(static () => Evening.Dates.GoHome());
+        game.Pass(2);
+        Assert.False(game.Ask(static () => Zell.AudioManager.Engine!.IsHushed));
+
+        bool IsHushedAfter(string change)
+        {
+            game.Do(() => Evening.Dates.Stage.Display.Change(change));
+            game.Pass(0.2);
+            return game.Ask(static () => Zell.AudioManager.Engine!.IsHushed);
+        }
+    }
 }

@@ -11,6 +11,7 @@ internal sealed class Fireworks() : StageEffect("Fireworks")
 
     public override void Play(EventRoomDisplay stage)
     {
+        stage.Extras.Find(Midnight.Silence)?.Destroy();
         for (var i = 0; i < Count; i++)
         {
             var (late, size) = (i * Every, 0.62f + 0.34f * (i * 0.618034f % 1));
