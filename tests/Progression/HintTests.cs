@@ -1,6 +1,7 @@
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.Memories;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Progression;
@@ -71,6 +72,24 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void A_pet_of_another_kind_is_photographed_in_its_basket()
+    {
+        using var game = Begin(2);
+        game.Do(static () => PetStoreHelper.SetPets([New(PetType.Cat, "Cat001"), New(PetType.Dog, "Dog001")]));
+        game.WaitFor(static () => TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyPedBed), 10);
+        game.WaitFor(static () => !TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyPedBed), 15);
+        var basket = game.Ask(static () => FirstPet.BedOf(PetStoreHelper.GetPets()[1]));
+        game.Do(() => basket.GetInventoryItem().AddPersistent(1));
+        game.WaitFor(static () => MomentsManager.ShowingMoment, 20);
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.WaitFor(static () => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_BuyPedBed), 20);
+        Assert.Equal((1, 0), game.Ask(() => UserInventoryController.GetItem(basket.Guid) is { } own ? (own.Total, own.Left) : default));
+
+        static PetStoredData New(PetType type, string look) => new() { PetId = look, PetName = look, PetConfigName = look, PetType = type };
+    }
+
+    [Fact]
     public void What_the_player_has_found_is_never_explained()
     {
         using var game = Home.Of(2);
@@ -79,9 +98,9 @@ public sealed class HintTests
         Assert.False(game.Ask(static () => ZellSayDialog.IsTalkOpen));
     }
 
-    private static Play Begin()
+    private static Play Begin(int rooms = 1)
     {
-        var game = Home.Of(1);
+        var game = Home.Of(rooms);
         game.WaitFor("TopBar");
         game.Do(static () => SaveManager.SetPersistentVariable("Dates", "LastHint", default(DateTime)));
         return game;

@@ -18,7 +18,7 @@ public sealed class NewsTests
         game.WaitUntilQuiet();
         game.Picture("news");
         Assert.Equal((false, 1), game.Ask(static () => (Due(), Scenes.FindAll<Panel>().Count(static each => each.Name == "Soon"))));
-        game.Click("Look");
+        game.Strike(Key.Enter);
         game.WaitFor(static () => Zell.PopUp.Top is GachaStorePopup, 5);
         game.WaitUntilQuiet();
         game.Strike(Key.Escape);

@@ -15,7 +15,9 @@ public sealed class BuyPetBedExtendedTutorialBlock() : HintStep(TutorialKeys.Ext
 
     public override bool IsKnown => Basket is { Total: > 0, Left: 0 };
 
-    public override bool IsTime => Newcomer is not null && (Basket is { Left: > 0 } || !wasHinted.Value);
+    public override bool IsTime => Newcomer is not null && (IsAwaited || !wasHinted.Value);
+
+    public override bool IsAwaited => Basket is { Left: > 0 };
 
     public override bool KeepsOn => isShowing;
 

@@ -13,6 +13,9 @@ public abstract class HintStep(TutorialKeys key, string talk) : TutorialBlockBas
     /// <summary>Whether it would help now. Some are started by a window instead.</summary>
     public virtual bool IsTime => false;
 
+    /// <summary>Whether an earlier hint has led to it, so that the player waits for it already.</summary>
+    public virtual bool IsAwaited => false;
+
     /// <summary>Whether it goes on when the player taps something else, such as the window that it is about.</summary>
     public virtual bool KeepsOn => false;
 

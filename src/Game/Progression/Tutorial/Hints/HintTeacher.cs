@@ -29,7 +29,8 @@ internal sealed class HintTeacher : Component
         quiet = 0;
         foreach (var known in Hints.Where(static hint => hint.IsKnown).ToArray())
             known.End();
-        if (lastHint.Value.Date == NTimeManager.Today || Hints.FirstOrDefault(static hint => hint.IsTime) is not { } next)
+        var hadOne = lastHint.Value.Date == NTimeManager.Today;
+        if (Hints.FirstOrDefault(hint => hint.IsTime && (hint.IsAwaited || !hadOne)) is not { } next)
             return;
         lastHint.Value = NTimeManager.CurrentTime;
         TutorialManager.Trigger(next.Key);
