@@ -16,6 +16,7 @@ public class EffectTests
         Assert.Equal(10, ducks.DistinctBy(static place => MathF.Round(place.X, 2)).Count());
         Assert.Single(ducks.DistinctBy(static place => MathF.Round(place.Y, 2)));
     }
+
     [Fact]
     public void The_music_is_silent_from_midnight_to_the_first_rocket()
     {
