@@ -3,6 +3,8 @@ namespace Marivel.Core;
 /// <summary>The game's clock, which testers can shift or set back to a snapshot's moment, and actions that are due at a time of it.</summary>
 public sealed class NTimeManager : Component
 {
+    private const string SnapShotTimeKey = "SnapShotDateTime";
+    private const string SnapShotRealTimeKey = "SnapShotRealTime";
     private static readonly TimeSpan century = TimeSpan.FromDays(36525);
     private static readonly PerRun<Shift> shift = new(() => new Shift());
     private readonly List<(Action Action, double Due)> tasks = [];
@@ -28,10 +30,10 @@ public sealed class NTimeManager : Component
     }
 
     /// <summary>The moment from which a restored snapshot goes on, or the earliest date when none does.</summary>
-    public static DateTime SnapShotTime => DateText.Read(Device.Current.Preferences.GetText("SnapShotDateTime"));
+    public static DateTime SnapShotTime => DateText.Read(Preferences.GetText(SnapShotTimeKey));
 
     /// <summary>When that snapshot was restored, by the device's clock.</summary>
-    public static DateTime SnapShotRealTime => DateText.Read(Device.Current.Preferences.GetText("SnapShotRealTime"), Device.Current.Clock.Now);
+    public static DateTime SnapShotRealTime => DateText.Read(Preferences.GetText(SnapShotRealTimeKey), Device.Current.Clock.Now);
 
     /// <summary>Testers' offset; gone with the run. A century at most, so that no date leaves the calendar.</summary>
     public static TimeSpan OverwrittenTime
@@ -43,6 +45,21 @@ public sealed class NTimeManager : Component
     public static TimeConfiguration Config => Assets.Load<TimeConfiguration>("TimeConfig/TimeConfig") ?? new TimeConfiguration();
 
     public static int DayLenght => Config.DayDuration;
+
+    private static Preferences Preferences => Device.Current.Preferences;
+
+    /// <summary>Lets the clock go on from a moment as if it were now; from null on it goes with the device again.</summary>
+    public static void GoOnFrom(DateTime? snapShot)
+    {
+        if (snapShot is { } moment)
+        {
+            Preferences.Set(SnapShotTimeKey, DateText.Of(moment));
+            Preferences.Set(SnapShotRealTimeKey, DateText.Of(Device.Current.Clock.Now));
+            return;
+        }
+        Preferences.Delete(SnapShotTimeKey);
+        Preferences.Delete(SnapShotRealTimeKey);
+    }
 
     /// <summary>Whether a stored moment has come. One that lies further ahead than its own period was stored while the clock was wrong.</summary>
     /// <param name="period">The longest that it can lie ahead.</param>

@@ -52,6 +52,7 @@ public sealed partial class CheatsManager : ZellToolManager
         }
         if (Preferences.GetText(MenuKey) == Device.Current.Id)
             ShowButtonInMenu();
+        InitSnapshots();
     }
 
     public void ShowButtonInMenu()
@@ -78,6 +79,8 @@ public sealed partial class CheatsManager : ZellToolManager
     {
         cheats.Value[name] = GetCheatUses(name) + 1;
         Preferences.Set(UsesKey, Json.Write(cheats.Value));
+        if (name == SnapshotCode)
+            Zell.CheatsManager.InitSnapshots();
     }
 
     /// <summary>Changes variables and calls cheats as a text says. One with places left to fill in is refused whole.</summary>

@@ -35,6 +35,7 @@ internal static class CheatsPopup
                 Page(new GodModeMethodsCheatsUISection()),
                 Page(new MarivelTimeCheatUISection()),
                 Page(new LogCheatsUISection()),
+                Page(new SnapshotCheatsUISection()),
                 Page(new ReplayToolCheatView()),
                 pages,
                 new Row { Place = Place.TopRight(40, Bar + 36), Spacing = 16, Items = Align.Middle, Children = { Tool.Say("Keep button in menu", 26), keep } },

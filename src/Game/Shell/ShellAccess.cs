@@ -1,3 +1,4 @@
+using Marivel.Game.Debug;
 using Marivel.Game.Progression;
 
 namespace Marivel.Game.Shell;
@@ -27,7 +28,7 @@ public static class ShellAccess
         public static void ResetGameAndSkipTutorial()
         {
             Log.Info("<color=lime>CHEAT: Reset Game and Skip Tutorial</color>");
-            Run.Restart(carry: new SkipsFirstDay(), between: Device.Current.Preferences.DeleteAll);
+            Run.Restart(carry: new SkipsFirstDay(), between: static () => Device.Current.Preferences.DeleteAllBut(CheatsManager.LastingPreferences));
         }
     }
 }

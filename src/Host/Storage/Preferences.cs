@@ -56,11 +56,14 @@ public sealed class Preferences
         }
     }
 
-    public void DeleteAll()
+    public void DeleteAll() => DeleteAllBut([]);
+
+    public void DeleteAllBut(IReadOnlyCollection<string> kept)
     {
         lock (values)
         {
-            values.Clear();
+            foreach (var key in values.Keys.Except(kept).ToArray())
+                values.Remove(key);
             isWiped = true;
             Changed();
         }
