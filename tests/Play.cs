@@ -34,9 +34,9 @@ public sealed partial class Play : IDisposable
     }
 
     /// <summary>Goes on from what another play had saved.</summary>
-    public static Play From(Save save, string at, Action? start = null)
+    public static Play From(Save save, string at, Action? start = null, Desktop? desktop = null)
     {
-        var play = new Play(() => { }, at);
+        var play = new Play(() => { }, at, desktop: desktop);
         play.Device.Preferences.CopyFrom(save.Preferences);
         foreach (var (name, content) in save.Files)
         {

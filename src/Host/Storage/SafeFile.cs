@@ -5,11 +5,18 @@ public static class SafeFile
 {
     public static void Write(string file, string text) => Write(file, System.Text.Encoding.UTF8.GetBytes(text));
 
+    /// <summary>Only the file's owner can read it.</summary>
+    public static void WriteSecret(string file, string text) => Write(file, System.Text.Encoding.UTF8.GetBytes(text), UnixFileMode.UserRead | UnixFileMode.UserWrite);
+
     /// <summary>On disk when this returns. One writer a file at a time.</summary>
-    public static void Write(string file, ReadOnlySpan<byte> content)
+    /// <param name="mode">Who may do what with it, if not as usual.</param>
+    public static void Write(string file, ReadOnlySpan<byte> content, UnixFileMode? mode = null)
     {
         var beside = file + ".new";
-        using (var stream = File.Create(beside))
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = mode;
+        using (var stream = new FileStream(beside, options))
         {
             stream.Write(content);
             stream.Flush(flushToDisk: true);

@@ -1,3 +1,4 @@
+using Marivel.Game.Online;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Shell;
@@ -8,6 +9,10 @@ public sealed class MVSplashScreenController : Component
     private const double Patience = 0.3, LastLook = 0.1;
     private const float FadesASecond = 3, TitleSeconds = 0.3f, TitleScaleAside = 0.86f;
     private const int Unknown = 99;
+
+    /// <summary>How much longer than the house the cloud may take to tell whether there is a newer one.</summary>
+    private const double CloudPatience = 1;
+
     private static readonly Vector2 titleAside = new(0, -72);
 
     /// <summary>All that is seen; fades as one.</summary>
@@ -41,6 +46,9 @@ public sealed class MVSplashScreenController : Component
     private IEnumerator<Wait> Load()
     {
         yield return Wait.RealSeconds(Patience);
+        var cloud = CloudManager.Instance;
+        cloud.IsBehindSplash = true;
+        var look = cloud.Look();
         var load = Scenes.LoadBeside(SceneToLoad, hold: true);
 
         if (UserRegion.Store() == UserRegion.Europe && Preferences.GetInt("HasShowngGDPR") == 0)
@@ -65,6 +73,9 @@ public sealed class MVSplashScreenController : Component
             yield return Wait.NextFrame;
         }
         ShowProgress(1);
+        for (var end = Time.Seconds + CloudPatience; !look.IsCompleted && Time.Seconds < end;)
+            yield return Wait.NextFrame;
+        cloud.IsBehindSplash = false;
         while (GameSplashImage.Opacity > 0)
         {
             GameSplashImage.Opacity = Math.Max(0, GameSplashImage.Opacity - FadesASecond * Time.Delta);

@@ -11,8 +11,7 @@ public static class CloudUtils
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
     private static readonly PerRun<HealthCheck> last = new(static () => new HealthCheck());
 
-    /// <summary>Nobody can sign in yet.</summary>
-    public static bool IsUserAlreadyLogged => false;
+    public static bool IsUserAlreadyLogged => FirebaseManager.IsLoggedIn;
 
     public static bool IsUserAdult => !CCPA.IsMinor;
 

@@ -1,0 +1,3 @@
+namespace Marivel.Game.Online;
+
+public sealed class CloudSaveOkPop : ModalWithClosePopup;

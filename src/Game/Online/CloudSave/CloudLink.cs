@@ -1,0 +1,45 @@
+namespace Marivel.Game.Online;
+
+/// <summary>What this machine remembers of the home in the cloud. Survives a crash.</summary>
+internal static class CloudLink
+{
+    private const string RevisionKey = "CloudRevision", SendingKey = "CloudSending", PlayedKey = "CloudPlayed", SnapshotKey = "CloudSnapshot";
+    private const int None = -1;
+
+    /// <summary>The revision that was last written or taken here.</summary>
+    public static int Revision
+    {
+        get => Preferences.GetInt(RevisionKey, None);
+        set
+        {
+            Preferences.Set(RevisionKey, value);
+            Preferences.Delete(SendingKey);
+        }
+    }
+
+    /// <summary>Onto which revision a home was sent that nobody has confirmed yet.</summary>
+    public static int Sending
+    {
+        get => Preferences.GetInt(SendingKey, None);
+        set => Preferences.Set(SendingKey, value);
+    }
+
+    /// <summary>Whether the player has done anything in the house since that revision.</summary>
+    public static bool IsPlayed
+    {
+        get => Preferences.GetInt(PlayedKey, 1) != 0;
+        set => Preferences.Set(PlayedKey, value ? 1 : 0);
+    }
+
+    public static bool IsSnapshot
+    {
+        get => Preferences.GetInt(SnapshotKey) != 0;
+        set => Preferences.Set(SnapshotKey, value ? 1 : 0);
+    }
+
+    private static Preferences Preferences => Device.Current.Preferences;
+
+    /// <summary>Whether the record continues the home on this machine, so that this one may be written over it.</summary>
+    public static bool IsOurs(User record) => CloudData.HomeOf == record.Uid
+        && (record.Revision == Revision || (record.Revision == Sending + 1 && record.DeviceId == GraphqlServices.GetCloudDeviceId()));
+}

@@ -1,0 +1,266 @@
+using Marivel.Game.House;
+using Marivel.Game.Narrative;
+
+namespace Marivel.Game.Online;
+
+/// <summary>
+/// Keeps the home on this machine and the one in the cloud the same. One that nobody has played in gives way to the other;
+/// where both were played in, the player chooses, and until then nothing is written over either.
+/// </summary>
+public sealed class CloudManager : Component
+{
+    private const double SendsAfter = 600;
+
+    /// <summary>The click that brings the window back is none in the house.</summary>
+    private const double Settling = 0.5;
+
+    private const float Covered = 0.75f;
+
+    private static readonly ConfigureAwaitOptions whateverCame = ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing;
+
+    private Task looking = Task.CompletedTask;
+    private Task<bool> sending = Task.FromResult(false);
+    private double sent, returned;
+
+    public static CloudManager Instance => One.Of<CloudManager>() ?? Make();
+
+    /// <summary>Set while a snapshot is being played: nothing goes up, and nothing comes down.</summary>
+    public static bool PlaysSnapshot
+    {
+        get => CloudLink.IsSnapshot;
+        set => CloudLink.IsSnapshot = value;
+    }
+
+    /// <summary>Whether the player doesn't see the house yet, so that another one can come without a curtain.</summary>
+    public bool IsBehindSplash { get; set; }
+
+    /// <summary>The other home while the player is to choose between the two.</summary>
+    public CloudHome? Question { get; private set; }
+
+    /// <summary>Raised when there is something to choose.</summary>
+    public Signal OnConflictResolver { get; } = new();
+
+    /// <summary>Whether the home on this machine may be written over the one in the cloud.</summary>
+    public bool CanUpload => Question is null && !PlaysSnapshot && FirebaseManager.User is { } user && CloudData.HomeOf == user.Uid;
+
+    /// <summary>After all others have put their things into the save, and before that is written.</summary>
+    protected override int LeaveOrder => int.MaxValue - 1;
+
+    /// <summary>Asks whether there is another home in the cloud, and takes it or has the player choose where that is due.</summary>
+    public Task Look()
+    {
+        if (looking.IsCompleted)
+            Mind(looking = Compare());
+        return looking;
+    }
+
+    /// <summary>Brings this home to the cloud. Only what the player has played in is sent.</summary>
+    /// <returns>Whether the cloud has it.</returns>
+    public Task<bool> UploadLocalSave()
+    {
+        Mind(sending = After(Task.WhenAll(sending, looking)));
+        return sending;
+
+        async Task<bool> After(Task others)
+        {
+            await others.ConfigureAwait(whateverCame);
+            return CanUpload && (!CloudLink.IsPlayed || await Send(FirebaseManager.User!, CloudLink.Revision));
+        }
+    }
+
+    /// <summary>The player has chosen the home in the cloud.</summary>
+    public void KeepCloudData()
+    {
+        if (Question is { } home)
+            Take(home);
+    }
+
+    /// <summary>The player has chosen the home on this machine, which takes the other one's place.</summary>
+    public async Task<bool> KeepLocalData()
+    {
+        if (Question is not { } home || FirebaseManager.User is not { } user)
+            return false;
+        Question = null;
+        return await Send(user, home.Revision);
+    }
+
+    /// <summary>Deletes the home in the cloud and then the account. The one on this machine stays and belongs to nobody.</summary>
+    public async Task<AuthError> DeleteUser()
+    {
+        if (!(await GraphqlServices.ScheduleUserDelete()).Data)
+            return AuthError.NoAnswer;
+        var error = await FirebaseManager.DeleteAccount();
+        if (error != AuthError.None)
+            return error;
+        CloudData.HomeOf = "";
+        GraphqlServices.ForgetDevice();
+        return error;
+    }
+
+    protected override void OnCreate()
+    {
+        FirebaseManager.AuthOnSignIn.Add(() => Look());
+        FirebaseManager.AuthOnSignOut.Add(() => Question = null);
+        Owner.Add(new Follow<bool>(static () => FirebaseManager.IsEnabled, static isEnabled =>
+        {
+            if (isEnabled)
+                return;
+            FirebaseManager.SignOut();
+            Device.Current.Desktop.StopServer();
+        }));
+    }
+
+    protected override void OnFrame()
+    {
+        if (!CloudLink.IsPlayed && (Pointer.WentDown || Pointer.KeyWentDown) && Time.Seconds - returned > Settling && IsAtHome())
+            CloudLink.IsPlayed = true;
+        if (Time.Seconds - sent < SendsAfter)
+            return;
+        sent = Time.Seconds;
+        WriteData();
+    }
+
+    protected override void OnFocus(bool focused)
+    {
+        if (!focused)
+            return;
+        returned = Time.Seconds;
+        Look();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused)
+            WriteData();
+    }
+
+    protected override void OnQuit() => WriteData();
+
+    /// <summary>Work that quitting waits for.</summary>
+    private static async void Mind(Task work) => await work;
+
+    private static CloudManager Make()
+    {
+        var manager = new CloudManager();
+        Scenes.Keep(new SceneObject("Cloud").With(manager));
+        return manager;
+    }
+
+    /// <summary>What the player does in the settings, or on the way there, changes nothing at home.</summary>
+    private static bool IsAtHome() => Zell.Instance is not null && Zell.PopUp.Top switch
+    {
+        null => !Pointer.BeganOnControl,
+        var window => !window.ScreenName.Contains("Cloud", StringComparison.Ordinal) && window.ScreenName != "SettingsPopup",
+    };
+
+    private void WriteData()
+    {
+        if (FirebaseManager.IsLoggedIn && CloudLink.IsPlayed && CloudUtils.InternetAvailable)
+            UploadLocalSave();
+    }
+
+    private async Task Compare()
+    {
+        await ((Task)sending).ConfigureAwait(whateverCame);
+        if (PlaysSnapshot || !FirebaseManager.IsLoggedIn)
+            return;
+        var reply = await GraphqlServices.CurrentRevision();
+        if (!reply.IsFine)
+            return;
+        if (reply.Data is not { Revision: > 0 } record)
+        {
+            await MoveIn(hasRecord: reply.Data is not null);
+            return;
+        }
+        if (!CloudLink.IsOurs(record))
+            reply = await GraphqlServices.CurrentUserQuery();
+        if (reply.Data is not { } other)
+            return;
+        if (CloudLink.IsOurs(other))
+        {
+            (CloudLink.Revision, Question) = (other.Revision, null);
+            return;
+        }
+        if (!Json.TryRead<CloudData>(other.Raw, out var data) || data is null)
+        {
+            Log.Error("The home in the cloud can't be read, so neither is touched.");
+            return;
+        }
+        Choose(new CloudHome(data, other));
+    }
+
+    private void Choose(CloudHome home)
+    {
+        if (!CloudLink.IsPlayed || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
+            Take(home);
+        else if (home.Data.CompareSaves(areDifferentAccounts: CloudData.HomeOf != home.Uid) == CloudData.Comparison.Nothing)
+            CloudLink.Revision = home.Revision;
+        else
+        {
+            Question = home;
+            OnConflictResolver.Raise();
+        }
+    }
+
+    /// <summary>The account has no home yet, so it gets this one.</summary>
+    private async Task MoveIn(bool hasRecord)
+    {
+        if (FirebaseManager.User is not { } user || (!hasRecord && !(await GraphqlServices.CreateUserMutation(user)).IsFine))
+            return;
+        if (FirebaseManager.User == user)
+            await Send(user, onto: 0);
+    }
+
+    private async Task<bool> Send(FirebaseUser user, int onto)
+    {
+        var savedBefore = CloudData.SaveDate;
+        var raw = Json.Write(CloudData.UploadLocalDataToCloud(user.Uid));
+        // From now on this home continues that revision, whether or not an answer comes.
+        CloudLink.Revision = onto;
+        (CloudLink.Sending, CloudLink.IsPlayed, sent) = (onto, false, Time.Seconds);
+        var reply = await GraphqlServices.ChangeUser(user, CloudAvatarData.Write(), raw, onto);
+        if (reply.IsFine)
+        {
+            CloudLink.Revision = reply.Data;
+            return true;
+        }
+        (CloudData.SaveDate, CloudLink.IsPlayed) = (savedBefore, true);
+        if (reply.Error == GraphqlReply.Stale)
+            MainThread.Post(() => Look());
+        return false;
+    }
+
+    /// <summary>Goes on in the home from the cloud, behind the curtain if the player sees this one.</summary>
+    private void Take(CloudHome home)
+    {
+        Question = null;
+        if (IsBehindSplash || MarivelGameManager.Curtain is not { } curtain)
+        {
+            MoveOver(home);
+            return;
+        }
+        Start(Cover());
+
+        IEnumerator<Wait> Cover()
+        {
+            // Who has just signed in is still being welcomed.
+            yield return Wait.Until(static () => Zell.PopUp.Top is not CloudSaveOkPop);
+            curtain.Owner.Active = true;
+            curtain.Open();
+            yield return Wait.Seconds(Covered);
+            MoveOver(home);
+        }
+    }
+
+    private static void MoveOver(CloudHome home) =>
+        SaveManager.TakeOver(home.Data.SaveManagerData, also: () => (CloudLink.Revision, CloudLink.IsPlayed) = (home.Revision, false));
+}
+
+/// <summary>A home in the cloud, as it was when this machine last looked.</summary>
+public sealed record CloudHome(CloudData Data, string Uid, int Revision)
+{
+    internal CloudHome(CloudData data, User record)
+        : this(data, record.Uid, record.Revision)
+    {
+    }
+}

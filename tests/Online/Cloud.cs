@@ -1,0 +1,118 @@
+using Marivel.Game;
+using Marivel.Game.Items;
+using Marivel.Game.Online;
+
+namespace Marivel.Tests.Online;
+
+/// <summary>A machine with the game on it, whose accounts are kept by a real server.</summary>
+internal sealed class Machine : IDisposable
+{
+    public const string Address = "mila@example.com", Password = "a sofa by the window";
+    private readonly Uri server;
+    private Play game;
+    private Save? saved;
+
+    /// <param name="coins">What the player has earned before the cloud comes into it.</param>
+    public Machine(Uri server, int coins = 300)
+    {
+        this.server = server;
+        game = new Play(MarivelProgram.Start, desktop: new WithServer(server));
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        Coins = coins;
+    }
+
+    public Play Game => game;
+
+    public int Coins
+    {
+        get => game.Ask(static () => UICurrencyController.RaraCoins);
+        set => game.Do(() => UICurrencyController.RaraCoins = value);
+    }
+
+    public CloudHome? Question => game.Ask(static () => CloudManager.Instance.Question);
+
+    public AuthError SignUp(string address = Address) =>
+        Await(() => EmailAuthenticationManager.CreateUserWithEmailAndPasswordAsync(address, Password, address));
+
+    public AuthError SignIn(string address = Address, string password = Password) =>
+        Await(() => EmailAuthenticationManager.SignInWithEmailAndPasswordAsync(address, password));
+
+    /// <summary>Lives in the house and earns something.</summary>
+    public void Earn(int coins)
+    {
+        game.Pass(1);
+        game.Click(960, 560);
+        Coins += coins;
+    }
+
+    /// <summary>Chooses the home in the cloud, and waits for the curtain and the splash.</summary>
+    public void KeepCloud()
+    {
+        var before = game.Ask(static () => Run.Current);
+        game.Do(static () => CloudManager.Instance.KeepCloudData());
+        Wait(() => game.Ask(static () => Run.Current) != before && IsAtHome);
+    }
+
+    /// <summary>What the server has.</summary>
+    public CloudData Stored()
+    {
+        var raw = Await(GraphqlServices.CurrentUserQuery).Data!.Raw;
+        return game.Ask(() => Json.Read<CloudData>(raw)!);
+    }
+
+    /// <summary>Waits for an answer of the server, which takes real time.</summary>
+    public T Await<T>(Func<Task<T>> ask)
+    {
+        var asked = game.Ask(ask);
+        Wait(() => asked.IsCompleted);
+        return asked.Result;
+    }
+
+    /// <summary>Waits for all that follows from an answer.</summary>
+    public void Settle() => Wait(() => !game.Ask(static () => Run.Current.Stage.MainThread.IsBusy));
+
+    private bool IsAtHome => game.Ask(static () => CloudManager.Instance is { IsBehindSplash: false } && Zell.Instance is not null && !Run.Current.Stage.MainThread.IsBusy);
+
+    public void Wait(Func<bool> until)
+    {
+        for (var (still, left) = (0, 4000); still < 3; left--)
+        {
+            game.Frame(1 / 60.0);
+            still = until() ? still + 1 : 0;
+            Thread.Sleep(2);
+            Assert.True(left > 0, "The server's answer has led to nothing. " + string.Join("\n", game.Log.TakeLast(8).Select(static line => line.Text)));
+        }
+    }
+
+    /// <summary>Closes the window and starts the game again.</summary>
+    public void Restart()
+    {
+        Quit();
+        Start();
+    }
+
+    public void Quit()
+    {
+        saved = game.Save();
+        game.Dispose();
+    }
+
+    public void Start()
+    {
+        game = Play.From(saved!, "2024-03-05 10:00", desktop: new WithServer(server));
+        saved = null;
+        Wait(() => IsAtHome);
+    }
+
+    public void Dispose()
+    {
+        if (saved is null)
+            game.Dispose();
+    }
+
+    private sealed class WithServer(Uri address) : Desktop
+    {
+        public override Task<Uri?> StartServer() => Task.FromResult<Uri?>(address);
+    }
+}

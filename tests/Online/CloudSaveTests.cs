@@ -1,0 +1,164 @@
+using Marivel.Game.Online;
+using Marivel.Tests.Server;
+
+namespace Marivel.Tests.Online;
+
+/// <summary>Two machines and one account, with the real server between them.</summary>
+public sealed class CloudSaveTests : IDisposable
+{
+    private readonly TestServer server = new();
+
+    [Fact]
+    public void Who_signs_up_and_leaves_at_once_has_a_home_in_the_cloud()
+    {
+        using var here = new Machine(server.Address, coins: 1234);
+        here.SignUp();
+        here.Restart();
+        Assert.Null(here.Question);
+        Assert.Equal(1234, here.Stored().Number(LocalData.Coins));
+    }
+
+    [Fact]
+    public void A_home_that_nobody_played_in_gives_way_to_the_newer_one()
+    {
+        var (desk, laptop) = Two();
+        using var first = desk;
+        using var second = laptop;
+        laptop.Quit();
+        desk.Earn(500);
+        desk.Quit();
+        laptop.Start();
+        Assert.Equal((800, null), (laptop.Coins, laptop.Question));
+
+        laptop.Earn(50);
+        laptop.Quit();
+        desk.Start();
+        Assert.Equal((850, null), (desk.Coins, desk.Question));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Where_both_were_played_in_the_player_chooses(bool keepsCloud)
+    {
+        var (desk, laptop) = Two();
+        using var first = desk;
+        using var second = laptop;
+        desk.Earn(600);
+        Assert.True(desk.Await(static () => CloudManager.Instance.UploadLocalSave()));
+        laptop.Earn(1200);
+
+        laptop.Game.Leave("pause");
+        laptop.Settle();
+        Assert.NotNull(laptop.Question);
+        laptop.Game.Leave("pause");
+        laptop.Settle();
+        Assert.Equal(900, laptop.Stored().Number(LocalData.Coins));
+
+        if (keepsCloud)
+            laptop.KeepCloud();
+        else
+            Assert.True(laptop.Await(static () => CloudManager.Instance.KeepLocalData()));
+        var kept = keepsCloud ? 900 : 1500;
+        Assert.Equal((kept, kept, null), (laptop.Coins, laptop.Stored().Number(LocalData.Coins), laptop.Question));
+    }
+
+    [Fact]
+    public void An_upload_that_fails_is_tried_again()
+    {
+        using var gate = new Gate(server.Address);
+        using var here = new Machine(gate.Address);
+        here.SignUp();
+        here.Settle();
+        here.Earn(10);
+        var before = here.Game.Ask(static () => CloudData.SaveDate);
+        gate.Instead = ("UpdateUser(", """{"data":{"updateUser":5},"errors":[{"message":"The disk is full."}]}""");
+        Assert.False(here.Await(static () => CloudManager.Instance.UploadLocalSave()));
+        Assert.Equal(before, here.Game.Ask(static () => CloudData.SaveDate));
+
+        gate.Instead = null;
+        here.Game.Leave("pause");
+        here.Settle();
+        Assert.Equal(310, here.Stored().Number(LocalData.Coins));
+    }
+
+    [Fact]
+    public void An_upload_whose_answer_was_lost_asks_nothing_later()
+    {
+        using var gate = new Gate(server.Address);
+        using var here = new Machine(gate.Address);
+        here.SignUp();
+        here.Settle();
+        here.Earn(10);
+        gate.Late = Task.Delay(TimeSpan.FromSeconds(6));
+        here.Quit();
+        gate.Late = Task.CompletedTask;
+        here.Start();
+        here.Earn(10);
+        here.Restart();
+        Assert.Equal((320, 320, null), (here.Coins, here.Stored().Number(LocalData.Coins), here.Question));
+    }
+
+    [Fact]
+    public void Nothing_of_one_account_reaches_the_next()
+    {
+        using var gate = new Gate(server.Address);
+        using var here = new Machine(gate.Address);
+        here.SignUp();
+        here.Settle();
+        var (uid, stored) = (here.Game.Ask(static () => FirebaseManager.User!.Uid), here.Stored().Date);
+
+        // The token has run out, and the new one is late.
+        here.Earn(10);
+        here.Game.Clock.Pass(4000);
+        var late = new TaskCompletionSource();
+        gate.Late = late.Task;
+        var sent = here.Game.Ask(static () => CloudManager.Instance.UploadLocalSave());
+        here.Wait(() => gate.Count("/auth/refresh") == 1);
+        var before = gate.Asked.Count;
+        here.Game.Do(FirebaseManager.SignOut);
+        gate.Late = Task.CompletedTask;
+        here.SignUp("otto@example.com");
+        late.SetResult();
+        Assert.False(here.Await(() => sent));
+        here.Settle();
+        Assert.NotEqual(uid, here.Game.Ask(static () => FirebaseManager.User!.Uid));
+        Assert.Single(gate.Asked.Skip(before).Select(static each => each.Token).OfType<string>().Distinct());
+
+        here.Game.Do(FirebaseManager.SignOut);
+        here.SignIn();
+        here.Settle();
+        Assert.Equal(stored, here.Stored().Date);
+    }
+
+    [Fact]
+    public void Who_opts_out_sends_nothing_any_more()
+    {
+        using var gate = new Gate(server.Address);
+        using var here = new Machine(gate.Address);
+        here.SignUp();
+        here.Settle();
+        var asked = gate.Asked.Count;
+        here.Game.Do(static () => CCPA.GDPROptOut(1));
+        here.Earn(10);
+        here.Game.Leave("pause");
+        here.Settle();
+        Assert.Equal(AuthError.NoAnswer, here.SignIn());
+        Assert.Equal(asked, gate.Asked.Count);
+        Assert.False(File.Exists(Path.Combine(here.Game.Device.DataFolder, "account.json")));
+    }
+
+    public void Dispose() => server.Dispose();
+
+    /// <summary>One home on two machines, with 300 coins.</summary>
+    private (Machine Desk, Machine Laptop) Two()
+    {
+        var (desk, laptop) = (new Machine(server.Address), new Machine(server.Address));
+        desk.SignUp();
+        desk.Settle();
+        laptop.SignIn();
+        laptop.Settle();
+        laptop.KeepCloud();
+        return (desk, laptop);
+    }
+}
