@@ -71,21 +71,14 @@ public static class PopupScreen
         return Of(Below(shown, Note(title, text, accept)), new ModalWithClosePopup { AcceptButton = accept, Title = title, Message = text });
     }
 
-    private static ColorPlane Shade() => new(Palette.Plum.Rich(0.2f).Fade(0.5f), name: "Shade");
-
-    private static (Label Title, Label Text) Words(string key) =>
+    /// <summary>Labels for such a sheet.</summary>
+    public static (Label Title, Label Text) Words(string key) =>
     (
         new Label(style: Letters.Heading(52)) { Key = key + "_Title", TextAlign = Align.Middle },
         new Label(style: Letters.Body(34)) { Key = key + "_Text", TextAlign = Align.Middle });
 
-    private static Panel Below(Control? shown, Panel note)
-    {
-        if (shown is not null)
-            note.Children[0].Insert(0, shown);
-        return note;
-    }
-
-    private static Panel Note(Label title, Label text, params ReadOnlySpan<Control> buttons)
+    /// <summary>A sheet with a few words and buttons below; its first child is the column they stand in.</summary>
+    public static Panel Note(Label title, Label text, params ReadOnlySpan<Control> buttons)
     {
         var row = new Row { Spacing = 24 };
         foreach (var button in buttons)
@@ -100,6 +93,15 @@ public static class PopupScreen
             Padding = (56, 48, 56, 56),
             Children = { new Column { Spacing = 32, Children = { title, text, row } } },
         };
+    }
+
+    private static ColorPlane Shade() => new(Palette.Plum.Rich(0.2f).Fade(0.5f), name: "Shade");
+
+    private static Panel Below(Control? shown, Panel note)
+    {
+        if (shown is not null)
+            note.Children[0].Insert(0, shown);
+        return note;
     }
 }
 

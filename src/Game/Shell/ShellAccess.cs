@@ -1,5 +1,5 @@
 using Marivel.Game.Debug;
-using Marivel.Game.Progression;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Shell;
 

@@ -18,6 +18,9 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
     /// <summary>Raised when the player is done: with Enter, Escape or a tap elsewhere.</summary>
     public Signal<string> Ended { get; } = new();
 
+    /// <summary>Raised when the player is done with Enter.</summary>
+    public Signal Entered { get; } = new();
+
     public string Text
     {
         get => edit.Text;
@@ -43,7 +46,15 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
 
     public TextStyle? Style { get; set; }
 
-    public TextKind Kind { get; set; }
+    public TextKind Kind
+    {
+        get;
+        set
+        {
+            field = value;
+            layout = null;
+        }
+    }
 
     /// <summary>The most characters it takes; 0 for any number.</summary>
     public int MaxLength { get; set; }
@@ -51,8 +62,8 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
     /// <summary>Can be selected and copied, not changed.</summary>
     public bool ReadOnly { get; set; }
 
-    /// <summary>Shows dots in place of what is typed, and lets nobody copy it.</summary>
-    public bool Masked
+    /// <summary>Whether a password can be read while it is typed. Else there are dots in its place, and nobody can copy it.</summary>
+    public bool ShowsPassword
     {
         get;
         set
@@ -73,11 +84,13 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
 
     protected override Skin DefaultSkin => Skins.Current.TextField;
 
+    private bool IsMasked => Kind == TextKind.Password && !ShowsPassword;
+
     private TextStyle Letters => Style ?? Dress.Letters;
 
     private SKRect Area => new(IsMirrored ? Inset.Right : Inset.Left, Inset.Top, Size.X - (IsMirrored ? Inset.Left : Inset.Right), Size.Y - Inset.Bottom);
 
-    private TextLayout Layout => layout ??= new TextLayout(Markup.Plain(Masked ? new string('•', edit.Text.Length) : edit.Text), Letters, float.PositiveInfinity, IsMirrored);
+    private TextLayout Layout => layout ??= new TextLayout(Markup.Plain(IsMasked ? new string('•', edit.Text.Length) : edit.Text), Letters, float.PositiveInfinity, IsMirrored);
 
     /// <summary>Where the text begins, in the field's space.</summary>
     private float Left => IsMirrored ? Area.Right - Layout.Size.X + scroll : Area.Left - scroll;
@@ -126,7 +139,11 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
         {
             case Key.Tab:
                 return false;
-            case Key.Enter or Key.Escape:
+            case Key.Enter:
+                Screen.Focus = null;
+                Entered.Raise();
+                break;
+            case Key.Escape:
                 Screen.Focus = null;
                 break;
             case Key.Left or Key.Right:
@@ -147,7 +164,7 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
             case Key.A when stroke.Control:
                 SelectAll();
                 break;
-            case Key.C or Key.X when stroke.Control && !Masked && SelectedText != "":
+            case Key.C or Key.X when stroke.Control && !IsMasked && SelectedText != "":
                 Device.Current.Desktop.Clipboard = SelectedText;
                 if (stroke.Key == Key.X)
                     Edit(() => edit.Erase());
@@ -265,7 +282,7 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
     {
         if (MaxLength > 0 && text.Length > MaxLength)
             return false;
-        if (Kind == TextKind.Any)
+        if (Kind is TextKind.Any or TextKind.Password)
             return true;
         var digits = text.StartsWith('-') ? text.AsSpan(1) : text;
         var point = Kind == TextKind.Decimal ? digits.IndexOf('.') : -1;

@@ -6,4 +6,7 @@ public enum TextKind
     Any,
     Integer,
     Decimal,
+
+    /// <summary>Anything, and nobody else is to read it.</summary>
+    Password,
 }

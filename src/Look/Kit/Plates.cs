@@ -46,6 +46,12 @@ public static class Plates
     /// <summary>A dark strip that tells of something in passing.</summary>
     public static Skin Toast { get; } = new BoardSkin(static (board, rect, _) => board.ToastPlate(rect)) { Around = 40, Ends = 56, Ring = 44, Padding = (14, 10, 44, 10) };
 
+    /// <summary>Something can lie on it.</summary>
+    public static Skin Cloud { get; } = new BoardSkin(static (board, rect, _) => board.Canvas.Fill(Shapes.Cloud(rect.MidX, rect.MidY, rect.Width), Palette.Ivory)) { Around = 24 };
+
+    /// <summary>A front door with a key under its mat.</summary>
+    public static Skin Doorstep { get; } = new BoardSkin(static (board, rect, _) => Scenery.Doorstep.Draw(board.Canvas, rect)) { Around = 4 };
+
     /// <summary>A strip of paper tape.</summary>
     public static Skin Tape(SKColor colour) => Once(("tape", colour), () => new BoardSkin((board, rect, _) => board.Tape(rect.MidX, rect.MidY, colour, 0)) { Size = new(128, 36), Around = 4 });
 

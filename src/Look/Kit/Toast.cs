@@ -5,7 +5,7 @@ namespace Marivel.Look.Kit;
 /// <summary>A strip that slides in, tells of something and leaves by itself. A click on it leads on.</summary>
 public sealed class Toast : Button
 {
-    private const float SlideSeconds = 0.35f, Below = 160;
+    private const float SlideSeconds = 0.35f;
     private readonly Icon icon = new("accept", 56);
     private readonly Label text = new(style: Letters.Heading(32, Palette.Cream)) { OneLine = true };
     private Action? more;
@@ -24,6 +24,9 @@ public sealed class Toast : Button
         });
         Clicked.Add(() => more?.Invoke());
     }
+
+    /// <summary>How far below its place it begins; negative for above.</summary>
+    public float SlidesFrom { get; init; } = 160;
 
     /// <param name="key">Of its text.</param>
     /// <param name="more">What a click does.</param>
@@ -45,7 +48,7 @@ public sealed class Toast : Button
         (icon.Shown, this.more) = (sign, more);
         Active = true;
         this.StopTweens();
-        (Position, Opacity) = (new Vector2(0, Below), 1);
+        (Position, Opacity) = (new Vector2(0, SlidesFrom), 1);
         this.MoveTo(Vector2.Zero, SlideSeconds);
         this.FadeTo(0, SlideSeconds).After(seconds).Then(() => Active = false);
     }

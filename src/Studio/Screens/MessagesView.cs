@@ -3,13 +3,12 @@ using Marivel.Studio.Stage;
 
 namespace Marivel.Studio.Screens;
 
-/// <summary>Three small ones in one picture: the rating, a plain notice and a toast.</summary>
+/// <summary>Two small ones in one picture: the rating and a plain notice.</summary>
 public static class MessagesView
 {
     public static void Draw(Board board)
     {
         Backdrop.HouseBehind(board);
-        board.Toast(960, 104, "accept", "Saved online just now");
         Rating(board, SKRect.Create(168, 232, 832, 760));
         board.Notice(SKRect.Create(1096, 408, 656, 408), "Leave Marivel?", "Everything is saved. Your pets will keep the sofa warm.", "Stay", "Leave");
     }

@@ -67,7 +67,7 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Fact]
-    public void Selections_travel_by_the_clipboard_but_not_out_of_a_masked_field()
+    public void Selections_travel_by_the_clipboard_but_not_out_of_a_hidden_password()
     {
         play.Do(field.Focus);
         play.Type("secret");
@@ -76,11 +76,11 @@ public sealed class TextFieldTests : IDisposable
         play.Strike(Key.Control, Key.V, Key.V);
         Assert.Equal("secretsecret", field.Text);
 
-        (field.Masked, play.Device.Desktop.Clipboard) = (true, "");
+        (field.Kind, play.Device.Desktop.Clipboard) = (TextKind.Password, "");
         play.Strike(Key.Control, Key.A, Key.C, Key.X);
         Assert.Equal(("secretsecret", ""), (field.Text, play.Device.Desktop.Clipboard));
 
-        (field.Masked, field.ReadOnly) = (false, true);
+        (field.ShowsPassword, field.ReadOnly) = (true, true);
         play.Strike(Key.Control, Key.X, Key.Delete);
         Assert.Equal(("secretsecret", "secretsecret"), (field.Text, play.Device.Desktop.Clipboard));
     }

@@ -65,7 +65,7 @@ public sealed class MemoryStage : Stack
         Photo.With(new PictureOnPrint(memory, Photo.Print) { DevelopsAfter = isNew ? BlankSeconds : null });
         Photo.Write(memory.Caption);
         Frame.Add(Photo);
-        date.Text = MemoryDate.Of(memory.Date);
+        date.Text = DayText.Of(memory.Date);
         Memory = memory;
     }
 

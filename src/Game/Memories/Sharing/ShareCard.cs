@@ -27,7 +27,7 @@ public sealed class ShareCard : Panel
             Children =
             {
                 new Label(Names(), Letters.Heading(44)) { IsLiteral = true },
-                new Label(MemoryDate.Of(memory.Date), Letters.Heading(36)) { OneLine = true },
+                new Label(DayText.Of(memory.Date), Letters.Heading(36)) { OneLine = true },
             },
         });
         Add(new Image(Pictures.Find("splash-logo")) { Place = Host.Place.BottomRight(48, 40), Width = 360, Height = 150 });

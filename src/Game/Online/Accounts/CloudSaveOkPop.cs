@@ -1,3 +1,55 @@
+using Marivel.Look.Kit;
+using Marivel.Look.People;
+
 namespace Marivel.Game.Online;
 
-public sealed class CloudSaveOkPop : ModalWithClosePopup;
+/// <summary>Tells that something about an account has worked.</summary>
+public sealed class CloudSaveOkPop : ModalWithClosePopup
+{
+    private const string Name = "CloudOkPopup";
+    private const float Wide = 800;
+
+    /// <summary>What it tells.</summary>
+    public enum OkTypeMessage
+    {
+        /// <summary>A letter is on its way.</summary>
+        Mailbox = 1,
+
+        /// <summary>Somebody is back.</summary>
+        Login = 2,
+
+        /// <summary>There is a new account.</summary>
+        Created = 3,
+
+        /// <summary>The letter lies open on this machine.</summary>
+        Letter = 4,
+
+        /// <summary>The letter lies with whoever runs the server.</summary>
+        Outbox = 5,
+    }
+
+    /// <summary>Opens it over whatever is there.</summary>
+    public static void Present(OkTypeMessage type) => CloudPopups.Present<CloudSaveOkPop>(Name, popup => popup.SetPopup(type));
+
+    public required Icon Sign { get; init; }
+
+    public void SetPopup(OkTypeMessage type)
+    {
+        var key = $"CloudOk_{type}";
+        (Title!.Key, Message!.Key) = (key + "_Title", key + "_Text");
+        Sign.Shown = type is OkTypeMessage.Login or OkTypeMessage.Created ? "house" : "envelope";
+    }
+
+    internal static Control Make()
+    {
+        var (sign, ok) = (new Icon("house", 176) { Floats = true, Align = Align.Middle }, new PushButton("Cloud_Ok", size: 44) { Height = 112 });
+        var (title, text) = PopupScreen.Words("CloudOk_Login");
+        var note = PopupScreen.Note(title, text, ok);
+        note.Children[0].Insert(0, sign);
+        var screen = PopupScreen.Of(note, new CloudSaveOkPop { Sign = sign, AcceptButton = ok, Title = title, Message = text });
+        screen.Insert(1, new ShowAvatarInCloudPopup(Wide) { Pose = Poses.Wave });
+        return screen;
+    }
+}
+
+internal sealed class CloudOkWindow() : NamedPopup(CloudPopups.Folder + "CloudOkPopup", CloudSaveOkPop.Make);

@@ -3,7 +3,7 @@ namespace Marivel.Game.Online;
 /// <summary>What this machine remembers of the home in the cloud. Survives a crash.</summary>
 internal static class CloudLink
 {
-    private const string RevisionKey = "CloudRevision", SendingKey = "CloudSending", PlayedKey = "CloudPlayed", SnapshotKey = "CloudSnapshot";
+    private const string RevisionKey = "CloudRevision", SendingKey = "CloudSending", PlayedKey = "CloudPlayed", SnapshotKey = "CloudSnapshot", AddressKey = "CloudAddress";
     private const int None = -1;
 
     /// <summary>The revision that was last written or taken here.</summary>
@@ -29,6 +29,13 @@ internal static class CloudLink
     {
         get => Preferences.GetInt(PlayedKey, 1) != 0;
         set => Preferences.Set(PlayedKey, value ? 1 : 0);
+    }
+
+    /// <summary>Of the account to which this home belongs.</summary>
+    public static string Address
+    {
+        get => Preferences.GetText(AddressKey);
+        set => Preferences.Set(AddressKey, value);
     }
 
     public static bool IsSnapshot

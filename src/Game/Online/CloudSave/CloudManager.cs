@@ -216,7 +216,7 @@ public sealed class CloudManager : Component
         var savedBefore = CloudData.SaveDate;
         var raw = Json.Write(CloudData.UploadLocalDataToCloud(user.Uid));
         // From now on this home continues that revision, whether or not an answer comes.
-        CloudLink.Revision = onto;
+        (CloudLink.Revision, CloudLink.Address) = (onto, user.Email ?? "");
         (CloudLink.Sending, CloudLink.IsPlayed, sent) = (onto, false, Time.Seconds);
         var reply = await GraphqlServices.ChangeUser(user, CloudAvatarData.Write(), raw, onto);
         if (reply.IsFine)
@@ -244,7 +244,7 @@ public sealed class CloudManager : Component
         IEnumerator<Wait> Cover()
         {
             // Who has just signed in is still being welcomed.
-            yield return Wait.Until(static () => Zell.PopUp.Top is not CloudSaveOkPop);
+            yield return Wait.Until(static () => Zell.PopUp.Top is not (CloudSaveOkPop or AccountForm));
             curtain.Owner.Active = true;
             curtain.Open();
             yield return Wait.Seconds(Covered);
@@ -252,15 +252,16 @@ public sealed class CloudManager : Component
         }
     }
 
-    private static void MoveOver(CloudHome home) =>
-        SaveManager.TakeOver(home.Data.SaveManagerData, also: () => (CloudLink.Revision, CloudLink.IsPlayed) = (home.Revision, false));
+    private static void MoveOver(CloudHome home) => SaveManager.TakeOver(
+        home.Data.SaveManagerData, also: () => (CloudLink.Revision, CloudLink.Address, CloudLink.IsPlayed) = (home.Revision, home.Address, false));
 }
 
 /// <summary>A home in the cloud, as it was when this machine last looked.</summary>
-public sealed record CloudHome(CloudData Data, string Uid, int Revision)
+/// <param name="Address">Of its account; empty for a guest's.</param>
+public sealed record CloudHome(CloudData Data, string Uid, string Address, int Revision)
 {
     internal CloudHome(CloudData data, User record)
-        : this(data, record.Uid, record.Revision)
+        : this(data, record.Uid, record.Email ?? "", record.Revision)
     {
     }
 }

@@ -126,7 +126,7 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
     private static Panel When(NewsSection section, Place? place)
     {
         if (section.SoonFrom is { } start)
-            return new Panel("Soon") { Skin = Plates.Badge(Palette.Teal), Height = 48, Place = place, Children = { new Label(L("News_Soon", MemoryDate.Of(start)), Letters.Heading(28, Palette.Ivory)) { OneLine = true } } };
+            return new Panel("Soon") { Skin = Plates.Badge(Palette.Teal), Height = 48, Place = place, Children = { new Label(L("News_Soon", DayText.Of(start)), Letters.Heading(28, Palette.Ivory)) { OneLine = true } } };
         var clock = new Tag("clock") { Place = place };
         var countdown = new Countdown(left => clock.Label.Source = () => MarivelGameManager.GetRemainingTimeForSpan(left), static () => { });
         countdown.Restart(section.End);

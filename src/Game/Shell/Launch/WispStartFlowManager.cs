@@ -20,6 +20,8 @@ public sealed class WispStartFlowManager : Component
         new(StartState.WhatsNew, static flow => flow.SetWhatsNew()),
         new(StartState.EventReward, static flow => flow.SetEventReward()),
         new(StartState.CrossPromoCheck, static flow => flow.CheckAppForCrossPromo()),
+        new(StartState.CloudSavePopup, static flow => flow.SetCloudSavePopup()),
+        new(StartState.CloudSaveCompareData, static flow => flow.SetCloudSaveCompareData()),
         new(StartState.Finished, static flow => flow.TriggerAfterStartFlow()),
     ];
 
@@ -65,6 +67,11 @@ public sealed class WispStartFlowManager : Component
     }
 
     public void SetEventReward() => Announce(nameof(SetEventReward), StartState.EventReward, "EventRewardPopup");
+
+    public void SetCloudSavePopup() => Announce(nameof(SetCloudSavePopup), StartState.CloudSavePopup, "CloudPopups/CloudAvailablePopup");
+
+    /// <summary>The player lived in two homes, of which one can stay.</summary>
+    public void SetCloudSaveCompareData() => Announce(nameof(SetCloudSaveCompareData), StartState.CloudSaveCompareData, "CloudPopups/CloudChoseDataPopup");
 
     /// <summary>Tells of the clothes that came with a sibling game.</summary>
     public void CheckAppForCrossPromo()

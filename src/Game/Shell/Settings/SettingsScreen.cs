@@ -1,3 +1,4 @@
+using Marivel.Game.Online;
 using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
@@ -15,7 +16,7 @@ internal static class SettingsScreen
         Tab[] tabs = [Tab("settings", "Settings"), Tab("question", "Support"), Tab("cloud save", "Cloud")];
         var done = new PushButton("Settings_Done", icon: "check", size: 44) { Height = 104, MinWidth = 360 };
         var (settings, support) = (Settings(done), SupportPage.Make());
-        var (welcome, logged) = (Cloud(), new Stack("CloudLogged") { Active = false });
+        var (welcome, logged) = (CloudSaveWelcomeController.Make(AskForConsent), CloudSaveLoggedController.Make());
         var head = new Row { Spacing = Gap };
         foreach (var tab in tabs)
             head.Add(tab);
@@ -112,36 +113,6 @@ internal static class SettingsScreen
             },
         }.With(new LanguageButton { Language = language.Code, Mark = chosen });
     }
-
-    private static Stack Cloud() => new("CloudWelcome")
-    {
-        Active = false,
-        Children =
-        {
-            new Panel
-            {
-                Skin = Plates.Card,
-                Place = Place.Fill,
-                Children =
-                {
-                    new Column
-                    {
-                        Place = Place.Middle(),
-                        Width = 880,
-                        Spacing = 16,
-                        Items = Align.Middle,
-                        Children =
-                        {
-                            new Well(Palette.Sky, new Icon("cloud save", 200) { Place = Place.Middle() }, 32) { Width = 400, Height = 272, Margin = (0, 0, 0, 16) },
-                            new Label(style: Letters.Heading(52)) { Key = "Cloud_Promise", TextAlign = Align.Middle },
-                            new Label(style: Letters.Body(34)) { Key = "Cloud_Reason", TextAlign = Align.Middle },
-                            new Label(style: Letters.Note(30)) { Key = "Soon_Text", TextAlign = Align.Middle },
-                        },
-                    },
-                },
-            },
-        },
-    };
 
     private static void AskForConsent()
     {

@@ -3,7 +3,7 @@ using Marivel.Game.Online;
 namespace Marivel.Game.Shell;
 
 /// <summary>Turns the pages of the settings: 0 settings, 1 player support, 2 cloud save.</summary>
-public sealed class SettingsTabController : Component
+public sealed class SettingsTabController : Component, IHasTabs
 {
     public const int Settings = 0;
     public const int PlayerSupport = 1;
@@ -41,11 +41,7 @@ public sealed class SettingsTabController : Component
         ShowCloud(tab == CloudSave, CloudUtils.IsUserAlreadyLogged);
     }
 
-    public void ResetCloudView() => ChangeTab(CloudSave);
-
-    public void ShowCloudWelcomeView() => ShowCloud(true, isLogged: false);
-
-    public void ShowLoggedView() => ShowCloud(true, isLogged: true);
+    void IHasTabs.ShowMenu(int tab) => SetupTabToOpen(tab);
 
     protected override void OnCreate()
     {
@@ -54,6 +50,7 @@ public sealed class SettingsTabController : Component
             var chosen = tab;
             Tabs[tab].Clicked.Add(() => ChangeTab(chosen));
         }
+        Owner.Add(new Follow<bool>(static () => CloudUtils.IsUserAlreadyLogged, isLogged => ShowCloud(CloudWelcome.Active || CloudLogged.Active, isLogged)));
     }
 
     /// <summary>Privacy choices may have changed since the last time.</summary>

@@ -1,0 +1,23 @@
+namespace Marivel.Core;
+
+/// <summary>Days as one says them. The year is named only if it is another one.</summary>
+public static class DayText
+{
+    public static string Of(DateTime date)
+    {
+        var day = L($"Day_{date.Month}", $"{date.Day}");
+        return date.Year == NTimeManager.CurrentTime.Year ? day : L("DayOfYear", day, $"{date.Year}");
+    }
+
+    /// <summary>With the time, such as "Today, 18:20".</summary>
+    public static string WithTime(DateTime moment)
+    {
+        var time = moment.ToString("HH:mm", DateText.Culture);
+        return (NTimeManager.CurrentTime.Date - moment.Date).Days switch
+        {
+            0 => L("Day_Today", time),
+            1 => L("Day_Yesterday", time),
+            _ => L("Day_Other", Of(moment), time),
+        };
+    }
+}

@@ -1,0 +1,21 @@
+using Marivel.Look.Kit;
+
+namespace Marivel.Core;
+
+/// <summary>Tells of something in passing, at the top of the screen and over all windows.</summary>
+public sealed class Toasts : Component
+{
+    private const float Seconds = 3;
+
+    public required Toast Strip { get; init; }
+
+    /// <param name="key">Of the text.</param>
+    /// <param name="sign">The icon before it.</param>
+    public static void Tell(string key, string sign = "accept") => One.Of<Toasts>()?.Strip.Show(key, Seconds, sign);
+}
+
+internal sealed class ToastsPart() : ScenePart(static () =>
+{
+    var strip = new Toast { Place = Place.Top(40), SlidesFrom = -160 };
+    return new Canvas("Toasts") { Layer = SortingLayer.OverUI, Order = 900, Children = { strip } }.With(new Toasts { Strip = strip });
+});

@@ -1,0 +1,91 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Online;
+
+/// <summary>Tells what an account means for the home on this machine when that belongs to another one.</summary>
+public sealed class CloudWarningPopup : ModalWithClosePopup
+{
+    private const string Name = "CloudWarningPopup";
+    private Action? accept, cancel;
+
+    /// <summary>Before what it warns.</summary>
+    public enum WarningType
+    {
+        Login = 1,
+        Signin = 2,
+    }
+
+    public static void Present(WarningType type, Action accept, Action? cancel = null) => CloudPopups.Present<CloudWarningPopup>(Name, popup =>
+    {
+        (popup.accept, popup.cancel) = (accept, cancel);
+        popup.Title!.Key = $"CloudWarning_{type}_Title";
+        popup.Message!.Source = type == WarningType.Login ? AboutLogin : AboutSignUp;
+        popup.SetOnAccept(type == WarningType.Login ? popup.Accept : popup.CallConfirmationPopup);
+        popup.SetonClose(popup.Cancel);
+    });
+
+    public override void OnBackKey() => Cancel();
+
+    internal static Control Make()
+    {
+        var (yes, no) = (new PushButton("Cloud_GoOn"), new PushButton("Cloud_Cancel", Style.Plain));
+        var (title, text) = PopupScreen.Words(Name);
+        return PopupScreen.Of(PopupScreen.Note(title, text, no, yes), new CloudWarningPopup { AcceptButton = yes, CloseButton = no, Title = title, Message = text });
+    }
+
+    private static string HomesOwner => CloudLink.Address is { Length: > 0 } address ? Markup.Literal(address) : L("Cloud_AnotherAccount");
+
+    private static string AboutLogin() => L("CloudWarning_Login_Text", HomesOwner);
+
+    /// <summary>What stays behind, and whether it is safe there.</summary>
+    private static string AboutSignUp() => L(
+        "CloudWarning_Signin_Text",
+        HomesOwner,
+        $"{LevelProgression.PlayerLevel}",
+        $"{MarivelGameManager.TotalRooms}",
+        UICurrencyController.RaraCoins.ToString("N0", DateText.Culture)) + "\n" + (CloudLink.IsPlayed ? L("CloudWarning_Unsafe", DayText.WithTime(CloudData.SaveDate)) : L("CloudWarning_Safe"));
+
+    /// <summary>A home isn't left with a single click.</summary>
+    private void CallConfirmationPopup() => CloudPopups.Present<CloudWarningConfirmationPopup>(CloudWarningConfirmationPopup.Name, popup => popup.Accepted = Accept);
+
+    private void Accept()
+    {
+        Controller!.PopPresentedNavigationItem();
+        accept?.Invoke();
+    }
+
+    private void Cancel()
+    {
+        Controller!.PopPresentedNavigationItem();
+        cancel?.Invoke();
+    }
+}
+
+/// <summary>The second question before a home is left.</summary>
+public sealed class CloudWarningConfirmationPopup : TickedQuestion
+{
+    public const string Name = "CloudSigninWarningConfirmationPopup";
+
+    private CloudWarningConfirmationPopup()
+        : base("CloudNewHome")
+    {
+    }
+
+    public Action? Accepted { get; set; }
+
+    internal static Control Make() => new CloudWarningConfirmationPopup().Screen();
+
+    protected override Task<AuthError> Agree()
+    {
+        Controller!.PopPresentedNavigationItem();
+        Accepted?.Invoke();
+        return Task.FromResult(AuthError.None);
+    }
+}
+
+internal sealed class CloudWarningWindow() : NamedPopup(CloudPopups.Folder + "CloudWarningPopup", CloudWarningPopup.Make);
+
+internal sealed class CloudWarningConfirmationWindow() : NamedPopup(CloudPopups.Folder + CloudWarningConfirmationPopup.Name, CloudWarningConfirmationPopup.Make);

@@ -1,0 +1,50 @@
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Online;
+
+/// <summary>A line to fill in, with its name above and what is wrong with it below.</summary>
+internal sealed class FormField : Column
+{
+    private const int LongestAddress = 254;
+    private readonly Row fault;
+    private readonly Label said = new(style: Letters.Body(28, Palette.Coral.Rich(0.5f))) { Grow = 1 };
+
+    public FormField(string key, TextKind kind = TextKind.Any)
+        : base(key)
+    {
+        Spacing = 8;
+        // Addresses and passwords run from the left in every language.
+        Input = new TextField(key + "_Input") { Height = 88, Kind = kind, MaxLength = LongestAddress, Style = Letters.Body(34), RightToLeft = false, Place = Host.Place.Fill };
+        fault = new Row { Spacing = 12, Items = Host.Align.Middle, Active = false, Children = { new Icon("warning", 40), said } };
+        Add(new Label(style: Letters.Note(28)) { Key = key, OneLine = true, Margin = (8, 0) });
+        Add(new Stack { Height = 88, RightToLeft = false, Children = { Input } });
+        Add(fault);
+        if (kind == TextKind.Password)
+            AddEye();
+    }
+
+    public TextField Input { get; }
+
+    public string Text => Input.Text;
+
+    /// <summary>Says what is wrong; null for nothing.</summary>
+    public void Refuse(string? key)
+    {
+        fault.Active = key is not null;
+        said.Key = key;
+    }
+
+    private void AddEye()
+    {
+        Input.Padding = (28, 12, 96, 12);
+        var eye = new Toggle("Eye") { Skin = Plates.Bare, Width = 72, Height = 72, Place = Host.Place.Right(8), Children = { new Icon("eye", 52) { Place = Host.Place.Middle(), Opacity = 0.45f } } };
+        eye.Changed.Add(isOpen =>
+        {
+            Input.ShowsPassword = isOpen;
+            eye.Find<Icon>()!.Opacity = isOpen ? 1 : 0.45f;
+        });
+        Input.Parent!.Add(eye);
+    }
+}

@@ -1,0 +1,54 @@
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Online;
+
+/// <summary>A question about something that can't be taken back: yes can only be said once the player has ticked that they know.</summary>
+public abstract class TickedQuestion : ModalWithClosePopup
+{
+    private readonly Toggle agree = new("Agree");
+    private readonly CloudButton yes;
+    private readonly Label fault = new(style: Letters.Body(28, Palette.Coral.Rich(0.5f))) { TextAlign = Align.Middle, Active = false };
+    private readonly Panel note;
+
+    /// <param name="key">Of its texts, which end in _Title, _Text and _Yes.</param>
+    protected TickedQuestion(string key)
+    {
+        (Title, Message) = PopupScreen.Words(key);
+        yes = new CloudButton(key + "_Yes", height: 96, size: 36) { Interactable = false };
+        var no = new PushButton("Cloud_Cancel", Style.Plain);
+        CloseButton = no;
+        agree.Changed.Add(isTicked => yes.Interactable = isTicked);
+        note = PopupScreen.Note(Title, Message, no, yes);
+        note.Width = 880;
+        note.Children[0].Insert(2, new Row { Spacing = 24, Items = Align.Middle, Content = Align.Middle, Children = { agree, new Label(style: Letters.Heading(30)) { Key = "Cloud_IKnow" } } });
+        note.Children[0].Insert(3, fault);
+    }
+
+    private protected Control Screen() => PopupScreen.Of(note, this);
+
+    /// <summary>Does it; the window closes if that went well.</summary>
+    protected abstract Task<AuthError> Agree();
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        yes.Clicked.Add(Go);
+    }
+
+    private async void Go()
+    {
+        (yes.IsWorking, fault.Active) = (true, false);
+        var error = await Agree();
+        if (!IsAlive)
+            return;
+        yes.IsWorking = false;
+        if (error == AuthError.None)
+        {
+            OnCloseButton();
+            return;
+        }
+        (fault.Key, fault.Active) = (FirebaseErrorHandler.KeyOf(error), true);
+    }
+}

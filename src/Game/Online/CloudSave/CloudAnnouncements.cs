@@ -1,0 +1,52 @@
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+
+namespace Marivel.Game.Online;
+
+/// <summary>Tells once or twice that homes can be kept in the cloud, where a server is set up for that.</summary>
+internal sealed class CloudInvitation : Component, IAnnouncement
+{
+    private const int FromLevel = 3, DaysToWait = 3;
+    private static readonly PersistentVariable<DateTime> next = PersistentVariable.Of("User", "CloudSaveAnnounceDate", DateTime.MinValue);
+
+    public StartState Step => StartState.CloudSavePopup;
+
+    /// <summary>Who closes it is left alone for some days; who closes it again, for good.</summary>
+    public static void PutOff() => next.Value = next.Value.Year > 1 ? DateTime.MaxValue : NTimeManager.CurrentTime.AddDays(DaysToWait);
+
+    public bool IsDue() =>
+        !WebService.IsOwn && FirebaseManager.IsEnabled && !FirebaseManager.IsLoggedIn && LevelProgression.PlayerLevel >= FromLevel && NTimeManager.CurrentTime >= next.Value;
+
+    public void Prepare()
+    {
+    }
+}
+
+/// <summary>Asks which home is to stay as soon as nothing is in the way.</summary>
+internal sealed class CloudQuestion : Component, IAnnouncement
+{
+    private const float Quiet = 1.2f;
+
+    public StartState Step => StartState.CloudSaveCompareData;
+
+    public bool IsDue() => CloudManager.Instance.Question is not null;
+
+    public void Prepare()
+    {
+    }
+
+    protected override void OnFirstFrame() => CloudManager.Instance.OnConflictResolver.Add(AskWhenFree);
+
+    /// <summary>Until all is told, the question waits for its turn in that.</summary>
+    private void AskWhenFree() => Zell.PopUp.WhenFree(Quiet, () =>
+    {
+        if (!IsDue())
+            return;
+        if (Announcements.AreOver)
+            Zell.PopUp.Open(CloudPopups.Folder + CloudSaveChoseDataController.Name);
+        else
+            AskWhenFree();
+    });
+}
+
+internal sealed class CloudAnnouncementsPart() : ScenePart(static () => new SceneObject("CloudAnnouncements").With(new CloudInvitation(), new CloudQuestion()));

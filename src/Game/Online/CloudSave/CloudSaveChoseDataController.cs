@@ -1,0 +1,78 @@
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+using Marivel.Look.People;
+
+namespace Marivel.Game.Online;
+
+/// <summary>Two homes, of which one can stay.</summary>
+public sealed class CloudSaveChoseDataController : ModalWithClosePopup
+{
+    public const string Name = "CloudChoseDataPopup";
+    private const float Wide = 1264, RoomHigh = 330;
+
+    private CloudSaveChoseDataController()
+    {
+    }
+
+    internal static Control Make()
+    {
+        var here = CloudData.OfThisMachine(NTimeManager.CurrentTime);
+        var there = CloudManager.Instance.Question?.Data ?? here;
+        var choice = new RadioGroup();
+        var (local, cloud) = (Card("Cloud_Here", here, false), Card("Cloud_There", there, true));
+        local.IsOn = true;
+        var keep = new PushButton("Cloud_Keep", icon: "check", size: 48) { Name = "Keep", Height = 112, Width = 640, Align = Align.Middle };
+        var window = new Window("Cloud_WhichHome", Palette.Violet, Wide)
+        {
+            Content = new Column
+            {
+                Spacing = 20,
+                Children =
+                {
+                    new Label(style: Letters.Note(34)) { Key = "Cloud_TwoPlaces", TextAlign = Align.Middle },
+                    new Row { Grow = 1, Spacing = 28, Children = { local, cloud } },
+                    keep,
+                },
+            },
+        };
+        keep.Clicked.Add(() => CloudSaveDownloadClousSaveController.Present(keepsCloud: cloud.IsOn, goes: cloud.IsOn ? here : there));
+        var screen = PopupScreen.Of(window, new CloudSaveChoseDataController { CloseButton = window.CloseButton });
+        screen.Insert(1, new ShowAvatarInCloudPopup(Wide) { Pose = Poses.Think });
+        return screen;
+
+        Toggle Card(string key, CloudData home, bool isInCloud) => new(key)
+        {
+            Skin = Plates.Card,
+            Group = choice,
+            Grow = 1,
+            Children =
+            {
+                new Column
+                {
+                    Spacing = 10,
+                    Children =
+                    {
+                        new Label(style: Letters.Heading(40)) { Key = key, OneLine = true, TextAlign = Align.Middle },
+                        new Label(style: Letters.Note(30)) { Source = () => DayText.WithTime(home.Moment), OneLine = true, TextAlign = Align.Middle },
+                        new Stack
+                        {
+                            Grow = 1,
+                            Children = { new HomePicture(home.FirstRoom(), isInCloud, RoomHigh) { Place = Place.Fill }, Star(home.Number(LocalData.Level)) },
+                        },
+                        new Row { Spacing = 56, Content = Align.Middle, Children = { new Price("coin", home.Number(LocalData.Coins), 42), new Price("gem", home.Number(LocalData.Gems), 42) } },
+                    },
+                },
+            },
+        };
+    }
+
+    private static Icon Star(int level) => new("star", 104)
+    {
+        Floats = true,
+        Place = Place.TopLeft(8, 8),
+        Children = { new Label($"{level}", Letters.Title(40, Palette.Azure.Rich(0.9f))) { OneLine = true, TextAlign = Align.Middle, TextUpright = Align.Middle, Place = Place.Fill } },
+    };
+}
+
+internal sealed class CloudChoseDataWindow() : NamedPopup(CloudPopups.Folder + CloudSaveChoseDataController.Name, CloudSaveChoseDataController.Make);

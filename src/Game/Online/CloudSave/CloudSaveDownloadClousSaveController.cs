@@ -1,0 +1,51 @@
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Online;
+
+/// <summary>Names the home that goes before it does.</summary>
+public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
+{
+    private const string Name = "CloudSelectDataPopup";
+    private bool keepsCloud;
+
+    public required CloudButton Yes { get; init; }
+
+    /// <param name="goes">The home that the player gives up.</param>
+    public static void Present(bool keepsCloud, CloudData goes) => CloudPopups.Present<CloudSaveDownloadClousSaveController>(Name, popup =>
+    {
+        popup.keepsCloud = keepsCloud;
+        popup.Message!.Source = () => L(
+            keepsCloud ? "CloudSelect_HereGoes" : "CloudSelect_ThereGoes", $"{goes.Number(LocalData.Level)}", goes.Number(LocalData.Coins).ToString("N0", DateText.Culture), DayText.WithTime(goes.Moment));
+    });
+
+    internal static Control Make()
+    {
+        var (yes, no) = (new CloudButton("Cloud_Keep", height: 96, size: 36) { Name = "KeepForGood" }, new PushButton("Cloud_Cancel", Style.Plain));
+        var (title, text) = PopupScreen.Words("CloudSelect");
+        return PopupScreen.Of(PopupScreen.Note(title, text, no, yes), new CloudSaveDownloadClousSaveController { Yes = yes, CloseButton = no, Title = title, Message = text });
+    }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        Yes.Clicked.Add(Keep);
+    }
+
+    private async void Keep()
+    {
+        Yes.IsWorking = true;
+        var isSaved = !keepsCloud && await CloudManager.Instance.KeepLocalData();
+        if (!IsAlive)
+            return;
+        // This window, and the choice below it.
+        Controller!.PopPresentedNavigationItem();
+        Controller.PopPresentedNavigationItem();
+        if (keepsCloud)
+            CloudManager.Instance.KeepCloudData();
+        else if (isSaved)
+            Toasts.Tell("Cloud_SavedNow");
+    }
+}
+
+internal sealed class CloudSelectDataWindow() : NamedPopup(CloudPopups.Folder + "CloudSelectDataPopup", CloudSaveDownloadClousSaveController.Make);

@@ -1,0 +1,122 @@
+using Marivel.Game.Items;
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Online;
+
+/// <summary>The settings' page about the cloud for whoever is signed in.</summary>
+public sealed class CloudSaveLoggedController : Component
+{
+    private const string Settings = "SettingsPopup";
+    private readonly Label user = new(style: Letters.Heading(40)) { OneLine = true, RightToLeft = false, TextAlign = Align.Middle };
+    private readonly Label saved = new(style: Letters.Note(30)) { TextAlign = Align.Middle };
+    private readonly Price coins = new("coin", 0, 40), gems = new("gem", 0, 40);
+    private readonly CloudButton upload = new("Cloud_SaveNow", icon: "cloud save", size: 44) { Name = "SaveNow" };
+    private readonly Row links = new() { Spacing = CloudSaveWelcomeController.Gap };
+    private CloudHome? asked;
+
+    internal static Control Make()
+    {
+        var page = new CloudSaveLoggedController();
+        return new Row("CloudLogged")
+        {
+            Active = false,
+            Spacing = CloudSaveWelcomeController.Gap,
+            Children =
+            {
+                CloudSaveWelcomeController.Card(640, [
+                    new OwnHome(344),
+                    new Row { Spacing = 48, Content = Align.Middle, Children = { page.coins, page.gems } },
+                    page.saved,
+                    new Spacer(),
+                    new PushButton("Cloud_WhatIsIt", Style.Plain, "question") { Height = 88, Align = Align.Middle, OnClick = static () => CloudPopups.Present(CloudTutorialPopup.Name) },
+                ]),
+                CloudSaveWelcomeController.Card(null, [
+                    new Label(style: Letters.Note(28)) { Key = "Cloud_SignedInAs", TextAlign = Align.Middle },
+                    page.user,
+                    new CloudNote(),
+                    new Spacer(),
+                    page.upload,
+                    page.links,
+                    new Row
+                    {
+                        Spacing = CloudSaveWelcomeController.Gap,
+                        Children = { Leads("Cloud_Delete", CloudSaveDeleteAccountController.Name), Leads("Cloud_LogOut", CloudSaveLogOutController.Name) },
+                    },
+                ]),
+            },
+        }.With(page);
+    }
+
+    /// <summary>Everything as it is now.</summary>
+    public void UpdateInfo()
+    {
+        if (FirebaseManager.User is not { } now)
+            return;
+        user.Text = Markup.Literal(now.Email ?? L("Cloud_Guest"));
+        (coins.Amount, gems.Amount) = (UICurrencyController.RaraCoins, UICurrencyController.Dollars);
+        saved.Source = static () => CloudData.SaveDate.Year > 1 ? L("Cloud_LastSaved", DayText.WithTime(CloudData.SaveDate)) : L("Cloud_NeverSaved");
+        ShowLinks();
+    }
+
+    protected override void OnCreate()
+    {
+        upload.Clicked.Add(OnClickUploadSave);
+        Owner.Add(new Follow<DateTime>(static () => CloudData.SaveDate, _ => UpdateInfo()));
+    }
+
+    protected override void OnEnable()
+    {
+        asked = null;
+        UpdateInfo();
+        CloudManager.Instance.Look();
+    }
+
+    /// <summary>Who looks here is asked at once which home is to stay.</summary>
+    protected override void OnFrame()
+    {
+        if (CloudManager.Instance.Question is not { } question || question == asked || !Zell.PopUp.IsPopupEnabled(Settings))
+            return;
+        asked = question;
+        CloudPopups.Present(CloudSaveChoseDataController.Name);
+    }
+
+    private static PushButton Leads(string key, string window) => new(key, Style.Plain, size: 32) { Height = 88, Grow = 1, OnClick = () => CloudPopups.Present(window) };
+
+    private async void OnClickUploadSave()
+    {
+        upload.IsWorking = true;
+        var isSaved = await CloudManager.Instance.UploadLocalSave();
+        upload.IsWorking = false;
+        if (isSaved)
+            Toasts.Tell("Cloud_SavedNow");
+        else if (CloudManager.Instance.Question is null)
+            Toasts.Tell(FirebaseErrorHandler.KeyOf(AuthError.NoAnswer), "warning");
+        asked = null;
+    }
+
+    /// <summary>Only where there is a second way to sign in.</summary>
+    private void ShowLinks()
+    {
+        foreach (var old in links.Children.ToArray())
+            old.DestroyNow();
+        if (!GoogleAuthenticationManager.IsOffered && AuthProvidersManager.GetAllProviders() < 2)
+            return;
+        var isLinked = AuthProvidersManager.CheckIfProviderIsLogged(ProvidersID.Google);
+        links.Add(new PushButton(isLinked ? "Cloud_UnlinkGoogle" : "Cloud_LinkGoogle", Style.Plain, size: 32)
+        {
+            Height = 88,
+            Grow = 1,
+            OnClick = () => Change(isLinked ? AuthProvidersManager.UnlinkAccountWithProviderId(ProvidersID.Google) : GoogleAuthenticationManager.LinkGoogleAccount()),
+        });
+    }
+
+    private async void Change(Task<AuthError> change)
+    {
+        var error = await change;
+        if (error != AuthError.None)
+            Toasts.Tell(FirebaseErrorHandler.KeyOf(error), "warning");
+        UpdateInfo();
+    }
+}

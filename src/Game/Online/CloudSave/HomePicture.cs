@@ -1,0 +1,33 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Look.Art;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Online;
+
+/// <summary>A room as it is furnished, in a softly lit hollow.</summary>
+internal sealed class HomePicture : Well
+{
+    private const float RoomHigh = 5.75f;
+
+    /// <param name="room">A pretty one if there is none yet.</param>
+    /// <param name="isInCloud">Puts it on a cloud.</param>
+    /// <param name="high">How high the room is to be.</param>
+    public HomePicture(NRoomLayout? room, bool isInCloud, float high)
+        : base(isInCloud ? Palette.Sky : Palette.Sunny, Model(room, high / RoomHigh))
+    {
+        Padding = 0;
+        if (isInCloud)
+            Insert(0, new Panel("Cloud") { Skin = Plates.Cloud, Place = Host.Place.Middle(0, high * 0.08f), Width = high * 1.9f, Height = high * 1.15f, BlocksTouches = false });
+    }
+
+    /// <summary>The first room of the home on this machine.</summary>
+    public static NRoomLayout? FirstRoom => MarivelGameManager.RoomSavedData?.Layouts[0];
+
+    private static Diorama Model(NRoomLayout? room, float zoom)
+    {
+        var model = new Group("Model");
+        model.Add(new ModelRoom()).LoadLayout(room ?? WispItemsDatabase.Sets.First(static set => set.ShowRoomList.Count > 0).ShowRoomList[0].Layout);
+        return new Diorama(model) { Place = Host.Place.Fill, Zoom = zoom, Look = new Vector2(0, RoomHigh / 2), BlocksTouches = false };
+    }
+}
