@@ -76,7 +76,7 @@ public sealed class VirtualKeyBoard : Component
     private void ShowKeyBoard(TextField field)
     {
         inputFieldSelected = field;
-        (inputFieldDisplay.Kind, inputFieldDisplay.MaxLength, inputFieldDisplay.Masked) = (field.Kind, field.MaxLength, field.Masked);
+        (inputFieldDisplay.Kind, inputFieldDisplay.MaxLength, inputFieldDisplay.ShowsPassword) = (field.Kind, field.MaxLength, field.ShowsPassword);
         (inputFieldDisplay.Placeholder, inputFieldDisplay.SelectsAtFirst) = (field.Placeholder, field.SelectsAtFirst);
         inputFieldDisplay.SetSilently(field.Text);
         backgroundPanel.Active = true;
