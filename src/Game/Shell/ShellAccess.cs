@@ -1,5 +1,6 @@
 using Marivel.Game.Debug;
 using Marivel.Game.Narrative;
+using Marivel.Game.Online;
 
 namespace Marivel.Game.Shell;
 
@@ -28,6 +29,8 @@ public static class ShellAccess
         public static void ResetGameAndSkipTutorial()
         {
             Log.Info("<color=lime>CHEAT: Reset Game and Skip Tutorial</color>");
+            // Else the home in the cloud would be back at once.
+            FirebaseManager.SignOut();
             Run.Restart(carry: new SkipsFirstDay(), between: static () => Device.Current.Preferences.DeleteAllBut(CheatsManager.LastingPreferences));
         }
     }
