@@ -48,7 +48,8 @@ internal static class Services
             // A save is JSON in JSON: escaping each quotation mark for web pages would make it several times as long.
             .AddSystemTextJson(static options => options.Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping)
             .AddAutoSchema<Query>(static schema => schema.WithMutation<Mutation>())
-            .AddComplexityAnalyzer(static limits => limits.MaxComplexity = 100));
-        services.AddScoped<HomeShelf>().AddHostedService<HomeRounds>();
+            // Enough for all that games ask, but not for a hundred copies of a home in one answer.
+            .AddComplexityAnalyzer(static limits => limits.MaxComplexity = 20));
+        services.AddSingleton<WritingTurn>().AddScoped<HomeShelf>().AddHostedService<HomeRounds>();
     }
 }

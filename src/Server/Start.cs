@@ -70,6 +70,8 @@ internal static partial class Start
         logging.Services.Configure<ConsoleLoggerOptions>(static options => options.LogToStandardErrorThreshold = LogLevel.Trace);
         // The host's own lines hold whole paths, and with them the codes of letters.
         logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Marivel", LogLevel.Information);
+        // What the database refuses is often expected, as when two people want one address; the rest is logged by whoever asked.
+        logging.AddFilter("Microsoft.EntityFrameworkCore", LogLevel.None);
     }
 
     private static async Task Prepare(IServiceProvider services, ServerSettings settings)
