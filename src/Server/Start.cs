@@ -21,6 +21,7 @@ internal static partial class Start
         Services.AddStorage(builder.Services, settings);
         Services.AddAccounts(builder.Services);
         Services.AddHomes(builder.Services);
+        Services.AddCodes(builder.Services);
 
         await using var app = builder.Build();
         Door.Open(app, settings);
