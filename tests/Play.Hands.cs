@@ -94,6 +94,16 @@ public sealed partial class Play
         }
     }
 
+    /// <summary>Waits for what happens elsewhere in real time, such as an answer from the web.</summary>
+    public void WaitForOthers(Func<bool> condition, double seconds = 20)
+    {
+        for (var end = DateTime.UtcNow.AddSeconds(seconds); !Ask(condition); Thread.Sleep(2))
+        {
+            Assert.True(DateTime.UtcNow < end, $"It did not happen after {seconds} s. {Describe()}");
+            Frame();
+        }
+    }
+
     /// <summary>Waits until nothing is loading, opening, closing or flying any more.</summary>
     public void WaitUntilQuiet(double seconds = 60)
     {

@@ -14,7 +14,7 @@ public sealed partial class Play : IDisposable
 
     /// <param name="data">Other authored data than the game's.</param>
     /// <param name="preferences">What was kept from earlier; unless given, the first day of whoever starts the game is over.</param>
-    public Play(Action? start = null, string at = "2024-03-05 09:00", string? data = null, Desktop? desktop = null, Preferences? preferences = null, bool debug = false)
+    public Play(Action? start = null, string at = "2024-03-05 09:00", string? data = null, Desktop? desktop = null, Preferences? preferences = null, bool debug = false, string webService = "")
     {
         Clock = new TestClock(DateTime.Parse(at));
         Device = new Device
@@ -27,6 +27,7 @@ public sealed partial class Play : IDisposable
             Id = "test-device",
             Random = new Random(1),
             Debug = debug,
+            WebService = webService,
             Atlas = new Atlas { LoadsAtOnce = true },
         };
         run = new Run(Device, preferences is null && start == MarivelProgram.Start ? StartAtHome : start ?? (() => { }));

@@ -5,14 +5,13 @@ using Marivel.Tests.House;
 using Marivel.Tests.Look;
 using Marivel.Tests.People;
 using Marivel.Tests.RealWindow;
-using Marivel.Tests.Server;
 using Xunit.Runner.InProc.SystemConsole;
 
-if (args is not ["bench", var game, var server])
+if (args is not ["bench", var game])
     return await ConsoleRunner.Run(args);
 
 IEnumerable<(string Name, double Value, string Unit)> figures =
-    [.. StartBench.Measure(game), .. IdleBench.Measure(game), .. HouseBench.Measure(), .. FloorBench.Measure(), .. PeopleBench.Measure(), .. DateBench.Measure(), .. SaveSpeed.Measure(), .. BakeBench.Measure(), .. ServerBench.Measure(server)];
+    [.. StartBench.Measure(game), .. IdleBench.Measure(game), .. HouseBench.Measure(), .. FloorBench.Measure(), .. PeopleBench.Measure(), .. DateBench.Measure(), .. SaveSpeed.Measure(), .. BakeBench.Measure()];
 foreach (var (name, value, unit) in figures)
     Console.WriteLine($"{name}: {value:0.###} {unit}");
 return 0;

@@ -66,9 +66,8 @@ build_game() {
     [[ -x $game && -x $server && -f $mark && $(<"$mark") == "$now" ]] && return
     need_dotnet
     echo "Building Marivel …" >&2
-    publish Server server &
     publish Desktop game
-    wait $! || exit 1
+    publish Server server
     mkdir -p "$top/out"
     echo "$now" >"$mark"
 }

@@ -1,5 +1,3 @@
-using System.Net;
-using System.Text;
 using Marivel.Game.Online;
 
 namespace Marivel.Tests.Online;
@@ -9,7 +7,7 @@ public sealed class RequestTests
     [Fact]
     public void Every_request_is_answered_once_on_the_main_thread()
     {
-        using var server = new Server();
+        using var server = new WebSite(static asked => asked.Contains("/missing") ? null : asked);
         using var play = new Play();
         var replies = new List<HttpReply>();
         var thread = Environment.CurrentManagedThreadId;
@@ -87,47 +85,5 @@ public sealed class RequestTests
         public string Address { get; private set; } = "";
 
         public override void Open(Uri address) => Address = address.OriginalString;
-    }
-
-    /// <summary>Says what it was asked, and knows no "/missing".</summary>
-    private sealed class Server : IDisposable
-    {
-        private readonly HttpListener listener = new();
-
-        public Server()
-        {
-            for (var port = 20000 + Random.Shared.Next(20000); !listener.IsListening; port++)
-            {
-                Address = $"http://127.0.0.1:{port}/";
-                listener.Prefixes.Clear();
-                listener.Prefixes.Add(Address);
-                try
-                {
-                    listener.Start();
-                }
-                catch (HttpListenerException)
-                {
-                    // Taken; the next one then.
-                }
-            }
-            _ = Answer();
-        }
-
-        public string Address { get; private set; } = "";
-
-        public void Dispose() => listener.Close();
-
-        private async Task Answer()
-        {
-            while (listener.IsListening)
-            {
-                var call = await listener.GetContextAsync();
-                using var body = new StreamReader(call.Request.InputStream);
-                var text = $"{call.Request.HttpMethod} {call.Request.Url!.AbsolutePath} {await body.ReadToEndAsync()}";
-                call.Response.StatusCode = call.Request.Url.AbsolutePath == "/missing" ? 404 : 200;
-                call.Response.OutputStream.Write(Encoding.UTF8.GetBytes(text));
-                call.Response.Close();
-            }
-        }
     }
 }

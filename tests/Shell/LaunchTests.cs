@@ -175,7 +175,7 @@ public sealed class LaunchTests
         game.WaitFor("TopBar");
         game.Frame();
         Assert.Equal(gifts, game.Ask(() => MarivelGameManager.ValidCrossPromoDatas.Count));
-        Assert.Equal(gifts, game.Ask(() => SaveManager.GetPersistentVariable("CharacterCloth", "CharacterCloth_211_Shirt_034", 0)));
+        Assert.Equal(gifts, game.Ask(() => SaveManager.GetPersistentVariable("CharacterCloth", "CharacterCloth_255_Shirt_255", 0)));
 
         using var again = Play.From(game.Save(), "2024-03-05 10:00");
         again.WaitFor("TopBar");

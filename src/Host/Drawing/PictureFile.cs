@@ -3,6 +3,9 @@ namespace Marivel.Host;
 /// <summary>Pictures that the player took, as PNG files.</summary>
 public static class PictureFile
 {
+    /// <summary>Across or down, of pictures that others have made.</summary>
+    private const int MostPixels = 4096;
+
     /// <summary>On disk when this returns.</summary>
     public static void Write(string file, SKImage image)
     {
@@ -18,6 +21,15 @@ public static class PictureFile
             return new Picture(Path.GetFileName(file), codec.Info.Size, () => Read(file) ?? throw new InvalidDataException("the file is damaged."));
         Log.Warning($"There is no picture in '{file}'.");
         return null;
+    }
+
+    /// <summary>A picture that is decoded when first drawn, or null if this is none or a huge one.</summary>
+    public static Picture? Open(string name, byte[] content)
+    {
+        using var codec = SKCodec.Create(new MemoryStream(content));
+        return codec is { Info: { Width: <= MostPixels, Height: <= MostPixels } info }
+            ? new Picture(name, info.Size, () => SKImage.FromEncodedData(content) ?? throw new InvalidDataException("the picture is damaged."))
+            : null;
     }
 
     /// <summary>The image at once, or null if the file is missing or damaged.</summary>

@@ -16,7 +16,7 @@ public sealed class MemoriesCaptionPopup : Row
         Spacing = 16;
         Active = false;
         field.Changed.Add(text => edited?.Photo.Write(text));
-        field.Accepted.Add(OnSubmit);
+        field.Entered.Add(OnSubmit);
         field.Refused.Add(OnCancel);
         Add(field);
         Add(new IconButton("close") { Name = "Cancel", OnClick = OnCancel });
@@ -52,7 +52,7 @@ public sealed class MemoriesCaptionPopup : Row
         Closed.Raise();
     }
 
-    /// <summary>A field that tells Enter from Escape.</summary>
+    /// <summary>A field that tells when it is left with Escape.</summary>
     private sealed class CaptionField : TextField
     {
         public CaptionField()
@@ -61,16 +61,12 @@ public sealed class MemoriesCaptionPopup : Row
             (Height, MaxLength, SelectsAtFirst, Style) = (96, MostLetters, true, Letters.Body(36));
         }
 
-        public Signal Accepted { get; } = new();
-
         public Signal Refused { get; } = new();
 
         protected override bool OnKey(KeyStroke stroke)
         {
             var isTaken = base.OnKey(stroke);
-            if (stroke.Key is Key.Enter)
-                Accepted.Raise();
-            else if (stroke.Key is Key.Escape)
+            if (stroke.Key is Key.Escape)
                 Refused.Raise();
             return isTaken;
         }

@@ -3,6 +3,8 @@ namespace Marivel.Game.Online;
 /// <summary>Sends requests and hands each answer to its caller once, on the main thread, whatever came of it.</summary>
 public static class HttpRequestCore
 {
+    private const int MostBytes = 2_000_000;
+
     public static void HTTPGET(string url, Action<HttpReply>? action) => Send(HttpMethod.Get, url, null, action);
 
     /// <summary>Sends the fields as a web form does.</summary>
@@ -11,6 +13,27 @@ public static class HttpRequestCore
 
     public static void HTTPPOST(string url, MultipartFormDataContent sections, Action<HttpReply>? action) =>
         Send(HttpMethod.Post, url, sections, action);
+
+    /// <summary>The same for those who wait for the answer.</summary>
+    public static Task<HttpReply> Post(string url, IReadOnlyDictionary<string, string> form) => Ask(HttpMethod.Post, url, new FormUrlEncodedContent(form));
+
+    /// <summary>A picture or another small file; null if it doesn't come.</summary>
+    public static async Task<byte[]?> Load(string url)
+    {
+        if (Safe(url) is not { } address)
+            return null;
+        try
+        {
+            using var answer = await WebService.Client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead);
+            await answer.Content.LoadIntoBufferAsync(MostBytes);
+            return answer.IsSuccessStatusCode ? await answer.Content.ReadAsByteArrayAsync() : null;
+        }
+        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException or IOException)
+        {
+            Log.Warning($"'{url}' can't be loaded: {failure.Message}");
+            return null;
+        }
+    }
 
     /// <summary>Null for an address that would carry what is sent over the open net.</summary>
     internal static Uri? Safe(string url) =>

@@ -29,7 +29,7 @@ public sealed class RateMeUI : ModalWithClosePopup
     /// <summary>Gives what the player hasn't yet, and shows it if all of it is new.</summary>
     internal static void ClaimReward()
     {
-        var products = rewards.Select(name => TradingManager.GetStore(TradingManager.AllClothesStore)!.GetAllProducts().First(product => product.Name == name)).ToArray();
+        var products = rewards.Select(name => TradingManager.GetStore(TradingManager.AllClothesStore)!.GetProductByName(name)!).ToArray();
         var missing = products.Where(static each => !each.GetInventoryItem()!.IsUnlocked()).ToArray();
         foreach (var cloth in missing)
             cloth.GetInventoryItem()!.AddPersistent(1);

@@ -1,4 +1,5 @@
 using Marivel.Game.Online;
+using Marivel.Game.Rewards;
 using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
@@ -45,7 +46,7 @@ internal static class SupportPage
             Spacing = 20,
             Children =
             {
-                new Label(style: Letters.Heading(40)) { Key = "Support_About", OneLine = true, Margin = (16, 0) },
+                new Row { Items = Align.Middle, Children = { new Label(style: Letters.Heading(40)) { Key = "Support_About", OneLine = true, Margin = (16, 0), Grow = 1 }, ServiceDoors.Make() } },
                 options,
                 new Panel
                 {
