@@ -37,15 +37,114 @@ public sealed class CloudScreenTests : IDisposable
         game.Pass(0.5);
         game.Picture("cloud-saved");
 
+        game.Click("Cloud_WhatIsIt");
+        game.WaitUntilQuiet();
+        foreach (var page in new[] { 1, 2, 3 })
+        {
+            game.Picture($"cloud-tutorial-{page}");
+            if (page < 3)
+                game.Click("Cloud_Next");
+            game.Pass(0.2);
+        }
+        game.Click("back");
+        Assert.Equal("cloud_what_is_description_2", game.Ask(static () => Scenes.Find<CloudTutorialPopup>()!.Description.Key));
+        game.Click("next");
+        game.Click("Cloud_Ok");
+        game.WaitUntilQuiet();
+
+        game.Click("Cloud_Delete");
+        game.WaitUntilQuiet();
+        game.Picture("cloud-delete");
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
         game.Click("Cloud_LogOut");
         game.WaitUntilQuiet();
         game.Picture("cloud-log-out");
-        game.Click(960, 700);
+        Confirm(game, "Cloud_LogOut");
+        here.Settle();
+        game.WaitUntilQuiet();
+        Assert.NotNull(game.Ask(static () => Scenes.FindByName("CloudWelcome")));
+    }
+
+    [Fact]
+    public void Another_address_is_warned_of_once_and_a_wrong_password_can_be_mended()
+    {
+        using var gate = new Gate(server.Address);
+        using var here = new Machine(gate.Address);
+        here.SignUp("otto@example.com");
+        here.Settle();
+        here.Game.Do(FirebaseManager.SignOut);
+        here.SignUp();
+        here.Settle();
+        here.Earn(50);
+        here.Game.Do(FirebaseManager.SignOut);
+        var game = here.Game;
+        OpenTab(game);
+        game.Click("LogIn");
+        game.WaitUntilQuiet();
+        FillIn(here, "otto@example.com", "wrong wrong");
+        game.WaitUntilQuiet();
+        game.Picture("cloud-warning");
+        game.Click("Cloud_GoOn");
+        here.Settle();
+        game.WaitUntilQuiet();
+        game.Picture("cloud-wrong-password");
+        Assert.Equal("on_wrong_password", Fault(game));
+        FillIn(here, "otto@example.com", Machine.Password);
+        game.WaitUntilQuiet();
+        Assert.Equal(2, gate.Count("/auth/sign-in"));
+        game.Picture("cloud-back");
+        game.Click("Cloud_Ok");
+        game.WaitUntilQuiet();
+        here.Settle();
+        game.WaitUntilQuiet();
+        game.Picture("cloud-which-home");
+        game.Click("Cloud_There");
+        game.Click("Keep");
+        game.WaitUntilQuiet();
+        game.Picture("cloud-select");
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.Equal(0, game.Ask(static () => Zell.PopUp.NavigationStackCount));
+    }
+
+    [Fact]
+    public void A_second_account_begins_with_a_new_home()
+    {
+        using var here = new Machine(server.Address);
+        here.SignUp();
+        here.Settle();
+        var game = here.Game;
+        game.Do(FirebaseManager.SignOut);
+        OpenTab(game);
+        game.Click("CreateAccount");
+        game.WaitUntilQuiet();
+        game.Picture("cloud-sign-up-warning");
+        game.Click("Cloud_GoOn");
+        game.WaitUntilQuiet();
+        game.Click("Agree");
+        game.WaitUntilQuiet();
+        game.Picture("cloud-new-home");
+        game.Click("CloudNewHome_Yes");
+        game.WaitFor("CloudSignUpPopup");
+        Assert.NotEqual(300, here.Coins);
+        Assert.Contains("300", game.Device.Preferences.GetText("CollectionN_Replaced"));
     }
 
     public void Dispose() => server.Dispose();
 
     private static string? Fault(Play game) => game.Ask(static () => Scenes.FindAll<Icon>().Find(static icon => icon is { IsActive: true, Shown: "warning" })?.Parent!.FindAll<Label>()[0].Key);
+
+    /// <summary>Clicks the button of the uppermost window, where others below it have the same name.</summary>
+    private static void Confirm(Play game, string name)
+    {
+        var place = game.Ask(() => ((Control)Zell.PopUp.Top!.Owner.FindAll<SceneObject>().Find(each => each.Name == name)!).OnScreen);
+        game.Click(place.MidX, place.MidY);
+    }
 
     private static void OpenTab(Play game)
     {

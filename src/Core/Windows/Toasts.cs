@@ -5,7 +5,7 @@ namespace Marivel.Core;
 /// <summary>Tells of something in passing, at the top of the screen and over all windows.</summary>
 public sealed class Toasts : Component
 {
-    private const float Seconds = 3;
+    private const float Seconds = 3.5f;
 
     public required Toast Strip { get; init; }
 

@@ -32,7 +32,7 @@ public sealed class CloudWarningPopup : ModalWithClosePopup
     internal static Control Make()
     {
         var (yes, no) = (new PushButton("Cloud_GoOn"), new PushButton("Cloud_Cancel", Style.Plain));
-        var (title, text) = PopupScreen.Words(Name);
+        var (title, text) = PopupScreen.Words("CloudWarning_Login");
         return PopupScreen.Of(PopupScreen.Note(title, text, no, yes), new CloudWarningPopup { AcceptButton = yes, CloseButton = no, Title = title, Message = text });
     }
 

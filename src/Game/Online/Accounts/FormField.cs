@@ -8,6 +8,7 @@ namespace Marivel.Game.Online;
 internal sealed class FormField : Column
 {
     private const int LongestAddress = 254;
+    private const float Closed = 0.6f;
     private readonly Row fault;
     private readonly Label said = new(style: Letters.Body(28, Palette.Coral.Rich(0.5f))) { Grow = 1 };
 
@@ -39,11 +40,11 @@ internal sealed class FormField : Column
     private void AddEye()
     {
         Input.Padding = (28, 12, 96, 12);
-        var eye = new Toggle("Eye") { Skin = Plates.Bare, Width = 72, Height = 72, Place = Host.Place.Right(8), Children = { new Icon("eye", 52) { Place = Host.Place.Middle(), Opacity = 0.45f } } };
+        var eye = new Toggle("Eye") { Skin = Plates.Bare, Width = 72, Height = 72, Place = Host.Place.Right(8), Children = { new Icon("eye", 60) { Place = Host.Place.Middle(), Opacity = Closed } } };
         eye.Changed.Add(isOpen =>
         {
             Input.ShowsPassword = isOpen;
-            eye.Find<Icon>()!.Opacity = isOpen ? 1 : 0.45f;
+            eye.Find<Icon>()!.Opacity = isOpen ? 1 : Closed;
         });
         Input.Parent!.Add(eye);
     }

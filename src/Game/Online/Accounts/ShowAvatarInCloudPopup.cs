@@ -8,7 +8,7 @@ namespace Marivel.Game.Online;
 /// <summary>The couple in today's clothes, one on each side of a window. Not seen before they were chosen.</summary>
 internal sealed class ShowAvatarInCloudPopup : Stack
 {
-    private const float Wide = 380, High = 900, Zoom = 420, Middle = 0.94f;
+    private const float Wide = 380, High = 900, Zoom = 420, Middle = 0.94f, Tall = 1.9f, Beside = 0.66f;
     private readonly Figure[] people = [];
 
     /// <param name="window">How wide the window between them is.</param>
@@ -32,11 +32,29 @@ internal sealed class ShowAvatarInCloudPopup : Stack
         }
     }
 
-    private Figure Stand(NWispActorActivityController person, float x, Facing facing)
+    /// <summary>The two side by side.</summary>
+    /// <param name="high">How high they are to be.</param>
+    public static Diorama? Together(float high, PoseSet pose)
+    {
+        if (!TutorialManager.Finished(TutorialKeys.CharacterSelection))
+            return null;
+        var (left, right) = (Dress(Couple.MainCharacter(), Facing.FrontRight), Dress(Couple.Partner(), Facing.FrontLeft));
+        (left.Pose, right.Pose) = (pose, pose);
+        (left.Position, right.Position) = (new Vector2(-Beside, 0), new Vector2(Beside, 0));
+        return new Diorama(left, right) { Place = Host.Place.Fill, Zoom = high / Tall, Look = new Vector2(0, Tall / 2 - 0.04f), BlocksTouches = false };
+    }
+
+    private static Figure Dress(NWispActorActivityController person, Facing facing)
     {
         person.LoadVisualData();
         var figure = (Figure)person.Owner;
         figure.Facing = facing;
+        return figure;
+    }
+
+    private Figure Stand(NWispActorActivityController person, float x, Facing facing)
+    {
+        var figure = Dress(person, facing);
         Add(new Diorama(figure) { Place = Host.Place.Middle(x, 60), Width = Wide, Height = High, Zoom = Zoom, Look = new Vector2(0, Middle), BlocksTouches = false });
         return figure;
     }

@@ -35,7 +35,15 @@ internal sealed class CloudQuestion : Component, IAnnouncement
     {
     }
 
-    protected override void OnFirstFrame() => CloudManager.Instance.OnConflictResolver.Add(AskWhenFree);
+    protected override void OnCreate()
+    {
+        CloudManager.Instance.OnConflictResolver.Add(AskWhenFree);
+        Owner.Add(new Follow<bool>(static () => FirebaseManager.WasSignedOut, static wasSignedOut =>
+        {
+            if (wasSignedOut)
+                Toasts.Tell("Cloud_SignedOut", "warning");
+        }));
+    }
 
     /// <summary>Until all is told, the question waits for its turn in that.</summary>
     private void AskWhenFree() => Zell.PopUp.WhenFree(Quiet, () =>

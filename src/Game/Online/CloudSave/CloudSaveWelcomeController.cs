@@ -1,6 +1,7 @@
 using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
+using Marivel.Look.People;
 
 namespace Marivel.Game.Online;
 
@@ -24,7 +25,7 @@ public static class CloudSaveWelcomeController
                 new PushButton("Settings_Privacy", Style.Plain, "lock") { Height = 88, Align = Align.Middle, OnClick = privacy },
             ]),
             Card(null, [
-                new Stack { Grow = 1, Children = { new Icon("cloud save", 168) { Place = Place.Middle(), Floats = true } } },
+                new OwnPeople(),
                 new CloudNote(),
                 new PushButton("Cloud_Create", size: 44) { Name = "CreateAccount", Height = 112, OnClick = static () => CloudPopups.Present(CloudSaveSignUpController.Name) },
                 new PushButton("Cloud_HaveOne", Style.Plain) { Name = "LogIn", Height = 88, OnClick = static () => CloudPopups.Present(CloudSaveLogInController.Name) },
@@ -59,6 +60,29 @@ internal sealed class OwnHome : Stack
                 old.DestroyNow();
             Owner.Add(new HomePicture(HomePicture.FirstRoom, isInCloud: true, high) { Place = Host.Place.Fill });
             Owner.Add(new Icon("cloud save", 112) { Place = Host.Place.BottomRight(20, 12), Floats = true });
+        }
+    }
+}
+
+/// <summary>The couple in what they wear whenever the page is opened; a cloud before there is one.</summary>
+internal sealed class OwnPeople : Stack
+{
+    public OwnPeople()
+        : base("OwnPeople")
+    {
+        Grow = 1;
+        Add(new Dressing());
+    }
+
+    private sealed class Dressing : Component
+    {
+        private const float High = 290;
+
+        protected override void OnEnable()
+        {
+            foreach (var old in Owner.Children.ToArray())
+                old.DestroyNow();
+            Owner.Add(ShowAvatarInCloudPopup.Together(High, Poses.Parcel) ?? (Control)new Icon("cloud save", 168) { Place = Host.Place.Middle(), Floats = true });
         }
     }
 }
