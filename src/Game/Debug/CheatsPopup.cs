@@ -30,18 +30,13 @@ internal static class CheatsPopup
                 new Label("Cheats", Letters.Heading(40, Palette.Cream)) { Place = Place.TopLeft(40, 20) },
                 new Label("Testers only", Letters.Body(26, Palette.Cream.Fade(0.7f))) { Place = Place.TopRight(120, 26) },
                 close,
-                Page(new WispCheatUISection()),
-                Page(new GodModeVarsCheatsUISection()),
-                Page(new GodModeMethodsCheatsUISection()),
-                Page(new MarivelTimeCheatUISection()),
-                Page(new LogCheatsUISection()),
-                Page(new SnapshotCheatsUISection()),
-                Page(new ReplayToolCheatView()),
                 pages,
                 new Row { Place = Place.TopRight(40, Bar + 36), Spacing = 16, Items = Align.Middle, Children = { Tool.Say("Keep button in menu", 26), keep } },
                 result,
             },
         };
+        foreach (var section in Found.Each<CheatsUISection>().OrderBy(static section => section is not WispCheatUISection).ThenBy(static section => section.Name, StringComparer.Ordinal))
+            window.Insert(pages.SiblingIndex, Page(section));
         return PopupScreen.Of(window, new ModalWithClosePopup { CloseButton = close }).With(
             new CheatsController { SectionsDropdown = pages, ResultText = result, ShowOnMenu = keep });
     }

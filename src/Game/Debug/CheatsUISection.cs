@@ -1,6 +1,6 @@
 namespace Marivel.Game.Debug;
 
-/// <summary>A page of the testers' window. It is built when it is first shown.</summary>
+/// <summary>A page of the testers' window, which finds all there are. It is built when it is first shown.</summary>
 public abstract class CheatsUISection(string name) : Component
 {
     public string Name { get; } = name;

@@ -36,6 +36,29 @@ internal static class Tool
         return entry;
     }
 
+    /// <summary>Groups one below the other.</summary>
+    public static Column Column(params ReadOnlySpan<Control> groups)
+    {
+        var column = new Column { Spacing = 24, Grow = 1 };
+        foreach (var group in groups)
+            column.Add(group);
+        return column;
+    }
+
+    /// <summary>What belongs together, line by line below its name.</summary>
+    public static Column Group(string title, params ReadOnlySpan<Control[]> lines)
+    {
+        var group = new Column { Spacing = 8, Items = Align.Start, Children = { Note(title, 26) } };
+        foreach (var line in lines)
+        {
+            var row = new Row { Spacing = 8, Items = Align.Middle };
+            foreach (var control in line)
+                row.Add(control);
+            group.Add(row);
+        }
+        return group;
+    }
+
     /// <summary>A page with its own controls beside the choice of pages, and room for the result below.</summary>
     public static Stack Page(Control head, Control body)
     {

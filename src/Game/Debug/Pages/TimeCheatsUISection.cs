@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Marivel.Game.Debug;
 
 /// <summary>Moves the game's clock by days and hours. Showing this page for the first time sets it right again.</summary>
-public class TimeCheatsUISection() : CheatsUISection("Time")
+public abstract class TimeCheatsUISection() : CheatsUISection("Time")
 {
     private readonly Label currentTimeText = Tool.Say(size: 40);
     private readonly Label overwrittenTimeText = Tool.Say(size: 40);

@@ -47,17 +47,17 @@ public sealed partial class WispCheatUISection() : CheatsUISection("Game")
                         Items = Align.Start,
                         Children =
                         {
-                            Column(
-                                Group("Money", [coins, Tool.Key("Set coins", SetCoins), zirivova, Tool.Key("Set Zirivova", SetZirivova)]),
-                                Group("Level", [levelId, Tool.Key("Set level", JumpToLevel)], [xpMultiplierId, Tool.Key("Set experience factor", SetXPMultiplier), Tool.Key("Reset factor", ResetXPMultiplier)]),
-                                Group("Furniture and clothes", [itemID, quantityText, Tool.Key("Add item", AddItemToInventory)], [setId, Tool.Key("Add whole set", ForceSetUnlock)], [Tool.Key("Unlock all furniture", UnlockAllItems), Tool.Key("Unlock all clothes", UnlockClothes)])),
-                            Column(
-                                Group("House", [roomsID, Tool.Key("Set rooms", BuildRooms), Tool.Key("Draw treasures", static () => MarivelGameManager.WispTappableManager.TestingRandom())], [activityID, Tool.Key("Place in room", PlaceActivity), Tool.Key("Appears now", LetActivityAppear)],
+                            Tool.Column(
+                                Tool.Group("Money", [coins, Tool.Key("Set coins", SetCoins), zirivova, Tool.Key("Set Zirivova", SetZirivova)]),
+                                Tool.Group("Level", [levelId, Tool.Key("Set level", JumpToLevel)], [xpMultiplierId, Tool.Key("Set experience factor", SetXPMultiplier), Tool.Key("Reset factor", ResetXPMultiplier)]),
+                                Tool.Group("Furniture and clothes", [itemID, quantityText, Tool.Key("Add item", AddItemToInventory)], [setId, Tool.Key("Add whole set", ForceSetUnlock)], [Tool.Key("Unlock all furniture", UnlockAllItems), Tool.Key("Unlock all clothes", UnlockClothes)])),
+                            Tool.Column(
+                                Tool.Group("House", [roomsID, Tool.Key("Set rooms", BuildRooms), Tool.Key("Draw treasures", static () => MarivelGameManager.WispTappableManager.TestingRandom())], [activityID, Tool.Key("Place in room", PlaceActivity), Tool.Key("Appears now", LetActivityAppear)],
                                     [Tool.Key("Unlock activity", UnlockActivity), Tool.Key("Lock again", LockActivity), Tool.Key("Lock all again", LockActivities)],
                                     [weather, Tool.Key("Set weather", SetWeather), Tool.Key("Litter", SpawnTrashOnStreet)]),
-                                Group("Day, quests and dates", [Tool.Key("New day", StartNewDay), Tool.Key("Go to 23:59:30", GoToMidnight), Tool.Key("New invitation", SetForcedDate)],
+                                Tool.Group("Day, quests and dates", [Tool.Key("New day", StartNewDay), Tool.Key("Go to 23:59:30", GoToMidnight), Tool.Key("New invitation", SetForcedDate)],
                                     [Tool.Key("New quests", StartNewQuests), Tool.Key("Complete quests", CompleteQuests), Tool.Key("Go to a date", OpenEventRooms)]),
-                                Group("Tutorial and save", [Tool.Key("Skip tutorial", SkipTutorial), step, Tool.Key("Restart tutorial", RestartTutorial), Tool.Key("Reset game", MarivelGameManager.ResetGameAndSkipTutorial)])),
+                                Tool.Group("Tutorial and save", [Tool.Key("Skip tutorial", SkipTutorial), step, Tool.Key("Restart tutorial", RestartTutorial), Tool.Key("Reset game", MarivelGameManager.ResetGameAndSkipTutorial)])),
                         },
                     },
                 },
@@ -66,27 +66,6 @@ public sealed partial class WispCheatUISection() : CheatsUISection("Game")
     };
 
     private static TextField Number(string name) => Tool.Field(name, TextKind.Integer, 156);
-
-    private static Column Column(params ReadOnlySpan<Control> groups)
-    {
-        var column = new Column { Spacing = 24, Grow = 1 };
-        foreach (var group in groups)
-            column.Add(group);
-        return column;
-    }
-
-    private static Column Group(string title, params ReadOnlySpan<Control[]> lines)
-    {
-        var group = new Column { Spacing = 8, Items = Align.Start, Children = { Tool.Note(title, 26) } };
-        foreach (var line in lines)
-        {
-            var row = new Row { Spacing = 8, Items = Align.Middle };
-            foreach (var control in line)
-                row.Add(control);
-            group.Add(row);
-        }
-        return group;
-    }
 
     /// <summary>False for an empty field; anything else that is no number fails.</summary>
     private static bool TryRead(TextField field, out int number)

@@ -59,6 +59,3 @@ internal sealed class MinigamesLauncherPopup : ModalWithClosePopup
 }
 
 internal sealed class ArcadeWindow() : NamedPopup(MinigamesLauncherPopup.Name, MinigamesLauncherPopup.Make);
-
-/// <summary>Testers reach it before its time.</summary>
-internal sealed class TestersArcade() : TestersPopup("CheatsMinigamesPopup", MinigamesLauncherPopup.Make);
