@@ -1,3 +1,4 @@
+using Marivel.Game.Debug;
 using Marivel.Game.Online;
 using Marivel.Tests.Server;
 
@@ -61,6 +62,28 @@ public sealed class CloudSaveTests : IDisposable
             Assert.True(laptop.Await(static () => CloudManager.Instance.KeepLocalData()));
         var kept = keepsCloud ? 900 : 1500;
         Assert.Equal((kept, kept, null), (laptop.Coins, laptop.Stored().Number(LocalData.Coins), laptop.Question));
+    }
+
+    [Fact]
+    public void What_is_played_in_a_snapshot_stays_on_this_machine()
+    {
+        using var here = new Machine(server.Address, coins: 500);
+        here.SignUp();
+        here.Settle();
+        here.Game.Do(static () => CheatsManager.AddCheatUses(CheatsManager.SnapshotCode));
+        var before = here.Game.Ask(static () => CheatsManager.MakeSnapshot(TypeSH.Demand));
+        here.Earn(300);
+        Assert.True(here.Await(static () => CloudManager.Instance.UploadLocalSave()));
+
+        here.Game.Do(() => CheatsManager.RestoreSnapshot(before));
+        here.Game.Frame();
+        here.Game.WaitFor("TopBar");
+        here.Settle();
+        Assert.Equal((500, null), (here.Coins, here.Question));
+        here.Earn(7);
+        here.Game.Leave("pause");
+        here.Settle();
+        Assert.Equal(800, here.Stored().Number(LocalData.Coins));
     }
 
     [Fact]

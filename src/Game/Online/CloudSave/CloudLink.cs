@@ -3,7 +3,7 @@ namespace Marivel.Game.Online;
 /// <summary>What this machine remembers of the home in the cloud. Survives a crash.</summary>
 internal static class CloudLink
 {
-    private const string RevisionKey = "CloudRevision", SendingKey = "CloudSending", PlayedKey = "CloudPlayed", SnapshotKey = "CloudSnapshot", AddressKey = "CloudAddress";
+    private const string RevisionKey = "CloudRevision", SendingKey = "CloudSending", PlayedKey = "CloudPlayed", AddressKey = "CloudAddress";
     private const int None = -1;
 
     /// <summary>The revision that was last written or taken here.</summary>
@@ -36,12 +36,6 @@ internal static class CloudLink
     {
         get => Preferences.GetText(AddressKey);
         set => Preferences.Set(AddressKey, value);
-    }
-
-    public static bool IsSnapshot
-    {
-        get => Preferences.GetInt(SnapshotKey) != 0;
-        set => Preferences.Set(SnapshotKey, value ? 1 : 0);
     }
 
     private static Preferences Preferences => Device.Current.Preferences;

@@ -24,12 +24,8 @@ public sealed class CloudManager : Component
 
     public static CloudManager Instance => One.Of<CloudManager>() ?? Make();
 
-    /// <summary>Set while a snapshot is being played: nothing goes up, and nothing comes down.</summary>
-    public static bool PlaysSnapshot
-    {
-        get => CloudLink.IsSnapshot;
-        set => CloudLink.IsSnapshot = value;
-    }
+    /// <summary>While a snapshot is being played, nothing goes up, and nothing comes down.</summary>
+    private static bool PlaysSnapshot => NTimeManager.SnapShotTime != default;
 
     /// <summary>Whether the player doesn't see the house yet, so that another one can come without a curtain.</summary>
     public bool IsBehindSplash { get; set; }
