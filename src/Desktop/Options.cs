@@ -14,6 +14,9 @@ internal sealed record Options
           --gallery           with --debug: show all pictures and sounds
           --moved-in          with --debug: begin a new game in the furnished house
           --stage             with --debug: show the testers' stage in place of the house
+          --rooms             with --debug: furnish showrooms and places for dates by hand;
+                              nothing of the player's is touched, so it can be open
+                              beside the game
           --minigame NAME     with --debug: play one minigame in place of the house
           --drive             read commands from standard input, one a line:
                               move X Y, press X Y, release X Y, click X Y, wheel X Y TURNS,
@@ -31,6 +34,8 @@ internal sealed record Options
 
     public bool ShowsStage { get; private init; }
 
+    public bool FurnishesRooms { get; private init; }
+
     public string? Minigame { get; private init; }
 
     public bool HasMovedIn { get; private init; }
@@ -46,6 +51,7 @@ internal sealed record Options
         ["--debug", .. var rest] => Parse(rest) with { Debug = true },
         ["--gallery", .. var rest] => Parse(rest) with { ShowsGallery = true },
         ["--stage", .. var rest] => Parse(rest) with { ShowsStage = true },
+        ["--rooms", .. var rest] => Parse(rest) with { FurnishesRooms = true },
         ["--minigame", var name, .. var rest] => Parse(rest) with { Minigame = name },
         ["--minigame", ..] => throw new Refusal("--minigame needs a name after it, such as FlipPancakes."),
         ["--moved-in", .. var rest] => Parse(rest) with { HasMovedIn = true },

@@ -21,11 +21,12 @@ internal static class Start
         }
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         var authored = FindAuthoredData();
-        using var folder = DataFolder.Open(options.DataFolder);
+        using var passing = options is { Debug: true, FurnishesRooms: true } ? new PassingFolder() : null;
+        using var folder = DataFolder.Open(passing?.Path ?? options.DataFolder);
         var settings = Settings.Read(folder.Path);
         var debug = options.Debug || settings.Debug;
         using var log = new LogFile(folder.Path, echo: debug);
-        var preferences = folder.OpenPreferences(log.Book, SaveManager.Check);
+        var preferences = passing is null ? folder.OpenPreferences(log.Book, SaveManager.Check) : new Preferences();
         Heap.GiveBack();
         using var window = new Window("Marivel", options.WindowSize);
         using var server = new OwnServer(Path.Combine(folder.Path, "Server"), log.Book);
@@ -46,6 +47,7 @@ internal static class Start
         using var loudspeaker = new Loudspeaker(device.Mixer);
         Action start = options switch
         {
+            _ when passing is not null => MarivelProgram.StartWithRooms,
             { ShowsGallery: true } when debug => MarivelProgram.StartWithGallery,
             { HasMovedIn: true } when debug => MarivelProgram.StartMovedIn,
             { ShowsStage: true } when debug => MarivelProgram.StartOnTestStage,

@@ -56,6 +56,16 @@ public static class MarivelProgram
         TestStage.Build();
     }
 
+    /// <summary>Begins with the designers' tool, on a save that nobody has played.</summary>
+    public static void StartWithRooms()
+    {
+        Localization.SelectLanguage("en");
+        ReadyMadeFamily.MoveIn();
+        Dress();
+        Scenes.Define(new SceneDefinition(RoomsScene.Name, RoomsScene.Build));
+        Scenes.Load(RoomsScene.Name);
+    }
+
     /// <summary>Gives the host's controls the looks and words of the game.</summary>
     private static void Dress()
     {

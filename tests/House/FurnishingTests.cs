@@ -103,7 +103,7 @@ public sealed class FurnishingTests
         Assert.Equal(($"1 / {pages}", 12), Shelf());
         game.Click("Filter_Beds");
         Assert.Equal(("1 / 1", beds), Shelf());
-        Assert.False(game.Ask(() => Scenes.Find<EditModePopup>()!.NextPageButton.Interactable));
+        Assert.False(game.Ask(() => Scenes.Find<EditModePopup>()!.Shelf.NextPageButton.Interactable));
 
         game.Click("Placeables_WallObjects");
         var onWalls = Shelf();
@@ -112,7 +112,7 @@ public sealed class FurnishingTests
         game.Click("Filter_All");
         Assert.Equal(onWalls, Shelf());
 
-        (string Page, int Items) Shelf() => game.Ask(() => (Scenes.Find<EditModePopup>()!.PageDisplay.Text, Scenes.FindAll<ItemButton>().Count(item => item.IsActive)));
+        (string Page, int Items) Shelf() => game.Ask(() => (Scenes.Find<EditModePopup>()!.Shelf.PageDisplay.Text, Scenes.FindAll<ItemButton>().Count(item => item.IsActive)));
     }
 
     [Fact]

@@ -41,6 +41,18 @@ public sealed class WindowTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_designers_tool_opens_beside_the_game_and_leaves_its_folder_alone()
+    {
+        using var screen = new VirtualScreen();
+        using var running = DataFolder.Open(folder);
+        var before = Directory.GetFiles(folder);
+        var (code, said) = Start(["--debug", "--rooms", "--drive", "--data-dir", folder], screen.Name, "wait 1", "quit");
+
+        Assert.True(code == 0, said);
+        Assert.Equal(before, Directory.GetFiles(folder));
+    }
+
     [Theory]
     [InlineData("TERM")]
     [InlineData("HUP")]

@@ -88,7 +88,7 @@ public sealed class RevealTests
         Reveal(game, reveal => reveal.SetupItems([wallpaper]));
         game.Strike(Key.Enter);
         game.Pass(2);
-        Assert.Equal((wallpaper, true), game.Ask(() => (MarivelGameManager.House!.SelectedRoom.Wallpaper, Scenes.Find<EditModePopup>()!.TitleText.Active)));
+        Assert.Equal((wallpaper, true), game.Ask(() => (MarivelGameManager.House!.SelectedRoom.Wallpaper, Scenes.Find<EditModePopup>()!.Shelf.TitleText.Active)));
     }
 
     [Fact]

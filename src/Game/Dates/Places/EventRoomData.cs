@@ -14,7 +14,7 @@ public sealed record EventRoomData
     public const string SavePathInResources = "EventRooms";
 
     /// <summary>By which saves remember it; fixed for good.</summary>
-    public required string UniqueID { get; init; }
+    public string UniqueID { get; init; } = "";
 
     /// <summary>That of its file.</summary>
     public string RoomName { get; init; } = "";

@@ -9,12 +9,20 @@ namespace Marivel.Game.Dates;
 /// <param name="At">Their cell. They sit if there is a seat.</param>
 /// <param name="View">Where they look if they stand, as with furniture.</param>
 /// <param name="Pose">That of their activity if null.</param>
-public sealed record Guest(string Who, int[] At, int View = PieceView.OnLeftWall, string? Pose = null)
+/// <param name="Seat">The name of their seat; the first free one if null.</param>
+public sealed record Guest(string Who, int[] At, int View = PieceView.OnLeftWall, string? Pose = null, string? Seat = null)
 {
-    private Cell Cell => new(At[0], At[1]);
+    internal Cell Cell => new(At[0], At[1]);
+
+    /// <summary>What somebody can do at places for dates.</summary>
+    internal static IEnumerable<NActivityData> Activities(bool sits) =>
+        NActivityDatabase.GetAllActivities().Where(each => each.DataName.Contains("_Date", StringComparison.Ordinal) && each.DataName.EndsWith(sits ? "_Sit" : "_Stand", StringComparison.Ordinal));
+
+    /// <summary>By what name places know who does this there.</summary>
+    internal static string WhoDoes(NActivityData activity) => activity.DataName.Split("_Date")[1].Split('_')[0];
 
     /// <summary>What they do there; null for those who never go out.</summary>
-    internal NActivityData? Activity(bool sits) => NActivityDatabase.GetAllActivities().Find(each => each.DataName.EndsWith($"_Date{Who}_{(sits ? "Sit" : "Stand")}", StringComparison.Ordinal));
+    internal NActivityData? Activity(bool sits) => Activities(sits).FirstOrDefault(each => WhoDoes(each) == Who);
 
     internal void Enter(NRoomLayout layout)
     {
@@ -27,10 +35,15 @@ public sealed record Guest(string Who, int[] At, int View = PieceView.OnLeftWall
             layout.FloorActivities.Add(new SavedFloorActivity { ActivityId = activity.Id, Coordinates = Cell, View = View });
     }
 
-    private (SavedPlaceableData Piece, PlaceableItemPivotData? Pivot) FreeSeat(SavedPlaceableData piece)
+    /// <summary>Their seat on a piece, if it covers their cell and is free.</summary>
+    internal PlaceableItemPivotData? SeatOn(PlaceableItemData item, Cell at, int view, IReadOnlyList<PlaceableActivity> taken)
     {
-        if (piece.Item() is not { Type: PlaceableType.Floor } item || !Footprint.Of(item, piece.GridPosition, piece.View).Cells.Contains(Cell))
-            return (piece, null);
-        return (piece, item.ActivityPivots.FirstOrDefault(pivot => pivot.Type == PlaceableItemPivotType.Placeable && piece.Activities.TrueForAll(taken => taken.PivotId != pivot.ControllerName)));
+        if (item.Type != PlaceableType.Floor || !Footprint.Of(item, at, view).Cells.Contains(Cell))
+            return null;
+        return item.ActivityPivots.FirstOrDefault(pivot =>
+            pivot.Type == PlaceableItemPivotType.Placeable && (Seat ?? pivot.ControllerName) == pivot.ControllerName && taken.All(other => other.PivotId != pivot.ControllerName));
     }
+
+    private (SavedPlaceableData Piece, PlaceableItemPivotData? Pivot) FreeSeat(SavedPlaceableData piece) =>
+        (piece, piece.Item() is { } item ? SeatOn(item, piece.GridPosition, piece.View, piece.Activities) : null);
 }

@@ -7,6 +7,9 @@ public sealed class CameraZoom : Component
     private float minSize;
     private float maxSize;
 
+    /// <summary>Half the height that is seen close by; null for what fits the house.</summary>
+    public float? Nearest { get; init; }
+
     public Vector2 DefaultPos { get; init; }
 
     public Vector2 ZoomFloorPos { get; init; }
@@ -42,7 +45,7 @@ public sealed class CameraZoom : Component
     protected override void OnCreate()
     {
         maxSize = Camera.Main.Size;
-        minSize = CameraAspectRatioAdjust.SmallerThan16_9 ? 5 : 4;
+        minSize = Nearest ?? (CameraAspectRatioAdjust.SmallerThan16_9 ? 5 : 4);
         targetPos = DefaultPos;
     }
 

@@ -19,27 +19,13 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
     /// <summary>The room that is being furnished.</summary>
     public NRoomEditable? RoomEditable { get; set; }
 
-    public required IReadOnlyList<ItemButton> ItemButtons { get; init; }
-
-    /// <summary>One for each layer.</summary>
-    public required IReadOnlyList<Toggle> TabOptions { get; init; }
-
-    public required FurnitureFilterController FurnitureFilterSection { get; init; }
-
-    public required FurnitureFilterController WallFurnitureFilterSection { get; init; }
-
-    public required Label TitleText { get; init; }
-
-    public required Label PageDisplay { get; init; }
-
-    public required Button PreviousPageButton { get; init; }
-
-    public required Button NextPageButton { get; init; }
+    /// <summary>What there is to furnish with.</summary>
+    public required InventoryShelf Shelf { get; init; }
 
     /// <summary>What can be done with the selected piece.</summary>
-    public required Control PlaceableEditButtons { get; init; }
+    public required PieceButtons PlaceableEditButtons { get; init; }
 
-    private int MaxPage => Math.Max(0, (Shown().Count - 1) / ItemButtons.Count);
+    private int MaxPage => Math.Max(0, (Shown().Count - 1) / Shelf.ItemButtons.Count);
 
     public override void Open()
     {
@@ -53,8 +39,8 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
     public override void Close()
     {
         base.Close();
-        FurnitureFilterSection.TurnOffFilters();
-        WallFurnitureFilterSection.TurnOffFilters();
+        Shelf.FurnitureFilterSection.TurnOffFilters();
+        Shelf.WallFurnitureFilterSection.TurnOffFilters();
     }
 
     /// <summary>Shows or hides the button to finish; it may draw attention to itself.</summary>
@@ -96,12 +82,12 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
     public void SwitchLayerMode(int layer)
     {
         selectedMode = layer;
-        for (var i = 0; i < TabOptions.Count; i++)
-            TabOptions[i].SetSilently(i == layer);
-        FurnitureFilterSection.Active = layer == FurnitureLayer;
-        WallFurnitureFilterSection.Active = layer == WallLayer;
-        TitleText.Active = layer is not (FurnitureLayer or WallLayer);
-        TitleText.Key = Titles[layer].Key;
+        for (var i = 0; i < Shelf.TabOptions.Count; i++)
+            Shelf.TabOptions[i].SetSilently(i == layer);
+        Shelf.FurnitureFilterSection.Active = layer == FurnitureLayer;
+        Shelf.WallFurnitureFilterSection.Active = layer == WallLayer;
+        Shelf.TitleText.Active = layer is not (FurnitureLayer or WallLayer);
+        Shelf.TitleText.Key = Titles[layer].Key;
         Show(page: 0);
     }
 
@@ -111,29 +97,37 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
 
     public void LoadPageItems()
     {
-        PageDisplay.Text = $"{currentPage + 1} / {MaxPage + 1}";
-        PreviousPageButton.Interactable = NextPageButton.Interactable = MaxPage > 0;
-        var items = Shown().OrderByDescending(static item => item.IsNew).Skip(currentPage * ItemButtons.Count).ToList();
-        for (var i = 0; i < ItemButtons.Count; i++)
-            ItemButtons[i].Item = i < items.Count ? items[i] : null;
+        Shelf.PageDisplay.Text = $"{currentPage + 1} / {MaxPage + 1}";
+        Shelf.PreviousPageButton.Interactable = Shelf.NextPageButton.Interactable = MaxPage > 0;
+        var items = Shown().OrderByDescending(static item => item.IsNew).Skip(currentPage * Shelf.ItemButtons.Count).ToList();
+        for (var i = 0; i < Shelf.ItemButtons.Count; i++)
+            Shelf.ItemButtons[i].Item = i < items.Count ? items[i] : null;
     }
 
     protected override void OnFirstFrame()
     {
         base.OnFirstFrame();
-        for (var i = 0; i < TabOptions.Count; i++)
+        for (var i = 0; i < Shelf.TabOptions.Count; i++)
         {
             var layer = i;
-            TabOptions[i].Clicked.Add(() =>
+            Shelf.TabOptions[i].Clicked.Add(() =>
             {
                 RoomEditable?.DeselectPlaceable();
                 SwitchLayerMode(layer);
             });
         }
-        PreviousPageButton.Clicked.Add(PreviousPage);
-        NextPageButton.Clicked.Add(NextPage);
-        FurnitureFilterSection.Changed.Add(() => Show(page: 0));
-        WallFurnitureFilterSection.Changed.Add(() => Show(page: 0));
+        Shelf.PreviousPageButton.Clicked.Add(PreviousPage);
+        Shelf.NextPageButton.Clicked.Add(NextPage);
+        PlaceableEditButtons.Rotate.Clicked.Add(RotatePlaceable);
+        PlaceableEditButtons.Delete.Clicked.Add(DeletePlaceable);
+        Shelf.FurnitureFilterSection.Changed.Add(() => Show(page: 0));
+        Shelf.WallFurnitureFilterSection.Changed.Add(() => Show(page: 0));
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (RoomEditable is not null)
+            PlaceableEditButtons.Follow(RoomEditable);
     }
 
     /// <summary>Begins anew with what the player owns; what stands in no room comes first.</summary>
@@ -162,7 +156,7 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
 
     protected void SetButtonsRoom(NRoomEditable room)
     {
-        foreach (var button in ItemButtons)
+        foreach (var button in Shelf.ItemButtons)
             button.CurrentRoom = room;
     }
 
@@ -190,8 +184,8 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
     {
         var tags = selectedMode switch
         {
-            FurnitureLayer => FurnitureFilterSection.GetFilter(),
-            WallLayer => WallFurnitureFilterSection.GetFilter(),
+            FurnitureLayer => Shelf.FurnitureFilterSection.GetFilter(),
+            WallLayer => Shelf.WallFurnitureFilterSection.GetFilter(),
             _ => [],
         };
         List<WispItemData> found = [.. tags.SelectMany(tag => layers[selectedMode].Where(item => item.Tags.Contains(tag)))];

@@ -40,17 +40,10 @@ public sealed class EditModePopup : BaseInventoryPopup
 
     public required Button ResetRoomButton { get; init; }
 
-    public required Button RotateButton { get; init; }
-
-    public required Button DeleteButton { get; init; }
-
     /// <summary>Lies in empty rooms and tells how to furnish them.</summary>
     public required Control Hint { get; init; }
 
     public override Surroundings? Surroundings { get; init; } = new() { Bars = Bars.None, Backdrop = "EditModeBackground" };
-
-    /// <summary>What the player owns; new players don't see it, since they are told what to do with each piece.</summary>
-    public required Control Shelf { get; init; }
 
     private static HouseController House => MarivelGameManager.House!;
 
@@ -113,6 +106,7 @@ public sealed class EditModePopup : BaseInventoryPopup
         House.DestroyAllActivities();
         base.Open();
         Furnish(House.SelectedRoom);
+        // New players are told what to do with each piece.
         foreach (var control in (ReadOnlySpan<Control>)[Shelf, CloseButton!, ResetRoomButton, AcceptButton!])
             control.Active = TutorialFinished;
     }
@@ -133,8 +127,8 @@ public sealed class EditModePopup : BaseInventoryPopup
     public override void UpdateCurrentSelection(PlaceableItemController? item)
     {
         base.UpdateCurrentSelection(item);
-        RotateButton.Active = NRoomEditable.CanTurn && item is { ItemData.Type: not PlaceableType.Wall };
-        DeleteButton.Active = TutorialFinished;
+        PlaceableEditButtons.Rotate.Active = NRoomEditable.CanTurn && item is { ItemData.Type: not PlaceableType.Wall };
+        PlaceableEditButtons.Delete.Active = TutorialFinished;
         Hint.Active = TutorialFinished && RoomEditable is { IsRoomEmpty: true };
         ResetRoomButton.Interactable = TutorialFinished && !Hint.Active;
     }
@@ -220,30 +214,15 @@ public sealed class EditModePopup : BaseInventoryPopup
         FloorTopArrow.Clicked.Add(() => SwitchFloor(goUp: true));
         FloorBottomArrow.Clicked.Add(() => SwitchFloor(goUp: false));
         ResetRoomButton.Clicked.Add(AskToDeleteConfirmation);
-        RotateButton.Clicked.Add(RotatePlaceable);
-        DeleteButton.Clicked.Add(DeletePlaceable);
     }
 
-    /// <summary>The room fits windows of any shape, and the buttons stay beside the selected piece.</summary>
+    /// <summary>The room fits windows of any shape.</summary>
     protected override void OnLateFrame()
     {
         if (fittedScreen != Screen.Size && !cycleInProgress)
             MoveCameraToEdit();
         Hint.WorldPosition = House.SelectedRoom.Owner.WorldPosition + middleOfFloor;
-        if (RoomEditable?.CurrentPlaceable is not { IsAlive: true } piece)
-            return;
-        PlaceableEditButtons.Opacity = RoomEditable.PlaceableGrabbed ? 0 : 1;
-        DeleteButton.Interactable = RoomEditable.CanRemoveSelected;
-        var (left, right) = piece.SidesOnScreen;
-        Put(RotateButton, left - new Vector2(64, 0));
-        Put(DeleteButton, right + new Vector2(64, 0));
-
-        static void Put(Control button, Vector2 place)
-        {
-            const float shelf = 680, edge = 88;
-            var (left, right) = Screen.RightToLeft ? (edge, shelf) : (shelf, edge);
-            button.WorldPosition = Camera.Main.HousePoint(Vector2.Clamp(place, new Vector2(left, edge), Screen.Size - new Vector2(right, edge)));
-        }
+        base.OnLateFrame();
     }
 
     protected override void MoveCameraToEdit()

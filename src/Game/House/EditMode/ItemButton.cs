@@ -13,7 +13,6 @@ public class ItemButton : Button, IDragHandler
 
     private readonly TapGuard waitToClick = new(0.5f);
     private readonly Thing iconImage = new() { Margin = 8 };
-    private readonly Badge itemAmount = new("", Palette.Plum.Pale(0.2f)) { Place = Host.Place.On(1, 1, -16, -12) };
     private readonly Badge newItem = new("!") { Place = Host.Place.On(1, 0, -12, 10) };
     private readonly Label placedText = new(style: Letters.Heading(24)) { OneLine = true };
     private readonly Panel inRoom;
@@ -27,7 +26,7 @@ public class ItemButton : Button, IDragHandler
         Padding = (10, 10, 10, 16);
         Sound = null;
         Add(new Well(Palette.Sky, iconImage));
-        Add(itemAmount);
+        Add(ItemAmount);
         Add(newItem);
         Add(inRoom = new Panel
         {
@@ -54,6 +53,9 @@ public class ItemButton : Button, IDragHandler
             ShowCounts();
         }
     }
+
+    /// <summary>How many are left.</summary>
+    protected Badge ItemAmount { get; } = new("", Palette.Plum.Pale(0.2f)) { Place = Host.Place.On(1, 1, -16, -12) };
 
     /// <summary>Whether this drag has already put a piece into the player's hand.</summary>
     protected bool ObjectSpawned { get; private set; }
@@ -95,8 +97,8 @@ public class ItemButton : Button, IDragHandler
         // All rooms have the same outline: wallpapers and floors only fade.
         iconImage.Silhouette = left > 0 || Item is MaterialItemData ? null : missing;
         iconImage.Opacity = left > 0 || Item is PlaceableItemData || Selected ? 1 : 0.4f;
-        itemAmount.Label.Text = $"{left}";
-        itemAmount.Opacity = left > 0 ? 1 : 0.5f;
+        ItemAmount.Label.Text = $"{left}";
+        ItemAmount.Opacity = left > 0 ? 1 : 0.5f;
         inRoom.Active = placed > 0;
         placedText.Text = $"{placed}";
         newItem.Active = Item.IsNew && TutorialManager.Finished(TutorialKeys.TutorialEnded);

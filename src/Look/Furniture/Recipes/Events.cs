@@ -8,7 +8,13 @@ public static class Events
 {
     private static readonly Stuff Rubber = Paint(Plum);
 
-    public static IReadOnlyList<Model> All => [GiftPile(), Cafe(), Cab(), Load()];
+    public static IReadOnlyList<Model> All => [GiftPile(), Cafe(), Cab(), Load(), Anywhere()];
+
+    /// <summary>The stand, as that of a board game's piece, on which people are moved about while a place is furnished by hand.</summary>
+    public static Model Anywhere() => new Model("anywhere", 1, 1)
+        .Tube(0.5f, 0.5f, 0, 0.44f, 0.07f, Enamel(Teal), round: 0.03f)
+        .Tube(0.5f, 0.5f, 0.06f, 0.36f, 0.05f, Enamel(Teal.Pale(0.3f)), round: 0.02f)
+        .Spot(0.5f, 0.5f, 0.11f);
 
     public static Model GiftPile() => new Model("gift-pile", 2, 2)
         .Gift(1.02f, 1.02f, Violet, Sunny).Gift(1.02f, -0.02f, Sunny, Teal).Gift(-0.02f, 1.02f, Teal, Coral);

@@ -1,0 +1,91 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Debug;
+
+/// <summary>The shelf with plenty of every piece of one set.</summary>
+internal sealed class EventRoomCreatorPopup : BaseInventoryPopup
+{
+    private const int FirstPaper = 3;
+
+    public required EventRoomCreatorSetsDropdown SetsDropdown { get; init; }
+
+    /// <summary>Looks at the whole room, or closer.</summary>
+    public required CameraZoom CameraZoom { get; init; }
+
+    public required NShowRoomCreator RoomController { get; init; }
+
+    /// <summary>Whether there are walls and a floor to cover.</summary>
+    public bool HasPapers
+    {
+        set
+        {
+            foreach (var tab in Shelf.TabOptions.Skip(FirstPaper))
+                tab.Interactable = value;
+        }
+    }
+
+    public override void Open()
+    {
+        RoomEditable = RoomController;
+        SetButtonsRoom(RoomController);
+        base.Open();
+    }
+
+    /// <summary>Shows another set, or counts anew what stands in the room.</summary>
+    public void ShowSet()
+    {
+        Init();
+        SwitchLayerMode(0);
+    }
+
+    public override void DeletePlaceable() => RoomController.PutAwaySelected();
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        RoomController.OnSelectionUpdated.Add(UpdateCurrentSelection);
+        SetsDropdown.Changed.Add(_ => ShowSet());
+    }
+
+    protected override List<WispItemData> GetUserItems()
+    {
+        if (SetsDropdown.GetSelectedSet() is not { } set)
+            return [];
+        UserInventoryController.UnlockAllInSet(set.ID);
+        foreach (var item in RoomController.ToLayout().Items())
+            UserInventoryController.SetEditItemOnRoom(item.Guid);
+        return [.. set.Items.Where(static item => item.ID != PlaceableItemData.AnywhereOnTheFloor)];
+    }
+
+    protected override void MoveCameraToEdit() => CameraZoom.ResetZoom();
+}
+
+/// <summary>Furniture, wallpaper or floor that can be taken as fast as one clicks.</summary>
+internal sealed class EventRoomCreatorItemButton : ItemButton
+{
+    public EventRoomCreatorItemButton() => ItemAmount.Active = false;
+
+    protected override void Click()
+    {
+        if (CurrentRoom is null or { PlaceableGrabbed: true })
+            return;
+        if (Item is MaterialItemData material)
+            CurrentRoom.ChangeMaterial(material);
+        else if (Item is not null)
+            CurrentRoom.SpawnPlaceableOnGrid(Item);
+        ShowCounts();
+    }
+}
+
+/// <summary>All sets of furniture.</summary>
+internal sealed class EventRoomCreatorSetsDropdown : DropDown
+{
+    public EventRoomCreatorSetsDropdown()
+        : base("Sets") => (Skin, Width, Options) = (Workshop.DropDown, 200, [.. WispItemsDatabase.Sets.Select(static set => set.DataName)]);
+
+    public WispSetData? GetSelectedSet() => WispItemsDatabase.Sets.ElementAtOrDefault(Index);
+
+    public void SetWispSet(WispSetData set) => SetSilently(WispItemsDatabase.Sets.Index().First(each => each.Item == set).Index);
+}

@@ -1,0 +1,41 @@
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Debug;
+
+/// <summary>Asks for a room's name.</summary>
+internal sealed class EventRoomSavePopup : Panel
+{
+    private readonly TextField saveNameInputField = Tool.Field("Name...", width: 480);
+
+    /// <param name="save">What prevents it is said in the window, which then stays.</param>
+    public EventRoomSavePopup(string name, Action<string> save, Action close)
+        : base("SaveAs")
+    {
+        (Skin, Padding, Place) = (Workshop.Sheet, 32, Host.Place.Middle());
+        saveNameInputField.Text = name;
+        var saveButton = Tool.Key("Save it", () => save(saveNameInputField.Text), Workshop.MainKey);
+        Add(new Row { Spacing = 16, Children = { saveNameInputField, saveButton, Tool.Key("Cancel", close) } });
+    }
+
+    protected override void OnActiveChanged()
+    {
+        base.OnActiveChanged();
+        if (IsActive)
+            saveNameInputField.Focus();
+    }
+}
+
+/// <summary>Asks before something that was furnished is gone.</summary>
+internal sealed class EventRoomClearConfirmationPopup : Panel
+{
+    public EventRoomClearConfirmationPopup(string question, string answer, Action confirm, Action cancel)
+        : base("Confirmation")
+    {
+        (Skin, Padding, Place) = (Workshop.Sheet, 32, Host.Place.Middle());
+        Add(new Column
+        {
+            Spacing = 24,
+            Children = { Tool.Say(question), new Row { Spacing = 16, Content = Host.Align.End, Children = { Tool.Key(answer, confirm, Workshop.MainKey), Tool.Key("Cancel", cancel) } } },
+        });
+    }
+}

@@ -1,0 +1,78 @@
+using Marivel.Game.House;
+using Marivel.Game.Narrative;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Debug;
+
+/// <summary>The designers' tool, in which showrooms and places for dates are furnished by hand. It speaks English only, and its save is nobody's.</summary>
+public static class RoomsScene
+{
+    public const string Name = "Rooms";
+
+    private const float ViewSize = 3.6f, CloseView = 1.9f, Bar = 80, ZoomStep = 0.25f;
+
+    /// <summary>Half of what the shelf takes of the screen, in units of its height.</summary>
+    private const float Aside = InventoryShelf.Breadth / 2 / 1080;
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var audio = new AudioManager { Mixer = Device.Current.Mixer };
+        yield return new SceneObject("Save").With(new SaveManagerInitializator());
+        yield return new SceneObject("Zell").With(new Zell(), audio, new ToolAudioManager { Engine = audio }, new NTimeManager());
+        yield return new Canvas("Popups").With(new PopupNavigationController());
+        Camera.Main.Size = ViewSize;
+        Camera.Main.Background = new SKColor(0xE4, 0xDD, 0xEE);
+        var zoom = new CameraZoom { Nearest = CloseView, DefaultPos = Look(2.95f, ViewSize), ZoomFloorPos = Look(1.6f, CloseView), ZoomWallsPos = Look(4.1f, CloseView) };
+        yield return new SceneObject("Zoom").With(zoom);
+        var room = new EventRoomCreatorController();
+        yield return new Group("Place") { Children = { new Group("Room").With(room) } };
+        yield return Screen(room, zoom);
+    }
+
+    /// <summary>A height above the room's front corner, in the middle of what the shelf leaves free.</summary>
+    private static Vector2 Look(float height, float size) => new(-Aside * 2 * size, height);
+
+    private static Canvas Screen(EventRoomCreatorController room, CameraZoom zoom)
+    {
+        var shelf = new InventoryShelf(static () => new EventRoomCreatorItemButton());
+        var (sets, rooms, pivots, selection) = (new EventRoomCreatorSetsDropdown(), new EventRoomCreatorRoomsDropdown(), new ItemPivotsPopup(), new PieceButtons());
+        var popup = new EventRoomCreatorPopup { Shelf = shelf, PlaceableEditButtons = selection, SetsDropdown = sets, CameraZoom = zoom, RoomController = room, OpenSFX = "", CloseSFX = "" };
+        var result = Tool.Say();
+        var tool = new EventRoomCreatorUIController { RoomController = room, EventRoomCreatorPopup = popup, RoomsDropdown = rooms, ItemPivotsPopup = pivots, Result = result };
+        var bar = new Panel("Bar")
+        {
+            Skin = Workshop.Sheet,
+            Padding = 12,
+            Place = Place.TopLeft(InventoryShelf.Breadth, 24),
+            Children =
+            {
+                new Row
+                {
+                    Height = Bar - 24,
+                    Spacing = 12,
+                    Children =
+                    {
+                        rooms,
+                        sets,
+                        Tool.Key("New room", () => tool.OnNewButtonPress(isDate: false)),
+                        Tool.Key("New date", () => tool.OnNewButtonPress(isDate: true)),
+                        Tool.Key("Save as", tool.OnSaveAsButtonPressed),
+                        Tool.Key("Save", tool.OnSaveButtonPressed, Workshop.MainKey),
+                    },
+                },
+            },
+        };
+        var view = new Row
+        {
+            Place = Place.BottomRight(24, 24),
+            Spacing = 12,
+            Children = { Tool.Key("Clear", tool.OnClearRoomButtonPress), new Spacer(24), Tool.Key("−", () => zoom.Zoom(ZoomStep)), Tool.Key("+", () => zoom.Zoom(-ZoomStep)), Tool.Key("Floor", zoom.TargetFloor), Tool.Key("Walls", zoom.TargetWall) },
+        };
+        var answer = new Panel("Answer") { Skin = Workshop.Sheet, Padding = (20, 12), Place = Place.BottomLeft(InventoryShelf.Breadth, 24), Children = { result } };
+        return new Canvas(Name)
+        {
+            RightToLeft = false,
+            Children = { new Stack("Furnishing") { Place = Place.Fill, Children = { selection, shelf } }.With(popup), bar, pivots, view, answer },
+        }.With(tool);
+    }
+}
