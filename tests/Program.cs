@@ -5,13 +5,14 @@ using Marivel.Tests.House;
 using Marivel.Tests.Look;
 using Marivel.Tests.People;
 using Marivel.Tests.RealWindow;
+using Marivel.Tests.Server;
 using Xunit.Runner.InProc.SystemConsole;
 
-if (args is not ["bench", var game])
+if (args is not ["bench", var game, var server])
     return await ConsoleRunner.Run(args);
 
 IEnumerable<(string Name, double Value, string Unit)> figures =
-    [.. StartBench.Measure(game), .. IdleBench.Measure(game), .. HouseBench.Measure(), .. FloorBench.Measure(), .. PeopleBench.Measure(), .. DateBench.Measure(), .. SaveSpeed.Measure(), .. BakeBench.Measure()];
+    [.. StartBench.Measure(game), .. IdleBench.Measure(game), .. HouseBench.Measure(), .. FloorBench.Measure(), .. PeopleBench.Measure(), .. DateBench.Measure(), .. SaveSpeed.Measure(), .. BakeBench.Measure(), .. ServerBench.Measure(server)];
 foreach (var (name, value, unit) in figures)
     Console.WriteLine($"{name}: {value:0.###} {unit}");
 return 0;

@@ -66,8 +66,9 @@ build_game() {
     [[ -x $game && -x $server && -f $mark && $(<"$mark") == "$now" ]] && return
     need_dotnet
     echo "Building Marivel …" >&2
+    publish Server server &
     publish Desktop game
-    publish Server server
+    wait $! || exit 1
     mkdir -p "$top/out"
     echo "$now" >"$mark"
 }

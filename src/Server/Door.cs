@@ -10,7 +10,7 @@ namespace Marivel.Server;
 /// <summary>Where requests come in, and what they pass on their way to a path.</summary>
 internal static class Door
 {
-    private const long LargestBody = 8_000_000;
+    public const int LargestBody = 8_000_000;
 
     public static void Add(WebApplicationBuilder builder, ServerSettings settings)
     {

@@ -34,6 +34,9 @@ internal sealed record ServerSettings
     /// <summary>Who else vouches for players, by the id that the game sends.</summary>
     public Dictionary<string, ProviderSettings> Providers { get; init; } = [];
 
+    /// <summary>Addresses, or the domains of addresses, whose owners may use testers' tools. The server that a game has started for itself lets its player.</summary>
+    public string[] Testers { get; init; } = [];
+
     /// <summary>How often a minute somebody may try to get to an account.</summary>
     public int AttemptsPerMinute { get; init; } = 30;
 

@@ -1,11 +1,14 @@
 using System.Text.Encodings.Web;
 using GraphQL;
 using Marivel.Server.Accounts;
+using Marivel.Server.Codes;
 using Marivel.Server.Homes;
 using Marivel.Server.Letters;
 using Marivel.Server.Safety;
 using Marivel.Server.Storage;
+using Marivel.Server.Testers;
 using Microsoft.AspNetCore.DataProtection;
+using Microsoft.AspNetCore.Http.Features;
 using Microsoft.AspNetCore.Identity;
 using Microsoft.EntityFrameworkCore;
 
@@ -48,7 +51,15 @@ internal static class Services
             // A save is JSON in JSON: escaping each quotation mark for web pages would make it several times as long.
             .AddSystemTextJson(static options => options.Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping)
             .AddAutoSchema<Query>(static schema => schema.WithMutation<Mutation>())
-            .AddComplexityAnalyzer(static limits => limits.MaxComplexity = 100));
-        services.AddScoped<HomeShelf>().AddHostedService<HomeRounds>();
+            // Enough for all that games ask, but not for a hundred copies of a home in one answer.
+            .AddComplexityAnalyzer(static limits => limits.MaxComplexity = 20));
+        services.AddSingleton<WritingTurn>().AddScoped<HomeShelf>().AddHostedService<HomeRounds>();
+    }
+
+    public static void AddCodes(IServiceCollection services)
+    {
+        services.AddSingleton(typeof(Authored<>)).AddScoped<GiftCounter>().AddScoped<TesterDesk>();
+        // Testers send whole homes.
+        services.Configure<FormOptions>(static options => options.ValueLengthLimit = Door.LargestBody);
     }
 }

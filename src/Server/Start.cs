@@ -21,6 +21,7 @@ internal static partial class Start
         Services.AddStorage(builder.Services, settings);
         Services.AddAccounts(builder.Services);
         Services.AddHomes(builder.Services);
+        Services.AddCodes(builder.Services);
 
         await using var app = builder.Build();
         Door.Open(app, settings);
@@ -70,6 +71,8 @@ internal static partial class Start
         logging.Services.Configure<ConsoleLoggerOptions>(static options => options.LogToStandardErrorThreshold = LogLevel.Trace);
         // The host's own lines hold whole paths, and with them the codes of letters.
         logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Marivel", LogLevel.Information);
+        // What the database refuses is often expected, as when two people want one address; the rest is logged by whoever asked.
+        logging.AddFilter("Microsoft.EntityFrameworkCore", LogLevel.None);
     }
 
     private static async Task Prepare(IServiceProvider services, ServerSettings settings)

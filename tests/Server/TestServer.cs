@@ -9,7 +9,7 @@ namespace Marivel.Tests.Server;
 public class TestServer : IDisposable
 {
     /// <summary>Built beside the tests, in the same configuration.</summary>
-    private static readonly string program = Path.Combine(
+    private static readonly string built = Path.Combine(
         Play.Sources, "src", "Server", Path.GetRelativePath(Path.Combine(Play.Sources, "tests"), AppContext.BaseDirectory), "Marivel.Server");
 
     private readonly Process process;
@@ -17,6 +17,11 @@ public class TestServer : IDisposable
 
     /// <param name="settings">Names and values, as in the server's settings.</param>
     public TestServer(params IEnumerable<(string Name, string Value)> settings)
+        : this(built, settings)
+    {
+    }
+
+    public TestServer(string program, IEnumerable<(string Name, string Value)> settings)
     {
         var start = new ProcessStartInfo(program) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
         foreach (var (name, value) in (IEnumerable<(string, string)>)[("Folder", Folder), ("Listen", "http://127.0.0.1:0"), ("EndsWithInput", "true"), ("AttemptsPerMinute", "10000"), .. settings])
@@ -33,6 +38,15 @@ public class TestServer : IDisposable
 
     public HttpClient Client { get; }
 
+    public double Megabytes
+    {
+        get
+        {
+            process.Refresh();
+            return process.WorkingSet64 / 1048576.0;
+        }
+    }
+
     /// <summary>Somebody new, with an address that nobody else has.</summary>
     public async Task<Player> SignUp()
     {
@@ -40,10 +54,10 @@ public class TestServer : IDisposable
         return new Player(email, password, (await Post("/auth/sign-up", new { email, password })).Token);
     }
 
-    /// <summary>Posts something as JSON.</summary>
+    /// <summary>Posts something as JSON, unless it is ready to be sent.</summary>
     public async Task<Answer> Post(string path, object body, string? token = null)
     {
-        using var request = new HttpRequestMessage(HttpMethod.Post, path) { Content = JsonContent.Create(body) };
+        using var request = new HttpRequestMessage(HttpMethod.Post, path) { Content = body as HttpContent ?? JsonContent.Create(body) };
         request.Headers.Authorization = token is null ? null : new AuthenticationHeaderValue("Bearer", token);
         using var answer = await Client.SendAsync(request);
         var text = await answer.Content.ReadAsStringAsync();

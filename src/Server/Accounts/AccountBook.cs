@@ -7,8 +7,13 @@ namespace Marivel.Server.Accounts;
 /// <summary>Passwords and tokens of accounts, with errors that the game knows.</summary>
 internal sealed class AccountBook(UserManager<Account> accounts, SignInManager<Account> signIn, Database database)
 {
+    /// <summary>The way in, unless something was wrong.</summary>
+    public async Task<IResult> Admit(Account account, AccountError? error) => error?.Answer ?? await Tokens(account);
+
     public async Task<IResult> Tokens(Account account) =>
         Results.SignIn(await signIn.CreateUserPrincipalAsync(account), authenticationScheme: IdentityConstants.BearerScheme);
+
+    public Task<AccountError?> Create(Account account) => Claim(account, () => accounts.CreateAsync(account));
 
     public Task<AccountError?> Create(Account account, string password) => Claim(account, () => accounts.CreateAsync(account, password));
 
@@ -48,15 +53,18 @@ internal sealed class AccountBook(UserManager<Account> accounts, SignInManager<A
                 : result.Errors.Any(static error => error.Code == nameof(IdentityErrorDescriber.PasswordTooShort)) ? AccountError.WeakPassword
                 : AccountError.Failure;
         }
-        catch (DbUpdateException) when (IsTaken(account).Result)
+        catch (DbUpdateException)
         {
+            // Somebody else was faster, or it is no matter of addresses.
+            if (!await IsTaken(account))
+                throw;
             return AccountError.EmailInUse;
         }
     }
 
-    private Task<bool> IsTaken(Account account)
+    private async Task<bool> IsTaken(Account account)
     {
         var address = accounts.NormalizeEmail(account.Email);
-        return database.Users.AnyAsync(other => other.NormalizedEmail == address && other.Id != account.Id);
+        return address is not null && await database.Users.AnyAsync(other => other.NormalizedEmail == address && other.Id != account.Id);
     }
 }

@@ -1,6 +1,4 @@
-using Marivel.Server.Storage;
 using Microsoft.AspNetCore.Identity;
-using Microsoft.EntityFrameworkCore;
 
 namespace Marivel.Server.Accounts;
 
@@ -36,21 +34,14 @@ internal sealed class AccountPaths : IPaths
         if (given.ProviderId is null)
         {
             var typed = new Credentials(given.Email, given.Password);
-            return (typed.Fault ?? await book.AddPassword(account, typed)) is { } error ? error.Answer : await book.Tokens(account);
+            return await book.Admit(account, typed.Fault ?? await book.AddPassword(account, typed));
         }
         if (await providers.Read(new ProviderCredentials(given.ProviderId, given.IdToken)) is not { } there)
             return AccountError.Failure.Answer;
-        try
-        {
-            return (await accounts.AddLoginAsync(account, there.Login)).Succeeded ? await book.Tokens(account) : AccountError.AlreadyLinked.Answer;
-        }
-        catch (DbUpdateException)
-        {
-            return AccountError.AlreadyLinked.Answer;
-        }
+        return await book.Admit(account, (await accounts.AddLoginAsync(account, there.Login)).Succeeded ? null : AccountError.AlreadyLinked);
     }
 
-    private static async Task<IResult> Unlink(Unlinked given, Caller caller, AccountBook book, UserManager<Account> accounts, Database database)
+    private static async Task<IResult> Unlink(Unlinked given, Caller caller, AccountBook book, UserManager<Account> accounts)
     {
         var account = caller.Account;
         var linked = await ProvidersOf(account, accounts);

@@ -2,7 +2,6 @@ using Marivel.Server.Safety;
 using Marivel.Server.Storage;
 using Microsoft.AspNetCore.Authentication.BearerToken;
 using Microsoft.AspNetCore.Identity;
-using Microsoft.EntityFrameworkCore;
 using Microsoft.Extensions.Options;
 
 namespace Marivel.Server.Accounts;
@@ -25,7 +24,7 @@ internal sealed class SignInPaths : IPaths
         if (typed.Fault is { } fault)
             return fault.Answer;
         var account = new Account { Email = typed.Email };
-        return await book.Create(account, typed.Password!) is { } error ? error.Answer : await book.Tokens(account);
+        return await book.Admit(account, await book.Create(account, typed.Password!));
     }
 
     private static async Task<IResult> SignIn(Credentials typed, AccountBook book, UserManager<Account> accounts)
@@ -34,13 +33,13 @@ internal sealed class SignInPaths : IPaths
             return fault.Answer;
         if (await accounts.FindByEmailAsync(typed.Email!) is not { } account)
             return AccountError.UserNotFound.Answer;
-        return await book.Check(account, typed.Password!) is { } error ? error.Answer : await book.Tokens(account);
+        return await book.Admit(account, await book.Check(account, typed.Password!));
     }
 
-    private static async Task<IResult> Guest(AccountBook book, UserManager<Account> accounts)
+    private static async Task<IResult> Guest(AccountBook book)
     {
         var account = new Account();
-        return (await accounts.CreateAsync(account)).Succeeded ? await book.Tokens(account) : AccountError.Failure.Answer;
+        return await book.Admit(account, await book.Create(account));
     }
 
     private static async Task<IResult> Provider(ProviderCredentials given, Providers providers, AccountBook book, UserManager<Account> accounts, Database database)
@@ -53,15 +52,7 @@ internal sealed class SignInPaths : IPaths
             return AccountError.DifferentCredentials.Answer;
         var account = new Account { Email = there.Email, DisplayName = there.Name };
         database.UserLogins.Add(there.LoginOf(account));
-        try
-        {
-            return (await accounts.CreateAsync(account)).Succeeded ? await book.Tokens(account) : AccountError.Failure.Answer;
-        }
-        catch (DbUpdateException)
-        {
-            // Another device was faster; the next try finds the account.
-            return AccountError.Failure.Answer;
-        }
+        return await book.Admit(account, await book.Create(account));
     }
 
     private static async Task<IResult> Refresh(Renewal renewal, AccountBook book, SignInManager<Account> signIn, IOptionsMonitor<BearerTokenOptions> options, TimeProvider time)

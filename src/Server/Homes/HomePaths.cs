@@ -16,7 +16,7 @@ internal sealed class HomePaths : IPaths
     public void Map(IEndpointRouteBuilder routes) => routes.MapPost("/graphql", Answer).ForSaves();
 
     private static async Task<IResult> Answer(
-        HttpContext context, Caller caller, HealthCheckService health, IDocumentExecuter<ISchema> executer, IGraphQLTextSerializer serializer)
+        HttpContext context, Caller caller, HealthCheckService health, IDocumentExecuter<ISchema> executer, IGraphQLTextSerializer serializer, ILogger<HomePaths> log)
     {
         if (!await caller.IsKnown(context))
             return await IsHealthCheck(context.Request) ? await Health(health) : Results.Unauthorized();
@@ -36,6 +36,11 @@ internal sealed class HomePaths : IPaths
             Variables = request?.Variables,
             RequestServices = context.RequestServices,
             CancellationToken = context.RequestAborted,
+            UnhandledExceptionDelegate = failure =>
+            {
+                log.LogError(failure.OriginalException, "A home could not be read or written.");
+                return Task.CompletedTask;
+            },
         });
         context.Response.ContentType = "application/json; charset=utf-8";
         await serializer.WriteAsync(context.Response.Body, result, context.RequestAborted);

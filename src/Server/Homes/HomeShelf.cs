@@ -5,7 +5,7 @@ using Microsoft.EntityFrameworkCore;
 namespace Marivel.Server.Homes;
 
 /// <summary>Reads and writes homes. Each change is one statement, so that it holds with any number of servers.</summary>
-internal sealed class HomeShelf(Database database, TimeProvider time)
+internal sealed class HomeShelf(Database database, WritingTurn writing, TimeProvider time)
 {
     /// <param name="withRaw">The save is large, and most callers only want to know whether it has changed.</param>
     public async Task<User?> Find(string account, bool withRaw)
@@ -28,8 +28,10 @@ internal sealed class HomeShelf(Database database, TimeProvider time)
             await database.SaveChangesAsync();
             return true;
         }
-        catch (DbUpdateException) when (Of(account).Any())
+        catch (DbUpdateException)
         {
+            if (!await Of(account).AnyAsync())
+                throw;
             return false;
         }
     }
@@ -38,6 +40,7 @@ internal sealed class HomeShelf(Database database, TimeProvider time)
     public async Task<int> Write(string account, UserData payload, int revision)
     {
         var raw = Packed.Pack(payload.Raw);
+        using var turn = await writing.Wait();
         var written = await Of(account).Where(home => home.Revision == revision).ExecuteUpdateAsync(home => home
             .SetProperty(static each => each.Name, payload.Name)
             .SetProperty(static each => each.Email, payload.Email)

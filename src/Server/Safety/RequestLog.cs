@@ -12,21 +12,20 @@ internal sealed class RequestLog(ILogger<RequestLog> log) : IMiddleware
         {
             await next(context);
         }
-        catch (BadHttpRequestException refusal)
+        catch (Exception failure) when (!context.Response.HasStarted)
         {
-            context.Response.StatusCode = refusal.StatusCode;
-        }
-        catch (OperationCanceledException) when (context.RequestAborted.IsCancellationRequested)
-        {
-            // Whoever asked is gone.
-        }
-        catch (Exception failure)
-        {
-            log.LogError(failure, "A request failed.");
-            if (!context.Response.HasStarted)
-                context.Response.StatusCode = StatusCodes.Status500InternalServerError;
+            context.Response.StatusCode = StatusOf(failure, context);
+            if (context.Response.StatusCode == StatusCodes.Status500InternalServerError)
+                log.LogError(failure, "A request failed.");
         }
         var route = (context.GetEndpoint() as RouteEndpoint)?.RoutePattern.RawText ?? "(unknown)";
         log.LogInformation("{Method} {Route} {Status} {Milliseconds:0} ms", context.Request.Method, route, context.Response.StatusCode, Stopwatch.GetElapsedTime(since).TotalMilliseconds);
     }
+
+    private static int StatusOf(Exception failure, HttpContext context) => failure switch
+    {
+        BadHttpRequestException refusal => refusal.StatusCode,
+        _ when context.RequestAborted.IsCancellationRequested => StatusCodes.Status499ClientClosedRequest,
+        _ => StatusCodes.Status500InternalServerError,
+    };
 }

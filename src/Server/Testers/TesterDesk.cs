@@ -1,0 +1,62 @@
+using System.Security.Cryptography;
+using System.Text;
+using Marivel.Server.Accounts;
+using Marivel.Server.Storage;
+using Microsoft.EntityFrameworkCore;
+
+namespace Marivel.Server.Testers;
+
+/// <summary>Knows who may test. A device's id is no secret: what counts is the token for the key from its letter.</summary>
+internal sealed class TesterDesk(ServerSettings settings, Database database, TimeProvider time)
+{
+    private const int MostGuesses = 5;
+    private const int LongestId = 100;
+    private static readonly TimeSpan keyHolds = TimeSpan.FromMinutes(15);
+
+    private DateTime Now => time.GetUtcNow().UtcDateTime;
+
+    /// <summary>The key for the letter; null for whoever isn't on the list.</summary>
+    public async Task<string?> Enrol(IFormCollection form)
+    {
+        var (id, email) = ($"{form["uniqueDeviceId"]}", $"{form["mailAddress"]}");
+        if (!IsOurs(form) || id is "" or { Length: > LongestId } || !Credentials.IsAddress(email) || !IsWelcome(email))
+            return null;
+        var device = await database.Set<TestersDevice>().FindAsync(id);
+        if (device is null)
+            database.Add(device = new TestersDevice { Id = id });
+        (device.Email, device.Description, device.OS) = (email, $"{form["deviceDescription"]}", $"{form["OS"]}");
+        (device.ResH, device.ResW, device.Aspect) = ($"{form["resH"]}", $"{form["resW"]}", $"{form["aspect"]}");
+        device.Framerate = float.TryParse(form["framerate"], System.Globalization.CultureInfo.InvariantCulture, out var framerate) ? framerate : 0;
+        (device.Key, device.KeyEndsAt, device.Guesses) = ($"{RandomNumberGenerator.GetInt32(1_000_000):000000}", Now + keyHolds, 0);
+        await database.SaveChangesAsync();
+        return device.Key;
+    }
+
+    /// <summary>A new token for the right key. Each guess is counted before it is looked at, so that many at once are no more than one after the other.</summary>
+    public async Task<string?> Verify(IFormCollection form)
+    {
+        var (id, key, now) = ($"{form["uniqueDeviceId"]}", $"{form["key"]}", Now);
+        var device = database.Set<TestersDevice>().Where(device => device.Id == id && device.Key != null && device.KeyEndsAt > now && device.Guesses < MostGuesses);
+        if (!IsOurs(form) || await device.ExecuteUpdateAsync(static each => each.SetProperty(static one => one.Guesses, static one => one.Guesses + 1)) == 0)
+            return null;
+        var token = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
+        var proved = await database.Set<TestersDevice>().Where(each => each.Id == id && each.Key == key).ExecuteUpdateAsync(each => each
+            .SetProperty(static one => one.Key, (string?)null)
+            .SetProperty(static one => one.Token, HashOf(token)));
+        return proved == 1 ? token : null;
+    }
+
+    public async Task<bool> Knows(IFormCollection form)
+    {
+        var (id, token) = ($"{form["deviceUniqueIdentifier"]}", HashOf($"{form["token"]}"));
+        return IsOurs(form) && await database.Set<TestersDevice>().AnyAsync(device => device.Id == id && device.Token == token);
+    }
+
+    public static bool IsOurs(IFormCollection form) => form["idGame"] == ThisGame.Id;
+
+    private bool IsWelcome(string email) => settings.Testers is []
+        ? settings.EndsWithInput
+        : settings.Testers.Any(each => email.Equals(each, StringComparison.OrdinalIgnoreCase) || email.EndsWith($"@{each.TrimStart('@')}", StringComparison.OrdinalIgnoreCase));
+
+    private static byte[] HashOf(string token) => SHA256.HashData(Encoding.UTF8.GetBytes(token));
+}
