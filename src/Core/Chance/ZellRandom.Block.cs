@@ -3,7 +3,7 @@ namespace Marivel.Core;
 public static partial class ZellRandom
 {
     /// <summary>One stream. Its seed is renewed when its time has come; every draw is counted in the preferences.</summary>
-    public sealed class Block
+    public sealed class Block : Random
     {
         private Random generator;
 
@@ -84,12 +84,12 @@ public static partial class ZellRandom
                 Data = new SavedData(Device.Current.Random.Next(100_000_000, 1_000_000_000), 0, NTimeManager.CurrentTime);
         }
 
-        public int Next() => Draw().Next();
+        public override int Next() => Draw().Next();
 
-        public int Next(int maxValue) => Draw().Next(maxValue);
+        public override int Next(int maxValue) => Draw().Next(maxValue);
 
         /// <summary>From 0 up to but not including 1.</summary>
-        public double Value() => Draw().NextDouble();
+        public double Value() => Sample();
 
         /// <summary>From <paramref name="min"/> up to but not including <paramref name="max"/>.</summary>
         public int Range(int min, int max) => min + Next(max - min);
@@ -102,6 +102,8 @@ public static partial class ZellRandom
                 generator.Next();
             LastStep = step;
         }
+
+        protected override double Sample() => Draw().NextDouble();
 
         private Random Draw()
         {

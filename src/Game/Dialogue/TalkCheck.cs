@@ -82,7 +82,7 @@ public sealed partial class TalkCheck() : DataCheck(Faults)
         where command.Name.EndsWith("AppearDate", StringComparison.Ordinal) || command.Name == "CheckIfExistActivity"
         from word in command.Settings
         where word is not ("Always" or "NeverAgain" or "Now")
-        select (command.Line, word);
+        select (command.Line, word.TrimStart(ZellActorSay.Role));
 
     private static IEnumerable<string> MenuFaults(FlowchartScript script, TalkWays ways)
     {

@@ -8,6 +8,7 @@ namespace Marivel.Look;
 public sealed class Figure : Puppet
 {
     private const float ShadowRadius = 46, LivesPose = 0.6f, LooksAbout = 0.6f;
+    private const float StandingNeck = 236, HeadTop = 120;
     private const float TiltSeconds = 0.9f, TurnSeconds = 0.45f, LeanSeconds = 1.1f;
 
     /// <summary>How far the head has turned once the eyes look there.</summary>
@@ -95,6 +96,9 @@ public sealed class Figure : Puppet
 
     /// <summary>The order among its own sprites of what lies in its hands: before the body, behind the near hand.</summary>
     public int HeldOrder => seen.Sprites[ItemRecipe.Near].Order;
+
+    /// <summary>From the floor to the top of the hat, when standing upright.</summary>
+    public float Height => (StandingNeck + Math.Max(HeadTop, Person.Hat?.Height ?? 0) * Skeleton.HeadScale) * Person.Build.Frame.Height / Drawing.Iso.PixelsPerUnit;
 
     public override Vector2 Crown
     {

@@ -84,26 +84,6 @@ public sealed class TheatreStage : SceneObject
 
     private static SKColor Dark => new(0x8A, 0x78, 0xA8);
 
-    /// <summary>Flowers fly in from below and stay where they land.</summary>
-    public void ThrowFlowers(int count)
-    {
-        for (var i = 0; i < count; i++)
-        {
-            // Multiples of these never come close to each other.
-            var (across, deep) = (i * 0.618034f % 1 - 0.5f, i * 0.754878f % 1);
-            var colour = colours[i % colours.Length];
-            var flower = Painted($"theatre-flower-{i % colours.Length}", 96, 130, canvas => Theatre.DrawFlower(canvas, colour), new(48, 60));
-            var (from, to) = (new Vector2(across * 6, -2), new Vector2(across * 3.8f, -0.02f - 0.2f * deep));
-            (flower.Position, flower.Order, flower.Scale) = (from, BeforePeople - 1, new Vector2(0.9f));
-            Add(flower);
-            flower.Count(0, 1, 0.7f + 0.3f * deep, part =>
-            {
-                flower.Position = Vector2.Lerp(from, to, part) + new Vector2(0, 6 * part * (1 - part));
-                flower.Angle = (across * 900 + 200) * (1 - part) + 80 + across * 60;
-            }).Ease(Ease.Linear).After(i * 0.09f);
-        }
-    }
-
     private static Sprite Curtain()
     {
         var curtain = Painted("theatre-curtain", Theatre.CurtainWidth, Theatre.CurtainHeight, Theatre.DrawCurtain, default);
@@ -111,7 +91,8 @@ public sealed class TheatreStage : SceneObject
         return curtain;
     }
 
-    internal static Sprite Painted(string name, int width, int height, Action<SKCanvas> draw, SKPoint pivot) => new(Pictures.Painted(name, _ => new Picture(
+    /// <param name="zoom">Of its measures for one unit of the stage.</param>
+    internal static Sprite Painted(string name, int width, int height, Action<SKCanvas> draw, SKPoint pivot, float zoom = Zoom) => new(Pictures.Painted(name, _ => new Picture(
         name,
         new SKSizeI(width, height),
         scale => Paper.Draw((int)MathF.Ceiling(width * scale), (int)MathF.Ceiling(height * scale), canvas =>
@@ -120,7 +101,7 @@ public sealed class TheatreStage : SceneObject
             draw(canvas);
         }),
         pivot,
-        Zoom)
+        zoom)
     { IsNeededAtOnce = true }))
     { Touchable = false };
 }

@@ -26,8 +26,8 @@ public sealed class DialogActivityCharacter : Component
     private void SetupCharacter()
     {
         var tapped = NarrativeAssets.LastFlowchart?.OwnerController;
-        // On a date whoever speaks does it on the stage.
-        Portrait.Shown = EventRoomManager.Instance is { IsEventRoomLoaded: true } ? null : ZellSayDialog.ZellCharacter switch
+        // On a date or in a play whoever speaks is seen there.
+        Portrait.Shown = Zell.PopUp.Away is not null ? null : ZellSayDialog.ZellCharacter switch
         {
             null => Silent(tapped),
             { Name: "Pet" } => Pet((tapped?.Owner as PetFigure)?.Posture),

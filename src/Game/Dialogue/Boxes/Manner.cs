@@ -33,10 +33,14 @@ internal sealed record Manner
     /// <summary>Whether the talk only goes on when that is over.</summary>
     public bool WaitForVO { get; private init; }
 
+    /// <summary>What they do on a stage; null anywhere else.</summary>
+    public StageDirection? Stage { get; private init; }
+
+    /// <param name="isOnStage">Whether there is room to do something.</param>
     /// <param name="fault">Told of each word that makes no sense.</param>
-    public static Manner Read(string words, Action<string> fault)
+    public static Manner Read(string words, bool isOnStage, Action<string> fault)
     {
-        var manner = new Manner();
+        var manner = new Manner { Stage = isOnStage ? new StageDirection() : null };
         foreach (var word in words.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
             if (manner.With(word) is { } changed)
@@ -57,7 +61,8 @@ internal sealed record Manner
         [Sound, var clip, "first"] => With($"{Sound} {clip}") is { } heard ? heard with { WaitForVO = true } : null,
         [[.. var times, 'x']] when int.TryParse(times, out var count) && count > 0 => this with { ShowCount = count },
         [[.. var seconds, 's']] when float.TryParse(seconds, CultureInfo.InvariantCulture, out var pause) && pause >= 0 => this with { Pause = pause },
-        [var face] when Enum.GetNames<WispCharacterFaceExpression>().Contains(face) => this with { Face = Enum.Parse<WispCharacterFaceExpression>(face) },
+        [var face] when Enum.GetNames<WispCharacterFaceExpression>().Contains(face) => this with { Face = Enum.Parse<WispCharacterFaceExpression>(face), Stage = Stage?.With(face) ?? Stage },
+        [{ } done] when Stage?.With(done) is { } stage => this with { Stage = stage },
         _ => null,
     };
 }

@@ -42,10 +42,11 @@ public static class TalkScreens
         var name = new Label(style: Letters.On(names)) { OneLine = true };
         var tag = new Panel("NamePlate") { Skin = Plates.Name(names.Body), Height = 76, Place = Place.TopLeft(32, -38), BlocksTouches = false, Children = { name } };
         var plate = new Panel("Speech") { Skin = sheet, Height = PlateHeight, BlocksTouches = false, Children = { text, sign } };
-        var box = new Stack("Box") { Height = PlateHeight, Margin = (Beside, 0), Place = Place.AlongBottom(Beside), BlocksTouches = false, Children = { plate, tag } };
+        var tip = new SpeechTip();
+        var box = new Stack("Box") { Height = PlateHeight, Margin = (Beside, 0), Place = Place.AlongBottom(Beside), BlocksTouches = false, Children = { plate, tip, tag } };
         var dialog = new ZellSayDialog { NameText = name, NamePlate = tag, StoryText = text, ContinueSign = sign, ClickArea = click, UIAnimator = Motion(Hide, box, portrait), Background = behind };
         return new Canvas { Layer = SortingLayer.OverUI, Order = 10, Children = { behind, click, portrait, box } }
-            .With(dialog.UIAnimator, dialog, new DialogActivityCharacter { ZellSayDialog = dialog, Portrait = portrait });
+            .With(dialog.UIAnimator, dialog, new DialogActivityCharacter { ZellSayDialog = dialog, Portrait = portrait }, new DialogSide { Dialog = dialog, Box = box, Tip = tip });
 
         // Whoever speaks would stand before the bars.
         void Hide(float part)

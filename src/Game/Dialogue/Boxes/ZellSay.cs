@@ -4,7 +4,7 @@ namespace Marivel.Game.Dialogue;
 
 /// <summary>Somebody says a line.</summary>
 /// <param name="speaker">Who, as dialogues call them.</param>
-internal sealed class ZellSay(string speaker, Manner manner) : Command
+internal class ZellSay(string speaker, Manner manner) : Command
 {
     public const string Narrator = "Narrator";
     private const string PetSpeaker = "Pet";
@@ -23,27 +23,30 @@ internal sealed class ZellSay(string speaker, Manner manner) : Command
 
     public override bool WaitsForReader => true;
 
-    private ZellCharacter? Character => CharactersAssetRecord.GetZellAssets().FirstOrDefault(each => each.Speaker == speaker);
-
     public override IEnumerator<Wait>? Enter(BlockRun run)
     {
         var open = manner.ExtendPrevious ? NarrativeAssets.SayDialogs.FirstOrDefault(static dialog => dialog.Owner.IsActive) : null;
-        if (executionCount >= manner.ShowCount || (open ?? NarrativeAssets.GetSayDialogue(Character?.SayDialog ?? manner.SayDialog ?? UsualBox)) is not { } dialog)
+        var who = SpeakerIn(run.Flowchart);
+        var character = CharactersAssetRecord.GetZellAssets().FirstOrDefault(each => each.Speaker == who);
+        if (executionCount >= manner.ShowCount || (open ?? NarrativeAssets.GetSayDialogue(character?.SayDialog ?? manner.SayDialog ?? UsualBox)) is not { } dialog)
             return null;
         executionCount++;
-        dialog.SetCharacter(Character, manner.Face, Name);
+        dialog.SetCharacter(character, manner.Face, () => Name(who, character));
         var key = Wordings[Device.Current.Random.Next(Wordings.Count)];
         dialog.Get<DialogPacingConfigurator>()?.ConfigurePacing(SubstituteText.Get(key, run.Flowchart));
         dialog.Say(() => SubstituteText.Get(key, run.Flowchart), manner);
         return WaitUntilShown(dialog);
     }
 
-    /// <summary>The name on the plate.</summary>
-    private string Name() => speaker switch
+    /// <summary>Who speaks when it is said.</summary>
+    protected virtual string SpeakerIn(ZellFlowchart flowchart) => speaker;
+
+    /// <summary>What stands on the plate.</summary>
+    private static string Name(string who, ZellCharacter? character) => who switch
     {
         Narrator => "",
-        PetSpeaker => Markup.Literal(Character is { CharacterNameText: not "" and var given } ? GivenNames.Shown(given) : L("Name_Pet")),
-        _ => SubstituteText.Get(speaker, null),
+        PetSpeaker => Markup.Literal(character is { CharacterNameText: not "" and var given } ? GivenNames.Shown(given) : L("Name_Pet")),
+        _ => SubstituteText.Get(who, null),
     };
 
     private static IEnumerator<Wait> WaitUntilShown(ZellSayDialog dialog)

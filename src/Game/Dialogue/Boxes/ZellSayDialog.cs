@@ -1,4 +1,5 @@
 using Marivel.Game.People;
+using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Dialogue;
@@ -21,6 +22,7 @@ public sealed class ZellSayDialog : Component, IInTheWay
     private ulong voice;
     private Delay? closing;
     private Skin? usualPlate;
+    private TextStyle? usualLetters;
 
     /// <summary>Raised whenever somebody begins to speak.</summary>
     public static Signal OnCharacterSetup => characterSetup.Value;
@@ -98,8 +100,11 @@ public sealed class ZellSayDialog : Component, IInTheWay
     }
 
     /// <summary>Puts somebody's own colour behind the name, or the usual one for nobody.</summary>
-    public void SetNameBackgroundColor(NActorActivityController? actor) =>
+    public void SetNameBackgroundColor(NActorActivityController? actor)
+    {
         NamePlate.Skin = actor is null ? usualPlate : Plates.Name(actor.CharacterNarrativeColor);
+        NameText.Style = actor is null ? usualLetters! : Letters.On(Style.Bright(actor.CharacterNarrativeColor));
+    }
 
     /// <summary>Types a line out.</summary>
     internal void Say(Func<string> text, Manner manner)
@@ -134,7 +139,7 @@ public sealed class ZellSayDialog : Component, IInTheWay
 
     protected override void OnCreate()
     {
-        usualPlate = NamePlate.Skin;
+        (usualPlate, usualLetters) = (NamePlate.Skin, NameText.Style);
         ClickArea?.Clicked.Add(OnNext);
         StoryText.AllShown.Add(() => IsWaiting = true);
         StoryText.LetterTyped.Add(OnLetter);
@@ -151,8 +156,8 @@ public sealed class ZellSayDialog : Component, IInTheWay
         ContinueSign?.Position = new Vector2(0, 5 * MathF.Sin((float)Time.Game * 5));
     }
 
-    /// <summary>What is said about a window leaves that window sharp.</summary>
-    protected override void OnEnable() => Background?.Active = !Zell.PopUp.IsAnyPopupOpen();
+    /// <summary>What is said about a window leaves that window sharp, and so does what is said on a stage.</summary>
+    protected override void OnEnable() => Background?.Active = !Zell.PopUp.IsAnyPopupOpen() && Zell.PopUp.Away is null;
 
     protected override void OnDisable()
     {

@@ -41,6 +41,9 @@ public sealed partial class FlowchartScript
     /// <summary>The English texts by their keys, and whether they stand on a button or above some.</summary>
     internal Dictionary<string, (string Text, bool IsChoice)> Texts { get; } = [];
 
+    /// <summary>Whether all of it is said on a stage.</summary>
+    private bool IsPlay => Name.StartsWith("Play_", StringComparison.Ordinal);
+
     private void Read(string words)
     {
         var (word, rest) = words.Split(' ', 2) is [var first, var others] ? (first, others.Trim()) : (words, "");
@@ -166,11 +169,12 @@ public sealed partial class FlowchartScript
         return new MenuOption(key, icon, coins, offer, choice[4].Value, Wonder(choice[5].Value), Wonder(choice[6].Value), line);
     }
 
-    private ZellSay Say(string key, string speaker, string manner)
+    private ZellSay Say(string key, string speaker, string words)
     {
-        if (speaker != ZellSay.Narrator && !CharactersAssetRecord.GetZellAssets().Any(each => each.Speaker == speaker))
+        if (speaker[0] == ZellActorSay.Role ? !Variables.ContainsKey(speaker[1..]) : speaker != ZellSay.Narrator && !CharactersAssetRecord.GetZellAssets().Any(each => each.Speaker == speaker))
             Fault($"nobody is called {speaker}");
-        return new ZellSay(speaker, Manner.Read(manner, Fault)) { Line = line, Wordings = { key } };
+        var manner = Manner.Read(words, IsPlay, Fault);
+        return IsPlay ? new ZellActorSay(speaker, manner) { Line = line, Wordings = { key } } : new ZellSay(speaker, manner) { Line = line, Wordings = { key } };
     }
 
     /// <summary>The menu under way, or a new one without a title.</summary>
@@ -218,7 +222,7 @@ public sealed partial class FlowchartScript
     [GeneratedRegex(@"^\?(\w*) (.+)$")]
     private static partial Regex TitleForm { get; }
 
-    [GeneratedRegex(@"^(\w+)(?: \(([^)]+)\))?: (.+)$")]
+    [GeneratedRegex(@"^(\$?\w+)(?: \(([^)]+)\))?: (.+)$")]
     private static partial Regex SayForm { get; }
 
     [GeneratedRegex(@"^(\S+) ([=+*/-]) (.+)$")]

@@ -15,9 +15,9 @@ internal sealed class GameCommand : Command
 
     public override bool WaitsForReader => true;
 
-    /// <summary>Null where there is no such command, or not with these settings.</summary>
+    /// <summary>Null where there is no such command, or not with these settings. Parts of a play stand for the numbers of those who have them.</summary>
     public static GameCommand? Read(string[] words, int line) =>
-        GameCommands.Find(words[0]) is { } entry && Regex.IsMatch(string.Join(' ', words[1..]), $"^(?:{entry.Settings})$")
+        GameCommands.Find(words[0]) is { } entry && Regex.IsMatch(string.Join(' ', words[1..].Select(static word => word[0] == ZellActorSay.Role ? "0" : word)), $"^(?:{entry.Settings})$")
             ? new GameCommand(words[0], words[1..], entry) { Line = line }
             : null;
 
@@ -30,7 +30,7 @@ internal sealed class GameCommand : Command
             ZellSayDialog.CloseAll();
         try
         {
-            return entry.Do(new GameCommands.Call(run.Flowchart, Settings));
+            return entry.Do(new GameCommands.Call(run.Flowchart, [.. Settings.Select(word => word[0] == ZellActorSay.Role ? run.Flowchart.GetOwnVariable(word[1..])! : word)]));
         }
         catch (Exception failure)
         {

@@ -46,7 +46,7 @@ internal sealed class PeopleCommands() : GameCommands(new()
             NActivitiesAppearDates.RemoveSetDate(int.Parse(id));
     }),
     ["CheckIfExistActivity"] = AtOnce(@"\d+ [\w:]+", static call => call.Flowchart.SetVariable(
-        call.Settings[1], '=', $"{NSceneController.Current?.GetGeneratedActivityControllerById(int.Parse(call.Settings[0])) is not null}")),
+        call.Settings[1], '=', $"{NSceneController.Current?.GetGeneratedActivityControllerById(int.Parse(call.Settings[0])) is { Owner.IsActive: true }}")),
     ["ResetOverwrittenWaitActivity"] = AtOnce("", static _ => OverwrittenWaitActivity.ResetData()),
 })
 {

@@ -34,7 +34,7 @@ public class WispCharacterInteractionController : NInteractionControllerBase
         // What has only just come can't be meant.
         taps.Accepts();
         if (CallStartBlock)
-            After(0, () => Flowchart?.ExecuteBlock(StartBlockName));
+            BeginStartBlock();
     }
 
     public override void OnPointerClick(PointerEvent touch)
@@ -97,6 +97,8 @@ public class WispCharacterInteractionController : NInteractionControllerBase
         if (activateInteraction)
             balloon.UpdateInteractionInSaveManager();
     }
+
+    protected virtual void BeginStartBlock() => After(0, () => Flowchart?.ExecuteBlock(StartBlockName));
 
     protected override void OnEnable() => CheckThoughtBalloon();
 

@@ -18,7 +18,14 @@ internal sealed record ActivityRow(
     IReadOnlyList<string>? RequiredFurniture,
     float[]? At,
     IReadOnlyList<NBackgroundPointData>? Points,
-    TapRow? Tap) : ActivityRulesRow;
+    TapRow? Tap) : ActivityRulesRow
+{
+    /// <summary>The part that is played on a stage.</summary>
+    public string? Role { get; init; }
+
+    /// <summary>Worn over the clothes.</summary>
+    public string? Costume { get; init; }
+}
 
 /// <summary>How an activity answers taps, where it does so in another way than most.</summary>
 /// <param name="Minigame">What it invites to.</param>

@@ -25,9 +25,9 @@ public static class ActivityTagsUtility
 
     /// <summary>Activities of people and pets that have at least one of the tags.</summary>
     public static List<NActivityData> FindActivitiesWithTags(IReadOnlyCollection<ActivityTag> tags) =>
-        [.. NActivityDatabase.GetAllActivities().OfType<CharacterActorActivityData>().Where(activity => activity.Tags.Any(tags.Contains))];
+        [.. NActivityDatabase.OfHouse.OfType<CharacterActorActivityData>().Where(activity => activity.Tags.Any(tags.Contains))];
 
     private static List<NActivityData> FindAllFloorActivities() =>
-        NActivityDatabase.GetAllActivities().FindAll(static activity =>
-            activity.Type == NActivityType.CharacterActor && activity is CharacterActorActivityData { SpawnMode: CharacterActorSpawnMode.Floor });
+        [.. NActivityDatabase.OfHouse.Where(static activity =>
+            activity.Type == NActivityType.CharacterActor && activity is CharacterActorActivityData { SpawnMode: CharacterActorSpawnMode.Floor })];
 }

@@ -13,6 +13,7 @@ public static class ActivityTemplates
         var controller = activity switch
         {
             PetActivityData => NWispActorPetActivityController.Make(activity),
+            NBackgroundActivityData => Embody(PlayStage.Canvas(activity.Pose), activity),
             NCharacterActivityData { Characters: [{ Resident: { } resident } character, ..] } => Resident(resident, character, activity),
             NCharacterActivityData character when character.HasZellCharacter("MainPartner") => Couple.Partner(activity),
             _ when TapAnswer.BodyOf(activity) is { } body => Embody(body, activity),
@@ -38,6 +39,8 @@ public static class ActivityTemplates
     {
         var actor = new NWispActorActivityController { Data = activity, Character = character };
         new Figure(resident.Person) { Expression = resident.Expression }.Add(actor);
+        if (activity.Costume is { } costume)
+            actor.LoadVisualConfig(CharacterVisualConfigurationData.Of(Costumes.Find(costume)!));
         return actor;
     }
 }

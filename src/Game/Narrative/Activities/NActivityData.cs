@@ -31,6 +31,12 @@ public abstract class NActivityData
     /// <summary>Of people or pets, by its name in their recipes.</summary>
     public string Pose => row.Pose ?? "Stand";
 
+    /// <summary>The part that is played on a stage; null where nothing is played.</summary>
+    public string? Role => row.Role;
+
+    /// <summary>What is worn over the clothes for that.</summary>
+    public string? Costume => row.Costume;
+
     internal TapRow? Tap => row.Tap;
 
     public override string ToString() => FullDataName;

@@ -20,6 +20,9 @@ public static class NActivityDatabase
 
     public static NActivityData? GetActivityByName(string name) => Scenes.SelectMany(static scene => scene.Activities).FirstOrDefault(each => each.DataName == name);
 
+    /// <summary>What can take place in the house and around it.</summary>
+    public static IReadOnlyList<NActivityData> OfHouse => GetSceneById(NSceneData.House)?.Activities ?? [];
+
     /// <summary>A new list, scene by scene.</summary>
     public static List<NActivityData> GetAllActivities() => [.. Scenes.SelectMany(static scene => scene.Activities)];
 

@@ -22,8 +22,11 @@ public class NCharacterActivityData : NActivityData
     public bool HasCharacters => Characters.Count > 0;
 
     /// <summary>Whether it can be shown wherever its character is missed: it needs nothing and keeps nobody away.</summary>
-    public bool CanBeBackupCharacter => Characters.Count == 1
+    public bool CanBeBackupCharacter => Characters.Count == 1 && !ExclusionDependencies.AsksForItems
         && row is { TutorialMembers: [], OverwrittenActivities: [], ExcludedActivities: [], RequiredActivities: [], ConsumableItems: [] };
+
+    /// <summary>Where on a stage they stay all the time, as a part of its width, and how far behind the others; null for those who come and go.</summary>
+    public Vector2? OnStage => row.At is [var part, var behind] ? new Vector2(part, behind) : null;
 
     public bool HasCharacter(ZellCharacter character) => Characters.Contains(character);
 

@@ -5,9 +5,12 @@ namespace Marivel.Game.Narrative;
 /// <summary>A stage with its activities. The numbers of scenes follow each other from 1.</summary>
 public sealed partial class NSceneData
 {
+    /// <summary>The number of the one that is no stage.</summary>
+    public const int House = 1;
+
     internal NSceneData(SceneRow row)
     {
-        (Id, DataName, OwnerRegion) = (row.Id, row.DataName, row.Region);
+        (Id, DataName, OwnerRegion, Music) = (row.Id, row.DataName, row.Region, row.Music);
         Exclusions = new NSceneExclusions(row);
         Activities = [.. row.Activities.Select(NActivityData.Of)];
         RuntimeData = new NSceneRuntimeData(DataName);
@@ -23,6 +26,9 @@ public sealed partial class NSceneData
     public string DataName { get; }
 
     public RegionType OwnerRegion { get; }
+
+    /// <summary>Null for that of the house.</summary>
+    public string? Music { get; }
 
     public NSceneExclusions Exclusions { get; }
 
@@ -59,4 +65,5 @@ internal sealed record SceneRow(
     bool Locked,
     IReadOnlyList<string>? VipCharacters,
     IReadOnlyList<string>? Variables,
-    IReadOnlyList<string>? OptionalVariables);
+    IReadOnlyList<string>? OptionalVariables,
+    string? Music);

@@ -2,19 +2,19 @@ using Marivel.Game.People;
 
 namespace Marivel.Game.Narrative;
 
-/// <summary>Leaves out of a list what may not be shown now, or not together.</summary>
+/// <summary>Leaves out of a list what may not be shown now, or not together. The house and stages take the same steps.</summary>
 internal static class ActivitiesFilter
 {
     /// <summary>For activities that were only just thought of.</summary>
     /// <param name="room">Where they would take place, if it is one room.</param>
     public static List<FilteredActivity> FilterList(LoadedRoom? room, IEnumerable<FilteredActivity> activities)
     {
+        var dice = Device.Current.Random;
         var candidates = activities.Where(each => IsPossible(each.Activity, room)).Select(Candidate.WithCompany).ToList();
         FilterByPrioritizedFromDate(candidates);
-        candidates.RemoveAll(static each => !IsDrawn(each.Activity));
-        FilterByCharacterGroup(candidates);
-        candidates = [.. candidates.SelectMany(static each => each.Company.Prepend(each))];
-        return Reconcile(candidates);
+        FilterByShowProbability(candidates, dice);
+        FilterByCharacterGroup(candidates, dice, []);
+        return Reconcile(WithCompany(candidates));
     }
 
     /// <summary>For lists made of others that were filtered before. Of equals the first stays.</summary>
@@ -33,38 +33,35 @@ internal static class ActivitiesFilter
     public static bool HasFurniture(CharacterActorActivityData activity, LoadedRoom? room) =>
         activity.RequiredSpawnedItems.All(item => room?.LoadedItems.Any(loaded => loaded.Data == item) ?? false);
 
-    private static bool IsDrawn(NActivityData activity) =>
-        activity.ExclusionDependencies.AlwaysShow
-        || Device.Current.Random.NextSingle() * 100 > 100 - activity.ExclusionDependencies.ShowProbability;
-
     /// <summary>What belongs to this time of the year comes before other scenes with any of the same people.</summary>
-    private static void FilterByPrioritizedFromDate(List<Candidate> candidates)
+    public static void FilterByPrioritizedFromDate(List<Candidate> candidates)
     {
         var first = candidates.Select(static each => each.InScene).OfType<NCharacterActivityData>().Where(static each => each.ExclusionDependencies.PrioritizeWhenDateModifierIsInRange).ToList();
         candidates.RemoveAll(each => each.InScene is { } activity && !first.Contains(activity) && first.Exists(other => other.HasAnyCharacter(activity.Characters)));
     }
 
+    public static void FilterByShowProbability(List<Candidate> candidates, Random dice) => candidates.RemoveAll(each =>
+        !each.Activity.ExclusionDependencies.AlwaysShow && dice.NextSingle() * 100 <= 100 - each.Activity.ExclusionDependencies.ShowProbability);
+
     /// <summary>Of all scenes with the same people one is drawn.</summary>
-    private static void FilterByCharacterGroup(List<Candidate> candidates)
+    /// <param name="forced">What must be shown. Nothing is drawn in its place.</param>
+    public static void FilterByCharacterGroup(List<Candidate> candidates, Random dice, IReadOnlyList<Candidate> forced)
     {
+        var decided = forced.Select(static each => each.InScene).OfType<NCharacterActivityData>().Select(GetCharactersComposedID).ToHashSet();
         foreach (var group in candidates.Where(static each => each.InScene is { HasCharacters: true }).GroupBy(static each => GetCharactersComposedID(each.InScene!)).Select(static group => group.ToList()).ToList())
         {
-            if (group.Count == 1)
+            if (group.Count == 1 || decided.Contains(GetCharactersComposedID(group[0].InScene!)))
                 continue;
-            group.RemoveAt(Device.Current.Random.Next(group.Count));
+            group.RemoveAt(dice.Next(group.Count));
             candidates.RemoveAll(group.Contains);
         }
     }
 
-    private static List<FilteredActivity> Reconcile(List<Candidate> candidates)
-    {
-        FilterBySameCharacters(candidates);
-        FilterByShowableCandidates(candidates);
-        return [.. candidates.Select(static each => each.Filtered)];
-    }
+    /// <summary>Each followed by what is shown together with it.</summary>
+    public static List<Candidate> WithCompany(IEnumerable<Candidate> candidates) => [.. candidates.SelectMany(static each => each.Company.Prepend(each))];
 
     /// <summary>Nobody is in two places at once: the first one counts.</summary>
-    private static void FilterBySameCharacters(List<Candidate> candidates)
+    public static void FilterBySameCharacters(List<Candidate> candidates)
     {
         var (seen, left) = (new HashSet<ZellCharacter>(), new HashSet<Candidate>());
         foreach (var candidate in candidates)
@@ -80,10 +77,11 @@ internal static class ActivitiesFilter
     }
 
     /// <summary>Keeps what has everything it needs, and leaves out what that rules out.</summary>
-    private static void FilterByShowableCandidates(List<Candidate> candidates)
+    /// <param name="forced">What must be shown.</param>
+    public static void FilterByShowableCandidates(List<Candidate> candidates, IEnumerable<Candidate> forced)
     {
         var activities = candidates.ConvertAll(static each => each.Activity);
-        var (required, excluded, left) = (new List<NActivityData>(), new List<NActivityData>(), new HashSet<Candidate>());
+        var (required, excluded, left) = (forced.Select(static each => each.Activity).ToList(), new List<NActivityData>(), new HashSet<Candidate>());
         foreach (var candidate in candidates)
         {
             var rules = candidate.Activity.ExclusionDependencies;
@@ -108,19 +106,10 @@ internal static class ActivitiesFilter
         candidates.RemoveAll(left.Contains);
     }
 
-    /// <param name="company">What is shown together with it, and left out with it.</param>
-    private sealed class Candidate(FilteredActivity filtered, IReadOnlyList<Candidate> company)
+    private static List<FilteredActivity> Reconcile(List<Candidate> candidates)
     {
-        public FilteredActivity Filtered => filtered;
-
-        public NActivityData Activity => filtered.Activity;
-
-        /// <summary>Null for what is done in the house or street.</summary>
-        public NCharacterActivityData? InScene => Activity.Type == NActivityType.Character ? (NCharacterActivityData)Activity : null;
-
-        public IReadOnlyList<Candidate> Company => company;
-
-        public static Candidate WithCompany(FilteredActivity filtered) =>
-            new(filtered, [.. filtered.Activity.ExclusionDependencies.OverwrittenActivities.Select(static each => new Candidate(new FilteredActivity(each), []))]);
+        FilterBySameCharacters(candidates);
+        FilterByShowableCandidates(candidates, []);
+        return [.. candidates.Select(static each => each.Filtered)];
     }
 }

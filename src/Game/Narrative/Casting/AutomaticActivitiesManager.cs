@@ -21,7 +21,7 @@ public static class AutomaticActivitiesManager
     public static List<LoadedAutomaticActivity> Appear(IReadOnlyList<LoadedFloor> floors, int shown)
     {
         var present = Read().Where(IsStillThere).ToList();
-        var coming = NActivityDatabase.GetAllActivities().Where(Comes).Select(activity => Enter(activity, present, floors, shown)).OfType<AutomaticActivity>().ToList();
+        var coming = NActivityDatabase.OfHouse.Where(Comes).Select(activity => Enter(activity, present, floors, shown)).OfType<AutomaticActivity>().ToList();
         coming.Shuffle();
         // Saves that know of nobody are left alone.
         if (present.Count + coming.Count > 0 || !string.IsNullOrEmpty(saved.Value))

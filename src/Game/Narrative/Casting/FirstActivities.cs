@@ -29,7 +29,7 @@ internal static class FirstActivities
         static bool IsSame(FilteredItemActivity? one, FilteredItemActivity other) => one?.Item == other.Item && one.Pivot == other.Pivot;
     }
 
-    private static IEnumerable<CharacterActorActivityData> Of(string person) => NActivityDatabase.GetAllActivities().OfType<CharacterActorActivityData>()
+    private static IEnumerable<CharacterActorActivityData> Of(string person) => NActivityDatabase.OfHouse.OfType<CharacterActorActivityData>()
         .Where(activity => activity.ExclusionDependencies.ComesFirst && activity.HasZellCharacter(person) && activity.ExclusionDependencies.IsUnlocked());
 
     /// <summary>Furniture for several comes first, so that two can be together.</summary>

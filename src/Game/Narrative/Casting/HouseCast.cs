@@ -45,7 +45,7 @@ internal sealed class HouseCast
     /// <summary>What can be seen around the house: litter, strays, people in the street.</summary>
     public static List<FilteredActivity> FilterNonCharacterActivities() => Draw(FindAllNonCharacterActivities());
 
-    public static IEnumerable<NActivityData> FindAllNonCharacterActivities() => NActivityDatabase.GetAllActivities().Where(IsWithoutCharacter);
+    public static IEnumerable<NActivityData> FindAllNonCharacterActivities() => NActivityDatabase.OfHouse.Where(IsWithoutCharacter);
 
     /// <summary>Whether it has a place of its own outside the rooms, and doesn't come and go by itself.</summary>
     public static bool IsWithoutCharacter(NActivityData activity) =>
@@ -171,7 +171,7 @@ internal sealed class HouseCast
 
     private List<FilteredActivity> FilterFloorActivities(LoadedRoom room)
     {
-        var activities = NActivityDatabase.GetAllActivities().OfType<CharacterActorActivityData>()
+        var activities = NActivityDatabase.OfHouse.OfType<CharacterActorActivityData>()
             .Where(static activity => activity.SpawnMode == CharacterActorSpawnMode.Floor && !AutomaticActivitiesManager.IsActivityAutomatic(activity)).ToLookup(IsOfCouple);
         var others = Draw(activities[false], room, new FilteredFloorActivity());
         var doing = done.Concat(others.Select(static each => each.Activity.Pose)).ToHashSet();

@@ -66,6 +66,12 @@ public sealed partial class NNarrativeActivityExclusions
 
     public bool IsUnlockedByForce() => NActivityExclusionsManager.ForcedToUnlockActivities.Contains(activity);
 
+    /// <summary>Whether the player has what it asks for, whatever else may be missing.</summary>
+    public bool IsUnlockedBasedOnItems() => required.Where(static condition => condition.AsksForItems).All(static condition => condition.Holds());
+
+    /// <summary>Whether it takes place only where the player has certain things.</summary>
+    internal bool AsksForItems => required.Concat(optional).Any(static condition => condition.AsksForItems);
+
     public bool IsUnlockedBasedOnSaveManagerVariables() =>
         required.All(static condition => condition.Holds()) && (optional.Count == 0 || optional.Any(static condition => condition.Holds()));
 

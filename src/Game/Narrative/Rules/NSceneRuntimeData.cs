@@ -31,18 +31,17 @@ public sealed class NSceneRuntimeData
         set => SaveManager.SetPersistentVariable(Collection, scene, value with { Guid = SaveManager.GetPersistentVariableBase(Collection, scene)?.StringIdVariable });
     }
 
-    public void InsertOverwrittenActivities(IReadOnlyList<int> ids) => OverwrittenActivities = [.. ids, .. OverwrittenActivities];
+    /// <summary>Whether somebody was chosen for the present hour, so that a second visit meets them again.</summary>
+    public bool IsCast { get => Data.IsCast; set => Data = Data with { IsCast = value }; }
 
     public void InsertPriorityActivities(IReadOnlyList<int> ids) => PriorityActivities = [.. ids, .. PriorityActivities];
-
-    public void RemoveOverwrittenActivities(IReadOnlyList<int> ids) => OverwrittenActivities = Without(OverwrittenActivities, ids);
 
     public void RemovePriorityActivities(IReadOnlyList<int> ids) => PriorityActivities = Without(PriorityActivities, ids);
 
     public void AddUsedItem(int itemId) => UsedItems = [.. UsedItems, itemId];
 
-    /// <summary>Nobody is asked to come any more.</summary>
-    public void ClearActivitiesData() => Data = Data with { OverwrittenActivities = null, OverwrittenActivitiesWithoutRandom = null, PriorityActivities = null };
+    /// <summary>These are asked to come, and nobody who was called in before.</summary>
+    public void CallIn(IReadOnlyList<int> ids) => Data = Data with { OverwrittenActivities = ids, OverwrittenActivitiesWithoutRandom = null };
 
     /// <summary>A new hour has begun. Only those whom nobody has met yet still come first.</summary>
     public void ResetData() => Data = new SavedData { PriorityActivities = [.. PriorityActivities.Where(NActivitiesAppearDates.GetRecentlyChangedState)] };
@@ -69,6 +68,8 @@ public sealed class NSceneRuntimeData
         public IReadOnlyList<int>? PriorityActivities { get; init; }
 
         public int SeedStepSinceLastLoad { get; init; }
+
+        public bool IsCast { get; init; }
 
         public IReadOnlyList<int>? UsedItems { get; init; }
     }

@@ -58,6 +58,16 @@ public sealed class CharacterVisualConfigurationData
     internal static CharacterVisualConfigurationData Of(int id, string name, Species kind, Coat coat) =>
         new(id, name, BodyConfigMask.Sprite, () => new PetPainter(kind, coat).Cutouts("Sit", Side.Front).Select(static part => new VisualConfigurationChunkData(part.Layer, SKColors.White, part))) { Pet = (kind, coat) };
 
+    /// <summary>Something that is worn over an outfit, and never saved with it.</summary>
+    internal static CharacterVisualConfigurationData Of(Costume costume)
+    {
+        var piece = new Cutout(costume.Layer, costume.Paint) { Source = costume };
+        var chunk = costume.Replaces
+            ? new VisualConfigurationChunkData(costume.Layer, SKColors.White, piece)
+            : new VisualConfigurationChunkData(costume.Layer, SKColors.White, null) { ExtraObjects = [new(SKColors.White, piece)], SortingOrder = costume.IsBehind ? -1 : 1 };
+        return new(0, costume.Name, BodyConfigMask.LayeredCloth | BodyConfigMask.ClothLayeredSortingOnly, [chunk]);
+    }
+
     private static CharacterVisualConfigurationData Colouring(int id, string name, BodyConfigMask influence, string color, params string[] layers) =>
         new(id, name, influence, () => layers.Select(layer => new VisualConfigurationChunkData(layer, SKColor.Parse(color), null)));
 

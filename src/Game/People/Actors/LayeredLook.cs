@@ -18,6 +18,7 @@ internal sealed class LayeredLook
         ("Cloth", BodyConfigMask.LayeredCloth, Everything),
         ("Cloth", BodyConfigMask.ClothLayeredPositionOnly, Parts.Place),
         ("Cloth", BodyConfigMask.ClothLayeredSpriteOnly, Parts.Sprite),
+        ("Cloth", BodyConfigMask.ClothLayeredSortingOnly, Parts.Order),
         ("Hair", BodyConfigMask.Hair, Everything),
         ("Hair", BodyConfigMask.HairWithoutColor, Parts.Shown | Parts.Sprite | Parts.Place),
         ("Hair", BodyConfigMask.HairColor, Parts.Color),
@@ -37,6 +38,7 @@ internal sealed class LayeredLook
         Color = 4,
         Place = 8,
         Scale = 16,
+        Order = 32,
     }
 
     public void Apply(CharacterVisualConfigurationData look)
@@ -54,6 +56,7 @@ internal sealed class LayeredLook
                 PositionOffSet = parts.HasFlag(Parts.Place) ? chunk.PositionOffSet : layer.PositionOffSet,
                 RotationOffset = parts.HasFlag(Parts.Place) ? chunk.RotationOffset : layer.RotationOffset,
                 LocalScale = parts.HasFlag(Parts.Scale) ? chunk.LocalScale : layer.LocalScale,
+                SortingOrder = parts.HasFlag(Parts.Order) ? chunk.SortingOrder : layer.SortingOrder,
                 ExtraObjects = [.. layer.ExtraObjects, .. chunk.ExtraObjects],
             });
         }
@@ -81,9 +84,12 @@ internal sealed class LayeredLook
     {
         if (!look.Enabled)
             return;
-        look.Paint(canvas, worn);
+        if (look.SortingOrder >= 0)
+            look.Paint(canvas, worn);
         foreach (var extra in look.ExtraObjects)
             extra.Paint(canvas);
+        if (look.SortingOrder < 0)
+            look.Paint(canvas, worn);
     }
 
     private static Parts ChangedBy(BodyConfigMask influence, VisualConfigurationChunkData chunk)
@@ -94,7 +100,7 @@ internal sealed class LayeredLook
         // Layered clothes without a picture leave the layer alone.
         return rules
             .Where(rule => influence.HasFlag(rule.Influence) && chunk.TargetName.Contains(rule.Layers, StringComparison.Ordinal))
-            .Where(rule => chunk.Sprite is not null || rule.Influence < BodyConfigMask.LayeredCloth || rule.Influence > BodyConfigMask.ClothLayeredSortingOnly)
+            .Where(rule => chunk.Sprite is not null || rule.Influence < BodyConfigMask.LayeredCloth || rule.Influence >= BodyConfigMask.ClothLayeredSortingOnly)
             .Aggregate(Parts.None, static (parts, rule) => parts | rule.Parts);
     }
 }

@@ -12,7 +12,7 @@ public class NActorActivityController : NActivityController
     public ZellCharacter? Character { get; init; }
 
     /// <summary>Lies behind the name while the actor speaks.</summary>
-    public SKColor CharacterNarrativeColor { get; init; } = new(255, 127, 78);
+    public SKColor CharacterNarrativeColor => Character?.Color ?? new(255, 127, 78);
 
     /// <summary>The wardrobe.</summary>
     public virtual ActorVisualConfiguration? VisualConfiguration => Character is null ? null : ActorConfigurationHelper.GetConfigurationForActor(Character);

@@ -10,7 +10,10 @@ public sealed record VisualConfigurationChunkData(string TargetName, SKColor Col
 {
     public bool Enabled { get; init; } = true;
 
-    /// <summary>Painted over the layer.</summary>
+    /// <summary>Below 0 the extra objects hang behind what is worn there.</summary>
+    public int SortingOrder { get; init; }
+
+    /// <summary>Painted with the layer.</summary>
     public IReadOnlyList<VisualConfigurationExtraObject> ExtraObjects { get; init; } = [];
 }
 

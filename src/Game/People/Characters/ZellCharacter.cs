@@ -9,7 +9,8 @@ namespace Marivel.Game.People;
 /// <param name="SayDialog">The speech box that is theirs alone; null for most.</param>
 /// <param name="Visit">The number of the activity that tells when they come by; 0 for those who live here.</param>
 /// <param name="Brings">The icon of what they come with.</param>
-public sealed record ZellCharacter(string Speaker, string Name, string? Look = null, string? SayDialog = null, int Visit = 0, string Brings = "")
+/// <param name="Color">Lies behind their name while they speak on a stage.</param>
+public sealed record ZellCharacter(string Speaker, string Name, string? Look = null, string? SayDialog = null, int Visit = 0, string Brings = "", SKColor? Color = null)
 {
     public string NameText => Name;
 

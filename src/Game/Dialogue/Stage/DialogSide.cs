@@ -1,0 +1,74 @@
+using Marivel.Game.People;
+
+namespace Marivel.Game.Dialogue;
+
+/// <summary>Whoever speaks on a stage.</summary>
+/// <param name="X">Where they are seen on the screen just now.</param>
+internal sealed record StageSpeaker(NActorActivityController Actor, ScreenAlign Side, Func<float> X);
+
+/// <summary>Lets a speech box point at whoever speaks on a stage, with their name on their side and in their colour.</summary>
+internal sealed class DialogSide : Component
+{
+    private const float Aside = 32, Above = -38;
+
+    public required ZellSayDialog Dialog { get; init; }
+
+    /// <summary>Everything that comes up with what is said.</summary>
+    public required Control Box { get; init; }
+
+    public required SpeechTip Tip { get; init; }
+
+    private static StageSpeaker? Speaker => One.Of<Theatre>()?.Speaker;
+
+    protected override void OnEnable()
+    {
+        ZellSayDialog.OnCharacterSetup.Add(SetDialogSide);
+        SetDialogSide();
+    }
+
+    protected override void OnDisable() => ZellSayDialog.OnCharacterSetup.Remove(SetDialogSide);
+
+    protected override void OnFrame()
+    {
+        if (Tip.Active && Speaker is { } speaker)
+            Tip.Place = Place.On(Part(speaker.X()), 0, 0, -SpeechTip.Tall / 2);
+    }
+
+    /// <summary>Left is the screen's left, whichever way people read.</summary>
+    private void SetDialogSide()
+    {
+        var speaker = Speaker;
+        Dialog.SetNameBackgroundColor(speaker?.Actor);
+        Tip.Active = speaker is not null;
+        Dialog.NamePlate.Place = speaker?.Side switch
+        {
+            null => Place.TopLeft(Aside, Above),
+            ScreenAlign.Center => Place.On(0.62f, 0),
+            ScreenAlign.Left when !Screen.RightToLeft => Place.TopLeft(Aside, Above),
+            ScreenAlign.Right when Screen.RightToLeft => Place.TopLeft(Aside, Above),
+            _ => Place.TopRight(Aside, Above),
+        };
+    }
+
+    /// <summary>Of the box's width, from where lines begin.</summary>
+    private float Part(float x)
+    {
+        var part = Math.Clamp((x - Box.OnScreen.Left) / Math.Max(1, Box.OnScreen.Width), 0.05f, 0.95f);
+        return Screen.RightToLeft ? 1 - part : part;
+    }
+}
+
+/// <summary>The little corner of a speech box that points at somebody.</summary>
+internal sealed class SpeechTip : Control
+{
+    public const float Tall = 32;
+
+    private const float Wide = 76;
+
+    private static readonly SKPath shape = Look.Art.Shapes.Poly(8, new(0, Tall + 4), new(Wide / 2, -4), new(Wide, Tall + 4));
+
+    public SpeechTip()
+        : base("Tip") => (Width, Height, Active) = (Wide, Tall, false);
+
+    protected override void Draw(Pen pen) => pen.Canvas.DrawPath(shape, pen.Brush(Palette.Ivory));
+}

@@ -1,0 +1,153 @@
+using Marivel.Game.House;
+using Marivel.Game.Narrative;
+using Marivel.Game.People;
+using Marivel.Look.People;
+
+namespace Marivel.Game.Dialogue;
+
+/// <summary>Somebody who plays a part: waits in the wings, walks in with great zeal, speaks, and listens to the others.</summary>
+internal sealed class StageActor : Component
+{
+    private const float WalkSeconds = 0.7f, StepSeconds = 0.175f, InTheWings = 0.8f, HopSeconds = 0.35f, RowBegins = 0.12f;
+
+    private static readonly Vector2 hop = new(-0.03f, 0.06f);
+
+    /// <summary>A part of the stage's width and how far behind the others, for those who stand between the usual places.</summary>
+    private Vector2? part;
+
+    private Tween? walk;
+    private PoseSet pose = Poses.Stand;
+    private bool isAway, comesFromRight;
+
+    public NActorActivityController Actor => Get<NActorActivityController>()!;
+
+    /// <summary>Where they stand; none in the wings.</summary>
+    public ScreenAlign Place { get; private set; } = ScreenAlign.None;
+
+    /// <summary>Whether they go once their line was read.</summary>
+    public bool IsLeaving { get; private set; }
+
+    public bool IsOnStage => Place != ScreenAlign.None || part is not null;
+
+    private Figure Body => (Figure)Owner;
+
+    private bool IsWalking => walk is { IsOver: false };
+
+    /// <summary>The pose that goes with the part, such as that of somebody who reads.</summary>
+    private PoseSet Usual => PoseSet.Find(Actor.Data!.Pose) ?? Poses.Stand;
+
+    /// <summary>Where they stand or are going.</summary>
+    public Vector2 Goal
+    {
+        get
+        {
+            var frame = NGameManager.Frame;
+            if (part is { } there)
+                return new Vector2(frame.Left + there.X * frame.Width, there.Y);
+            return Place == ScreenAlign.None ? new Vector2(comesFromRight ? frame.Right + InTheWings : frame.Left - InTheWings, 0) : NGameManager.Instance!.StageController.GetStagePosition(Place);
+        }
+    }
+
+    /// <summary>Takes a place, on foot or as if they had always been there.</summary>
+    public void Take(ScreenAlign place, bool walks)
+    {
+        var isNew = Place == ScreenAlign.None;
+        if (isNew && walks)
+        {
+            comesFromRight = place == ScreenAlign.Right;
+            Stand();
+        }
+        Place = place;
+        if (walks || !isNew)
+            Walk();
+        else
+            Stand();
+    }
+
+    public void Leave()
+    {
+        if (Place == ScreenAlign.None)
+            return;
+        comesFromRight = Place == ScreenAlign.Right;
+        (Place, IsLeaving) = (ScreenAlign.None, false);
+        Walk();
+    }
+
+    /// <summary>Whoever speaks turns to the middle, and does what the line asks for.</summary>
+    public void Speak(StageDirection how, WispCharacterFaceExpression face)
+    {
+        (isAway, IsLeaving, pose) = (how.IsAway, how.Leaves, how.Pose ?? Usual);
+        Body.Expression = face;
+        if (IsWalking)
+            return;
+        Arrive();
+        Body.Punch(hop, HopSeconds);
+    }
+
+    public void ListenTo(float x)
+    {
+        (Body.Expression, pose) = (null, Usual);
+        if (IsWalking)
+            return;
+        Body.Pose = pose;
+        Face(x);
+    }
+
+    /// <summary>Stands where they belong, also when the window has changed.</summary>
+    public void Stand()
+    {
+        walk?.Stop();
+        Owner.Position = Goal;
+        var far = 1 - (part?.Y ?? 0);
+        Body.Order = (int)(far * 100);
+        // The highest hats stay below the curtain.
+        Owner.Scale = Vector2.Min(NGameManager.Instance!.StageController.GetStagePositionScale(ScreenAlign.Center), new Vector2((NGameManager.Frame.Bottom - PlayStage.Border) / Body.Height)) * far;
+    }
+
+    /// <summary>Stands in the row of those who bow.</summary>
+    public void LineUp(float part)
+    {
+        this.part = new Vector2(RowBegins + (1 - 2 * RowBegins) * part, 0);
+        Stand();
+        Rest();
+    }
+
+    public void Bow() => Body.Pose = Poses.Bow;
+
+    public void Rest() => (Body.Pose, Body.Facing) = (Poses.Stand, Owner.Position.X < 0 ? Facing.FrontRight : Facing.FrontLeft);
+
+    protected override void OnFirstFrame()
+    {
+        part = ((NCharacterActivityData)Actor.Data!).OnStage;
+        Stand();
+        Body.Pose = Usual;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsWalking && Owner.Position != Goal)
+            Stand();
+    }
+
+    private void Arrive()
+    {
+        Body.Pose = pose;
+        Face(0);
+    }
+
+    private void Face(float x) => Body.Facing = Owner.Position.X <= x != isAway ? Facing.FrontRight : Facing.FrontLeft;
+
+    private void Walk()
+    {
+        walk?.Stop();
+        (isAway, pose) = (false, Usual);
+        var goal = Goal;
+        (Body.Pose, Body.Facing) = (Poses.Walk, goal.X > Owner.Position.X ? Facing.FrontRight : Facing.FrontLeft);
+        walk = Owner.MoveTo(goal, WalkSeconds).Then(Arrive);
+        for (var step = 0; step < 4; step++)
+        {
+            var sound = $"Step_{1 + step % 2}";
+            After(step * StepSeconds, () => Zell.AudioManager.PlaySoundOneShotByName(sound));
+        }
+    }
+}

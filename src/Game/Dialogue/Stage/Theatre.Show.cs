@@ -1,0 +1,80 @@
+using Marivel.Game.Narrative;
+using Marivel.Game.People;
+
+namespace Marivel.Game.Dialogue;
+
+/// <summary>What happens on the stage beside what is said.</summary>
+public sealed partial class Theatre
+{
+    private const float FallSeconds = 0.7f, BowSeconds = 2.8f, ReadSeconds = 3.2f, StrollSeconds = 5.5f;
+    private const int Flowers = 18;
+
+    /// <summary>The pet wants to know what the fuss is about. Nobody remembers their lines meanwhile.</summary>
+    internal IEnumerator<Wait> StrollPet()
+    {
+        if (Owner.Find<NWispActorPetActivityController>() is not { } pet)
+            yield break;
+        var (from, to) = (frame.Left - 0.5f, frame.Right + 0.5f);
+        (pet.Owner.Position, ((PetFigure)pet.Owner).Facing) = (new Vector2(from, -0.06f), Facing.FrontRight);
+        ((PetFigure)pet.Owner).Posture = "Stand";
+        pet.Owner.MoveTo(new Vector2(to, -0.06f), StrollSeconds).Ease(Ease.Linear);
+        Zell.AudioManager.PlaySoundOneShotByName(pet.PetType == PetType.Dog ? "Dog" : "Cat");
+        foreach (var actor in actors)
+            actor.ListenTo(frame.Left);
+        yield return Wait.Seconds(StrollSeconds / 3);
+    }
+
+    /// <summary>Title and cast, for a moment.</summary>
+    internal IEnumerator<Wait> ShowProgramme()
+    {
+        var wait = new Interval();
+        var popup = Zell.PopUp.GetPopup<NotificationPopup>(Programme.Name)!;
+        Zell.PopUp.PresentNavigationItem(popup);
+        popup.Configure(new NotificationData(Programme.Cast(actors.Select(static actor => actor.Actor.Data!)), null, ReadSeconds, wait, StoryAlertOpenMode.waitToAutoClose));
+        yield return Wait.Until(() => wait.IsOver || Pointer.WentDown || Pointer.WasHit(Key.Space) || Pointer.WasHit(Key.Enter));
+        yield return Wait.Until(() => !popup.Animating);
+        Zell.PopUp.PopPresentedNavigationItem();
+    }
+
+    /// <summary>Falls and rises. Behind it all come together for the bow.</summary>
+    internal IEnumerator<Wait> ShowCurtain(float seconds)
+    {
+        var curtain = Zell.PopUp.GetPopup<CurtainObject>(StageCurtain.Name)!;
+        Zell.PopUp.PresentNavigationItem(curtain);
+        curtain.EnterExitOnTime(seconds);
+        yield return Wait.Seconds(FallSeconds);
+        Speaker = null;
+        stage.Light(null);
+        Look(null);
+        foreach (var (i, actor) in actors.Index())
+            actor.LineUp((i + 1f) / (actors.Count + 1));
+        yield return Wait.Seconds(seconds);
+        Zell.PopUp.PopPresentedNavigationItem();
+    }
+
+    /// <summary>All have met the player now, whatever happens next.</summary>
+    internal IEnumerator<Wait> TakeBow()
+    {
+        foreach (var speaker in actors.Select(static actor => actor.Actor.Character!.Speaker))
+            SaveManager.SetPersistentVariable("Friendship", speaker, SaveManager.GetPersistentVariable("Friendship", speaker, 0) + 1);
+        var audience = new Audience(frame.Width) { Position = new Vector2(0, frame.Top) };
+        Owner.Add(audience);
+        audience.Applaud();
+        Owner.ThrowFlowers(Flowers);
+        Zell.AudioManager.PlaySoundOneShotByName("Applause");
+        foreach (var actor in actors)
+            actor.Bow();
+        yield return Wait.Seconds(BowSeconds);
+        foreach (var actor in actors)
+            actor.Rest();
+        audience.MoveTo(audience.Position - Vector2.UnitY, 0.5f).Then(audience.Destroy);
+        IsOver = true;
+    }
+
+    private sealed class Interval : IPopupHandler
+    {
+        public bool IsOver { get; private set; }
+
+        public void OnPopupFinish() => IsOver = true;
+    }
+}

@@ -1,0 +1,103 @@
+using Marivel.Game.House;
+
+namespace Marivel.Game.Narrative;
+
+/// <summary>Leads from the house to a stage, from stage to stage, and home again, always behind the hub's curtain.</summary>
+public static class NSceneManager
+{
+    private const string LastLoadedScene = "LastLoadedScene";
+
+    private static readonly PersistentVariable<DateTime> lastLoadedSceneDate = new("f26554ba-e297-4a67-8884-7d340fc6b222", "Activities", "LastLoadedSceneDate (Date.Now)");
+    private static readonly PerRun<Shared> shared = new(static () => new Shared());
+
+    /// <summary>Raised when the curtain opens on a scene, and everybody in it can be seen.</summary>
+    public static Signal OnSceneIsReady => shared.Value.Ready;
+
+    /// <summary>Whether the curtain has opened on the scene.</summary>
+    public static bool IsReady => shared.Value.IsReady;
+
+    /// <summary>The stage that stands; null at home.</summary>
+    public static NSceneController? CurrentScene => shared.Value.Current is { IsAlive: true } current ? current : null;
+
+    /// <summary>The scene that was entered last.</summary>
+    public static int LastLoadedSceneId
+    {
+        get => Device.Current.Preferences.GetInt(LastLoadedScene, NSceneData.House);
+        private set => Device.Current.Preferences.Set(LastLoadedScene, value);
+    }
+
+    /// <summary>Scenes that can be entered now.</summary>
+    public static IEnumerable<NSceneData> GetUnlockedScenes() => NActivityDatabase.Scenes.Where(static scene => scene.Exclusions.IsUnlocked());
+
+    /// <summary>Goes to a stage, or home. Of several wishes behind one curtain the last one counts.</summary>
+    /// <param name="overwrittenActivities">Who must be there, whatever is drawn.</param>
+    public static void ChangeToScene(int id, IReadOnlyList<int>? overwrittenActivities = null)
+    {
+        if (NActivityDatabase.GetSceneById(id) is not { } scene)
+        {
+            Log.Error($"Scene with id {id} not found.");
+            return;
+        }
+        if (MarivelGameManager.Curtain is not { } curtain)
+            return;
+        var isUnderWay = shared.Value.Next is not null;
+        shared.Value.Next = () => Change(scene, overwrittenActivities ?? []);
+        if (isUnderWay)
+            return;
+        curtain.Owner.Active = true;
+        curtain.TransitionCurtain(
+            static () =>
+            {
+                var next = shared.Value.Next;
+                shared.Value.Next = null;
+                next?.Invoke();
+            },
+            static () =>
+            {
+                shared.Value.IsReady = true;
+                OnSceneIsReady.Raise();
+            });
+    }
+
+    /// <summary>Begins the same scene anew, with another cast.</summary>
+    public static void ReloadCurrentScene(IReadOnlyList<int>? overwrittenActivities = null)
+    {
+        if (CurrentScene is { } current)
+            ChangeToScene(current.SceneData.Id, overwrittenActivities);
+        else
+            Log.Error("No scene to reload.");
+    }
+
+    /// <summary>The same at once, for what happens behind a cover of its own.</summary>
+    internal static void Change(NSceneData scene, IReadOnlyList<int> overwrittenActivities)
+    {
+        if (NGameManager.Instance is not { } stage)
+            return;
+        FirebaseManager.SendEvents("SceneLoad", ("IDScene", $"{scene.Id}"), ("Region", $"{(int)scene.OwnerRegion}"), ("Automatic", $"{CurrentScene is null}"));
+        lastLoadedSceneDate.Value = NTimeManager.CurrentTime;
+        var before = CurrentScene?.SceneData;
+        (shared.Value.Current, shared.Value.IsReady) = (null, false);
+        stage.Clear();
+        NSceneController.RuntimeData.CheckForSeedRegeneration();
+        if (OverwrittenWaitActivity.ActivityData is { } awaited && scene.Id != NSceneData.House)
+            scene = NActivitiesAppearDates.SceneOf(awaited.Id) ?? scene;
+        if (scene.Exclusions.IsUnlocked())
+            LastLoadedSceneId = scene.Id;
+        if (scene.Id == NSceneData.House)
+            stage.GoHome();
+        else
+            shared.Value.Current = stage.Put(scene, overwrittenActivities, isReload: scene == before);
+    }
+
+    private sealed class Shared
+    {
+        public Signal Ready { get; } = new();
+
+        public bool IsReady { get; set; }
+
+        public NSceneController? Current { get; set; }
+
+        /// <summary>What happens as soon as the curtain is closed.</summary>
+        public Action? Next { get; set; }
+    }
+}

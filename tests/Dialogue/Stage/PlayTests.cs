@@ -1,0 +1,72 @@
+using Marivel.Core;
+using Marivel.Game.Dialogue;
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Host;
+using Marivel.Tests.Dates;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Dialogue;
+
+public class PlayTests
+{
+    [Fact]
+    public void A_tap_on_the_board_leads_to_the_theatre_and_the_house_button_home_again()
+    {
+        using var game = Home.Of(1, "2024-03-05 19:00");
+        game.Pass(2);
+        game.Do(static () =>
+        {
+            LevelProgression.PlayerLevel = 3;
+            MarivelGameManager.House!.LoadHouseActivities(-1);
+        });
+        game.WaitUntilQuiet();
+        game.Picture("board");
+        game.Tap("1740_Theatre_Board");
+        game.WaitFor(static () => Scenes.Find<ZellSayDialog>() is { IsWriting: true }, seconds: 2);
+        Assert.Equal((Bars.None, false, true), game.Ask(static () => (Zell.PopUp.Around.Bars, MarivelGameManager.House!.Rooms[0].Owner.IsActive, Zell.PopUp.IsInTheWay)));
+
+        game.Strike(Key.Escape);
+        game.Click("StayHere");
+        game.Strike(Key.Escape);
+        game.Click("LeaveNow");
+        game.WaitFor(static () => NSceneManager.CurrentScene is null);
+        game.WaitUntilQuiet();
+        Assert.Equal((Bars.All, true, false), game.Ask(static () => (Zell.PopUp.Around.Bars, MarivelGameManager.House!.Rooms[0].Owner.IsActive, Zell.PopUp.IsInTheWay)));
+        Assert.Null(game.Ask(static () => Scenes.Find<ZellSayDialog>() ?? (object?)Scenes.FindByName("FrontRow") ?? Scenes.FindByName("GoingHome")));
+    }
+
+    [Fact]
+    public void Those_who_have_bowed_have_met_the_player_and_gladly_play_again()
+    {
+        using var game = PlayOnStage.Of(2, "2024-03-05 19:30");
+        var players = game.Ask(static () => NSceneManager.CurrentScene!.GeneratedActivityControllers.Select(static each => each.Data).OfType<NCharacterActivityData>().Where(static each => each.Role is not null).ToList());
+        var friendships = players.ToDictionary(static each => each.Characters[0].Speaker, each => game.Ask(() => Friendship(each)));
+        game.HearOut();
+        Assert.All(players, each => Assert.Equal(friendships[each.Characters[0].Speaker] + 1, game.Ask(() => Friendship(each))));
+
+        var star = players.Find(static each => each.Role == "Snail")!;
+        game.WaitUntilQuiet();
+        game.Tap(star.DataName);
+        game.HearOut(until: "Play_Snail.45");
+        game.Click("Play_Snail.45");
+        game.HearOut();
+        game.LeavePlay();
+        Assert.Contains(star.Id, Cast(game, "19:50"));
+        Assert.Contains(star.Id, Cast(game, "20:05"));
+        Assert.Contains(star.Id, Cast(game, "20:40"));
+        Assert.False(game.Ask(() => star.ExclusionDependencies.AppearDateRecentlyChanged));
+
+        static int Friendship(NCharacterActivityData who) => SaveManager.GetPersistentVariable("Friendship", who.Characters[0].Speaker, 0);
+    }
+
+    private static int[] Cast(Play game, string time)
+    {
+        game.Clock.Pass((DateTime.Parse($"2024-03-05 {time}") - game.Clock.Now).TotalSeconds);
+        game.GoToPlay(2);
+        var cast = game.Cast();
+        game.LeavePlay();
+        return cast;
+    }
+}
