@@ -13,10 +13,10 @@ internal sealed class Machine : IDisposable
     private Save? saved;
 
     /// <param name="coins">What the player has earned before the cloud comes into it.</param>
-    public Machine(Uri server, int coins = 300)
+    public Machine(Uri server, int coins = 300, bool debug = false)
     {
         this.server = server;
-        game = new Play(MarivelProgram.Start, desktop: new WithServer(server));
+        game = new Play(MarivelProgram.Start, desktop: new WithServer(server), debug: debug);
         game.WaitFor("TopBar");
         game.WaitUntilQuiet();
         Coins = coins;

@@ -1,3 +1,4 @@
+using Marivel.Game.Debug;
 using Marivel.Game.Online;
 using Marivel.Look.Kit;
 using Marivel.Tests.Server;
@@ -133,6 +134,34 @@ public sealed class CloudScreenTests : IDisposable
         game.WaitFor("CloudSignUpPopup");
         Assert.NotEqual(300, here.Coins);
         Assert.Contains("300", game.Device.Preferences.GetText("CollectionN_Replaced"));
+    }
+
+    [Fact]
+    public void Testers_do_all_of_it_on_one_page()
+    {
+        using var here = new Machine(server.Address, debug: true);
+        var game = here.Game;
+        game.Do(static () => Zell.PopUp.Open("CheatsPopup"));
+        game.WaitUntilQuiet();
+        game.Do(static () =>
+        {
+            var pages = Scenes.Find<CheatsController>()!.SectionsDropdown;
+            pages.Index = pages.Options.ToList().IndexOf("Cloud");
+        });
+        game.WaitUntilQuiet();
+        game.Click("E-mail");
+        game.Type(Machine.Address);
+        game.Click("Password");
+        game.Type(Machine.Password);
+        game.Click("Create account");
+        here.Settle();
+        game.WaitUntilQuiet();
+        game.Picture("cloud-testers");
+        Assert.Equal(300, here.Stored().Number(LocalData.Coins));
+        game.Click("Log out");
+        game.Click("Create account");
+        here.Settle();
+        Assert.NotNull(game.Ask(static () => Scenes.FindAll<Label>().Find(static label => label.Text == Localization.Get("on_email_in_use"))));
     }
 
     public void Dispose() => server.Dispose();
