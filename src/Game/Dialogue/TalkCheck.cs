@@ -9,7 +9,7 @@ public sealed partial class TalkCheck() : DataCheck(Faults)
     private const int MostOfLine = 110, MostOfBox = 180, MostOfChoice = 36;
 
     /// <summary>Blocks of neighbours that the game itself begins.</summary>
-    private static readonly string[] begunByGame = ["Init", "Goodbye", "Cancel"];
+    private static readonly string[] begunByGame = ["Init", "Start", "Goodbye", "Cancel"];
 
     private static readonly Dictionary<string, Type> steps =
         typeof(TalkCheck).Assembly.GetTypes().Where(static type => type is { IsInterface: false } && type.IsAssignableTo(typeof(ITutorialFunctions))).ToDictionary(static type => type.Name);
