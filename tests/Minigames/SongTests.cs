@@ -78,12 +78,13 @@ public sealed class SongTests : IDisposable
     {
         Begin();
         game.Pass(6);
+        var twoBeats = 120 / game.Ask(() => BeatSheet.Of(new BeatSong(game.Device.Preferences.GetText("RhythmSong"), ""))!.Tempo);
         var heldAt = Now;
         game.Click("Pause");
         game.Pass(5);
         game.Strike(Key.Space);
         game.WaitFor(() => Now > 0, 3);
-        Assert.InRange(heldAt - Now, 0.8, 1.2); // Songs have between 100 and 132 beats a minute.
+        Assert.InRange(heldAt - Now, twoBeats - 0.3, twoBeats); // It plays on until the click is over.
     }
 
     [Theory]

@@ -16,20 +16,18 @@ public sealed class ShowroomStoreTests
         game.Do(static () =>
         {
             (UICurrencyController.RaraCoins, UICurrencyController.Dollars) = (5000, 50);
-            Templates.Add("Popups/SmallStore", static () => WispShowroomStorePopup.Make(new SmallStore()));
-            Zell.PopUp.Open("SmallStore");
+            GachaStorePopup.OpenAt(WispItemsDatabase.GetSetByName("Castle"));
         });
         game.WaitUntilQuiet();
         var (item, place) = game.Ask(static () =>
         {
-            var offer = SmallStore.Pieces.Current();
-            var piece = MarivelGameManager.ShowroomDisplay!.Pieces.First(piece => offer.Contains(piece.ItemData) && piece.ItemData.Type == PlaceableType.Floor);
+            var piece = MarivelGameManager.ShowroomDisplay!.Pieces.First(static piece => piece.ItemData.DataName == "castle-dragon");
             return (piece.ItemData, Camera.Main.ScreenPoint(piece.Owner.WorldPosition + piece.Middle));
         });
         game.Click(place.X, place.Y);
         game.Pass(0.5);
         game.Picture("showroom-store");
-        Assert.Equal([item], game.Ask(static () => Scenes.FindAll<ChosenCard>().Where(static card => card.IsOn).Select(static card => card.Item).ToArray()));
+        Assert.Equal([item], game.Ask(static () => Scenes.FindAll<GachaStoreItemOnSell>().Where(static card => card.IsOn).Select(static card => card.Item).ToArray()));
 
         var owned = game.Ask(item.GetUserInventoryTotal);
         game.Click("BuyChosen");
@@ -60,10 +58,5 @@ public sealed class ShowroomStoreTests
             Assert.Equal((12_100, 0), (list.RaraCoins, list.Zirivova));
             Assert.Equal([all[0], all[1]], list.Items);
         });
-    }
-
-    private sealed class SmallStore() : WispShowroomStorePopup(Pieces, "RoomReloadBreak")
-    {
-        public static ShowroomOffer Pieces { get; } = new("RoomStore", "Small_Store", static () => WispItemsDatabase.GetSetByName("Sorbet")!);
     }
 }

@@ -1,3 +1,4 @@
+using Marivel.Game.Stores;
 using Marivel.Look.Art;
 using Marivel.Look.Kit;
 
@@ -17,7 +18,10 @@ internal static class MainMenuScreen
         var tiles = new Grid { Columns = 4, Spacing = new Vector2(24, 24), Cell = new Vector2(264, 232), Place = Place.Middle() };
         var window = new Window("Menu_Title", Palette.Teal, 1232, 760) { Content = tiles };
         var menu = new MainMenuUIPopup { CloseButton = window.CloseButton };
-        tiles.Add(Tile("store", "Market_Title", menu.OpenStore));
+        var (market, alert) = (Tile("store", "Market_Title", menu.OpenStore), new Badge());
+        market.Add(alert);
+        market.Add(new Follow<bool>(static () => WeeklyDeal.IsOver, isNew => alert.Active = isNew));
+        tiles.Add(market);
         tiles.Add(Tile("map", "Menu_Map", static () => MarivelGameManager.TopController.OpenMap()));
         foreach (var (icon, key, popup) in places)
             tiles.Add(Tile(icon, key, () => menu.OpenPopupWithName(popup)));

@@ -46,9 +46,6 @@ internal class SpecialItemPurchaseButton : Button
 
     public ProductObject Cloth { get; }
 
-    /// <summary>Grows with the keys on it, and more with the pointer.</summary>
-    public float Attention => 2 * Goal.Hover + Goal.Focused;
-
     protected Column Content { get; }
 
     protected Control Picture { get; }

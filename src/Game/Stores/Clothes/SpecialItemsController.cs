@@ -15,6 +15,7 @@ internal sealed class SpecialItemsController : Component
     /// <summary>Of the cards, which are narrower beside a collection.</summary>
     private const float Wide = 376, Narrow = 278, High = 292;
 
+    private readonly Gaze<SpecialItemPurchaseButton> gaze = new();
     private List<(ProductObject Cloth, int Price)> shown = [];
 
     public SpecialItemsController()
@@ -43,7 +44,7 @@ internal sealed class SpecialItemsController : Component
     /// <summary>What is pointed at is worn at once.</summary>
     protected override void OnFrame()
     {
-        if (Buttons.MaxBy(static each => each.Attention) is { Attention: > 0 } wanted)
+        if (gaze.Next() is { } wanted)
             Mirror.TryOn(wanted.Cloth);
     }
 

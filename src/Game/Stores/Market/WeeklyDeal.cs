@@ -10,7 +10,7 @@ internal static class WeeklyDeal
 
     public static DateTime NextDealTime => DatesManager.GetDate(DealTime);
 
-    /// <summary>Whether it is time for another one.</summary>
+    /// <summary>Whether it is time for another one, which is drawn when the player comes to see it.</summary>
     public static bool IsOver => NTimeManager.IsDue(NextDealTime, TimeSpan.FromDays(DaysOfWeek + 1));
 
     /// <summary>The position of the deal among the services of its store.</summary>

@@ -15,9 +15,6 @@ internal abstract class StoreOffer(string name, string reportedAs)
 
     public bool IsOver => NTimeManager.IsDue(Next, Period);
 
-    /// <summary>In which showroom of the set the pieces stand; −1 for none.</summary>
-    protected virtual int Showroom => -1;
-
     private static TimeSpan Period => TimeSpan.FromHours(MarivelGameManager.BalanceManager.GeneralTimers["AmazingStore_ReloadShowroom"].WaitHours);
 
     /// <summary>What is on sale; a new offer where there is none or its time is over.</summary>
@@ -28,7 +25,7 @@ internal abstract class StoreOffer(string name, string reportedAs)
     public List<WispItemData> Renew(IEnumerable<WispItemData>? pieces = null)
     {
         List<WispItemData> drawn = [.. pieces ?? Draw()];
-        record.Value = Json.Write(new WispShowroomStoreData(drawn[0].ParentSet.ID, Showroom, [], [.. drawn.Select(static item => item.UniqueID)]));
+        record.Value = Json.Write(new WispShowroomStoreData(drawn[0].ParentSet.ID, -1, [], [.. drawn.Select(static item => item.UniqueID)]));
         reload.Value = NTimeManager.CurrentTime + Period;
         return drawn;
     }

@@ -41,7 +41,7 @@ internal sealed class ZirivovaPacks : Component
 
     internal static Control Make()
     {
-        var clock = new Tag("clock") { Place = Place.Top(-22) };
+        var clock = new Tag("clock") { Align = Align.Middle };
         var (usual, twice) = (new Row { Spacing = 24, Place = Place.Fill }, new Row { Spacing = 24, Place = Place.Fill });
         foreach (var (place, (pack, twin, zirivova)) in packs.Index())
         {
@@ -50,7 +50,7 @@ internal sealed class ZirivovaPacks : Component
         }
         var controller = new ZirivovaPacks { Usual = usual, Double = twice, Clock = clock };
         clock.Add(new Countdown(left => clock.Label.Source = () => L("Currency_DoubleRewards", MarivelGameManager.GetRemainingTimeForSpan(left)), controller.Configure));
-        return new Stack { Grow = 1, Children = { usual, twice, clock } }.With(controller);
+        return new Column { Grow = 1, Spacing = 20, Children = { clock, new Stack { Grow = 1, Children = { usual, twice } } } }.With(controller);
     }
 
     private static Panel Card(IAP_Product product, int zirivova, int rows, Seal? seal = null)

@@ -2,55 +2,41 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Look.Art;
 using Marivel.Look.Kit;
+using static Marivel.Game.Stores.SetStage;
 
 namespace Marivel.Game.Stores;
 
 /// <summary>A furnished room with the pieces of a set. All that is in it can be picked, and is ordered together.</summary>
-public sealed class AmazingDeliveryPopup : ModalWithClosePopup
+public sealed class AmazingDeliveryPopup : WispShowroomStorePopup
 {
     public const string Name = "AmazingDeliveryPopup_v2";
-
-    private const float Wide = 688, Edge = 40, Top = 168;
 
     /// <summary>Where a tick lies for what covers the walls and the floor, from the room's front corner.</summary>
     private static readonly Vector2 onWall = new(-2.6f, 4.4f), onFloor = new(0, 0.5f);
 
-    private readonly SetStage stage = new(Wide + Edge);
-    private readonly AmazingShoppingList list = new() { Place = Place.TopRight(Edge, Top), Width = Wide, Height = 872 };
+    private readonly AmazingShoppingList list = new() { Place = Place.TopRight(Edge, PanelTop), Width = PanelWidth, Height = 872 };
     private readonly Stack ticks = new() { Place = Place.Fill, BlocksTouches = false };
-    private readonly Label title = new(style: Letters.Title(64)) { OneLine = true, TextAlign = Align.Middle, Align = Align.Middle, MaxWidth = 440 };
+    private readonly SetHeading heading = new(new Tag("hand") { Align = Align.Middle, Label = { Key = "ModelRoom_Pick" } }) { Place = Place.TopRight(Edge + 112, 24), Width = PanelWidth - 112 };
     private readonly Panel note = new("Pointed") { Skin = Plates.Pill, Place = Place.BottomLeft(Edge, Edge), Height = 88, BlocksTouches = false };
     private WispSetData set = WispItemsDatabase.GetUnlockedSets(LevelProgression.PlayerLevel)[0];
 
     private AmazingDeliveryPopup() => CloseButton = new IconButton("close") { Name = "Close", Place = Place.TopRight(Edge, Edge) };
 
-    public override Surroundings? Surroundings
-    {
-        get => new() { House = false, Bars = Bars.Currencies, Backdrop = set.BackgroundStore?.ID, Music = "Shop", LocksView = true };
-        init { }
-    }
-
-    private static NShowroomDisplay Room => MarivelGameManager.ShowroomDisplay!;
+    protected override WispSetData Set => set;
 
     public static void OpenAt(WispSetData set) => Zell.PopUp.Open<AmazingDeliveryPopup>(Name, prepare: room => room.set = set);
 
     public override void Open()
     {
-        (title.Key, title.Style) = (set.DataName, Letters.Title(64, set.SectionAColor.Rich(0.85f)));
-        stage.Show(set, 0);
+        heading.Show(set);
+        Stage.Show(set, 0);
         base.Open();
     }
 
-    protected override void OnEnable()
+    protected override void OnItemSelected(WispItemData? item)
     {
-        base.OnEnable();
-        NShowroomDisplay.OnItemSelected.Add(Pick);
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        NShowroomDisplay.OnItemSelected.Remove(Pick);
+        if (Controller?.Top == this && item is { Row.IsForSale: true })
+            list.Toggle(item);
     }
 
     /// <summary>The ticks stay on their pieces in windows of any size.</summary>
@@ -64,27 +50,15 @@ public sealed class AmazingDeliveryPopup : ModalWithClosePopup
     internal static Control Make()
     {
         var popup = new AmazingDeliveryPopup();
-        var heading = new Column
-        {
-            Place = Place.TopRight(Edge + 112, 24),
-            Width = Wide - 112,
-            Children = { popup.title, new Tag("hand") { Align = Align.Middle, Label = { Key = "ModelRoom_Pick" } } },
-        };
-        var screen = new Stack { Place = Place.Fill, Children = { popup.ticks, popup.note, heading, popup.list, popup.CloseButton! } };
+        var screen = new Stack { Place = Place.Fill, Children = { popup.ticks, popup.note, popup.heading, popup.list, popup.CloseButton! } };
         screen.Add(new Follow<WispItemData?>(static () => Room.Pointed, popup.Describe));
         screen.Add(new Follow<int>(() => popup.list.Picked.Count, _ => popup.Tick()));
-        return new Stack { Place = Place.Fill, Children = { screen } }.With(popup.stage, popup, PopupMotion.Fading(screen, popup.stage.Fade));
+        return Make(popup, screen);
     }
 
     private static Vector2 PlaceOf(WispItemData item) => Room.Pieces.FirstOrDefault(piece => piece.ItemData == item) is { } piece
         ? piece.Owner.WorldPosition + piece.Middle
         : Room.Owner.WorldPosition + (item == Room.Floor ? onFloor : onWall);
-
-    private void Pick(WispItemData? item)
-    {
-        if (Controller?.Top == this && item is { Row.IsForSale: true })
-            list.Toggle(item);
-    }
 
     private void Tick()
     {

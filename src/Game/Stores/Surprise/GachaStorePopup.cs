@@ -6,7 +6,7 @@ using Marivel.Game.Rewards;
 namespace Marivel.Game.Stores;
 
 /// <summary>Sells boxes of the sets whose time it is, and shows in a furnished room what may be in them.</summary>
-public sealed class GachaStorePopup : ModalWithClosePopup
+public sealed class GachaStorePopup : WispShowroomStorePopup
 {
     public const string Name = "GachaStorePopup";
 
@@ -15,7 +15,6 @@ public sealed class GachaStorePopup : ModalWithClosePopup
     private static readonly PersistentVariable<bool> gachaVisited = PersistentVariable.Of("User", "GachaStoreVisited", false);
 
     private readonly GachaStoreScreen screen;
-    private readonly SetStage stage = new(GachaStoreScreen.PanelWidth);
     private List<WispSetData> sets = GachaBoxes.SetsNow();
     private int setIndex;
     private int pushes;
@@ -33,11 +32,7 @@ public sealed class GachaStorePopup : ModalWithClosePopup
         set => gachaVisited.Value = value;
     }
 
-    public override Surroundings? Surroundings
-    {
-        get => new() { House = false, Bars = Bars.Currencies, Backdrop = Set.BackgroundStore?.ID, BackdropPushes = pushes, Music = "GachaStore", LocksView = true };
-        init { }
-    }
+    public override Surroundings? Surroundings => base.Surroundings! with { BackdropPushes = pushes, Music = "GachaStore" };
 
     /// <summary>Gives the first box, or sells one.</summary>
     public GachaStoreRollButton OneGachaButton => screen.Boxes[0];
@@ -45,9 +40,7 @@ public sealed class GachaStorePopup : ModalWithClosePopup
     /// <summary>Keeps a new player from everything until they know what to do.</summary>
     public Control TutorialBlocker => screen.Blocker;
 
-    private WispSetData Set => sets[setIndex];
-
-    private static NShowroomDisplay Room => MarivelGameManager.ShowroomDisplay!;
+    protected override WispSetData Set => sets[setIndex];
 
     /// <summary>Opens the store at a set; at any if it isn't its time.</summary>
     public static void OpenAt(WispSetData? set) => Zell.PopUp.Open<GachaStorePopup>(Name, prepare: store =>
@@ -128,11 +121,7 @@ public sealed class GachaStorePopup : ModalWithClosePopup
         HomeSale.Deliver(item);
     });
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        NShowroomDisplay.OnItemSelected.Add(Choose);
-    }
+    protected override void OnItemSelected(WispItemData? item) => Choose(item);
 
     protected override void OnOpenAnimationEnds()
     {
@@ -143,7 +132,6 @@ public sealed class GachaStorePopup : ModalWithClosePopup
     protected override void OnDisable()
     {
         base.OnDisable();
-        NShowroomDisplay.OnItemSelected.Remove(Choose);
         pushes = 0;
     }
 
@@ -161,7 +149,7 @@ public sealed class GachaStorePopup : ModalWithClosePopup
     internal static Control Make()
     {
         var store = new GachaStorePopup();
-        return new Stack { Place = Place.Fill, Children = { store.screen } }.With(store.stage, store, PopupMotion.Fading(store.screen, store.stage.Fade));
+        return Make(store, store.screen);
     }
 
     /// <summary>Sets whose time has come are there from now on, and others have gone.</summary>
@@ -173,8 +161,8 @@ public sealed class GachaStorePopup : ModalWithClosePopup
         var place = sets.IndexOf(before);
         setIndex = ((place < 0 ? setIndex : place + by) + sets.Count) % sets.Count;
         pushes = Set == before ? 0 : by;
-        stage.Show(Set, Screen.RightToLeft ? -pushes : pushes);
-        stage.Prepare(sets.Where(set => set != Set));
+        Stage.Show(Set, Screen.RightToLeft ? -pushes : pushes);
+        Stage.Prepare(sets.Where(set => set != Set));
         ShowOffer();
         Zell.PopUp.Surround();
     }

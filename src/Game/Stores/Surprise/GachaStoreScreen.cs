@@ -3,18 +3,14 @@ using Marivel.Game.Items;
 using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
+using static Marivel.Game.Stores.SetStage;
 
 namespace Marivel.Game.Stores;
 
 /// <summary>What lies beside the furnished room of a set: its pieces, and its boxes below them.</summary>
 internal sealed class GachaStoreScreen : Stack
 {
-    /// <summary>What the panel takes of the window's width.</summary>
-    public const float PanelWidth = Wide + Edge;
-
-    private const float Wide = 688, Edge = 40, Top = 168;
-
-    private readonly Label title = new(style: Letters.Title(64)) { OneLine = true, TextAlign = Host.Align.Middle, Align = Host.Align.Middle, MaxWidth = 440 };
+    private readonly SetHeading heading;
     private readonly Label found = new(style: Letters.Heading(36)) { TextUpright = Host.Align.Middle, TextAlign = Host.Align.Middle, Place = Host.Place.Fill };
     private readonly Grid cards = new() { Columns = 5, Cell = new(116, 106), Spacing = new(11, 8) };
     private readonly Stack line = new() { Height = 104 };
@@ -33,22 +29,23 @@ internal sealed class GachaStoreScreen : Stack
         Clock.Add(new Countdown(left => Clock.Label.Source = () => L("Gacha_Until", MarivelGameManager.GetRemainingTimeForSpan(left)), store.GoRight));
         Back.Clicked.Add(store.GoLeft);
         Next.Clicked.Add(store.GoRight);
-        Add(new Stack { Place = Host.Place.Fill, Margin = (0, 0, PanelWidth, 0), Children = { Back, Next } });
+        heading = new SetHeading(Clock) { Place = Host.Place.Middle(-44) };
+        Add(new Stack { Place = Host.Place.Fill, Margin = (0, 0, PanelWidth + Edge, 0), Children = { Back, Next } });
         Add(new Stack
         {
             Place = Host.Place.TopRight(Edge + 112, 24),
-            Width = Wide - 112,
-            Height = Top - 24,
+            Width = PanelWidth - 112,
+            Height = PanelTop - 24,
             Children =
             {
-                new Column { Place = Host.Place.Middle(-44), Children = { title, Clock } },
+                heading,
                 new Button("Info") { Skin = Plates.Bare, Width = 88, Height = 88, Place = Host.Place.TopRight(0, 12), OnClick = store.OpenInfo, Children = { new Icon("info", 60) { Place = Host.Place.Middle() } } },
             },
         });
         Add(new Column
         {
-            Place = Host.Place.TopRight(Edge, Top),
-            Width = Wide,
+            Place = Host.Place.TopRight(Edge, PanelTop),
+            Width = PanelWidth,
             Spacing = 24,
             Children = { new Panel { Skin = Plates.Sheet, Height = 616, Padding = (32, 28, 32, 24), Children = { new Column { Children = { cards, new Spacer(), line } } } }, boxes },
         });
@@ -75,7 +72,7 @@ internal sealed class GachaStoreScreen : Stack
     public void Show(WispSetData set, bool hasOthers)
     {
         Back.Active = Next.Active = hasOthers;
-        (title.Key, title.Style) = (set.DataName, Letters.Title(64, set.SectionAColor.Rich(0.85f)));
+        heading.Show(set);
         Clock.Active = set.DateModifier.HasGroups;
         if (Clock.Active)
             Clock.Get<Countdown>()!.Restart(set.DateModifier.FindNearestEndDate().AddSeconds(1));

@@ -39,9 +39,6 @@ internal sealed class EventCharacterPurchaseButton : Button
 
     public ProductObject Ware { get; }
 
-    /// <summary>Grows with the keys on it, and more with the pointer.</summary>
-    public float Attention => 2 * Goal.Hover + Goal.Focused;
-
     /// <summary>It stands out from the others while it is tried on.</summary>
     public bool IsTried
     {

@@ -22,6 +22,7 @@ internal sealed class Stall : Stack
 
     private static readonly SKColor[] colours = [Palette.Pink, Palette.Violet, Palette.Coral, Palette.Teal, Palette.Leaf, Palette.Azure, Palette.Orange];
 
+    private readonly Gaze<EventCharacterPurchaseButton> gaze = new();
     private readonly Row counter = new() { Place = Host.Place.TopLeft(BesidePosts, StallPlates.AwningHeight), Width = StallPlates.Width - 2 * BesidePosts, Height = StallPlates.Height - StallPlates.AwningHeight };
     private readonly Stack awning = new() { Width = StallPlates.Width, Height = StallPlates.AwningHeight, Pivot = new Vector2(0.5f, 0), Place = Host.Place.Top() };
     private readonly Stack seller = new() { Place = Host.Place.TopLeft(-20, 118), Width = 440, Height = 940, BlocksTouches = false };
@@ -88,7 +89,7 @@ internal sealed class Stall : Stack
     /// <summary>What is under the pointer or has the keys is tried on at once.</summary>
     public void TryOn()
     {
-        if (Wares.MaxBy(static each => each.Attention) is not { Attention: > 0, IsTried: false } wanted)
+        if (gaze.Next() is not { IsTried: false } wanted)
             return;
         foreach (var each in Wares)
             each.IsTried = each == wanted;

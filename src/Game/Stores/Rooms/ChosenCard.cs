@@ -26,11 +26,7 @@ internal sealed class ChosenCard : Toggle
         });
         if (item.GetUserInventoryTotal() is var owned and > 0)
             Add(new OwnedMark(owned));
-        Add(ItemAlert);
     }
 
     public WispItemData Item { get; }
-
-    /// <summary>Draws a new player's eye to the card.</summary>
-    public Badge ItemAlert { get; } = new() { Active = false };
 }

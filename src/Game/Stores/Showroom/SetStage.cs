@@ -5,9 +5,13 @@ using Marivel.Look;
 namespace Marivel.Game.Stores;
 
 /// <summary>Shows the furnished room of a set beside a panel. The next set's room pushes it out of the view.</summary>
-/// <param name="panel">How much of the screen's width the panel takes.</param>
-internal sealed class SetStage(float panel) : Component
+internal sealed class SetStage : Component
 {
+    /// <summary>Where the panel lies: its width, what is free beside it, and above it.</summary>
+    public const float PanelWidth = 688, Edge = 40, PanelTop = 168;
+
+    private const float Panel = PanelWidth + Edge;
+
     /// <summary>What a room with its walls takes, and where its middle lies from its front corner.</summary>
     private static readonly Vector2 room = new(7.6f, 6.4f), middle = new(0, 2.86f);
 
@@ -66,9 +70,9 @@ internal sealed class SetStage(float panel) : Component
     private void LookAtRoom()
     {
         fitted = Screen.Size;
-        var free = Screen.Size - new Vector2(panel, Above) - new Vector2(2 * Around);
+        var free = Screen.Size - new Vector2(Panel, Above) - new Vector2(2 * Around);
         var zoom = Math.Min(free.X / room.X, free.Y / room.Y);
-        var aside = new Vector2(Screen.RightToLeft ? -panel : panel, Above) / 2 / zoom;
+        var aside = new Vector2(Screen.RightToLeft ? -Panel : Panel, Above) / 2 / zoom;
         MarivelGameManager.Camera?.FocusTarget(
             Display.Owner.WorldPosition + middle + aside, zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true, size: Screen.Size.Y / 2 / zoom);
         Camera.Main.FinishTweens();
