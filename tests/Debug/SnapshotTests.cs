@@ -71,6 +71,22 @@ public sealed class SnapshotTests : IDisposable
         Assert.Null(game.Ask(static () => Scenes.FindByName("Reset")));
     }
 
+    [Fact]
+    public void A_save_that_was_put_into_the_folder_can_be_played()
+    {
+        SwitchOn();
+        Take(77);
+        File.Move(Directory.EnumerateFiles(Folder).Single(), Path.Combine(game.Device.DataFolder, "SnapShotsToAdd", "mila.txt"));
+        OpenPage();
+        var imported = All.Single(static each => each.Type == TypeSH.Backup);
+        Assert.Empty(Directory.EnumerateFiles(Path.Combine(game.Device.DataFolder, "SnapShotsToAdd")));
+        game.Do(static () => UICurrencyController.RaraCoins = 1);
+        Tick(imported);
+        game.Click("Restore");
+        Enter();
+        Assert.Equal(77, Coins);
+    }
+
     /// <summary>Neither the way back nor what is being played makes room for others.</summary>
     [Fact]
     public void The_oldest_makes_room_but_never_the_way_back()
@@ -172,7 +188,9 @@ public sealed class SnapshotTests : IDisposable
         return game.Ask(() =>
         {
             UICurrencyController.RaraCoins = coins;
-            return CheatsManager.MakeSnapshot(TypeSH.Demand);
+            var taken = CheatsManager.MakeSnapshot(TypeSH.Demand);
+            Assert.NotNull(CheatsManager.SHDB!.GetJSON(taken));
+            return taken;
         });
     }
 

@@ -14,9 +14,13 @@ public sealed class SnapShotDB
 
     private static string ListFile => Path.Combine(Device.Current.DataFolder, "SHDB.txt");
 
+    /// <summary>Saves that testers put there are taken in.</summary>
+    private static string ImportFolder => Path.Combine(Device.Current.DataFolder, "SnapShotsToAdd");
+
     public static SnapShotDB Open()
     {
         Directory.CreateDirectory(Folder);
+        Directory.CreateDirectory(ImportFolder);
         if (!File.Exists(ListFile))
             return new([]);
         var text = File.ReadAllText(ListFile);
@@ -29,8 +33,8 @@ public sealed class SnapShotDB
     /// <summary>Deletes every snapshot there is.</summary>
     public static void Clear()
     {
-        if (Directory.Exists(Folder))
-            Directory.Delete(Folder, recursive: true);
+        foreach (var folder in new[] { Folder, ImportFolder }.Where(Directory.Exists))
+            Directory.Delete(folder, recursive: true);
         File.Delete(ListFile);
     }
 
@@ -48,6 +52,18 @@ public sealed class SnapShotDB
         var file = PathOf(added);
         files.Add(() => SafeFile.Write(file, json));
         Save();
+    }
+
+    public void AnalizePublicSnapshotsFolder()
+    {
+        foreach (var file in Directory.EnumerateFiles(ImportFolder).Order(StringComparer.Ordinal).ToArray())
+        {
+            var (name, written) = (Path.GetFileName(file), File.GetLastWriteTime(file));
+            var imported = new SnapShot { File = name, Name = name, Timestamp = written.Ticks, Type = TypeSH.Backup, Author = "manual backup", Important = true, Os = "???" };
+            Add(imported, File.ReadAllText(file));
+            files.Add(() => File.Delete(file));
+        }
+        files.Finish();
     }
 
     /// <summary>Deletes a snapshot and joins what came before and after it.</summary>

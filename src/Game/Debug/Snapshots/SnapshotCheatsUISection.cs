@@ -53,6 +53,7 @@ public sealed class SnapshotCheatsUISection() : CheatsUISection("Snapshots")
     {
         Zell.CheatsManager.DisableSnapShotsTimer = true;
         selectedSnapshots.Clear();
+        CheatsManager.SHDB?.AnalizePublicSnapshotsFolder();
         autoSnapshotTime.SetSilently($"{CheatsManager.TimeToSnapshot}");
         maxSnapshotsNumber.SetSilently($"{CheatsManager.MaxSnapShots}");
         AddAllSnapshots();
