@@ -125,6 +125,11 @@ public sealed class ReplayTests
         game.Pass(2);
         Assert.Equal([new(2, 2), new(100, 100)], taps.Select(static tap => Vector2.Round(tap)));
         Assert.False(game.Ask(static () => Pointer.IsDown || ReadReplayInputs.Instance.IsReading));
+
+        game.Do(static () => ReadReplayInputs.Instance.StartReadingFile("Swipe 100 100 900 900"));
+        game.Pass(0.5);
+        game.Leave("restart");
+        Assert.Equal(5, game.Log.Count(static line => line.Level == LogLevel.Error));
     }
 
     [Fact]

@@ -45,6 +45,7 @@ public sealed class SnapshotTests : IDisposable
         Assert.DoesNotContain(All, static each => each.Name == "Present");
         Assert.Equal(0, Take(500).Branch);
         Assert.NotNull(game.Ask(() => CheatsManager.SHDB!.GetJSON(All[^1])));
+        Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
         Assert.Equal(All.Count, Directory.EnumerateFiles(Folder).Count());
     }
 

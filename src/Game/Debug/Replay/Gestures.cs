@@ -62,6 +62,8 @@ internal sealed class Gestures(Note note)
             FinishRolling();
         if (Ignored is { } ours && under is [var top, ..] && (top == ours || top.IsBelow(ours)))
             return;
+        // While the recording paused or input was off, nobody told that a finger was lifted.
+        down.RemoveAll(each => each.Finger == touch.Finger || !Pointer.Touches.Any(other => other.Finger == each.Finger));
         for (var i = 0; i < down.Count; i++)
             down[i] = down[i] with { Start = PlaceOf(down[i]) };
         down.Add(new Stroke(touch.Finger, touch.Position, lists));
@@ -83,7 +85,7 @@ internal sealed class Gestures(Note note)
     private void Take(Touch touch, Stroke stroke)
     {
         var way = touch.Position - stroke.Start;
-        if (stroke.Lists.Follow(way))
+        if (touch.HasDragged && stroke.Lists.Follow(way))
         {
             FinishRolling();
             rolling = (stroke.Start, stroke.Lists);

@@ -30,7 +30,8 @@ public static class ReplayTool
 
     private static RecordInputsView View => Canvas.Find<RecordInputsView>(inactiveToo: true)!;
 
-    internal static void Say(string words) => Canvas.Find<Toast>(inactiveToo: true)!.Say(words, LongToast);
+    /// <summary>Says nothing any more when the game ends.</summary>
+    internal static void Say(string words) => Canvas.Find<Toast>(inactiveToo: true)?.Say(words, LongToast);
 
     private static Canvas Make()
     {

@@ -102,7 +102,17 @@ public sealed class SnapshotCheatsUISection() : CheatsUISection("Snapshots")
         selectedSnapshots.Remove(snapShot);
         if (on)
             selectedSnapshots.Add(snapShot);
+        if (selectedSnapshots is [var only])
+            NotifyResult(Describe(only));
         ShowButtons();
+    }
+
+    private static string Describe(SnapShot snapShot)
+    {
+        var origin = $"{snapShot.Name}: version {snapShot.Version} on {snapShot.Os}";
+        if (snapShot.Author != "")
+            origin += $", by {snapShot.Author}";
+        return snapShot.IdServer == SnapShot.NotOnServer ? origin : $"{origin}, {snapShot.IdServer} on the server";
     }
 
     private void ShowButtons()
