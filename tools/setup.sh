@@ -61,7 +61,7 @@ publish() {
 # Builds the game and its server if any source changed since the last time.
 build_game() {
     local now mark="$top/out/built"
-    now=$(cd "$top" && find src Directory.*.props -type d \( -name bin -o -name obj \) -prune -o -type f -printf '%p %s %T@\n' | sort | sha256sum)
+    now=$(cd "$top" && find src data/texts/Letters.json Directory.*.props -type d \( -name bin -o -name obj \) -prune -o -type f -printf '%p %s %T@\n' | sort | sha256sum)
     game="$top/out/game/Marivel.Desktop" server="$top/out/server/Marivel.Server"
     [[ -x $game && -x $server && -f $mark && $(<"$mark") == "$now" ]] && return
     need_dotnet

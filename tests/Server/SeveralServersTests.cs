@@ -1,3 +1,6 @@
+using System.Net;
+using System.Net.Sockets;
+
 namespace Marivel.Tests.Server;
 
 public sealed class SeveralServersTests
@@ -21,5 +24,28 @@ public sealed class SeveralServersTests
 
         var stranger = Assert.Throws<InvalidOperationException>(() => new TestServer(database));
         Assert.Contains("Copy the first server's keys.pfx", stranger.Message);
+    }
+
+    [Fact]
+    public async Task Behind_a_balancer_each_player_is_counted_alone()
+    {
+        using var free = new TcpListener(IPAddress.Loopback, 0);
+        free.Start();
+        var listen = $"http://{free.LocalEndpoint}";
+        free.Stop();
+        using var server = new TestServer(("Listen", listen), ("Address", "https://home.example"), ("TrustedProxies__0", "127.0.0.0/8"), ("AttemptsPerMinute", "1"));
+        Assert.Equal(new Uri("https://home.example"), server.Address);
+        foreach (var (player, status) in new[] { ("192.0.2.1", 200), ("192.0.2.2", 200), ("192.0.2.1", 400) })
+            Assert.Equal(status, await Pass(player));
+
+        async Task<int> Pass(string player)
+        {
+            using var request = new HttpRequestMessage(HttpMethod.Post, listen + "/auth/guest");
+            request.Headers.Add("X-Forwarded-For", player);
+            request.Headers.Add("X-Forwarded-Host", "home.example");
+            request.Headers.Add("Origin", "https://home.example");
+            using var answer = await server.Client.SendAsync(request);
+            return (int)answer.StatusCode;
+        }
     }
 }
