@@ -10,28 +10,33 @@ internal sealed class OwnServer(string folder, LogBook log) : IDisposable
     private static readonly string program = Path.Combine(AppContext.BaseDirectory, "..", "server", "Marivel.Server");
 
     private readonly Lock gate = new();
-    private Process? process;
-    private Task<Uri?> address = Task.FromResult<Uri?>(null);
+    private Task<Running?> running = Task.FromResult<Running?>(null);
 
     /// <summary>Where it answers, once it does; null if it can't be started.</summary>
-    public Task<Uri?> Start()
+    public async Task<Uri?> Start()
     {
+        Task<Running?> now;
         lock (gate)
-            return address is { IsCompletedSuccessfully: true } && process is null or { HasExited: true } ? address = Task.Run(Launch) : address;
+        {
+            if (running is { IsCompleted: true, Result: null or { Process.HasExited: true } })
+                running = Task.Run(Launch);
+            now = running;
+        }
+        return (await now)?.Address;
     }
 
     public void Stop()
     {
         lock (gate)
         {
-            process?.StandardInput.Close();
-            process = null;
+            _ = running.ContinueWith(static last => last.Result?.Process.StandardInput.Close(), TaskContinuationOptions.ExecuteSynchronously);
+            running = Task.FromResult<Running?>(null);
         }
     }
 
     public void Dispose() => Stop();
 
-    private async Task<Uri?> Launch()
+    private async Task<Running?> Launch()
     {
         var start = new ProcessStartInfo(program) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["MARIVEL_Folder"] = folder;
@@ -39,14 +44,12 @@ internal sealed class OwnServer(string folder, LogBook log) : IDisposable
         start.Environment["MARIVEL_EndsWithInput"] = "true";
         try
         {
-            var started = Process.Start(start)!;
-            lock (gate)
-                process = started;
-            started.ErrorDataReceived += (_, line) => Note(line.Data);
-            started.BeginErrorReadLine();
-            return Uri.TryCreate(await started.StandardOutput.ReadLineAsync(), UriKind.Absolute, out var answers) ? answers : null;
+            var process = Process.Start(start)!;
+            process.ErrorDataReceived += (_, line) => Note(line.Data);
+            process.BeginErrorReadLine();
+            return Uri.TryCreate(await process.StandardOutput.ReadLineAsync(), UriKind.Absolute, out var address) ? new Running(process, address) : null;
         }
-        catch (Win32Exception failure)
+        catch (Exception failure) when (failure is Win32Exception or IOException)
         {
             log.Write(LogLevel.Error, $"The server could not be started: {failure.Message}");
             return null;
@@ -58,4 +61,6 @@ internal sealed class OwnServer(string folder, LogBook log) : IDisposable
         if (line is not null)
             log.Write(LogLevel.Info, $"Server: {line}");
     }
+
+    private sealed record Running(Process Process, Uri Address);
 }

@@ -28,20 +28,6 @@ internal static class Door
         builder.Services.AddSingleton<RequestLog>().AddSingleton<OwnOrigin>();
     }
 
-    private static void Encrypt(IWebHostBuilder host, ServerSettings settings)
-    {
-        try
-        {
-            var (certificate, chain) = (CertificateOf(settings), ChainOf(settings));
-            host.UseKestrelHttpsConfiguration().ConfigureKestrel(options =>
-                options.ConfigureHttpsDefaults(https => (https.ServerCertificate, https.ServerCertificateChain) = (certificate, chain)));
-        }
-        catch (Exception failure) when (failure is CryptographicException or IOException or UnauthorizedAccessException)
-        {
-            throw new Refusal($"The certificate can't be used: {failure.Message}");
-        }
-    }
-
     public static void Open(WebApplication app, ServerSettings settings)
     {
         app.UseMiddleware<RequestLog>();
@@ -59,6 +45,20 @@ internal static class Door
     /// <summary>What players must be told about a certificate that only this server vouches for.</summary>
     public static string? OwnFingerprint(ServerSettings settings) =>
         settings.Certificate is null && settings.Listen.Scheme == Uri.UriSchemeHttps ? CertificateOf(settings).GetCertHashString(HashAlgorithmName.SHA256) : null;
+
+    private static void Encrypt(IWebHostBuilder host, ServerSettings settings)
+    {
+        try
+        {
+            var (certificate, chain) = (CertificateOf(settings), ChainOf(settings));
+            host.UseKestrelHttpsConfiguration().ConfigureKestrel(options =>
+                options.ConfigureHttpsDefaults(https => (https.ServerCertificate, https.ServerCertificateChain) = (certificate, chain)));
+        }
+        catch (Exception failure) when (failure is CryptographicException or IOException or UnauthorizedAccessException)
+        {
+            throw new Refusal($"The certificate can't be used: {failure.Message}");
+        }
+    }
 
     private static X509Certificate2 CertificateOf(ServerSettings settings) =>
         settings.Certificate is { } file ? X509Certificate2.CreateFromPemFile(file, settings.CertificateKey) : OwnCertificate.At(Path.Combine(settings.Folder, "certificate.pfx"));

@@ -37,11 +37,11 @@ internal sealed record ServerSettings
     /// <summary>Addresses, or the domains of addresses, whose owners may use testers' tools. The server that a game has started for itself lets its player.</summary>
     public string[] Testers { get; init; } = [];
 
-    /// <summary>How often a minute somebody may try to get to an account.</summary>
-    public int AttemptsPerMinute { get; init; } = 30;
+    /// <summary>How much a household may ask a minute.</summary>
+    public int RequestsPerMinute { get; init; } = 600;
 
-    /// <summary>How often a minute a home may be asked for or sent.</summary>
-    public int SavesPerMinute { get; init; } = 600;
+    /// <summary>How often it may try addresses and passwords.</summary>
+    public int AttemptsPerMinute { get; init; } = 30;
 
     /// <summary>A server that a game has started for itself ends with it.</summary>
     public bool EndsWithInput { get; init; }

@@ -47,7 +47,7 @@ internal static partial class Start
     {
         const string prefix = "MARIVEL_";
         var folder = Environment.GetEnvironmentVariable(prefix + "Folder")
-            ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Marivel Server");
+            ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Marivel Server");
         try
         {
             Directory.CreateDirectory(folder);

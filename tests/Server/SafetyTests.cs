@@ -19,10 +19,11 @@ public sealed class SafetyTests(FileServer shared) : IClassFixture<FileServer>
     public async Task Nobody_tries_addresses_in_bulk()
     {
         using var server = new TestServer(("AttemptsPerMinute", "5"));
-        var answers = new List<int>();
-        for (var guess = 0; guess < 7; guess++)
-            answers.Add((await server.Post("/auth/sign-in", new { email = $"{guess}@marivel.example", password = "a guess" })).Error);
-        Assert.Equal([14, 14, 14, 14, 14, 13, 13], answers);
+        var guest = (await server.Post("/auth/guest", new { })).Token;
+        foreach (var code in new[] { 14, 14, 14, 14, 13 })
+            Assert.Equal(code, (await server.Post("/auth/sign-in", new { email = "ada@marivel.example", password = "a guess" })).Error);
+        Assert.Equal(13, (await server.Post("/auth/link", new { email = "ada@marivel.example", password = "long enough" }, guest)).Error);
+        Assert.Equal(200, (await server.Post("/auth/me", new { }, guest)).Status);
     }
 
     /// <summary>Also when somebody asks for what isn't there, or sends what can't be read.</summary>

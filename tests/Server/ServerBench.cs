@@ -11,7 +11,7 @@ public static class ServerBench
     private const int Players = 16;
     private const int SecondsOfUploads = 8;
 
-    private static readonly (string, string)[] unlimited = [("SavesPerMinute", "1000000")];
+    private static readonly (string, string)[] unlimited = [("RequestsPerMinute", "1000000")];
 
     /// <summary>As long as the save of a large house, and written once: what a game does with it is no matter of the server's.</summary>
     private static readonly byte[] save = JsonSerializer.SerializeToUtf8Bytes(

@@ -1,3 +1,4 @@
+using Marivel.Server.Safety;
 using Microsoft.AspNetCore.Identity;
 
 namespace Marivel.Server.Accounts;
@@ -11,7 +12,8 @@ internal sealed class AccountPaths : IPaths
     {
         var paths = routes.MapGroup("/auth").ForAccounts();
         paths.MapPost("/me", Me);
-        paths.MapPost("/link", Link);
+        // It tells whether an address is taken.
+        paths.MapPost("/link", Link).ForAttempts();
         paths.MapPost("/unlink", Unlink);
         paths.MapPost("/delete", Delete);
     }
@@ -47,17 +49,21 @@ internal sealed class AccountPaths : IPaths
         var linked = await ProvidersOf(account, accounts);
         if (linked.Count < 2 || !linked.Contains(given.ProviderId))
             return AccountError.Failure.Answer;
-        if (given.ProviderId == Password)
-        {
-            account.Email = null;
-            await accounts.RemovePasswordAsync(account);
-        }
-        else
-        {
-            var there = (await accounts.GetLoginsAsync(account)).First(login => login.LoginProvider == given.ProviderId);
-            await accounts.RemoveLoginAsync(account, there.LoginProvider, there.ProviderKey);
-        }
-        return await book.Tokens(account);
+        var result = given.ProviderId == Password ? await RemovePassword(account, accounts) : await RemoveLogin(account, given.ProviderId, accounts);
+        return await book.Admit(account, result.Succeeded ? null : AccountError.Failure);
+    }
+
+    /// <summary>Its address can sign up anew.</summary>
+    private static Task<IdentityResult> RemovePassword(Account account, UserManager<Account> accounts)
+    {
+        account.Email = null;
+        return accounts.RemovePasswordAsync(account);
+    }
+
+    private static async Task<IdentityResult> RemoveLogin(Account account, string provider, UserManager<Account> accounts)
+    {
+        var there = (await accounts.GetLoginsAsync(account)).First(login => login.LoginProvider == provider);
+        return await accounts.RemoveLoginAsync(account, there.LoginProvider, there.ProviderKey);
     }
 
     private static async Task<IResult> Delete(Caller caller, UserManager<Account> accounts) =>

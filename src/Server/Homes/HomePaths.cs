@@ -3,7 +3,6 @@ using GraphQL;
 using GraphQL.Transport;
 using GraphQL.Types;
 using Marivel.Server.Accounts;
-using Marivel.Server.Safety;
 using Microsoft.Extensions.Diagnostics.HealthChecks;
 
 namespace Marivel.Server.Homes;
@@ -13,7 +12,7 @@ internal sealed class HomePaths : IPaths
 {
     private const int LongestHealthCheck = 256;
 
-    public void Map(IEndpointRouteBuilder routes) => routes.MapPost("/graphql", Answer).ForSaves();
+    public void Map(IEndpointRouteBuilder routes) => routes.MapPost("/graphql", Answer);
 
     private static async Task<IResult> Answer(
         HttpContext context, Caller caller, HealthCheckService health, IDocumentExecuter<ISchema> executer, IGraphQLTextSerializer serializer, ILogger<HomePaths> log)

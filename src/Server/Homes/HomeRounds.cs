@@ -6,7 +6,7 @@ internal sealed class HomeRounds(IServiceScopeFactory scopes, ILogger<HomeRounds
     protected override async Task ExecuteAsync(CancellationToken stop)
     {
         using var timer = new PeriodicTimer(TimeSpan.FromHours(1));
-        while (await timer.WaitForNextTickAsync(stop))
+        do
         {
             try
             {
@@ -18,5 +18,6 @@ internal sealed class HomeRounds(IServiceScopeFactory scopes, ILogger<HomeRounds
                 log.LogError(failure, "Homes whose time has come could not be deleted; the next round tries again.");
             }
         }
+        while (await timer.WaitForNextTickAsync(stop));
     }
 }

@@ -1,7 +1,5 @@
 using GraphQL;
 using Marivel.Server.Accounts;
-using Marivel.Server.Storage;
-using Microsoft.EntityFrameworkCore;
 
 namespace Marivel.Server.Homes;
 

@@ -10,18 +10,15 @@ namespace Marivel.Server.Safety;
 internal static class RateLimits
 {
     private const string Attempts = "attempts";
-    private const string Saves = "saves";
 
+    /// <summary>For paths that try an address or a password.</summary>
     public static TBuilder ForAttempts<TBuilder>(this TBuilder routes)
         where TBuilder : IEndpointConventionBuilder => routes.RequireRateLimiting(Attempts);
 
-    public static TBuilder ForSaves<TBuilder>(this TBuilder routes)
-        where TBuilder : IEndpointConventionBuilder => routes.RequireRateLimiting(Saves);
-
     public static void Configure(RateLimiterOptions options, ServerSettings settings)
     {
+        options.GlobalLimiter = PartitionedRateLimiter.Create<HttpContext, IPAddress>(context => PerMinute(context, settings.RequestsPerMinute));
         options.AddPolicy(Attempts, context => PerMinute(context, settings.AttemptsPerMinute));
-        options.AddPolicy(Saves, context => PerMinute(context, settings.SavesPerMinute));
         options.OnRejected = static async (rejected, _) => await AccountError.TooManyAttempts.Answer.ExecuteAsync(rejected.HttpContext);
     }
 

@@ -13,7 +13,7 @@ internal sealed class TesterPaths : IPaths
 
     public void Map(IEndpointRouteBuilder routes)
     {
-        var paths = routes.MapGroup("/api/survey/public").ForSaves();
+        var paths = routes.MapGroup("/api/survey/public");
         paths.MapPost("/Redeem", Redeem);
         paths.MapPost("/AddMacro", AddMacro);
         paths.MapPost("/GetMacro", GetMacro);
