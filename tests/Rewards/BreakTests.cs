@@ -58,22 +58,37 @@ public sealed class BreakTests
     {
         using var game = Begin();
         var before = game.Ask(() => UICurrencyController.Dollars);
-        var text = game.Ask(() =>
+        game.Do(() =>
         {
-            var window = Zell.PopUp.GetPopup<RewardPopUpModal>(RewardPopUpModal.Name)!;
-            Zell.Ads.OnOfferwallCreditAvaible.Add(credit => window.SetReward(credit.Pay, credit.Amount));
             Zell.Ads.OnOfferwallCreditReceived(0);
             Zell.Ads.OnOfferwallCreditReceived(amount);
-            window.SetOnAccept(Zell.PopUp.PopPresentedNavigationItem);
-            Zell.PopUp.PresentNavigationItem(window);
-            return window.RewardText.Text;
         });
-        game.Pass(1);
+        game.WaitUntilQuiet();
         game.Picture("earned-elsewhere");
-        Assert.Equal((told, before), (text, game.Ask(() => UICurrencyController.Dollars)));
+        Assert.Equal((told, before), game.Ask(static () => (((RewardPopUpModal)Zell.PopUp.Top!).RewardText.Text, UICurrencyController.Dollars)));
         game.Click("Accept");
         game.Pass(2);
         Assert.Equal(before + amount, game.Ask(() => UICurrencyController.Dollars));
+    }
+
+    [Fact]
+    public void Testers_are_shown_that_nothing_can_be_earned_elsewhere()
+    {
+        using var game = new Play(Game.MarivelProgram.Start, debug: true);
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        game.Do(static () => Zell.PopUp.Open("IAP_Container_Popup", prepare: static shop => ((IHasTabs)shop).ShowMenu(0)));
+        game.WaitUntilQuiet();
+        game.Picture("offerwall-door");
+        game.Click("Offerwall");
+        game.WaitUntilQuiet();
+        game.Picture("offerwall");
+        game.Click("Offerwall_Go");
+        game.WaitFor("OfferwallPopup", 5);
+        game.WaitUntilQuiet();
+        game.Picture("offerwall-gone");
+        game.Click("Soon_Button");
+        game.WaitFor(static () => !Zell.PopUp.IsAnyPopupOpen(), 5);
     }
 
     private static Play Begin()

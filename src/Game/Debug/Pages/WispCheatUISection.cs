@@ -48,7 +48,7 @@ public sealed partial class WispCheatUISection() : CheatsUISection("Game")
                         Children =
                         {
                             Tool.Column(
-                                Tool.Group("Money", [coins, Tool.Key("Set coins", SetCoins), zirivova, Tool.Key("Set Zirivova", SetZirivova)]),
+                                Tool.Group("Money", [coins, Tool.Key("Set coins", SetCoins), zirivova, Tool.Key("Set Zirivova", SetZirivova)], [Tool.Key("Earn 5 Zirivova elsewhere", static () => Zell.Ads.OnOfferwallCreditReceived(5))]),
                                 Tool.Group("Level", [levelId, Tool.Key("Set level", JumpToLevel)], [xpMultiplierId, Tool.Key("Set experience factor", SetXPMultiplier), Tool.Key("Reset factor", ResetXPMultiplier)]),
                                 Tool.Group("Furniture and clothes", [itemID, quantityText, Tool.Key("Add item", AddItemToInventory)], [setId, Tool.Key("Add whole set", ForceSetUnlock)], [Tool.Key("Unlock all furniture", UnlockAllItems), Tool.Key("Unlock all clothes", UnlockClothes)])),
                             Tool.Column(

@@ -22,6 +22,8 @@ public partial class ToolAdsManager
 
     public void ShowOfferwall(Action? callback)
     {
+        Zell.PopUp.Open("OfferwallPopup");
+        callback?.Invoke();
     }
 
     public void CheckOfferwallCredits()

@@ -27,16 +27,24 @@ internal sealed class CurrencyTab : Component
         Children =
         {
             ZirivovaPacks.Make(),
-            new Row
+            new Stack
             {
-                Spacing = 24,
                 Height = 264,
                 Children =
                 {
-                    Exchanged(1, 100),
-                    Exchanged(3, 300),
-                    Watched(WispCurrencies.RaraCoins, 100, 5, coinBreaks, "IAPStore_AdForCoins", "Currency"),
-                    Watched(WispCurrencies.Vudevad, 5, 1, zirivovaBreaks, "IAPStore_AdForDollars", "Premium_Currency"),
+                    new Row
+                    {
+                        Place = Place.Fill,
+                        Spacing = 24,
+                        Children =
+                        {
+                            Exchanged(1, 100),
+                            Exchanged(3, 300),
+                            Watched(WispCurrencies.RaraCoins, 100, 5, coinBreaks, "IAPStore_AdForCoins", "Currency"),
+                            Watched(WispCurrencies.Vudevad, 5, 1, zirivovaBreaks, "IAPStore_AdForDollars", "Premium_Currency"),
+                        },
+                    },
+                    OfferwallStart.Door(),
                 },
             },
         },
