@@ -36,7 +36,7 @@ internal static class Start
             Preferences = preferences,
             DataFolder = folder.Path,
             AssetFolder = authored,
-            Desktop = new WindowDesktop(window, server) { Shared = SharedFolder(options, folder.Path), Letters = Path.Combine(folder.Path, "Server", "outbox") },
+            Desktop = new WindowDesktop(window, server) { Shared = SharedFolder(options, folder.Path) },
             Id = folder.Id,
             Log = log.Book,
             WebService = settings.WebService,

@@ -12,9 +12,6 @@ internal sealed unsafe class WindowDesktop(Window window, OwnServer server) : Ho
     /// <summary>The folder for what the player shares.</summary>
     public string Shared { get; init; } = "";
 
-    /// <summary>Where the game's own server leaves letters that nobody could mail.</summary>
-    public string Letters { get; init; } = "";
-
     public override SKSizeI Pixels => window.Pixels;
 
     public override void Proportion(SKSizeI like) => window.Resize(Largest(like, window.Room));
@@ -35,7 +32,7 @@ internal sealed unsafe class WindowDesktop(Window window, OwnServer server) : Ho
 
     public override void Open(Uri address)
     {
-        if (address.Scheme is not ("https" or "http" or "mailto") && address.LocalPath != Shared && Path.GetDirectoryName(address.LocalPath) != Letters)
+        if (address.Scheme is not ("https" or "http" or "mailto") && address.LocalPath != Shared)
             throw new ArgumentException($"'{address.Scheme}' is no kind of address that may be opened.", nameof(address));
         if (!SDL_OpenURL(address.AbsoluteUri))
             Host.Log.Warning($"The address could not be opened: {SDL_GetError()}");

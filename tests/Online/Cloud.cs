@@ -13,9 +13,18 @@ internal sealed class Machine : IDisposable
     private Save? saved;
 
     /// <param name="coins">What the player has earned before the cloud comes into it.</param>
-    public Machine(Uri server, int coins = 300, bool debug = false)
+    /// <param name="isNew">Somebody who hasn't chosen their couple yet.</param>
+    public Machine(Uri server, int coins = 300, bool debug = false, bool isNew = false)
     {
         this.server = server;
+        if (isNew)
+        {
+            var preferences = new Preferences();
+            preferences.Set("PlayerAge", 30);
+            preferences.Set("HasShowngGDPR", 1);
+            game = new Play(MarivelProgram.Start, desktop: new WithServer(server), preferences: preferences);
+            return;
+        }
         game = new Play(MarivelProgram.Start, desktop: new WithServer(server), debug: debug);
         game.WaitFor("TopBar");
         game.WaitUntilQuiet();
@@ -107,9 +116,13 @@ internal sealed class Machine : IDisposable
 
     public void Dispose()
     {
+        Assert.DoesNotContain(game.Log, static line => IsSecret(line.Text));
         if (saved is null)
             game.Dispose();
     }
+
+    /// <summary>Whether a log tells passwords, tokens or addresses.</summary>
+    public static bool IsSecret(string log) => log.Contains(Password, StringComparison.Ordinal) || log.Contains("@example.com", StringComparison.Ordinal) || log.Contains("CfDJ8", StringComparison.Ordinal);
 
     private sealed class WithServer(Uri address) : Desktop
     {

@@ -171,7 +171,11 @@ public sealed class CloudSaveTests : IDisposable
         Assert.False(File.Exists(Path.Combine(here.Game.Device.DataFolder, "account.json")));
     }
 
-    public void Dispose() => server.Dispose();
+    public void Dispose()
+    {
+        Assert.False(Machine.IsSecret(server.End()));
+        server.Dispose();
+    }
 
     /// <summary>One home on two machines, with 300 coins.</summary>
     private (Machine Desk, Machine Laptop) Two()

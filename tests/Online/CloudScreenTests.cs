@@ -1,3 +1,6 @@
+using System.Net;
+using System.Text.RegularExpressions;
+using System.Web;
 using Marivel.Game.Debug;
 using Marivel.Game.Online;
 using Marivel.Look.Kit;
@@ -6,7 +9,7 @@ using Marivel.Tests.Server;
 namespace Marivel.Tests.Online;
 
 /// <summary>What a player sees of accounts and the cloud.</summary>
-public sealed class CloudScreenTests : IDisposable
+public sealed partial class CloudScreenTests : IDisposable
 {
     private readonly TestServer server = new();
 
@@ -137,6 +140,49 @@ public sealed class CloudScreenTests : IDisposable
     }
 
     [Fact]
+    public void On_a_new_machine_the_home_comes_before_anybody_is_chosen()
+    {
+        using var desk = new Machine(server.Address, coins: 777);
+        desk.SignUp();
+        desk.Settle();
+        using var laptop = new Machine(server.Address, isNew: true);
+        var game = laptop.Game;
+        game.WaitFor("Heart");
+        game.WaitUntilQuiet();
+        game.Click("Settings");
+        game.WaitUntilQuiet();
+        game.Click("CloudTab");
+        game.WaitUntilQuiet();
+        game.Picture("cloud-new-player");
+        game.Click("LogIn");
+        game.WaitUntilQuiet();
+        FillIn(laptop, Machine.Address, Machine.Password);
+        game.WaitUntilQuiet();
+        game.Click("Cloud_Ok");
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        game.Picture("cloud-moved-in");
+        Assert.Equal((777, null), (laptop.Coins, game.Ask(static () => Scenes.FindByName("Heart"))));
+    }
+
+    [Fact]
+    public async Task A_new_password_signs_other_machines_out_and_they_say_so()
+    {
+        using var desk = new Machine(server.Address);
+        desk.SignUp();
+        desk.Settle();
+        desk.Earn(10);
+        OpenTab(desk.Game);
+        Assert.Equal(AuthError.None, desk.Await(static () => FirebaseManager.ChangePass(Machine.Address)).Error);
+        await FollowTheLetter("another sofa entirely");
+        Assert.False(desk.Await(static () => CloudManager.Instance.UploadLocalSave()));
+        desk.Game.Pass(0.5);
+        desk.Game.Picture("cloud-signed-out");
+        Assert.NotNull(desk.Game.Ask(static () => Scenes.FindAll<Label>().Find(static label => label is { IsActive: true, Key: "Cloud_SignedOut" })));
+        Assert.NotNull(desk.Game.Ask(static () => Scenes.FindByName("CloudWelcome")));
+    }
+
+    [Fact]
     public void Testers_do_all_of_it_on_one_page()
     {
         using var here = new Machine(server.Address, debug: true);
@@ -164,7 +210,23 @@ public sealed class CloudScreenTests : IDisposable
         Assert.NotNull(game.Ask(static () => Scenes.FindAll<Label>().Find(static label => label.Text == Localization.Get("on_email_in_use"))));
     }
 
-    public void Dispose() => server.Dispose();
+    public void Dispose()
+    {
+        Assert.False(Machine.IsSecret(server.End()));
+        server.Dispose();
+    }
+
+    private async Task FollowTheLetter(string password)
+    {
+        var letter = await File.ReadAllTextAsync(Assert.Single(Directory.GetFiles(Path.Combine(server.Folder, "outbox"))));
+        var link = new Uri(WebUtility.HtmlDecode(Link().Match(letter).Groups[1].Value));
+        var fields = HttpUtility.ParseQueryString(link.Query);
+        using var form = new FormUrlEncodedContent([.. fields.AllKeys.Select(name => KeyValuePair.Create(name!, fields[name]!)), new("password", password)]);
+        (await server.Client.PostAsync("/reset", form)).EnsureSuccessStatusCode().Dispose();
+    }
+
+    [GeneratedRegex("href=\"([^\"]+)")]
+    private static partial Regex Link();
 
     private static string? Fault(Play game) => game.Ask(static () => Scenes.FindAll<Icon>().Find(static icon => icon is { IsActive: true, Shown: "warning" })?.Parent!.FindAll<Label>()[0].Key);
 

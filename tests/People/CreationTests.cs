@@ -59,6 +59,19 @@ public sealed class CreationTests
         bool IsOn(string name) => game.Ask(() => ((PictureCard)Scenes.FindByName(name)!).IsOn);
     }
 
+    [Fact]
+    public void Questions_about_privacy_lead_back_to_the_heart()
+    {
+        using var game = Begin();
+        game.WaitFor("Heart");
+        game.WaitUntilQuiet();
+        game.Click("Settings");
+        game.Click("Settings_Privacy");
+        game.Click("Consent_No");
+        game.WaitUntilQuiet();
+        Assert.NotNull(game.Ask(static () => Scenes.FindByName("Heart")));
+    }
+
     private static Play Begin()
     {
         var preferences = new Preferences();

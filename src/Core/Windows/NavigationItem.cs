@@ -27,6 +27,9 @@ public class NavigationItem : Component
     /// <summary>What stands around it; null leaves everything as it is below.</summary>
     public virtual Surroundings? Surroundings { get; init; }
 
+    /// <summary>Whether the player may leave it before it is done.</summary>
+    public virtual bool CanBeLeft => true;
+
     public MemoryPopupType MemoryType { get; set; }
 
     /// <summary>The stack that made or keeps this popup.</summary>

@@ -25,11 +25,18 @@ public sealed partial class PopupNavigationController
 
     private void AskForConsent(string name, Action accept, Action cancel)
     {
-        CloseAll();
+        var goesOn = stack.Exists(static item => !item.CanBeLeft);
+        if (goesOn)
+            PopPresentedNavigationItem();
+        else
+            CloseAll();
         if (GetPopup<ConfirmationPopup>(name) is not { } popup)
             return;
         popup.SetOnAccept(accept);
         popup.SetOnCancel(cancel);
-        PushNavigationItem(popup);
+        if (goesOn)
+            PresentNavigationItem(popup);
+        else
+            PushNavigationItem(popup);
     }
 }

@@ -5,6 +5,7 @@ public sealed class CloudSaveForgotPasswordController : AccountForm
 {
     public const string Name = "CloudForgotPasswordPopup";
     private bool isMailed;
+    private Uri? letter;
 
     private CloudSaveForgotPasswordController()
         : base("Cloud_ForgottenTitle", "Cloud_SendLetter", hasPassword: false)
@@ -16,21 +17,15 @@ public sealed class CloudSaveForgotPasswordController : AccountForm
     protected override async Task<AuthError> Ask(string address, string password, CancellationToken stop)
     {
         (var error, isMailed) = await FirebaseManager.ChangePass(address);
+        letter = error == AuthError.None && !isMailed ? await WebService.FindLetter() : null;
         return error;
     }
 
     protected override void Succeed()
     {
-        CloudSaveOkPop.Present(isMailed ? CloudSaveOkPop.OkTypeMessage.Mailbox : WebService.IsOwn ? CloudSaveOkPop.OkTypeMessage.Letter : CloudSaveOkPop.OkTypeMessage.Outbox);
-        if (!isMailed && WebService.IsOwn && Letter() is { } letter)
-            Device.Current.Desktop.Open(new Uri(letter.FullName));
-    }
-
-    /// <summary>The one that was written just now.</summary>
-    private static FileInfo? Letter()
-    {
-        var outbox = new DirectoryInfo(Path.Combine(Device.Current.DataFolder, "Server", "outbox"));
-        return outbox.Exists ? outbox.EnumerateFiles("*.html").MaxBy(static file => file.LastWriteTimeUtc) : null;
+        CloudSaveOkPop.Present(isMailed ? CloudSaveOkPop.OkTypeMessage.Mailbox : letter is not null ? CloudSaveOkPop.OkTypeMessage.Letter : CloudSaveOkPop.OkTypeMessage.Outbox);
+        if (letter is not null)
+            Device.Current.Desktop.Open(letter);
     }
 }
 

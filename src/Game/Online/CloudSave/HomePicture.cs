@@ -21,8 +21,8 @@ internal sealed class HomePicture : Well
             Insert(0, new Panel("Cloud") { Skin = Plates.Cloud, Place = Host.Place.Middle(0, high * 0.08f), Width = high * 1.9f, Height = high * 1.15f, BlocksTouches = false });
     }
 
-    /// <summary>The first room of the home on this machine.</summary>
-    public static NRoomLayout? FirstRoom => MarivelGameManager.RoomSavedData?.Layouts[0];
+    /// <summary>The first room of the home on this machine, once something stands in it.</summary>
+    public static NRoomLayout? FirstRoom => MarivelGameManager.RoomSavedData?.Layouts[0] is { Placeables.Count: > 0 } room ? room : null;
 
     private static Diorama Model(NRoomLayout? room, float zoom)
     {

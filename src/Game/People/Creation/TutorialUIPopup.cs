@@ -36,6 +36,9 @@ public sealed class TutorialUIPopup : ModalPopup
 
     public override Surroundings? Surroundings { get; init; } = new() { LocksView = true };
 
+    /// <summary>Nobody goes home before the three are chosen.</summary>
+    public override bool CanBeLeft => false;
+
     public CharacterSelectionState CurrentSelectionState => selectionStates[currentIndex];
 
     /// <summary>Where no names can be typed, the keys of the usual ones stand for them.</summary>
@@ -60,7 +63,6 @@ public sealed class TutorialUIPopup : ModalPopup
         After(HeartGone, ConfigureByIndex);
     }
 
-    /// <summary>Nobody goes home before the three are chosen.</summary>
     public override void OnBackKey()
     {
     }
