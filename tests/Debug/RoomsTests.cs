@@ -89,6 +89,16 @@ public sealed class RoomsTests : IDisposable
             (Scenes.Find<EventRoomCreatorRoomsDropdown>()!.Text, Room.Pieces.Any(static piece => piece.ItemData.DataName.StartsWith("harbour", StringComparison.Ordinal))));
     }
 
+    [Fact]
+    public void A_file_that_is_being_mended_is_said_to_be_broken()
+    {
+        File.WriteAllText(Path.Combine(data, "Showrooms", "Bakery.json"), "{ \"pieces\": [");
+        using var game = Begin();
+        Assert.Contains("Showrooms/Bakery can't be opened", Result(game));
+        Choose(game, "Showrooms/Diner");
+        Assert.Equal("", Result(game));
+    }
+
     [Theory]
     [InlineData("../Harbour", "letters, digits, hyphens")]
     [InlineData("", "letters, digits, hyphens")]
@@ -101,7 +111,6 @@ public sealed class RoomsTests : IDisposable
         Directory.CreateDirectory(Path.Combine(data, "Showrooms", "Blocked.json.new"));
 
         game.Click("Save as");
-        game.Strike(Key.Control, Key.A);
         game.Strike(Key.Delete);
         game.Type(name);
         game.Click("Save it");
@@ -119,6 +128,7 @@ public sealed class RoomsTests : IDisposable
         game.Click("diner-stool");
         game.Click("Pick seat");
         game.Type("part");
+        Assert.Single(game.Ask(static () => Scenes.FindAll<WispActivitiesPopupMember>()));
         game.Click("Partner");
         game.Picture("rooms-pivots");
 

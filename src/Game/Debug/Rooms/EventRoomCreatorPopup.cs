@@ -69,13 +69,8 @@ internal sealed class EventRoomCreatorItemButton : ItemButton
 
     protected override void Click()
     {
-        if (CurrentRoom is null or { PlaceableGrabbed: true })
-            return;
-        if (Item is MaterialItemData material)
-            CurrentRoom.ChangeMaterial(material);
-        else if (Item is not null)
-            CurrentRoom.SpawnPlaceableOnGrid(Item);
-        ShowCounts();
+        if (CurrentRoom is { PlaceableGrabbed: false } room)
+            Use(piece => room.SpawnPlaceableOnGrid(piece));
     }
 }
 

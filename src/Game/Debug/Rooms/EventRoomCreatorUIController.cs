@@ -53,7 +53,9 @@ internal sealed class EventRoomCreatorUIController : Component
         ItemPivotsPopup.PivotBeingEdited.Add(OnPivotBeingEdited);
         ItemPivotsPopup.PivotActivityCleared.Add(pivot => Seat(null, pivot));
         EventRoomCreatorPopup.Open();
-        Open(RoomsDropdown.SelectedRoom);
+        var first = RoomsDropdown.SelectedRoom;
+        Load(file, text);
+        Open(first);
     }
 
     protected override void OnEnable()
@@ -149,7 +151,7 @@ internal sealed class EventRoomCreatorUIController : Component
         try
         {
             // What was written into the file meanwhile stays there.
-            var before = to.Exists ? to.Read() : file.Part is null ? text : RoomText.New(isDate: false);
+            var before = to.Exists ? to.Read() : to == file || file.Part is null ? text : RoomText.New(isDate: false);
             var room = RoomController.Write(before.Room);
             to.Write(before.With(to == file ? room : room with { UniqueID = $"{Guid.NewGuid():N}" }));
             (file, text) = (to, to.Read());
@@ -220,6 +222,7 @@ internal sealed class EventRoomCreatorUIController : Component
     {
         Close();
         ((Control)Owner).Add(sheet = new Stack("Sheet") { Place = Place.Fill, BlocksTouches = true, Children = { question } });
+        question.FindAll<TextField>().FirstOrDefault()?.Focus();
     }
 
     private void Close()

@@ -5,23 +5,15 @@ namespace Marivel.Game.Debug;
 /// <summary>Asks for a room's name.</summary>
 internal sealed class EventRoomSavePopup : Panel
 {
-    private readonly TextField saveNameInputField = Tool.Field("Name...", width: 480);
-
     /// <param name="save">What prevents it is said in the window, which then stays.</param>
     public EventRoomSavePopup(string name, Action<string> save, Action close)
         : base("SaveAs")
     {
         (Skin, Padding, Place) = (Workshop.Sheet, 32, Host.Place.Middle());
-        saveNameInputField.Text = name;
+        var saveNameInputField = Tool.Field("Name...", width: 480);
+        (saveNameInputField.Text, saveNameInputField.SelectsAtFirst) = (name, true);
         var saveButton = Tool.Key("Save it", () => save(saveNameInputField.Text), Workshop.MainKey);
         Add(new Row { Spacing = 16, Children = { saveNameInputField, saveButton, Tool.Key("Cancel", close) } });
-    }
-
-    protected override void OnActiveChanged()
-    {
-        base.OnActiveChanged();
-        if (IsActive)
-            saveNameInputField.Focus();
     }
 }
 

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.RegularExpressions;
 using Marivel.Game.Dates;
 using Marivel.Look.Kit;
@@ -30,18 +31,26 @@ internal sealed partial record RoomFile(string Folder, string Name, string? Part
     /// <summary>A name is never a path.</summary>
     public static bool IsName(string name) => Fine.IsMatch(name);
 
-    /// <exception cref="System.Text.Json.JsonException">Something in it is not as it should be.</exception>
+    /// <exception cref="JsonException">Something in it is not as it should be.</exception>
     public RoomText Read() => new(File.ReadAllBytes(Place), Part);
 
     public void Write(string text) => SafeFile.Write(Place, text);
 
     public override string ToString() => $"{Folder}/{(Name == "" ? "New" : Name)} {Part}".TrimEnd();
 
-    private static IEnumerable<RoomFile> RoomsIn(string folder, string file)
+    private static IReadOnlyList<RoomFile> RoomsIn(string folder, string file)
     {
         var whole = new RoomFile(folder, Path.GetFileNameWithoutExtension(file));
-        var parts = RoomText.PartsOf(File.ReadAllBytes(file));
-        return parts.Count == 0 ? [whole] : parts.Select(part => whole with { Part = part });
+        try
+        {
+            var parts = RoomText.PartsOf(File.ReadAllBytes(file));
+            return parts.Count == 0 ? [whole] : [.. parts.Select(part => whole with { Part = part })];
+        }
+        catch (JsonException)
+        {
+            // Whoever opens it learns what is wrong.
+            return [whole];
+        }
     }
 
     [GeneratedRegex(@"\A[A-Za-z0-9_-]+\z")]

@@ -9,10 +9,10 @@ public static class RoomsScene
 {
     public const string Name = "Rooms";
 
-    private const float ViewSize = 3.6f, CloseView = 1.9f, Bar = 80, ZoomStep = 0.25f;
+    private const float Bar = 80, ZoomStep = 0.25f;
 
-    /// <summary>Half of what the shelf takes of the screen, in units of its height.</summary>
-    private const float Aside = InventoryShelf.Breadth / 2 / 1080;
+    /// <summary>Reference units of the screen for one of the house, from afar and close by.</summary>
+    private const float Far = 150, Close = 284;
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -20,19 +20,21 @@ public static class RoomsScene
         yield return new SceneObject("Save").With(new SaveManagerInitializator());
         yield return new SceneObject("Zell").With(new Zell(), audio, new ToolAudioManager { Engine = audio }, new NTimeManager());
         yield return new Canvas("Popups").With(new PopupNavigationController());
-        Camera.Main.Size = ViewSize;
+        Camera.Main.Size = SizeAt(Far);
         Camera.Main.Background = new SKColor(0xE4, 0xDD, 0xEE);
-        var zoom = new CameraZoom { Nearest = CloseView, DefaultPos = Look(2.95f, ViewSize), ZoomFloorPos = Look(1.6f, CloseView), ZoomWallsPos = Look(4.1f, CloseView) };
+        var zoom = new CameraZoom { Nearest = SizeAt(Close), DefaultPos = Look(2.95f, Far), ZoomFloorPos = Look(1.6f, Close), ZoomWallsPos = Look(4.1f, Close) };
         yield return new SceneObject("Zoom").With(zoom);
         var room = new EventRoomCreatorController();
         yield return new Group("Place") { Children = { new Group("Room").With(room) } };
-        yield return Screen(room, zoom);
+        yield return Window(room, zoom);
     }
 
-    /// <summary>A height above the room's front corner, in the middle of what the shelf leaves free.</summary>
-    private static Vector2 Look(float height, float size) => new(-Aside * 2 * size, height);
+    private static float SizeAt(float zoom) => Screen.Size.Y / 2 / zoom;
 
-    private static Canvas Screen(EventRoomCreatorController room, CameraZoom zoom)
+    /// <summary>A height above the room's front corner, in the middle of what the shelf leaves free.</summary>
+    private static Vector2 Look(float height, float zoom) => new(-InventoryShelf.Breadth / 2 / zoom, height);
+
+    private static Canvas Window(EventRoomCreatorController room, CameraZoom zoom)
     {
         var shelf = new InventoryShelf(static () => new EventRoomCreatorItemButton());
         var (sets, rooms, pivots, selection) = (new EventRoomCreatorSetsDropdown(), new EventRoomCreatorRoomsDropdown(), new ItemPivotsPopup(), new PieceButtons());
@@ -66,7 +68,15 @@ public static class RoomsScene
         {
             Place = Place.BottomRight(24, 24),
             Spacing = 12,
-            Children = { Tool.Key("Clear", tool.OnClearRoomButtonPress), new Spacer(24), Tool.Key("−", () => zoom.Zoom(ZoomStep)), Tool.Key("+", () => zoom.Zoom(-ZoomStep)), Tool.Key("Floor", zoom.TargetFloor), Tool.Key("Walls", zoom.TargetWall) },
+            Children =
+            {
+                Tool.Key("Clear", tool.OnClearRoomButtonPress),
+                new Spacer(24),
+                Tool.Key("−", () => zoom.Zoom(ZoomStep)),
+                Tool.Key("+", () => zoom.Zoom(-ZoomStep)),
+                Tool.Key("Floor", zoom.TargetFloor),
+                Tool.Key("Walls", zoom.TargetWall),
+            },
         };
         var answer = new Panel("Answer") { Skin = Workshop.Sheet, Padding = (20, 12), Place = Place.BottomLeft(InventoryShelf.Breadth, 24), Children = { result } };
         return new Canvas(Name)

@@ -121,13 +121,8 @@ public class ItemButton : Button, IDragHandler
         Use(piece => CurrentRoom.SpawnPlaceableOnGrid(piece));
     }
 
-    private void OnItemRemoved(WispItemData item)
-    {
-        if (item == Item)
-            ShowCounts();
-    }
-
-    private void Use(Action<PlaceableItemData> spawn)
+    /// <summary>Puts a wallpaper or floor on, or a piece where it is to go.</summary>
+    protected void Use(Action<PlaceableItemData> spawn)
     {
         // Between two floors no room is being furnished.
         if (Left == 0 || CurrentRoom is not { EditingMode: true })
@@ -142,5 +137,11 @@ public class ItemButton : Button, IDragHandler
             spawn(piece);
         }
         ShowCounts();
+    }
+
+    private void OnItemRemoved(WispItemData item)
+    {
+        if (item == Item)
+            ShowCounts();
     }
 }
