@@ -26,14 +26,11 @@ public sealed partial class WispCheatUISection
         NotifyResult("XP multiplier reset Succesfully");
     }
 
-    /// <summary>Puts the player right before the level, so that it is reached in the ordinary way.</summary>
     private void JumpToLevel()
     {
         if (!TryRead(levelId, out var level) || level < 1 || level == LevelProgression.PlayerLevel || level > MarivelGameManager.PlayerLevelCap)
             return;
-        LevelProgression.PlayerLevel = level - 1;
-        LevelProgression.PlayerExperience = LevelProgression.ExperiencePerLevel(level - 1) - 1;
-        LevelProgression.AddExperience(10);
+        LevelProgression.Reach(level);
         NotifyResult($"PlayerLevel changed to {level} Succesfully");
     }
 

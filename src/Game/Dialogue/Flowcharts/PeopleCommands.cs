@@ -54,7 +54,7 @@ internal sealed class PeopleCommands() : GameCommands(new()
     private static bool GivePet(PetType kind)
     {
         var owned = PetStoreHelper.GetPets().Select(static pet => pet.PetConfigName).ToHashSet();
-        var looks = ActorConfigurationHelper.OfPets(kind).ConfigurationsData.Select(static each => each.ConfigurationName).ToList();
+        var looks = ActorConfigurationHelper.Strays(kind).Select(static each => each.ConfigurationName).ToList();
         var fresh = looks.Where(look => !owned.Contains(look)).ToList();
         var choice = fresh.Count > 0 ? fresh : looks;
         var chosen = choice[Device.Current.Random.Next(choice.Count)];

@@ -62,6 +62,9 @@ public static class OwnedRooms
                 WispActivitiesLoader.ResetLeftTimeForGeneration();
         }
 
+        /// <summary>Puts everything that stands in the rooms back into the stock.</summary>
+        public static void ClearRooms() => MarivelGameManager.RoomSavedData = LayFoundations(MarivelGameManager.TotalRooms);
+
         /// <summary>Takes all floors but the first away again, with what stands there back in the stock.</summary>
         public static void ResetHouseToFourRooms()
         {

@@ -75,6 +75,16 @@ public static class LevelProgression
             LevelUp(cap);
     }
 
+    /// <summary>Puts the player right before the level, so that it is reached in the ordinary way; on the first day, at once.</summary>
+    public static void Reach(int level)
+    {
+        PlayerLevel = level - 1;
+        PlayerExperience = ExperiencePerLevel(level - 1) - 1;
+        AddExperience(10);
+        if (PlayerLevel < level)
+            (PlayerLevel, PlayerExperience) = (level, ExperiencePerLevel(level - 1));
+    }
+
     private static void LevelUp(int cap)
     {
         do

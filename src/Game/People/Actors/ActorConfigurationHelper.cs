@@ -25,6 +25,10 @@ public static class ActorConfigurationHelper
 
     public static ActorVisualConfiguration OfPets(PetType kind) => GetConfigurationForActor(kind == PetType.Dog ? Dogs : Cats)!;
 
+    /// <summary>Those who may come by themselves.</summary>
+    public static IEnumerable<CharacterVisualConfigurationData> Strays(PetType kind) =>
+        OfPets(kind).ConfigurationsData.Where(static each => each.Pet is not { Coat.IsSecret: true });
+
     private static IEnumerable<CharacterVisualConfigurationData> Clothes()
     {
         yield return CharacterVisualConfigurationData.Undyed(OutfitSlot.Of(ClothSelectionType.FaceDecoColor));

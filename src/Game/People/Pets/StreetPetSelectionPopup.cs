@@ -14,7 +14,7 @@ public sealed class StreetPetSelectionPopup : ModalPopup
     public void Configure(PetType petType, Action movedIn)
     {
         this.movedIn = movedIn;
-        var looks = ActorConfigurationHelper.OfPets(petType).ConfigurationsData.ToArray();
+        var looks = ActorConfigurationHelper.Strays(petType).ToArray();
         Device.Current.Random.Shuffle(looks);
         foreach (var (look, button) in looks.Zip(SelectionButtons))
         {

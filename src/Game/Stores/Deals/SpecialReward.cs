@@ -6,13 +6,19 @@ namespace Marivel.Game.Stores;
 /// <summary>Hands over what is in a pack.</summary>
 public static class SpecialReward
 {
-    /// <summary>Everything is in the save before any of it is revealed.</summary>
     public static void DoSpecialReward(StarterPackData pack)
     {
         PurchaseReports.Bought(pack.Product);
         MarivelGameManager.TotalSpecialDealsPurchases++;
         Report(pack);
         pack.Hide();
+        Give(pack)();
+    }
+
+    /// <summary>Puts all of it into the save.</summary>
+    /// <returns>Reveals it.</returns>
+    public static Action Give(StarterPackData pack)
+    {
         var (coins, zirivova) = (Sum(pack, StarterRewardType.Coins), Sum(pack, StarterRewardType.Tickets));
         UICurrencyController.Receive(WispCurrencies.RaraCoins, coins);
         UICurrencyController.Receive(WispCurrencies.Vudevad, zirivova);
@@ -22,7 +28,7 @@ public static class SpecialReward
             .Select(static reward => reward.Garment).OfType<ProductObject>()];
         pieces.ForEach(static piece => piece.GetInventoryItem().AddPersistent(1));
         clothes.ForEach(static cloth => cloth.GetInventoryItem()!.AddPersistent(1));
-        ItemBFD.Reveal(reveal => reveal.SetupSpecialDeal(pieces, clothes), () =>
+        return () => ItemBFD.Reveal(reveal => reveal.SetupSpecialDeal(pieces, clothes), () =>
         {
             var middle = Camera.Main.HousePoint(Screen.Size / 2);
             UICurrencyController.Fly(WispCurrencies.RaraCoins, coins, middle);

@@ -1,0 +1,106 @@
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.People;
+
+namespace Marivel.Game.Rewards;
+
+/// <summary>Coins. Three sums mean something else as well, for players who need help.</summary>
+internal sealed class CoinsGift() : CodeGift("COINS")
+{
+    public const int RestoresHouse = 0, MakesPremium = 1, EmptiesPurses = 5;
+
+    public override void Give(int quantity, CodeReveal reveal)
+    {
+        switch (quantity)
+        {
+            case RestoresHouse:
+                MarivelGameManager.ClearRooms();
+                reveal.Then(MarivelGameManager.ReloadScene);
+                return;
+            case MakesPremium:
+                Device.Current.Preferences.Set("PremiumUser", 1);
+                break;
+            case EmptiesPurses:
+                UICurrencyController.Dollars = UICurrencyController.RaraCoins = 0;
+                break;
+        }
+        reveal.Add(WispCurrencies.RaraCoins, quantity);
+    }
+}
+
+internal sealed class ZirivovaGift() : CodeGift("GEMS")
+{
+    public override void Give(int quantity, CodeReveal reveal) => reveal.Add(WispCurrencies.Vudevad, quantity);
+}
+
+internal sealed class FurnitureGift() : CodeGift("MVCOMMUNITYFURNITURE")
+{
+    public override bool Exists(int quantity) => WispItemsDatabase.GetItemByID(quantity) is not null;
+
+    public override void Give(int quantity, CodeReveal reveal) => reveal.Add(WispItemsDatabase.GetItemByID(quantity)!);
+}
+
+internal sealed class ClothGift() : CodeGift("MVCOMMUNITYCLOTH")
+{
+    public override bool Exists(int quantity) => Of(quantity) is not null;
+
+    public override void Give(int quantity, CodeReveal reveal) => reveal.Add(Of(quantity)!);
+
+    private static ProductObject? Of(int id) => TradingManager.GetStore(TradingManager.AllClothesStore)!.GetAllProducts().FirstOrDefault(product => product.InventoryId == id);
+}
+
+/// <summary>A pet, which has moved in before it is heard at the door.</summary>
+internal sealed class PetGift() : CodeGift("WISPPET")
+{
+    private const int FirstDog = 100, LastDog = 198;
+    private const float ScratchingSeconds = 1.7f;
+
+    public override string? Obstacle
+    {
+        get
+        {
+            PetStoreHelper.UpdatePetLimit();
+            return PetStoreHelper.PetLimitReached ? L("PetLimit_Text") : null;
+        }
+    }
+
+    public override bool Exists(int quantity) => Of(quantity) is var pet && ActorConfigurationHelper.OfPets(pet.PetType).GetDataByName(pet.VisualConfig) is not null;
+
+    public override void Give(int quantity, CodeReveal reveal)
+    {
+        var pet = Of(quantity);
+        if (PetStoreHelper.AddPet(pet.VisualConfig, pet.PetName, pet.PetType) is not { } id)
+            return;
+        reveal.Then(() =>
+        {
+            Zell.AudioManager.PlaySoundOneShotByName("Scratching");
+            Zell.PopUp.After(ScratchingSeconds, () => PetPopups.ShowNew(pet, id));
+        });
+    }
+
+    private static PetSelectionData Of(int quantity) => quantity is >= FirstDog and <= LastDog
+        ? new PetSelectionData(PetType.Dog, $"Dog{quantity - FirstDog:000}", L("Name_Pet"))
+        : new PetSelectionData(PetType.Cat, $"Cat{quantity:000}", L("Name_Pet"));
+}
+
+/// <summary>For those who lost their save. It takes no level away.</summary>
+internal sealed class LevelGift() : CodeGift("LVLUP")
+{
+    public override bool Exists(int quantity) => quantity > 0 && quantity <= MarivelGameManager.PlayerLevelCap;
+
+    public override void Give(int quantity, CodeReveal reveal)
+    {
+        if (quantity > LevelProgression.PlayerLevel)
+            LevelProgression.Reach(quantity);
+    }
+}
+
+/// <summary>Makes testers old enough for the cloud.</summary>
+internal sealed class AgeGift() : CodeGift("WISPCLOUD")
+{
+    private const int OldEnough = 18;
+
+    public override bool Exists(int quantity) => Device.Current.Debug;
+
+    public override void Give(int quantity, CodeReveal reveal) => Device.Current.Preferences.Set("PlayerAge", OldEnough);
+}
