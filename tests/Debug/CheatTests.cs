@@ -2,6 +2,7 @@ using System.Reflection;
 using System.Security.Cryptography;
 using Marivel.Game.Debug;
 using Marivel.Game.Items;
+using Marivel.Game.Rewards;
 
 namespace Marivel.Tests.Debug;
 
@@ -66,9 +67,9 @@ public sealed class CheatTests : IDisposable
     [Fact]
     public void Parameters_after_a_code_are_trimmed()
     {
-        Assert.Equal(["a", "b,c", "d"], CheatsManager.CleanParameters("a , \"b,c\" , d ", out var clean));
+        Assert.Equal(["a", "b,c", "d"], HttpPasswordRequest.CleanParameters("a , \"b,c\" , d ", out var clean));
         Assert.Equal("a,b,c,d", clean);
-        Assert.Null(CheatsManager.CleanParameters("", out _));
+        Assert.Null(HttpPasswordRequest.CleanParameters("", out _));
     }
 
     [Fact]

@@ -1,11 +1,18 @@
 using Marivel.Game;
+using Marivel.Game.House;
+using Marivel.Game.Items;
+using Marivel.Game.People;
 using Marivel.Game.Rewards;
 using Marivel.Tests.Online;
+using Marivel.Tests.Server;
 
 namespace Marivel.Tests.Rewards;
 
 public sealed class CodeTests
 {
+    private const string Unknown = """{ "success": 0, "game": "Marivel" }""";
+    private const string Wrong = "WRONG CODE!", Used = "You have had this one. u.u";
+
     [Fact]
     public void Every_code_is_answered_and_only_unknown_ones_are_sent()
     {
@@ -13,28 +20,104 @@ public sealed class CodeTests
         using var service = new WebSite(request =>
         {
             asked.Add(request);
-            return request.Contains("FreeCoins") ? """{ "game": "Marivel", "reply": "Nice try." }""" : request.Contains("meow") ? """{ "game": "Moon Cats", "reply": "Purr." }""" : "<html>";
+            return request.Contains("reward=hello") ? "<html>" : request.Contains("claim-reward") && request.Contains("meow") ? """{ "game": "Moon Cats", "reply": "" }""" : Unknown;
         });
-        using var game = new Play(MarivelProgram.Start, webService: service.Address);
-        game.WaitFor("TopBar");
-        game.WaitUntilQuiet();
-        game.Do(static () => Zell.PopUp.Open("SafeCodePopup"));
-        game.WaitUntilQuiet();
+        using var game = Open(service.Address);
         foreach (var (typed, answer) in new[]
         {
             ("cookiejar", "Empty. The crumbs lead to the cat."),
             ("freecoins", "Cheater cheater!"),
-            ("FreeCoins", "Nice try."),
+            ("FreeCoins", Wrong),
             (" meow ", "That one is for Moon Cats."),
             ("hello", "The post office is closed. Try again later."),
+            ("DrainAllPurses", Wrong),
+            ("Abc 1, 2", Wrong),
         })
         {
-            game.Do(() => Scenes.Find<ZellNetInputField>()!.InputField.Text = typed);
-            game.Click("Code_Send");
-            game.WaitForOthers(() => Scenes.Find<ZellNetInputField>() is { SendButton.Interactable: true } field && field.Answer.Text == answer);
+            Assert.Equal(answer, Send(game, typed));
             Assert.Equal(typed, game.Ask(static () => Scenes.Find<ZellNetInputField>()!.InputField.Text));
         }
-        Assert.Equal("POST /api/claim-reward uuid=test-device&reward=FreeCoins&gameName=Marivel", asked[0]);
-        Assert.Equal(3, asked.Count);
+        Assert.Equal("POST /api/claimV2/ uuid=test-device&reward=freecoins", asked[0]);
+        Assert.Equal(["POST /api/claimV2/ uuid=test-device&reward=abc", "POST /api/claim-reward uuid=test-device&reward=Abc&gameName=Marivel"], asked[^2..]);
+    }
+
+    [Fact]
+    public void A_gift_is_in_the_save_once_whatever_happens_to_the_field_meanwhile()
+    {
+        using var server = new TestServer();
+        using var game = Open(server.Address.AbsoluteUri, usedCodes: "xhomesweethome,");
+        Type(game, "HomeSweetHome");
+        game.Click("Code_Send");
+        game.Do(static () => Scenes.Find<ZellNetInputField>()!.CallPromoCode());
+        game.Do(static () => Scenes.Find<ZellNetInputField>()!.InputField.Text = "");
+        game.WaitForOthers(static () => Answer != "");
+        Assert.Equal((445, "xhomesweethome,homesweethome,"), (game.Ask(static () => UICurrencyController.RaraCoins), game.Device.Preferences.GetText("CodesUsed")));
+        Assert.Equal(Used, Send(game, "homesweethome"));
+
+        Assert.Equal("Emil said nothing. Of course not.", Send(game, "postcard"));
+        Assert.Equal((445, 10), game.Ask(static () => (UICurrencyController.RaraCoins, UICurrencyController.Dollars)));
+        game.WaitFor(static () => Zell.PopUp.GetPopupIfIsOnTop(ItemBFD.Name) is not null);
+    }
+
+    [Fact]
+    public void A_pet_needs_room_and_its_code_waits_until_there_is_some()
+    {
+        using var server = new TestServer();
+        using var game = Open(server.Address.AbsoluteUri);
+        var free = game.Ask(static () => PetStoreHelper.Places - PetStoreHelper.GetPets().Count);
+        game.Do(() => Enumerable.Range(0, free).ToList().ForEach(static _ => PetStoreHelper.AddPet("Cat000", "Mimi", PetType.Cat)));
+        Assert.StartsWith("Two pets fit into each room.", Send(game, "MARZIPAN"));
+        game.Do(static () => MarivelGameManager.CreateNewRoom(resetActivities: false));
+        Send(game, "MARZIPAN");
+        Assert.Equal("Cat006", game.Ask(static () => PetStoreHelper.GetPets()[^1].PetConfigName));
+        game.WaitFor(static () => Scenes.Find<NewPetBFD>() is not null);
+        Assert.DoesNotContain("Cat006", game.Ask(static () => ActorConfigurationHelper.Strays(PetType.Cat).Select(static each => each.ConfigurationName)));
+    }
+
+    [Theory]
+    [InlineData("""{ "reward_type": "LVLUP", "quantity": 5 }""", 5)]
+    [InlineData("""{ "reward_type": "LVLUP", "quantity": 1 }""", 3)]
+    [InlineData("""{ "reward_type": "LVLUP", "quantity": 5 }, { "reward_type": "UNHEARD_OF", "quantity": 5 }""", 3)]
+    [InlineData("""{ "reward_type": "IAPBUNDLE", "quantity": 0 }""", 3)]
+    public void All_of_a_code_is_given_or_nothing(string bundles, int level)
+    {
+        using var service = new WebSite(_ => $$"""{ "game": "Marivel", "reply": "Here!", "bundles": [{{bundles}}] }""");
+        using var game = Open(service.Address);
+        game.Do(static () => LevelProgression.Reach(3));
+        var isGiven = Send(game, "abc") == "Here!";
+        Assert.Equal((level, isGiven ? "abc," : ""), (game.Ask(static () => LevelProgression.PlayerLevel), game.Device.Preferences.GetText("CodesUsed")));
+    }
+
+    [Fact]
+    public void Whoever_is_stuck_gets_all_furniture_back()
+    {
+        using var game = Open("");
+        game.Do(static () => MarivelGameManager.CreateNewRoom(resetActivities: false));
+        Assert.Equal("Done!", Send(game, "RefurbishAllGear"));
+        Assert.Equal([2, 2], game.Ask(static () => MarivelGameManager.RoomSavedData!.Layouts.Select(static room => room.Items().Count()).ToArray()));
+    }
+
+    private static string Answer => Scenes.Find<ZellNetInputField>()!.Answer.Text;
+
+    private static Play Open(string service, string usedCodes = "")
+    {
+        var game = new Play(MarivelProgram.Start, webService: service);
+        game.Device.Preferences.Set("CodesUsed", usedCodes);
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        game.Do(static () => Zell.PopUp.Open("SafeCodePopup"));
+        game.WaitUntilQuiet();
+        return game;
+    }
+
+    private static void Type(Play game, string code) => game.Do(() => Scenes.Find<ZellNetInputField>()!.InputField.Text = code);
+
+    /// <summary>What the post office says.</summary>
+    private static string Send(Play game, string code)
+    {
+        Type(game, code);
+        game.Do(static () => Scenes.Find<ZellNetInputField>()!.CallPromoCode());
+        game.WaitForOthers(static () => Answer != "");
+        return game.Ask(static () => Answer);
     }
 }

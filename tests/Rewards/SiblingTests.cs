@@ -47,11 +47,11 @@ public sealed class SiblingTests
     }
 
     [Fact]
-    public void Without_a_web_service_nobody_sees_doors_to_it()
+    public void Without_a_web_service_there_is_a_door_to_codes_alone()
     {
         using var game = new Play(MarivelProgram.Start);
         Help(game);
-        Assert.Empty(game.Ask(static () => Scenes.FindAll<Button>().Where(static button => button.IsActive && button.Name is "Code_Door" or "Games_Title").ToArray()));
+        Assert.Equal(["Code_Door"], game.Ask(static () => Scenes.FindAll<Button>().Where(static button => button.IsActive && button.Name is "Code_Door" or "Games_Title").Select(static door => door.Name).ToArray()));
     }
 
     [Fact]

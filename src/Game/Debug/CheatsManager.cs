@@ -104,17 +104,6 @@ public sealed partial class CheatsManager : ZellToolManager
             AddCheatUses(cheat);
     }
 
-    /// <summary>The parameters typed after a code, or null where there are none.</summary>
-    public static List<string>? CleanParameters(string? parameter, out string cleanParameter)
-    {
-        cleanParameter = "";
-        if (string.IsNullOrEmpty(parameter))
-            return null;
-        var fields = CsvReader.Parse(parameter).FirstOrDefault()?.ConvertAll(static field => field.Trim()) ?? [];
-        cleanParameter = string.Join(',', fields);
-        return fields;
-    }
-
     [GeneratedRegex(@"%%\d%%")]
     private static partial Regex Placeholder();
 

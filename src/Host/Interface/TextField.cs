@@ -73,6 +73,9 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
         }
     }
 
+    /// <summary>Shows capitals, whatever was typed.</summary>
+    public bool ShowsCapitals { get; init; }
+
     /// <summary>What it holds when the player comes to it is selected, so that typing replaces it.</summary>
     public bool SelectsAtFirst { get; set; }
 
@@ -90,7 +93,9 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
 
     private SKRect Area => new(IsMirrored ? Inset.Right : Inset.Left, Inset.Top, Size.X - (IsMirrored ? Inset.Left : Inset.Right), Size.Y - Inset.Bottom);
 
-    private TextLayout Layout => layout ??= new TextLayout(Markup.Plain(IsMasked ? new string('•', edit.Text.Length) : edit.Text), Letters, float.PositiveInfinity, IsMirrored);
+    private string ShownText => IsMasked ? new string('•', edit.Text.Length) : ShowsCapitals ? edit.Text.ToUpperInvariant() : edit.Text;
+
+    private TextLayout Layout => layout ??= new TextLayout(Markup.Plain(ShownText), Letters, float.PositiveInfinity, IsMirrored);
 
     /// <summary>Where the text begins, in the field's space.</summary>
     private float Left => IsMirrored ? Area.Right - Layout.Size.X + scroll : Area.Left - scroll;

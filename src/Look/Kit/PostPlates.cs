@@ -1,4 +1,6 @@
+using System.Globalization;
 using Marivel.Host;
+using Marivel.Look.Art;
 using Marivel.Look.Interface;
 
 namespace Marivel.Look.Kit;
@@ -6,7 +8,7 @@ namespace Marivel.Look.Kit;
 /// <summary>What comes by post.</summary>
 public static class PostPlates
 {
-    private const float Lid = 48, Edge = 20, Stripe = 34;
+    private const float Lid = 48, Edge = 20, Stripe = 34, Plank = 240;
 
     /// <summary>A box, taped shut.</summary>
     public static Skin Parcel { get; } = new BoardSkin(static (board, rect, _) =>
@@ -18,6 +20,19 @@ public static class PostPlates
         canvas.Fill(SKRect.Create(rect.MidX - 56, rect.Top + 2, 112, Lid + 92), 4, Palette.Ivory.Fade(0.6f));
     })
     { Around = 48, Padding = (56, Lid + 56, 56, 48) };
+
+    /// <summary>What parcels stand on, from side to side.</summary>
+    public static Skin Counter { get; } = new BoardSkin(static (board, rect, _) =>
+    {
+        var (canvas, wood) = (board.Canvas, Palette.Wood.Pale(0.35f));
+        canvas.Fill(rect, 0, wood.Pale(0.1f));
+        for (var x = rect.Left + Plank; x < rect.Right; x += Plank)
+            canvas.Fill(SKRect.Create(x, rect.Top, 3, rect.Height), 0, Palette.Wood.Fade(0.35f));
+        canvas.Soft(Shapes.Box(rect.Left, rect.Top + 30, rect.Width, 24, 4), Palette.DarkWood.Fade(0.3f), 8);
+        canvas.Fill(SKRect.Create(rect.Left, rect.Top, rect.Width, 46), 0, Palette.Wood.Pale(0.12f));
+        canvas.Fill(SKRect.Create(rect.Left, rect.Top, rect.Width, 8), 0, Palette.Ivory.Fade(0.4f));
+    })
+    { Around = 8 };
 
     /// <summary>A label with the striped edge of airmail.</summary>
     public static Skin Label { get; } = new BoardSkin(static (board, rect, _) =>
@@ -33,4 +48,27 @@ public static class PostPlates
         canvas.Fill(rect.Grown(-Edge), 10, Palette.Ivory);
     })
     { Around = 24, Padding = (Edge + 36, Edge + 24, Edge + 36, Edge + 32) };
+
+    /// <summary>The tool, as it stands on its base.</summary>
+    public static Skin Stamp { get; } = new BoardSkin(static (board, rect, _) =>
+    {
+        var (canvas, middle, wood) = (board.Canvas, rect.MidX, Palette.Wood.Pale(0.12f));
+        canvas.Shadow(new SKRect(rect.Left + 8, rect.Bottom - 60, rect.Right - 8, rect.Bottom), 20, 12, 8, 0.35f);
+        canvas.Puff(Curve.Closed(string.Create(CultureInfo.InvariantCulture, $"{middle - 20},{rect.Top + 84} {middle + 20},{rect.Top + 84} {middle + 26},{rect.Top + 140} {middle + 66},{rect.Bottom - 56}! {middle - 66},{rect.Bottom - 56}! {middle - 26},{rect.Top + 140}")), wood, 2);
+        canvas.Puff(Shapes.Oval(middle, rect.Top + 52, 52, 50), wood, 2);
+        canvas.Fill(Emblems.At(Emblem.Paw, middle, rect.Top + 52, 44), wood.Rich(0.3f));
+        canvas.Puff(Shapes.Box(new SKRect(rect.Left + 8, rect.Bottom - 64, rect.Right - 8, rect.Bottom - 22), 12), Palette.Teal, 2);
+        canvas.Puff(Shapes.Box(new SKRect(rect.Left + 18, rect.Bottom - 24, rect.Right - 18, rect.Bottom - 4), 8), Palette.Coral, 1.5f);
+    })
+    { Around = 32 };
+
+    /// <summary>What the stamp leaves: a ring, a paw and three waves.</summary>
+    public static Skin Postmark { get; } = new BoardSkin(static (board, rect, _) =>
+    {
+        var (canvas, ink, round) = (board.Canvas, Palette.Violet.Fade(0.75f), rect.Height / 2 - 6);
+        canvas.Line(Shapes.Oval(rect.Left + rect.Height / 2, rect.MidY, round, round), ink, 6);
+        canvas.Line(Shapes.Oval(rect.Left + rect.Height / 2, rect.MidY, round - 14, round - 14), ink, 3);
+        canvas.Fill(Emblems.At(Emblem.Paw, rect.Left + rect.Height / 2, rect.MidY, rect.Height * 0.42f), ink);
+    })
+    { Around = 8 };
 }

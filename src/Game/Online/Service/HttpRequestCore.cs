@@ -56,6 +56,7 @@ public static class HttpRequestCore
         try
         {
             using var request = new HttpRequestMessage(method, address) { Content = content };
+            request.Headers.AcceptLanguage.ParseAdd(Localization.Selected.Code);
             using var answer = await WebService.Client.SendAsync(request);
             var text = await answer.Content.ReadAsStringAsync();
             return answer.IsSuccessStatusCode

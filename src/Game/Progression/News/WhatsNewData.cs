@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Game.Rewards;
 using Marivel.Game.Stores;
 
 namespace Marivel.Game.Progression;
@@ -25,6 +26,9 @@ public sealed class WhatsNewData
     public int TrendShouldShowSoon { get; init; }
 
     public string GachaDealName { get; init; } = "StarterPack";
+
+    /// <summary>A word that brings a gift as long as these news are new.</summary>
+    public string Code { get; init; } = "";
 
     public NDateModifierReference DateModifier { get; init; } = new();
 
@@ -70,6 +74,13 @@ public sealed class WhatsNewData
         }.Concat(news.Sections.Select(static each => Localization.KeyExist(each.TextKey) ? null : each.TextKey))
         where missing is not null
         select $"{Folder}/{news.Name}: there is no {missing}.");
+
+    /// <summary>Codes hold a day longer than the news at both ends, since somewhere it is another day already.</summary>
+    private sealed class CodeCheck() : DataCheck(static () =>
+        from news in WhatsNewData.All
+        let days = Enumerable.Range(0, 366).Select(static day => new DateTime(2024, 1, 1).AddDays(day)).Where(news.DateModifier.TimeInRange).ToList()
+        where AuthoredCode.Of(news.Code)?.Covers(days[0].AddDays(-1), days[^1].AddDays(1)) != true
+        select $"{Folder}/{news.Name}: the code '{news.Code}' must hold from the day before to the day after.");
 }
 
 /// <summary>A set or a pack in the news.</summary>

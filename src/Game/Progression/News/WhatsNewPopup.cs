@@ -13,7 +13,7 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
 {
     public const string Name = "WhatsNewPopup";
 
-    private const float UnfoldSeconds = 0.4f, HeadlineWide = 720, RowHigh = 256, RoomZoom = 76, SmallRoomZoom = 30;
+    private const float UnfoldSeconds = 0.4f, HeadlineWide = 720, RowHigh = 242, RoomZoom = 76, SmallRoomZoom = 30;
 
     private readonly WhatsNewData news = WhatsNewController.GetAvailableData() ?? WhatsNewData.All[0];
     private readonly Row content = new() { Spacing = 24 };
@@ -21,7 +21,8 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
 
     private WhatsNewPopup()
     {
-        window = new Window("WhatsNew_Title", Palette.Coral) { Content = content };
+        content.Grow = 1;
+        window = new Window("WhatsNew_Title", Palette.Coral) { Content = new Column { Place = Place.Fill, Spacing = 8, Children = { content, Word() } } };
         CloseButton = window.CloseButton;
     }
 
@@ -57,6 +58,14 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
         foreach (var section in others)
             beside.Add(Beside(section));
         content.Add(beside);
+    }
+
+    /// <summary>The last line, which leads to where the word is of use.</summary>
+    private Button Word()
+    {
+        var line = new Button("Word") { Skin = Plates.Bare, Height = 48, Align = Align.Middle, OnClick = static () => Zell.PopUp.Open("SafeCodePopup") };
+        line.Add(new Row { Spacing = 12, Items = Align.Middle, Children = { new Icon("mail", 44), new Label(L("News_Code", news.Code), Letters.Heading(30)) { OneLine = true } } });
+        return line;
     }
 
     private Panel Headline(NewsSection section) => new("Headline")
@@ -102,7 +111,7 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
                             new Spacer(),
                             new Row
                             {
-                                Height = 88,
+                                Height = 80,
                                 Items = Align.Middle,
                                 Children = { When(section, null), new Spacer(), new PushButton("News_Go", Look.Interface.Style.Plain) { Name = "Go", Active = section.SoonFrom is null, OnClick = () => GoTo(section) } },
                             },

@@ -4,59 +4,78 @@ using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 using Marivel.Look.People;
+using Marivel.Look.Pets;
 
 namespace Marivel.Game.Rewards;
 
-/// <summary>Builds the post office's parcel, on whose label a code is written.</summary>
+/// <summary>Builds the post office with its parcel, on whose label a code is written.</summary>
 internal static class CodeScreen
 {
     private const int LongestCode = 40;
+    private const float CounterHigh = 224, Standing = CounterHigh - 30;
+
+    private static readonly Vector2 fromCounterToLabel = new(-316, -468);
 
     public static Control Make()
     {
-        var field = new TextField("Code") { Height = 104, MaxLength = LongestCode, Style = Letters.Heading(44) };
-        var answer = new Label(style: Letters.Heading(34)) { Name = "Answer", TextAlign = Align.Middle, Height = 96 };
-        var send = new PushButton("Code_Send", icon: "mail", size: 48) { Height = 112, MinWidth = 400 };
-        var close = new IconButton("close") { Name = "Close", Place = Place.TopRight(-72, -56) };
-        var parcel = new Panel("Parcel")
+        var close = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
+        var field = new TextField("Code") { Height = 104, MaxLength = LongestCode, Style = Letters.Heading(44), ShowsCapitals = true };
+        var answer = new Label(style: Letters.Heading(34)) { Name = "Answer", TextAlign = Align.Middle };
+        var send = new PushButton("Code_Send", icon: "mail", size: 52) { Height = 124, MinWidth = 420, Place = Place.Bottom(40) };
+        var mark = new Panel("Postmark") { Skin = PostPlates.Postmark, Width = 136, Height = 136, Angle = -14, BlocksTouches = false, Place = Place.TopRight(-12, -12) };
+        var label = MakeLabel(field, mark);
+        var stamp = new PostStamp(fromCounterToLabel, mark) { Place = Place.On(0.5f, 1, 620, -Standing - PostStamp.High / 2) };
+        var screen = new Stack
         {
-            Skin = PostPlates.Parcel,
-            Width = 960,
+            Place = Place.Fill,
             Children =
             {
-                new Column
+                new Diorama(Clerk()) { Place = Place.On(0.5f, 1, -690, -Standing - 330), Width = 480, Height = 720, Zoom = 420, Look = new Vector2(0, 1.02f), BlocksTouches = false },
+                new Panel { Skin = PostPlates.Counter, Height = CounterHigh, Place = Place.AlongBottom(), BlocksTouches = false },
+                new Panel("Parcel")
                 {
-                    Spacing = 20,
-                    Items = Align.Middle,
-                    Children =
-                    {
-                        new Panel
-                        {
-                            Skin = PostPlates.Label,
-                            Align = Align.Stretch,
-                            Children =
-                            {
-                                new Column
-                                {
-                                    Spacing = 20,
-                                    Children =
-                                    {
-                                        new Row { Items = Align.Middle, Children = { new Label(style: Letters.Heading(56)) { Key = "Code_Title", OneLine = true, Grow = 1 }, new Well(Palette.Mint, new Icon("dog", 88) { Place = Place.Middle() }) { Width = 112, Height = 112 } } },
-                                        field,
-                                    },
-                                },
-                            },
-                        },
-                        answer,
-                        send,
-                    },
+                    Skin = PostPlates.Parcel,
+                    Width = 900,
+                    Place = Place.Bottom(Standing),
+                    Children = { new Column { Spacing = 24, Children = { label, new Stack { Height = 108, Children = { new Panel("Said") { Skin = Plates.Plain(Palette.Sunny.Pale(0.55f)), Padding = (40, 18), Place = Place.Middle(), Children = { answer } } } } } } },
                 },
+                new Diorama(new PetFigure(Cat.Kind, Cat.Kind.Coats[0]) { Posture = "Sit" }) { Place = Place.On(0.5f, 1, 270, -Standing - 738), Width = 300, Height = 300, Zoom = 290, Look = new Vector2(0, 0.42f), BlocksTouches = false },
+                stamp,
+                send,
                 close,
             },
         };
-        parcel.Add(new Diorama(Clerk()) { Place = Place.BottomLeft(-336, 0), Width = 340, Height = 560, Zoom = 288, Look = new Vector2(0, 0.9f), BlocksTouches = false });
-        return PopupScreen.Of(parcel, new ModalWithClosePopup { CloseButton = close }).With(new ZellNetInputField { InputField = field, SendButton = send, Answer = answer });
+        return screen.With(
+            new ModalWithClosePopup { CloseButton = close, Surroundings = new() { House = false, Bars = Bars.Currencies, Backdrop = "BG_Map" } },
+            new ZellNetInputField { InputField = field, SendButton = send, Answer = answer, Card = label, Stamp = stamp },
+            PopupMotion.Fading(screen));
     }
+
+    private static Panel MakeLabel(TextField field, Panel mark) => new("Label")
+    {
+        Skin = PostPlates.Label,
+        Children =
+        {
+            new Column
+            {
+                Spacing = 20,
+                Children =
+                {
+                    new Row
+                    {
+                        Items = Align.Middle,
+                        Children =
+                        {
+                            new Label(style: Letters.Heading(56)) { Key = "Code_Title", OneLine = true, Grow = 1 },
+                            new Well(Palette.Mint, new Icon("dog", 88) { Place = Place.Middle() }) { Width = 112, Height = 112 },
+                        },
+                    },
+                    field,
+                },
+            },
+            mark,
+        },
+    };
 
     /// <summary>Emil knows all words, and keeps most of them to himself.</summary>
     private static Figure Clerk() => new(CharactersAssetRecord.GetZellAssets().First(static each => each.Speaker == "Emil").Resident!.Person) { Pose = Poses.Wave };

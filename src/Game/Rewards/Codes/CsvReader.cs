@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Marivel.Game.Debug;
+namespace Marivel.Game.Rewards;
 
 /// <summary>Reads comma-separated text. Quotes may enclose commas and line breaks; blanks at the start of a line are skipped.</summary>
 public static class CsvReader
