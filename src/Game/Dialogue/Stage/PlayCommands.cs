@@ -1,5 +1,7 @@
 using System.Globalization;
 using Marivel.Game.Narrative;
+using Marivel.Game.People;
+using Marivel.Look.People;
 
 namespace Marivel.Game.Dialogue;
 
@@ -8,6 +10,8 @@ internal sealed class PlayCommands() : GameCommands(new()
 {
     ["ChangeToScene"] = AtOnce(@"\d+( \d+)*", static call => NSceneManager.ChangeToScene(Numbers(call)[0], Numbers(call)[1..])),
     ["CallActivity"] = AtOnce(@"\d+( \d+)*( keep)?", CallActivity),
+    ["Wear"] = AtOnce($@"\d+ ({string.Join('|', Costumes.All.Select(static costume => costume.Name))})", static call =>
+        (NSceneManager.CurrentScene?.GetGeneratedActivityControllerById(Numbers(call)[0]) as NActorActivityController)?.PutOn(call.Settings[1])),
     ["ShowProgramme"] = InTheatre(static theatre => theatre.ShowProgramme()),
     ["StrollPet"] = InTheatre(static theatre => theatre.StrollPet()),
     ["ShowCurtain"] = new(@"\d+(\.\d+)?", static call => One.Of<Theatre>()?.ShowCurtain(float.Parse(call.Settings[0], CultureInfo.InvariantCulture))),
@@ -16,7 +20,7 @@ internal sealed class PlayCommands() : GameCommands(new()
 {
     private static Entry InTheatre(Func<Theatre, IEnumerator<Wait>> act) => new("", _ => One.Of<Theatre>() is { } theatre ? act(theatre) : null);
 
-    private static int[] Numbers(Call call) => [.. call.Settings.Where(static word => word != "keep").Select(int.Parse)];
+    private static int[] Numbers(Call call) => [.. call.Settings.TakeWhile(static word => char.IsDigit(word[0])).Select(int.Parse)];
 
     /// <summary>The first one tells to which scene they belong. Those who are kept go on playing while others join them.</summary>
     private static void CallActivity(Call call)

@@ -40,7 +40,7 @@ public static class ActivityTemplates
         var actor = new NWispActorActivityController { Data = activity, Character = character };
         new Figure(resident.Person) { Expression = resident.Expression }.Add(actor);
         if (activity.Costume is { } costume)
-            actor.LoadVisualConfig(CharacterVisualConfigurationData.Of(Costumes.Find(costume)!));
+            actor.PutOn(costume);
         return actor;
     }
 }

@@ -26,6 +26,13 @@ public class NActorActivityController : NActivityController
             LoadVisualConfig(config);
     }
 
+    /// <summary>Something of cardboard over the clothes.</summary>
+    public void PutOn(string costume)
+    {
+        if (Costumes.Find(costume) is { } found)
+            LoadVisualConfig(CharacterVisualConfigurationData.Of(found));
+    }
+
     public CharacterVisualConfigurationData? GetConfigById(int configId) => VisualConfiguration?.GetDataById(configId);
 
     /// <summary>Puts all of these on at once.</summary>

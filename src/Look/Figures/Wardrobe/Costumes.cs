@@ -12,7 +12,7 @@ public sealed record Costume(string Name, string Layer, Action<SKCanvas> Paint, 
 /// <summary>What neighbours have cut out, glued and painted with great zeal.</summary>
 public static class Costumes
 {
-    private const string Back = "Cloth_c_back", Front = "Cloth_c_bib", Hat = "Cloth_hat_c_front", BehindHead = "Cloth_hat_c_back";
+    private const string Back = "Cloth_c_back", Front = "Cloth_c_bib", Hat = "Cloth_hat_c_front", BehindHead = "Cloth_hat_c_back", Face = "FaceDeco_c_front";
 
     private static readonly SKColor cardboard = new(0xD2, 0xA3, 0x6C);
 
@@ -25,6 +25,7 @@ public static class Costumes
         new("Sock", Front, static canvas => PaintSock(canvas, Palette.Teal, Palette.Sunny, isFeast: false)),
         new("Stocking", Front, static canvas => PaintSock(canvas, Palette.Coral.Rich(0.2f), Palette.Ivory, isFeast: true)),
         new("Washer", Front, PaintWasher),
+        new("Sunglasses", Face, PaintSunglasses),
     ];
 
     public static Costume? Find(string name) => Array.Find(All, each => each.Name == name);
@@ -116,6 +117,17 @@ public static class Costumes
         canvas.Fill(Disc(0, 48, 36), Palette.Azure);
         foreach (var (x, y, radius) in new[] { (-16f, 12f, 8f), (4, 4, 6), (17, 14, 9), (-4, 20, 5) })
             canvas.Puff(Disc(x, y, radius), Palette.Ivory, 0.7f);
+    }
+
+    private static void PaintSunglasses(SKCanvas canvas)
+    {
+        canvas.Line(Svg("M2 -63 L22 -63"), Palette.Plum, 6);
+        foreach (var glass in new[] { Svg("M-38 -72 L10 -72 C10 -52 0 -38 -14 -38 C-30 -38 -38 -52 -38 -72 Z"), Svg("M16 -72 L60 -72 C60 -52 52 -38 38 -38 C24 -38 16 -52 16 -72 Z") })
+        {
+            canvas.Puff(glass, Palette.Plum.Rich(0.2f), 1.6f);
+            using var inside = canvas.Inside(glass);
+            canvas.Line(Poly(0, new(glass.Bounds.Left + 8, -44), new(glass.Bounds.Left + 24, -74)), Palette.Lilac.Fade(0.6f), 6);
+        }
     }
 
     /// <summary>The cut edge of a box from the furniture shop.</summary>

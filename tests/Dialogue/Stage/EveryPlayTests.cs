@@ -1,0 +1,52 @@
+using Marivel.Core;
+using Marivel.Game.Dialogue;
+using Marivel.Game.Narrative;
+using Marivel.Host;
+
+namespace Marivel.Tests.Dialogue;
+
+public class EveryPlayTests
+{
+    /// <summary>All casts, with both endings in turn, and a pet that comes by in every other performance.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void A_play_runs_to_its_bow_whoever_plays_and_however_it_ends(int scene)
+    {
+        using var game = PlayOnStage.Of(scene);
+        var parts = game.Ask(() => NActivityDatabase.GetSceneById(scene)!.Activities.Where(static each => each.Costume is not null && each.ExclusionDependencies.IsUnlocked())
+            .GroupBy(static each => each.Role).Select(static part => part.Select(static each => each.Id).ToArray()).ToArray());
+        var performance = 0;
+        foreach (var one in parts[0])
+        {
+            foreach (var other in parts[1])
+            {
+                int[] wanted = performance % 2 == 0 ? [one, other] : [one, other, scene * 1000 + 30];
+                game.Do(() => NSceneManager.ChangeToScene(scene, wanted));
+                game.WaitFor(() => NSceneManager.IsReady && !wanted.Except(game.Cast()).Any());
+                game.WaitFor(static () => PlayOnStage.Theatre is { IsOver: false } && NarrativeAssets.LastFlowchart is { IsTalking: true });
+                var frames = 0;
+                for (; game.Ask(static () => NarrativeAssets.LastFlowchart is { IsTalking: true }); frames++)
+                {
+                    Assert.True(frames < 5000, "The play does not end.");
+                    game.Do(() => LeadOn(performance / 2 % 2));
+                    game.Frame();
+                    if (performance == 1 && frames % 45 == 0)
+                        game.Picture($"play{scene}-{frames / 45:00}");
+                }
+                Assert.True(game.Ask(static () => PlayOnStage.Theatre!.IsOver));
+                performance++;
+            }
+        }
+        Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
+    }
+
+    private static void LeadOn(int ending)
+    {
+        if (Scenes.Find<ZellMenuDialog>() is { IsOpen: true } menu)
+            menu.Options.Children.OfType<Button>().ElementAt(ending).Clicked.Raise();
+        else
+            Scenes.Find<ZellSayDialog>()?.OnNext();
+    }
+}
