@@ -58,7 +58,6 @@ public static class Costumes
     /// <summary>The origin is the neck; eyes lie about 50 above it.</summary>
     private static void PaintLamp(SKCanvas canvas)
     {
-        canvas.Glow(4, -80, 130, Palette.Butter.Fade(0.5f));
         canvas.Line(Svg("M72 -90 L80 -30"), cardboard.Deep(0.2f), 3.5f);
         canvas.Puff(Disc(80, -26, 8), Palette.Coral, 0.8f);
         var shade = Svg("M-36 -162 L44 -162 C48 -162 50 -160 52 -156 L90 -96 C92 -90 90 -86 84 -86 C34 -76 -26 -76 -76 -86 C-82 -86 -84 -90 -82 -96 L-44 -156 C-42 -160 -40 -162 -36 -162 Z");
