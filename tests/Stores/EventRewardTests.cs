@@ -37,6 +37,10 @@ public sealed class EventRewardTests
         other.Do(static () => Announcements.Told.Add(StartState.WhatsNew));
         other.Pass(10);
         Assert.False(other.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+        other.Do(static () => NTimeManager.OverwrittenTime = TimeSpan.FromHours(15.5));
+        other.Pass(10);
+        Close(other);
+        Assert.Equal("SummerFestival", Unwrap(other));
     }
 
     [Theory]

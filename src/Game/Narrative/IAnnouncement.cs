@@ -18,8 +18,8 @@ public static class Announcements
     {
         get
         {
-            if (told.Value.Day != NTimeManager.Today)
-                told.Value = (NTimeManager.Today, []);
+            if (told.Value.Day != NTimeManager.CurrentTime.Date)
+                told.Value = (NTimeManager.CurrentTime.Date, []);
             return told.Value.Steps;
         }
     }

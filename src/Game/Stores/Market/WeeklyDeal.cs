@@ -22,7 +22,8 @@ internal static class WeeklyDeal
             // Never the same one twice in a row; the first one is the first.
             var next = NextDealTime == default ? 0 : preferences.GetInt(Shown) + Device.Current.Random.Next(1, store.ServicesIds.Count);
             preferences.Set(Shown, next % store.ServicesIds.Count);
-            DatesManager.UpdateDate(DealTime, NTimeManager.Today.AddDays(DaysOfWeek - (int)NTimeManager.Today.DayOfWeek).AddHours(Hour));
+            var today = NTimeManager.CurrentTime.Date;
+            DatesManager.UpdateDate(DealTime, today.AddDays(DaysOfWeek - (int)today.DayOfWeek).AddHours(Hour));
         }
         return preferences.GetInt(Shown);
     }

@@ -12,11 +12,11 @@ public sealed class EventRewardManager : Component, IAnnouncement
     StartState IAnnouncement.Step => StartState.EventReward;
 
     public bool ShouldGiveReward() =>
-        shownOn != NTimeManager.Today && !Announcements.Told.Contains(StartState.WhatsNew) && Due() is not null;
+        shownOn != NTimeManager.CurrentTime.Date && !Announcements.Told.Contains(StartState.WhatsNew) && Due() is not null;
 
     bool IAnnouncement.IsDue() => ShouldGiveReward();
 
-    void IAnnouncement.Prepare() => (EventRewardToShow, shownOn) = (Due(), NTimeManager.Today);
+    void IAnnouncement.Prepare() => (EventRewardToShow, shownOn) = (Due(), NTimeManager.CurrentTime.Date);
 
     void IAnnouncement.Fill(ModalWithClosePopup popup) => ((EventRewardPopup)popup).HandOver();
 
