@@ -51,24 +51,28 @@ need_screen() {
 # What the server's tests need to run on it.
 need_postgres() { compgen -G "/usr/lib/postgresql/*/bin/postgres" >/dev/null || command -v postgres >/dev/null || install postgresql; }
 
-# Compiled ahead, so that the first picture comes at once.
-publish() {
-    local log
-    log=$(dotnet publish "$top/src/$1" -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -o "$top/out/$2" -v quiet 2>&1) ||
-        give_up "$log"
+# Builds the game and its server if any source changed since the last time. Scripts that are started together build one after the other.
+build_game() {
+    game="$top/out/game/Marivel.Desktop" server="$top/out/server/Marivel.Server"
+    mkdir -p "$top/out"
+    (flock 9 && build_if_changed) 9>"$top/out/building" || exit 1
 }
 
-# Builds the game and its server if any source changed since the last time.
-build_game() {
+build_if_changed() {
     local now mark="$top/out/built"
-    now=$(cd "$top" && find src data/texts/Letters.json Directory.*.props -type d \( -name bin -o -name obj \) -prune -o -type f -printf '%p %s %T@\n' | sort | sha256sum)
-    game="$top/out/game/Marivel.Desktop" server="$top/out/server/Marivel.Server"
+    now=$(cd "$top" && find src data/Server data/Settings/Keys.json data/texts/Letters.json Directory.*.props -type d \( -name bin -o -name obj \) -prune -o -type f -printf '%p %s %T@\n' | sort | sha256sum)
     [[ -x $game && -x $server && -f $mark && $(<"$mark") == "$now" ]] && return
     need_dotnet
     echo "Building Marivel …" >&2
     publish Server server &
     publish Desktop game
     wait $! || exit 1
-    mkdir -p "$top/out"
     echo "$now" >"$mark"
+}
+
+# Compiled ahead, so that the first picture comes at once. What the compiler leaves running must not keep others waiting.
+publish() {
+    local log
+    log=$(dotnet publish "$top/src/$1" -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -o "$top/out/$2" -v quiet 2>&1 9>&-) ||
+        give_up "$log"
 }
