@@ -44,7 +44,7 @@ public sealed class ZellCrossList : ModalWithClosePopup
                 {
                     new Stack { Width = 104, Height = 104, Children = { Framed(game.StoreIcon) } },
                     new Label(game.Name, Letters.Heading(40)) { OneLine = true, Grow = 1 },
-                    new PushButton("Games_Open", Style.Plain) { OnClick = () => Visit(game, "Cross Promo Click") },
+                    new PushButton("Games_Open", Style.Plain) { Active = game.Page != "", OnClick = () => Visit(game, "Cross Promo Click") },
                 },
             },
         },
