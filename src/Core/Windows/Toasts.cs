@@ -12,6 +12,9 @@ public sealed class Toasts : Component
     /// <param name="key">Of the text.</param>
     /// <param name="sign">The icon before it.</param>
     public static void Tell(string key, string sign = "accept") => One.Of<Toasts>()?.Strip.Show(key, Seconds, sign);
+
+    /// <summary>Tells testers something that is no key's.</summary>
+    public static void Say(string words, float seconds) => One.Of<Toasts>()?.Strip.Say(words, seconds);
 }
 
 internal sealed class ToastsPart() : ScenePart(static () =>

@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Marivel.Game.Narrative;
+using Marivel.Game.Rewards;
 
 namespace Marivel.Game.Debug;
 
@@ -44,6 +45,7 @@ public sealed partial class CheatsManager : ZellToolManager
         if (!Device.Current.Debug)
             return;
         HouseCast.Complained.Add(TriggerResultNotification);
+        ZellNetActions.Unknown.Add(static each => CallZellCheat(each.Code, each.Parameters));
         // Testers find the button in the menu until they take it away.
         if (Preferences.GetInt(OfferedKey) == 0)
         {
@@ -93,7 +95,7 @@ public sealed partial class CheatsManager : ZellToolManager
         if (Placeholder().Matches(json) is { Count: > 0 } missing)
         {
             var complaint = $"Missing parameters: {string.Join(',', missing)} in the cheat {cheat}";
-            Log.Info(complaint);
+            Tell(complaint, LongToast);
             TriggerResultNotification(complaint);
             return;
         }

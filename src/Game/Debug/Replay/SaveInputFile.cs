@@ -14,6 +14,9 @@ public sealed class SaveInputFile
     /// <summary>The one before the game was started is found again.</summary>
     private string FilePath => filePath ??= Directory.EnumerateFiles(Folder, $"{model}_*.txt").MaxBy(File.GetLastWriteTimeUtc) ?? NewPath();
 
+    /// <summary>When the recording ended.</summary>
+    public DateTime Written => File.GetLastWriteTime(FilePath);
+
     /// <summary>What follows goes into another file, which is made with its first line.</summary>
     public void WriteInNewFile() => filePath = NewPath();
 

@@ -6,6 +6,7 @@ public sealed partial class CheatsManager
     /// <summary>Whoever has used this code has snapshots.</summary>
     public const string SnapshotCode = "ñshowqatool";
 
+    private const string NoSnapshots = "Usa ñEnrollPhone y ñShowQaTool para acceder a las snapshots";
     private const string MaxKey = "MasSnapShots";
     private const string IntervalKey = "timeToSnapshot";
     private const string LastBranchKey = "branchId";
@@ -50,7 +51,7 @@ public sealed partial class CheatsManager
 
     /// <summary>What a tester has set up, which outlives a game that begins anew.</summary>
     public static IReadOnlyCollection<string> LastingPreferences { get; } =
-        [MenuKey, OfferedKey, UsesKey, "dUIToServer", MaxKey, IntervalKey, LastBranchKey, BranchKey, LastNumberKey];
+        [MenuKey, OfferedKey, UsesKey, .. TestersService.LastingPreferences, MaxKey, IntervalKey, LastBranchKey, BranchKey, LastNumberKey];
 
     public static SnapShot MakeSnapshot(TypeSH type) => MakeSnapshot(SHDB!, type, name: null);
 
@@ -59,7 +60,7 @@ public sealed partial class CheatsManager
     public static string? RestoreSnapshot(SnapShot snapShot)
     {
         if (SHDB is not { } all)
-            return "Usa ñEnrollPhone y ñShowQaTool para acceder a las snapshots";
+            return NoSnapshots;
         if (all.GetJSON(snapShot) is not { } json)
         {
             RemoveSnapshot(snapShot);
@@ -99,6 +100,8 @@ public sealed partial class CheatsManager
         SHDB?.Remove(snapShot);
     }
 
+    private static string FileOf(DateTime made) => $"Snapshot_{DateText.Of(made).Replace(' ', 'T').Replace(':', '-')}";
+
     private static SnapShot MakeSnapshot(SnapShotDB all, TypeSH type, string? name, string kept = "")
     {
         Log.Info($"Snapshot {type}");
@@ -110,7 +113,7 @@ public sealed partial class CheatsManager
         {
             Branch = branch,
             Timestamp = now.Ticks,
-            File = $"Snapshot_{DateText.Of(now).Replace(' ', 'T').Replace(':', '-')}",
+            File = FileOf(now),
             Type = type,
             PrevFile = last?.File ?? (branch > 0 ? SnapShotRestores : ""),
             Name = name ?? $"Snapshot-{branch}-{number}",

@@ -16,8 +16,11 @@ public sealed class SnapshotCheatsUISection() : CheatsUISection("Snapshots")
     private readonly Button reset = Tool.Key("Reset", static () => { }, Workshop.MainKey);
     private readonly Button load = Tool.Key("Restore", static () => { }, Workshop.MainKey);
     private readonly Button copyToClipboard = Tool.Key("Compare", static () => { });
+    private readonly Button upload = Tool.Key("Upload", static () => { });
+    private readonly TextField idToDownload = Tool.Field("ID on server", TextKind.Integer, 220);
     private readonly Button delete = Tool.Key("Delete", static () => { });
     private readonly Row elementButtons = new() { Spacing = 16, Place = Place.BottomRight(), Height = 72 };
+    private readonly Row uploadButtons = new() { Spacing = 16, Place = Place.BottomRight(), Height = 72 };
     private Control? tools;
     private Control? missing;
     private bool isReversed;
@@ -27,8 +30,9 @@ public sealed class SnapshotCheatsUISection() : CheatsUISection("Snapshots")
         reset.Clicked.Add(OnRestoreOriginalButtonClick);
         load.Clicked.Add(() => Restore(selectedSnapshots[0]));
         copyToClipboard.Clicked.Add(OnCopyToClipboardButtonClick);
+        upload.Clicked.Add(OnUploadButtonClick);
         delete.Clicked.Add(OnDeleteButtonClick);
-        foreach (var button in new[] { delete, copyToClipboard, load })
+        foreach (var button in new[] { delete, copyToClipboard, upload, load })
             elementButtons.Add(button);
         filter.Grow = 1;
         filter.Changed.Add(_ => AddAllSnapshots());
@@ -38,7 +42,10 @@ public sealed class SnapshotCheatsUISection() : CheatsUISection("Snapshots")
         tools = Tool.Page(
             new Row { Spacing = 16, Children = { filter, Tool.Key("Snapshot now", OnMakeSnapshot), reset } },
             new Column { Spacing = 8, Children = { Filters(), Tool.Table(SnapshotUIElement.Heading(), snapshotsContent) } });
+        uploadButtons.Add(idToDownload);
+        uploadButtons.Add(Tool.Key("Download", OnDownloadButtonClick));
         tools.Add(elementButtons);
+        tools.Add(uploadButtons);
         missing = new Column
         {
             Margin = (0, 120, 0, 0),
@@ -117,8 +124,8 @@ public sealed class SnapshotCheatsUISection() : CheatsUISection("Snapshots")
 
     private void ShowButtons()
     {
-        elementButtons.Active = selectedSnapshots.Count > 0;
-        load.Active = selectedSnapshots.Count == 1;
+        (elementButtons.Active, uploadButtons.Active) = (selectedSnapshots.Count > 0, selectedSnapshots.Count == 0);
+        load.Active = upload.Active = selectedSnapshots.Count == 1;
         copyToClipboard.Active = selectedSnapshots.Count <= 2;
     }
 
@@ -132,6 +139,29 @@ public sealed class SnapshotCheatsUISection() : CheatsUISection("Snapshots")
     {
         CheatsManager.MakeSnapshot(TypeSH.Demand);
         AddAllSnapshots();
+    }
+
+    private async void OnUploadButtonClick()
+    {
+        NotifyResult("Uploading...");
+        Finish(await CheatsManager.UploadSnapshot(selectedSnapshots[0]));
+    }
+
+    private async void OnDownloadButtonClick()
+    {
+        if (!int.TryParse(idToDownload.Text, CultureInfo.InvariantCulture, out var id))
+            return;
+        NotifyResult("Downloading...");
+        Finish(await CheatsManager.DownloadSnapshot(id));
+    }
+
+    /// <summary>Shows what the server's answer has changed.</summary>
+    private void Finish(string result)
+    {
+        if (!IsAlive)
+            return;
+        AddAllSnapshots();
+        NotifyResult(result);
     }
 
     private void OnRestoreOriginalButtonClick()
