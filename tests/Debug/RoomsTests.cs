@@ -78,7 +78,7 @@ public sealed class RoomsTests : IDisposable
         game.Strike(Key.Delete);
 
         Choose(game, "Showrooms/Diner");
-        game.Click("Cancel");
+        game.Strike(Key.Escape);
         Assert.Equal(("Showrooms/Harbour", true), Shown(game));
         Choose(game, "Showrooms/Diner");
         game.Click("Go on without them");
@@ -89,14 +89,22 @@ public sealed class RoomsTests : IDisposable
             (Scenes.Find<EventRoomCreatorRoomsDropdown>()!.Text, Room.Pieces.Any(static piece => piece.ItemData.DataName.StartsWith("harbour", StringComparison.Ordinal))));
     }
 
-    [Fact]
-    public void A_file_that_is_being_mended_is_said_to_be_broken()
+    [Theory]
+    [InlineData("{ \"pieces\": [")]
+    [InlineData("{ \"pieces\": [{ \"id\": \"no-such-chair\", \"at\": [0, 0], \"view\": 3 }] }")]
+    public void A_broken_file_is_named_and_the_room_before_it_stays_open(string content)
     {
-        File.WriteAllText(Path.Combine(data, "Showrooms", "Bakery.json"), "{ \"pieces\": [");
+        File.WriteAllText(Path.Combine(data, "Showrooms", "Bakery.json"), content);
         using var game = Begin();
+        Choose(game, "EventRooms/CornerCafe");
+        var before = Contents();
+
+        Choose(game, "Showrooms/Bakery");
         Assert.Contains("Showrooms/Bakery can't be opened", Result(game));
-        Choose(game, "Showrooms/Diner");
-        Assert.Equal("", Result(game));
+        Save(game);
+
+        Assert.Equal("EventRooms/CornerCafe is saved.", Result(game));
+        Assert.Equal(before, Contents());
     }
 
     [Theory]

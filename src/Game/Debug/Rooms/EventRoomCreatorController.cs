@@ -23,8 +23,8 @@ internal sealed class EventRoomCreatorController : NShowRoomCreator
 
     public override void LoadRoom(EventRoomData room)
     {
-        placedActivities.Clear();
         base.LoadRoom(room);
+        placedActivities.Clear();
         foreach (var guest in room.People)
             Enter(guest);
         ShowPeople();
@@ -83,7 +83,11 @@ internal sealed class EventRoomCreatorController : NShowRoomCreator
         placedActivities.RemoveAll(each => !Pieces.Contains(each.Item));
     }
 
-    protected override void ItemRotated(PlaceableItemController piece) => ShowPeople();
+    protected override void ItemRotated(PlaceableItemController piece)
+    {
+        if (piece.AttachedActivities.Count > 0)
+            ShowPeople();
+    }
 
     private static bool IsStand(PlaceableItemController item) => item.ItemData.ID == PlaceableItemData.AnywhereOnTheFloor;
 

@@ -31,7 +31,7 @@ internal sealed class EventRoomCreatorUIController : Component
     public void OnNewButtonPress(bool isDate) =>
         Leave(() => Load(new RoomFile(isDate ? EventRoomData.SavePathInResources : RoomFile.Showrooms, ""), RoomText.New(isDate)));
 
-    public void OnClearRoomButtonPress() => Ask(new EventRoomClearConfirmationPopup("Take everything and everybody out?", "Clear it", ClearRoom, Close));
+    public void OnClearRoomButtonPress() => Ask(new EventRoomClearConfirmationPopup("Take everything and everybody out?", "Clear it", () => CloseAnd(ClearRoom), Close));
 
     /// <summary>Saves under the room's name, or asks for one.</summary>
     public void OnSaveButtonPressed()
@@ -46,7 +46,7 @@ internal sealed class EventRoomCreatorUIController : Component
 
     protected override void OnFirstFrame()
     {
-        RoomsDropdown.Changed.Add(_ => Leave(() => Open(RoomsDropdown.SelectedRoom)));
+        RoomsDropdown.Changed.Add(_ => OnRoomLoadRequest(RoomsDropdown.SelectedRoom));
         RoomController.OnSelectionUpdated.Add(ShowPivots);
         RoomController.OnRoomFull.Add(() => Say("There is no room for it."));
         RoomController.FloorPicked.Add(OnFloorPicked);
@@ -80,6 +80,8 @@ internal sealed class EventRoomCreatorUIController : Component
             RoomController.PutAwaySelected();
     }
 
+    private void OnRoomLoadRequest(RoomFile next) => Leave(() => Open(next));
+
     /// <summary>Asks first if something would be lost.</summary>
     private void Leave(Action next)
     {
@@ -88,19 +90,8 @@ internal sealed class EventRoomCreatorUIController : Component
             next();
             return;
         }
-        Ask(new EventRoomClearConfirmationPopup(
-            $"{file} has changes that are not saved.",
-            "Go on without them",
-            () =>
-            {
-                Close();
-                next();
-            },
-            () =>
-            {
-                Close();
-                RoomsDropdown.SetSelectedRoom(file);
-            }));
+        RoomsDropdown.SetSelectedRoom(file);
+        Ask(new EventRoomClearConfirmationPopup($"{file} has changes that are not saved.", "Go on without them", () => CloseAnd(next), Close));
     }
 
     private void Open(RoomFile next)
@@ -168,7 +159,6 @@ internal sealed class EventRoomCreatorUIController : Component
 
     private void ClearRoom()
     {
-        Close();
         RoomController.ClearRoom(SetsDropdown.GetSelectedSet()!);
         EventRoomCreatorPopup.ShowSet();
     }
@@ -184,14 +174,8 @@ internal sealed class EventRoomCreatorUIController : Component
     private void OnPivotBeingEdited(PlaceableItemPivotData pivot) =>
         Pick(sits: pivot.ParentItem.ID != PlaceableItemData.AnywhereOnTheFloor, activity => Seat(activity, pivot));
 
-    private void Pick(bool sits, Action<NActivityData> picked) => Ask(new WispActivitiesPopup(
-        Guest.Activities(sits),
-        activity =>
-        {
-            Close();
-            picked(activity);
-        },
-        Close));
+    private void Pick(bool sits, Action<NActivityData> picked) =>
+        Ask(new WispActivitiesPopup(Guest.Activities(sits), activity => CloseAnd(() => picked(activity)), Close));
 
     private void Seat(NActivityData? activity, PlaceableItemPivotData pivot)
     {
@@ -229,6 +213,12 @@ internal sealed class EventRoomCreatorUIController : Component
     {
         sheet?.Destroy();
         sheet = null;
+    }
+
+    private void CloseAnd(Action next)
+    {
+        Close();
+        next();
     }
 
     private void Say(string what)
