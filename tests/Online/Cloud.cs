@@ -59,7 +59,7 @@ internal sealed class Machine : IDisposable
     public void KeepCloud()
     {
         var before = game.Ask(static () => Run.Current);
-        game.Do(static () => CloudManager.Instance.KeepCloudData());
+        game.Do(static () => CloudManager.Instance.KeepCloudData(CloudManager.Instance.Question!));
         Wait(() => game.Ask(static () => Run.Current) != before && IsAtHome);
     }
 

@@ -59,7 +59,7 @@ public sealed class CloudSaveTests : IDisposable
         if (keepsCloud)
             laptop.KeepCloud();
         else
-            Assert.True(laptop.Await(static () => CloudManager.Instance.KeepLocalData()));
+            Assert.True(laptop.Await(static () => CloudManager.Instance.KeepLocalData(CloudManager.Instance.Question!)));
         var kept = keepsCloud ? 900 : 1500;
         Assert.Equal((kept, kept, null), (laptop.Coins, laptop.Stored().Number(LocalData.Coins), laptop.Question));
     }

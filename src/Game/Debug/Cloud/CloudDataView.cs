@@ -21,13 +21,19 @@ internal sealed class CloudDataView : Column
             {
                 Tool.Key("Upload", static () => _ = CloudManager.Instance.UploadLocalSave()),
                 Tool.Key("Look", static () => _ = CloudManager.Instance.Look()),
-                Tool.Key("Keep the cloud's", static () => CloudManager.Instance.KeepCloudData()),
-                Tool.Key("Keep this one", static () => _ = CloudManager.Instance.KeepLocalData()),
+                Tool.Key("Keep the cloud's", () => Choose(CloudManager.Instance.KeepCloudData)),
+                Tool.Key("Keep this one", () => Choose(static home => _ = CloudManager.Instance.KeepLocalData(home))),
                 Tool.Key("Log out", FirebaseManager.SignOut),
                 Tool.Key("Delete account", static () => _ = CloudManager.Instance.DeleteUser()),
             },
         });
         Add(new Follow<(FirebaseUser?, CloudHome?, DateTime)>(static () => (FirebaseManager.User, CloudManager.Instance.Question, CloudData.SaveDate), _ => UpdateInfo()));
+    }
+
+    private static void Choose(Action<CloudHome> keep)
+    {
+        if (CloudManager.Instance.Question is { } other)
+            keep(other);
     }
 
     private void UpdateInfo()

@@ -64,20 +64,16 @@ public sealed class CloudManager : Component
         }
     }
 
-    /// <summary>The player has chosen the home in the cloud.</summary>
-    public void KeepCloudData()
-    {
-        if (Question is { } home)
-            Take(home);
-    }
+    /// <summary>The player has chosen the home in the cloud, as they saw it.</summary>
+    public void KeepCloudData(CloudHome seen) => Take(seen);
 
-    /// <summary>The player has chosen the home on this machine, which takes the other one's place.</summary>
-    public async Task<bool> KeepLocalData()
+    /// <summary>The player has chosen the home on this machine. It takes the other one's place, unless that has changed since they saw it.</summary>
+    public async Task<bool> KeepLocalData(CloudHome seen)
     {
-        if (Question is not { } home || FirebaseManager.User is not { } user)
+        if (FirebaseManager.User is not { } user || user.Uid != seen.Uid)
             return false;
         Question = null;
-        return await Send(user, home.Revision);
+        return await Send(user, seen.Revision);
     }
 
     /// <summary>Deletes the home in the cloud and then the account. The one on this machine stays and belongs to nobody.</summary>
@@ -95,7 +91,7 @@ public sealed class CloudManager : Component
 
     protected override void OnCreate()
     {
-        FirebaseManager.AuthOnSignIn.Add(() => Look());
+        FirebaseManager.AuthOnSignIn.Add(() => Mind(looking = LookAfter(looking)));
         FirebaseManager.AuthOnSignOut.Add(() => Question = null);
         Owner.Add(new Follow<bool>(static () => FirebaseManager.IsEnabled, static isEnabled =>
         {
@@ -155,6 +151,13 @@ public sealed class CloudManager : Component
             UploadLocalSave();
     }
 
+    /// <summary>An answer for the account before says nothing about this one.</summary>
+    private async Task LookAfter(Task other)
+    {
+        await other.ConfigureAwait(whateverCame);
+        await Compare();
+    }
+
     private async Task Compare()
     {
         await ((Task)sending).ConfigureAwait(whateverCame);
@@ -177,7 +180,7 @@ public sealed class CloudManager : Component
             (CloudLink.Revision, Question) = (other.Revision, null);
             return;
         }
-        if (!Json.TryRead<CloudData>(other.Raw, out var data) || data is null)
+        if (!Json.TryRead<CloudData>(other.Raw, out var data) || data is null || UserValuesText.Count(data.SaveManagerData) is null)
         {
             Log.Error("The home in the cloud can't be read, so neither is touched.");
             return;
@@ -190,7 +193,7 @@ public sealed class CloudManager : Component
         if (!CloudLink.IsPlayed || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
             Take(home);
         else if (home.Data.CompareSaves(areDifferentAccounts: CloudData.HomeOf != home.Uid) == CloudData.Comparison.Nothing)
-            CloudLink.Revision = home.Revision;
+            (CloudData.HomeOf, CloudLink.Revision, Question) = (home.Uid, home.Revision, null);
         else
         {
             Question = home;

@@ -18,7 +18,8 @@ public sealed class CloudSaveChoseDataController : ModalWithClosePopup
     internal static Control Make()
     {
         var here = CloudData.OfThisMachine(NTimeManager.CurrentTime);
-        var there = CloudManager.Instance.Question?.Data ?? here;
+        var question = CloudManager.Instance.Question;
+        var there = question?.Data ?? here;
         var choice = new RadioGroup();
         var (local, cloud) = (Card("Cloud_Here", here, false), Card("Cloud_There", there, true));
         local.IsOn = true;
@@ -36,7 +37,11 @@ public sealed class CloudSaveChoseDataController : ModalWithClosePopup
                 },
             },
         };
-        keep.Clicked.Add(() => CloudSaveDownloadClousSaveController.Present(keepsCloud: cloud.IsOn, goes: cloud.IsOn ? here : there));
+        keep.Clicked.Add(() =>
+        {
+            if (question is not null)
+                CloudSaveDownloadClousSaveController.Present(question, keepsCloud: cloud.IsOn, goes: cloud.IsOn ? here : there);
+        });
         var screen = PopupScreen.Of(window, new CloudSaveChoseDataController { CloseButton = window.CloseButton });
         screen.Insert(1, new ShowAvatarInCloudPopup(Wide) { Pose = Poses.Think });
         return screen;

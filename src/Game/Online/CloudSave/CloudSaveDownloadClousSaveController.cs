@@ -7,14 +7,16 @@ namespace Marivel.Game.Online;
 public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
 {
     private const string Name = "CloudSelectDataPopup";
+    private CloudHome? cloud;
     private bool keepsCloud;
 
     public required CloudButton Yes { get; init; }
 
+    /// <param name="cloud">The home in the cloud.</param>
     /// <param name="goes">The home that the player gives up.</param>
-    public static void Present(bool keepsCloud, CloudData goes) => CloudPopups.Present<CloudSaveDownloadClousSaveController>(Name, popup =>
+    public static void Present(CloudHome cloud, bool keepsCloud, CloudData goes) => CloudPopups.Present<CloudSaveDownloadClousSaveController>(Name, popup =>
     {
-        popup.keepsCloud = keepsCloud;
+        (popup.cloud, popup.keepsCloud) = (cloud, keepsCloud);
         popup.Message!.Source = () => L(
             keepsCloud ? "CloudSelect_HereGoes" : "CloudSelect_ThereGoes", $"{goes.Number(LocalData.Level)}", goes.Number(LocalData.Coins).ToString("N0", DateText.Culture), DayText.WithTime(goes.Moment));
     });
@@ -34,15 +36,17 @@ public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
 
     private async void Keep()
     {
+        if (cloud is null)
+            return;
         Yes.IsWorking = true;
-        var isSaved = !keepsCloud && await CloudManager.Instance.KeepLocalData();
+        var isSaved = !keepsCloud && await CloudManager.Instance.KeepLocalData(cloud);
         if (!IsAlive)
             return;
         // This window, and the choice below it.
         Controller!.PopPresentedNavigationItem();
         Controller.PopPresentedNavigationItem();
         if (keepsCloud)
-            CloudManager.Instance.KeepCloudData();
+            CloudManager.Instance.KeepCloudData(cloud);
         else if (isSaved)
             Toasts.Tell("Cloud_SavedNow");
     }
