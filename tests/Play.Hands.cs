@@ -91,6 +91,7 @@ public sealed partial class Play
             if (left <= 0)
                 Assert.Fail($"{complaint} after {seconds} s. {Describe()}");
             Frame();
+            AwaitOthers();
         }
     }
 
@@ -111,10 +112,18 @@ public sealed partial class Play
         for (var (still, left) = (0, seconds); still < stillFrames; left -= 1 / 30.0)
         {
             Frame();
+            AwaitOthers();
             still = IsBusy ? 0 : still + 1;
             if (left <= 0)
                 Assert.Fail($"It is still not quiet after {seconds} s. {Describe()}");
         }
+    }
+
+    /// <summary>What is under way on other threads, or at a server, takes real time.</summary>
+    private void AwaitOthers()
+    {
+        if (run.Stage.MainThread.IsBusy)
+            Thread.Sleep(2);
     }
 
     private bool IsBusy => Ask(() =>

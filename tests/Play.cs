@@ -35,9 +35,9 @@ public sealed partial class Play : IDisposable
     }
 
     /// <summary>Goes on from what another play had saved.</summary>
-    public static Play From(Save save, string at, Action? start = null, Desktop? desktop = null)
+    public static Play From(Save save, string at, Action? start = null, Desktop? desktop = null, string webService = "")
     {
-        var play = new Play(() => { }, at, desktop: desktop);
+        var play = new Play(() => { }, at, desktop: desktop, webService: webService);
         play.Device.Preferences.CopyFrom(save.Preferences);
         foreach (var (name, content) in save.Files)
         {

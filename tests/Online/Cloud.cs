@@ -8,7 +8,8 @@ namespace Marivel.Tests.Online;
 internal sealed class Machine : IDisposable
 {
     public const string Address = "mila@example.com", Password = "a sofa by the window";
-    private readonly Uri server;
+    private Uri server;
+    private bool isSetUp;
     private Play game;
     private Save? saved;
 
@@ -101,6 +102,9 @@ internal sealed class Machine : IDisposable
         Start();
     }
 
+    /// <summary>From the next start on the game uses a server that was set up by hand.</summary>
+    public void SetUp(Uri other) => (server, isSetUp) = (other, true);
+
     public void Quit()
     {
         saved = game.Save();
@@ -109,7 +113,7 @@ internal sealed class Machine : IDisposable
 
     public void Start()
     {
-        game = Play.From(saved!, "2024-03-05 10:00", desktop: new WithServer(server));
+        game = Play.From(saved!, "2024-03-05 10:00", desktop: new WithServer(server), webService: isSetUp ? server.AbsoluteUri : "");
         saved = null;
         Wait(() => IsAtHome);
     }

@@ -2,6 +2,7 @@ using System.Net;
 using System.Text.RegularExpressions;
 using System.Web;
 using Marivel.Game.Debug;
+using Marivel.Game.Items;
 using Marivel.Game.Online;
 using Marivel.Look.Kit;
 using Marivel.Tests.Server;
@@ -163,6 +164,34 @@ public sealed partial class CloudScreenTests : IDisposable
         game.WaitUntilQuiet();
         game.Picture("cloud-moved-in");
         Assert.Equal((777, null), (laptop.Coins, game.Ask(static () => Scenes.FindByName("Heart"))));
+    }
+
+    [Fact]
+    public void Where_a_server_is_set_up_the_player_hears_of_it_and_the_home_moves_there()
+    {
+        using var other = new TestServer();
+        using var here = new Machine(server.Address, coins: 888);
+        here.SignUp();
+        here.Settle();
+        here.Game.Do(static () => LevelProgression.PlayerLevel = 3);
+        here.SetUp(other.Address);
+        here.Restart();
+        var game = here.Game;
+        game.WaitFor("LevelUpBFD");
+        game.Do(static () => Zell.PopUp.CloseAll());
+        game.WaitFor("CloudAvailablePopup");
+        game.WaitUntilQuiet();
+        game.Picture("cloud-available");
+        game.Click("CloudAvailable_Show");
+        game.WaitUntilQuiet();
+        game.Click("Cloud_Next");
+        game.Click("Cloud_Next");
+        game.Click("Cloud_Ok");
+        game.WaitUntilQuiet();
+        game.Click("CreateAccount");
+        game.WaitUntilQuiet();
+        FillIn(here, Machine.Address, Machine.Password);
+        Assert.Equal(888, here.Stored().Number(LocalData.Coins));
     }
 
     [Fact]

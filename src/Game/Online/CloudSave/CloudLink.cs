@@ -3,7 +3,7 @@ namespace Marivel.Game.Online;
 /// <summary>What this machine remembers of the home in the cloud. Survives a crash.</summary>
 internal static class CloudLink
 {
-    private const string RevisionKey = "CloudRevision", SendingKey = "CloudSending", PlayedKey = "CloudPlayed", AddressKey = "CloudAddress";
+    private const string RevisionKey = "CloudRevision", SendingKey = "CloudSending", PlayedKey = "CloudPlayed", AddressKey = "CloudAddress", ServiceKey = "CloudService";
     private const int None = -1;
 
     /// <summary>The revision that was last written or taken here.</summary>
@@ -38,7 +38,23 @@ internal static class CloudLink
         set => Preferences.Set(AddressKey, value);
     }
 
+    /// <summary>The server that all this is about.</summary>
+    private static string Service
+    {
+        get => Preferences.GetText(ServiceKey);
+        set => Preferences.Set(ServiceKey, value);
+    }
+
     private static Preferences Preferences => Device.Current.Preferences;
+
+    /// <summary>Another server knows nobody yet: what proves to one who the player is must not reach the other, and the home is free to go there.</summary>
+    public static void MoveToServiceSetUp()
+    {
+        if (Service == WebService.Configured)
+            return;
+        FirebaseManager.SignOut();
+        (Service, CloudData.HomeOf) = (WebService.Configured, "");
+    }
 
     /// <summary>Whether the record continues the home on this machine, so that this one may be written over it.</summary>
     public static bool IsOurs(User record) => CloudData.HomeOf == record.Uid

@@ -91,6 +91,7 @@ public sealed class CloudManager : Component
 
     protected override void OnCreate()
     {
+        CloudLink.MoveToServiceSetUp();
         FirebaseManager.AuthOnSignIn.Add(() => Mind(looking = LookAfter(looking)));
         FirebaseManager.AuthOnSignOut.Add(() => Question = null);
         Owner.Add(new Follow<bool>(static () => FirebaseManager.IsEnabled, static isEnabled =>

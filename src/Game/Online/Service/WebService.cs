@@ -18,7 +18,8 @@ public static class WebService
     /// <summary>For all requests to it and to others.</summary>
     public static HttpClient Client => client.Value;
 
-    private static string Configured => Device.Current.WebService is { Length: > 0 } set ? set : KeysFile.WebService;
+    /// <summary>The address that was set up; empty for a server of the game's own.</summary>
+    internal static string Configured => Device.Current.WebService is { Length: > 0 } set ? set : KeysFile.WebService;
 
     /// <summary>Where it answers; null if it doesn't. The game's own server begins to run with the first question.</summary>
     public static Task<Uri?> Find()
