@@ -191,7 +191,7 @@ public sealed class LaunchTests
         using var game = new Play(MarivelProgram.Start, debug: isTester);
         game.WaitFor("TopBar");
         game.WaitUntilQuiet();
-        game.Do(() => Templates.Add("Popups/SafeCodePopup", FamilyScreens.Soon));
+        game.Do(() => Templates.Add("Popups/SafeCodePopup", static () => PopupScreen.Message("Disk", "Soon_Button")));
         game.Do(() => Pointer.Key(Key.C));
         game.Strike(Key.P);
         Assert.Equal(isTester, game.Ask(() => Zell.PopUp.IsAnyPopupOpen()));

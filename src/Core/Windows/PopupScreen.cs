@@ -95,6 +95,14 @@ public static class PopupScreen
         };
     }
 
+    /// <summary>One sentence and one button.</summary>
+    internal static Control Basic()
+    {
+        var (text, accept) = (new Label(style: Letters.Body(38)) { Key = "Basic_Text", TextAlign = Align.Middle }, new PushButton("Soon_Button"));
+        var note = new Panel { Skin = Plates.Sheet, Width = 680, Padding = (56, 48, 56, 56), Children = { new Column { Spacing = 32, Children = { text, accept } } } };
+        return Of(note, new ModalWithClosePopup { AcceptButton = accept, Message = text });
+    }
+
     private static ColorPlane Shade() => new(Palette.Plum.Rich(0.2f).Fade(0.5f), name: "Shade");
 
     private static Panel Below(Control? shown, Panel note)
@@ -104,5 +112,7 @@ public static class PopupScreen
         return note;
     }
 }
+
+internal sealed class BasicWindow() : NamedPopup("BasicPopup", PopupScreen.Basic);
 
 internal sealed class ConfirmationWindow() : NamedPopup("MVConfirmationPopup", PopupScreen.Confirmation);

@@ -25,6 +25,7 @@ internal static class PlayOnStage
         public void GoToPlay(int scene)
         {
             game.Do(() => NSceneManager.ChangeToScene(scene));
+            game.WaitFor(() => NSceneManager.IsReady && NSceneManager.CurrentScene?.SceneData.Id == scene);
             game.WaitFor(static () => Scenes.Find<ZellSayDialog>() is { IsWriting: true });
         }
 

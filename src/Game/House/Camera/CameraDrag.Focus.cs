@@ -1,3 +1,6 @@
+using Marivel.Core.Tweening;
+using Tween = Marivel.Core.Tweening.Tween;
+
 namespace Marivel.Game.House;
 
 /// <summary>Looks at somebody, at once or over time, and back again.</summary>
@@ -9,7 +12,7 @@ public sealed partial class CameraDrag
     private bool processingFocus;
 
     /// <summary>The camera is on its way; it can't be dragged meanwhile.</summary>
-    public bool Moving => smoothMovement is { IsOver: false };
+    public bool Moving => smoothMovement is { CurrentState: not Tween.State.Stopped };
 
     public bool Focusing => Moving && !ResettingFocus;
 
@@ -88,6 +91,9 @@ public sealed partial class CameraDrag
         Position = place;
     }
 
+    /// <summary>The next scene is seen by another camera.</summary>
+    protected override void OnDisable() => StopMoving();
+
     private void Begin(FocusSettings settings, bool modifyProcessing)
     {
         lastFocus = settings;
@@ -98,22 +104,25 @@ public sealed partial class CameraDrag
 
     private void MoveSmoothly(float fov, Vector2 place, float seconds, Easing ease, Action? onFinish)
     {
-        smoothMovement?.Stop();
         var (fromAngle, toAngle, from) = (FOV, Angle(fov), Position);
-        smoothMovement = Owner.Count(0, 1, seconds, t =>
-        {
-            FOV = float.Lerp(fromAngle, toAngle, t);
-            Position = Vector2.Lerp(from, place, t);
-        }).Ease(ease).Then(() =>
-        {
-            ResettingFocus = false;
-            onFinish?.Invoke();
-        });
+        smoothMovement = TweenManager.Create(
+            new Tween.Config(Owner, nameof(CameraDrag), 0, 1, seconds),
+            ease,
+            way =>
+            {
+                FOV = float.Lerp(fromAngle, toAngle, way.Value);
+                Position = Vector2.Lerp(from, place, way.Value);
+            },
+            _ =>
+            {
+                ResettingFocus = false;
+                onFinish?.Invoke();
+            });
     }
 
     private void StopMoving()
     {
-        smoothMovement?.Stop();
+        smoothMovement?.Stop(Tween.StopAction.DoNothing);
         ResettingFocus = false;
     }
 

@@ -13,6 +13,9 @@ public static class NSceneManager
     /// <summary>Raised when the curtain opens on a scene, and everybody in it can be seen.</summary>
     public static Signal OnSceneIsReady => shared.Value.Ready;
 
+    /// <summary>Raised when everybody is there, still behind the curtain.</summary>
+    public static Signal<NSceneController> OnSceneLoadEnd => shared.Value.Loaded;
+
     /// <summary>Whether the curtain has opened on the scene.</summary>
     public static bool IsReady => shared.Value.IsReady;
 
@@ -84,14 +87,19 @@ public static class NSceneManager
         if (scene.Exclusions.IsUnlocked())
             LastLoadedSceneId = scene.Id;
         if (scene.Id == NSceneData.House)
+        {
             stage.GoHome();
-        else
-            shared.Value.Current = stage.Put(scene, overwrittenActivities, isReload: scene == before);
+            return;
+        }
+        shared.Value.Current = stage.Put(scene, overwrittenActivities, isReload: scene == before);
+        OnSceneLoadEnd.Raise(shared.Value.Current);
     }
 
     private sealed class Shared
     {
         public Signal Ready { get; } = new();
+
+        public Signal<NSceneController> Loaded { get; } = new();
 
         public bool IsReady { get; set; }
 

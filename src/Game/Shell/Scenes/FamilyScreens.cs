@@ -26,16 +26,6 @@ public static class FamilyScreens
         pet.Owner.Position = new Vector2(0.85f, 0);
         return PopupScreen.Question("Exit", leave, stay, new Diorama(main.Owner, partner.Owner, pet.Owner) { Height = 340, Zoom = 170, Look = new(0, 0.9f) });
     }
-
-    /// <summary>Stands in for a window that is still to come.</summary>
-    public static Control Soon()
-    {
-        var unpacking = new Row { Content = Align.Middle, Items = Align.End, Spacing = -44, Height = 180 };
-        if (PetStoreHelper.GetPets() is [var helper, ..])
-            unpacking.Add(new Image(helper.Portrait()) { Width = 216, Height = 180 });
-        unpacking.Add(new Icon("parcel", 152) { Floats = true });
-        return PopupScreen.Message("Soon", "Soon_Button", unpacking);
-    }
 }
 
 internal sealed class FarewellWindow() : NamedPopup("AppExitPopup", FamilyScreens.Leaving);

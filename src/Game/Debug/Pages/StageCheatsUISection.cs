@@ -1,0 +1,59 @@
+using Marivel.Game.Narrative;
+
+namespace Marivel.Game.Debug;
+
+/// <summary>Opens any play with any cast, and tells why the others stayed at home.</summary>
+public sealed class StageCheatsUISection() : GroupsCheatsUISection("Stage")
+{
+    private readonly List<int> wanted = [];
+
+    private static IReadOnlyList<NSceneData> Plays => [.. NActivityDatabase.Scenes.Where(static scene => scene.Id != NSceneData.House)];
+
+    protected override string NameOf(int group) => group < Plays.Count ? Plays[group].DataName : "How the last cast was chosen";
+
+    protected override void ShowGroups() => Show(
+    [
+        .. Enumerable.Range(0, Plays.Count + 1).Select(group => new Line(NameOf(group), () => OpenGroup(group))),
+        new("Draw everybody anew", () => Do(NSceneController.RuntimeData.RegenerateSeed)),
+        new("Wait for nobody any more", () => Do(OverwrittenWaitActivity.ResetData)),
+        new("Go home", static () => Go(NSceneData.House)),
+    ]);
+
+    protected override void ShowGroup(int group) => ShowMatches("");
+
+    protected override void ShowMatches(string filter) => Show([.. (OnGroup < 0 ? [] : OnGroup < Plays.Count ? CastOf(Plays[OnGroup]) : Steps()).Where(line => line.Text.Contains(filter, StringComparison.OrdinalIgnoreCase))]);
+
+    private static IEnumerable<Line> Steps() =>
+        from step in NSceneController.RuntimeData.FilterResults.OrderBy(static step => step.Key)
+        from text in step.Value.Removed.Select(static each => $"left out {each.DataName}").DefaultIfEmpty("left out nobody")
+        select new Line($"{step.Key}: {text}", static () => { });
+
+    private static void Go(int scene, params int[] cast)
+    {
+        Zell.PopUp.CloseAll();
+        NSceneManager.ChangeToScene(scene, cast);
+    }
+
+    private IEnumerable<Line> CastOf(NSceneData play) =>
+    [
+        new("Play with those who are marked", () => Go(play.Id, [.. wanted.Where(id => play.Activities.Any(each => each.Id == id))])),
+        .. play.Activities.Select(each => new Line(each.DataName, () => Mark(each.Id), wanted.Contains(each.Id))),
+    ];
+
+    private void Show(IReadOnlyList<Line> lines) => Content.Show(lines, static line => Tool.Entry(line.Text, line.OnClick, line.IsMarked));
+
+    private void Mark(int id)
+    {
+        if (!wanted.Remove(id))
+            wanted.Add(id);
+        Renew();
+    }
+
+    private void Do(Action act)
+    {
+        act();
+        NotifyResult("Done");
+    }
+
+    private sealed record Line(string Text, Action OnClick, bool IsMarked = false);
+}

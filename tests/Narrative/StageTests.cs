@@ -1,0 +1,93 @@
+using Marivel.Core;
+using Marivel.Game.Narrative;
+using Marivel.Host;
+using Marivel.Tests.Dialogue;
+
+namespace Marivel.Tests.Narrative;
+
+public class StageTests
+{
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void Over_three_hundred_hours_everybody_has_their_turn_and_every_part_is_played_once(int scene)
+    {
+        using var game = new Play(Play.FinishFirstDay);
+        game.Do(() =>
+        {
+            var data = NActivityDatabase.GetSceneById(scene)!;
+            var seen = new HashSet<int>();
+            var strolls = 0;
+            for (var hour = 0; hour < 300; hour++)
+            {
+                var cast = new NActivitiesFilter(data, []).AutomaticFilter(new Random(hour));
+                var roles = cast.Select(static each => each.Role).OfType<string>().ToList();
+                Assert.Equal(4, roles.Distinct().Count());
+                Assert.Equal(4, roles.Count);
+                Assert.Contains(cast, each => each.Id == scene * 1000 + 1);
+                Assert.Single(cast.OfType<NBackgroundActivityData>());
+                seen.UnionWith(cast.Select(static each => each.Id));
+                strolls += cast.Exists(static each => each is PetActivityData) ? 1 : 0;
+            }
+            Assert.Equal(6, data.Activities.Count(each => each.Costume is not null && seen.Contains(each.Id)));
+            Assert.InRange(strolls, 70, 130);
+        });
+    }
+
+    [Fact]
+    public void In_December_the_sock_is_a_stocking()
+    {
+        using var game = new Play(Play.FinishFirstDay, "2024-12-10 19:00");
+        var socks = game.Ask(static () => Enumerable.Range(0, 40).SelectMany(static hour => new NActivitiesFilter(NActivityDatabase.GetSceneById(4)!, []).AutomaticFilter(new Random(hour)))
+            .Where(static each => each.Role == "Sock").Select(static each => each.Costume).Distinct().ToList());
+        Assert.Equal(["Stocking"], socks);
+    }
+
+    [Fact]
+    public void Whoever_leaves_in_the_second_act_finds_the_same_cast_at_the_beginning_until_the_hour_is_over()
+    {
+        var played = PlayOnStage.Of(2, "2024-03-05 19:10");
+        var cast = played.Cast();
+        played.Do(static () => NSceneManager.CurrentScene!.LoadActivitiesWithoutReload([2902]));
+        played.WaitFor(() => played.Cast().Contains(2902));
+        Assert.DoesNotContain(2901, played.Cast());
+        var save = played.Save();
+        played.Dispose();
+
+        using var game = Play.From(save, "2024-03-05 19:50");
+        game.Pass(2);
+        game.GoToPlay(2);
+        Assert.Equal(cast, game.Cast());
+        game.LeavePlay();
+        game.GoToPlay(3);
+        game.GoToPlay(2);
+        Assert.Equal(cast, game.Cast());
+
+        var seed = game.Ask(static () => NSceneController.RuntimeData.Chance.Seed);
+        game.LeavePlay();
+        game.Clock.Pass(11 * 60);
+        game.GoToPlay(2);
+        Assert.NotEqual(seed, game.Ask(static () => NSceneController.RuntimeData.Chance.Seed));
+    }
+
+    [Fact]
+    public void Midnight_passes_unnoticed_in_the_theatre_and_comes_once_at_home()
+    {
+        using var game = PlayOnStage.Of(2, "2024-03-05 23:58");
+        game.Clock.Pass(10 * 60);
+        game.Pass(5);
+        Assert.True(game.Ask(static () => NSceneManager.CurrentScene is not null && !Zell.PopUp.IsAnyPopupOpen()));
+        game.LeavePlay();
+        Assert.False(game.Ask(WispActivitiesLoader.HasTimePassedForNewSeed));
+    }
+
+    /// <summary>Nothing of the plays is drawn in the house.</summary>
+    [Fact]
+    public void The_house_has_its_own_cast()
+    {
+        using var game = new Play(Play.FinishFirstDay);
+        Assert.All(game.Ask(static () => NActivityDatabase.OfHouse), static each => Assert.Equal(NSceneData.House, each.Id / 1000));
+        Assert.All(game.Ask(static () => HouseCast.FindAllNonCharacterActivities().ToList()), static each => Assert.Equal(NSceneData.House, each.Id / 1000));
+    }
+}
