@@ -9,6 +9,11 @@ internal sealed class EventRoomCreatorPopup : BaseInventoryPopup
 {
     private const int FirstPaper = 3;
 
+    /// <summary>Reference units of the screen for one of the house, from afar and close by.</summary>
+    private const float FarZoom = 150, CloseZoom = 284;
+
+    private Vector2 fittedScreen;
+
     public required EventRoomCreatorSetsDropdown SetsDropdown { get; init; }
 
     /// <summary>Looks at the whole room, or closer.</summary>
@@ -24,6 +29,14 @@ internal sealed class EventRoomCreatorPopup : BaseInventoryPopup
             foreach (var tab in Shelf.TabOptions.Skip(FirstPaper))
                 tab.Interactable = value;
         }
+    }
+
+    public static CameraZoom MakeZoom()
+    {
+        return new CameraZoom { DefaultPos = Look(2.95f, FarZoom), ZoomFloorPos = Look(1.6f, CloseZoom), ZoomWallsPos = Look(4.1f, CloseZoom) };
+
+        // A height above the room's front corner, in the middle of what the shelf leaves free.
+        static Vector2 Look(float height, float zoom) => new(-InventoryShelf.Breadth / 2 / zoom, height);
     }
 
     public override void Open()
@@ -59,7 +72,20 @@ internal sealed class EventRoomCreatorPopup : BaseInventoryPopup
         return [.. set.Items.Where(static item => item.ID != PlaceableItemData.AnywhereOnTheFloor)];
     }
 
-    protected override void MoveCameraToEdit() => CameraZoom.ResetZoom();
+    /// <summary>The room fits windows of any shape.</summary>
+    protected override void OnLateFrame()
+    {
+        if (fittedScreen != Screen.Size)
+            MoveCameraToEdit();
+        base.OnLateFrame();
+    }
+
+    protected override void MoveCameraToEdit()
+    {
+        fittedScreen = Screen.Size;
+        (CameraZoom.MaxSize, CameraZoom.MinSize) = (fittedScreen.Y / 2 / FarZoom, fittedScreen.Y / 2 / CloseZoom);
+        CameraZoom.ResetZoom();
+    }
 }
 
 /// <summary>Furniture, wallpaper or floor that can be taken as fast as one clicks.</summary>

@@ -11,28 +11,19 @@ public static class RoomsScene
 
     private const float Bar = 80, ZoomStep = 0.25f;
 
-    /// <summary>Reference units of the screen for one of the house, from afar and close by.</summary>
-    private const float Far = 150, Close = 284;
-
     public static IEnumerable<SceneObject> Build()
     {
         var audio = new AudioManager { Mixer = Device.Current.Mixer };
         yield return new SceneObject("Save").With(new SaveManagerInitializator());
         yield return new SceneObject("Zell").With(new Zell(), audio, new ToolAudioManager { Engine = audio }, new NTimeManager());
         yield return new Canvas("Popups").With(new PopupNavigationController());
-        Camera.Main.Size = SizeAt(Far);
         Camera.Main.Background = new SKColor(0xE4, 0xDD, 0xEE);
-        var zoom = new CameraZoom { Nearest = SizeAt(Close), DefaultPos = Look(2.95f, Far), ZoomFloorPos = Look(1.6f, Close), ZoomWallsPos = Look(4.1f, Close) };
+        var zoom = EventRoomCreatorPopup.MakeZoom();
         yield return new SceneObject("Zoom").With(zoom);
         var room = new EventRoomCreatorController();
         yield return new Group("Place") { Children = { new Group("Room").With(room) } };
         yield return Window(room, zoom);
     }
-
-    private static float SizeAt(float zoom) => Screen.Size.Y / 2 / zoom;
-
-    /// <summary>A height above the room's front corner, in the middle of what the shelf leaves free.</summary>
-    private static Vector2 Look(float height, float zoom) => new(-InventoryShelf.Breadth / 2 / zoom, height);
 
     private static Canvas Window(EventRoomCreatorController room, CameraZoom zoom)
     {

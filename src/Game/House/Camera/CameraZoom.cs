@@ -4,11 +4,12 @@ namespace Marivel.Game.House;
 public sealed class CameraZoom : Component
 {
     private Vector2 targetPos;
-    private float minSize;
-    private float maxSize;
 
-    /// <summary>Half the height that is seen close by; null for what fits the house.</summary>
-    public float? Nearest { get; init; }
+    /// <summary>Half the height that is seen close by; unless set, what fits the house.</summary>
+    public float MinSize { get; set; }
+
+    /// <summary>Half the height that is seen from afar; unless set, what is seen at first.</summary>
+    public float MaxSize { get; set; }
 
     public Vector2 DefaultPos { get; init; }
 
@@ -44,8 +45,8 @@ public sealed class CameraZoom : Component
 
     protected override void OnCreate()
     {
-        maxSize = Camera.Main.Size;
-        minSize = Nearest ?? (CameraAspectRatioAdjust.SmallerThan16_9 ? 5 : 4);
+        if (MaxSize == 0)
+            (MinSize, MaxSize) = (CameraAspectRatioAdjust.SmallerThan16_9 ? 5 : 4, Camera.Main.Size);
         targetPos = DefaultPos;
     }
 
@@ -61,7 +62,7 @@ public sealed class CameraZoom : Component
     {
         ZoomProgress = progress;
         var part = Math.Clamp(progress, 0, 1);
-        Camera.Main.Size = float.Lerp(maxSize, minSize, part);
+        Camera.Main.Size = float.Lerp(MaxSize, MinSize, part);
         targetPos = Vector2.Lerp(DefaultPos, WallZoom ? ZoomWallsPos : ZoomFloorPos, part);
     }
 }
