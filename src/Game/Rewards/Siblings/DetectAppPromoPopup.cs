@@ -20,8 +20,6 @@ public sealed class DetectAppPromoPopup : ModalWithClosePopup
     private readonly Label comingText = new(style: Letters.Heading(44)) { TextAlign = Align.Middle }, thanksText = new(style: Letters.Note(32)) { TextAlign = Align.Middle };
     private int currentIndex;
 
-    private CrossPromoRedeemData Current => datas[currentIndex];
-
     public override void Open()
     {
         LoadData();
@@ -42,16 +40,18 @@ public sealed class DetectAppPromoPopup : ModalWithClosePopup
         Zell.PopUp.PopNavigationItem();
         var store = TradingManager.GetStore(TradingManager.AllClothesStore)!;
         var products = datas.SelectMany(static data => data.RewardIds).Select(store.GetProductByName).OfType<ProductObject>().ToArray();
-        ItemBFD.Reveal(reveal => reveal.SetupCharacterItems(products));
+        if (products.Length > 0)
+            ItemBFD.Reveal(reveal => reveal.SetupCharacterItems(products));
     }
 
     private void LoadData()
     {
+        if (datas.ElementAtOrDefault(currentIndex) is not { App: var app })
+            return;
         foreach (var old in sign.Children.ToArray())
             old.DestroyNow();
-        var (icon, colour) = signs[Current.App];
+        var (icon, colour) = signs[app];
         sign.Add(new Well(colour, new Icon(icon, 216) { Floats = true, Place = Place.Middle() }, 32) { Place = Place.Fill });
-        var app = Current.App;
         comingText.Source = () => L("DetectAppPopup_TextA", L($"Character_{app}"));
         thanksText.Source = () => L("DetectAppPopup_TextB", L($"App_{app}"));
         ((PushButton)AcceptButton!).Key = currentIndex < datas.Count - 1 ? "DetectAppPopup_Next" : "Present_Take";
