@@ -15,7 +15,7 @@ internal static partial class Start
         var settings = ReadSettings();
         // Nothing is taken from the command line, nor from where the program happens to be started.
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
-        AddLogging(builder.Logging);
+        AddLogging(builder.Logging, settings);
         builder.Services.AddSingleton(settings).AddSingleton<PublicAddress>().AddSingleton(TimeProvider.System);
         Door.Add(builder, settings);
         Services.AddStorage(builder.Services, settings);
@@ -65,9 +65,10 @@ internal static partial class Start
     }
 
     /// <summary>The output begins with the address; all else goes to the error stream.</summary>
-    private static void AddLogging(ILoggingBuilder logging)
+    private static void AddLogging(ILoggingBuilder logging, ServerSettings settings)
     {
-        logging.AddSimpleConsole(static options => (options.SingleLine, options.TimestampFormat) = (true, "HH:mm:ss.fff "));
+        // A game that reads along has a clock of its own.
+        logging.AddSimpleConsole(options => (options.SingleLine, options.TimestampFormat) = (true, settings.EndsWithInput ? null : "yyyy-MM-dd HH:mm:ss "));
         logging.Services.Configure<ConsoleLoggerOptions>(static options => options.LogToStandardErrorThreshold = LogLevel.Trace);
         // The host's own lines hold whole paths, and with them the codes of letters.
         logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Marivel", LogLevel.Information);

@@ -1,36 +1,19 @@
-using System.Net;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using Marivel.Tests.Online;
 
 namespace Marivel.Tests.Server;
 
 /// <summary>Somebody else with accounts, who vouches for players with signed tokens.</summary>
 internal sealed class FakeIssuer : IDisposable
 {
-    private readonly HttpListener listener = new();
     private readonly RSA key = RSA.Create(2048);
+    private readonly WebSite site;
 
-    public FakeIssuer()
-    {
-        for (var port = 20000 + Random.Shared.Next(20000); !listener.IsListening; port++)
-        {
-            Address = $"http://127.0.0.1:{port}";
-            listener.Prefixes.Clear();
-            listener.Prefixes.Add(Address + "/");
-            try
-            {
-                listener.Start();
-            }
-            catch (HttpListenerException)
-            {
-                // Taken; the next one then.
-            }
-        }
-        _ = Answer();
-    }
+    public FakeIssuer() => site = new WebSite(Answer);
 
-    public string Address { get; private set; } = "";
+    public string Address => site.Address.TrimEnd('/');
 
     public string Token(string id, string email, bool isVerified = true, string game = "marivel", int minutes = 5, RSA? signer = null)
     {
@@ -43,7 +26,7 @@ internal sealed class FakeIssuer : IDisposable
 
     public void Dispose()
     {
-        listener.Close();
+        site.Dispose();
         key.Dispose();
     }
 
@@ -51,18 +34,11 @@ internal sealed class FakeIssuer : IDisposable
 
     private static string Base64Url(byte[] bytes) => System.Buffers.Text.Base64Url.EncodeToString(bytes);
 
-    private async Task Answer()
+    private string Answer(string question)
     {
+        if (!question.Contains("/keys"))
+            return JsonSerializer.Serialize(new { issuer = Address, jwks_uri = Address + "/keys" });
         var numbers = key.ExportParameters(includePrivateParameters: false);
-        while (listener.IsListening)
-        {
-            var call = await listener.GetContextAsync();
-            object page = call.Request.Url!.AbsolutePath == "/keys"
-                ? new { keys = new[] { new { kty = "RSA", use = "sig", kid = "one", n = Base64Url(numbers.Modulus!), e = Base64Url(numbers.Exponent!) } } }
-                : new { issuer = Address, jwks_uri = Address + "/keys" };
-            call.Response.ContentType = "application/json";
-            call.Response.OutputStream.Write(JsonSerializer.SerializeToUtf8Bytes(page));
-            call.Response.Close();
-        }
+        return JsonSerializer.Serialize(new { keys = new[] { new { kty = "RSA", use = "sig", kid = "one", n = Base64Url(numbers.Modulus!), e = Base64Url(numbers.Exponent!) } } });
     }
 }
