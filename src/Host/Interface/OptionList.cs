@@ -4,7 +4,7 @@ namespace Marivel.Host;
 internal sealed class OptionList : Control, IClickHandler
 {
     private const float Gap = 8;
-    private const float MostHeight = 860;
+    private const float MostHeight = 780;
 
     public OptionList(DropDown owner)
     {

@@ -3,7 +3,7 @@ using Marivel.Game.Narrative;
 namespace Marivel.Game.Debug;
 
 /// <summary>Opens any play with any cast, and tells why the others stayed at home.</summary>
-public sealed class StageCheatsUISection() : GroupsCheatsUISection("Stage")
+public sealed class TroupeCheatsUISection() : GroupsCheatsUISection("Troupe")
 {
     private readonly List<int> wanted = [];
 
