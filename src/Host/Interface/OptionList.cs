@@ -4,7 +4,6 @@ namespace Marivel.Host;
 internal sealed class OptionList : Control, IClickHandler
 {
     private const float Gap = 8;
-    private const float MostHeight = 780;
 
     public OptionList(DropDown owner)
     {
@@ -32,7 +31,7 @@ internal sealed class OptionList : Control, IClickHandler
         var field = owner.OnScreen;
         var sheet = new Panel { Skin = Skins.Current.Options, Width = field.Width, Children = { options } };
         var room = Math.Max(field.Top, Screen.Size.Y - field.Bottom) - 2 * Gap;
-        sheet.Height = Math.Min(Math.Min(MostHeight, room), sheet.SizeIn(new Vector2(float.PositiveInfinity)).Y);
+        sheet.Height = Math.Min(room, sheet.SizeIn(new Vector2(float.PositiveInfinity)).Y);
         var goesUp = field.Bottom + Gap + sheet.Height > Screen.Size.Y && field.Top > Screen.Size.Y - field.Bottom;
         sheet.Place = Host.Place.TopLeft(
             owner.IsMirrored ? Screen.Size.X - field.Right : field.Left,
