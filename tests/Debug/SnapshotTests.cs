@@ -94,19 +94,24 @@ public sealed class SnapshotTests : IDisposable
     {
         SwitchOn();
         game.Do(static () => CheatsManager.MaxSnapShots = 3);
-        var (a, b, _) = (Take(1), Take(2), Take(3));
+        var (a, b, c) = (Take(1), Take(2), Take(3));
         Take(4);
         Assert.Equal(("", 3), (b.PrevFile, All.Count));
         Assert.DoesNotContain(a, All);
+        b.Important = true;
+        Take(5);
+        Take(6);
+        Assert.Equal((true, false, 4), (All.Contains(b), All.Contains(c), All.Count));
+        b.Important = false;
 
         Restore(b);
         for (var i = 0; i < 5; i++)
             Take(10 + i);
-        Assert.Equal(["Snapshot-0-1", "Present", "Snapshot-1-9"], All.Select(static each => each.Name));
+        Assert.Equal(["Snapshot-0-1", "Present", "Snapshot-1-10"], All.Select(static each => each.Name));
         OpenPage();
         game.Click("Reset");
         Enter();
-        Assert.Equal(4, Coins);
+        Assert.Equal(6, Coins);
     }
 
     [Fact]

@@ -108,7 +108,7 @@ public sealed partial class CheatsManager
         if (all.CountOrdinary() >= MaxSnapShots)
             all.RemoveOldSnapshot(MaxSnapShots, [SnapShotOriginal, SnapShotRestores, kept]);
         var (branch, number, now) = (Preferences.GetInt(BranchKey), Preferences.GetInt(LastNumberKey), NTimeManager.CurrentTime);
-        var last = all.All.LastOrDefault(each => each.Branch == branch);
+        var last = all.All.LastOrDefault(each => each.Branch == branch && each.Type is not (TypeSH.Online or TypeSH.Backup));
         var made = new SnapShot
         {
             Branch = branch,

@@ -14,7 +14,6 @@ public sealed class SnapShotDB
 
     private static string ListFile => Path.Combine(Device.Current.DataFolder, "SHDB.txt");
 
-    /// <summary>Saves that testers put there are taken in.</summary>
     private static string ImportFolder => Path.Combine(Device.Current.DataFolder, "SnapShotsToAdd");
 
     public static SnapShotDB Open()
@@ -43,7 +42,7 @@ public sealed class SnapShotDB
 
     public SnapShot? Find(string file) => snapShot.Find(each => each.File == file);
 
-    /// <summary>Takes in a snapshot, from wherever it comes, at the end of its branch.</summary>
+    /// <summary>Takes in a snapshot, from wherever it comes.</summary>
     public void Add(SnapShot added, string json)
     {
         for (var (name, number) = (added.File, 2); Find(added.File) is not null; number++)
@@ -54,6 +53,7 @@ public sealed class SnapShotDB
         Save();
     }
 
+    /// <summary>Takes in the saves that testers have put into the folder for them.</summary>
     public void AnalizePublicSnapshotsFolder()
     {
         foreach (var file in Directory.EnumerateFiles(ImportFolder).Order(StringComparer.Ordinal).ToArray())
@@ -82,12 +82,11 @@ public sealed class SnapShotDB
         Save();
     }
 
-    /// <summary>Deletes the oldest that nobody needs.</summary>
+    /// <summary>Deletes the oldest that nobody needs. Whatever it followed may stay, or an important one would keep all after it for ever.</summary>
     /// <param name="kept">Files of those that stay whatever happens.</param>
     public void RemoveOldSnapshot(int limit, params IReadOnlyCollection<string> kept)
     {
-        // What follows on one that must stay is as good as a beginning, or the list would grow for as long as that stays.
-        var head = snapShot.Find(each => !each.Important && !kept.Contains(each.File) && (each.PrevFile == "" || kept.Contains(each.PrevFile)));
+        var head = snapShot.Find(each => !each.Important && !kept.Contains(each.File));
         if (head is null)
             Log.Error($"Nothing to delete!!(SNAPSHOTS exceed the indicated size: {limit})");
         else
