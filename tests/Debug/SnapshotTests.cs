@@ -107,7 +107,7 @@ public sealed class SnapshotTests : IDisposable
         Restore(b);
         for (var i = 0; i < 5; i++)
             Take(10 + i);
-        Assert.Equal(["Snapshot-0-1", "Present", "Snapshot-1-10"], All.Select(static each => each.Name));
+        Assert.Equal(["Snapshot-0-1", "Present", "Snapshot-1-10", "Snapshot-1-11"], All.Select(static each => each.Name));
         OpenPage();
         game.Click("Reset");
         Enter();
