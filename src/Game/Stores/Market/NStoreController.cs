@@ -22,6 +22,7 @@ internal sealed class NStoreController(NStoreObject store)
         if (slot.TierUnlocked || !store.BuyProduct(slot.ItemId, 1))
             return false;
         Save(slot with { TierUnlocked = true });
+        Report(store.GetProduct(slot.ItemId)!);
         return true;
     }
 
@@ -40,6 +41,15 @@ internal sealed class NStoreController(NStoreObject store)
     }
 
     private void Save(NStoreItemSerializable slot) => Preferences.Set(KeyOf(slot.PrefId), Json.Write(slot));
+
+    private void Report(ProductObject sold) => FirebaseManager.SendEvents(
+        "ItemPurchase",
+        ("Store", store.StoreName),
+        ("ItemID", store.GetIndexOfProduct(sold)),
+        ("AmountOnInventory", sold.GetInventoryItem()!.GetUnitsFromSaveManager()),
+        ("Cost", store.GetPrice(sold)),
+        ("Currency", "No premium"),
+        ("Status", "Purchased"));
 
     private string KeyOf(int slot) => $"{store.IdStore}_Item_{slot}";
 }
