@@ -35,7 +35,12 @@ public sealed class StallTests
         game.WaitUntilQuiet();
         game.Picture($"stall-{visitor}-{block}");
         if (visitor != Otto)
+        {
             Assert.Contains(game.Ask(() => wares[^1].Name), ClothesShopTests.WornInTheMirror(game));
+            game.Do(static () => Screen.Focus = Scenes.Find<EventCharacterPurchaseButton>()); // The pointer rests where it was.
+            game.Pass(0.2);
+            Assert.Contains(game.Ask(() => wares[0].Name), ClothesShopTests.WornInTheMirror(game));
+        }
         game.Click("Close");
         game.WaitUntilQuiet();
         Assert.True(IsAtHome(game, visitor));
