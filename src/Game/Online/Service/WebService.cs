@@ -44,6 +44,7 @@ public static class WebService
     /// <summary>Servers without a certificate of renown have one of their own, and then no other will do.</summary>
     private static SocketsHttpHandler Careful(Device device) => new()
     {
+        Proxy = new ProxyForOthers(),
         SslOptions = new SslClientAuthenticationOptions
         {
             RemoteCertificateValidationCallback = (connection, certificate, _, errors) =>
