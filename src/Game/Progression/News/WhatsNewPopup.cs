@@ -13,7 +13,7 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
 {
     public const string Name = "WhatsNewPopup";
 
-    private const float UnfoldSeconds = 0.4f, HeadlineWide = 720, RowHigh = 242, RoomZoom = 76, SmallRoomZoom = 30;
+    private const float UnfoldSeconds = 0.4f, HeadlineWide = 720, PictureWide = 204, RoomZoom = 76, SmallRoomZoom = 30;
 
     private readonly WhatsNewData news = WhatsNewController.GetAvailableData() ?? WhatsNewData.All[0];
     private readonly Row content = new() { Spacing = 24 };
@@ -92,7 +92,7 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
     private Panel Beside(NewsSection section) => new("Beside")
     {
         Skin = Plates.Card,
-        Height = RowHigh,
+        Grow = 1,
         Children =
         {
             new Row
@@ -100,7 +100,7 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
                 Spacing = 24,
                 Children =
                 {
-                    new Stack { Width = RowHigh - 38, Children = { Picture(section, SmallRoomZoom) } },
+                    new Stack { Width = PictureWide, Children = { Picture(section, SmallRoomZoom) } },
                     new Column
                     {
                         Grow = 1,
