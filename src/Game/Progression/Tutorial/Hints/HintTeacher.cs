@@ -19,7 +19,7 @@ internal sealed class HintTeacher : Component
     {
         if (Hints.FirstOrDefault(static hint => hint.Block.Triggered) is { } running)
         {
-            if (Pointer.WentDown && !running.KeepsOn)
+            if (!running.KeepsOn && (Pointer.WentDown || Zell.PopUp.IsAnyPopupOpen()))
                 BreakOff(running);
             return;
         }
