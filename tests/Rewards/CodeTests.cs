@@ -52,6 +52,7 @@ public sealed class CodeTests
         game.Do(static () => Scenes.Find<ZellNetInputField>()!.InputField.Text = "");
         game.WaitForOthers(static () => Answer != "");
         Assert.Equal((445, "xhomesweethome,homesweethome,"), (game.Ask(static () => UICurrencyController.RaraCoins), game.Device.Preferences.GetText("CodesUsed")));
+        Assert.Contains("445", game.Device.Preferences.GetText("CollectionN"));
         Assert.Equal(Used, Send(game, "homesweethome"));
 
         Assert.Equal("Emil said nothing. Of course not.", Send(game, "postcard"));

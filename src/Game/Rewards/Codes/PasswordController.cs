@@ -29,6 +29,8 @@ public static class PasswordController
         foreach (var (gift, quantity) in gifts)
             gift!.Give(quantity, reveal);
         Preferences.Set(UsedKey, $"{Preferences.GetText(UsedKey)}{code.ToLowerInvariant()},");
+        // Both are on the disk together: pulling the plug neither loses a present nor doubles it.
+        SaveManager.Serialize();
         return new CodeAnswer(reward.Reply ?? "", IsRight: true, reveal.Show);
     }
 }
