@@ -1,3 +1,4 @@
+using Marivel.Server.Homes;
 using Microsoft.EntityFrameworkCore;
 using Microsoft.EntityFrameworkCore.Metadata.Builders;
 
@@ -10,20 +11,31 @@ internal abstract class Exchanged
 
     public required string DeviceId { get; init; }
 
-    public required string Name { get; set; }
+    public string Name { get; set; } = "";
 
-    public required string Description { get; set; }
+    public string Description { get; set; } = "";
 
-    public required string Version { get; set; }
+    public string Version { get; set; } = "";
 
-    public required string CreationTime { get; set; }
+    public string CreationTime { get; set; } = "";
 
     /// <summary>Packed.</summary>
-    public required byte[] Content { get; set; }
+    public byte[] Content { get; set; } = [];
+
+    /// <param name="content">The name of its longest field.</param>
+    protected void Take(IFormCollection form, string content)
+    {
+        (Name, Description) = ($"{form["name"]}", $"{form["description"]}");
+        (Version, CreationTime) = ($"{form["version"]}", $"{form["creationTime"]}");
+        Content = Packed.Pack($"{form[content]}");
+    }
 }
 
 /// <summary>What somebody's hands have done.</summary>
-internal sealed class Macro : Exchanged;
+internal sealed class Macro : Exchanged
+{
+    public void Take(IFormCollection form) => Take(form, "macro");
+}
 
 /// <summary>Somebody's whole home.</summary>
 internal sealed class Snapshot : Exchanged
@@ -32,6 +44,8 @@ internal sealed class Snapshot : Exchanged
 
     /// <summary>Six digits, as the game asks for them.</summary>
     public int Number => Id + BeforeFirst;
+
+    public void Take(IFormCollection form) => Take(form, "json");
 
     public static int IdOf(string number) => int.TryParse(number, out var parsed) ? parsed - BeforeFirst : 0;
 }

@@ -1,6 +1,5 @@
 using Marivel.Server.Codes;
 using Marivel.Server.Homes;
-using Marivel.Server.Safety;
 using Marivel.Server.Storage;
 using Microsoft.EntityFrameworkCore;
 
@@ -9,16 +8,23 @@ namespace Marivel.Server.Testers;
 /// <summary>What testers get and exchange.</summary>
 internal sealed class TesterPaths : IPaths
 {
-    private static readonly object stranger = new { success = 0, reply = "This device is not verified" };
-
     public void Map(IEndpointRouteBuilder routes)
     {
         var paths = routes.MapGroup("/api/survey/public");
         paths.MapPost("/Redeem", Redeem);
-        paths.MapPost("/AddMacro", AddMacro);
-        paths.MapPost("/GetMacro", GetMacro);
-        paths.MapPost("/AddSnapshot", AddSnapshot);
-        paths.MapPost("/GetSnapshot", GetSnapshot);
+        var verified = paths.MapGroup("").AddEndpointFilter(RefuseStrangers);
+        verified.MapPost("/AddMacro", AddMacro);
+        verified.MapPost("/GetMacro", GetMacro);
+        verified.MapPost("/AddSnapshot", AddSnapshot);
+        verified.MapPost("/GetSnapshot", GetSnapshot);
+    }
+
+    private static async ValueTask<object?> RefuseStrangers(EndpointFilterInvocationContext call, EndpointFilterDelegate next)
+    {
+        var context = call.HttpContext;
+        return await context.RequestServices.GetRequiredService<TesterDesk>().Knows(await context.Request.ReadFormAsync(context.RequestAborted))
+            ? await next(call)
+            : Results.Ok(new { success = 0, reply = "This device is not verified" });
     }
 
     private static async Task<IResult> Redeem(HttpContext context, TesterDesk desk, Authored<JsonCheat> cheats)
@@ -29,30 +35,19 @@ internal sealed class TesterPaths : IPaths
             : Results.Ok(new { success = 0, reply = "", message = Array.Empty<object>() });
     }
 
-    private static async Task<IResult> AddMacro(HttpContext context, TesterDesk desk, Database database)
+    private static async Task<IResult> AddMacro(HttpContext context, Database database)
     {
         var form = await context.Request.ReadFormAsync(context.RequestAborted);
-        if (!await desk.Knows(form))
-            return Results.Ok(stranger);
-        var macro = new Macro
-        {
-            DeviceId = $"{form["deviceUniqueIdentifier"]}",
-            Name = $"{form["name"]}",
-            Description = $"{form["description"]}",
-            Version = $"{form["version"]}",
-            CreationTime = $"{form["creationTime"]}",
-            Content = Packed.Pack($"{form["macro"]}"),
-        };
+        var macro = new Macro { DeviceId = $"{form["deviceUniqueIdentifier"]}" };
+        macro.Take(form);
         database.Add(macro);
         await database.SaveChangesAsync();
         return Results.Ok(new { success = 1, message = new { idMacro = macro.Id } });
     }
 
-    private static async Task<IResult> GetMacro(HttpContext context, TesterDesk desk, Database database)
+    private static async Task<IResult> GetMacro(HttpContext context, Database database)
     {
         var form = await context.Request.ReadFormAsync(context.RequestAborted);
-        if (!await desk.Knows(form))
-            return Results.Ok(stranger);
         if (!int.TryParse(form["idMacro"], out var id) || await database.Set<Macro>().FindAsync(id) is not { } macro)
             return Results.Ok(new { success = 0, reply = "Unknown" });
         var device = (await database.Set<TestersDevice>().FindAsync(macro.DeviceId))!;
@@ -72,22 +67,13 @@ internal sealed class TesterPaths : IPaths
         });
     }
 
-    private static async Task<IResult> AddSnapshot(HttpContext context, TesterDesk desk, Database database)
+    private static async Task<IResult> AddSnapshot(HttpContext context, Database database)
     {
         var form = await context.Request.ReadFormAsync(context.RequestAborted);
-        if (!await desk.Knows(form))
-            return Results.Ok(stranger);
         if (form.ContainsKey("idSnapshot"))
             return await Update(form, database) ? Results.Ok(new { success = 1, reply = "Update ok" }) : Results.Ok(new { success = 0, reply = "Update failed" });
-        var snapshot = new Snapshot
-        {
-            DeviceId = $"{form["deviceUniqueIdentifier"]}",
-            Name = $"{form["name"]}",
-            Description = $"{form["description"]}",
-            Version = $"{form["version"]}",
-            CreationTime = $"{form["creationTime"]}",
-            Content = Packed.Pack($"{form["json"]}"),
-        };
+        var snapshot = new Snapshot { DeviceId = $"{form["deviceUniqueIdentifier"]}" };
+        snapshot.Take(form);
         database.Add(snapshot);
         await database.SaveChangesAsync();
         return Results.Ok(new { success = 1, message = new { idSnapshot = snapshot.Number } });
@@ -97,18 +83,14 @@ internal sealed class TesterPaths : IPaths
     {
         if (await database.Set<Snapshot>().FindAsync(Snapshot.IdOf($"{form["idSnapshot"]}")) is not { } snapshot)
             return false;
-        (snapshot.Name, snapshot.Description) = ($"{form["name"]}", $"{form["description"]}");
-        (snapshot.Version, snapshot.CreationTime) = ($"{form["version"]}", $"{form["creationTime"]}");
-        snapshot.Content = Packed.Pack($"{form["json"]}");
+        snapshot.Take(form);
         await database.SaveChangesAsync();
         return true;
     }
 
-    private static async Task<IResult> GetSnapshot(HttpContext context, TesterDesk desk, Database database)
+    private static async Task<IResult> GetSnapshot(HttpContext context, Database database)
     {
         var form = await context.Request.ReadFormAsync(context.RequestAborted);
-        if (!await desk.Knows(form))
-            return Results.Ok(stranger);
         if (await database.Set<Snapshot>().FindAsync(Snapshot.IdOf($"{form["idSnapshot"]}")) is not { } snapshot)
             return Results.Ok(new { success = 0, reply = "Unknown" });
         var device = (await database.Set<TestersDevice>().FindAsync(snapshot.DeviceId))!;
