@@ -15,7 +15,7 @@ internal sealed class Machine : IDisposable
 
     /// <param name="coins">What the player has earned before the cloud comes into it.</param>
     /// <param name="isNew">Somebody who hasn't chosen their couple yet.</param>
-    public Machine(Uri server, int coins = 300, bool debug = false, bool isNew = false)
+    public Machine(Uri server, int coins = 300, bool debug = false, bool isNew = false, string? data = null)
     {
         this.server = server;
         if (isNew)
@@ -26,7 +26,7 @@ internal sealed class Machine : IDisposable
             game = new Play(MarivelProgram.Start, desktop: new WithServer(server), preferences: preferences);
             return;
         }
-        game = new Play(MarivelProgram.Start, desktop: new WithServer(server), debug: debug);
+        game = new Play(MarivelProgram.Start, data: data, desktop: new WithServer(server), debug: debug);
         game.WaitFor("TopBar");
         game.WaitUntilQuiet();
         Coins = coins;

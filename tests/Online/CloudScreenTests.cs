@@ -212,6 +212,37 @@ public sealed partial class CloudScreenTests : IDisposable
     }
 
     [Fact]
+    public void Accounts_that_others_keep_open_the_door_where_the_platform_signs_in_to_them()
+    {
+        using var issuer = new FakeIssuer();
+        using var friends = new TestServer(("Providers__google.com__Issuer", issuer.Address), ("Providers__google.com__ClientId", "marivel"));
+        var data = WithClientId("marivel");
+        using (var here = new Machine(friends.Address, data: data))
+        {
+            var game = here.Game;
+            string? token = null;
+            game.Do(() => GoogleAuthenticationManager.Platform = new Scripted(() => token));
+            OpenTab(game);
+            game.Click("LogIn");
+            game.Click("Cloud_Google");
+            here.Settle();
+            game.WaitUntilQuiet();
+            Assert.Equal("on_login_canceled", Fault(game));
+            token = issuer.Token("mila", Machine.Address);
+            game.Click("Cloud_Google");
+            here.Settle();
+            game.WaitUntilQuiet();
+            game.Click("Cloud_Ok");
+            game.WaitUntilQuiet();
+            game.Picture("cloud-google");
+            game.Click("Cloud_UnlinkGoogle");
+            here.Settle();
+            Assert.Equal(["google.com"], game.Ask(static () => FirebaseManager.User!.Providers));
+        }
+        Directory.Delete(data, recursive: true);
+    }
+
+    [Fact]
     public void Testers_do_all_of_it_on_one_page()
     {
         using var here = new Machine(server.Address, debug: true);
@@ -243,6 +274,18 @@ public sealed partial class CloudScreenTests : IDisposable
     {
         Assert.False(Machine.IsSecret(server.End()));
         server.Dispose();
+    }
+
+    /// <summary>The game's data, with one key more.</summary>
+    private static string WithClientId(string id)
+    {
+        var data = Directory.CreateTempSubdirectory("marivel-data-").FullName;
+        foreach (var each in Directory.GetFileSystemEntries(Play.AuthoredData).Where(static each => Path.GetFileName(each) != "Settings"))
+            File.CreateSymbolicLink(Path.Combine(data, Path.GetFileName(each)), each);
+        var settings = Directory.CreateDirectory(Path.Combine(data, "Settings")).FullName;
+        foreach (var file in Directory.GetFiles(Path.Combine(Play.AuthoredData, "Settings")))
+            File.WriteAllText(Path.Combine(settings, Path.GetFileName(file)), File.ReadAllText(file).Replace("\"GoogleWebClientId\": \"\"", $"\"GoogleWebClientId\": \"{id}\""));
+        return data;
     }
 
     private async Task FollowTheLetter(string password)
@@ -286,5 +329,10 @@ public sealed partial class CloudScreenTests : IDisposable
         here.Game.Type(password);
         here.Game.Strike(Key.Enter);
         here.Settle();
+    }
+
+    private sealed class Scripted(Func<string?> token) : IPlatformSignIn
+    {
+        public Task<string?> SignIn(string clientId, CancellationToken stop) => Task.FromResult(token());
     }
 }

@@ -12,13 +12,13 @@ public abstract class AccountForm : ModalWithClosePopup
     private readonly FormField email = new("Cloud_Address");
     private readonly FormField? password;
     private readonly CloudButton send;
+    private readonly Column column = new() { Spacing = 20, Margin = (8, 0) };
     private readonly ShowAvatarInCloudPopup couple = new(Wide);
 
     private protected AccountForm(string titleKey, string sendKey, bool hasPassword, params ReadOnlySpan<Control> below)
     {
         password = hasPassword ? new FormField("Cloud_Password", TextKind.Password) : null;
         send = new CloudButton(sendKey) { Margin = (0, 12, 0, 0) };
-        var column = new Column { Spacing = 20, Margin = (8, 0) };
         column.Add(email);
         if (password is not null)
             column.Add(password);
@@ -98,11 +98,12 @@ public abstract class AccountForm : ModalWithClosePopup
 
     private async void Send(Func<CancellationToken, Task<AuthError>> ask)
     {
-        (send.IsWorking, couple.Pose) = (true, Poses.Parcel);
+        // Only the way out stays open.
+        (send.IsWorking, column.Interactable, couple.Pose) = (true, false, Poses.Parcel);
         var error = await ask(leaving.Token);
         if (!IsAlive || leaving.IsCancellationRequested)
             return;
-        (send.IsWorking, couple.Pose) = (false, Poses.Stand);
+        (send.IsWorking, column.Interactable, couple.Pose) = (false, true, Poses.Stand);
         Refuse(error);
         if (error != AuthError.None)
             return;

@@ -78,12 +78,9 @@ public sealed class CloudWarningConfirmationPopup : TickedQuestion
 
     internal static Control Make() => new CloudWarningConfirmationPopup().Screen();
 
-    protected override Task<AuthError> Agree()
-    {
-        Controller!.PopPresentedNavigationItem();
-        Accepted?.Invoke();
-        return Task.FromResult(AuthError.None);
-    }
+    protected override Task<AuthError> Agree() => Task.FromResult(AuthError.None);
+
+    protected override void Agreed() => Accepted?.Invoke();
 }
 
 internal sealed class CloudWarningWindow() : NamedPopup(CloudPopups.Folder + "CloudWarningPopup", CloudWarningPopup.Make);

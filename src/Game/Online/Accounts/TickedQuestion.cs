@@ -31,6 +31,11 @@ public abstract class TickedQuestion : ModalWithClosePopup
     /// <summary>Does it; the window closes if that went well.</summary>
     protected abstract Task<AuthError> Agree();
 
+    /// <summary>It is done, and the window has gone.</summary>
+    protected virtual void Agreed()
+    {
+    }
+
     protected override void OnFirstFrame()
     {
         base.OnFirstFrame();
@@ -47,6 +52,7 @@ public abstract class TickedQuestion : ModalWithClosePopup
         if (error == AuthError.None)
         {
             OnCloseButton();
+            Agreed();
             return;
         }
         (fault.Key, fault.Active) = (FirebaseErrorHandler.KeyOf(error), true);
