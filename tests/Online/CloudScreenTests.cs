@@ -234,10 +234,13 @@ public sealed partial class CloudScreenTests : IDisposable
             game.WaitUntilQuiet();
             game.Click("Cloud_Ok");
             game.WaitUntilQuiet();
-            game.Picture("cloud-google");
+            Assert.Null(game.Ask(static () => Scenes.FindByName("Cloud_UnlinkGoogle")));
+
+            Assert.Equal(AuthError.None, here.Await(static () => EmailAuthenticationManager.LinkWithEmailAndPassword("otto@example.com", Machine.Password)));
+            game.Do(static () => Scenes.Find<CloudSaveLoggedController>()!.UpdateInfo());
             game.Click("Cloud_UnlinkGoogle");
             here.Settle();
-            Assert.Equal(["google.com"], game.Ask(static () => FirebaseManager.User!.Providers));
+            Assert.Equal(["password"], game.Ask(static () => FirebaseManager.User!.Providers));
         }
         Directory.Delete(data, recursive: true);
     }

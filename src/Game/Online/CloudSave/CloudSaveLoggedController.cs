@@ -96,14 +96,14 @@ public sealed class CloudSaveLoggedController : Component
         asked = null;
     }
 
-    /// <summary>Only where there is a second way to sign in.</summary>
+    /// <summary>Only where there is a second way to sign in: the last one stays.</summary>
     private void ShowLinks()
     {
         foreach (var old in links.Children.ToArray())
             old.DestroyNow();
-        if (!GoogleAuthenticationManager.IsOffered && AuthProvidersManager.GetAllProviders() < 2)
-            return;
         var isLinked = AuthProvidersManager.CheckIfProviderIsLogged(ProvidersID.Google);
+        if (isLinked ? AuthProvidersManager.GetAllProviders() < 2 : !GoogleAuthenticationManager.IsOffered)
+            return;
         links.Add(new PushButton(isLinked ? "Cloud_UnlinkGoogle" : "Cloud_LinkGoogle", Style.Plain, size: 32)
         {
             Height = 88,
