@@ -3,6 +3,7 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.People;
 using Marivel.Game.Rewards;
+using Marivel.Game.Stores;
 using Marivel.Tests.Online;
 using Marivel.Tests.Server;
 
@@ -73,6 +74,17 @@ public sealed class CodeTests
         Assert.Equal("Cat006", game.Ask(static () => PetStoreHelper.GetPets()[^1].PetConfigName));
         game.WaitFor(static () => Scenes.Find<NewPetBFD>() is not null);
         Assert.DoesNotContain("Cat006", game.Ask(static () => ActorConfigurationHelper.Strays(PetType.Cat).Select(static each => each.ConfigurationName)));
+    }
+
+    [Fact]
+    public void A_whole_pack_comes_in_one_reveal_and_stays_on_offer()
+    {
+        using var service = new WebSite(static _ => """{ "game": "Marivel", "reply": "Brr!", "bundles": [{ "reward_type": "IAPBUNDLE", "quantity": 5 }] }""");
+        using var game = Open(service.Address);
+        Send(game, "snowedin");
+        Assert.Equal((445, 1), game.Ask(static () => (UICurrencyController.RaraCoins, WispItemsDatabase.GetAllItems().First(static item => item.DataName == "cabin-rocking-chair").GetInventoryItem().GetUnitsFromSaveManager())));
+        game.WaitFor(static () => Zell.PopUp.GetPopupIfIsOnTop(ItemBFD.Name) is not null);
+        Assert.Equal(0, game.Ask(static () => MarivelGameManager.TotalSpecialDealsPurchases));
     }
 
     [Theory]
