@@ -24,10 +24,10 @@ public static class Plates
     })
     { Around = 24, Ends = 48, Padding = (16, 16, 16, 22), Sinks = 3, Ring = 28 };
 
-    /// <summary>One of several answers; the chosen one has a bright edge.</summary>
     /// <summary>A golden frame around the card of the day.</summary>
     public static Skin Today { get; } = new BoardSkin(static (board, rect, _) => board.Canvas.Line(Shapes.Box(SKRect.Inflate(rect, 4, 4), 32), Palette.Sunny.Rich(0.08f), 10)) { Around = 24 };
 
+    /// <summary>One of several answers; the chosen one has a bright edge.</summary>
     public static Skin Choice { get; } = new BoardSkin(static (board, rect, state) =>
     {
         var (isChosen, sand) = (state.Selected == 1, Palette.Cream.Mix(Board.Groove, state.Hover == 1 ? 0.6f : 0.35f));

@@ -23,8 +23,6 @@ public static class Playhouse
         ["Sea"] = DrawSea,
     };
 
-    public static IReadOnlyCollection<string> Canvases => canvases.Keys;
-
     /// <summary>A painted cloth with its wooden bar.</summary>
     public static void DrawCanvas(SKCanvas canvas, string name)
     {

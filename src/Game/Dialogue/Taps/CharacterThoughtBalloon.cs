@@ -87,16 +87,3 @@ public sealed class CharacterThoughtBalloon : Component
         Owner.FindAbove<NRoomController>()?.SaveLayout();
     }
 }
-
-public static class ThoughtAccess
-{
-    extension(MarivelGameManager)
-    {
-        /// <summary>Lets everybody in the house think of something else.</summary>
-        public static void UpdateThoughBalloons(EThoughtBalloon current, EThoughtBalloon next, string? miniGame, bool hide, bool activateInteraction)
-        {
-            foreach (var character in Scenes.FindAll<WispCharacterInteractionController>(inactiveToo: true))
-                character.OverrideMiniGameThoughBalloon(current, next, miniGame, hide, activateInteraction);
-        }
-    }
-}

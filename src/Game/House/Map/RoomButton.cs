@@ -14,9 +14,7 @@ public sealed class RoomButton : Button
     {
         Skin = isHere ? HousePlates.Here : Plates.Plain(SKColors.Transparent);
         Padding = 0;
-        var model = new Group("Model");
-        Add(new Diorama(model) { Zoom = Zoom, Look = new Vector2(0, 2.875f), BlocksTouches = false });
-        model.Add(new ModelRoom()).LoadLayout(layout);
+        Add(ModelRoom.Picture(layout, Zoom));
     }
 
     /// <summary>Lifts it over its neighbours.</summary>

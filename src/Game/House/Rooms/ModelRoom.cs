@@ -1,4 +1,19 @@
+using Marivel.Look.Kit;
+
 namespace Marivel.Game.House;
 
 /// <summary>A room to look at, where nobody lives.</summary>
-public sealed class ModelRoom() : NRoomBase(RoomGrid.House);
+public sealed class ModelRoom() : NRoomBase(RoomGrid.House)
+{
+    /// <summary>From its front corner to the top of its walls.</summary>
+    public const float High = 5.75f;
+
+    /// <summary>A furnished room as a part of screens.</summary>
+    /// <param name="zoom">Units of the screen for each of the house.</param>
+    public static Diorama Picture(NRoomLayout layout, float zoom)
+    {
+        var model = new Group("Model");
+        model.Add(new ModelRoom()).LoadLayout(layout);
+        return new Diorama(model) { Place = Host.Place.Fill, Zoom = zoom, Look = new Vector2(0, High / 2), BlocksTouches = false };
+    }
+}

@@ -48,13 +48,9 @@ internal sealed class CloudQuestion : Component, IAnnouncement
     /// <summary>Until all is told, the question waits for its turn in that.</summary>
     private void AskWhenFree() => Zell.PopUp.WhenFree(Quiet, () =>
     {
-        if (!IsDue())
-            return;
-        if (Announcements.AreOver)
+        if (IsDue())
             Zell.PopUp.Open(CloudPopups.Folder + CloudSaveChoseDataController.Name);
-        else
-            AskWhenFree();
-    });
+    }, static () => Announcements.AreOver);
 }
 
 internal sealed class CloudAnnouncementsPart() : ScenePart(static () => new SceneObject("CloudAnnouncements").With(new CloudInvitation(), new CloudQuestion()));

@@ -8,13 +8,11 @@ namespace Marivel.Game.Online;
 /// <summary>A room as it is furnished, in a softly lit hollow.</summary>
 internal sealed class HomePicture : Well
 {
-    private const float RoomHigh = 5.75f;
-
     /// <param name="room">A pretty one if there is none yet.</param>
     /// <param name="isInCloud">Puts it on a cloud.</param>
     /// <param name="high">How high the room is to be.</param>
     public HomePicture(NRoomLayout? room, bool isInCloud, float high)
-        : base(isInCloud ? Palette.Sky : Palette.Sunny, Model(room, high / RoomHigh))
+        : base(isInCloud ? Palette.Sky : Palette.Sunny, ModelRoom.Picture(room ?? PrettyRoom, high / ModelRoom.High))
     {
         Padding = 0;
         if (isInCloud)
@@ -24,10 +22,5 @@ internal sealed class HomePicture : Well
     /// <summary>The first room of the home on this machine, once something stands in it.</summary>
     public static NRoomLayout? FirstRoom => MarivelGameManager.RoomSavedData?.Layouts[0] is { Placeables.Count: > 0 } room ? room : null;
 
-    private static Diorama Model(NRoomLayout? room, float zoom)
-    {
-        var model = new Group("Model");
-        model.Add(new ModelRoom()).LoadLayout(room ?? WispItemsDatabase.Sets.First(static set => set.ShowRoomList.Count > 0).ShowRoomList[0].Layout);
-        return new Diorama(model) { Place = Host.Place.Fill, Zoom = zoom, Look = new Vector2(0, RoomHigh / 2), BlocksTouches = false };
-    }
+    private static NRoomLayout PrettyRoom => WispItemsDatabase.Sets.First(static set => set.ShowRoomList.Count > 0).ShowRoomList[0].Layout;
 }

@@ -126,9 +126,8 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
     {
         if (section.Pack is { } pack)
             return new Well(pack.Colour, DealCard.Things(pack)) { Place = Place.Fill, Padding = 0 };
-        var (set, room) = (section.Set!, new Group("Model"));
-        room.Add(new ModelRoom()).LoadLayout(set.ShowRoomList[0].Layout);
-        return new Well(set.SectionAColor, new Diorama(room) { Place = Place.Fill, Zoom = zoom, Look = new Vector2(0, 2.875f), BlocksTouches = false }) { Place = Place.Fill, Padding = 0 };
+        var set = section.Set!;
+        return new Well(set.SectionAColor, ModelRoom.Picture(set.ShowRoomList[0].Layout, zoom)) { Place = Place.Fill, Padding = 0 };
     }
 
     /// <summary>Says from when it can be had, or how long still.</summary>

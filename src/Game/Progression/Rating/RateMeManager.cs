@@ -131,11 +131,9 @@ public sealed class RateMeManager : Component
         waiting?.Stop();
         waiting = Zell.PopUp.WhenFree(Quiet, () =>
         {
-            if (!Announcements.AreOver)
-                AskWhenFree(isTime);
-            else if (TutorialManager.Finished(TutorialKeys.TutorialEnded) && !IsToldEnough && isTime())
+            if (TutorialManager.Finished(TutorialKeys.TutorialEnded) && !IsToldEnough && isTime())
                 ShowDialog();
-        });
+        }, static () => Announcements.AreOver);
     }
 }
 

@@ -123,23 +123,19 @@ public sealed class WispStartFlowManager : Component
     private void LoopToTriggerNextAction(string? popupName, Action action)
     {
         waiting = true;
-        Start(Loop());
-
-        IEnumerator<Wait> Loop()
+        After(Pause, () =>
         {
-            yield return Wait.Seconds(Pause);
-            if (popupName is null || !Popups.IsPopupEnabled(popupName + "(Clone)"))
+            if (popupName is not null && Popups.IsPopupEnabled(popupName + "(Clone)"))
             {
-                do
-                {
-                    yield return Wait.Until(static () => !Popups.IsInTheWay);
-                    yield return Wait.Seconds(Quiet);
-                }
-                while (Popups.IsInTheWay);
-                Guard.Call(action);
+                waiting = false;
+                return;
             }
-            waiting = false;
-        }
+            Popups.WhenFree(Quiet, () =>
+            {
+                Guard.Call(action);
+                waiting = false;
+            });
+        });
     }
 
     private void ShowPopup(string popupName, Action<ModalWithClosePopup>? setUp = null)
