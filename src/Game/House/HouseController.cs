@@ -63,6 +63,15 @@ public sealed partial class HouseController : Component
         ReSelectCurrentRoom();
     }
 
+    /// <summary>Shows the floor as it is by now, with everybody in it.</summary>
+    /// <inheritdoc cref="LoadFloorRooms"/>
+    public void ShowAnew(bool forceNewSeed = false)
+    {
+        LoadFloorRooms(forceNewSeed);
+        LoadHouseActivities(-1);
+        FocusOnCurrentRoom();
+    }
+
     public void SelectRoom(NRoomController room) => SelectRoomById(room.Slot);
 
     public void SelectRoomById(int slot)

@@ -7,7 +7,7 @@ namespace Marivel.Host;
 /// A tree may be built detached; its hooks begin when it is added to something in a scene, the whole tree being in place by then.
 /// Positions are x to the right and y up, in units of the house; controls place themselves (see <see cref="Control"/>).
 /// </remarks>
-public class SceneObject : IEnumerable<SceneObject>
+public partial class SceneObject : IEnumerable<SceneObject>
 {
     private static int lastId;
     private readonly List<SceneObject> children = [];
@@ -166,72 +166,6 @@ public class SceneObject : IEnumerable<SceneObject>
         Stage?.TreeChanged();
     }
 
-    public bool IsBelow(SceneObject other)
-    {
-        for (var up = Parent; up is not null; up = up.Parent)
-        {
-            if (up == other)
-                return true;
-        }
-        return false;
-    }
-
-    /// <summary>The object itself or its first live component of this type, subclasses included.</summary>
-    public T? Get<T>()
-        where T : class
-    {
-        if (this is T self && IsAlive)
-            return self;
-        foreach (var component in components)
-        {
-            if (component is T found && component.IsAlive)
-                return found;
-        }
-        return null;
-    }
-
-    /// <summary>The first of this type on the object or below it, depth first.</summary>
-    public T? Find<T>(bool inactiveToo = false)
-        where T : class
-    {
-        if (!IsAlive || (!active && !inactiveToo))
-            return null;
-        if (Get<T>() is { } own)
-            return own;
-        foreach (var child in children)
-        {
-            if (child.Find<T>(inactiveToo) is { } found)
-                return found;
-        }
-        return null;
-    }
-
-    /// <summary>The first of this type on the object or above it.</summary>
-    public T? FindAbove<T>()
-        where T : class => Get<T>() ?? Parent?.FindAbove<T>();
-
-    /// <summary>All of this type on the object and below it, depth first.</summary>
-    public List<T> FindAll<T>(bool inactiveToo = false)
-        where T : class
-    {
-        var found = new List<T>();
-        Collect(found, inactiveToo);
-        return found;
-    }
-
-    /// <summary>The first object of this name below this one, switched on or not.</summary>
-    public SceneObject? Find(string name)
-    {
-        foreach (var child in children)
-        {
-            if (child.IsAlive && child.Name == name)
-                return child;
-            if (child.Find(name) is { } found)
-                return found;
-        }
-        return null;
-    }
-
     /// <summary>Gone from every search at once; its disable and destroy hooks run at the end of the frame.</summary>
     public void Destroy()
     {
@@ -252,6 +186,13 @@ public class SceneObject : IEnumerable<SceneObject>
         if (IsAlive)
             MarkDestroyed();
         TakeDown();
+    }
+
+    /// <summary>Destroys all that hangs on the object, at once.</summary>
+    public void Clear()
+    {
+        foreach (var child in children.ToArray())
+            child.DestroyNow();
     }
 
     public IEnumerator<SceneObject> GetEnumerator() => Children.GetEnumerator();
@@ -351,22 +292,6 @@ public class SceneObject : IEnumerable<SceneObject>
             child.SetStage(stage);
     }
 
-    private void Collect<T>(List<T> into, bool inactiveToo)
-        where T : class
-    {
-        if (!IsAlive || (!active && !inactiveToo))
-            return;
-        if (this is T self)
-            into.Add(self);
-        foreach (var component in components)
-        {
-            if (component is T found && component.IsAlive)
-                into.Add(found);
-        }
-        foreach (var child in children)
-            child.Collect(into, inactiveToo);
-    }
-
     /// <summary>Works out who is active now, then runs the hooks of those for whom that changed.</summary>
     private void Refresh()
     {
@@ -401,49 +326,6 @@ public class SceneObject : IEnumerable<SceneObject>
         changed.Add(this);
         foreach (var child in children)
             child.Spread(changed);
-    }
-}
-
-/// <summary>The living children of an object, in order. They may be destroyed, removed or added while one walks through them.</summary>
-public sealed class ChildList(SceneObject owner) : IReadOnlyList<SceneObject>
-{
-    public int Count => owner.HasDoomed ? owner.Line.Count(static each => each.IsAlive) : owner.Line.Count;
-
-    public SceneObject this[int index] => owner.HasDoomed ? owner.Line.Where(static each => each.IsAlive).ElementAt(index) : owner.Line[index];
-
-    public void Add(SceneObject child) => owner.Add(child);
-
-    public Walk GetEnumerator() => new(owner.Line);
-
-    IEnumerator<SceneObject> IEnumerable<SceneObject>.GetEnumerator() => GetEnumerator();
-
-    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
-
-    public struct Walk(List<SceneObject> line) : IEnumerator<SceneObject>
-    {
-        private int index;
-        private SceneObject? current;
-
-        public readonly SceneObject Current => current!;
-
-        readonly object IEnumerator.Current => current!;
-
-        public bool MoveNext()
-        {
-            // If the current one is gone from its place, the next has taken it.
-            if (current is not null && index < line.Count && line[index] == current)
-                index++;
-            while (index < line.Count && !line[index].IsAlive)
-                index++;
-            current = index < line.Count ? line[index] : null;
-            return current is not null;
-        }
-
-        public void Reset() => (index, current) = (0, null);
-
-        public readonly void Dispose()
-        {
-        }
     }
 }
 

@@ -150,8 +150,7 @@ public sealed class Outside : SceneObject
 
     private static void Plant(SceneObject into, string plants, int order)
     {
-        foreach (var old in into.Children.ToArray())
-            old.DestroyNow();
+        into.Clear();
         foreach (var plant in Pictures.Things(plants))
             Stand(into, plant, OnLawn(plant.At![0], plant.At[1]), order);
         // The flower bed along the pavement has its like across the street.

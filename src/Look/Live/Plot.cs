@@ -40,8 +40,7 @@ public sealed class Plot : Group
 
     private void Plant(string season)
     {
-        foreach (var old in plants.Children.ToArray())
-            old.DestroyNow();
+        plants.Clear();
         var things = Pictures.Things($"garden-{season}-").ToLookup(static thing => thing.Name.Split('-')[^1]);
         // Farther ones come first. Not everything grows in winter.
         foreach (var (plant, size, x, y) in beds[Slot - 1].OrderByDescending(static bed => bed.X + bed.Y))

@@ -160,9 +160,7 @@ public sealed class DateManager : EventRoomManager, IInTheWay
         OnEventRoomStateChanged.Raise();
         Stage.Leave();
         Zell.PopUp.Away = null;
-        MarivelGameManager.House?.LoadFloorRooms(false);
-        MarivelGameManager.House?.LoadHouseActivities(-1);
-        MarivelGameManager.House?.FocusOnCurrentRoom();
+        MarivelGameManager.House?.ShowAnew();
     }
 
     protected override void OnFrame()

@@ -85,8 +85,7 @@ internal sealed class KeepsakePanel : Panel
     /// <summary>All that can be won now.</summary>
     private void ShowSigns()
     {
-        foreach (var old in signs.Children.ToArray())
-            old.DestroyNow();
+        signs.Clear();
         foreach (var prize in roulette.AvailablePrizes)
         {
             var sign = new SimpleItemDisplay(SignSize - SignEdge) { Place = Host.Place.Middle() };

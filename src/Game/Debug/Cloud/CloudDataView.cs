@@ -39,8 +39,7 @@ internal sealed class CloudDataView : Column
     private void UpdateInfo()
     {
         userID.Text = $"{FirebaseManager.User?.Email ?? "Unauthorized"}, saved {DateText.Of(CloudData.SaveDate)}";
-        foreach (var old in homes.Children.ToArray())
-            old.DestroyNow();
+        homes.Clear();
         homes.Add(Values("Here", LocalData.Now()));
         if (CloudManager.Instance.Question is { } other)
             homes.Add(Values("In the cloud", other.Data.CloudDatas));

@@ -37,9 +37,7 @@ public sealed class Renewal : Component
                 return;
             }
             Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
-            MarivelGameManager.House?.LoadFloorRooms(true);
-            MarivelGameManager.House?.LoadHouseActivities(-1);
-            MarivelGameManager.House?.FocusOnCurrentRoom();
+            MarivelGameManager.House?.ShowAnew(forceNewSeed: true);
         });
     }
 

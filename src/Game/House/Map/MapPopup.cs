@@ -67,9 +67,7 @@ public sealed class MapPopup : ModalWithClosePopup
             House.ShowFloor(House.HouseFloorsUnlocked - 1);
             return;
         }
-        House.LoadFloorRooms(false);
-        House.LoadHouseActivities(-1);
-        House.FocusOnCurrentRoom();
+        House.ShowAnew();
     }
 
     /// <summary>The price stands on the button already, so nobody is asked who can't pay it.</summary>

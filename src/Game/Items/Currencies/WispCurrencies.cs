@@ -7,3 +7,12 @@ public enum WispCurrencies
     /// <summary>Zirivova.</summary>
     Vudevad = 1,
 }
+
+public static class CurrencyIcons
+{
+    extension(WispCurrencies currency)
+    {
+        /// <summary>The name of its icon.</summary>
+        public string Icon => currency == WispCurrencies.RaraCoins ? "coin" : "gem";
+    }
+}

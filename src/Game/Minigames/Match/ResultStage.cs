@@ -92,8 +92,7 @@ internal sealed class ResultStage : Stack
     /// <summary>Tells how it went.</summary>
     public void Tell(bool isWon, Action told)
     {
-        foreach (var old in scene.Children.ToArray())
-            old.DestroyNow();
+        scene.Clear();
         if (isWon)
             confetti.Play();
         this.Count(0, Whole, Whole, Pose).Ease(Ease.Linear).Then(() =>

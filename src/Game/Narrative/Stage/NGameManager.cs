@@ -45,8 +45,7 @@ public sealed class NGameManager : Component, IInTheWay
     /// <summary>Takes down what stands.</summary>
     internal void Clear()
     {
-        foreach (var part in StageController.Owner.Children.ToArray())
-            part.DestroyNow();
+        StageController.Owner.Clear();
     }
 
     /// <summary>Sets up a scene with everybody in it.</summary>
@@ -72,9 +71,7 @@ public sealed class NGameManager : Component, IInTheWay
             return;
         Show(false);
         Zell.PopUp.Away = null;
-        MarivelGameManager.House?.LoadFloorRooms(false);
-        MarivelGameManager.House?.LoadHouseActivities(-1);
-        MarivelGameManager.House?.FocusOnCurrentRoom();
+        MarivelGameManager.House?.ShowAnew();
     }
 
     private void Look()

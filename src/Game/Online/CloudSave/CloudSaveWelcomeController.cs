@@ -56,8 +56,7 @@ internal sealed class OwnHome : Stack
     {
         protected override void OnEnable()
         {
-            foreach (var old in Owner.Children.ToArray())
-                old.DestroyNow();
+            Owner.Clear();
             Owner.Add(new HomePicture(HomePicture.FirstRoom, isInCloud: true, high) { Place = Host.Place.Fill });
             Owner.Add(new Icon("cloud save", 112) { Place = Host.Place.BottomRight(20, 12), Floats = true });
         }
@@ -80,8 +79,7 @@ internal sealed class OwnPeople : Stack
 
         protected override void OnEnable()
         {
-            foreach (var old in Owner.Children.ToArray())
-                old.DestroyNow();
+            Owner.Clear();
             Owner.Add(ShowAvatarInCloudPopup.Together(High, Poses.Parcel) ?? (Control)new Icon("cloud save", 168) { Place = Host.Place.Middle(), Floats = true });
         }
     }

@@ -49,8 +49,7 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
 
     private void Fill()
     {
-        foreach (var old in content.Children.ToArray())
-            old.DestroyNow();
+        content.Clear();
         if (news.Sections is not [var headline, .. var others])
             return;
         content.Add(Headline(headline));

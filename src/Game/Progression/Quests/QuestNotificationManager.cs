@@ -148,8 +148,7 @@ public sealed class QuestNotificationManager : Component
 
     private void Fill(QuestData quest)
     {
-        foreach (var old in Content.Children.ToArray())
-            old.DestroyNow();
+        Content.Clear();
         var done = QuestLook.Progress(quest);
         var row = new Row { Place = Place.Fill, Spacing = 16, Items = Align.Middle, Children = { QuestLook.Picture(quest, IsComplete ? Palette.Sunny : Palette.Leaf, High - 30) } };
         var words = new Label(style: Letters.Heading(30)) { Key = quest.Title, OneLine = !IsComplete };

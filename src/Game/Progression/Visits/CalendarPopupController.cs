@@ -40,8 +40,7 @@ public sealed class CalendarPopupController : ModalWithClosePopup, IHasContent
     public void Configure()
     {
         met = [.. CharacterInfoData.All.Where(static each => each.HasMetMainCharacter())];
-        foreach (var old in Head.Children.ToArray())
-            old.DestroyNow();
+        Head.Clear();
         Head.Add(new Stack { Width = CalendarRowCellView.PersonWide });
         foreach (var date in Week)
             Head.Add(Day(date));

@@ -148,8 +148,7 @@ public sealed class RevealStage : Stack
         piece.MostEnlarged = step is ClothStep ? MostEnlarged / Picture.SharpScale(Screen.PixelsPerUnit) : MostEnlarged;
         if (piece.Picture is { } picture)
             Stand(Math.Min(MostHigh, picture.IsPainted ? MostHigh / 2 : piece.MostEnlarged * (picture.Size.Height - 2 * piece.Border)));
-        foreach (var old in stars.Children.ToArray())
-            old.DestroyNow();
+        stars.Clear();
         for (var star = 0; star < step.Stars; star++)
             stars.Add(new Icon("rating", step.Stars % 2 == 1 && star == step.Stars / 2 ? 96 : 76) { Floats = true });
     }

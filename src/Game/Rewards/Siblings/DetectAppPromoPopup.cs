@@ -48,8 +48,7 @@ public sealed class DetectAppPromoPopup : ModalWithClosePopup
     {
         if (datas.ElementAtOrDefault(currentIndex) is not { App: var app })
             return;
-        foreach (var old in sign.Children.ToArray())
-            old.DestroyNow();
+        sign.Clear();
         var (icon, colour) = signs[app];
         sign.Add(new Well(colour, new Icon(icon, 216) { Floats = true, Place = Place.Middle() }, 32) { Place = Place.Fill });
         comingText.Source = () => L("DetectAppPopup_TextA", L($"Character_{app}"));

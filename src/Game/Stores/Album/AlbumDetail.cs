@@ -78,7 +78,7 @@ internal sealed class AlbumDetail : Panel
         mark.Active = isSurprise || waiting is not null || orderItemButton.Active;
         if (!orderItemButton.Active)
             return;
-        orderItemButton.Price.Icon.Shown = item.GetProduct()!.DefaultCurrency ? "coin" : "gem";
+        orderItemButton.Price.Icon.Shown = item.GetProduct()!.PaidWith.Icon;
         orderItemButton.Price.Amount = AlbumOrder.CostOf(item);
     }
 

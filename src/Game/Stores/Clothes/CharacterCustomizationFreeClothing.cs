@@ -35,8 +35,7 @@ internal sealed class CharacterCustomizationFreeClothing : ClosetOffer
 
     private static void Show(Control place, ClothSelectionType tab)
     {
-        foreach (var old in place.Children.ToArray())
-            old.DestroyNow();
+        place.Clear();
         var isForDate = EventRoomManager.State == EventStates.Closet;
         if ((isForDate ? ForDate(tab) : For(tab)) is { } cloth)
             place.Add(new FreePiece(cloth) { OnClick = () => ClothesTrade.TakeForBreak(cloth, $"FreeClothing_{(isForDate ? "Date_" : "")}{OutfitSlot.Of(cloth.Name)!.Type}") });

@@ -93,8 +93,7 @@ internal sealed class SpecialItemsController : Component
 
     private static void Clear(Control cards)
     {
-        foreach (var old in cards.Children.ToArray())
-            old.DestroyNow();
+        cards.Clear();
     }
 
     private void OnBought()

@@ -13,8 +13,7 @@ internal sealed class SpecialDealsController : Component
     private void SetupStore()
     {
         var packs = StarterPackData.All.Where(static pack => StarterPackData.ForceEnablePacks || pack.IsAvailable()).ToArray();
-        foreach (var old in Cards.Children.ToArray())
-            old.DestroyNow();
+        Cards.Clear();
         foreach (var pack in packs)
             Cards.Add(new DealCard(pack, () => OnPurchaseSuccess(pack), SetupStore) { Width = WidthAmong(packs.Length) });
         if (packs.Length == 0)

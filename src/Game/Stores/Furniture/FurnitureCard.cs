@@ -12,7 +12,7 @@ public sealed class FurnitureCard : Button
     {
         Item = item;
         var (money, price) = HomeSale.PriceOf(item);
-        var currency = money == WispCurrencies.RaraCoins ? "coin" : "gem";
+        var currency = money.Icon;
         Skin = Plates.Card;
         Padding = (12, 12, 12, 20);
         Add(new Column

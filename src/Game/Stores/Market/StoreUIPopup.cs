@@ -64,8 +64,8 @@ public sealed class StoreUIPopup : ModalWithClosePopup
 
     private void Show()
     {
-        foreach (var old in deal.Children.Concat(used.Children).ToArray())
-            old.DestroyNow();
+        deal.Clear();
+        used.Clear();
         ShowDeal(WeeklyDeal.Current(Market));
         foreach (var slot in usedPieces.SetUp())
             used.Add(new UsedPieceCard(Market, slot) { Grow = 1, OnClick = () => Buy(slot) });

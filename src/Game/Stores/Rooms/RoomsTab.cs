@@ -42,8 +42,7 @@ internal sealed class RoomsTab : Component
         var current = offer.Current();
         var isNew = !current.SequenceEqual(shown);
         shown = current;
-        foreach (var old in cards.Children.ToArray())
-            old.DestroyNow();
+        cards.Clear();
         var materials = shown.OfType<MaterialItemData>().Where(material => material.Type == kind).ToArray();
         foreach (var (place, material) in materials.Index())
         {

@@ -62,8 +62,7 @@ public sealed class AmazingDeliveryPopup : WispShowroomStorePopup
 
     private void Tick()
     {
-        foreach (var old in ticks.Children.ToArray())
-            old.DestroyNow();
+        ticks.Clear();
         foreach (var _ in list.Picked)
             ticks.Add(new Icon("accept", 60) { Floats = true, Place = Place.TopLeft(), BlocksTouches = false });
     }
@@ -72,8 +71,7 @@ public sealed class AmazingDeliveryPopup : WispShowroomStorePopup
     private void Describe(WispItemData? item)
     {
         note.Active = item is { Row.IsForSale: true };
-        foreach (var old in note.Children.ToArray())
-            old.DestroyNow();
+        note.Clear();
         if (!note.Active)
             return;
         var (currency, price) = HomeSale.PriceOf(item!);
@@ -81,7 +79,7 @@ public sealed class AmazingDeliveryPopup : WispShowroomStorePopup
         {
             Spacing = 24,
             Items = Align.Middle,
-            Children = { new Label(style: Letters.Heading(34)) { Source = () => L(item!.NameKey), OneLine = true }, new Price(currency == WispCurrencies.RaraCoins ? "coin" : "gem", price, 34) },
+            Children = { new Label(style: Letters.Heading(34)) { Source = () => L(item!.NameKey), OneLine = true }, new Price(currency.Icon, price, 34) },
         });
     }
 }

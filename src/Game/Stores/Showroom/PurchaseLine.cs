@@ -26,10 +26,9 @@ internal sealed class PurchaseLine : Row
     public void Show(WispItemData item)
     {
         title.Source = () => L(item.NameKey);
-        foreach (var old in button.Children.ToArray())
-            old.DestroyNow();
+        button.Clear();
         var (money, price) = HomeSale.PriceOf(item);
-        var currency = money == WispCurrencies.RaraCoins ? "coin" : "gem";
+        var currency = money.Icon;
         var purchase = new PriceButton("ConfirmPurchasePopup_Accept", currency, price, look, Letter) { Name = "BuyChosen", Place = Host.Place.Fill, OnClick = () => buy(item) };
         purchase.Add(Cost.Warning(purchase.Price, currency, Letter));
         button.Add(purchase);

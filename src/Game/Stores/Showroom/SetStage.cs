@@ -102,12 +102,10 @@ internal sealed class SetStage : Component
 
     private static Group RoomOf(WispSetData set)
     {
-        var room = new PassingRoom();
+        var room = new ModelRoom();
         var group = new Group("Passing").With(room);
         Scenes.Add(group);
         room.LoadLayout(set.ShowRoomList[0].Layout);
         return group;
     }
-
-    private sealed class PassingRoom() : NRoomBase(RoomGrid.House);
 }

@@ -53,7 +53,7 @@ internal sealed class WispItemsListDisplay : Column
                     Children =
                     {
                         new Well(RarityData.Of(item.Rarity).Main, new Thing(item.Icon) { Border = item.IconBorder, Place = Host.Place.Fill, Margin = (6, 6, 6, 6) }) { Width = 104, Height = 96 },
-                        new Column { Grow = 1, Children = { new Label(style: Letters.Heading(30)) { Source = () => L(item.NameKey) }, new Row { Children = { new Price(currency == WispCurrencies.RaraCoins ? "coin" : "gem", price, 28) } } } },
+                        new Column { Grow = 1, Children = { new Label(style: Letters.Heading(30)) { Source = () => L(item.NameKey) }, new Row { Children = { new Price(currency.Icon, price, 28) } } } },
                         new IconButton("close", size: 64) { Name = "Delete", OnClick = () => delete(item) },
                     },
                 },

@@ -103,7 +103,7 @@ internal sealed class GachaStoreScreen : Stack
     private void ShowPieces(WispSetData set)
     {
         var before = set == shown ? Cards.Where(static card => card.IsOwned).Select(static card => card.Item).ToHashSet() : null;
-        Empty(cards);
+        cards.Clear();
         foreach (var item in set.ShowRoomList[0].Layout.Items().Concat(set.Items).Distinct())
         {
             var card = new GachaStoreItemOnSell(item, set.SectionCColor) { OnClick = () => store.Choose(item) };
@@ -117,18 +117,12 @@ internal sealed class GachaStoreScreen : Stack
 
     private void ShowBoxes(WispSetData set)
     {
-        Empty(boxes);
+        boxes.Clear();
         for (var tier = 0; tier < GachaBoxes.Tiers.Count; tier++)
         {
             var (product, place) = (GachaBoxes.ProductOf(set, tier), tier);
             var isFree = tier == 0 && !GachaBoxes.FirstClaim(set).Value;
             boxes.Add(new GachaStoreRollButton(GachaBoxes.Tiers[tier], set.DealOf(tier), product.PaidWith, isFree ? null : GachaBoxes.Store.GetPrice(product)) { Grow = 1, OnClick = () => store.MakeRoll(place) });
         }
-    }
-
-    private static void Empty(Control list)
-    {
-        foreach (var old in list.Children.ToArray())
-            old.DestroyNow();
     }
 }

@@ -71,8 +71,7 @@ internal sealed class Stall : Stack
     /// <param name="wares">Without any, the hangers are empty.</param>
     public void Fill(IReadOnlyList<ProductObject> wares, Action<EventCharacterPurchaseButton> chosen)
     {
-        foreach (var old in counter.Children.ToArray())
-            old.DestroyNow();
+        counter.Clear();
         foreach (var ware in wares)
         {
             var button = new EventCharacterPurchaseButton(ware) { Grow = 1 };

@@ -111,8 +111,7 @@ internal sealed class WheelScreen : Stack
 
     private void Show(int used)
     {
-        foreach (var old in spins.Children.ToArray())
-            old.DestroyNow();
+        spins.Clear();
         for (var spin = 0; spin < WheelSpins.ADay; spin++)
         {
             var (isUsed, isNext) = (spin < used, spin == used);

@@ -43,9 +43,7 @@ public sealed class TutorialEndedBlock() : FirstDayStep(TutorialKeys.TutorialEnd
         Log.Info("<color=red>Tutorial End!</color>");
         FirstDay.Piece(Present).GetInventoryItem().AddPersistent(1);
         GoOn();
-        House.LoadFloorRooms(forceNewSeed: true);
-        House.LoadHouseActivities(-1);
-        House.FocusOnCurrentRoom();
+        House.ShowAnew(forceNewSeed: true);
         Camera.Main.Size *= Near;
     }
 
