@@ -1,5 +1,3 @@
-using Marivel.Look.Kit;
-
 namespace Marivel.Game.House;
 
 /// <summary>A room to look at, where nobody lives.</summary>
@@ -14,6 +12,6 @@ public sealed class ModelRoom() : NRoomBase(RoomGrid.House)
     {
         var model = new Group("Model");
         model.Add(new ModelRoom()).LoadLayout(layout);
-        return new Diorama(model) { Place = Host.Place.Fill, Zoom = zoom, Look = new Vector2(0, High / 2), BlocksTouches = false };
+        return new Diorama(model) { Zoom = zoom, Look = new Vector2(0, High / 2), BlocksTouches = false };
     }
 }
