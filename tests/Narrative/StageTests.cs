@@ -82,6 +82,26 @@ public class StageTests
         Assert.False(game.Ask(WispActivitiesLoader.HasTimePassedForNewSeed));
     }
 
+    [Fact]
+    public void While_somebody_is_waited_for_every_way_leads_to_them()
+    {
+        using var game = PlayOnStage.Of(3);
+        game.Do(static () => Assert.True(OverwrittenWaitActivity.Overwrite(NActivityDatabase.GetActivityById(2003)!, NTimeManager.CurrentTime, NTimeManager.CurrentTime.AddHours(1))));
+        game.Do(static () => NSceneManager.ChangeToScene(4));
+        game.WaitFor(static () => NSceneManager.IsReady && NSceneManager.CurrentScene?.SceneData.Id == 2);
+        Assert.Equal([2003, 2902], game.Cast());
+    }
+
+    [Fact]
+    public void Whoever_leaves_behind_a_falling_curtain_finds_the_house_free()
+    {
+        using var game = PlayOnStage.Of(2);
+        game.Do(static () => PlayOnStage.Theatre!.Start(PlayOnStage.Theatre.ShowCurtain(1.5f)));
+        game.Pass(0.3);
+        game.LeavePlay();
+        Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+    }
+
     /// <summary>Nothing of the plays is drawn in the house.</summary>
     [Fact]
     public void The_house_has_its_own_cast()

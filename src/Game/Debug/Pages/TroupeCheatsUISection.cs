@@ -37,6 +37,7 @@ public sealed class TroupeCheatsUISection() : GroupsCheatsUISection("Troupe")
     private IEnumerable<Line> CastOf(NSceneData play) =>
     [
         new("Play with those who are marked", () => Go(play.Id, [.. wanted.Where(id => play.Activities.Any(each => each.Id == id))])),
+        new("Wait an hour with the one that is marked", () => Wait(play)),
         .. play.Activities.Select(each => new Line(each.DataName, () => Mark(each.Id), wanted.Contains(each.Id))),
     ];
 
@@ -47,6 +48,14 @@ public sealed class TroupeCheatsUISection() : GroupsCheatsUISection("Troupe")
         if (!wanted.Remove(id))
             wanted.Add(id);
         Renew();
+    }
+
+    /// <summary>Only for those who want to be alone.</summary>
+    private void Wait(NSceneData play)
+    {
+        var now = NTimeManager.CurrentTime;
+        var isWaiting = play.Activities.FirstOrDefault(each => wanted.Contains(each.Id)) is { } awaited && OverwrittenWaitActivity.Overwrite(awaited, now, now.AddHours(1));
+        NotifyResult(isWaiting ? "Done" : "This one can't be alone");
     }
 
     private void Do(Action act)

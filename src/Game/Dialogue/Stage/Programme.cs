@@ -12,6 +12,7 @@ internal sealed class Programme() : NamedPopup(Name, Sheet)
     public static string Cast(IEnumerable<NActivityData> cast) => string.Join('\n',
         from each in cast.OfType<NCharacterActivityData>()
         where each.Role is not null
+        orderby each.Costume is null, each.Id
         select $"{L($"Role_{each.Role}")}: {L(each.Characters[0].Name)}");
 
     private static Control Sheet()

@@ -21,7 +21,7 @@ public sealed partial class Theatre : NSceneObject
 
     public Theatre() => wayHome = GoingHome.Make("LeavePlay", GoHome, way =>
     {
-        if (IsOver)
+        if (IsOver || NarrativeAssets.LastFlowchart is not { IsTalking: true })
             GoHome();
         else
             way.Ask();
@@ -88,7 +88,11 @@ public sealed partial class Theatre : NSceneObject
         wayHome.Destroy();
     }
 
-    private static void GoHome() => NSceneManager.ChangeToScene(NSceneData.House);
+    private static void GoHome()
+    {
+        NarrativeAssets.StopAllBlocksInLastFlowcharts();
+        NSceneManager.ChangeToScene(NSceneData.House);
+    }
 
     private void Fit() => stage.Fit(frame = NGameManager.Frame);
 

@@ -69,6 +69,8 @@ public sealed class NGameManager : Component, IInTheWay
     {
         if (!Owner.IsActive)
             return;
+        // A programme or a curtain may still hang there.
+        Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
         Show(false);
         Zell.PopUp.Away = null;
         MarivelGameManager.House?.ShowAnew();

@@ -31,9 +31,9 @@ public sealed partial class NSceneController(NSceneData scene) : Component
             return;
         transition.FadeIn(1, () =>
         {
-            if (!IsAlive)
-                return;
-            Show(new NActivitiesFilter(scene, activityIdsToLoad).Filter([.. generated.Select(static each => each.Data!)]));
+            // The player may have left meanwhile.
+            if (IsAlive)
+                Show(new NActivitiesFilter(scene, activityIdsToLoad).Filter([.. generated.Select(static each => each.Data!)]));
             transition.FadeOut(0.5f, null);
         });
     }
