@@ -123,10 +123,12 @@ public sealed partial class Theatre : NSceneObject
     /// <summary>Goes to somebody, or back to where everything is seen.</summary>
     private void Look(StageActor? actor)
     {
+        if (Zell.CameraDrag is not { Settings: { } whole } view)
+            return;
         if (actor is not null)
-            Zell.CameraDrag?.FocusSmoothly(close, new Vector2(actor.Goal.X, Faces));
+            view.FocusSmoothly(close, new Vector2(actor.Goal.X, Faces));
         else if (isClose)
-            Zell.CameraDrag?.ResetToStateBeforeFocusSmoothly();
+            view.FocusSmoothly(close with { FOV = whole.FOV }, whole.Position);
         isClose = actor is not null;
     }
 }

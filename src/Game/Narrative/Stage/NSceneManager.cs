@@ -29,9 +29,6 @@ public static class NSceneManager
         private set => Device.Current.Preferences.Set(LastLoadedScene, value);
     }
 
-    /// <summary>Scenes that can be entered now.</summary>
-    public static IEnumerable<NSceneData> GetUnlockedScenes() => NActivityDatabase.Scenes.Where(static scene => scene.Exclusions.IsUnlocked());
-
     /// <summary>Goes to a stage, or home. Of several wishes behind one curtain the last one counts.</summary>
     /// <param name="overwrittenActivities">Who must be there, whatever is drawn.</param>
     public static void ChangeToScene(int id, IReadOnlyList<int>? overwrittenActivities = null)
