@@ -1,4 +1,6 @@
 using Marivel.Core;
+using Marivel.Game.House;
+using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Host;
 using Marivel.Tests.Dialogue;
@@ -102,12 +104,31 @@ public class StageTests
         Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
     }
 
-    /// <summary>Nothing of the plays is drawn in the house.</summary>
     [Fact]
-    public void The_house_has_its_own_cast()
+    public void The_house_is_cast_as_if_there_were_no_theatre()
     {
-        using var game = new Play(Play.FinishFirstDay);
-        Assert.All(game.Ask(static () => NActivityDatabase.OfHouse), static each => Assert.Equal(NSceneData.House, each.Id / 1000));
-        Assert.All(game.Ask(static () => HouseCast.FindAllNonCharacterActivities().ToList()), static each => Assert.Equal(NSceneData.House, each.Id / 1000));
+        var alone = Directory.CreateTempSubdirectory("marivel-");
+        foreach (var entry in Directory.EnumerateFileSystemEntries(Play.AuthoredData).Where(static entry => Path.GetFileName(entry) != "ActivityDatabase"))
+            Directory.CreateSymbolicLink(Path.Combine(alone.FullName, Path.GetFileName(entry)), entry);
+        var all = File.ReadAllText(Path.Combine(Play.AuthoredData, "ActivityDatabase", "ActivityDatabase.json"));
+        File.WriteAllText(Path.Combine(alone.CreateSubdirectory("ActivityDatabase").FullName, "ActivityDatabase.json"), all[..all.IndexOf("  {\n    \"id\": 2,", StringComparison.Ordinal)] + "]");
+
+        var (with, without) = (HouseCasts(null), HouseCasts(alone.FullName));
+        alone.Delete(recursive: true);
+        Assert.Equal(1000, with.Count);
+        Assert.True(with.Distinct().Count() > 100);
+        Assert.Equal(without, with);
+    }
+
+    private static List<string> HouseCasts(string? data)
+    {
+        using var game = new Play(Play.FinishFirstDay, data: data);
+        return game.Ask(static () => Enumerable.Range(0, 1000).Select(static _ =>
+        {
+            var items = WispItemsDatabase.GetAllItems().OfType<PlaceableItemData>().Where(static item => item.ActivityPivots.Count > 0).Take(12).Select(static item => new LoadedItem(item)).ToList();
+            var room = new LoadedRoom(0, items);
+            HouseCast.Fill([new LoadedFloor([room])]);
+            return string.Join(' ', room.FilteredItemActivities.Select(static each => each.Activity).Concat(room.FilteredFloorActivities).Concat(HouseCast.FilterNonCharacterActivities().Select(static each => each.Activity)).Select(static each => each.Id));
+        }).ToList());
     }
 }
