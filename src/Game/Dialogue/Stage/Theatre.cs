@@ -50,6 +50,7 @@ public sealed partial class Theatre : NSceneObject
         foreach (var leaving in actors.Where(static each => each.IsLeaving))
             leaving.Leave();
         var how = manner.Stage!;
+        Speaker = row.Get<DialogCharacterController>()!.Speak(speaker, manner.Face);
         var actor = actors.Find(each => each.Actor.Character?.Speaker == speaker);
         if (actor is not null)
         {
@@ -68,7 +69,6 @@ public sealed partial class Theatre : NSceneObject
         }
         else
         {
-            Speaker = row.Get<DialogCharacterController>()!.Speak(speaker, manner.Face);
             stage.Light(null);
         }
         Look(how.IsClose ? actor : null);
