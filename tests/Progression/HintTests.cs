@@ -5,6 +5,7 @@ using Marivel.Game.Memories;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Progression;
+using Marivel.Game.Rewards;
 using Marivel.Game.Stores;
 using Marivel.Tests.House;
 
@@ -33,6 +34,14 @@ public sealed class HintTests
         game.WaitFor(static () => One.Of<MarivelTutorialController>()!.Shown is not null, 15);
         game.Pass(0.5);
         game.Picture("hint-box");
+
+        game.Click("Boxes1");
+        game.WaitFor(static () => Zell.PopUp.Top is ItemBFD { Animating: false }, 10);
+        game.WaitUntilQuiet();
+        game.Click("Later");
+        game.WaitFor(static () => Zell.PopUp.Top is GachaStorePopup { Animating: false }, 5);
+        game.Pass(6);
+        Assert.Null(game.Ask(static () => One.Of<MarivelTutorialController>()!.Shown));
     }
 
     [Fact]

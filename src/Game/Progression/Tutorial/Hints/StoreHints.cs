@@ -12,6 +12,8 @@ public sealed class BuyPremiumLootboxExtendedTutorialBlock() : HintStep(Tutorial
     /// <summary>Whether the player follows what was said.</summary>
     private bool follows;
 
+    private bool wasShown;
+
     public override bool IsKnown => GachaStorePopup.GachaVisited;
 
     public override bool IsTime => MarivelGameManager.DailyRewardsManager.TodayRewardClaimed;
@@ -31,10 +33,13 @@ public sealed class BuyPremiumLootboxExtendedTutorialBlock() : HintStep(Tutorial
 
     public void OnEndingDialogueFinished() => follows = false;
 
+    /// <summary>The store opens once more after the free box. The next one costs, so nobody is led to it.</summary>
     void IShopGuide.OnGachaStoreOpened()
     {
-        if (follows)
-            Say("OnGachaStoreOpen");
+        if (!follows || wasShown)
+            return;
+        wasShown = true;
+        Say("OnGachaStoreOpen");
     }
 
     void IShopGuide.OnGachaBFDOver()
