@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Marivel.Core;
 
 /// <summary>Lets a slider set the level of a group. It is heard at once and kept when the player lets go.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Marivel.Core;
 
 /// <summary>Copies of a vector or colour with one part changed.</summary>

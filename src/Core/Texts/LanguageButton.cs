@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Marivel.Core;
 
 /// <summary>A flag that chooses its language and shows whether that is spoken.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Marivel.Core;
 
 /// <summary>Gives a sprite and the mask beside it a shape of triangles.</summary>

@@ -1,7 +1,6 @@
 using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
-using Marivel.Look.People;
 
 namespace Marivel.Core;
 

@@ -1,4 +1,3 @@
-using Marivel.Look;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 using Marivel.Look.People;

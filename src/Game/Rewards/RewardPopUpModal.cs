@@ -1,6 +1,5 @@
 using System.Globalization;
 using Marivel.Game.Items;
-using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 using static Marivel.Core.ParticleController;
 

@@ -1,6 +1,5 @@
 using Marivel.Host;
 using Marivel.Look.Interface;
-using Marivel.Look.Scenery;
 
 namespace Marivel.Look.Kit;
 

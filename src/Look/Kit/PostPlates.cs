@@ -1,6 +1,4 @@
-using System.Globalization;
 using Marivel.Host;
-using Marivel.Look.Art;
 using Marivel.Look.Interface;
 
 namespace Marivel.Look.Kit;

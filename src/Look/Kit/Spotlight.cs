@@ -1,5 +1,4 @@
 using Marivel.Host;
-using Marivel.Look.Interface;
 
 namespace Marivel.Look.Kit;
 

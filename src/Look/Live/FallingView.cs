@@ -1,5 +1,4 @@
 using Marivel.Host;
-using Marivel.Look.Art;
 
 namespace Marivel.Look;
 

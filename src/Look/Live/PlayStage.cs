@@ -1,5 +1,4 @@
 using Marivel.Host;
-using Marivel.Look.Recipes;
 using Marivel.Look.Scenery;
 
 namespace Marivel.Look;

@@ -1,6 +1,4 @@
 using Marivel.Host;
-using Marivel.Look.Recipes;
-using Marivel.Look.Scenery;
 using static Marivel.Look.Art.Shapes;
 
 namespace Marivel.Look;

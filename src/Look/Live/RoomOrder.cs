@@ -1,5 +1,3 @@
-using Marivel.Host;
-
 namespace Marivel.Look;
 
 /// <summary>Places and orders in a room, which sorts as a group of its own.</summary>

@@ -1,4 +1,3 @@
-using Marivel.Look.Interface;
 using static System.FormattableString;
 using static Marivel.Look.Art.Shapes;
 

@@ -1,4 +1,3 @@
-using Marivel.Game.House;
 using Marivel.Look.Art;
 
 namespace Marivel.Game.Dates;

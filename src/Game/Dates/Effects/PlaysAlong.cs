@@ -1,5 +1,3 @@
-using Marivel.Game.House;
-
 namespace Marivel.Game.Dates;
 
 /// <summary>A sound that goes round and round with the evening's music, and in time with it.</summary>

@@ -1,5 +1,4 @@
 using Marivel.Game.House;
-using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Dates;

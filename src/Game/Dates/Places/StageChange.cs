@@ -1,5 +1,4 @@
 using Marivel.Game.House;
-using Marivel.Game.Items;
 using Marivel.Look.Art;
 using Marivel.Look.Drawing;
 using Marivel.Look.People;

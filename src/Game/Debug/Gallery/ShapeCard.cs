@@ -1,5 +1,3 @@
-using Marivel.Look.Art;
-
 namespace Marivel.Game.Debug;
 
 /// <summary>Shows an outline in the middle of its control.</summary>

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Marivel.Game.Debug;
 
 /// <summary>Asks clock, languages and fonts one thing at a time.</summary>

@@ -1,5 +1,4 @@
 using static Marivel.Core.PersistentTypeData;
-using Marivel.Look.Kit;
 
 namespace Marivel.Game.Debug;
 

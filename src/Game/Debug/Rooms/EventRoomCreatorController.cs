@@ -1,10 +1,8 @@
 using Marivel.Game.Dates;
-using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
-using Marivel.Look;
 using Marivel.Look.People;
 
 namespace Marivel.Game.Debug;

@@ -1,4 +1,3 @@
-using Marivel.Game.Dates;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Look.Kit;

@@ -1,7 +1,6 @@
 using Marivel.Game.Dates;
 using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Look;
 
 namespace Marivel.Game.Debug;
 

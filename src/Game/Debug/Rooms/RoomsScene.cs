@@ -1,5 +1,4 @@
 using Marivel.Game.House;
-using Marivel.Game.Narrative;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Debug;

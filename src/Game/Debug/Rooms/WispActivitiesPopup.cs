@@ -1,7 +1,6 @@
 using Marivel.Game.Dates;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
-using Marivel.Look;
 using Marivel.Look.Kit;
 using Marivel.Look.People;
 

@@ -1,4 +1,3 @@
-using Marivel.Game.House;
 using Marivel.Game.People;
 using Marivel.Look.Kit;
 

@@ -1,4 +1,3 @@
-using Marivel.Game.Narrative;
 using Marivel.Game.People;
 
 namespace Marivel.Game.Dialogue;

@@ -1,5 +1,3 @@
-using Marivel.Game.Narrative;
-
 namespace Marivel.Game.Dialogue;
 
 public static class ThoughtAccess

@@ -1,5 +1,3 @@
-using Marivel.Game.Items;
-using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 

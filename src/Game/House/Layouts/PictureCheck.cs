@@ -1,5 +1,4 @@
 using Marivel.Game.Items;
-using Marivel.Look;
 
 namespace Marivel.Game.House;
 

@@ -1,4 +1,3 @@
-using Marivel.Look.Kit;
 using static Marivel.Core.ParticleController;
 
 namespace Marivel.Game.Items;

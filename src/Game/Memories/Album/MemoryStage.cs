@@ -1,5 +1,4 @@
 using Marivel.Game.Narrative;
-using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Memories;

@@ -1,6 +1,5 @@
 using Marivel.Game.People;
 using Marivel.Look.People;
-using Marivel.Look.Pets;
 
 namespace Marivel.Game.Memories;
 

@@ -1,4 +1,3 @@
-using Marivel.Game.House;
 using Marivel.Game.Narrative;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;

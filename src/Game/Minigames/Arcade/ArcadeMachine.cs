@@ -1,5 +1,4 @@
 using Marivel.Game.House;
-using Marivel.Look;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Minigames;

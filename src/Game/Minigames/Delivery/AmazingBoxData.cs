@@ -1,5 +1,4 @@
 using Marivel.Game.People;
-using Marivel.Look;
 using Marivel.Look.Scenery;
 
 namespace Marivel.Game.Minigames;

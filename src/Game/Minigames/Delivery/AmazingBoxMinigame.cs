@@ -1,5 +1,3 @@
-using Marivel.Look;
-
 namespace Marivel.Game.Minigames;
 
 /// <summary>The play of the parcels: a man, a street, a clock, and a mailbox at the end.</summary>

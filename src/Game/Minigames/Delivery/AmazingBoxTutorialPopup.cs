@@ -1,5 +1,3 @@
-using Marivel.Look;
-using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 using Marivel.Look.Scenery;

@@ -1,4 +1,3 @@
-using Marivel.Look;
 using Marivel.Look.Scenery;
 
 namespace Marivel.Game.Minigames;

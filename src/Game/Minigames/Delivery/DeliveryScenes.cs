@@ -1,8 +1,6 @@
 using Marivel.Game.People;
-using Marivel.Look;
 using Marivel.Look.Art;
 using Marivel.Look.People;
-using Marivel.Look.Pets;
 using Marivel.Look.Scenery;
 
 namespace Marivel.Game.Minigames;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Marivel.Look.Art;
-using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Minigames;

@@ -1,5 +1,4 @@
 using Marivel.Game.People;
-using Marivel.Look;
 using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;

@@ -1,5 +1,3 @@
-using Marivel.Look;
-
 namespace Marivel.Game.Minigames;
 
 /// <summary>The finished pancakes on their plate, one on top of the other.</summary>

@@ -1,5 +1,3 @@
-using Marivel.Look;
-
 namespace Marivel.Game.Minigames;
 
 /// <summary>The hot pan. Its steam and its sizzle tell how far the pancake in it has come.</summary>

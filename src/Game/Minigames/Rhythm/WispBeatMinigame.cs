@@ -1,5 +1,3 @@
-using Marivel.Look.Art;
-
 namespace Marivel.Game.Minigames;
 
 /// <summary>The first press starts the song, and its end ends the match. Whatever moves goes by the time of the song, so that eye and ear agree.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 

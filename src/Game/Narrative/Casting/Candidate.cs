@@ -1,5 +1,3 @@
-using Marivel.Game.People;
-
 namespace Marivel.Game.Narrative;
 
 /// <summary>An activity that may still be left out.</summary>

@@ -1,5 +1,4 @@
 using Marivel.Look.Art;
-using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Online;

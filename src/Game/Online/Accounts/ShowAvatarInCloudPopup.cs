@@ -1,6 +1,5 @@
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
-using Marivel.Look;
 using Marivel.Look.People;
 
 namespace Marivel.Game.Online;

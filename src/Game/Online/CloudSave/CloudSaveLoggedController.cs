@@ -1,5 +1,4 @@
 using Marivel.Game.Items;
-using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
@@ -99,8 +98,7 @@ public sealed class CloudSaveLoggedController : Component
     /// <summary>Only where there is a second way to sign in: the last one stays.</summary>
     private void ShowLinks()
     {
-        foreach (var old in links.Children.ToArray())
-            old.DestroyNow();
+        links.Clear();
         var isLinked = AuthProvidersManager.CheckIfProviderIsLogged(ProvidersID.Google);
         if (isLinked ? AuthProvidersManager.GetAllProviders() < 2 : !GoogleAuthenticationManager.IsOffered)
             return;

@@ -1,6 +1,5 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Look.Art;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Online;

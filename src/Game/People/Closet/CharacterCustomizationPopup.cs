@@ -2,7 +2,6 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Look.Kit;
-using Marivel.Look.People;
 
 namespace Marivel.Game.People;
 

@@ -1,6 +1,4 @@
-using Marivel.Look.Interface;
 using Marivel.Look.Kit;
-using Marivel.Look.People;
 using static Marivel.Game.People.CharacterSelectionState;
 
 namespace Marivel.Game.People;

@@ -1,5 +1,4 @@
 using Marivel.Look.Kit;
-using Marivel.Look.People;
 
 namespace Marivel.Game.People;
 

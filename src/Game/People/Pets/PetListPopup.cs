@@ -1,4 +1,3 @@
-using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.People;

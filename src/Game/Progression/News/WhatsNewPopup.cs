@@ -1,9 +1,5 @@
 using Marivel.Game.House;
-using Marivel.Game.Items;
-using Marivel.Game.Memories;
 using Marivel.Game.Stores;
-using Marivel.Look.Art;
-using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Progression;

@@ -1,4 +1,3 @@
-using Marivel.Look.Art;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Progression;

@@ -1,6 +1,4 @@
-using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
-using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 

@@ -1,6 +1,5 @@
 using Marivel.Game.Items;
 using Marivel.Game.Rewards;
-using Marivel.Game.Stores;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 

@@ -1,7 +1,6 @@
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Look.Art;
-using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Progression;

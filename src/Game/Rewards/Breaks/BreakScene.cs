@@ -1,5 +1,3 @@
-using Marivel.Look.Pets;
-
 namespace Marivel.Game.Rewards;
 
 /// <summary>A little story without words that a pet plays during a short break.</summary>

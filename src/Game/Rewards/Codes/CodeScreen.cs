@@ -1,7 +1,5 @@
 using Marivel.Game.People;
-using Marivel.Look;
 using Marivel.Look.Art;
-using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 using Marivel.Look.People;
 using Marivel.Look.Pets;

@@ -1,5 +1,4 @@
 using Marivel.Game.Items;
-using Marivel.Look.Art;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Rewards;

@@ -1,5 +1,4 @@
 using Marivel.Game.Items;
-using Marivel.Look.Kit;
 using static Marivel.Core.PersistentTypeData;
 
 namespace Marivel.Game.Rewards;

@@ -1,5 +1,4 @@
 using Marivel.Game.People;
-using Marivel.Look;
 using Marivel.Look.Kit;
 using Marivel.Look.People;
 using Marivel.Look.Scenery;

@@ -2,7 +2,6 @@ using Marivel.Game.House;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Look.People;
-using Marivel.Look.Pets;
 
 namespace Marivel.Game.Rewards;
 

@@ -1,6 +1,5 @@
 using System.Text.Json.Serialization;
 using Marivel.Game.Items;
-using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Rewards;
 

@@ -1,5 +1,4 @@
 using Marivel.Game.Items;
-using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Rewards;
 

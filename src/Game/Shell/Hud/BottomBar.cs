@@ -1,6 +1,5 @@
 using Marivel.Game.House;
 using Marivel.Game.Progression;
-using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 

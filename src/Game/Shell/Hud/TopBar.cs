@@ -2,7 +2,6 @@ using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 using Marivel.Game.Stores;
-using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 

@@ -2,7 +2,6 @@ using Marivel.Game.Debug;
 using Marivel.Game.House;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
-using Marivel.Look.Kit;
 
 namespace Marivel.Game.Shell;
 

@@ -1,6 +1,5 @@
 using Marivel.Game.Online;
 using Marivel.Game.Rewards;
-using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 

@@ -1,6 +1,5 @@
 using Marivel.Game.Items;
 using Marivel.Game.People;
-using Marivel.Look.Art;
 
 namespace Marivel.Game.Stores;
 

@@ -1,4 +1,3 @@
-using Marivel.Game.Items;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 

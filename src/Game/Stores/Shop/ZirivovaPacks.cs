@@ -1,7 +1,5 @@
 using System.Globalization;
 using Marivel.Game.Items;
-using Marivel.Look.Art;
-using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 using static Marivel.Game.Stores.IAP_Product;
 

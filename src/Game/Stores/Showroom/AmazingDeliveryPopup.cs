@@ -1,6 +1,4 @@
-using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Look.Art;
 using Marivel.Look.Kit;
 using static Marivel.Game.Stores.SetStage;
 

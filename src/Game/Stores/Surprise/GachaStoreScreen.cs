@@ -1,6 +1,5 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 using static Marivel.Game.Stores.SetStage;

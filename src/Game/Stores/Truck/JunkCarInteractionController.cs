@@ -1,7 +1,6 @@
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Narrative;
-using Marivel.Look;
 
 namespace Marivel.Game.Stores;
 

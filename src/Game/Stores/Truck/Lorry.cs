@@ -1,6 +1,4 @@
-using Marivel.Game.House;
 using Marivel.Game.People;
-using Marivel.Look;
 using Marivel.Look.People;
 
 namespace Marivel.Game.Stores;

@@ -1,7 +1,6 @@
 using Marivel.Game.Dialogue;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
-using Marivel.Look;
 using Marivel.Look.People;
 
 namespace Marivel.Game.Stores;

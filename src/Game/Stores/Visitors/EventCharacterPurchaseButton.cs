@@ -1,6 +1,5 @@
 using Marivel.Game.Items;
 using Marivel.Game.People;
-using Marivel.Look;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 

@@ -1,7 +1,6 @@
 using Marivel.Game.Items;
 using Marivel.Game.People;
 using Marivel.Game.Rewards;
-using Marivel.Look;
 using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;

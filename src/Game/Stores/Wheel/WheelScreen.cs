@@ -1,8 +1,5 @@
-using Marivel.Game.Items;
 using Marivel.Game.Rewards;
-using Marivel.Look;
 using Marivel.Look.Art;
-using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Stores;

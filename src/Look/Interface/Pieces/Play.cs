@@ -1,4 +1,3 @@
-using static System.FormattableString;
 using static Marivel.Look.Art.Shapes;
 
 namespace Marivel.Look.Interface;

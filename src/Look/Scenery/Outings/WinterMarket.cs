@@ -1,7 +1,6 @@
 using Marivel.Look.Drawing;
 using Marivel.Look.People;
 using Marivel.Look.Recipes;
-using static System.FormattableString;
 using static Marivel.Look.Art.Shapes;
 
 namespace Marivel.Look.Scenery;

@@ -1,6 +1,5 @@
 using Marivel.Game.Dialogue;
 using Marivel.Game.Narrative;
-using Marivel.Look;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Progression;

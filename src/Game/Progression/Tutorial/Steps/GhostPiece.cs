@@ -1,5 +1,4 @@
 using Marivel.Game.House;
-using Marivel.Look;
 
 namespace Marivel.Game.Progression;
 

@@ -3,7 +3,6 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
-using Marivel.Look;
 
 namespace Marivel.Game.Progression;
 

@@ -1,7 +1,5 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Look;
-using Marivel.Look.Kit;
 
 namespace Marivel.Game.Progression;
 

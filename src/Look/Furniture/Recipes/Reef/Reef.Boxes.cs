@@ -1,5 +1,4 @@
 using Marivel.Look.Drawing;
-using static Marivel.Look.Recipes.GiftArt;
 using static Marivel.Look.Recipes.Palette;
 
 namespace Marivel.Look.Recipes;
