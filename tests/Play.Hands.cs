@@ -1,5 +1,3 @@
-using Marivel.Host;
-
 namespace Marivel.Tests;
 
 /// <summary>What a player does and waits for. Everything takes the way of the real mouse and keyboard.</summary>

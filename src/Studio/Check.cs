@@ -1,7 +1,6 @@
 using Marivel.Game;
 using Marivel.Host;
 using Marivel.Look;
-using Marivel.Look.Drawing;
 using Marivel.Studio.Bake;
 
 namespace Marivel.Studio;

@@ -1,6 +1,3 @@
-using Marivel.Game;
-using Marivel.Game.Narrative;
-
 namespace Marivel.Tests.Core;
 
 public sealed class SaveTests

@@ -1,5 +1,3 @@
-using Marivel.Game.House;
-
 namespace Marivel.Tests.Dates;
 
 public class EffectTests

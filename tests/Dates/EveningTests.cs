@@ -1,9 +1,7 @@
-using Marivel.Game.Dates;
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.People;
 using Marivel.Game.Rewards;
-using Marivel.Look;
 using Marivel.Tests.Dialogue;
 using Marivel.Tests.House;
 

@@ -1,9 +1,6 @@
 using Marivel.Game.Dates;
 using Marivel.Game.Dialogue;
-using Marivel.Game.House;
-using Marivel.Game.Items;
 using Marivel.Game.Memories;
-using Marivel.Look;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Dates;

@@ -1,4 +1,3 @@
-using Marivel.Game;
 using Marivel.Game.Debug;
 using Marivel.Game.House;
 using Marivel.Game.Items;

@@ -1,5 +1,4 @@
 using Marivel.Game;
-using Marivel.Game.Dates;
 using Marivel.Game.Debug;
 using Marivel.Game.House;
 using Marivel.Game.Items;

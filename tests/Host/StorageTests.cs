@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Marivel.Core;
 
 namespace Marivel.Tests.Host;
 

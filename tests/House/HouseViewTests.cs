@@ -1,6 +1,5 @@
 using Marivel.Game.House;
 using Marivel.Look;
-using Marivel.Look.Scenery;
 
 namespace Marivel.Tests.House;
 

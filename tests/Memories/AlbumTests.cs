@@ -1,4 +1,3 @@
-using Marivel.Game;
 using Marivel.Game.Memories;
 using Marivel.Look.Kit;
 using Marivel.Tests.House;

@@ -1,4 +1,3 @@
-using Marivel.Game;
 using Marivel.Game.House;
 using Marivel.Game.Memories;
 using Marivel.Game.Narrative;

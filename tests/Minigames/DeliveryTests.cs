@@ -1,7 +1,6 @@
 using Marivel.Game;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
-using Marivel.Look;
 using Marivel.Look.People;
 
 namespace Marivel.Tests.Minigames;

@@ -1,8 +1,5 @@
-using Marivel.Core;
-using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
-using Marivel.Host;
 using Marivel.Tests.Dialogue;
 
 namespace Marivel.Tests.Narrative;

@@ -1,6 +1,5 @@
 using Marivel.Game.House;
 using Marivel.Look;
-using Marivel.Look.Kit;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.People;

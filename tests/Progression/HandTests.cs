@@ -1,5 +1,4 @@
 using Marivel.Game;
-using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 
 namespace Marivel.Tests.Progression;

@@ -1,4 +1,3 @@
-using Marivel.Game;
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;

@@ -1,4 +1,3 @@
-using Marivel.Game.House;
 using Marivel.Game.Progression;
 using Marivel.Tests.House;
 

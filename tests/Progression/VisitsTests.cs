@@ -1,4 +1,3 @@
-using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Progression;
 using Marivel.Tests.House;

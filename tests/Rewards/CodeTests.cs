@@ -3,7 +3,6 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.People;
 using Marivel.Game.Rewards;
-using Marivel.Game.Stores;
 using Marivel.Tests.Online;
 using Marivel.Tests.Server;
 

@@ -1,7 +1,5 @@
 using Marivel.Game;
-using Marivel.Game.Items;
 using Marivel.Game.Rewards;
-using Marivel.Game.Shell;
 using Marivel.Tests.Online;
 
 namespace Marivel.Tests.Rewards;

@@ -5,7 +5,6 @@ using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
-using Marivel.Look;
 using Marivel.Tests.Dialogue;
 using Marivel.Tests.House;
 

@@ -1,7 +1,6 @@
 using Marivel.Game;
 using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Progression;
 using Marivel.Game.Shell;

@@ -2,7 +2,6 @@ using Marivel.Game;
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
-using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
 using Marivel.Game.Shell;

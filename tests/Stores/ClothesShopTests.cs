@@ -1,9 +1,6 @@
 using Marivel.Game.Items;
-using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Stores;
-using Marivel.Look;
-using Marivel.Look.Kit;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Stores;

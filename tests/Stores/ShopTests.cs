@@ -1,4 +1,3 @@
-using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Shell;
 using Marivel.Game.Stores;

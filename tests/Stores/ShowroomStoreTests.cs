@@ -1,7 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Stores;
-using Marivel.Look.Kit;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Stores;

@@ -1,5 +1,4 @@
 using Marivel.Game.Dialogue;
-using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Stores;

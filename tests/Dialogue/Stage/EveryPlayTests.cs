@@ -1,7 +1,5 @@
-using Marivel.Core;
 using Marivel.Game.Dialogue;
 using Marivel.Game.Narrative;
-using Marivel.Host;
 
 namespace Marivel.Tests.Dialogue;
 

@@ -1,7 +1,5 @@
-using Marivel.Core;
 using Marivel.Game.Dialogue;
 using Marivel.Game.Narrative;
-using Marivel.Host;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Dialogue;

@@ -1,9 +1,7 @@
-using Marivel.Core;
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
-using Marivel.Host;
 using Marivel.Tests.Dates;
 using Marivel.Tests.House;
 
