@@ -36,7 +36,7 @@ internal static class Start
             Preferences = preferences,
             DataFolder = folder.Path,
             AssetFolder = authored,
-            Desktop = new WindowDesktop(window, server) { Shared = SharedFolder(options, folder.Path) },
+            Desktop = new WindowDesktop(window) { Server = server, Shared = SharedFolder(options, folder.Path) },
             Id = folder.Id,
             Log = log.Book,
             WebService = settings.WebService,

@@ -7,7 +7,7 @@ using static SDL.SDL3;
 namespace Marivel.Desktop;
 
 /// <summary>The desktop around the window, as the game may ask for it.</summary>
-internal sealed unsafe class WindowDesktop(Window window, OwnServer server) : Host.Desktop
+internal sealed unsafe partial class WindowDesktop(Window window) : Host.Desktop
 {
     /// <summary>The folder for what the player shares.</summary>
     public string Shared { get; init; } = "";
@@ -71,10 +71,6 @@ internal sealed unsafe class WindowDesktop(Window window, OwnServer server) : Ho
     }
 
     public override void Typing(SKRectI? field) => window.TakeText(field);
-
-    public override Task<Uri?> StartServer() => server.Start();
-
-    public override void StopServer() => server.Stop();
 
     public override void Close() => window.IsClosing = true;
 
