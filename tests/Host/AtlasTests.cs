@@ -54,6 +54,54 @@ public sealed class AtlasTests
     }
 
     [Fact]
+    public void A_painted_picture_is_there_at_once_however_long_it_was_gone()
+    {
+        var takes = TimeSpan.Zero;
+        var face = new Picture("face", new SKSizeI(900, 900), scale =>
+        {
+            Thread.Sleep(takes);
+            return Fill(SKColors.Red, scale);
+        }, new SKPoint(450, 450), 900);
+        using var game = new Play(() => Scenes.Add(new Sprite(face) { Scale = new Vector2(0.3f) }));
+        game.Device.Atlas.LoadsAtOnce = true;
+        Show(static () => { });
+        Show(static () => Scenes.Find<Sprite>()!.Scale = Vector2.One);
+        // So many others come and go that not even a small copy is left.
+        for (var round = 0; round < 3; round++)
+        {
+            Show(static () =>
+            {
+                Scenes.Find<Sprite>()!.DestroyNow();
+                for (var i = 0; i < 60; i++)
+                    Scenes.Add(new Sprite(new Picture("other", new SKSizeI(900, 900), static () => Fill(SKColors.Blue, 1), new SKPoint(450, 450), 900)));
+            });
+            Show(static () => Scenes.FindAll<Sprite>().Skip(1).ToList().ForEach(static each => each.DestroyNow()));
+        }
+        game.Device.Atlas.LoadsAtOnce = false;
+        takes = TimeSpan.FromSeconds(0.3);
+        game.Do(() => Scenes.Add(new Sprite(face) { Order = 1 }));
+        Assert.Equal(SKColors.Red, game.PixelAt(960, 540));
+
+        void Show(Action change)
+        {
+            game.Do(change);
+            using var recorder = new SKPictureRecorder();
+            for (var left = 70.0; left > 0; left -= 0.25)
+            {
+                game.Frame(0.25, recorder.BeginRecording(SKRect.Create(1920, 1080)));
+                recorder.EndRecording().Dispose();
+            }
+        }
+
+        static SKImage Fill(SKColor colour, float scale)
+        {
+            using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(900 * scale), (int)MathF.Ceiling(900 * scale)));
+            surface.Canvas.Clear(colour);
+            return surface.Snapshot();
+        }
+    }
+
+    [Fact]
     public void A_wide_picture_is_whole_beside_others()
     {
         using var game = new Play(static () => Array.ForEach([(100, 100), (3000, 100)], static size => Scenes.Add(new Sprite(new Picture("test", new(size.Item1, size.Item2), () => Fill(size.Item1, size.Item2), new(size.Item1 / 2f, 50), 300)))));

@@ -72,6 +72,8 @@ public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoi
         }
         if (lastShown is not null && lastShown != version && atlas.Find(version) is not { Scale: 1 })
             return lastShown;
+        // From now on it stands for the picture: should it leave memory, its place must not stay empty.
+        version.IsNeededAtOnce = true;
         return lastShown = version;
     }
 
