@@ -109,6 +109,14 @@ public sealed class CodeTests
         Assert.Equal([2, 2], game.Ask(static () => MarivelGameManager.RoomSavedData!.Layouts.Select(static room => room.Items().Count()).ToArray()));
     }
 
+    [Fact]
+    public void Whoever_has_a_word_types_it_at_once()
+    {
+        using var game = Open("");
+        game.Type("home");
+        Assert.Equal("home", game.Ask(static () => Scenes.Find<ZellNetInputField>()!.InputField.Text), ignoreCase: true);
+    }
+
     private static string Answer => Scenes.Find<ZellNetInputField>()!.Answer.Text;
 
     private static Play Open(string service, string usedCodes = "")

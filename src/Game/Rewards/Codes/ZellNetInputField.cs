@@ -41,6 +41,7 @@ public sealed class ZellNetInputField : Component
         InputField.Text = "";
         Say("");
         InputField.Placeholder = PasswordController.IsUsed(FirstCode) ? "" : FirstCode;
+        InputField.Focus();
     }
 
     protected override void OnFirstFrame()
