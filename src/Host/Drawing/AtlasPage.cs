@@ -5,21 +5,31 @@ internal sealed class AtlasPage : IDisposable
 {
     private const int Side = 2048, LargestShared = 1024;
     private const int Gap = 4;
+
+    /// <summary>The smaller copies from which a page is drawn when seen from afar may be a frame behind: what is new would be half transparent.</summary>
+    private const int FramesToSettle = 2;
+
+    private static readonly SKPaint nothing = new() { Color = SKColors.Transparent, BlendMode = SKBlendMode.Src };
     private readonly SKSurface surface;
     private readonly SKSizeI size;
     private readonly List<Shelf> shelves = [];
+    private readonly bool isOnGpu;
     private SKImage? image;
+    private int unsettled;
     private SKShader? nearby;
     private SKShader? shrunk;
     private SKShader? exact;
 
     public AtlasPage(SKSizeI size, GRRecordingContext? gpu)
     {
-        this.size = size;
+        (this.size, isOnGpu) = (size, gpu is not null);
         var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         surface = gpu is null ? SKSurface.Create(info) : SKSurface.Create(gpu, false, info, 0, GRSurfaceOrigin.TopLeft, null, true);
         surface.Canvas.Clear(SKColors.Transparent);
     }
+
+    /// <summary>Grows until all that was added is seen as it is.</summary>
+    public int Version { get; private set; }
 
     public long Pixels => (long)size.Width * size.Height;
 
@@ -46,6 +56,7 @@ internal sealed class AtlasPage : IDisposable
             return null;
         // Drawing on while an image of the page is about would copy the whole page.
         Forget();
+        unsettled = isOnGpu ? FramesToSettle : 0;
         var area = SKRect.Create(corner.X, corner.Y, width, height);
         surface.Canvas.DrawImage(from, part, area, scale == 1 ? SKSamplingOptions.Default : Pen.Smooth);
         var shot = new Shot(from, area, alpha, this) { Scale = scale, IsExact = picture.IsExact && scale == 1 };
@@ -56,11 +67,22 @@ internal sealed class AtlasPage : IDisposable
     /// <summary>Takes the image anew if pictures were added. The pixels are shared, not copied.</summary>
     public void Refresh()
     {
+        if (unsettled > 0 && image is not null)
+            Renew();
         if (image is not null)
             return;
         image = surface.Snapshot();
         foreach (var (_, shot) in Content)
             shot.Image = image;
+    }
+
+    /// <summary>Lets the smaller copies of the page be made again, now that what was added has arrived.</summary>
+    private void Renew()
+    {
+        unsettled--;
+        Version++;
+        Forget();
+        surface.Canvas.DrawRect(0, 0, 1, 1, nothing);
     }
 
     /// <summary>How much of what lies on it was not drawn since a moment, 0 to 1.</summary>

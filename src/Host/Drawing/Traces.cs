@@ -122,11 +122,11 @@ internal sealed class Traces : Sheet
 
     public override void DrawPicture(SKPicture picture) => Note(picture.CullRect, null, Mix(12, picture));
 
-    internal override void Draw(Shot shot, SKRect from, SKRect into, SKPaint paint) => Note(into, paint, Mix(Mix(Mix(13, shot), from), into));
+    internal override void Draw(Shot shot, SKRect from, SKRect into, SKPaint paint) => Note(into, paint, Mix(Mix(Mix(13 + ((ulong)(shot.Page?.Version ?? 0) << 8), shot), from), into));
 
     internal override void DrawQuad(Shot shot, SKRect from, SKRect into, SKColor colour, SKBlendMode blend)
     {
-        Add(Mix(Mix(Mix(0, shot), into), (ulong)blend << 32 | (uint)colour));
+        Add(Mix(Mix(Mix((ulong)shot.Page!.Version, shot), into), (ulong)blend << 32 | (uint)colour));
         Cover(into, Math.Max(into.Width / from.Width, into.Height / from.Height));
     }
 
