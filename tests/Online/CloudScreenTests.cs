@@ -108,12 +108,12 @@ public sealed partial class CloudScreenTests : IDisposable
         game.Click("Keep");
         game.WaitUntilQuiet();
         game.Picture("cloud-select");
-        game.Strike(Key.Escape);
-        game.WaitUntilQuiet();
-        game.Strike(Key.Escape);
-        game.WaitUntilQuiet();
-        game.Strike(Key.Escape);
-        game.WaitUntilQuiet();
+        // Three windows lie over each other, and the question may come once more as soon as the house is free.
+        for (var left = 4; left > 0 && game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()); left--)
+        {
+            game.Strike(Key.Escape);
+            game.WaitUntilQuiet();
+        }
         Assert.Equal(0, game.Ask(static () => Zell.PopUp.NavigationStackCount));
     }
 
