@@ -93,7 +93,7 @@ public sealed class WindowTests : IDisposable
     private static (int Code, string Said) Start(string[] words, string screen, params string[] commands)
     {
         using var game = Begin(words, screen, commands);
-        game.StandardInput.Close();
+        Tell(game, static input => input.Close());
         var said = game.StandardError.ReadToEndAsync();
         if (!game.WaitForExit(TimeSpan.FromMinutes(1)))
             game.Kill();
@@ -110,8 +110,19 @@ public sealed class WindowTests : IDisposable
         start.Environment["DISPLAY"] = screen;
         start.Environment.Remove("WAYLAND_DISPLAY");
         var game = Process.Start(start)!;
-        game.StandardInput.Write(string.Join('\n', commands) + "\n");
-        game.StandardInput.Flush();
+        Tell(game, input => input.Write(string.Join('\n', commands) + "\n"));
         return game;
+    }
+
+    private static void Tell(Process game, Action<StreamWriter> what)
+    {
+        try
+        {
+            what(game.StandardInput);
+        }
+        catch (IOException)
+        {
+            // It has refused to start already; what it said about that is looked at.
+        }
     }
 }
