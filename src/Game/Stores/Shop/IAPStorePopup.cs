@@ -57,7 +57,7 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
     /// <summary>What a new player may see: only what the running step is about.</summary>
     private EIAPCategory Allowed(EIAPCategory asked)
     {
-        if (FirstBeds.AreOrdered || TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_RefreshShop))
+        if (FirstBeds.AreOrdered)
             return EIAPCategory.Furniture;
         if (asked == EIAPCategory.Clothes || !TutorialManager.Triggered(TutorialKeys.BuyCloths))
             return asked;
