@@ -8,10 +8,10 @@ public sealed class SiblingTests
 {
     private const string Games = """
         { "games": [
-          { "name": "Marivel", "cross_promotion": 2, "storeIcon": "", "crossPromo": "x", "androidLink": "" },
-          { "name": "Moon Cats", "cross_promotion": 2, "storeIcon": "", "crossPromo": "x", "androidLink": "https://marivel.example/cats" },
-          { "name": "Pocket Bakery", "cross_promotion": 1, "storeIcon": "", "crossPromo": "x", "androidLink": "" },
-          { "name": "Paper Harbour", "cross_promotion": 1, "storeIcon": "", "crossPromo": "x", "androidLink": "" } ] }
+          { "name": "Marivel", "cross_promotion": 2, "storeIcon": "", "crossPromo": "x", "intersitial": "x", "androidLink": "" },
+          { "name": "Moon Cats", "cross_promotion": 2, "storeIcon": "", "crossPromo": "x", "intersitial": "x", "androidLink": "https://marivel.example/cats" },
+          { "name": "Pocket Bakery", "cross_promotion": 1, "storeIcon": "", "crossPromo": "x", "intersitial": "x", "androidLink": "" },
+          { "name": "Paper Harbour", "cross_promotion": 1, "storeIcon": "", "crossPromo": "x", "intersitial": "x", "androidLink": "" } ] }
         """;
 
     [Fact]
@@ -23,7 +23,8 @@ public sealed class SiblingTests
             asked++;
             return answer;
         });
-        using var game = new Play(MarivelProgram.Start, webService: service.Address);
+        var desktop = new Browser();
+        using var game = new Play(MarivelProgram.Start, desktop: desktop, debug: true, webService: service.Address);
         Help(game);
         game.WaitForOthers(static () => CrossPromotionState.Games.Count == 3);
         game.WaitFor("Games_Title", 5);
@@ -31,6 +32,12 @@ public sealed class SiblingTests
         game.Click("Games_Title");
         game.WaitUntilQuiet();
         game.Picture("games");
+        game.Do(static () => Zell.PopUp.Open(ZellCrossInterstatial.Name));
+        game.WaitUntilQuiet();
+        game.Click("Moon Cats");
+        Assert.Equal("https://marivel.example/cats", Assert.Single(desktop.Opened).AbsoluteUri);
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
         game.Strike(Key.Escape);
         game.WaitUntilQuiet();
         game.Strike(Key.Escape);
@@ -69,6 +76,35 @@ public sealed class SiblingTests
         game.Picture("sibling-clothes");
     }
 
+    [Fact]
+    public void Parcels_from_many_games_have_one_page()
+    {
+        using var game = new Play(MarivelProgram.Start);
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        CrossPromoRedeemData[] parcels =
+        [
+            new(InstalledAppEnum.PocketBakery, ["Shirt_255"]), new(InstalledAppEnum.PaperHarbour, ["hat_320"]),
+            new(InstalledAppEnum.MoonCats, ["Shirt_263"]), new(InstalledAppEnum.MoonCats, ["hat_314"]),
+        ];
+        game.Do(() => Zell.PopUp.Open<DetectAppPromoPopup>("DetectAppPromoPopup", prepare: popup => popup.Configure(parcels)));
+        game.WaitUntilQuiet();
+        game.Picture("sibling-all");
+        game.Click("Claim");
+        game.WaitFor(static () => Zell.PopUp.Top is ItemBFD, 5);
+    }
+
+    [Theory]
+    [InlineData("Moon Cats", 0, 1, 2, 1)]
+    [InlineData("Moon Cats", 0, 0, 1, 0)]
+    [InlineData(null, 0, 0, 0, 0)]
+    public void The_promotion_picks_a_game_that_is_worth_it_most(string? picked, params int[] worth)
+    {
+        string[] names = ["Teapot", "Pocket Bakery", "Moon Cats", "Paper Harbour"];
+        using var game = new Play();
+        Assert.Equal(picked, game.Ask(() => CrossPromotionState.Draw([.. names.Zip(worth, static (name, level) => new ZellGame(name, level, "", "", "x", ""))], 1, static each => each.Interstitial)).FirstOrDefault()?.Name);
+    }
+
     private static void Help(Play game)
     {
         game.WaitFor("TopBar");
@@ -77,5 +113,12 @@ public sealed class SiblingTests
         game.WaitUntilQuiet();
         game.Click("SupportTab");
         game.Pass(0.5);
+    }
+
+    private sealed class Browser : Desktop
+    {
+        public List<Uri> Opened { get; } = [];
+
+        public override void Open(Uri address) => Opened.Add(address);
     }
 }

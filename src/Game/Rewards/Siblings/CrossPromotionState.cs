@@ -7,6 +7,9 @@ namespace Marivel.Game.Rewards;
 public static class CrossPromotionState
 {
     private const string GamesPath = "/api/game/", DateFormat = "yyyy-MM-dd HH:mm";
+    /// <summary>From here on all are worth the same.</summary>
+    private const int Preferred = 2;
+
     private const string LastUpdated = "ZELL_CROSS_PROMOTION_LAST_UPDATED", List = "ZELL_CROSS_PROMOTION_JSON_STRING";
 
     /// <summary>Those of the last list that came whole, without this one.</summary>
@@ -30,12 +33,13 @@ public static class CrossPromotionState
         Notes.Set(LastUpdated, Device.Current.Clock.Now.ToString(DateFormat, CultureInfo.InvariantCulture));
     }
 
-    /// <summary>Up to so many different games to show off, those that are worth it most in front; none if there are fewer.</summary>
-    internal static IReadOnlyList<ZellGame> Draw(IReadOnlyList<ZellGame> games, int count)
+    /// <summary>So many different games to show off, those that are worth it most in front; none if there are fewer.</summary>
+    /// <param name="picture">The address of the picture that they need for it.</param>
+    internal static IReadOnlyList<ZellGame> Draw(IReadOnlyList<ZellGame> games, int count, Func<ZellGame, string?> picture)
     {
-        var drawn = games.Where(static game => game.Promotion > 0 && game.Banner != "").ToArray();
+        var drawn = games.Where(game => game.Promotion > 0 && !string.IsNullOrEmpty(picture(game))).ToArray();
         Device.Current.Random.Shuffle(drawn);
-        return drawn.Length < count ? [] : [.. drawn.OrderByDescending(static game => game.Promotion).Take(count)];
+        return drawn.Length < count ? [] : [.. drawn.OrderByDescending(static game => Math.Min(game.Promotion, Preferred)).Take(count)];
     }
 
     private static IReadOnlyList<ZellGame>? Read(string text) => Json.Read<Listed>(text)?.Games;

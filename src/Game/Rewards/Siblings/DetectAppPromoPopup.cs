@@ -3,9 +3,11 @@ using Marivel.Look.Kit;
 
 namespace Marivel.Game.Rewards;
 
-/// <summary>Tells of the clothes that came with sibling games: one page for each game, then all clothes at once. The player owns them already.</summary>
+/// <summary>Tells of the clothes that came with sibling games: a page for each, or one for many, then all clothes at once. The player owns them already.</summary>
 public sealed class DetectAppPromoPopup : ModalWithClosePopup
 {
+    private const int MostPages = 3;
+
     private static readonly Dictionary<InstalledAppEnum, (string Icon, SKColor Colour)> signs = new()
     {
         [InstalledAppEnum.PocketBakery] = ("cookie", Palette.Butter),
@@ -13,15 +15,25 @@ public sealed class DetectAppPromoPopup : ModalWithClosePopup
         [InstalledAppEnum.MoonCats] = ("cat", Palette.Lilac),
     };
 
-    private readonly IReadOnlyList<CrossPromoRedeemData> datas = MarivelGameManager.ValidCrossPromoDatas;
     private readonly Stack sign = new() { Width = 440, Height = 300 };
     private readonly Label comingText = new(style: Letters.Heading(44)) { TextAlign = Align.Middle }, thanksText = new(style: Letters.Note(32)) { TextAlign = Align.Middle };
+    private IReadOnlyList<CrossPromoRedeemData> datas = [];
     private int currentIndex;
+
+    private bool IsLastPage => datas.Count > MostPages || currentIndex >= datas.Count - 1;
 
     public override void Open()
     {
-        LoadData();
+        if (datas.Count == 0)
+            Configure(MarivelGameManager.ValidCrossPromoDatas);
         base.Open();
+    }
+
+    /// <summary>Begins with the first page of what there is to tell.</summary>
+    public void Configure(IReadOnlyList<CrossPromoRedeemData> redeemData)
+    {
+        (datas, currentIndex) = (redeemData, 0);
+        LoadData();
     }
 
     public override void OnAcceptButton() => Claim();
@@ -29,7 +41,7 @@ public sealed class DetectAppPromoPopup : ModalWithClosePopup
     /// <summary>Goes on to the next game, and after the last one to the clothes.</summary>
     public void Claim()
     {
-        if (currentIndex < datas.Count - 1)
+        if (!IsLastPage)
         {
             currentIndex++;
             LoadData();
@@ -47,12 +59,30 @@ public sealed class DetectAppPromoPopup : ModalWithClosePopup
         if (datas.ElementAtOrDefault(currentIndex) is not { App: var app })
             return;
         sign.Clear();
-        var (icon, colour) = signs[app];
-        sign.Add(new Well(colour, new Icon(icon, 216) { Floats = true, Place = Place.Middle() }, 32) { Place = Place.Fill });
+        ((PushButton)AcceptButton!).Key = IsLastPage ? "Present_Take" : "DetectAppPopup_Next";
+        if (datas.Count > MostPages)
+        {
+            LoadAllData();
+            return;
+        }
+        sign.Add(Sign(app, 216));
         comingText.Source = () => L("DetectAppPopup_TextA", L($"Character_{app}"));
         thanksText.Source = () => L("DetectAppPopup_TextB", L($"App_{app}"));
-        ((PushButton)AcceptButton!).Key = currentIndex < datas.Count - 1 ? "DetectAppPopup_Next" : "Present_Take";
     }
+
+    private void LoadAllData()
+    {
+        sign.Width = 720;
+        var row = new Row { Spacing = 20, Place = Place.Fill };
+        foreach (var app in datas.Select(static data => data.App).Distinct())
+            row.Add(new Stack { Grow = 1, Children = { Sign(app, 160) } });
+        sign.Add(row);
+        comingText.Active = false;
+        thanksText.Source = static () => L("DetectAppPopup_TextALL");
+    }
+
+    private static Well Sign(InstalledAppEnum app, float size) =>
+        new(signs[app].Colour, new Icon(signs[app].Icon, size) { Floats = true, Place = Place.Middle() }, 32) { Place = Place.Fill };
 
     internal static Control Make()
     {

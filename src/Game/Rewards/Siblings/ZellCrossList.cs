@@ -14,11 +14,11 @@ public sealed class ZellCrossList : ModalWithClosePopup
     internal static Control Make()
     {
         var (games, content) = (CrossPromotionState.Games, new Column { Spacing = 20, Place = Place.Fill });
-        if (CrossPromotionState.Draw(games, Banners) is { Count: > 0 } drawn)
+        if (CrossPromotionState.Draw(games, Banners, static game => game.Banner) is { Count: > 0 } drawn)
         {
             var banners = new Row { Spacing = 20, Height = BannerHigh };
             foreach (var game in drawn)
-                banners.Add(new Button(game.Name) { Grow = 1, Skin = Plates.Card, Children = { Framed(game.Banner) }, OnClick = () => Visit(game, "Banner Promo Click") });
+                banners.Add(new Button(game.Name) { Grow = 1, Skin = Plates.Card, Children = { Framed(game.Banner) }, OnClick = () => game.Visit("Banner Promo Click") });
             content.Add(banners);
         }
         var list = new ScrollList("Games") { Spacing = 12, ItemLength = RowHigh, Grow = 1 };
@@ -43,19 +43,13 @@ public sealed class ZellCrossList : ModalWithClosePopup
                 {
                     new Stack { Width = 104, Height = 104, Children = { Framed(game.StoreIcon) } },
                     new Label(game.Name, Letters.Heading(40)) { OneLine = true, Grow = 1 },
-                    new PushButton("Games_Open", Style.Plain) { Active = game.Page != "", OnClick = () => Visit(game, "Cross Promo Click") },
+                    new PushButton("Games_Open", Style.Plain) { Active = game.Page != "", OnClick = () => game.Visit("Cross Promo Click") },
                 },
             },
         },
     };
 
     private static Well Framed(string address) => new(Palette.Mint, new WebPicture(address)) { Place = Place.Fill, Padding = 0 };
-
-    private static void Visit(ZellGame game, string report)
-    {
-        MVAnalytics.Send(report, new Dictionary<string, object> { ["Game Name"] = game.Name });
-        GoToWebsite.Open(game.Page);
-    }
 }
 
 internal sealed class OtherGamesWindow() : NamedPopup(ZellCrossList.Name, ZellCrossList.Make);
