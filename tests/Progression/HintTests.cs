@@ -58,6 +58,25 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void Nobody_explains_anything_in_their_sleep()
+    {
+        using var game = Home.Of(1, "2024-03-05 23:30");
+        game.WaitFor("TopBar");
+        game.WaitFor(static () => Couple.IsPartnerAsleep, 5);
+        game.Do(static () =>
+        {
+            SaveManager.SetPersistentVariable("Dates", "LastHint", default(DateTime));
+            UICurrencyController.Dollars = 500;
+            LevelProgression.AddExperience(LevelProgression.TargetExperience);
+        });
+        game.WaitFor(static () => Zell.PopUp.Top is LevelUpBFD, 15);
+        game.WaitUntilQuiet();
+        game.Click("Close");
+        game.Pass(15);
+        Assert.False(game.Ask(static () => ZellSayDialog.IsTalkOpen || TutorialManager.Finished(TutorialKeys.ExtendedTutorial_LevelUp) || TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyANewRoom)));
+    }
+
+    [Fact]
     public void Levels_and_new_furniture_are_explained_where_they_are()
     {
         using var game = Begin();

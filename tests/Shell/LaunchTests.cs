@@ -3,6 +3,7 @@ using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
 using Marivel.Game.Shell;
 
@@ -38,13 +39,49 @@ public sealed class LaunchTests
         Assert.Equal(["Gift(Clone)"], Seen());
         game.Do(() => flow.Start(flow.SetStartFlow()));
         game.Do(() => Zell.PopUp.PopNavigationItem());
-        game.WaitFor("News", 5);
+        game.WaitFor("News", 8);
         Assert.Equal(["News(Clone)"], Seen());
         Assert.False(flow.StartFlowDone);
         game.Do(() => Zell.PopUp.PopNavigationItem());
         game.WaitFor(() => flow.StartFlowDone, 3);
 
         string[] Seen() => game.Ask(() => Scenes.FindAll<ModalWithClosePopup>().ConvertAll(popup => popup.Owner.Name).ToArray());
+    }
+
+    /// <summary>Present, paper and the question how they like it may all be due.</summary>
+    [Theory]
+    [InlineData("2024-12-20 10:00", "PictureBFDPopup_Open", "DailyRewardPopup", "EventRewardPopup")]
+    [InlineData("2024-06-10 10:00", "PictureBFDPopup_Open", "DailyRewardPopup", "WhatsNewPopup")]
+    [InlineData("2024-11-10 10:00", "PictureBFDPopup_Open", "DailyRewardPopup", "RateUsPopup")]
+    public void A_start_shows_a_memory_the_gift_and_one_window_more(string at, params string[] windows)
+    {
+        using var first = new Play(
+            static () =>
+            {
+                FirstDay.WriteEnd();
+                MarivelProgram.Start();
+            },
+            "2024-01-20 09:00");
+        first.Device.Preferences.Set("TotalSessions", 2);
+        first.WaitFor("TopBar");
+        first.Do(static () => Zell.RateMe.CanAskForReview());
+        using var game = Play.From(first.Save(), at, MarivelProgram.Start);
+        var (seen, free) = (new List<string>(), 0.0);
+        for (var passed = 0.0; passed < 60; passed += 0.1, free += 0.1)
+        {
+            game.Pass(0.1);
+            if (game.Ask(static () => Zell.PopUp.Top) is not { Animating: false } window)
+                continue;
+            if (window is not ItemBFD)
+            {
+                Assert.True(seen.Count == 0 || free > 2, $"{window.ScreenName} comes at once.");
+                seen.Add(window.Owner.Name.Replace("(Clone)", ""));
+            }
+            game.Do(static () => Zell.PopUp.CloseAll());
+            game.Pass(1);
+            free = 1;
+        }
+        Assert.Equal(windows, seen);
     }
 
     [Fact]

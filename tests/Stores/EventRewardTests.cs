@@ -34,7 +34,7 @@ public sealed class EventRewardTests
         Close(game);
         Assert.Equal("SummerFestival", Unwrap(game));
         using var other = At("2024-07-02 09:00");
-        other.Do(static () => Announcements.Told.Add(StartState.WhatsNew));
+        other.Do(static () => Announcements.NoteWindow());
         other.Pass(10);
         Assert.False(other.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
         other.Do(static () => NTimeManager.OverwrittenTime = TimeSpan.FromHours(15.5));

@@ -3,8 +3,11 @@ namespace Marivel.Game.Narrative;
 /// <summary>How far the walk through what there is to tell has come.</summary>
 public static class Announcements
 {
+    /// <summary>For so long the house is seen between two windows that open by themselves.</summary>
+    public const float Breath = 3;
+
     private static readonly PerRun<bool> areOver = new(static () => false);
-    private static readonly PerRun<(DateTime Day, HashSet<StartState> Steps)> told = new(static () => (default, []));
+    private static readonly PerRun<DateTime> enoughOn = new(static () => default);
 
     /// <summary>Whether the player was told everything, or is too new for it.</summary>
     public static bool AreOver
@@ -13,22 +16,19 @@ public static class Announcements
         set => areOver.Value = value;
     }
 
-    /// <summary>What the player was told today, since the game was started.</summary>
-    public static HashSet<StartState> Told
-    {
-        get
-        {
-            if (told.Value.Day != NTimeManager.CurrentTime.Date)
-                told.Value = (NTimeManager.CurrentTime.Date, []);
-            return told.Value.Steps;
-        }
-    }
+    /// <summary>Whether a window opened by itself today, since the game was started, that was neither a memory nor the day's gift. One is enough.</summary>
+    public static bool AreEnough => enoughOn.Value == NTimeManager.CurrentTime.Date;
+
+    public static void NoteWindow() => enoughOn.Value = NTimeManager.CurrentTime.Date;
 }
 
 /// <summary>Has something to tell the player when the game begins. The walk finds it in the scene by its step.</summary>
 public interface IAnnouncement
 {
     StartState Step { get; }
+
+    /// <summary>Whether it had better come with another start than be one window too many.</summary>
+    bool CanWait => false;
 
     /// <summary>Whether there is anything to tell today.</summary>
     bool IsDue();

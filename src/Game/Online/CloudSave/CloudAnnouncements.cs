@@ -11,6 +11,8 @@ internal sealed class CloudInvitation : Component, IAnnouncement
 
     public StartState Step => StartState.CloudSavePopup;
 
+    public bool CanWait => true;
+
     /// <summary>Who closes it is left alone for some days; who closes it again, for good.</summary>
     public static void PutOff() => next.Value = next.Value.Year > 1 ? DateTime.MaxValue : NTimeManager.CurrentTime.AddDays(DaysToWait);
 

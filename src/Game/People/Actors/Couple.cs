@@ -9,6 +9,10 @@ public static class Couple
     private static readonly Person main = new() { Features = new() { Iris = "#3E9C8F" } };
     private static readonly Person partner = new() { Build = Build.Neutral with { Height = 1.02f }, Features = new() { Iris = "#5A7FB5" } };
 
+    /// <summary>Whoever sleeps at home doesn't begin a talk.</summary>
+    public static bool IsPartnerAsleep => Scenes.FindAll<NWispActorActivityController>().Exists(static each =>
+        each is { CharacterName: GivenNames.Partner, Owner: Figure partner } && partner.Pose.Expression == Expression.Sleep);
+
     public static NWispActorActivityController MainCharacter(NActivityData? activity = null) =>
         Make("MainCharacter", main, GivenNames.MainCharacter, "MainCharacterVisualConfigs", activity);
 

@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Progression;
 
@@ -43,6 +44,7 @@ internal sealed class LevelUpHandOver : Component
             ["Total_Days_Played"] = MarivelGameManager.TotalDaysPlayed,
             ["Days_Since_Start"] = MarivelGameManager.DaysSinceGameStart,
         });
+        Announcements.NoteWindow();
         Zell.PopUp.Open<LevelUpBFD>(nameof(LevelUpBFD), prepare: static window => window.IsNews = true);
     }
 }

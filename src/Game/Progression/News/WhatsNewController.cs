@@ -19,6 +19,9 @@ public sealed class WhatsNewController : Component, IAnnouncement
 
     StartState IAnnouncement.Step => StartState.WhatsNew;
 
+    /// <summary>The newspaper boy has them meanwhile.</summary>
+    bool IAnnouncement.CanWait => true;
+
     public static WhatsNewData? GetAvailableData() => WhatsNewData.All.FirstOrDefault(static news => news.IsAvailable);
 
     /// <summary>Also notes whether there are any news at all.</summary>
@@ -38,10 +41,7 @@ public sealed class WhatsNewController : Component, IAnnouncement
         Zell.PopUp.Open(WhatsNewPopup.Name);
     }
 
-    /// <summary>One thing a start is enough: a present comes before the news.</summary>
-    bool IAnnouncement.IsDue() => IsNewDataAvailable()
-        && !Announcements.Told.Contains(StartState.EventReward)
-        && !Scenes.FindAll<IAnnouncement>(inactiveToo: true).Exists(static each => each.Step == StartState.EventReward && each.IsDue());
+    bool IAnnouncement.IsDue() => IsNewDataAvailable();
 
     void IAnnouncement.Prepare()
     {

@@ -15,12 +15,7 @@ public sealed class RateMeManager : Component
     /// <summary>So many gifts of the partner lie between two questions.</summary>
     private const int BoxesToAsk = 5;
 
-    private const float Quiet = 1.2f;
-
     private Routine? waiting;
-
-    /// <summary>One window more than the day's gift is enough for a start.</summary>
-    private static bool IsToldEnough => Announcements.Told.Overlaps([StartState.WhatsNew, StartState.EventReward]);
 
     private static Preferences Notes => Device.Current.Preferences;
 
@@ -129,10 +124,13 @@ public sealed class RateMeManager : Component
     private void AskWhenFree(Func<bool> isTime)
     {
         waiting?.Stop();
-        waiting = Zell.PopUp.WhenFree(Quiet, () =>
+        waiting = Zell.PopUp.WhenFree(Announcements.Breath, () =>
         {
-            if (TutorialManager.Finished(TutorialKeys.TutorialEnded) && !IsToldEnough && isTime())
+            if (TutorialManager.Finished(TutorialKeys.TutorialEnded) && !Announcements.AreEnough && isTime())
+            {
+                Announcements.NoteWindow();
                 ShowDialog();
+            }
         }, static () => Announcements.AreOver);
     }
 }

@@ -6,7 +6,6 @@ namespace Marivel.Game.Rewards;
 /// <summary>Knows whether the day's reward waits, and shows it as soon as nothing is in the way.</summary>
 public sealed class DailyRewardsManager : Component, IAnnouncement
 {
-    private const float Quiet = 0.8f;
     private const int CoinsInBox = 50;
 
     private static readonly PersistentVariable<int> userDailyClaim = PersistentVariable.Of("User", "UserDailyClaim", 0);
@@ -44,7 +43,7 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
             return;
         ResetVars();
         waiting?.Stop();
-        waiting = Zell.PopUp.WhenFree(Quiet, ShowDailyReward);
+        waiting = Zell.PopUp.WhenFree(Announcements.Breath, ShowDailyReward);
     }
 
     /// <summary>Opens the week at once.</summary>

@@ -7,18 +7,19 @@ namespace Marivel.Game.Shell;
 /// <summary>Tells the player one thing after the other when the game begins: gifts, news and the like.</summary>
 public sealed class WispStartFlowManager : Component
 {
-    /// <summary>Before the next thing is told, and how long nothing may have been in the way.</summary>
+    /// <summary>Before the next thing is told, and how long nothing may have been in the way of the first.</summary>
     private const float Pause = 1, Quiet = 0.8f;
 
     private int currentStep;
     private bool waiting;
+    private float quiet = Quiet;
 
     public IReadOnlyList<StartStateInfo> StartSteps { get; init; } =
     [
         new(StartState.Moment, static flow => flow.SetMoment()),
         new(StartState.DailyReward, static flow => flow.SetDailyReward()),
-        new(StartState.WhatsNew, static flow => flow.SetWhatsNew()),
         new(StartState.EventReward, static flow => flow.SetEventReward()),
+        new(StartState.WhatsNew, static flow => flow.SetWhatsNew()),
         new(StartState.CrossPromoCheck, static flow => flow.CheckAppForCrossPromo()),
         new(StartState.CloudSavePopup, static flow => flow.SetCloudSavePopup()),
         new(StartState.CloudSaveCompareData, static flow => flow.SetCloudSaveCompareData()),
@@ -85,6 +86,7 @@ public sealed class WispStartFlowManager : Component
         Tell(nameof(TriggerAfterStartFlow));
         TellOfMinigames();
         StartFlowDone = true;
+        quiet = Announcements.Breath;
         Tell("Ended");
     }
 
@@ -111,12 +113,18 @@ public sealed class WispStartFlowManager : Component
             return;
         Tell(name);
         announcement.Prepare();
-        Announcements.Told.Add(step);
-        LoopToTriggerNextAction(popupName, () => ShowPopup(popupName, popup =>
+        LoopToTriggerNextAction(popupName, () =>
         {
-            announcement.Fill(popup);
-            shown?.Invoke();
-        }));
+            if (announcement.CanWait && Announcements.AreEnough)
+                return;
+            if (step is not (StartState.Moment or StartState.DailyReward))
+                Announcements.NoteWindow();
+            ShowPopup(popupName, popup =>
+            {
+                announcement.Fill(popup);
+                shown?.Invoke();
+            });
+        });
     }
 
     /// <param name="popupName">The window that the action shows, if it does.</param>
@@ -130,7 +138,7 @@ public sealed class WispStartFlowManager : Component
                 waiting = false;
                 return;
             }
-            Popups.WhenFree(Quiet, () =>
+            Popups.WhenFree(quiet, () =>
             {
                 Guard.Call(action);
                 waiting = false;
@@ -142,6 +150,8 @@ public sealed class WispStartFlowManager : Component
     {
         if (Popups.Open(popupName, prepare: setUp) is null)
             Log.Error($"Popup {popupName} doesn't exist");
+        else
+            quiet = Announcements.Breath;
     }
 }
 

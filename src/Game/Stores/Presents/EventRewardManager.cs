@@ -2,7 +2,7 @@ using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Stores;
 
-/// <summary>Knows which present waits. There is one a day at most, and none together with news.</summary>
+/// <summary>Knows which present waits. There is one a day at most, and none after news.</summary>
 public sealed class EventRewardManager : Component, IAnnouncement
 {
     private DateTime shownOn;
@@ -11,8 +11,7 @@ public sealed class EventRewardManager : Component, IAnnouncement
 
     StartState IAnnouncement.Step => StartState.EventReward;
 
-    public bool ShouldGiveReward() =>
-        shownOn != NTimeManager.CurrentTime.Date && !Announcements.Told.Contains(StartState.WhatsNew) && Due() is not null;
+    public bool ShouldGiveReward() => shownOn != NTimeManager.CurrentTime.Date && !Announcements.AreEnough && Due() is not null;
 
     bool IAnnouncement.IsDue() => ShouldGiveReward();
 

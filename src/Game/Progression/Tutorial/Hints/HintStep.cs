@@ -1,5 +1,6 @@
 using Marivel.Game.Dialogue;
 using Marivel.Game.Narrative;
+using Marivel.Game.People;
 
 namespace Marivel.Game.Progression;
 
@@ -30,7 +31,16 @@ public abstract class HintStep(TutorialKeys key, string talk) : TutorialBlockBas
     /// <summary>The player has gone elsewhere.</summary>
     public virtual void Leave() => End();
 
-    protected override void OnTrigger() => Say("Init");
+    protected override void OnTrigger() => SpeakUp();
+
+    /// <summary>At night the moment passes; there will be another one.</summary>
+    protected void SpeakUp()
+    {
+        if (Couple.IsPartnerAsleep)
+            TutorialManager.Reset(Key);
+        else
+            Say("Init");
+    }
 
     /// <summary>Begins a block of the dialogue once the one that leads there has ended.</summary>
     protected void Say(string block) => After(0, () => NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart(talk)!, block));

@@ -1,5 +1,6 @@
 using Marivel.Game.Dialogue;
 using Marivel.Game.Narrative;
+using Marivel.Game.People;
 
 namespace Marivel.Game.Progression;
 
@@ -7,7 +8,7 @@ namespace Marivel.Game.Progression;
 internal sealed class HintTeacher : Component
 {
     /// <summary>How long nothing may have been in the way: all that is announced comes first.</summary>
-    private const float Quiet = 2;
+    private const float Quiet = 2 * Announcements.Breath;
 
     private static readonly PersistentVariable<DateTime> lastHint = PersistentVariable.Of("Dates", "LastHint", default(DateTime));
 
@@ -29,6 +30,8 @@ internal sealed class HintTeacher : Component
         quiet = 0;
         foreach (var known in Hints.Where(static hint => hint.IsKnown).ToArray())
             known.End();
+        if (Couple.IsPartnerAsleep)
+            return;
         var hadOne = lastHint.Value.Date == NTimeManager.Today;
         if (Hints.FirstOrDefault(hint => hint.IsTime && (hint.IsAwaited || !hadOne)) is not { } next)
             return;

@@ -45,11 +45,15 @@ public sealed class LevelUpExtendedTutorialBlock() : HintStep(TutorialKeys.Exten
 
     public void OnDialogueFinished() => End();
 
-    protected override void OnTrigger() => Zell.PopUp.WhenFree(Quiet, () =>
+    protected override void OnTrigger()
     {
-        isTold = true;
-        Say("Init");
-    });
+        isTold = false;
+        Zell.PopUp.WhenFree(Quiet, () =>
+        {
+            isTold = true;
+            SpeakUp();
+        });
+    }
 }
 
 /// <summary>There is nothing left to explain.</summary>

@@ -2,6 +2,7 @@ using Marivel.Game.Dialogue;
 using Marivel.Game.Items;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
+using Marivel.Game.People;
 
 namespace Marivel.Game.Progression;
 
@@ -19,7 +20,7 @@ public sealed class MinigamesTutorialBlock() : TutorialBlockBase(TutorialKeys.Ex
 
     private bool IsUnderWay => TutorialStep > 0 && !Block.Finished;
 
-    bool IAnnouncement.IsDue() => !Block.Finished && TutorialStep == 0 && LevelProgression.PlayerLevel >= FirstLevel;
+    bool IAnnouncement.IsDue() => !Block.Finished && TutorialStep == 0 && LevelProgression.PlayerLevel >= FirstLevel && !Couple.IsPartnerAsleep;
 
     void IAnnouncement.Prepare()
     {
