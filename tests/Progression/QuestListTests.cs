@@ -103,6 +103,18 @@ public sealed class QuestListTests
     }
 
     [Fact]
+    public void Several_finished_quests_are_told_one_after_the_other()
+    {
+        using var game = Begin();
+        game.Do(static () => Complete(Quest.TakePicture, Quest.ChangeHair));
+        game.Pass(10);
+        game.Click("ClaimNotice");
+        game.Pass(4);
+        game.Click("ClaimNotice");
+        Assert.All(game.Ask(QuestManager.GetActiveQuests), static quest => Assert.True(quest.IsRedeemed));
+    }
+
+    [Fact]
     public void Go_leads_home_to_the_button_that_is_meant()
     {
         using var game = Begin();

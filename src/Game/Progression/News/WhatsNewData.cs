@@ -54,7 +54,7 @@ public sealed class WhatsNewData
     {
         if (set is null)
             return null;
-        var end = set.DateModifier.HasGroups ? set.DateModifier.FindNearestEndDate() : DateModifier.FindNearestEndDate();
+        DateTime? end = set.DateModifier.HasGroups ? set.DateModifier.FindNearestEndDate() : null;
         return new NewsSection(set.DataName, $"News_{Name}_{section}", SoonFrom(soon), end) { Set = set };
     }
 
@@ -85,7 +85,8 @@ public sealed class WhatsNewData
 
 /// <summary>A set or a pack in the news.</summary>
 /// <param name="SoonFrom">The day from which it can be had, if that lies ahead.</param>
-public sealed record NewsSection(string TitleKey, string TextKey, DateTime? SoonFrom, DateTime End)
+/// <param name="End">Null for what stays.</param>
+public sealed record NewsSection(string TitleKey, string TextKey, DateTime? SoonFrom, DateTime? End)
 {
     public WispSetData? Set { get; init; }
 

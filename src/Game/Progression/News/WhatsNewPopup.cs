@@ -125,14 +125,16 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
         return new Well(set.SectionAColor, ModelRoom.Picture(set.ShowRoomList[0].Layout, zoom)) { Place = Place.Fill, Padding = 0 };
     }
 
-    /// <summary>Says from when it can be had, or how long still.</summary>
+    /// <summary>Says from when it can be had, or how long still; nothing of what stays.</summary>
     private static Panel When(NewsSection section, Place? place)
     {
         if (section.SoonFrom is { } start)
             return new Panel("Soon") { Skin = Plates.Badge(Palette.Teal), Height = 48, Place = place, Children = { new Label(L("News_Soon", DayText.Of(start)), Letters.Heading(28, Palette.Ivory)) { OneLine = true } } };
+        if (section.End is not { } end)
+            return new Panel { Active = false };
         var clock = new Tag("clock") { Place = place };
         var countdown = new Countdown(left => clock.Label.Source = () => MarivelGameManager.GetRemainingTimeForSpan(left), static () => { });
-        countdown.Restart(section.End);
+        countdown.Restart(end);
         clock.Add(countdown);
         return clock;
     }

@@ -77,7 +77,7 @@ public sealed class QuestNotificationManager : Component
         leaving?.Cancel();
         if (shown is null)
             return;
-        (shown, ClaimButton) = (null, null);
+        (shown, ClaimButton, quiet) = (null, null, 0);
         Slide(hidden).Ease(Ease.InQuad);
     }
 
@@ -118,6 +118,9 @@ public sealed class QuestNotificationManager : Component
         if (quiet < Quiet || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
             return;
         var quest = news[0];
+        // One after the other; what is complete stays until it was claimed.
+        if (shown is { QuestId: var other } && other != quest)
+            return;
         if (ITutorialHand.Current is { IsTutorialStepRunning: true } && QuestManager.IsActiveQuestComplete(quest))
             return;
         news.RemoveAt(0);
