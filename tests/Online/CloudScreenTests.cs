@@ -236,11 +236,22 @@ public sealed partial class CloudScreenTests : IDisposable
             game.WaitUntilQuiet();
             Assert.Null(game.Ask(static () => Scenes.FindByName("Cloud_UnlinkGoogle")));
 
-            Assert.Equal(AuthError.None, here.Await(static () => EmailAuthenticationManager.LinkWithEmailAndPassword("otto@example.com", Machine.Password)));
-            game.Do(static () => Scenes.Find<CloudSaveLoggedController>()!.UpdateInfo());
+            game.Click("Cloud_LinkEmail");
+            game.WaitUntilQuiet();
+            game.Picture("cloud-link");
+            FillIn(here, "otto@example.com", "short");
+            Assert.Equal("on_weak_password", Fault(game));
+            FillIn(here, "otto@example.com", Machine.Password);
+            game.WaitUntilQuiet();
+            game.Picture("cloud-linked");
             game.Click("Cloud_UnlinkGoogle");
             here.Settle();
             Assert.Equal(["password"], game.Ask(static () => FirebaseManager.User!.Providers));
+            token = issuer.Token("somebody", "", minutes: -10);
+            game.Click("Cloud_LinkGoogle");
+            here.Settle();
+            game.Picture("cloud-link-failed");
+            Assert.NotNull(game.Ask(static () => Scenes.FindAll<Label>().Find(static label => label is { IsActive: true, Key: "on_login_failed" })));
         }
         Directory.Delete(data, recursive: true);
     }

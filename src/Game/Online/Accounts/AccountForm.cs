@@ -23,7 +23,7 @@ public abstract class AccountForm : ModalWithClosePopup
         if (password is not null)
             column.Add(password);
         column.Add(send);
-        if (hasPassword && GoogleAuthenticationManager.IsOffered)
+        if (hasPassword && !FirebaseManager.IsLoggedIn && GoogleAuthenticationManager.IsOffered)
             column.Add(new PushButton("Cloud_Google", Style.Plain) { Height = 88, OnClick = () => SendUnlessWarned(GoogleAuthenticationManager.SignInWithGoogle) });
         foreach (var each in below)
             column.Add(each);

@@ -101,6 +101,7 @@ public sealed class CloudManager : Component
             FirebaseManager.SignOut();
             Device.Current.Desktop.StopServer();
         }));
+        Owner.Add(new Follow<string>(AddressOfHome, static address => CloudLink.Address = address));
     }
 
     protected override void OnFrame()
@@ -138,6 +139,9 @@ public sealed class CloudManager : Component
         Scenes.Keep(new SceneObject("Cloud").With(manager));
         return manager;
     }
+
+    /// <summary>The one that its account has now; who has logged out is remembered.</summary>
+    private static string AddressOfHome() => FirebaseManager.User is { } user && user.Uid == CloudData.HomeOf ? user.Email ?? "" : CloudLink.Address;
 
     /// <summary>What the player does in the settings, or on the way there, changes nothing at home.</summary>
     private static bool IsAtHome() => Zell.Instance is not null && Zell.PopUp.Top switch
@@ -186,7 +190,7 @@ public sealed class CloudManager : Component
             Log.Error("The home in the cloud can't be read, so neither is touched.");
             return;
         }
-        Choose(new CloudHome(data, other));
+        Choose(new CloudHome(data, other.Uid, other.Revision));
     }
 
     private void Choose(CloudHome home)
@@ -216,7 +220,7 @@ public sealed class CloudManager : Component
         var savedBefore = CloudData.SaveDate;
         var raw = Json.Write(CloudData.UploadLocalDataToCloud(user.Uid));
         // From now on this home continues that revision, whether or not an answer comes.
-        (CloudLink.Revision, CloudLink.Address) = (onto, user.Email ?? "");
+        CloudLink.Revision = onto;
         (CloudLink.Sending, CloudLink.IsPlayed, sent) = (onto, false, Time.Seconds);
         var reply = await GraphqlServices.ChangeUser(user, CloudAvatarData.Write(), raw, onto);
         if (reply.IsFine)
@@ -253,15 +257,8 @@ public sealed class CloudManager : Component
     }
 
     private static void MoveOver(CloudHome home) => SaveManager.TakeOver(
-        home.Data.SaveManagerData, also: () => (CloudLink.Revision, CloudLink.Address, CloudLink.IsPlayed) = (home.Revision, home.Address, false));
+        home.Data.SaveManagerData, also: () => (CloudLink.Revision, CloudLink.IsPlayed) = (home.Revision, false));
 }
 
 /// <summary>A home in the cloud, as it was when this machine last looked.</summary>
-/// <param name="Address">Of its account; empty for a guest's.</param>
-public sealed record CloudHome(CloudData Data, string Uid, string Address, int Revision)
-{
-    internal CloudHome(CloudData data, User record)
-        : this(data, record.Uid, record.Email ?? "", record.Revision)
-    {
-    }
-}
+public sealed record CloudHome(CloudData Data, string Uid, int Revision);

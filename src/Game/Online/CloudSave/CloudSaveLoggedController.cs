@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
@@ -13,6 +14,7 @@ public sealed class CloudSaveLoggedController : Component
     private readonly Price coins = new("coin", 0, 40), gems = new("gem", 0, 40);
     private readonly CloudButton upload = new("Cloud_SaveNow", icon: "cloud save", size: 44) { Name = "SaveNow" };
     private readonly Row links = new() { Spacing = CloudSaveWelcomeController.Gap };
+    private readonly Label fault = new(style: Letters.Body(28, Palette.Coral.Rich(0.5f))) { TextAlign = Align.Middle, Active = false };
     private CloudHome? asked;
 
     internal static Control Make()
@@ -37,6 +39,7 @@ public sealed class CloudSaveLoggedController : Component
                     new CloudNote(),
                     new Spacer(),
                     page.upload,
+                    page.fault,
                     page.links,
                     new Row
                     {
@@ -48,27 +51,15 @@ public sealed class CloudSaveLoggedController : Component
         }.With(page);
     }
 
-    /// <summary>Everything as it is now.</summary>
-    public void UpdateInfo()
-    {
-        if (FirebaseManager.User is not { } now)
-            return;
-        user.Text = Markup.Literal(now.Email ?? L("Cloud_Guest"));
-        (coins.Amount, gems.Amount) = (UICurrencyController.RaraCoins, UICurrencyController.Dollars);
-        saved.Source = static () => CloudData.SaveDate.Year > 1 ? L("Cloud_LastSaved", DayText.WithTime(CloudData.SaveDate)) : L("Cloud_NeverSaved");
-        ShowLinks();
-    }
-
     protected override void OnCreate()
     {
         upload.Clicked.Add(OnClickUploadSave);
-        Owner.Add(new Follow<DateTime>(static () => CloudData.SaveDate, _ => UpdateInfo()));
+        Owner.Add(new Follow<(FirebaseUser?, DateTime)>(static () => (FirebaseManager.User, CloudData.SaveDate), _ => UpdateInfo()));
     }
 
     protected override void OnEnable()
     {
-        asked = null;
-        UpdateInfo();
+        (asked, fault.Active) = (null, false);
         CloudManager.Instance.Look();
     }
 
@@ -83,6 +74,17 @@ public sealed class CloudSaveLoggedController : Component
 
     private static PushButton Leads(string key, string window) => new(key, Style.Plain, size: 32) { Height = 88, Grow = 1, OnClick = () => CloudPopups.Present(window) };
 
+    /// <summary>Everything as it is now.</summary>
+    private void UpdateInfo()
+    {
+        if (FirebaseManager.User is not { } now)
+            return;
+        user.Text = Markup.Literal(now.Email ?? L(now.Providers.Count > 0 ? "Cloud_GoogleAccount" : "Cloud_Guest"));
+        (coins.Amount, gems.Amount) = (UICurrencyController.RaraCoins, UICurrencyController.Dollars);
+        saved.Source = static () => CloudData.SaveDate.Year > 1 ? L("Cloud_LastSaved", DayText.WithTime(CloudData.SaveDate)) : L("Cloud_NeverSaved");
+        ShowLinks();
+    }
+
     private async void OnClickUploadSave()
     {
         upload.IsWorking = true;
@@ -95,26 +97,32 @@ public sealed class CloudSaveLoggedController : Component
         asked = null;
     }
 
-    /// <summary>Only where there is a second way to sign in: the last one stays.</summary>
     private void ShowLinks()
     {
         links.Clear();
-        var isLinked = AuthProvidersManager.CheckIfProviderIsLogged(ProvidersID.Google);
-        if (isLinked ? AuthProvidersManager.GetAllProviders() < 2 : !GoogleAuthenticationManager.IsOffered)
+        CheckLinkedAccount(ProvidersID.Google, GoogleAuthenticationManager.IsOffered, () => Change(GoogleAuthenticationManager.LinkGoogleAccount));
+        CheckLinkedAccount(ProvidersID.Email, isOffered: true, static () => CloudPopups.Present(CloudLinkEmailController.Name));
+    }
+
+    /// <summary>Offers to add a way to sign in, or to take it away if it isn't the last.</summary>
+    private void CheckLinkedAccount(ProvidersID provider, bool isOffered, Action link)
+    {
+        var isLinked = AuthProvidersManager.CheckIfProviderIsLogged(provider);
+        if (isLinked ? AuthProvidersManager.GetAllProviders() < 2 : !isOffered)
             return;
-        links.Add(new PushButton(isLinked ? "Cloud_UnlinkGoogle" : "Cloud_LinkGoogle", Style.Plain, size: 32)
+        links.Add(new PushButton($"Cloud_{(isLinked ? "Unlink" : "Link")}{provider}", Style.Plain, size: 32)
         {
             Height = 88,
             Grow = 1,
-            OnClick = () => Change(isLinked ? AuthProvidersManager.UnlinkAccountWithProviderId(ProvidersID.Google) : GoogleAuthenticationManager.LinkGoogleAccount()),
+            OnClick = isLinked ? () => Change(() => AuthProvidersManager.UnlinkAccountWithProviderId(provider)) : link,
         });
     }
 
-    private async void Change(Task<AuthError> change)
+    private async void Change(Func<Task<AuthError>> change)
     {
-        var error = await change;
-        if (error != AuthError.None)
-            Toasts.Tell(FirebaseErrorHandler.KeyOf(error), "warning");
-        UpdateInfo();
+        (links.Interactable, fault.Active) = (false, false);
+        var error = await change();
+        links.Interactable = true;
+        (fault.Key, fault.Active) = (FirebaseErrorHandler.KeyOf(error), error != AuthError.None);
     }
 }
