@@ -7,6 +7,7 @@ namespace Marivel.Tests.Online;
 /// <summary>Two machines and one account, with the real server between them.</summary>
 public sealed class CloudSaveTests : IDisposable
 {
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
     private readonly TestServer server = new();
 
     [Fact]
@@ -103,6 +104,27 @@ public sealed class CloudSaveTests : IDisposable
         here.Game.Leave("pause");
         here.Settle();
         Assert.Equal(310, here.Stored().Number(LocalData.Coins));
+    }
+
+    [Fact]
+    public void What_was_played_goes_up_while_the_window_is_minimised()
+    {
+        using var gate = new Gate(server.Address);
+        using var here = new Machine(gate.Address);
+        here.SignUp();
+        here.Settle();
+        here.Earn(10);
+        var (late, asked) = (new TaskCompletionSource(), gate.Asked.Count);
+        gate.Late = late.Task;
+        here.Game.Return();
+        Assert.True(SpinWait.SpinUntil(() => gate.Asked.Count > asked, patience));
+        here.Game.Leave("pause");
+        late.SetResult();
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            here.Game.Rest(0);
+            return gate.Asked.Count(static each => each.Body.Contains("""operationName":"UpdateUser""", StringComparison.Ordinal)) == 2;
+        }, patience));
     }
 
     [Fact]

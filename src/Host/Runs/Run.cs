@@ -110,10 +110,11 @@ public sealed class Run
         Device.Preferences.Flush();
     }
 
-    /// <summary>Time passes without frames.</summary>
+    /// <summary>Time passes without frames. What finishes elsewhere still comes back.</summary>
     public void Rest()
     {
         using var visit = Enter();
+        Stage.Rest();
         Resting.Raise();
     }
 

@@ -62,6 +62,12 @@ internal sealed class Stage(Run run)
 
     public void Focus(bool focused) => Leave(Hooks.Focus, focused);
 
+    public void Rest()
+    {
+        using var here = MainThread.Enter();
+        MainThread.Pump();
+    }
+
     public void Quit()
     {
         using var here = MainThread.Enter();
