@@ -81,7 +81,13 @@ public abstract class AccountForm : ModalWithClosePopup
             email.Input.Entered.Add(password.Input.Focus);
             password.Input.Entered.Add(Submit);
         }
-        (Address == "" || password is null ? email : password).Input.Focus();
+        Owner.Add(new Follow<bool>(() => Zell.PopUp.Top == this, isUppermost =>
+        {
+            if (isUppermost && !send.IsWorking)
+                (Address == "" || password is null ? email : password).Input.Focus();
+        }));
+        // A server of the game's own begins to run while the player types.
+        CloudUtils.ServerAvailable();
     }
 
     protected override void OnDisable()

@@ -33,7 +33,10 @@ public sealed class CloudWarningPopup : ModalWithClosePopup
     {
         var (yes, no) = (new PushButton("Cloud_GoOn"), new PushButton("Cloud_Cancel", Style.Plain));
         var (title, text) = PopupScreen.Words("CloudWarning_Login");
-        return PopupScreen.Of(PopupScreen.Note(title, text, no, yes), new CloudWarningPopup { AcceptButton = yes, CloseButton = no, Title = title, Message = text });
+        var note = PopupScreen.Note(title, text, no, yes);
+        // Addresses are long.
+        note.Width = 880;
+        return PopupScreen.Of(note, new CloudWarningPopup { AcceptButton = yes, CloseButton = no, Title = title, Message = text });
     }
 
     private static string HomesOwner => CloudLink.Address is { Length: > 0 } address ? Markup.Literal(address) : L("Cloud_AnotherAccount");

@@ -21,8 +21,11 @@ internal sealed class FormField : Column
         Add(new Label(style: Letters.Note(28)) { Key = key, OneLine = true, Margin = (8, 0) });
         Add(new Stack { Height = 88, RightToLeft = false, Children = { Input } });
         Add(fault);
-        if (kind == TextKind.Password)
-            AddEye();
+        if (kind != TextKind.Password)
+            return;
+        // Nobody mends what they can't read.
+        Input.SelectsAtFirst = true;
+        AddEye();
     }
 
     public TextField Input { get; }

@@ -7,18 +7,20 @@ namespace Marivel.Game.Online;
 /// <summary>The couple in today's clothes, one on each side of a window. Not seen before they were chosen.</summary>
 internal sealed class ShowAvatarInCloudPopup : Stack
 {
-    private const float Wide = 380, High = 900, Zoom = 420, Middle = 0.94f, Tall = 1.9f, Beside = 0.66f;
+    private const float Wide = 380, High = 900, Zoom = 420, Middle = 0.94f, Tall = 1.9f, Beside = 0.66f, FadeSeconds = 0.15f;
     private readonly Figure[] people = [];
 
     /// <param name="window">How wide the window between them is.</param>
     public ShowAvatarInCloudPopup(float window)
         : base("Couple")
     {
-        (Place, BlocksTouches) = (Host.Place.Fill, false);
+        // They look at what is between them in every language.
+        (Place, BlocksTouches, RightToLeft) = (Host.Place.Fill, false, false);
         if (!TutorialManager.Finished(TutorialKeys.CharacterSelection))
             return;
         var apart = (window + Wide) / 2 - 24;
         people = [Stand(Couple.MainCharacter(), -apart, Facing.FrontRight), Stand(Couple.Partner(), apart, Facing.FrontLeft)];
+        Add(new Follow<NavigationItem?>(static () => Zell.PopUp.Top, StepAside));
     }
 
     /// <summary>What both do.</summary>
@@ -42,6 +44,10 @@ internal sealed class ShowAvatarInCloudPopup : Stack
         (left.Position, right.Position) = (new Vector2(-Beside, 0), new Vector2(Beside, 0));
         return new Diorama(left, right) { Place = Host.Place.Fill, Zoom = high / Tall, Look = new Vector2(0, Tall / 2 - 0.04f), BlocksTouches = false };
     }
+
+    /// <summary>They stand at the uppermost window only.</summary>
+    private void StepAside(NavigationItem? top) =>
+        this.FadeTo(top?.Owner.Find<ShowAvatarInCloudPopup>() is { } others && others != this ? 0 : 1, FadeSeconds);
 
     private static Figure Dress(NWispActorActivityController person, Facing facing)
     {

@@ -64,7 +64,7 @@ public sealed class CloudTutorialPopup : ModalWithClosePopup
         pictures.Add(left);
         pictures.Add(right);
         var text = new Label(style: Letters.Body(34)) { TextAlign = Align.Middle, Height = 136, TextUpright = Align.Middle, Margin = (32, 0) };
-        var (next, ok) = (new PushButton("Cloud_Next", size: 48) { Place = Place.Fill }, new PushButton("Cloud_Ok", size: 48) { Place = Place.Fill });
+        var (next, ok) = (Forward("Cloud_Next"), Forward("Cloud_Ok"));
         var window = new Window("Cloud_WhatIsIt", Palette.Azure, 1000, 0)
         {
             Height = null,
@@ -80,6 +80,8 @@ public sealed class CloudTutorialPopup : ModalWithClosePopup
             ButtonOk = ok,
             CloseButton = window.CloseButton,
         });
+
+        static PushButton Forward(string key) => new PushButton(key, size: 48) { Place = Place.Fill }.With(new PressedByEnter());
     }
 }
 
