@@ -20,7 +20,8 @@ public static class Playhouse
         ["Hills"] = DrawHills,
         ["Night"] = DrawNight,
         ["Laundry"] = DrawLaundry,
-        ["Sea"] = DrawSea,
+        ["Sea"] = static canvas => DrawSheets(canvas, Palette.Azure, 46, 0),
+        ["Desert"] = static canvas => DrawSheets(canvas, Palette.Sunny, 230, 12),
     };
 
     /// <summary>A painted cloth with its wooden bar.</summary>
@@ -144,28 +145,37 @@ public static class Playhouse
 
     private static SKPath Sock => Svg("M-24 0 L24 0 L24 74 C26 96 62 92 64 116 C66 140 -2 142 -18 122 C-28 108 -24 60 -24 0 Z");
 
-    /// <summary>A blue bedsheet and a yellow one.</summary>
-    private static void DrawSea(SKCanvas canvas)
+    /// <summary>Bedsheets up to the horizon, and a yellow one before them as a beach.</summary>
+    /// <param name="waves">How long they are.</param>
+    /// <param name="tilt">That of the boats, in degrees.</param>
+    private static void DrawSheets(SKCanvas canvas, SKColor colour, float waves, float tilt)
     {
         canvas.Blend(SKRect.Create(Width, CanvasHeight), 0, SKColor.Parse("#8AD3F4"), SKColor.Parse("#FFE9C4"));
         canvas.Glow(1340, 250, 300, Palette.Butter);
         canvas.Puff(Disc(1340, 250, 84), Palette.Sunny, 4);
-        for (var row = 0; row < 4; row++)
+        DrawSheet(0);
+        foreach (var x in new[] { 560f, 1980 })
         {
-            var (y, colour) = (CanvasHeight - 290 + row * 62f, (row < 3 ? Palette.Azure : Palette.Sunny).Pale(0.32f - row % 3 * 0.14f));
+            using var boat = canvas.At(x, CanvasHeight - 270, tilt);
+            canvas.Puff(Svg("M-90 -20 L90 -20 L60 26 L-60 26 Z"), Palette.Coral, 3);
+            canvas.Puff(Svg("M-4 -30 L-4 -170 L76 -30 Z"), Palette.Ivory, 3);
+        }
+        DrawSheet(1);
+        DrawSheet(2);
+        (colour, waves) = (Palette.Sunny, 130);
+        DrawSheet(3);
+
+        void DrawSheet(int row)
+        {
+            var y = CanvasHeight - 290 + row * 62f;
             using var sheet = Build(path =>
             {
                 path.MoveTo(-20, CanvasHeight + 40);
                 for (var x = -20f; x < Width + 40; x += 10)
-                    path.LineTo(x, y + 16 * MathF.Sin(x / (row < 3 ? 46 : 130) + row * 2));
+                    path.LineTo(x, y + 16 * MathF.Sin(x / waves + row * 2));
                 path.LineTo(Width + 40, CanvasHeight + 40);
             });
-            canvas.Puff(sheet, colour, 4);
-        }
-        foreach (var x in new[] { 560f, 1980 })
-        {
-            canvas.Puff(Svg("M-90 0 L90 0 L60 46 L-60 46 Z").Move(x, CanvasHeight - 290), Palette.Coral, 3);
-            canvas.Puff(Svg("M-4 -10 L-4 -150 L76 -10 Z").Move(x, CanvasHeight - 290), Palette.Ivory, 3);
+            canvas.Puff(sheet, colour.Pale(0.32f - row % 3 * 0.14f), 4);
         }
     }
 }

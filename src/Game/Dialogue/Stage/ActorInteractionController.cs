@@ -1,3 +1,4 @@
+using Marivel.Game.House;
 using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Dialogue;
@@ -16,7 +17,7 @@ public class ActorInteractionController : WispCharacterInteractionController
     }
 }
 
-/// <summary>Whoever reads the story begins it as soon as the curtain has opened.</summary>
+/// <summary>Whoever reads the story begins it when the curtain is out of the way.</summary>
 public sealed class StorytellerInteractionController : ActorInteractionController
 {
     public StorytellerInteractionController() => CallStartBlock = true;
@@ -25,7 +26,7 @@ public sealed class StorytellerInteractionController : ActorInteractionControlle
 
     private IEnumerator<Wait> Begin()
     {
-        yield return Wait.Until(static () => NSceneManager.IsReady);
+        yield return Wait.Until(static () => NSceneManager.IsReady && MarivelGameManager.Curtain?.Owner is not { IsActive: true });
         if (Flowchart is not null)
             NarrativeAssets.StartDialogue(Flowchart, StartBlockName);
     }

@@ -9,7 +9,7 @@ internal sealed class DialogCharacterController : Component
     private const float Width = 270, Height = 290, Aside = 46, Size = 0.54f;
 
     /// <summary>How high the speech box hides them, and how far they rise.</summary>
-    private const float Box = 300, Rise = 30, Quickness = 9;
+    private const float Box = 300, Rise = 30, Quickness = 14;
 
     private DialogCharacter? speaking;
 
