@@ -63,7 +63,7 @@ public static class TalkScreens
         return box.With(new ZellInklineSayDialog { Dialog = box.Get<ZellSayDialog>()!, Portrait = box.Get<DialogActivityCharacter>()!.Portrait });
     }
 
-    /// <summary>A word in passing, between the bars and the house. Nothing stops for it.</summary>
+    /// <summary>A word in passing, between the bars and the house, or below what is in a window with tabs. Nothing stops for it.</summary>
     private static Canvas Aside()
     {
         var portrait = new Bust { Width = PortraitWidth, Height = PortraitHeight, Scale = new(0.31f), Place = Place.Middle() };
@@ -71,9 +71,10 @@ public static class TalkScreens
         var name = new Label(style: Letters.On(Style.Calm, 26)) { OneLine = true };
         var tag = new Panel("NamePlate") { Skin = Plates.Name(Style.Calm.Body), Height = 52, Place = Place.TopLeft(200, -26), BlocksTouches = false, Children = { name } };
         var plate = new Panel("Speech") { Skin = Plates.Speech, Padding = (40, 20, 40, 16), Place = Place.Fill, BlocksTouches = false, Children = { text } };
-        var box = new Stack("Box") { Width = 780, Height = 156, Place = Place.Top(190), BlocksTouches = false, Children = { plate, new Stack { Width = 176, Height = 233, Place = Place.BottomLeft(20, 8), BlocksTouches = false, Children = { portrait } }, tag } };
+        var box = new Stack("Box") { Width = 780, Height = 156, BlocksTouches = false, Children = { plate, new Stack { Width = 176, Height = 233, Place = Place.BottomLeft(20, 8), BlocksTouches = false, Children = { portrait } }, tag } };
         var dialog = new ZellSayDialog { NameText = name, NamePlate = tag, StoryText = text, UIAnimator = Motion(static _ => { }, box) };
-        return new Canvas { Order = 11, Children = { box } }.With(dialog.UIAnimator, dialog, new DialogActivityCharacter { ZellSayDialog = dialog, Portrait = portrait });
+        var place = new Follow<bool>(static () => Zell.PopUp.Top is IHasTabs, hasTabs => box.Place = hasTabs ? Place.Bottom(24) : Place.Top(190));
+        return new Canvas { Order = 11, Children = { box } }.With(dialog.UIAnimator, dialog, new DialogActivityCharacter { ZellSayDialog = dialog, Portrait = portrait }, place);
     }
 
     private static Canvas MenuDialog(Place place)

@@ -18,7 +18,7 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
     private WhatsNewPopup()
     {
         content.Grow = 1;
-        window = new Window("WhatsNew_Title", Palette.Coral) { Content = new Column { Place = Place.Fill, Spacing = 8, Children = { content, Word() } } };
+        window = new Window("WhatsNew_Title", Palette.Coral) { Content = new Column { Place = Place.Fill, Spacing = 8, Children = { content, LastLine() } } };
         CloseButton = window.CloseButton;
     }
 
@@ -55,12 +55,13 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
         content.Add(beside);
     }
 
-    /// <summary>The last line, which leads to where the word is of use.</summary>
-    private Button Word()
+    /// <summary>The date, and a word that leads to where it is of use.</summary>
+    private Row LastLine()
     {
-        var line = new Button("Word") { Skin = Plates.Bare, Height = 48, Align = Align.Middle, OnClick = static () => Zell.PopUp.Open("SafeCodePopup") };
-        line.Add(new Row { Spacing = 12, Items = Align.Middle, Children = { new Icon("mail", 44), new Label(L("News_Code", news.Code), Letters.Heading(30)) { OneLine = true } } });
-        return line;
+        var word = new Button("Word") { Skin = Plates.Bare, OnClick = static () => Zell.PopUp.Open("SafeCodePopup") };
+        word.Add(new Row { Spacing = 12, Items = Align.Middle, Children = { new Icon("mail", 44), new Label(L("News_Code", news.Code), Letters.Heading(30)) { OneLine = true } } });
+        var date = new Label(style: Letters.Note(30)) { Source = static () => DayText.Of(NTimeManager.CurrentTime), OneLine = true };
+        return new Row { Height = 48, Items = Align.Middle, Children = { date, new Spacer(), word } };
     }
 
     private Panel Headline(NewsSection section) => new("Headline")
