@@ -1,3 +1,4 @@
+using Marivel.Game;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 using Marivel.Game.Stores;
@@ -29,6 +30,17 @@ public sealed class NewsTests
         game.WaitUntilQuiet();
         game.Picture("news-later");
         Assert.Equal(0, game.Ask(static () => Scenes.FindAll<Panel>().Count(static each => each.Name == "Soon")));
+    }
+
+    [Fact]
+    public void The_paper_of_a_new_month_comes_into_an_open_window_once_the_gift_was_taken()
+    {
+        using var game = new Play(MarivelProgram.Start, "2024-05-31 23:59");
+        game.Device.Preferences.Set("TotalSessions", 2);
+        game.WaitFor("DailyRewardPopup", 80);
+        game.WaitUntilQuiet();
+        game.Click("Take");
+        game.WaitFor(WhatsNewPopup.Name, 10);
     }
 
     [Theory]

@@ -52,7 +52,7 @@ public sealed class LevelUpExtendedTutorialBlock() : HintStep(TutorialKeys.Exten
         {
             isTold = true;
             SpeakUp();
-        });
+        }, static () => Announcements.AreOver);
     }
 }
 
