@@ -145,15 +145,21 @@ public sealed partial class HouseController : Component
         Fade(1);
         // What takes its place needs a moment to come.
         if (around is { House: false, Backdrop: not null })
-            leaving = Owner.Count(1, 0, BackgroundLayoutController.AppearSeconds, Fade).Then(() => ToggleRooms(false));
+            leaving = Owner.Count(1, 0, BackgroundLayoutController.AppearSeconds, Fade).Then(() => Show(around));
         else
-            ToggleRooms(around.House);
-        Outside.Foreground.Active = around.Bars == Bars.All && IsWorldKnown;
+            Show(around);
+    }
+
+    private void Show(Surroundings around)
+    {
+        ToggleRooms(around.House);
+        Outside.Foreground.Active = around is { House: true, Backdrop: null } && IsWorldKnown;
     }
 
     private void Fade(float opacity)
     {
-        roomsContainer.Opacity = opacity;
+        roomsContainer.Opacity = Outside.Foreground.Opacity = opacity;
+        WispActivitiesLoader.ActivitiesRoot?.Get<Group>()?.Opacity = opacity;
         foreach (var plot in plots)
             plot.Opacity = opacity;
     }
