@@ -13,12 +13,6 @@ public sealed class StreetView(float left, IReadOnlyList<int> order) : Visual("S
     /// <summary>How much of the way the planes behind go along with the eye.</summary>
     private const float TownLags = 0.55f, DistanceLags = 0.88f;
 
-    /// <summary>Between the top of the window and the pavement.</summary>
-    private static readonly SKPaint sky = new()
-    {
-        Shader = SKShader.CreateLinearGradient(new(0, -Street.Feet), new(0, Street.Pavement - Street.Feet), [SKColor.Parse("#81CCF2"), SKColor.Parse("#C9ECF8"), SKColor.Parse("#FFF3DC")], [0.1f, 0.57f, 1], SKShaderTileMode.Clamp),
-    };
-
     /// <summary>Puts so many stretches in a row, none beside its like.</summary>
     public static IReadOnlyList<int> Shuffle(int count, Random random)
     {
@@ -39,9 +33,7 @@ public sealed class StreetView(float left, IReadOnlyList<int> order) : Visual("S
         var eye = Camera.Main;
         var (middle, half) = (eye.WorldPosition.X, Screen.Size.X / eye.Zoom / 2);
         pen.Canvas.Scale(1 / PixelsPerUnit, -1 / PixelsPerUnit);
-        pen.Canvas.DrawRect((middle - half) * PixelsPerUnit, -Street.Feet, 2 * half * PixelsPerUnit, Street.Pavement, sky);
-        Repeat(Street.Clouds, middle * DistanceLags);
-        Repeat(Street.Hills, middle * DistanceLags);
+        Repeat(Street.Distance, middle * DistanceLags);
         Repeat(Street.Town, middle * TownLags);
         for (var i = 0; i < order.Count; i++)
         {

@@ -87,9 +87,9 @@ public static class Playhouse
 
     private static void DrawStreet(SKCanvas canvas)
     {
-        canvas.Blend(SKRect.Create(Width, CanvasHeight), 0, SKColor.Parse("#81CCF2"), SKColor.Parse("#C9ECF8"), SKColor.Parse("#FFF3DC"));
+        canvas.Fill(SKRect.Create(Width, CanvasHeight), 0, Street.Zenith);
         using var size = canvas.At(0, CanvasHeight - (Street.Pavement + 46) * StreetSize, 0, StreetSize, StreetSize);
-        foreach (var sheet in new[] { Street.Clouds, Street.Hills, Street.Town, Street.Stretches[0], Street.Ground })
+        foreach (var sheet in new[] { Street.Distance, Street.Town, Street.Stretches[0], Street.Ground })
         {
             for (var i = 0; i < 2; i++)
             {
