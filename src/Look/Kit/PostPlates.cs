@@ -6,7 +6,7 @@ namespace Marivel.Look.Kit;
 /// <summary>What comes by post.</summary>
 public static class PostPlates
 {
-    private const float Lid = 48, Edge = 20, Stripe = 34, Plank = 240;
+    private const float Lid = 48, Edge = 20, Stripe = 34, Plank = 240, Tooth = 14;
 
     /// <summary>A box, taped shut.</summary>
     public static Skin Parcel { get; } = new BoardSkin(static (board, rect, _) =>
@@ -47,6 +47,41 @@ public static class PostPlates
     })
     { Around = 24, Padding = (Edge + 36, Edge + 24, Edge + 36, Edge + 32) };
 
+    /// <summary>A postage stamp, torn off along its holes.</summary>
+    public static Skin Postage { get; } = new BoardSkin(static (board, rect, _) =>
+    {
+        var canvas = board.Canvas;
+        var (across, down) = (MathF.Round(rect.Width / Tooth), MathF.Round(rect.Height / Tooth));
+        var holes = Shapes.Build(path =>
+        {
+            for (var i = 0; i <= across; i++)
+            {
+                path.AddCircle(rect.Left + rect.Width * i / across, rect.Top, Tooth / 4);
+                path.AddCircle(rect.Left + rect.Width * i / across, rect.Bottom, Tooth / 4);
+            }
+            for (var i = 1; i < down; i++)
+            {
+                path.AddCircle(rect.Left, rect.Top + rect.Height * i / down, Tooth / 4);
+                path.AddCircle(rect.Right, rect.Top + rect.Height * i / down, Tooth / 4);
+            }
+        });
+        var paper = Shapes.Box(rect, 0).Cut(holes);
+        canvas.Soft(Shapes.Box(rect.Left, rect.Top + 4, rect.Width, rect.Height, 2), Palette.Plum.Fade(0.35f), 5);
+        canvas.Fill(paper, Palette.Ivory);
+        canvas.Fill(rect.Grown(-10), 4, Palette.Teal.Pale(0.45f));
+    })
+    { Around = 16, Padding = 10 };
+
+    /// <summary>A box of ink, open.</summary>
+    public static Skin InkPad { get; } = new BoardSkin(static (board, rect, _) =>
+    {
+        var canvas = board.Canvas;
+        canvas.Shadow(new SKRect(rect.Left, rect.MidY, rect.Right, rect.Bottom), 12, 12, 8, 0.35f);
+        canvas.Puff(Shapes.Box(new SKRect(rect.Left + 18, rect.Top, rect.Right - 18, rect.Bottom - 12), 8), Palette.Violet, 1.5f);
+        canvas.Puff(Shapes.Box(new SKRect(rect.Left, rect.Top + 18, rect.Right, rect.Bottom), 10), Palette.Lilac.Pale(0.4f), 2);
+    })
+    { Around = 32 };
+
     /// <summary>The tool, as it stands on its base.</summary>
     public static Skin Stamp { get; } = new BoardSkin(static (board, rect, _) =>
     {
@@ -56,7 +91,7 @@ public static class PostPlates
         canvas.Puff(Shapes.Oval(middle, rect.Top + 52, 52, 50), wood, 2);
         canvas.Fill(Emblems.At(Emblem.Paw, middle, rect.Top + 52, 44), wood.Rich(0.3f));
         canvas.Puff(Shapes.Box(new SKRect(rect.Left + 8, rect.Bottom - 64, rect.Right - 8, rect.Bottom - 22), 12), Palette.Teal, 2);
-        canvas.Puff(Shapes.Box(new SKRect(rect.Left + 18, rect.Bottom - 24, rect.Right - 18, rect.Bottom - 4), 8), Palette.Coral, 1.5f);
+        canvas.Puff(Shapes.Box(new SKRect(rect.Left + 18, rect.Bottom - 24, rect.Right - 18, rect.Bottom - 4), 8), Palette.Violet, 1.5f);
     })
     { Around = 32 };
 

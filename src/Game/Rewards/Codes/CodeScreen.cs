@@ -10,19 +10,19 @@ namespace Marivel.Game.Rewards;
 internal static class CodeScreen
 {
     private const int LongestCode = 40;
-    private const float CounterHigh = 224, Standing = CounterHigh - 30;
+    private const float CounterHigh = 224, Standing = CounterHigh - 30, PadHigh = 60, StampX = 620;
 
-    private static readonly Vector2 fromCounterToLabel = new(-316, -468);
+    private static readonly Vector2 fromPadToLabel = new(-316, -424);
 
     public static Control Make()
     {
         var close = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
-        var field = new TextField("Code") { Height = 104, MaxLength = LongestCode, Style = Letters.Heading(44), ShowsCapitals = true };
+        var field = new TextField("Code") { Height = 104, MaxLength = LongestCode, Style = Letters.Heading(44), ShowsCapitals = true, SelectsAtFirst = true };
         var answer = new Label(style: Letters.Heading(34)) { Name = "Answer", TextAlign = Align.Middle };
         var send = new PushButton("Code_Send", icon: "mail", size: 52) { Height = 124, MinWidth = 420, Place = Place.Bottom(40) };
         var mark = new Panel("Postmark") { Skin = PostPlates.Postmark, Width = 136, Height = 136, Angle = -14, BlocksTouches = false, Place = Place.TopRight(-12, -12) };
         var label = MakeLabel(field, mark);
-        var stamp = new PostStamp(fromCounterToLabel, mark) { Place = Place.On(0.5f, 1, 620, -Standing - PostStamp.High / 2) };
+        var stamp = new PostStamp(fromPadToLabel, mark) { Place = Place.On(0.5f, 1, StampX, -Standing - PadHigh + 16 - PostStamp.High / 2) };
         var screen = new Stack
         {
             Place = Place.Fill,
@@ -38,6 +38,7 @@ internal static class CodeScreen
                     Children = { new Column { Spacing = 24, Children = { label, new Stack { Height = 108, Children = { new Panel("Said") { Skin = Plates.Plain(Palette.Sunny.Pale(0.55f)), Padding = (40, 18), Place = Place.Middle(), Children = { answer } } } } } } },
                 },
                 new Diorama(new PetFigure(Cat.Kind, Cat.Kind.Coats[0]) { Posture = "Sit" }) { Place = Place.On(0.5f, 1, 270, -Standing - 738), Width = 300, Height = 300, Zoom = 290, Look = new Vector2(0, 0.42f), BlocksTouches = false },
+                new Panel("InkPad") { Skin = PostPlates.InkPad, Place = Place.On(0.5f, 1, StampX, -Standing - PadHigh / 2), Width = 264, Height = PadHigh, BlocksTouches = false },
                 stamp,
                 send,
                 close,
@@ -65,7 +66,7 @@ internal static class CodeScreen
                         Children =
                         {
                             new Label(style: Letters.Heading(56)) { Key = "Code_Title", OneLine = true, Grow = 1 },
-                            new Well(Palette.Mint, new Icon("dog", 88) { Place = Place.Middle() }) { Width = 112, Height = 112 },
+                            new Panel("Postage") { Skin = PostPlates.Postage, Width = 112, Height = 124, Margin = (0, -12, 0, 0), Angle = 4, Children = { new Diorama(new PetFigure(Dog.Kind, Dog.Kind.Coats[0]) { Posture = "Sit" }) { Place = Place.Fill, Zoom = 105, Look = new Vector2(0, 0.42f), BlocksTouches = false } } },
                         },
                     },
                     field,

@@ -64,6 +64,7 @@ public sealed class ZellNetInputField : Component
             Stamp.Slam();
             return;
         }
+        InputField.Focus();
         Stamp.PutBack();
         Zell.AudioManager.PlaySoundOneShotByName("Fail");
         Card.Count(1, 0, ShakeSeconds, left => Card.Position = new Vector2(ShakeWidth * left * MathF.Sin(left * 6 * MathF.PI), 0)).Ease(Ease.Linear);
