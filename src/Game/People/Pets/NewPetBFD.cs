@@ -14,7 +14,10 @@ public sealed class NewPetBFD : ModalWithClosePopup
     /// <summary>Plays when the dirt is gone.</summary>
     public required ParticleGroup Sparkles { get; init; }
 
-    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_NewPetBFD" };
+    /// <summary>Its name is asked for in the same place.</summary>
+    internal static Surroundings Doorstep { get; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_NewPetBFD" };
+
+    public override Surroundings? Surroundings { get; init; } = Doorstep;
 
     public void Config(PetSelectionData data, bool sendToNamePopup, string petID) =>
         (currentPetData, this.sendToNamePopup, newPetID) = (data, sendToNamePopup, petID);

@@ -14,6 +14,8 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
 
     public required NameField InputName { get; init; }
 
+    public override Surroundings? Surroundings => newPetID == "" ? null : NewPetBFD.Doorstep;
+
     public bool IsEmptyName => InputName.Text.Length == 0;
 
     /// <summary>For a pet that moves in: it must be given a name.</summary>
@@ -31,7 +33,7 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
     /// <summary>For another name.</summary>
     public void Configure(PetListRow row)
     {
-        this.row = row;
+        (this.row, newPetID) = (row, "");
         InputName.Text = GivenNames.Shown(row.PetData.PetName);
         Pet.SetTutorialData(row.PetData.PetConfigName, row.PetData.PetType);
     }
@@ -41,6 +43,7 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
         if (IsEmptyName)
         {
             InputName.Refuse();
+            InputName.Focus();
             return;
         }
         base.OnAcceptButton();
