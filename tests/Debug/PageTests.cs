@@ -57,6 +57,10 @@ public sealed class PageTests : IDisposable
         game.Type("añ漢漢");
         game.Click("Which ones are missing?");
         Assert.Contains("Nunito: 漢", Result);
+        game.Click("Write name and date");
+        Assert.Matches("Mila 2024-03-03 14:05.* told 1 times", Result);
+        game.Click("Write 0");
+        Assert.Equal("Cheat Result: User:Days: 0", Result);
         game.Click("Tell me in 5 s");
         game.Pass(6);
         Assert.Equal("Cheat Result: Time Up", Result);

@@ -347,11 +347,11 @@ public sealed class DrawingTests
         game.Do(() =>
         {
             DebugLines.Add(new(-1, 0), new(1, 0), SKColors.Red);
-            DebugLines.Add(new(-1, 1), new(1, 1), SKColors.Blue, seconds: 1);
+            DebugLines.Add(new(-1, 1), new(1, 1), SKColors.Blue, seconds: 1, width: 20);
         });
 
         using (var first = game.See())
-            Assert.Equal((SKColors.Red, SKColors.Blue), (first.GetPixel(960, 540), first.GetPixel(960, 432)));
+            Assert.Equal((SKColors.Red, SKColors.Blue, SKColors.Blue), (first.GetPixel(960, 540), first.GetPixel(960, 423), first.GetPixel(960, 440)));
         game.Pass(0.5);
         using (var later = game.See())
             Assert.Equal((false, SKColors.Blue), (later.GetPixel(960, 540) == SKColors.Red, later.GetPixel(960, 432)));

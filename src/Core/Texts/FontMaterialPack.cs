@@ -8,6 +8,8 @@ public sealed class FontMaterialPack(params IReadOnlyList<(string Name, TextStyl
     public static FontMaterialPack Usual { get; } =
         new(("Plain", Letters.Body()), ("Heading", Letters.Heading()), ("Outline", Letters.Title()), ("Note", Letters.Note()));
 
+    public int Count => materials.Count;
+
     /// <summary>The first style if there is none of that number.</summary>
     public TextStyle GetMaterial(int index) => materials[index >= 0 && index < materials.Count ? index : 0].Style;
 

@@ -145,10 +145,10 @@ internal sealed class Renderer
     private void DrawLines(SKCanvas canvas)
     {
         var view = Main.ToScreen * Matrix3x2.CreateScale(Screen.PixelsPerUnit);
-        using var paint = new SKPaint { IsAntialias = true, StrokeWidth = 2 };
+        using var paint = new SKPaint { IsAntialias = true };
         foreach (var line in Lines)
         {
-            paint.Color = line.Color;
+            (paint.Color, paint.StrokeWidth) = (line.Color, line.Width * Screen.PixelsPerUnit);
             var (from, to) = (Vector2.Transform(line.From, view), Vector2.Transform(line.To, view));
             canvas.DrawLine(from.X, from.Y, to.X, to.Y, paint);
         }

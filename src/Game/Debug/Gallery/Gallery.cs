@@ -28,7 +28,7 @@ public static class Gallery
         ("sofa", "Furniture", static list => Fill(list, 1, WispItemsDatabase.GetAllItems().OfType<PlaceableItemData>().Where(static item => Pictures.Has(item.DataName)), Views)),
         ("memories", "Moments", static list => Fill(list, 2, MomentDesk.Names(), MomentDesk.Make)),
         ("gift", "Icons", static list => Fill(list, 8, Icons.All.Keys, static name => Card(name, new Icon(name, 120)))),
-        ("pencil", "Shapes", static list => Fill(list, 3, ShapeCard.All, static each => Card(each.Name, new Stack().With(new ShapeCard(each.Draw))))),
+        ("pencil", "Shapes", static list => Fill(list, 5, ShapeCard.All, static each => Card(each.Name, new Stack().With(new ShapeCard(each.Draw))))),
         ("music", "Sounds", static list => Fill(list, 5, Sounds(), static name => new PushButton(name) { Height = 88, OnClick = () => Zell.AudioManager.PlaySoundOneShotByName(name) })),
     ];
 

@@ -26,11 +26,11 @@ public sealed class ManagersTest() : CheatsUISection("Services")
         Spacing = 24,
         Children =
         {
-            Tool.Group("Breaks", [placement, Tool.Key("Short break", ShowVideoAd), Tool.Key("Between screens", ShowInterstitial)]),
+            Tool.Group("Breaks", [placement, Tool.Key("Short break", ShowVideoAd), Tool.Key("Between screens", ShowInterstitial), Tool.Key("Earn elsewhere", static () => Zell.Ads.ShowOfferwall(null))]),
             Tool.Group("Sound", [sound, Tool.Key("Play", () => Audio.PlaySoundOneShotByName(sound.Text)), Tool.Key("Stop music", Audio.StopMusic), Tool.Key("Adaptive 1", PlayAdaptiveSoundOne), Tool.Key("Adaptive 2", PlayAdaptiveTwo)]),
-            Tool.Group("Windows", [popup, Tool.Key("Open", OpenGeneralPopup), Tool.Key("Ask", OpenConfirmAlert), Tool.Key("Rate", Zell.RateMe.AskForReviewNow)]),
+            Tool.Group("Windows", [popup, Tool.Key("Open", OpenGeneralPopup), Tool.Key("Ask", OpenConfirmAlert), Tool.Key("Tell", OpenSimpleAlert), Tool.Key("Rate", Zell.RateMe.AskForReviewNow)]),
             Tool.Group("Pictures to share", [Tool.Key("Whole window", Zell.Share.TakeFullScreenshoot), Tool.Key("Part of it", Zell.Share.TakeRectTransformScreenshoot), Tool.Key("House only", Zell.Share.TakeSecondCameraScreenshoot)]),
-            Tool.Group("Others", [Tool.Key("Note in 30 s", CallNotification), Tool.Key("Touch points", static () => VaruvederadazCheats.ShowPointers(withCross: true)), Tool.Key("Coins fly", TestSpawnParticles), Tool.Key("One more item", TestSaveManagerOnItem)]),
+            Tool.Group("Others", [Tool.Key("Note in 30 s", CallNotification), Tool.Key("Touch points", static () => VaruvederadazCheats.ShowPointers(withCross: true)), Tool.Key("Coins fly", TestSpawnParticles), Tool.Key("One more item", TestSaveManagerOnItem), Tool.Key("Count a sign-in", LogLoginEvent)]),
         },
     };
 
@@ -62,6 +62,11 @@ public sealed class ManagersTest() : CheatsUISection("Services")
         }
     }
 
+    private static void OpenSimpleAlert() => Zell.PopUp.Open<MVConfirmationPopup>("MVConfirmationPopup", prepare: static note => note.ConfirmationOnlyTexts(
+        "Modal Dialog",
+        "Lorem ipsum dolor sit amet, consectetur adipiscing elit, sed do eiusmod tempor incididunt ut labore et dolore magna aliqua. ",
+        "OK"));
+
     private void CallNotification()
     {
         NotificationManager.CreateNotification(30, "Custom Notification 01", "Varuvederadaz", NotificationManager.Daily);
@@ -76,6 +81,13 @@ public sealed class ManagersTest() : CheatsUISection("Services")
             return;
         item.AddPersistent(1);
         Tell($"New Value {item.GetUnitsFromSaveManager()}");
+    }
+
+    /// <summary>Only where the player lets us count.</summary>
+    private void LogLoginEvent()
+    {
+        FirebaseManager.SendEvents("login");
+        Tell(TLAnalyticsAdapter.IsEnabled ? "Counted" : "Nothing is counted here");
     }
 
     private void Tell(string result)

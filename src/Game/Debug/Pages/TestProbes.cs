@@ -1,6 +1,6 @@
 namespace Marivel.Game.Debug;
 
-/// <summary>Asks clock, languages and fonts one thing at a time.</summary>
+/// <summary>Asks clock, languages, fonts and the save one thing at a time.</summary>
 public sealed class TestProbes() : CheatsUISection("Probes")
 {
     private const string PrefKey = "TIME_MANAGER_TEST";
@@ -8,6 +8,7 @@ public sealed class TestProbes() : CheatsUISection("Probes")
 
     private readonly TextField block = Tool.Field("Hour", TextKind.Integer, 120);
     private readonly TextField letters = Tool.Field("Letters", width: 480);
+    private readonly LocalizeZellLetterformLabel text = new() { Key = "PetName_Title", OneLine = true };
 
     private static Preferences Preferences => Device.Current.Preferences;
 
@@ -19,9 +20,10 @@ public sealed class TestProbes() : CheatsUISection("Probes")
         Spacing = 24,
         Children =
         {
-            Tool.Group("Clock", [Tool.Key("Tell me in 5 s", SetTimer), Tool.Key("Hours of a day", () => NotifyResult($"{Day.DayDuration}")), Tool.Key("Hour now", GetCurrentBlock), block, Tool.Key("Its part of the day", GetPeriodNameByBlock)]),
+            Tool.Group("Clock", [Tool.Key("Tell me in 5 s", SetTimer), Tool.Key("Hours of a day", () => NotifyResult($"{Day.DayDuration}")), Tool.Key("Hour now", GetCurrentBlock), block, Tool.Key("Its part of the day", GetPeriodNameByBlock), Tool.Key("All hours", GetArrangedInfo)]),
             Tool.Group("Language", [.. Language.All.Select(static language => Tool.Key(language.Code, () => Localization.SelectLanguage(language.Code)))]),
-            Tool.Group("Fonts", [letters, Tool.Key("Which ones are missing?", CheckFonts)]),
+            Tool.Group("Fonts", [letters, Tool.Key("Which ones are missing?", CheckFonts), Tool.Key("Next style", ChangeMaterialIndex), text]),
+            new TestSaveManager(NotifyResult).Build(),
         },
     };
 
@@ -58,6 +60,11 @@ public sealed class TestProbes() : CheatsUISection("Probes")
         if (int.TryParse(block.Text, out var index))
             NotifyResult($"{Day.GetPeriobByBlockIndex(index)}");
     }
+
+    private void GetArrangedInfo() =>
+        NotifyResult(string.Join(", ", Day.GetArrangedTimeDay().GroupBy(static hour => hour.OwnerPeriod).Select(static part => $"{part.Count()} {part.Key}")));
+
+    private void ChangeMaterialIndex() => text.MaterialId = (text.MaterialId + 1) % FontMaterialPack.Usual.Count;
 
     private void CheckFonts() => NotifyResult(string.Join("   ", Directory.EnumerateFiles(Assets.File("fonts"), "*.?tf").Order(StringComparer.Ordinal).Select(file =>
     {
