@@ -32,6 +32,19 @@ public sealed class PetPopupTests : IDisposable
     }
 
     [Fact]
+    public void Enter_takes_a_name_but_not_an_empty_one()
+    {
+        game.Do(static () => PetPopups.ShowNew(new PetSelectionData(PetType.Dog, "Dog001", "")));
+        game.Click("NewPet_Accept");
+        game.WaitUntilQuiet();
+        game.Strike(Key.Enter);
+        game.Type("Rex");
+        game.Strike(Key.Enter);
+        game.WaitUntilQuiet();
+        Assert.Equal(("Rex", false), game.Ask(static () => (PetStoreHelper.GetPets()[^1].PetName, Zell.PopUp.IsAnyPopupOpen())));
+    }
+
+    [Fact]
     public void A_pet_that_finds_no_room_is_not_named_first()
     {
         game.Do(static () =>

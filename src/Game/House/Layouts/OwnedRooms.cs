@@ -62,8 +62,12 @@ public static class OwnedRooms
                 WispActivitiesLoader.ResetLeftTimeForGeneration();
         }
 
-        /// <summary>Puts everything that stands in the rooms back into the stock.</summary>
-        public static void ClearRooms() => MarivelGameManager.RoomSavedData = LayFoundations(MarivelGameManager.TotalRooms);
+        /// <summary>Puts everything that stands in the rooms back into the stock. Whoever was there is given something else to do.</summary>
+        public static void ClearRooms()
+        {
+            MarivelGameManager.RoomSavedData = LayFoundations(MarivelGameManager.TotalRooms);
+            WispActivitiesLoader.ResetLeftTimeForGeneration();
+        }
 
         /// <summary>Takes all floors but the first away again, with what stands there back in the stock.</summary>
         public static void ResetHouseToFourRooms()

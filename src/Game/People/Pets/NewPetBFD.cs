@@ -14,10 +14,7 @@ public sealed class NewPetBFD : ModalWithClosePopup
     /// <summary>Plays when the dirt is gone.</summary>
     public required ParticleGroup Sparkles { get; init; }
 
-    /// <summary>Its name is asked for in the same place.</summary>
-    internal static Surroundings Doorstep { get; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_NewPetBFD" };
-
-    public override Surroundings? Surroundings { get; init; } = Doorstep;
+    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_NewPetBFD" };
 
     public void Config(PetSelectionData data, bool sendToNamePopup, string petID) =>
         (currentPetData, this.sendToNamePopup, newPetID) = (data, sendToNamePopup, petID);
@@ -30,16 +27,9 @@ public sealed class NewPetBFD : ModalWithClosePopup
             figure.Become(figure.Kind, figure.Coat with { Dirt = true });
     }
 
-    public override void Close()
-    {
-        base.Close();
-        if (!sendToNamePopup)
-            return;
-        if (newPetID != "" && !Localization.Selected.HasTypedNames)
-            PetPopups.PetSettled.Raise();
-        else
-            Zell.PopUp.After(0, () => PetPopups.AskName(currentPetData, newPetID));
-    }
+    public override void OnAcceptButton() => GoOn();
+
+    public override void OnBackKey() => GoOn();
 
     protected override void OnOpenAnimationEnds()
     {
@@ -50,5 +40,20 @@ public sealed class NewPetBFD : ModalWithClosePopup
             Zell.AudioManager.PlaySoundOneShotByName("Success");
             Sparkles.Play();
         });
+    }
+
+    /// <summary>The pet is still here when it is asked for its name, so nothing else is seen in between.</summary>
+    private void GoOn()
+    {
+        if (Animating)
+            return;
+        if (sendToNamePopup && (newPetID == "" || Localization.Selected.HasTypedNames))
+        {
+            PetPopups.AskName(currentPetData, newPetID);
+            return;
+        }
+        Zell.PopUp.PopNavigationItem();
+        if (sendToNamePopup)
+            PetPopups.PetSettled.Raise();
     }
 }

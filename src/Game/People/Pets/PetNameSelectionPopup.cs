@@ -14,8 +14,6 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
 
     public required NameField InputName { get; init; }
 
-    public override Surroundings? Surroundings => newPetID == "" ? null : NewPetBFD.Doorstep;
-
     public bool IsEmptyName => InputName.Text.Length == 0;
 
     /// <summary>For a pet that moves in: it must be given a name.</summary>
@@ -33,7 +31,7 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
     /// <summary>For another name.</summary>
     public void Configure(PetListRow row)
     {
-        (this.row, newPetID) = (row, "");
+        this.row = row;
         InputName.Text = GivenNames.Shown(row.PetData.PetName);
         Pet.SetTutorialData(row.PetData.PetConfigName, row.PetData.PetType);
     }
@@ -71,6 +69,12 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
     {
         if (row is not null)
             base.OnBackKey();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        InputName.Entered.Add(OnAcceptButton);
+        base.OnFirstFrame();
     }
 
     protected override void OnOpenAnimationEnds()

@@ -28,7 +28,7 @@ internal static class PetScreens
     public static Control Name()
     {
         var pet = NWispActorPetActivityController.Make();
-        var (name, accept) = (new NameField { Grow = 1, Height = 104 }, new PushButton("PetName_Accept", size: 44) { Name = "Accept", Width = 320, Height = 104 }.With(new PressedByEnter()));
+        var (name, accept) = (new NameField { Grow = 1, Height = 104 }, new PushButton("PetName_Accept", size: 44) { Name = "Accept", Width = 320, Height = 104 });
         var window = new Window("PetName_Title", Palette.Coral, 1000, 880)
         {
             Content = new Column

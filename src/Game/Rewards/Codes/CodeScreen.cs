@@ -45,7 +45,7 @@ internal static class CodeScreen
             },
         };
         return screen.With(
-            new ModalWithClosePopup { CloseButton = close, Surroundings = new() { House = false, Bars = Bars.Currencies, Backdrop = "BG_Map" } },
+            new PostOffice { Code = field, CloseButton = close, Surroundings = new() { House = false, Bars = Bars.Currencies, Backdrop = "BG_Map" } },
             new ZellNetInputField { InputField = field, SendButton = send, Answer = answer, Card = label, Stamp = stamp },
             PopupMotion.Fading(screen));
     }
@@ -78,6 +78,18 @@ internal static class CodeScreen
 
     /// <summary>Emil knows all words, and keeps most of them to himself.</summary>
     private static Figure Clerk() => new(CharactersAssetRecord.GetZellAssets().First(static each => each.Speaker == "Emil").Resident!.Person) { Pose = Poses.Wave };
+}
+
+/// <summary>Whoever comes in, or back from a reveal, can type at once.</summary>
+internal sealed class PostOffice : ModalWithClosePopup
+{
+    public required TextField Code { get; init; }
+
+    protected override void OnOpenAnimationEnds()
+    {
+        base.OnOpenAnimationEnds();
+        Code.Focus();
+    }
 }
 
 internal sealed class CodeWindow() : NamedPopup("SafeCodePopup", CodeScreen.Make);

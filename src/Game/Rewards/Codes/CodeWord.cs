@@ -25,7 +25,6 @@ public abstract class TestersWord(string word, Action act) : CodeWord(word, act)
 internal sealed class RefurbishAllGear() : CodeWord(nameof(RefurbishAllGear), static () =>
 {
     MarivelGameManager.ClearRooms();
-    WispActivitiesLoader.ResetLeftTimeForGeneration();
     MarivelGameManager.ReloadScene();
 });
 

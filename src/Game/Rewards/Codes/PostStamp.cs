@@ -41,8 +41,10 @@ public sealed class PostStamp : Panel
         });
     }
 
+    /// <summary>The label is as good as new.</summary>
     public void PutBack()
     {
+        mark.Active = false;
         this.StopTweens();
         this.MoveTo(Vector2.Zero, BackSeconds);
     }

@@ -41,7 +41,7 @@ public sealed class ZellNetInputField : Component
         InputField.Text = "";
         Say("");
         InputField.Placeholder = PasswordController.IsUsed(FirstCode) ? "" : FirstCode;
-        InputField.Focus();
+        Stamp.PutBack();
     }
 
     protected override void OnFirstFrame()
