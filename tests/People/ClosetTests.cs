@@ -1,4 +1,5 @@
 using Marivel.Game.House;
+using Marivel.Game.People;
 using Marivel.Look;
 using Marivel.Tests.House;
 
@@ -51,6 +52,21 @@ public sealed class ClosetTests : IDisposable
         game.WaitUntilQuiet();
         Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
         Assert.DoesNotContain(game.Log, static line => line.Level >= LogLevel.Warning);
+    }
+
+    [Theory]
+    [InlineData("Enter")]
+    [InlineData("Closet_Accept")]
+    public void A_new_name_is_kept_whichever_way_it_is_confirmed(string way)
+    {
+        Open();
+        game.Click("PersonName");
+        game.Type("Ana");
+        if (way == "Enter")
+            game.Strike(Key.Enter);
+        else
+            game.Click(way);
+        Assert.Equal("Ana", game.Ask(static () => GivenNames.Read(GivenNames.MainCharacter)));
     }
 
     public void Dispose() => game.Dispose();

@@ -63,6 +63,17 @@ public sealed class QuestTests
     }
 
     [Fact]
+    public void Nobody_is_asked_to_put_up_a_wallpaper_they_do_not_have()
+    {
+        using var play = new Play();
+        for (var reload = 0; reload < 20; reload++)
+        {
+            play.Do(QuestRenewal.Reload);
+            Assert.DoesNotContain(play.Ask(QuestManager.GetActiveQuests), static quest => quest.QuestId == Quest.ChangeWallpaper || quest.QuestId == Quest.ChangeFloor);
+        }
+    }
+
+    [Fact]
     public void New_quests_are_all_different_and_keep_those_that_are_preserved()
     {
         using var play = new Play();

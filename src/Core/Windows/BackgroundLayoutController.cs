@@ -55,7 +55,8 @@ public sealed class BackgroundLayoutController : Component
         }
         Container.Active = true;
         (Container.Scale, Container.Opacity) = (new Vector2(0, 1), 0);
-        Container.ScaleTo(1, OpenSeconds);
+        // Nearly there before it is opaque, or its edges would be seen.
+        Container.ScaleTo(1, OpenSeconds).Ease(Ease.OutExpo);
         Container.FadeTo(1, AppearSeconds);
     }
 

@@ -65,7 +65,7 @@ public static class PopupScreen
     /// <param name="shown">Stands above the words.</param>
     public static Control Message(string key, string acceptKey, Control? shown = null)
     {
-        var accept = new PushButton(acceptKey);
+        var accept = new PushButton(acceptKey) { TakesEnter = true };
         var (title, text) = Words(key);
         return Of(Below(shown, Note(title, text, accept)), new ModalWithClosePopup { AcceptButton = accept, Title = title, Message = text });
     }
@@ -97,7 +97,7 @@ public static class PopupScreen
     /// <summary>One sentence and one button.</summary>
     internal static Control Basic()
     {
-        var (text, accept) = (new Label(style: Letters.Body(38)) { Key = "Basic_Text", TextAlign = Align.Middle }, new PushButton("Soon_Button"));
+        var (text, accept) = (new Label(style: Letters.Body(38)) { Key = "Basic_Text", TextAlign = Align.Middle }, new PushButton("Soon_Button") { TakesEnter = true });
         var note = new Panel { Skin = Plates.Sheet, Width = 680, Padding = (56, 48, 56, 56), Children = { new Column { Spacing = 32, Children = { text, accept } } } };
         return Of(note, new ModalWithClosePopup { AcceptButton = accept, Message = text });
     }

@@ -17,6 +17,9 @@ public sealed record Surroundings
     /// <summary>Null leaves on what plays; empty is silence.</summary>
     public string? Music { get; init; }
 
+    /// <summary>How far what it is about lies from the window's middle, where a panel takes one side. A word in passing stands there.</summary>
+    public float Middle { get; init; }
+
     /// <summary>Whether the player can't move the view.</summary>
     public bool LocksView { get; init; }
 }

@@ -44,7 +44,7 @@ public sealed class RewardPopUpModal : ModalWithClosePopup
     internal static Control Make()
     {
         var price = new Price("gem", 0, 64);
-        var accept = new PushButton("Reveal_Take") { Name = "Accept" };
+        var accept = new PushButton("Reveal_Take") { Name = "Accept", TakesEnter = true };
         var window = new Panel
         {
             Skin = Plates.Sheet,

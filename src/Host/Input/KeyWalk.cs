@@ -12,6 +12,8 @@ internal static class KeyWalk
             Go(back: stroke.Shift);
         else if (stroke.Key is Key.Enter or Key.Space && Screen.Focus is Button button && CanReach(button))
             button.Tap();
+        else if (stroke.Key == Key.Enter && Scenes.FindAll<Button>().Find(static each => each.TakesEnter && CanReach(each)) is { } main)
+            main.Tap();
         else if (Way(stroke.Key) is { } way && Screen.Focus is Piece from)
             Go(from, way);
     }

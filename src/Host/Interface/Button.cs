@@ -46,6 +46,9 @@ public class Button : Piece, IPressHandler, IClickHandler, IHoverHandler
     /// <summary>The name of the sound that a tap makes; null for none.</summary>
     public string? Sound { get; set; } = "Tap";
 
+    /// <summary>Enter presses it while it can be reached and no other button has the keys: what most players want next.</summary>
+    public bool TakesEnter { get; init; }
+
     /// <summary>Keys pass it by, where there is a key for the same thing.</summary>
     public bool IsForPointers { get; init; }
 

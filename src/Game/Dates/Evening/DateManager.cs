@@ -128,7 +128,7 @@ public sealed class DateManager : EventRoomManager, IInTheWay
     public override void UnlockRoomMoment()
     {
         if ((CurrentLoadedRoom ?? PreLoadedRoom) is { } room && Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + room.Moment) is { } moment)
-            MarivelGameManager.Moments.ReleaseSpecificCustomMoment(moment, true);
+            MarivelGameManager.Moments.ReleaseSpecificCustomMoment(moment, true, L("DatePhoto", L(room.NameKey), DayText.Of(NTimeManager.CurrentTime)));
     }
 
     public override void GoHome() => Zell.PopUp.CloseAll();

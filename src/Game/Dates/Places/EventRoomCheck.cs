@@ -19,8 +19,11 @@ internal sealed class EventRoomCheck() : DataCheck(static () =>
             yield return "needs a uniqueID of its own with 32 digits.";
         if (room.Outdoors is { } place && !Pictures.Has(place))
             yield return $"there is no picture '{place}'.";
-        if (!Localization.KeyExist(room.CaptionKey))
-            yield return $"has no text '{room.CaptionKey}'.";
+        foreach (var key in new[] { room.NameKey, room.CaptionKey })
+        {
+            if (!Localization.KeyExist(key))
+                yield return $"has no text '{key}'.";
+        }
         if (!File.Exists(Assets.File($"{CustomizedMomentData.Folder}{room.Moment}.json")) || InventoriesRecord.GetInventoryDictionary(eInventoryType.CustomMoments)?.GetItemByName(room.Moment) is null)
             yield return $"has no photo '{room.Moment}'.";
         foreach (var guest in room.People.Where(static guest => guest.Activity(sits: false) is null && guest.Activity(sits: true) is null))

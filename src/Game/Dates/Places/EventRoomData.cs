@@ -5,8 +5,8 @@ namespace Marivel.Game.Dates;
 
 /// <summary>A place for a date, furnished by hand like a showroom, with those who are there, what is said and what can be won.</summary>
 /// <remarks>
-/// A file in data/EventRooms, by whose name everything else is found: the talk "Date_NAME", the photo "Moments/Date_NAME", the caption
-/// "DateCaption_NAME". Pieces and people stand one a line. Indoors it has a wallpaper and a floor, outdoors a painted place.
+/// A file in data/EventRooms, by whose name everything else is found: the talk "Date_NAME", the photo "Moments/Date_NAME", the place's name
+/// "DatePlace_NAME", the invitation's caption "DateCaption_NAME". Pieces and people stand one a line. Indoors it has a wallpaper and a floor, outdoors a painted place.
 /// </remarks>
 public sealed record EventRoomData
 {
@@ -59,6 +59,8 @@ public sealed record EventRoomData
     public string Flowchart => $"Date_{RoomName}";
 
     public string Moment => $"Date_{RoomName}";
+
+    public string NameKey => $"DatePlace_{RoomName}";
 
     public string CaptionKey => $"DateCaption_{RoomName}";
 

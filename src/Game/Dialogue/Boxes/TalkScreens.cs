@@ -73,7 +73,11 @@ public static class TalkScreens
         var plate = new Panel("Speech") { Skin = Plates.Speech, Padding = (40, 20, 40, 16), Place = Place.Fill, BlocksTouches = false, Children = { text } };
         var box = new Stack("Box") { Width = 780, Height = 156, BlocksTouches = false, Children = { plate, new Stack { Width = 176, Height = 233, Place = Place.BottomLeft(20, 8), BlocksTouches = false, Children = { portrait } }, tag } };
         var dialog = new ZellSayDialog { NameText = name, NamePlate = tag, StoryText = text, UIAnimator = Motion(static _ => { }, box) };
-        var place = new Follow<bool>(static () => Zell.PopUp.Top is IHasTabs, hasTabs => box.Place = hasTabs ? Place.Bottom(24) : Place.Top(190));
+        var place = new Follow<(bool HasTabs, float Middle)>(static () => (Zell.PopUp.Top is IHasTabs, Zell.PopUp.Around.Middle), screen =>
+        {
+            var free = screen.HasTabs ? Place.Bottom(24) : Place.Top(190);
+            box.Place = free with { Offset = free.Offset with { X = screen.Middle } };
+        });
         return new Canvas { Order = 11, Children = { box } }.With(dialog.UIAnimator, dialog, new DialogActivityCharacter { ZellSayDialog = dialog, Portrait = portrait }, place);
     }
 

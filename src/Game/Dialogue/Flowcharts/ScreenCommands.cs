@@ -21,7 +21,7 @@ internal sealed class ScreenCommands() : GameCommands(new()
     private static IEnumerator<Wait>? GoToCloset()
     {
         var (isDating, isOpen) = (EventRoomManager.State != EventStates.Idle, true);
-        if (CharacterCustomizationPopup.OpenAt(ClothSelectionType.HairStyle, null, Leave) is not { } closet)
+        if (CharacterCustomizationPopup.OpenAt(isDating ? ClothSelectionType.Shirt : ClothSelectionType.HairStyle, null, Leave) is not { } closet)
             return null;
         if (isDating)
             EventRoomManager.Instance!.EventState = EventStates.Closet;

@@ -43,7 +43,7 @@ public sealed class EditModePopup : BaseInventoryPopup
     /// <summary>Lies in empty rooms and tells how to furnish them.</summary>
     public required Control Hint { get; init; }
 
-    public override Surroundings? Surroundings { get; init; } = new() { Bars = Bars.None, Backdrop = "EditModeBackground" };
+    public override Surroundings? Surroundings { get; init; } = new() { Bars = Bars.None, Backdrop = "EditModeBackground", Middle = 275 };
 
     private static HouseController House => MarivelGameManager.House!;
 

@@ -11,7 +11,7 @@ internal static class PurchaseScreens
         var display = new SimpleItemDisplay(320) { Align = Align.Middle };
         var message = new Label(style: Letters.Heading(44)) { TextAlign = Align.Middle, Align = Align.Middle, MaxWidth = 648 };
         var close = new PushButton("GenericNo", Style.Plain) { Name = "Close", Height = 104, MinWidth = 200 };
-        var buy = new PriceButton("ConfirmPurchasePopup_Accept", "coin", 0, Style.Main, 42) { Name = "Buy", Height = 104, Grow = 1 };
+        var buy = new PriceButton("ConfirmPurchasePopup_Accept", "coin", 0, Style.Main, 42) { Name = "Buy", Height = 104, Grow = 1, TakesEnter = true };
         var (coins, gems) = (buy.Price.Icon, new Icon("gem", 54));
         buy.Price.Insert(0, gems);
         var besides = new Price("gem", 0, 40) { Active = false, Margin = (16, 0, 0, 0) };

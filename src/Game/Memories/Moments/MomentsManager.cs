@@ -49,7 +49,8 @@ public sealed class MomentsManager : Component, IAnnouncement
     /// <summary>Arranges something that is no ready-made memory, photographs it for the album and shows it, such as a date.</summary>
     /// <param name="customizedMomentData">From data/Moments.</param>
     /// <param name="checkInventory">Whether to count it among the player's moments; nothing happens if there is none of its name.</param>
-    public void ReleaseSpecificCustomMoment(CustomizedMomentData customizedMomentData, bool checkInventory)
+    /// <param name="caption">What stands on the photo until the player writes something else.</param>
+    public void ReleaseSpecificCustomMoment(CustomizedMomentData customizedMomentData, bool checkInventory, string caption = "")
     {
         var (name, now) = (customizedMomentData.UniqueId, NTimeManager.CurrentTime);
         if (checkInventory)
@@ -63,7 +64,7 @@ public sealed class MomentsManager : Component, IAnnouncement
         Capture.CaptureMoment(customizedMomentData, key, isWritten =>
         {
             if (isWritten)
-                Show(PhotoMemory.Add(key, now, MomentCapture.Size));
+                Show(PhotoMemory.Add(key, now, MomentCapture.Size, caption));
             else
                 End();
         });

@@ -34,9 +34,9 @@ public sealed class PhotoMemory : Memory
     private static List<SystemPictureData> Records => MarivelGameManager.GetSystemPicturesDataList().SystemPicturesData;
 
     /// <summary>Puts a photo that was written to its file into the album.</summary>
-    public static PhotoMemory Add(string key, DateTime taken, SKSizeI size)
+    public static PhotoMemory Add(string key, DateTime taken, SKSizeI size, string caption = "")
     {
-        var picture = new SystemPictureData(key, "", DateTextOf(taken), size.Width, size.Height);
+        var picture = new SystemPictureData(key, caption, DateTextOf(taken), size.Width, size.Height);
         MarivelGameManager.AddPictureToSystemPicturesDataList(picture);
         return new PhotoMemory(picture);
     }

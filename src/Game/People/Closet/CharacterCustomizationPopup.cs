@@ -153,7 +153,13 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
         base.OnAcceptButton();
     }
 
-    public override void OnAcceptButton() => OnSaveChanges();
+    /// <summary>A new name counts as well, whether it was confirmed or not.</summary>
+    public override void OnAcceptButton()
+    {
+        if (ChangeNameBtn.Active)
+            ChangeName();
+        OnSaveChanges();
+    }
 
     /// <summary>Nobody loses a new look by a slip.</summary>
     public override void OnCloseButton()
@@ -203,6 +209,7 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
         NextPage.Clicked.Add(() => Turn(Section.Next));
         PreviousPage.Clicked.Add(() => Turn(Section.Back));
         InputName.Changed.Add(_ => ShowNameState());
+        InputName.Entered.Add(ChangeName);
         ChangeNameBtn.Clicked.Add(ChangeName);
         PetListBtn.Clicked.Add(PetPopups.OpenList);
         StoreButton.Clicked.Add(OpenSpecialItems);

@@ -22,7 +22,7 @@ internal static class ClosetScreen
         var colours = new ScrollList("Colours") { Width = 96, Place = Place.AlongRight(), Spacing = 8, ItemLength = 80 };
         var (title, dots) = (new Label(style: Letters.Heading(36)) { OneLine = true, TextAlign = Align.Middle }, new PageDots { Align = Align.Middle });
         var (previous, next) = (new IconButton("back") { Name = "PreviousPage" }, new IconButton("next") { Name = "NextPage" });
-        var accept = new PushButton("Closet_Accept", icon: "check", size: 44) { Width = 400, Height = 104 };
+        var accept = new PushButton("Closet_Accept", icon: "check", size: 44) { Width = 400, Height = 104, TakesEnter = true };
 
         var (close, pets, store) = (new IconButton("back") { Name = "Close" }, new IconButton("paw") { Name = "Pets" }, new IconButton("store") { Name = "Store" });
         var (you, other) = (new Avatar(Palette.Sunny, "MainCharacter"), new Avatar(Palette.Sky, "Partner"));

@@ -24,7 +24,7 @@ internal static class CreationScreen
         var animals = Pets(coats).With(new PetSelectorUIController { HeartController = heart, Buttons = coats });
 
         var title = new Label(style: Letters.Heading(50)) { OneLine = true, TextAlign = Align.Middle, Height = 64 };
-        var (name, next) = (new NameField { Height = 104 }, new PushButton("Creation_Next", size: 44) { Name = "Continue", Height = 104 });
+        var (name, next) = (new NameField { Height = 104 }, new PushButton("Creation_Next", size: 44) { Name = "Continue", Height = 104, TakesEnter = true });
         var foot = new Grid { Columns = 2, Spacing = new(24, 16), Children = { name, next } };
         var sheet = new Panel("Sheet")
         {

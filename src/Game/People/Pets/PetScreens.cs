@@ -8,7 +8,7 @@ internal static class PetScreens
     public static Control NewPet()
     {
         var pet = NWispActorPetActivityController.Make();
-        var accept = new PushButton("NewPet_Accept", size: 48) { Width = 520, Height = 112 };
+        var accept = new PushButton("NewPet_Accept", size: 48) { Width = 520, Height = 112, TakesEnter = true };
         var sparkles = new Diorama(new Burst(Icon.Picture("star")) { Count = 14, Speed = 7, Fall = 5, Life = 1.2f }) { Place = Place.Fill, BlocksTouches = false };
         var page = new Stack
         {
@@ -28,7 +28,7 @@ internal static class PetScreens
     public static Control Name()
     {
         var pet = NWispActorPetActivityController.Make();
-        var (name, accept) = (new NameField { Grow = 1, Height = 104 }, new PushButton("PetName_Accept", size: 44) { Name = "Accept", Width = 320, Height = 104 });
+        var (name, accept) = (new NameField { Grow = 1, Height = 104 }, new PushButton("PetName_Accept", size: 44) { Name = "Accept", Width = 320, Height = 104, TakesEnter = true });
         var window = new Window("PetName_Title", Palette.Coral, 1000, 880)
         {
             Content = new Column
@@ -43,7 +43,7 @@ internal static class PetScreens
     public static Control Unlocked()
     {
         var pet = NWispActorPetActivityController.Make();
-        var (message, accept) = (new Label(style: Letters.Body(40)) { TextAlign = Align.Middle }, new PushButton("NewPet_Accept", size: 44) { Name = "Accept", Height = 104 });
+        var (message, accept) = (new Label(style: Letters.Body(40)) { TextAlign = Align.Middle }, new PushButton("NewPet_Accept", size: 44) { Name = "Accept", Height = 104, TakesEnter = true });
         var window = new Window("NewPet_Title", Palette.Coral, 1000, 880)
         {
             Content = new Column

@@ -31,7 +31,7 @@ public static class QuestRenewal
         var next = NTimeManager.CurrentTime.Date + Period - TimeSpan.FromSeconds(1);
         // In the day's last second it would be the same moment again.
         nextQuestsReload.Value = next > NTimeManager.CurrentTime ? next : next.AddDays(1);
-        QuestManager.StartNewActiveQuests(QuestsOfADay);
+        QuestManager.StartNewActiveQuests(QuestsOfADay, questsToExclude: OutOfReach());
         Renewed.Raise();
     }
 
@@ -40,6 +40,16 @@ public static class QuestRenewal
     {
         nextQuestsReload.Value = default;
         CheckQuestTimer();
+    }
+
+    /// <summary>Nobody is asked to put up a wallpaper who has none but the one on the wall.</summary>
+    private static IEnumerable<QuestData> OutOfReach()
+    {
+        var spare = WispItemsDatabase.GetAllItemsOfType<MaterialItemData>().Where(static each => UserInventoryController.GetItem(each.Guid) is { Left: > 0 }).Select(static each => each.Type).ToHashSet();
+        return
+            from quest in QuestDatabase.AllQuests
+            where (quest.QuestId == Quest.ChangeWallpaper && !spare.Contains(MaterialType.Wallpaper)) || (quest.QuestId == Quest.ChangeFloor && !spare.Contains(MaterialType.Floor))
+            select quest;
     }
 
     extension(MarivelGameManager)

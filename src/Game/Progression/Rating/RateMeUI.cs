@@ -39,7 +39,7 @@ public sealed class RateMeUI : ModalWithClosePopup
     internal static Control Make()
     {
         Icon[] stars = [.. Enumerable.Range(0, 5).Select(static i => new Icon("golden-star", 112 - 12 * Math.Abs(i - 2)) { Floats = true, Place = Place.On(0.5f, 0, (i - 2) * 108, 12 + 16 * Math.Abs(i - 2)), Angle = (i - 2) * 12 })];
-        var (never, later, rate) = (Answer("RateUs_Never", Style.Plain), Answer("RateUs_Later", Style.Plain), Answer("RateUs_Stars", Style.Main).With(new PressedByEnter()));
+        var (never, later, rate) = (Answer("RateUs_Never", Style.Plain), Answer("RateUs_Later", Style.Plain), Answer("RateUs_Stars", Style.Main));
         never.Clicked.Add(static () => Leave(Zell.RateMe.DontShowAgainButtonPress));
         later.Clicked.Add(static () => Zell.RateMe.OnRemindMeLaterButtonPress());
         rate.Clicked.Add(static () => Leave(() =>
@@ -76,7 +76,7 @@ public sealed class RateMeUI : ModalWithClosePopup
         return PopupScreen.Of(card, new RateMeUI { Stars = stars, CloseButton = later });
     }
 
-    private static PushButton Answer(string key, Style look) => new(key, look, size: 34) { Name = key, Width = ButtonWide };
+    private static PushButton Answer(string key, Style look) => new(key, look, size: 34) { Name = key, Width = ButtonWide, TakesEnter = look == Style.Main };
 
     private static void Leave(Action answer)
     {

@@ -71,7 +71,7 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
 
     internal static Control Make()
     {
-        var claim = new PushButton("DailyReward_Take", size: 48) { Name = "Take", Width = 440, Height = 112 };
+        var claim = new PushButton("DailyReward_Take", size: 48) { Name = "Take", Width = 440, Height = 112, TakesEnter = true };
         var clock = new Tag("clock") { Align = Align.Middle };
         var days = new[] { new Row { Spacing = 32, Height = CardHeight }, new Row { Spacing = 32, Height = CardHeight } };
         var window = new Window("DailyReward_Title", Palette.Violet)

@@ -11,7 +11,7 @@ using Marivel.Look.Kit;
 namespace Marivel.Game.Shell;
 
 /// <summary>The bar at the top of the house view, with the menu that folds out of it.</summary>
-public sealed class TopLayoutController : HudBar
+public sealed class TopLayoutController : HudBar, IInTheWay
 {
     private const int AbovePopups = 20;
 
@@ -59,6 +59,9 @@ public sealed class TopLayoutController : HudBar
     public bool CurrenciesStatus { get; private set; } = true;
 
     public bool MenuStatus { get; private set; }
+
+    /// <summary>The back key folds the menu first.</summary>
+    bool IInTheWay.IsInTheWay => MenuStatus;
 
     /// <summary>Lets the store open at the tab shown last.</summary>
     public bool ReturnToPrevious { get; set; }
@@ -185,6 +188,7 @@ public sealed class TopLayoutController : HudBar
         OpenedButtons.Changed.Add(ShowKnown);
         TutorialManager.Blocks[TutorialKeys.ExtendedTutorial_Minigames].OnFinish.Add(ToggleMinigamesButton);
         PopupNavigationController.OnAnyPopupOpened.Add(FoldMenu);
+        Pointer.Back.Add(FoldMenu);
         UICurrencyController.OnPurseTooSmall.Add(OpenIAPPopipFromAmazingStore);
         PopupNavigationController.OnAllPopupsClosed.Add(CheckAdsRewardButtonState);
         CheckAdsRewardButtonState();
@@ -198,6 +202,7 @@ public sealed class TopLayoutController : HudBar
         OpenedButtons.Changed.Remove(ShowKnown);
         TutorialManager.Blocks[TutorialKeys.ExtendedTutorial_Minigames].OnFinish.Remove(ToggleMinigamesButton);
         PopupNavigationController.OnAnyPopupOpened.Remove(FoldMenu);
+        Pointer.Back.Remove(FoldMenu);
         UICurrencyController.OnPurseTooSmall.Remove(OpenIAPPopipFromAmazingStore);
         PopupNavigationController.OnAllPopupsClosed.Remove(CheckAdsRewardButtonState);
     }

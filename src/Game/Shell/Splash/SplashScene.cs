@@ -46,7 +46,7 @@ public static class SplashScene
 
     private static Panel Privacy()
     {
-        var accept = new PushButton("Privacy_Accept", size: 48) { Height = 112, MinWidth = 480, Align = Align.Middle };
+        var accept = new PushButton("Privacy_Accept", size: 48) { Height = 112, MinWidth = 480, Align = Align.Middle, TakesEnter = true };
         var panel = Sheet(
             "Privacy",
             new Label(style: Letters.Heading(44)) { Key = "Privacy_Title", TextAlign = Align.Middle },
@@ -61,7 +61,7 @@ public static class SplashScene
     {
         var slider = new Slider { Max = 65, Interval = 1, Grow = 1, Height = 96 };
         var terms = new Label(style: Letters.Note(28)) { Key = "Age_Terms", TextAlign = Align.Middle, Active = false };
-        var accept = new PushButton("Age_Accept", size: 48) { Height = 112, MinWidth = 480, Place = Place.Middle() };
+        var accept = new PushButton("Age_Accept", size: 48) { Height = 112, MinWidth = 480, Place = Place.Middle(), TakesEnter = true };
         var gate = new AgeGate { AgeTxt = new SliderBubble(slider).Label, AgeSlider = slider, OkButton = accept, Tos = terms };
         accept.Clicked.Add(gate.SetAge);
         return Sheet(

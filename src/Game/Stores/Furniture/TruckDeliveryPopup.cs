@@ -11,6 +11,9 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
     private const string Sound = "Van";
     private const float FirstDrive = 2.5f, LaterDrive = 1;
 
+    /// <summary>The key that bought something doesn't send the van away.</summary>
+    private bool hasJustOpened;
+
     private bool isHurried;
 
     /// <summary>0 once it has died away.</summary>
@@ -39,11 +42,12 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
     public override void Open()
     {
         base.Open();
+        hasJustOpened = true;
         var shop = Scenes.Find<IAPStorePopup>(inactiveToo: true);
         var seconds = shop is { KnowsVan: true } ? LaterDrive : FirstDrive;
         shop?.KnowsVan = true;
         sound = Zell.AudioManager.PlaySoundWithCallback(Sound, () => sound = 0);
-        Van.Count(1, 0, seconds * 0.7f, way => Van.Position = new Vector2(1500 * way, 740 * way)).Ease(Ease.OutCubic).Then(() => Van.Punch(new Vector2(0.02f, -0.03f), 0.3f));
+        Van.Count(1, 0, seconds * 0.7f, way => Van.Position = new Vector2(1500 * way, -750 * way)).Ease(Ease.OutCubic).Then(() => Van.Punch(new Vector2(0.02f, -0.03f), 0.3f));
         After(seconds, Leave);
     }
 
@@ -63,8 +67,9 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
 
     protected override void OnFrame()
     {
-        if (Pointer.KeyWentDown)
+        if (Pointer.KeyWentDown && !hasJustOpened)
             Hurry();
+        hasJustOpened = false;
     }
 
     protected override void OnOpenAnimationEnds()
@@ -76,20 +81,24 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
 
     internal static Control Make()
     {
-        var cargo = new Sprite { Position = new Vector2(-1.3f, 1.35f), Order = 1 };
+        // It comes down the road the way one reads.
+        var (view, side) = Screen.RightToLeft ? (0, -1) : (3, 1);
+        var cargo = new Sprite { Position = new Vector2(1.3f * side, 1.35f), Order = 1 };
         var van = new Stack("Van")
         {
-            Place = Place.On(0.5f, 0.5f, -40, 120),
+            Place = Place.On(0.5f, 0.5f, 100, 150),
             Width = 900,
             Height = 700,
             BlocksTouches = false,
-            Children = { new Diorama(new Sprite(Pictures.Find("lorry-back-0")), cargo, new Sprite(Pictures.Find("lorry-cab-0")) { Order = 2 }) { Place = Place.Fill, Zoom = 216, Look = new Vector2(0, 1.4f) } },
+            Children = { new Diorama(Part("back-", "-shadow", -1), Part("cab-", "-shadow", -1), Part("back-", "", 0), cargo, Part("cab-", "", 2)) { Place = Place.Fill, Zoom = 216, Look = new Vector2(0, 1.4f) } },
         };
         var skip = new Button("Skip") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Place.Fill };
-        var screen = new Stack { Place = Place.Fill, Children = { new Image(Pictures.Find("roadside")) { Fit = Fit.Cover, Place = Place.Fill }, van, skip } };
+        var screen = new Stack { Place = Place.Fill, Children = { new Image(Pictures.Find("roadside")) { Fit = Fit.Cover, Mirrors = true, Place = Place.Fill }, van, skip } };
         var popup = new TruckDeliveryPopup { Van = van, Cargo = cargo, OpenSFX = "", CloseSFX = "" };
         skip.Clicked.Add(popup.Hurry);
         return new Stack { Place = Place.Fill, Children = { screen } }.With(popup, PopupMotion.Fading(screen));
+
+        Sprite Part(string part, string layer, int order) => new(Pictures.Find($"lorry-{part}{view}{layer}")) { Order = order };
     }
 
     /// <summary>Papers and floors lie there as their sample.</summary>

@@ -22,7 +22,7 @@ public abstract class GiftsPopup : ModalWithClosePopup
     {
         person = new Diorama(wearer.Owner) { Place = Place.Fill, Zoom = PersonZoom, Look = new Vector2(0, PersonMiddle), BlocksTouches = false };
         stage = new Stack { Place = Place.Fill, Children = { person, thing } };
-        AcceptButton = new PushButton("Present_Take", icon: "gift", size: 44) { Name = "Unwrap", Height = 112, Width = 440, Align = Align.Middle };
+        AcceptButton = new PushButton("Present_Take", icon: "gift", size: 44) { Name = "Unwrap", Height = 112, Width = 440, Align = Align.Middle, TakesEnter = true };
         window = new Window(title, header, width: 1040)
         {
             Content = new Column

@@ -40,7 +40,7 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
     private FurnitureTruckPopup()
     {
         shelf = new TruckShelf(lorry);
-        AcceptButton = new PushButton("FurnitureTruck_Sell", Style.Main, "truck", 48) { Name = "Sell", Grow = 1, Interactable = false };
+        AcceptButton = new PushButton("FurnitureTruck_Sell", Style.Main, "truck", 48) { Name = "Sell", Grow = 1, TakesEnter = true, Interactable = false };
         CloseButton = new PushButton("FurnitureTruck_Cancel", Style.Plain) { Name = "Cancel", Width = 208 };
         counter = new CountUp(text => total.Label.Text = text, CountSeconds);
         total.Label.Add(counter);
@@ -131,8 +131,6 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
             if (Pointer.WasHit(key))
                 act();
         }
-        if (Pointer.WasHit(Key.Enter) && Screen.Focus is null)
-            ConfirmSale();
     }
 
     internal static Control Make()
