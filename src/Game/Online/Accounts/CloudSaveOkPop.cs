@@ -42,7 +42,7 @@ public sealed class CloudSaveOkPop : ModalWithClosePopup
 
     internal static Control Make()
     {
-        var (sign, ok) = (new Icon("house", 176) { Floats = true, Align = Align.Middle }, new PushButton("Cloud_Ok", size: 44) { Height = 112 }.With(new PressedByEnter()));
+        var (sign, ok) = (new Icon("house", 176) { Floats = true, Align = Align.Middle }, new PushButton("Cloud_Ok", size: 44) { Height = 112, TakesEnter = true });
         var (title, text) = PopupScreen.Words("CloudOk_Login");
         var note = PopupScreen.Note(title, text, ok);
         note.Children[0].Insert(0, sign);

@@ -81,7 +81,7 @@ public sealed class CloudTutorialPopup : ModalWithClosePopup
             CloseButton = window.CloseButton,
         });
 
-        static PushButton Forward(string key) => new PushButton(key, size: 48) { Place = Place.Fill }.With(new PressedByEnter());
+        static PushButton Forward(string key) => new(key, size: 48) { Place = Place.Fill, TakesEnter = true };
     }
 }
 

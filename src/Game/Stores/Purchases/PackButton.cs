@@ -29,7 +29,7 @@ internal sealed class PackButton : Button
 
     private void ShowRest(DateTime? until)
     {
-        (Interactable, gift.Active, clock.Active) = (until is null, until is null, until is not null);
+        (Interactable, gift.Active, Label.Active, clock.Active) = (until is null, until is null, until is null, until is not null);
         if (until is { } end)
             countdown.Restart(end);
     }
