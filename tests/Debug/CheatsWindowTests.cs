@@ -226,6 +226,21 @@ public sealed class CheatsWindowTests : IDisposable
     }
 
     [Fact]
+    public void Hints_are_explained_once_more()
+    {
+        foreach (var hint in new[] { "ShowTaskList", "BuyANewRoom", "BuyANewRoom" })
+        {
+            Open("Services");
+            game.Do(() => Scenes.FindAll<DropDown>().Find(static each => each.Name == "Hint")!.Index = HintTeacher.All().Select(static each => $"{each.Key}").ToList().FindIndex(key => key.EndsWith(hint)));
+            game.Click("Explain it");
+            game.WaitFor(static () => One.Of<MarivelTutorialController>()!.IsSeen, 15);
+            game.Click(game.Ask(static () => One.Of<MarivelTutorialController>()!.Shown!.Targets[0].Name));
+            game.WaitUntilQuiet();
+            game.Do(static () => Zell.PopUp.CloseAll());
+        }
+    }
+
+    [Fact]
     public void Resetting_begins_a_new_game()
     {
         game.Do(static () => UICurrencyController.RaraCoins = 77);

@@ -15,6 +15,7 @@ public sealed class ManagersTest() : CheatsUISection("Services")
     private readonly TextField placement = Tool.Field("Placement", width: 240);
     private readonly TextField sound = Tool.Field("Sound", width: 240);
     private readonly TextField popup = Tool.Field("Window", width: 360);
+    private readonly DropDown hint = new("Hint") { Skin = Workshop.DropDown, Width = 480, Options = [.. HintTeacher.All().Select(static each => $"{each.Key}")] };
     private ulong adaptiveAudio01;
     private ulong adaptiveAudio02;
 
@@ -29,6 +30,7 @@ public sealed class ManagersTest() : CheatsUISection("Services")
             Tool.Group("Breaks", [placement, Tool.Key("Short break", ShowVideoAd), Tool.Key("Between screens", ShowInterstitial), Tool.Key("Earn elsewhere", static () => Zell.Ads.ShowOfferwall(null))]),
             Tool.Group("Sound", [sound, Tool.Key("Play", () => Audio.PlaySoundOneShotByName(sound.Text)), Tool.Key("Stop music", Audio.StopMusic), Tool.Key("Adaptive 1", PlayAdaptiveSoundOne), Tool.Key("Adaptive 2", PlayAdaptiveTwo)]),
             Tool.Group("Windows", [popup, Tool.Key("Open", OpenGeneralPopup), Tool.Key("Ask", OpenConfirmAlert), Tool.Key("Tell", OpenSimpleAlert), Tool.Key("Rate", Zell.RateMe.AskForReviewNow)]),
+            Tool.Group("Hints", [hint, Tool.Key("Explain it", Explain)]),
             Tool.Group("Pictures to share", [Tool.Key("Whole window", Zell.Share.TakeFullScreenshoot), Tool.Key("Part of it", Zell.Share.TakeRectTransformScreenshoot), Tool.Key("House only", Zell.Share.TakeSecondCameraScreenshoot)]),
             Tool.Group("Others", [Tool.Key("Note in 30 s", CallNotification), Tool.Key("Touch points", static () => VaruvederadazCheats.ShowPointers(withCross: true)), Tool.Key("Coins fly", TestSpawnParticles), Tool.Key("One more item", TestSaveManagerOnItem), Tool.Key("Count a sign-in", LogLoginEvent)]),
         },
@@ -66,6 +68,12 @@ public sealed class ManagersTest() : CheatsUISection("Services")
         "Modal Dialog",
         "Lorem ipsum dolor sit amet, consectetur adipiscing elit, sed do eiusmod tempor incididunt ut labore et dolore magna aliqua. ",
         "OK"));
+
+    private void Explain()
+    {
+        Zell.PopUp.CloseAll();
+        One.Of<HintTeacher>()?.Explain(HintTeacher.All()[hint.Index].Key);
+    }
 
     private void CallNotification()
     {

@@ -16,6 +16,31 @@ internal sealed class HintTeacher : Component
 
     private IEnumerable<HintStep> Hints => Owner.FindAll<HintStep>().Where(static hint => !hint.Block.Finished);
 
+    /// <summary>Explains it now, also to those who know it.</summary>
+    public void Explain(TutorialKeys key)
+    {
+        TutorialManager.Reset(key);
+        if (!Owner.FindAll<HintStep>().Exists(hint => hint.Key == key))
+            Add(All().First(hint => hint.Key == key));
+        TutorialManager.Trigger(key);
+    }
+
+    public static IReadOnlyList<HintStep> All() =>
+    [
+        new ClaimQuestExtendedTutorialBlock(), new OpenPartnerLootboxExtendedTutorialBlock(), new BuyPremiumLootboxExtendedTutorialBlock(),
+        new BuyANewRoomExtendedTutorialBlock(), new BuyPetBedExtendedTutorialBlock(), new LevelUpExtendedTutorialBlock(), new RefreshShopExtendedTutorialBlock(),
+        new ExtendedEndedTutorialBlock(), new ShowTaskListTutorialBlock(), new OpenMomentListTutorialBlock(), new BuyItemFromAmazingStoreTutorialBlock(),
+        new BuyClothesExtendedTutorialBlock(),
+    ];
+
+    protected override void OnCreate()
+    {
+        foreach (var hint in All())
+            Add(hint);
+    }
+
+    private void Add(HintStep hint) => Owner.Add(new SceneObject(hint.GetType().Name).With(hint));
+
     protected override void OnFrame()
     {
         if (Hints.FirstOrDefault(static hint => hint.Block.Triggered) is { } running)
@@ -54,13 +79,4 @@ internal sealed class HintTeacher : Component
     ]);
 }
 
-internal sealed class HintsPart() : ScenePart(static () =>
-{
-    var hints = new SceneObject("Hints").With(new HintTeacher());
-    foreach (var hint in (TutorialBlockBase[])[new ClaimQuestExtendedTutorialBlock(), new OpenPartnerLootboxExtendedTutorialBlock(), new BuyPremiumLootboxExtendedTutorialBlock(),
-        new BuyANewRoomExtendedTutorialBlock(), new BuyPetBedExtendedTutorialBlock(), new LevelUpExtendedTutorialBlock(), new RefreshShopExtendedTutorialBlock(),
-        new ExtendedEndedTutorialBlock(), new ShowTaskListTutorialBlock(), new OpenMomentListTutorialBlock(), new BuyItemFromAmazingStoreTutorialBlock(),
-        new BuyClothesExtendedTutorialBlock()])
-        hints.Add(new SceneObject(hint.GetType().Name).With(hint));
-    return hints;
-});
+internal sealed class HintsPart() : ScenePart(static () => new SceneObject("Hints").With(new HintTeacher()));

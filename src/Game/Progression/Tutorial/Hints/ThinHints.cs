@@ -17,10 +17,10 @@ public sealed class ShowTaskListTutorialBlock() : HintStep(TutorialKeys.ShowTask
     }
 }
 
-/// <summary>Shows where the memories are, and out of them again.</summary>
+/// <summary>Shows the menu with the memories, and out of them again.</summary>
 public sealed class OpenMomentListTutorialBlock() : HintStep(TutorialKeys.ExtendedTutorial_CreateAMemory, "")
 {
-    protected override void OnTrigger() => PointAt("Menu_Memories");
+    protected override void OnTrigger() => PointAt("Menu");
 
     public void OnDialogeEnded()
     {
