@@ -1,5 +1,6 @@
 using Marivel.Game;
 using Marivel.Game.Rewards;
+using Marivel.Game.Stores;
 using Marivel.Tests.Online;
 
 namespace Marivel.Tests.Rewards;
@@ -92,6 +93,24 @@ public sealed class SiblingTests
         game.Picture("sibling-all");
         game.Click("Claim");
         game.WaitFor(static () => Zell.PopUp.Top is ItemBFD, 5);
+    }
+
+    [Fact]
+    public void A_visit_next_door_brings_its_clothes_once()
+    {
+        var desktop = new Browser();
+        using var game = new Play(MarivelProgram.Start, desktop: desktop);
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        game.Do(static () => Scenes.Add(new Canvas("Shop") { Order = 20, Children = { new Stack { Width = 278, Height = 600, Place = Place.Middle(), Children = { new CrossPromoItem(new("https://marivel.example/cats", ["Shirt_263", "hat_314"])) } } } }));
+        game.WaitUntilQuiet();
+        game.Picture("next-door");
+        game.Click("CrossPromoItem");
+        game.WaitFor(static () => Zell.PopUp.Top is ItemBFD, 5);
+        game.Do(static () => Zell.PopUp.CloseAll());
+        game.Click("CrossPromoItem");
+        game.Pass(1);
+        Assert.Equal((2, false), (desktop.Opened.Count, game.Ask(static () => Zell.PopUp.IsAnyPopupOpen())));
     }
 
     [Theory]

@@ -80,11 +80,16 @@ internal sealed class SpecialItemsController : Component
     private void ShowCollection()
     {
         Clear(Collection);
-        if (!TutorialManager.Triggered(TutorialKeys.BuyCloths) && CollectionOffer.Current() is { } cloth && EventClothesData.Running([cloth]) is { } collection)
+        var isNew = TutorialManager.Triggered(TutorialKeys.BuyCloths);
+        if (!isNew && CollectionOffer.Current() is { } cloth && EventClothesData.Running([cloth]) is { } collection)
         {
             var card = new CollectionCard(cloth, collection) { Place = Place.Fill };
             card.Clicked.Add(() => ClothesTrade.TakeForBreak(cloth, "FreeClothing_Event"));
             Collection.Add(card);
+        }
+        else if (!isNew && CrossPromoVisit.Offered is { } visit)
+        {
+            Collection.Add(new CrossPromoItem(visit));
         }
         Collection.Active = Collection.Children.Count > 0;
         Cards.Cell = new Vector2(Collection.Active ? Narrow : Wide, High);
