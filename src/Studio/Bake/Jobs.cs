@@ -42,7 +42,7 @@ public static class Jobs
         Drawing("splash-house", "splash", () => Flat("splash-house", Splash.House(scale: 0.5f))),
         Drawing("splash-logo", "splash", () => new("splash-logo", Splash.Logo())),
         Drawing("splash-dog", "splash", () => new("splash-dog", Splash.Dog())),
-        Place("roadside", Roadside.Floor, 1920, 1080, canvas => Roadside.Draw(canvas, 1920, 1080)),
+        .. SeasonLook.All.Select(static season => Place($"roadside-{season.Name}", Roadside.Floor, 1920, 1080, canvas => Roadside.Draw(canvas, season, 1920, 1080))),
         Wide("terrace", Terrace.Draw),
         Wide("duck-pond", DuckPond.Draw),
         Wide("kite-hill", KiteHill.Draw),

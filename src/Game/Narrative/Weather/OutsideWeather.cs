@@ -8,6 +8,15 @@ public sealed class OutsideWeather : Component
     private const float LookSeconds = 10;
     private const int StepMinutes = 5;
 
+    /// <summary>What today's season does to the land.</summary>
+    public static SeasonLook TodaysLook => WeatherManager.GetTodaySeason()?.Type switch
+    {
+        Season.Summer => SeasonLook.Summer,
+        Season.Fall or Season.Halloween => SeasonLook.Autumn,
+        Season.Winter => SeasonLook.Winter,
+        _ => SeasonLook.Spring,
+    };
+
     protected override void OnFirstFrame()
     {
         Show();
@@ -19,13 +28,7 @@ public sealed class OutsideWeather : Component
         var outside = Get<Outside>()!;
         var now = NTimeManager.CurrentTime;
         outside.Hour = now.Hour + now.Minute / StepMinutes * StepMinutes / 60f;
-        outside.Season = WeatherManager.GetTodaySeason()?.Type switch
-        {
-            Season.Summer => SeasonLook.Summer,
-            Season.Fall or Season.Halloween => SeasonLook.Autumn,
-            Season.Winter => SeasonLook.Winter,
-            _ => SeasonLook.Spring,
-        };
+        outside.Season = TodaysLook;
         (outside.Clouds, outside.Falling) = WeatherManager.GetTodayWeather()?.Type switch
         {
             Weather.PartlyCloudy => (0.3f, Falling.Nothing),

@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Look.Art;
 using Marivel.Look.Interface;
@@ -37,7 +38,7 @@ public sealed class StoreUIPopup : ModalWithClosePopup
         CloseButton = window.CloseButton;
     }
 
-    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.Currencies, Backdrop = "BG_Roadside", Music = "Shop" };
+    public override Surroundings? Surroundings { get => new() { House = false, Bars = Bars.Currencies, Backdrop = TodaysRoadside.Backdrop, Music = "Shop" }; init { } }
 
     private static NStoreObject Market => TradingManager.GetStore("FleaMarket")!;
 

@@ -1,5 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
@@ -48,7 +49,7 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
     }
 
     /// <summary>The purse comes to take in what was earned.</summary>
-    public override Surroundings? Surroundings { get => new() { House = false, Bars = isSold ? Bars.Currencies : Bars.None, Backdrop = "BG_Roadside", LocksView = true }; init { } }
+    public override Surroundings? Surroundings { get => new() { House = false, Bars = isSold ? Bars.Currencies : Bars.None, Backdrop = TodaysRoadside.Backdrop, LocksView = true }; init { } }
 
     public override void Open()
     {

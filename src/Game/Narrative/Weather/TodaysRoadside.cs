@@ -1,0 +1,20 @@
+using Marivel.Look.Art;
+using Marivel.Look.Scenery;
+
+namespace Marivel.Game.Narrative;
+
+/// <summary>The pavement in front of the garden, where lorries stop and stalls are put up, as it looks in today's season.</summary>
+public static class TodaysRoadside
+{
+    public static Picture? Picture => Pictures.Find(PictureOf(OutsideWeather.TodaysLook));
+
+    /// <summary>The name of the backdrop that shows it.</summary>
+    public static string Backdrop => BackdropOf(OutsideWeather.TodaysLook);
+
+    private static string PictureOf(SeasonLook season) => $"roadside-{season.Name}";
+
+    private static string BackdropOf(SeasonLook season) => $"BG_Roadside_{season.Name}";
+
+    private sealed class Backdrops() : FurtherBackdrops(static () =>
+        SeasonLook.All.Select(static season => new UIBackgroundData(BackdropOf(season), PictureOf(season), default, season.Grass, SKColor.Parse("#86CFF3"), SKColors.White)));
+}
