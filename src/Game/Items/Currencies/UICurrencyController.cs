@@ -24,6 +24,9 @@ public sealed class UICurrencyController : Component
 
     public CountUp? TicketCurrencyText { get; init; }
 
+    /// <summary>All counters, as wide as what they show.</summary>
+    public Control? Purse { get; init; }
+
     /// <summary>Coins, earned everywhere.</summary>
     public static int RaraCoins
     {

@@ -77,7 +77,7 @@ public static class TopBar
             controller,
             controller.FoldableMenuAnimator,
             new LevelUpRewardsManager { ButtonObject = levelRewards, RemainingRewardsTxt = presents.Label },
-            new UICurrencyController { MainCurrencyText = Counting(coins), TicketCurrencyText = Counting(gems) });
+            new UICurrencyController { MainCurrencyText = Counting(coins), TicketCurrencyText = Counting(gems), Purse = currencies });
 
         CountUp Counting(Label label)
         {

@@ -14,6 +14,9 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
     private const string LastTab = "IAP_Tab";
     private const int Previous = -1;
 
+    /// <summary>Where the purse begins on the window, and how wide it may be before it reaches the title.</summary>
+    private const float PurseFrom = 56, WidestBesideTitle = 640;
+
     private readonly TapGuard guard = new();
     private EIAPCategory? shown;
     private bool comesFromEventRoom;
@@ -99,6 +102,9 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
             zones.Add(zone);
         }
         var window = new Window("Store_Title", Palette.Coral, width: 1680) { Content = new Column { Place = Place.Fill, Spacing = 24, Children = { row, zones } } };
+        // The purse lies on the awning, and a full one takes the middle of it.
+        window.Title.Add(new Follow<float>(static () => MarivelGameManager.CurrencyController.Purse?.Size.X ?? 0, purse =>
+            window.Title.Margin = window.Title.Margin with { Left = purse > WidestBesideTitle ? PurseFrom + purse : window.Title.Margin.Right }));
         var shop = new IAPStorePopup { Tabs = tabs, CloseButton = window.CloseButton };
         foreach (var (category, (button, _)) in tabs)
             button.Clicked.Add(() => shop.ShowMenu((int)category));
