@@ -44,9 +44,9 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
             InputName.Focus();
             return;
         }
-        base.OnAcceptButton();
         if (row is not null)
         {
+            base.OnAcceptButton();
             if (PetStoreHelper.RenamePet(row.PetData.PetId, row.PetData.PetName, InputName.Text) is { } renamed)
                 row.Configure(renamed);
             return;
