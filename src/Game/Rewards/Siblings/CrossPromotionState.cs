@@ -6,10 +6,10 @@ namespace Marivel.Game.Rewards;
 /// <summary>The list of the other games. It is asked for once a day, and only of a web service that was set up.</summary>
 public static class CrossPromotionState
 {
-    private const string GamesPath = "/api/game/", DateFormat = "yyyy-MM-dd HH:mm";
     /// <summary>From here on all are worth the same.</summary>
     private const int Preferred = 2;
 
+    private const string GamesPath = "/api/game/", DateFormat = "yyyy-MM-dd HH:mm";
     private const string LastUpdated = "ZELL_CROSS_PROMOTION_LAST_UPDATED", List = "ZELL_CROSS_PROMOTION_JSON_STRING";
 
     /// <summary>Those of the last list that came whole, without this one.</summary>

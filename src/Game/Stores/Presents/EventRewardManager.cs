@@ -2,7 +2,7 @@ using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Stores;
 
-/// <summary>Knows which present waits. There is one a day at most, and none after news.</summary>
+/// <summary>Knows which present waits. There is one a day at most.</summary>
 public sealed class EventRewardManager : Component, IAnnouncement
 {
     private DateTime shownOn;
@@ -11,7 +11,10 @@ public sealed class EventRewardManager : Component, IAnnouncement
 
     StartState IAnnouncement.Step => StartState.EventReward;
 
-    public bool ShouldGiveReward() => shownOn != NTimeManager.CurrentTime.Date && !Announcements.AreEnough && Due() is not null;
+    /// <summary>Unless the feast ends today.</summary>
+    bool IAnnouncement.CanWait => EventRewardToShow?.DatesForRewards.TimeInRange(NTimeManager.CurrentTime.AddDays(1)) == true;
+
+    public bool ShouldGiveReward() => shownOn != NTimeManager.CurrentTime.Date && Due() is not null;
 
     bool IAnnouncement.IsDue() => ShouldGiveReward();
 
