@@ -149,6 +149,14 @@ public sealed partial class Play : IDisposable
             Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(file => Path.GetRelativePath(folder, file), File.ReadAllBytes));
     }
 
+    /// <summary>What is left of the save if the game is killed now.</summary>
+    public Save Written()
+    {
+        var written = new Preferences();
+        written.CopyFrom(Device.Preferences);
+        return new Save(written, new Dictionary<string, byte[]>());
+    }
+
     private static Preferences Answered()
     {
         var answers = new Preferences();

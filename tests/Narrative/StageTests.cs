@@ -1,5 +1,7 @@
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
+using Marivel.Game.Rewards;
 using Marivel.Tests.Dialogue;
 
 namespace Marivel.Tests.Narrative;
@@ -74,10 +76,23 @@ public class StageTests
     public void Midnight_passes_unnoticed_in_the_theatre_and_comes_once_at_home()
     {
         using var game = PlayOnStage.Of(2, "2024-03-05 23:58");
+        var (quests, gifts) = (0, 0);
+        game.Do(() => QuestRenewal.Renewed.Add(() => quests++));
         game.Clock.Pass(10 * 60);
         game.Pass(5);
         Assert.True(game.Ask(static () => NSceneManager.CurrentScene is not null && !Zell.PopUp.IsAnyPopupOpen()));
+        Assert.Equal(0, quests);
+
         game.LeavePlay();
+        for (var visit = 0; visit < 3; visit++)
+        {
+            game.Pass(30);
+            if (!game.Ask(static () => Zell.PopUp.IsPopupEnabled(DailyRewardPopup.Name + "(Clone)")))
+                continue;
+            gifts++;
+            game.Click("Take");
+        }
+        Assert.Equal((1, 1), (quests, gifts));
         Assert.False(game.Ask(WispActivitiesLoader.HasTimePassedForNewSeed));
     }
 

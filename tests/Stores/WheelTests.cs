@@ -56,7 +56,7 @@ public sealed class WheelTests
             game.Leave(how);
             game.Pass(5);
         }
-        using var later = Play.From(how == "kill" ? Killed(game) : game.Save(), at: "2024-03-05 09:30");
+        using var later = Play.From(how == "kill" ? game.Written() : game.Save(), at: "2024-03-05 09:30");
         later.Pass(3);
         Assert.Equal((before + 1, "", 1), later.Ask(static () => (Wealth(), WheelSpins.Owed, WheelSpins.DailySpinsRedeemed)));
     }
@@ -141,14 +141,6 @@ public sealed class WheelTests
                 Zell.PopUp.PopNavigationItemWithOutWaitingForAnimation();
         });
         game.WaitUntilQuiet();
-    }
-
-    /// <summary>What has reached the disk by now.</summary>
-    private static Save Killed(Play game)
-    {
-        var written = new Preferences();
-        written.CopyFrom(game.Device.Preferences);
-        return new Save(written, new Dictionary<string, byte[]>());
     }
 
     /// <summary>Counts anything that a prize may be as one thing: a slice pays coins, Zirivova, furniture or clothes.</summary>

@@ -56,8 +56,59 @@ public class PlayTests
         Assert.Contains(star.Id, Cast(game, "20:40"));
         Assert.False(game.Ask(() => star.ExclusionDependencies.AppearDateRecentlyChanged));
 
-        static int Friendship(NCharacterActivityData who) => SaveManager.GetPersistentVariable("Friendship", who.Characters[0].Speaker, 0);
     }
+
+    [Fact]
+    public void A_game_that_is_killed_remembers_a_bow_and_nothing_before_it()
+    {
+        using var game = PlayOnStage.Of(2);
+        var reader = game.Ask(static () => (NCharacterActivityData)NActivityDatabase.GetActivityById(2001)!);
+        game.Pass(5);
+        var before = game.Written();
+        game.HearOut();
+        var after = game.Written();
+
+        Assert.Equal(Friendship(before) + 1, Friendship(after));
+
+        int Friendship(Save save)
+        {
+            using var next = Play.From(save, "2024-03-05 19:30");
+            next.Pass(2);
+            Assert.Null(next.Ask(static () => NSceneManager.CurrentScene));
+            return next.Ask(() => PlayTests.Friendship(reader));
+        }
+    }
+
+    [Fact]
+    public void Whoever_speaks_at_the_left_stays_there_as_they_are_and_so_do_their_name_and_the_tail_in_Arabic()
+    {
+        using var game = PlayOnStage.Of(2);
+        game.Do(static () => Localization.SelectLanguage("ar"));
+        game.Do(static () =>
+        {
+            var talk = new ZellFlowchart(new FlowchartScript("Play_Snail", "== Talk\n1 Samira (left): One\n2 Samira (left): Two\n3 Samira (left): Three"));
+            Scenes.Add(new SceneObject("Test").With(talk));
+            NarrativeAssets.StartDialogue(talk, "Talk");
+        });
+        var seen = new List<(Vector2, Vector2)>();
+        for (var line = 0; line < 3; line++)
+        {
+            game.Pass(2);
+            var (samira, name, tail, middle) = game.Ask(static () =>
+            (
+                NSceneManager.CurrentScene!.GetGeneratedActivityControllerByCharacterName("Samira")!.Owner,
+                Scenes.Find<ZellSayDialog>()!.NamePlate.OnScreen,
+                Scenes.Find<SpeechTip>()!.OnScreen,
+                Screen.Size.X / 2));
+            seen.Add((samira.Position, samira.Scale));
+            Assert.True(name.Right < middle && tail.Right < middle);
+            game.Strike(Key.Space);
+        }
+        Assert.Single(seen.Distinct());
+        Assert.True(seen[0].Item1.X < 0);
+    }
+
+    private static int Friendship(NCharacterActivityData who) => SaveManager.GetPersistentVariable("Friendship", who.Characters[0].Speaker, 0);
 
     private static int[] Cast(Play game, string time)
     {

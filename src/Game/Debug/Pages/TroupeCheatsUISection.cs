@@ -16,6 +16,7 @@ public sealed class TroupeCheatsUISection() : GroupsCheatsUISection("Troupe")
         .. Enumerable.Range(0, Plays.Count + 1).Select(group => new Line(NameOf(group), () => OpenGroup(group))),
         new("Draw everybody anew", () => Do(NSceneController.RuntimeData.RegenerateSeed)),
         new("Wait for nobody any more", () => Do(OverwrittenWaitActivity.ResetData)),
+        new("Go to the next scene", GoOn),
         new("Go home", static () => Go(NSceneData.House)),
     ]);
 
@@ -23,7 +24,10 @@ public sealed class TroupeCheatsUISection() : GroupsCheatsUISection("Troupe")
 
     protected override void ShowMatches(string filter) => Show([.. (OnGroup < 0 ? [] : OnGroup < Plays.Count ? CastOf(Plays[OnGroup]) : Steps()).Where(line => line.Text.Contains(filter, StringComparison.OrdinalIgnoreCase))]);
 
-    private static IEnumerable<Line> Steps() =>
+    private static IEnumerable<Line> Steps() => LastChoice().Prepend(
+        new($"Drawn anew in {NSceneManager.LeftTimeForSceneShuffle:mm} minutes; memories {(NSceneManager.SceneObjectLockingAutomaticDiaries ? "wait" : "may open")} meanwhile", static () => { }));
+
+    private static IEnumerable<Line> LastChoice() =>
         from step in NSceneController.RuntimeData.FilterResults.OrderBy(static step => step.Key)
         from text in step.Value.Removed.Select(static each => $"left out {each.DataName}").DefaultIfEmpty("left out nobody")
         select new Line($"{step.Key}: {text}", static () => { });
@@ -32,6 +36,14 @@ public sealed class TroupeCheatsUISection() : GroupsCheatsUISection("Troupe")
     {
         Zell.PopUp.CloseAll();
         NSceneManager.ChangeToScene(scene, cast);
+    }
+
+    /// <summary>Walks through all that lie in the same region.</summary>
+    private static void GoOn()
+    {
+        var here = NSceneManager.CurrentScene?.SceneData ?? NActivityDatabase.GetSceneById(NSceneData.House)!;
+        var scenes = NSceneManager.GetSameRegionScenes(here.OwnerRegion);
+        Go(scenes.FirstOrDefault(scene => scene.Id > here.Id, scenes[0]).Id);
     }
 
     private IEnumerable<Line> CastOf(NSceneData play) =>

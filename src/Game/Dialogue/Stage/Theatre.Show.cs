@@ -56,6 +56,7 @@ public sealed partial class Theatre
     {
         foreach (var speaker in actors.Select(static actor => actor.Actor.Character!.Speaker))
             SaveManager.SetPersistentVariable("Friendship", speaker, SaveManager.GetPersistentVariable("Friendship", speaker, 0) + 1);
+        SaveManager.Serialize();
         var audience = new Audience(frame.Width) { Position = new Vector2(0, frame.Top) };
         Owner.Add(audience);
         audience.Applaud();

@@ -42,7 +42,13 @@ public sealed partial class Theatre : NSceneObject
             Join(controller);
         scene.Joined.Add(Join);
         Fit();
+        if (scene.FocusedActivity?.Get<StageActor>() is not { } first)
+            return;
+        first.Take(ScreenAlign.Center, walks: false);
+        stage.Light(first.Goal.X);
     }
+
+    public override bool StopAutomaticDiaries() => true;
 
     /// <summary>Lets somebody do what goes with their line, and everybody turn to them.</summary>
     internal void Direct(string speaker, Manner manner)

@@ -18,13 +18,17 @@ internal sealed class NActivitiesFilter(NSceneData scene, IEnumerable<int> overw
             Log.Error($"No Activities to show, make sure the activities are properly loaded the for Scene {scene.DataName}");
             return [];
         }
+        NSceneController.RuntimeData.FilterResults.Clear();
         List<Candidate> forced = [.. calledIn.Where(static each => each.Activity.ExclusionDependencies.IsUnlockedBasedOnItems()), .. onlyLoadOverwrittenActivities ? [] : Prioritized().Select(Candidate.WithCompany)];
         List<Candidate> candidates = onlyLoadOverwrittenActivities ? [] : [.. scene.Activities.Where(static each => each.ExclusionDependencies.IsUnlocked()).Select(Candidate.WithCompany)];
         Note(FilterType.Unlocked, candidates, []);
         foreach (var candidate in forced.Count > 0 ? forced.Concat(candidates) : [])
         {
             if (candidate.Activity.ExclusionDependencies.CheckForTutorialMembers(out var members))
+            {
+                Note(FilterType.Tutorial, [candidate, .. members.Select(Candidate.WithCompany)], []);
                 return [candidate.Activity, .. members];
+            }
         }
         Take(FilterType.PrioritizedByDate, candidates, ActivitiesFilter.FilterByPrioritizedFromDate);
         Take(FilterType.ShowProbability, candidates, all => ActivitiesFilter.FilterByShowProbability(all, dice));
@@ -65,6 +69,7 @@ internal sealed class NActivitiesFilter(NSceneData scene, IEnumerable<int> overw
             else
                 Log.Error($"There's no backup activity with {star.NameText} as character");
         }
+        Note(FilterType.RequiredCharacters, together, []);
         Note(FilterType.FullResult, together, []);
         return together.ConvertAll(static each => each.Activity);
     }
@@ -74,12 +79,14 @@ internal sealed class NActivitiesFilter(NSceneData scene, IEnumerable<int> overw
 public enum FilterType
 {
     Unlocked = 0,
+    Tutorial = 1,
     PrioritizedByDate = 2,
     ShowProbability = 3,
     CharacterGroupType = 4,
     Shuffle = 5,
     SameCharacters = 6,
     Showable = 7,
+    RequiredCharacters = 8,
     FullResult = 9,
 }
 

@@ -13,6 +13,9 @@ public sealed partial class NSceneController(NSceneData scene) : Component
     /// <summary>Everybody and everything that was chosen, in that order.</summary>
     public IReadOnlyList<NActivityController> GeneratedActivityControllers => generated;
 
+    /// <summary>Whoever the scene begins with; null if that is nobody in particular.</summary>
+    public NActivityController? FocusedActivity { get; private set; }
+
     /// <summary>Raised with those who come while the scene stands.</summary>
     public Signal<NActivityController> Joined { get; } = new();
 
@@ -22,6 +25,13 @@ public sealed partial class NSceneController(NSceneData scene) : Component
     /// <summary>Null if they are not there.</summary>
     public NActivityController? GetGeneratedActivityControllerByCharacterName(string characterName) =>
         generated.Find(each => each.Data is NCharacterActivityData activity && activity.HasZellCharacter(characterName));
+
+    /// <summary>Changes nothing if they are not there.</summary>
+    public void SetFocusedActivityById(int id) => FocusedActivity = GetGeneratedActivityControllerById(id) ?? FocusedActivity;
+
+    /// <summary>Of several the first one who is there.</summary>
+    public void SetFocusedActivityByName(IEnumerable<string> characterNames) =>
+        FocusedActivity = characterNames.Select(GetGeneratedActivityControllerByCharacterName).FirstOrDefault(static each => each is not null) ?? FocusedActivity;
 
     /// <summary>Calls somebody in without a new draw. Whoever doesn't get along with them leaves.</summary>
     public void LoadActivitiesWithoutReload(IReadOnlyList<int> activityIdsToLoad)
@@ -44,6 +54,7 @@ public sealed partial class NSceneController(NSceneData scene) : Component
         if (OverwrittenWaitActivity.ActivityData is { } awaited)
         {
             Show([awaited, .. awaited.ExclusionDependencies.OverwrittenActivities]);
+            SetFocusedActivityById(awaited.Id);
             return;
         }
         var (memory, chance) = (scene.RuntimeData, RuntimeData.Chance);
@@ -52,6 +63,7 @@ public sealed partial class NSceneController(NSceneData scene) : Component
             memory.SeedStepSinceLastLoad = chance.LastStep;
         chance.SetSeedStep(memory.SeedStepSinceLastLoad);
         Show(new NActivitiesFilter(scene, overwrittenActivities).AutomaticFilter(chance, onlyLoadOverwrittenActivities));
+        SetFocusedActivityByName(scene.Exclusions.VipCharacters.Select(static character => character.NameText));
         if (isReload || !memory.IsCast)
             UseUpPriority();
         memory.IsCast = true;

@@ -5,7 +5,7 @@ namespace Marivel.Game.Narrative;
 /// <summary>Leads from the house to a stage, from stage to stage, and home again, always behind the hub's curtain.</summary>
 public static class NSceneManager
 {
-    private const string LastLoadedScene = "LastLoadedScene";
+    private const string LastLoadedScene = "LastLoadedScene", SceneShuffle = "SceneShuffle";
 
     private static readonly PersistentVariable<DateTime> lastLoadedSceneDate = new("f26554ba-e297-4a67-8884-7d340fc6b222", "Activities", "LastLoadedSceneDate (Date.Now)");
     private static readonly PerRun<Shared> shared = new(static () => new Shared());
@@ -26,8 +26,26 @@ public static class NSceneManager
     public static int LastLoadedSceneId
     {
         get => Device.Current.Preferences.GetInt(LastLoadedScene, NSceneData.House);
-        private set => Device.Current.Preferences.Set(LastLoadedScene, value);
+        private set
+        {
+            DatesManager.UpdateDate(SceneShuffle, NTimeManager.CurrentTime);
+            Device.Current.Preferences.Set(LastLoadedScene, value);
+        }
     }
+
+    /// <summary>How long those who were drawn last stay: until the next full hour.</summary>
+    public static TimeSpan LeftTimeForSceneShuffle
+    {
+        get
+        {
+            var last = DatesManager.GetDate(SceneShuffle);
+            var left = last.Date.AddHours(last.Hour + 1) - NTimeManager.CurrentTime;
+            return left > TimeSpan.Zero ? left : TimeSpan.Zero;
+        }
+    }
+
+    /// <summary>Whether something on the stage keeps memories from opening by themselves.</summary>
+    public static bool SceneObjectLockingAutomaticDiaries => CurrentScene?.Owner.FindAll<NSceneObject>().Exists(static each => each.StopAutomaticDiaries()) ?? false;
 
     /// <summary>Goes to a stage, or home. Of several wishes behind one curtain the last one counts.</summary>
     /// <param name="overwrittenActivities">Who must be there, whatever is drawn.</param>
@@ -58,6 +76,9 @@ public static class NSceneManager
                 OnSceneIsReady.Raise();
             });
     }
+
+    /// <summary>All scenes that lie there, by their numbers.</summary>
+    public static IReadOnlyList<NSceneData> GetSameRegionScenes(RegionType region) => [.. NActivityDatabase.Scenes.Where(scene => scene.OwnerRegion == region).OrderBy(static scene => scene.Id)];
 
     /// <summary>Begins the same scene anew, with another cast.</summary>
     public static void ReloadCurrentScene(IReadOnlyList<int>? overwrittenActivities = null)

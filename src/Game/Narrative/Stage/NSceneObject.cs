@@ -11,6 +11,9 @@ public abstract class NSceneObject : Component
     {
     }
 
+    /// <summary>Whether memories wait until the player is home again.</summary>
+    public virtual bool StopAutomaticDiaries() => false;
+
     /// <summary>Whether nobody comes but those who were called in.</summary>
     public virtual bool OnlyLoadOverwrittenActivities() => false;
 }
