@@ -6,6 +6,9 @@ namespace Marivel.Game.Dialogue;
 /// <summary>How the speech box and the answers look.</summary>
 public static class TalkScreens
 {
+    /// <summary>The menu that leaves both sides free.</summary>
+    internal const string InTheMiddle = "Middle";
+
     private const float PortraitWidth = 760, PortraitHeight = 752, Beside = 40, PlateHeight = 288, AboveSpeech = Beside + PlateHeight + 48;
     private const float OpenSeconds = 0.25f, CloseSeconds = 0.18f;
 
@@ -19,7 +22,7 @@ public static class TalkScreens
     /// <summary>The menus that writers can ask for, by name, and where their answers stand.</summary>
     internal static IReadOnlyDictionary<string, Place> Menus { get; } = new Dictionary<string, Place>
     {
-        ["Middle"] = Place.Bottom(AboveSpeech),
+        [InTheMiddle] = Place.Bottom(AboveSpeech),
     };
 
     public static void Register()

@@ -44,6 +44,9 @@ public sealed partial class FlowchartScript
     /// <summary>Whether all of it is said on a stage.</summary>
     private bool IsPlay => Name.StartsWith("Play_", StringComparison.Ordinal);
 
+    /// <summary>At both sides of a stage sits the couple.</summary>
+    private string UsualMenu => IsPlay ? TalkScreens.InTheMiddle : "";
+
     private void Read(string words)
     {
         var (word, rest) = words.Split(' ', 2) is [var first, var others] ? (first, others.Trim()) : (words, "");
@@ -136,7 +139,7 @@ public sealed partial class FlowchartScript
             Note(key, title[2].Value, isChoice: true);
             if (title[1].Value is not "" and var menu && !TalkScreens.Menus.ContainsKey(menu))
                 Fault($"no menu is called {menu}");
-            here.Add(new ZellMenu { Line = line, MenuTitle = key, SelectedDialog = title[1].Value });
+            here.Add(new ZellMenu { Line = line, MenuTitle = key, SelectedDialog = title[1].Value is "" ? UsualMenu : title[1].Value });
         }
         else if (words.StartsWith("/ ", StringComparison.Ordinal))
         {
@@ -182,7 +185,7 @@ public sealed partial class FlowchartScript
     {
         if (here is [.., ZellMenu open])
             return open;
-        var menu = new ZellMenu { Line = line };
+        var menu = new ZellMenu { Line = line, SelectedDialog = UsualMenu };
         here.Add(menu);
         return menu;
     }

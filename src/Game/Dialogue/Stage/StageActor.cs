@@ -23,6 +23,15 @@ internal sealed class StageActor : Component
     /// <summary>Where they stand; none in the wings.</summary>
     public ScreenAlign Place { get; private set; } = ScreenAlign.None;
 
+    /// <summary>Of the stage, as the first row sees it.</summary>
+    public ScreenAlign Side => part?.X switch
+    {
+        null => Place,
+        < 0.4f => ScreenAlign.Left,
+        > 0.6f => ScreenAlign.Right,
+        _ => ScreenAlign.Center,
+    };
+
     /// <summary>Whether they go once their line was read.</summary>
     public bool IsLeaving { get; private set; }
 

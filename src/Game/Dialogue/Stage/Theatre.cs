@@ -70,7 +70,7 @@ public sealed partial class Theatre : NSceneObject
                 else
                     other.ListenTo(actor.Goal.X);
             }
-            Speaker = new StageSpeaker(actor.Actor, actor.Place, () => Camera.Main.ScreenPoint(actor.Goal).X);
+            Speaker = new StageSpeaker(actor.Actor, actor.Side, () => Camera.Main.ScreenPoint(actor.Goal).X);
             stage.Light(actor.Goal.X);
         }
         else
