@@ -39,10 +39,18 @@ public static class FirebaseErrorHandler
         AuthError.MissingAddress => "on_create_account_mail_empty",
         AuthError.MissingPassword => "on_create_account_empty_pass",
         AuthError.Cancelled => "on_login_canceled",
-        _ => "on_login_failed",
+        AuthError.Failure => "on_login_failed",
+        _ => Unknown(error),
     };
 
     /// <summary>Whether it is about the address that was typed, and not about the password or the service.</summary>
     public static bool IsAboutAddress(AuthError error) =>
         error is AuthError.AddressInUse or AuthError.InvalidAddress or AuthError.UnknownAddress or AuthError.MissingAddress;
+
+    /// <summary>Counts what nobody has words for yet.</summary>
+    private static string Unknown(AuthError error)
+    {
+        FirebaseManager.SendEvents("CloudException", ("Exception", error));
+        return "on_login_failed";
+    }
 }

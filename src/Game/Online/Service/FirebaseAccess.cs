@@ -52,6 +52,7 @@ public static class FirebaseAccess
             if (reply.Read<FirebaseUser>() is not { } user)
                 return reply.Error == AuthError.None ? AuthError.Failure : reply.Error;
             account.Value.Begin(new Session(user, tokens));
+            FirebaseManager.SendEvents("login");
             return AuthError.None;
         }
 
