@@ -23,14 +23,17 @@ internal abstract class AccountView : Column
     protected void Say(string? key) => errorMessage.Text = key is null ? "" : L(key);
 
     /// <summary>Sends what was typed, unless something is missing.</summary>
-    protected async void Send(Func<Task<AuthError>> ask, bool needsPassword = true)
+    protected void Send(Func<Task<AuthError>> ask, bool needsPassword = true) => Ask(async () =>
+        EmailField.Text == "" ? AuthError.MissingAddress
+        : !CloudUtils.IsValidEmail(EmailField.Text) ? AuthError.InvalidAddress
+        : needsPassword && PasswordField.Text == "" ? AuthError.MissingPassword
+        : await ask());
+
+    /// <summary>Says what came of it.</summary>
+    protected async void Ask(Func<Task<AuthError>> ask)
     {
         Say(null);
-        var error = EmailField.Text == "" ? AuthError.MissingAddress
-            : !CloudUtils.IsValidEmail(EmailField.Text) ? AuthError.InvalidAddress
-            : needsPassword && PasswordField.Text == "" ? AuthError.MissingPassword
-            : await ask();
-        if (error != AuthError.None)
+        if (await ask() is var error and not AuthError.None)
             Say(FirebaseErrorHandler.KeyOf(error));
     }
 
@@ -49,17 +52,23 @@ internal abstract class AccountView : Column
 
 internal sealed class LoginView : AccountView
 {
-    public LoginView(Action register) => Add(new Row
+    public LoginView(Action register)
     {
-        Spacing = 16,
-        Children =
+        var google = Tool.Key("With Google", () => Ask(static () => GoogleAuthenticationManager.SignInWithGoogle(default)));
+        google.Active = GoogleAuthenticationManager.IsOffered;
+        Add(new Row
         {
-            Tool.Key("Log in", () => Send(() => EmailAuthenticationManager.SignInWithEmailAndPasswordAsync(EmailField.Text, PasswordField.Text))),
-            Tool.Key("As a guest", async () => Say(await FirebaseManager.SignInAnonymously() is var error and not AuthError.None ? FirebaseErrorHandler.KeyOf(error) : null)),
-            Tool.Key("Send a letter", () => Send(async () => (await FirebaseManager.ChangePass(EmailField.Text)).Error, needsPassword: false)),
-            Tool.Key("Register", register),
-        },
-    });
+            Spacing = 16,
+            Children =
+            {
+                Tool.Key("Log in", () => Send(() => EmailAuthenticationManager.SignInWithEmailAndPasswordAsync(EmailField.Text, PasswordField.Text))),
+                google,
+                Tool.Key("As a guest", () => Ask(FirebaseManager.SignInAnonymously)),
+                Tool.Key("Send a letter", () => Send(async () => (await FirebaseManager.ChangePass(EmailField.Text)).Error, needsPassword: false)),
+                Tool.Key("Register", register),
+            },
+        });
+    }
 }
 
 internal sealed class RegisterView : AccountView

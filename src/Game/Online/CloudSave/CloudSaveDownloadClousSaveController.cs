@@ -23,7 +23,7 @@ public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
 
     internal static Control Make()
     {
-        var (yes, no) = (new CloudButton("Cloud_Keep", height: 96, size: 36) { Name = "KeepForGood" }, new PushButton("Cloud_Cancel", Style.Plain));
+        var (yes, no) = (new CloudButton("CloudSelect_Yes", height: 96, size: 36), new PushButton("Cloud_Cancel", Style.Plain));
         var (title, text) = PopupScreen.Words("CloudSelect");
         return PopupScreen.Of(PopupScreen.Note(title, text, no, yes), new CloudSaveDownloadClousSaveController { Yes = yes, CloseButton = no, Title = title, Message = text });
     }

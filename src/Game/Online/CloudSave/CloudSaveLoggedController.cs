@@ -89,6 +89,9 @@ public sealed class CloudSaveLoggedController : Component
     {
         upload.IsWorking = true;
         var isSaved = await CloudManager.Instance.UploadLocalSave();
+        // Another device may have been faster, and then there is something to choose.
+        if (!isSaved)
+            await CloudManager.Instance.Look();
         upload.IsWorking = false;
         if (isSaved)
             Toasts.Tell("Cloud_SavedNow");
