@@ -23,7 +23,7 @@ public sealed class CloudSaveTests : IDisposable
     [Fact]
     public void A_home_that_nobody_played_in_gives_way_to_the_newer_one()
     {
-        var (desk, laptop) = Two();
+        var (desk, laptop) = Two(server.Address);
         using var first = desk;
         using var second = laptop;
         laptop.Quit();
@@ -43,7 +43,7 @@ public sealed class CloudSaveTests : IDisposable
     [InlineData(false)]
     public void Where_both_were_played_in_the_player_chooses(bool keepsCloud)
     {
-        var (desk, laptop) = Two();
+        var (desk, laptop) = Two(server.Address);
         using var first = desk;
         using var second = laptop;
         desk.Earn(600);
@@ -63,6 +63,26 @@ public sealed class CloudSaveTests : IDisposable
             Assert.True(laptop.Await(static () => CloudManager.Instance.KeepLocalData(CloudManager.Instance.Question!)));
         var kept = keepsCloud ? 900 : 1500;
         Assert.Equal((kept, kept, null), (laptop.Coins, laptop.Stored().Number(LocalData.Coins), laptop.Question));
+    }
+
+    [Fact]
+    public void Several_servers_that_take_turns_are_one_to_players()
+    {
+        var database = ("Database", Postgres.NewDatabase());
+        using var one = new TestServer(database);
+        using var other = new TestServer(database, ("KeysCertificate", Path.Combine(one.Folder, "keys.pfx")));
+        using var gate = new Gate(one.Address, other.Address);
+        var (desk, laptop) = Two(gate.Address);
+        using var first = desk;
+        using var second = laptop;
+        desk.Earn(500);
+        desk.Quit();
+        laptop.Earn(1200);
+        Assert.False(laptop.Await(static () => CloudManager.Instance.UploadLocalSave()));
+        laptop.Settle();
+        Assert.True(laptop.Await(static () => CloudManager.Instance.KeepLocalData(CloudManager.Instance.Question!)));
+        desk.Start();
+        Assert.Equal((1500, null), (desk.Coins, desk.Question));
     }
 
     [Fact]
@@ -200,9 +220,9 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     /// <summary>One home on two machines, with 300 coins.</summary>
-    private (Machine Desk, Machine Laptop) Two()
+    private static (Machine Desk, Machine Laptop) Two(Uri address)
     {
-        var (desk, laptop) = (new Machine(server.Address), new Machine(server.Address));
+        var (desk, laptop) = (new Machine(address), new Machine(address));
         desk.SignUp();
         desk.Settle();
         laptop.SignIn();

@@ -174,11 +174,13 @@ public sealed partial class CloudScreenTests : IDisposable
         here.SignUp();
         here.Settle();
         here.Game.Do(static () => LevelProgression.PlayerLevel = 3);
+        // One window more is enough for a start.
+        here.Restart();
+        here.Game.WaitFor("LevelUpBFD");
+        here.Game.Do(static () => Zell.PopUp.CloseAll());
         here.SetUp(other.Address);
         here.Restart();
         var game = here.Game;
-        game.WaitFor("LevelUpBFD");
-        game.Do(static () => Zell.PopUp.CloseAll());
         game.WaitFor("CloudAvailablePopup");
         game.WaitUntilQuiet();
         game.Picture("cloud-available");

@@ -6,16 +6,17 @@ using System.Text;
 
 namespace Marivel.Tests.Online;
 
-/// <summary>Stands before a server, notes who asks for what, and can answer in its place or keep an answer back.</summary>
+/// <summary>Stands before a server, or several in turn, notes who asks for what, and can answer in their place or keep an answer back.</summary>
 internal sealed class Gate : IDisposable
 {
     private readonly HttpListener listener = new();
     private readonly HttpClient client = new();
-    private readonly Uri server;
+    private readonly Uri[] servers;
+    private int turn;
 
-    public Gate(Uri server)
+    public Gate(params Uri[] servers)
     {
-        this.server = server;
+        this.servers = servers;
         for (var port = 20000 + Random.Shared.Next(20000); !listener.IsListening; port++)
         {
             Address = new Uri($"http://127.0.0.1:{port}/");
@@ -77,7 +78,7 @@ internal sealed class Gate : IDisposable
 
     private async Task<(int Status, string Text)> Forward(string path, string? token, string body)
     {
-        using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(server, path)) { Content = new StringContent(body, Encoding.UTF8, "application/json") };
+        using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(servers[Interlocked.Increment(ref turn) % servers.Length], path)) { Content = new StringContent(body, Encoding.UTF8, "application/json") };
         if (token is not null)
             request.Headers.Authorization = AuthenticationHeaderValue.Parse(token);
         using var answer = await client.SendAsync(request);

@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Net.Http.Headers;
+using System.Net.Sockets;
 using System.Text;
 using System.Text.Json.Nodes;
 
@@ -43,6 +44,22 @@ public abstract class HomeTests(TestServer server)
         Assert.Equal(7, answers.Count(answer => (string?)answer.Says!["errors"]?[0]!["extensions"]!["code"] == "STALE"));
         Assert.Equal($"{winner}", (string?)(await server.Ask(ada, Read))["me"]!["raw"]);
         Assert.Equal("STALE", await Refusal(ada, 0));
+        Assert.Equal(2, await server.SendHome(ada, "next", onto: 1));
+    }
+
+    [Fact]
+    public async Task A_game_that_dies_while_sending_leaves_the_home_as_it_was()
+    {
+        var ada = await server.SignUp();
+        await server.CreateHome(ada);
+        await server.SendHome(ada, "whole", onto: 0);
+        using (var line = new TcpClient(server.Address.Host, server.Address.Port))
+        {
+            var begun = $$"""{"query":"{{UserService.Update}}","variables":{"revision":1,"payload":{"raw":"hal""";
+            await line.GetStream().WriteAsync(Encoding.UTF8.GetBytes(
+                $"POST /graphql HTTP/1.1\r\nHost: {server.Address.Authority}\r\nAuthorization: Bearer {ada.Token}\r\nContent-Type: application/json\r\nContent-Length: 1000000\r\n\r\n{begun}"));
+        }
+        Assert.Equal("whole", (string?)(await server.Ask(ada, Read))["me"]!["raw"]);
         Assert.Equal(2, await server.SendHome(ada, "next", onto: 1));
     }
 
