@@ -1,4 +1,6 @@
 using Marivel.Game.House;
+using Marivel.Game.Narrative;
+using Marivel.Look.Art;
 
 namespace Marivel.Game.Memories;
 
@@ -6,6 +8,8 @@ namespace Marivel.Game.Memories;
 internal static class MomentPlaces
 {
     public const string Garden = "garden";
+
+    private const string Roadside = "roadside";
 
     /// <summary>Whoever is photographed in the garden stands in front of all that grows there.</summary>
     private const int BeforePlants = 2000;
@@ -21,10 +25,13 @@ internal static class MomentPlaces
         stage.Light = SKColors.White;
         if (place.FilterID == Garden)
             return Lawn(place, stage);
-        if (Pictures.Has(place.FilterID))
-            return View(place, stage);
+        if (ViewOf(place.FilterID) is { } view)
+            return View(view, place, stage);
         return Assets.Load<NShowroomData>(place.FilterID) is { } room ? Room(room, layout, stage) : null;
     }
+
+    /// <summary>The picture of a place that is only one; null for all others.</summary>
+    public static Picture? ViewOf(string place) => place == Roadside ? TodaysRoadside.Picture : Pictures.Has(place) ? Pictures.Find(place) : null;
 
     /// <summary>From cells to the place on the stage.</summary>
     public static Vector2 At(this FilterData place, Vector2 cell) => place.FilterID == Garden ? Outside.OnLawn(cell.X, cell.Y) : RoomOrder.Place(cell.X, cell.Y);
@@ -42,11 +49,10 @@ internal static class MomentPlaces
         return floor;
     }
 
-    /// <summary>A place that is one picture.</summary>
-    private static RoomFloor View(FilterData place, Group stage)
+    private static RoomFloor View(Picture view, FilterData place, Group stage)
     {
         var floor = new RoomFloor();
-        stage.Add(new Sprite(Pictures.Find(place.FilterID), place.FilterID));
+        stage.Add(new Sprite(view, place.FilterID));
         stage.Add(new Group("Ground") { Order = 1, Light = place.Color, Children = { floor } });
         return floor;
     }

@@ -8,7 +8,7 @@ public sealed class OfferwallStart : ModalWithClosePopup
     public const string Name = "OfferwallStartPopup";
 
     /// <summary>The way there from the store.</summary>
-    public static IconButton Door() => new("globe", size: 72) { Name = "Offerwall", Place = Place.TopRight(-28, -28), Active = Device.Current.Debug, OnClick = static () => Zell.PopUp.Open(Name) };
+    public static IconButton Door() => new("globe", size: 72) { Name = "Offerwall", Place = Place.TopRight(-8, -28), Active = Device.Current.Debug, OnClick = static () => Zell.PopUp.Open(Name) };
 
     public override void OnAcceptButton()
     {
