@@ -15,8 +15,10 @@ public static class ReplaySystemCheats
 
     public static void ExecuteMacro(string macro) => ReadReplayInputs.Instance.StartReadingFile(macro);
 
+    /// <summary>The window in which its number was typed would be in the way.</summary>
     public static void DownloadAndExecuteMacro(int idMacro) => CheatsManager.DownloadMacro(idMacro, static macro =>
     {
+        Zell.PopUp.CloseAll();
         CheatsManager.Tell($"The Macro {macro.IdMacro} is Playing...");
         ExecuteMacro(macro.Text);
     });

@@ -143,8 +143,11 @@ public sealed class SnapshotCheatsUISection() : CheatsUISection("Snapshots")
 
     private async void OnUploadButtonClick()
     {
+        var sent = selectedSnapshots[0];
         NotifyResult("Uploading...");
-        Finish(await CheatsManager.UploadSnapshot(selectedSnapshots[0]));
+        var result = await CheatsManager.UploadSnapshot(sent);
+        selectedSnapshots.Remove(sent);
+        Finish(result);
     }
 
     private async void OnDownloadButtonClick()
