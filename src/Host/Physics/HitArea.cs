@@ -17,6 +17,9 @@ public sealed class HitArea : Visual
     /// <summary>Corners in order; the outline may bend inwards.</summary>
     public static HitArea Polygon(IReadOnlyList<Vector2> corners, string? name = null) => new(name, point => IsInside(corners, point));
 
+    /// <summary>A shape that changes.</summary>
+    public static HitArea Where(Func<Vector2, bool> covers, string? name = null) => new(name, covers);
+
     protected internal override void Draw(Pen pen)
     {
     }

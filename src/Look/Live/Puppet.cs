@@ -7,6 +7,7 @@ namespace Marivel.Look;
 public abstract class Puppet : Group, IStanding
 {
     private const int CoverOrder = 1000;
+    private const float Breadth = 0.6f;
     private readonly Sprite shadow = new(name: "Shadow") { Order = -1, Opacity = 0, Touchable = false };
     private readonly Sprite cover = new(name: "Cover") { Order = CoverOrder, Touchable = false };
     private readonly Dictionary<string, Picture?> looks = [];
@@ -17,6 +18,8 @@ public abstract class Puppet : Group, IStanding
     {
         Add(shadow);
         Add(cover);
+        // Whoever aims at somebody and hits the gap beside their arm means them all the same.
+        Add(HitArea.Where(point => Math.Abs(point.X) <= Breadth / 2 && point.Y >= 0 && point.Y <= Crown.Y, "Body"));
         Add(new Life(this));
         Rhythm = new Rhythm(SeenScale);
     }
