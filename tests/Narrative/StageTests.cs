@@ -3,6 +3,7 @@ using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
 using Marivel.Tests.Dialogue;
+using Marivel.Tests.House;
 
 namespace Marivel.Tests.Narrative;
 
@@ -104,6 +105,21 @@ public class StageTests
         game.Do(static () => NSceneManager.ChangeToScene(4));
         game.WaitFor(static () => NSceneManager.IsReady && NSceneManager.CurrentScene?.SceneData.Id == 2);
         Assert.Equal([2003, 2902], game.Cast());
+    }
+
+    [Fact]
+    public void Two_who_are_brought_to_a_stage_of_their_own_stand_where_they_are_wanted()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(static () =>
+        {
+            var manager = new WispActorManager { MainCharacterActivityId = 2012, PartnerActivityId = 2022 };
+            Scenes.Add(new SceneObject("Manager") { Position = new Vector2(0.4f, 0) }.With(manager));
+            manager.LoadActivities();
+        });
+        game.Pass(1);
+        Assert.All([2012, 2022], id => Assert.Equal(0.4f, game.Ask(() => NSceneManager.CurrentScene!.GetGeneratedActivityControllerById(id)!.Owner.WorldPosition.X), 0.01f));
     }
 
     [Fact]

@@ -7,14 +7,15 @@ public class EveryPlayTests
 {
     /// <summary>All casts, with both endings in turn, and a pet that comes by in every other performance.</summary>
     [Theory]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    public void A_play_runs_to_its_bow_whoever_plays_and_however_it_ends(int scene)
+    [InlineData(2, "2024-03-05")]
+    [InlineData(3, "2024-03-05")]
+    [InlineData(4, "2024-03-05")]
+    [InlineData(4, "2024-12-05")]
+    public void A_play_runs_to_its_bow_whoever_plays_and_however_it_ends(int scene, string day)
     {
-        using var game = PlayOnStage.Of(scene);
+        using var game = PlayOnStage.Of(scene, day + " 19:00");
         var parts = game.Ask(() => NActivityDatabase.GetSceneById(scene)!.Activities.Where(static each => each.Costume is not null && each.ExclusionDependencies.IsUnlocked())
-            .GroupBy(static each => each.Role).Select(static part => part.Select(static each => each.Id).ToArray()).ToArray());
+            .GroupBy(static each => each.Role).Select(static part => (part.Any(IsOfTheSeason) ? part.Where(IsOfTheSeason) : part).Select(static each => each.Id).ToArray()).ToArray());
         var performance = 0;
         foreach (var one in parts[0])
         {
@@ -39,6 +40,8 @@ public class EveryPlayTests
         }
         Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
     }
+
+    private static bool IsOfTheSeason(NActivityData each) => each.ExclusionDependencies.PrioritizeWhenDateModifierIsInRange;
 
     private static void LeadOn(int ending)
     {

@@ -14,6 +14,9 @@ internal sealed class StageActor : Component
     /// <summary>A part of the stage's width and how far behind the others, for those who stand between the usual places.</summary>
     private Vector2? part;
 
+    /// <summary>Where they were sent last. Others may have moved them since.</summary>
+    private Vector2 stood;
+
     private Tween? walk;
     private PoseSet pose = Poses.Stand;
     private bool isAway, comesFromRight;
@@ -105,7 +108,7 @@ internal sealed class StageActor : Component
     public void Stand()
     {
         walk?.Stop();
-        Owner.Position = Goal;
+        Owner.Position = stood = Goal;
         var far = 1 - (part?.Y ?? 0);
         Body.Order = (int)(far * 100);
         // The highest hats stay below the curtain.
@@ -124,7 +127,7 @@ internal sealed class StageActor : Component
 
     public void Rest() => (Body.Pose, Body.Facing) = (Poses.Stand, Owner.Position.X < 0 ? Facing.FrontRight : Facing.FrontLeft);
 
-    protected override void OnFirstFrame()
+    protected override void OnCreate()
     {
         part = ((NCharacterActivityData)Actor.Data!).OnStage;
         Stand();
@@ -133,7 +136,7 @@ internal sealed class StageActor : Component
 
     protected override void OnFrame()
     {
-        if (!IsWalking && Owner.Position != Goal)
+        if (!IsWalking && stood != Goal)
             Stand();
     }
 
@@ -151,6 +154,7 @@ internal sealed class StageActor : Component
         (isAway, pose) = (false, Usual);
         var goal = Goal;
         (Body.Pose, Body.Facing) = (Poses.Walk, goal.X > Owner.Position.X ? Facing.FrontRight : Facing.FrontLeft);
+        stood = goal;
         walk = Owner.MoveTo(goal, WalkSeconds).Then(Arrive);
         for (var step = 0; step < 4; step++)
         {
