@@ -72,6 +72,28 @@ public sealed partial class CloudScreenTests : IDisposable
     }
 
     [Fact]
+    public void Who_deletes_their_account_keeps_the_home_and_can_come_back_with_it()
+    {
+        using var here = new Machine(server.Address, coins: 640);
+        here.SignUp();
+        here.Settle();
+        var game = here.Game;
+        OpenTab(game);
+        game.Click("Cloud_Delete");
+        game.WaitUntilQuiet();
+        game.Click("Agree");
+        game.WaitUntilQuiet();
+        game.Click("CloudDelete_Yes");
+        here.Settle();
+        game.WaitUntilQuiet();
+        Assert.Equal(AuthError.UnknownAddress, here.SignIn());
+        game.Click("CreateAccount");
+        game.WaitUntilQuiet();
+        FillIn(here, Machine.Address, Machine.Password);
+        Assert.Equal((640, 640), (here.Coins, here.Stored().Number(LocalData.Coins)));
+    }
+
+    [Fact]
     public void Another_address_is_warned_of_once_and_a_wrong_password_can_be_mended()
     {
         using var gate = new Gate(server.Address);
