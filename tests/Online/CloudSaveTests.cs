@@ -165,6 +165,23 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void What_never_arrived_is_not_forgotten()
+    {
+        using var gate = new Gate(server.Address);
+        var (desk, laptop) = Two(gate.Address);
+        using var first = desk;
+        using var second = laptop;
+        desk.Earn(500);
+        (gate.Instead, gate.Late) = (("""operationName":"UpdateUser""", "{}"), Task.Delay(TimeSpan.FromSeconds(6)));
+        desk.Quit();
+        (gate.Instead, gate.Late) = (null, Task.CompletedTask);
+        laptop.Earn(1);
+        laptop.Quit();
+        desk.Start();
+        Assert.Equal((800, 301), (desk.Coins, desk.Question?.Data.Number(LocalData.Coins)));
+    }
+
+    [Fact]
     public void Nothing_of_one_account_reaches_the_next()
     {
         using var gate = new Gate(server.Address);

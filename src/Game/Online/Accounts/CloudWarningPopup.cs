@@ -49,7 +49,7 @@ public sealed class CloudWarningPopup : ModalWithClosePopup
         HomesOwner,
         $"{LevelProgression.PlayerLevel}",
         $"{MarivelGameManager.TotalRooms}",
-        UICurrencyController.RaraCoins.ToString("N0", DateText.Culture)) + "\n" + (CloudLink.IsPlayed ? L("CloudWarning_Unsafe", DayText.WithTime(CloudData.SaveDate)) : L("CloudWarning_Safe"));
+        UICurrencyController.RaraCoins.ToString("N0", DateText.Culture)) + "\n" + (CloudLink.IsUnsent ? L("CloudWarning_Unsafe", DayText.WithTime(CloudData.SaveDate)) : L("CloudWarning_Safe"));
 
     /// <summary>A home isn't left with a single click.</summary>
     private void CallConfirmationPopup() => CloudPopups.Present<CloudWarningConfirmationPopup>(CloudWarningConfirmationPopup.Name, popup => popup.Accepted = Accept);

@@ -31,6 +31,9 @@ internal static class CloudLink
         set => Preferences.Set(PlayedKey, value ? 1 : 0);
     }
 
+    /// <summary>Whether the cloud may lack something that was played here.</summary>
+    public static bool IsUnsent => IsPlayed || Sending != None;
+
     /// <summary>Of the account to which this home belongs.</summary>
     public static string Address
     {

@@ -60,7 +60,7 @@ public sealed class CloudManager : Component
         async Task<bool> After(Task others)
         {
             await others.ConfigureAwait(whateverCame);
-            return CanUpload && (!CloudLink.IsPlayed || await Send(FirebaseManager.User!, CloudLink.Revision));
+            return CanUpload && (!CloudLink.IsUnsent || await Send(FirebaseManager.User!, CloudLink.Revision));
         }
     }
 
@@ -152,7 +152,7 @@ public sealed class CloudManager : Component
 
     private void WriteData()
     {
-        if (FirebaseManager.IsLoggedIn && CloudLink.IsPlayed && CloudUtils.InternetAvailable)
+        if (FirebaseManager.IsLoggedIn && CloudLink.IsUnsent && CloudUtils.InternetAvailable)
             UploadLocalSave();
     }
 
@@ -182,6 +182,8 @@ public sealed class CloudManager : Component
             return;
         if (CloudLink.IsOurs(other))
         {
+            // What was sent last has never arrived.
+            CloudLink.IsPlayed |= other.Revision == CloudLink.Sending;
             (CloudLink.Revision, Question) = (other.Revision, null);
             return;
         }
@@ -195,7 +197,7 @@ public sealed class CloudManager : Component
 
     private void Choose(CloudHome home)
     {
-        if (!CloudLink.IsPlayed || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
+        if (!CloudLink.IsUnsent || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
             Take(home);
         else if (home.Data.CompareSaves(areDifferentAccounts: CloudData.HomeOf != home.Uid) == CloudData.Comparison.Nothing)
             (CloudData.HomeOf, CloudLink.Revision, Question) = (home.Uid, home.Revision, null);
@@ -222,6 +224,7 @@ public sealed class CloudManager : Component
         // From now on this home continues that revision, whether or not an answer comes.
         CloudLink.Revision = onto;
         (CloudLink.Sending, CloudLink.IsPlayed, sent) = (onto, false, Time.Seconds);
+        SaveManager.Serialize();
         var reply = await GraphqlServices.ChangeUser(user, CloudAvatarData.Write(), raw, onto);
         if (reply.IsFine)
         {
