@@ -63,6 +63,32 @@ public sealed class LastPictureTests
         Sprite Any() => (Sprite)house.Children[random.Next(house.Children.Count)];
     }
 
+    /// <summary>Texts that stand still are then painted only once.</summary>
+    [Fact]
+    public void Texts_look_the_same_while_all_around_them_moves()
+    {
+        var style = TextStyle.Plain with { Outline = SKColors.White, OutlineWidth = 6, Shadow = SKColors.Black.WithAlpha(90) };
+        var (house, label, small) = (new SceneObject(), new Label("Ärger, 12 coins", style) { Place = Place.Top(20), Height = 80 }, new Label("مرحبا") { Place = Place.TopLeft(41, 333) });
+        using var game = new Play(() =>
+        {
+            for (var i = 0; i < 300; i++)
+                house.Add(new Sprite(pictures[i % 6]) { Position = Anywhere() });
+            Scenes.Add(house);
+            Scenes.Add(new Canvas { label, small });
+        }, desktop: new Desktop { Pixels = new(1001, 540) });
+        game.See().Dispose();
+        Action[] happenings = [() => { }, () => label.Text = "13 coins", () => label.Position = new(0.4f, 3), () => label.Opacity = 0.4f, () => small.Scale = new(1.3f), () => { }];
+        foreach (var happening in happenings)
+        {
+            game.Do(happening);
+            for (var i = 0; i < 20; i++)
+            {
+                game.Do(() => house.Position = new Vector2(i % 7, i % 5) / 10);
+                Compare(game, $"happening {Array.IndexOf(happenings, happening)}, frame {i}");
+            }
+        }
+    }
+
     [Fact]
     public void Rain_falls_before_and_behind_things()
     {

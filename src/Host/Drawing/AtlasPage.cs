@@ -64,6 +64,20 @@ internal sealed class AtlasPage : IDisposable
         return shot;
     }
 
+    /// <summary>Paints on a free part of the page, given its corner. Null when there is none.</summary>
+    public SKRect? Paint(SKSizeI part, Action<SKCanvas, SKPointI> paint)
+    {
+        if (FindRoom(part.Width + Gap, part.Height + Gap) is not { } corner)
+            return null;
+        Forget();
+        var area = SKRectI.Create(corner, part);
+        surface.Canvas.Save();
+        surface.Canvas.ClipRect(area);
+        paint(surface.Canvas, corner);
+        surface.Canvas.Restore();
+        return area;
+    }
+
     /// <summary>Takes the image anew if pictures were added. The pixels are shared, not copied.</summary>
     public void Refresh()
     {

@@ -12,13 +12,15 @@ internal sealed class CanvasSheet : Sheet
     private Matrix3x2? placed;
     private Predicate<Visual>? wanted;
     private SKImage? before;
+    private StillTexts? texts;
 
     /// <param name="draw">Draws all that there is.</param>
     /// <param name="wanted">Which of it is painted; everything unless given.</param>
     /// <param name="before">As large as the target; hides points that are painted now.</param>
-    public void Paint(SKCanvas target, Action<Sheet> draw, Predicate<Visual>? wanted = null, SKImage? before = null)
+    /// <param name="texts">Those that need not be drawn letter by letter.</param>
+    public void Paint(SKCanvas target, Action<Sheet> draw, Predicate<Visual>? wanted = null, SKImage? before = null, StillTexts? texts = null)
     {
-        (canvas, placed, this.wanted, this.before) = (target, null, wanted, before);
+        (canvas, placed, this.wanted, this.before, this.texts) = (target, null, wanted, before, texts);
         Reset();
         isOnCanvas.Clear();
         target.Save();
@@ -76,7 +78,13 @@ internal sealed class CanvasSheet : Sheet
         target.DrawPoints(mode, points, brush);
     }
 
-    public override void DrawText(SKTextBlob text, float x, float y, SKPaint paint) => Ready().DrawText(text, x, y, paint);
+    public override void DrawText(SKTextBlob text, float x, float y, SKPaint paint)
+    {
+        if (texts?.Find(text, new SKPoint(x, y), paint, Place) is { From: { } from } still)
+            Add(texts.Page, SKBlendMode.SrcOver, from, still.Into, Matrix3x2.Identity, SKColors.White);
+        else
+            Ready().DrawText(text, x, y, paint);
+    }
 
     public override void DrawImage(SKImage image, SKRect from, SKRect into, SKSamplingOptions sampling, SKPaint paint) =>
         Ready().DrawImage(image, from, into, sampling, paint);
@@ -90,9 +98,7 @@ internal sealed class CanvasSheet : Sheet
         var (x, y) = (into.Width / from.Width, into.Height / from.Height);
         var seen = Math.Min(x * x * (Place.M11 * Place.M11 + Place.M12 * Place.M12), y * y * (Place.M21 * Place.M21 + Place.M22 * Place.M22));
         var page = seen < LeastNearby * LeastNearby ? shot.Page!.Shrunk : shot.IsExact ? shot.Page!.Exact : shot.Page!.Nearby;
-        if (!quads.Takes(page, blend))
-            Flush();
-        quads.Add(page, blend, SKRect.Inflate(from, 1, 1), SKRect.Inflate(into, x, y), Place, colour);
+        Add(page, blend, SKRect.Inflate(from, 1, 1), SKRect.Inflate(into, x, y), Place, colour);
     }
 
     public override void SaveLayer(SKPaint? paint, SKRect? bounds)
@@ -135,7 +141,14 @@ internal sealed class CanvasSheet : Sheet
         DrawRect(area, paint);
     }
 
-    private static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
+    private void Add(SKShader page, SKBlendMode blend, SKRect from, SKRect into, in Matrix3x2 place, SKColor colour)
+    {
+        if (!quads.Takes(page, blend))
+            Flush();
+        quads.Add(page, blend, from, into, place, colour);
+    }
+
+    internal static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 
     private void Flush()
     {

@@ -16,6 +16,7 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
     private static readonly SKPaint copy = new() { BlendMode = SKBlendMode.Src };
     private readonly CanvasSheet sheet = new();
     private readonly Traces traces = new();
+    private readonly StillTexts texts = new();
 
     /// <summary>The picture without what is everywhere, and for each of those what lies before it.</summary>
     private readonly List<KeptPicture> kept = [];
@@ -28,9 +29,14 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
     public void Draw(SKCanvas canvas, SKSizeI size, SKColor ground)
     {
         // A recording has to hold everything.
-        if (canvas.Surface is null || left-- > 0)
+        if (canvas.Surface is null)
         {
             PaintAll(canvas, ground);
+            return;
+        }
+        if (left-- > 0)
+        {
+            Rush(canvas, ground);
             return;
         }
         traces.Begin(SKRect.Create(size.Width, size.Height));
@@ -38,11 +44,12 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
         if (IsRushing(size))
         {
             left = rush = Math.Min(rush * 2 + 1, LongestRush);
-            Dispose();
-            PaintAll(canvas, ground);
+            Forget();
+            Rush(canvas, ground);
             return;
         }
         (left, rush) = (0, 0);
+        texts.Dispose();
         if (keptFor != (size, ground) || kept.Count != traces.Everywhere.Count + 1)
             Begin(canvas, size, ground);
         for (var layer = 0; layer < kept.Count; layer++)
@@ -53,6 +60,12 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
     }
 
     public void Dispose()
+    {
+        Forget();
+        texts.Dispose();
+    }
+
+    private void Forget()
     {
         kept.ForEach(static each => each.Dispose());
         kept.Clear();
@@ -67,16 +80,22 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
 
     private void Begin(SKCanvas like, SKSizeI size, SKColor ground)
     {
-        Dispose();
+        Forget();
         (keptFor, frame) = ((size, ground), 0);
         for (var layer = 0; layer <= traces.Everywhere.Count; layer++)
             kept.Add(new KeptPicture(like.Context, size));
     }
 
-    private void PaintAll(SKCanvas canvas, SKColor ground)
+    private void Rush(SKCanvas canvas, SKColor ground)
+    {
+        texts.Settle(canvas.Context);
+        PaintAll(canvas, ground, texts);
+    }
+
+    private void PaintAll(SKCanvas canvas, SKColor ground, StillTexts? still = null)
     {
         canvas.Clear(ground);
-        sheet.Paint(canvas, draw);
+        sheet.Paint(canvas, draw, texts: still);
     }
 
     private void PaintEverywhere(SKCanvas canvas)
