@@ -32,6 +32,9 @@ public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoi
 
     public float PixelsPerUnit { get; } = pixelsPerUnit;
 
+    /// <summary>What it covers around the object's place, in units, y up.</summary>
+    internal SKRect Bounds { get; } = new(-pivot.X / pixelsPerUnit, (pivot.Y - size.Height) / pixelsPerUnit, (size.Width - pivot.X) / pixelsPerUnit, pivot.Y / pixelsPerUnit);
+
     /// <summary>Whether the frame that first shows it waits for it, instead of leaving its place empty.</summary>
     public bool IsNeededAtOnce { get; set; }
 

@@ -17,6 +17,10 @@ internal sealed class Renderer
     private Camera? main;
     private Vector2 window;
 
+    // Those drawn one after the other often have the same parent.
+    private SceneObject? parent;
+    private Matrix3x2 around;
+
     public Renderer(Atlas atlas)
     {
         (this.atlas, pen, last) = (atlas, new Pen(atlas), new LastPicture(DrawWindow));
@@ -133,6 +137,7 @@ internal sealed class Renderer
     {
         (pen.Canvas, window, screen) = (on, size, interfaceView);
         (pen.Opacity, pen.Light) = (1, SKColors.White);
+        parent = null;
         var order = All();
         masks = order.HasMasks ? order : null;
         for (var i = 0; i < order.Count; i++)
@@ -199,11 +204,18 @@ internal sealed class Renderer
                 Draw(control, front, view);
             return;
         }
-        var place = each.World * view;
+        var place = PlaceOf(each, view);
         if (each is not Sprite sprite)
             DrawAt(each, place);
         else if (window.Holds(sprite.Bounds, place))
             DrawSprite(sprite, place, view);
+    }
+
+    private Matrix3x2 PlaceOf(Visual each, in Matrix3x2 view)
+    {
+        if (each.Parent != parent)
+            (parent, around) = (each.Parent, (each.Parent?.World ?? Matrix3x2.Identity) * view);
+        return each.Local * around;
     }
 
     private void DrawGroup(Group group, in Matrix3x2 view)
@@ -377,9 +389,12 @@ internal sealed class Renderer
             Hit(control, house, into);
         else if (each is Group group)
             Hit(Below(group), house, into);
-        else if (each.Touchable && each.Covers(Vector2.Transform(house, OwnSpace(each))) && !IsMaskedAway(each, house))
+        else if (each.Touchable && IsNear(each, house) && each.Covers(Vector2.Transform(house, OwnSpace(each))) && !IsMaskedAway(each, house))
             into.Add(each);
     }
+
+    /// <summary>Spares most sprites the exact answer, as all are asked in each frame.</summary>
+    private static bool IsNear(Visual each, Vector2 house) => each is not Sprite sprite || Views.Around(sprite.Bounds, sprite.World).Contains(house.X, house.Y);
 
     private bool IsMaskedAway(Visual each, Vector2 house)
     {

@@ -44,17 +44,7 @@ public class Sprite(Picture? picture = null, string? name = null) : Visual(name)
     public Masking Masking { get; set; }
 
     /// <summary>The picture's rectangle in the object's own space, y up.</summary>
-    public SKRect Bounds
-    {
-        get
-        {
-            if (Picture is not { } shown)
-                return default;
-            var (width, height, unit) = (shown.Size.Width, shown.Size.Height, 1 / shown.PixelsPerUnit);
-            var left = Flipped ? shown.Pivot.X - width : -shown.Pivot.X;
-            return SKRect.Create(left * unit, (shown.Pivot.Y - height) * unit, width * unit, height * unit);
-        }
-    }
+    public SKRect Bounds => Picture?.Bounds is not { } shape ? default : Flipped ? new SKRect(-shape.Right, shape.Top, -shape.Left, shape.Bottom) : shape;
 
     protected internal override void Draw(Pen pen)
     {

@@ -113,8 +113,17 @@ public partial class SceneObject : IEnumerable<SceneObject>
     public virtual Matrix3x2 World => Parent is null ? Local : Local * Parent.World;
 
     /// <summary>From the object's own space to its parent's.</summary>
-    public virtual Matrix3x2 Local => local ??=
-        Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(angle * MathF.PI / 180) * Matrix3x2.CreateTranslation(position);
+    public virtual Matrix3x2 Local
+    {
+        get
+        {
+            if (local is { } known)
+                return known;
+            var turn = Matrix3x2.CreateRotation(angle * MathF.PI / 180);
+            local = known = new Matrix3x2(scale.X * turn.M11, scale.X * turn.M12, scale.Y * turn.M21, scale.Y * turn.M22, position.X, position.Y);
+            return known;
+        }
+    }
 
     internal Stage? Stage { get; private set; }
 

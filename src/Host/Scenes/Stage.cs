@@ -4,8 +4,10 @@ namespace Marivel.Host;
 internal sealed class Stage(Run run)
 {
     private readonly List<SceneObject> doomed = [];
+    private readonly Dictionary<Hooks, Component[]> turns = [];
     private Component[] frameOrder = [];
     private bool treeChanged;
+    private bool hasNew;
 
     public FrameTime Time { get; } = new();
 
@@ -94,27 +96,31 @@ internal sealed class Stage(Run run)
         // A first frame may bring new objects, which still get theirs before anything moves.
         for (var round = 0; round < 100; round++)
         {
-            var found = false;
-            foreach (var component in Ordered())
-            {
-                if (component.HadFirstFrame || !component.IsRunning || !component.IsAlive)
-                    continue;
-                component.Call(Hooks.FirstFrame);
-                found = true;
-            }
-            if (!found)
+            var order = Ordered();
+            if (!hasNew)
                 return;
+            hasNew = false;
+            foreach (var component in order)
+            {
+                if (!component.HadFirstFrame && component.IsRunning && component.IsAlive)
+                    component.Call(Hooks.FirstFrame);
+            }
         }
     }
 
     private void Each(Hooks hook)
     {
-        foreach (var component in Ordered())
+        var order = Ordered();
+        if (!turns.TryGetValue(hook, out var those))
+            turns[hook] = those = With(hook, order);
+        foreach (var component in those)
         {
-            if ((component.Hooks & hook) != 0 && component.IsRunning && component.IsAlive && component.HadFirstFrame)
+            if (component.IsRunning && component.IsAlive && component.HadFirstFrame)
                 component.Call(hook);
         }
     }
+
+    private static Component[] With(Hooks hook, Component[] order) => Array.FindAll(order, component => (component.Hooks & hook) != 0);
 
     private void Leave(Hooks hook, bool state)
     {
@@ -131,7 +137,8 @@ internal sealed class Stage(Run run)
     {
         if (!treeChanged)
             return frameOrder;
-        treeChanged = false;
+        (treeChanged, hasNew) = (false, true);
+        turns.Clear();
         var found = new List<Component>(frameOrder.Length);
         foreach (var root in Scenes.Roots)
             Collect(root, found);
