@@ -2,6 +2,8 @@ using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Look;
+using Marivel.Look.People;
 using Marivel.Tests.Dates;
 using Marivel.Tests.House;
 
@@ -93,10 +95,13 @@ public class PlayTests
         var seen = new List<(Vector2, Vector2)>();
         for (var line = 0; line < 3; line++)
         {
+            game.Pass(0.2);
+            // Whoever is there already takes no step.
+            Assert.Equal(line == 0, game.Ask(static () => Samira.Pose == Poses.Walk));
             game.Pass(2);
             var (samira, name, tail, middle) = game.Ask(static () =>
             (
-                NSceneManager.CurrentScene!.GetGeneratedActivityControllerByCharacterName("Samira")!.Owner,
+                Samira,
                 Scenes.Find<ZellSayDialog>()!.NamePlate.OnScreen,
                 Scenes.Find<SpeechTip>()!.OnScreen,
                 Screen.Size.X / 2));
@@ -107,6 +112,8 @@ public class PlayTests
         Assert.Single(seen.Distinct());
         Assert.True(seen[0].Item1.X < 0);
     }
+
+    private static Figure Samira => (Figure)NSceneManager.CurrentScene!.GetGeneratedActivityControllerByCharacterName("Samira")!.Owner;
 
     private static int Friendship(NCharacterActivityData who) => SaveManager.GetPersistentVariable("Friendship", who.Characters[0].Speaker, 0);
 

@@ -62,6 +62,8 @@ internal sealed class StageActor : Component
     /// <summary>Takes a place, on foot or as if they had always been there.</summary>
     public void Take(ScreenAlign place, bool walks)
     {
+        if (place == Place)
+            return;
         var isNew = Place == ScreenAlign.None;
         if (isNew && walks)
         {
