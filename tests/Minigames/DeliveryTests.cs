@@ -30,10 +30,11 @@ public sealed class DeliveryTests : IDisposable
         game.WaitFor(() => Guy.StateMachine.CurrentState is DeliveryGuyFallingState, 0.3);
         game.Pass(1.9);
         game.Picture("parcels-fallen");
-        Assert.All(Guy.Tower.Boxes, static box => Assert.True(box.IsBroken));
         Assert.False(IsOpen(MinigameBFDPopup.Loss));
         game.Pass(0.2);
         Assert.True(IsOpen(MinigameBFDPopup.Loss));
+        // Where each lands is left to chance.
+        Assert.All(Guy.Tower.Boxes, static box => Assert.True(box.IsBroken));
         game.Pass(2.2);
         game.Picture("parcels-cat");
     }

@@ -26,7 +26,7 @@ public sealed class EventRewardTests
     }
 
     [Fact]
-    public void A_feast_that_begins_at_midnight_comes_into_an_open_window_but_never_together_with_news()
+    public void A_feast_that_begins_at_midnight_comes_into_an_open_window_and_after_news_only_on_its_last_day()
     {
         using var game = At("2024-06-30 23:58");
         game.WaitFor(static () => Announcements.AreOver, 10);
@@ -41,6 +41,9 @@ public sealed class EventRewardTests
         other.Pass(10);
         Close(other);
         Assert.Equal("SummerFestival", Unwrap(other));
+        using var last = At("2024-12-29 09:00");
+        last.Do(static () => Announcements.NoteWindow());
+        Assert.Equal("Christmas", Unwrap(last));
     }
 
     [Theory]
