@@ -27,7 +27,7 @@ internal sealed class ArcadeMapPointer : Component
     {
         var machine = Camera.Main.ScreenPoint(ArcadeMachine.Place + Vector2.UnitY);
         var within = Vector2.Clamp(machine, new Vector2(Edge), Screen.Size - new Vector2(Edge));
-        Button.Active = IsNeeded && (MarivelGameManager.House is { CurrentFloor: > 0 } || !SKRect.Create(Screen.Size.X, Screen.Size.Y).Contains(machine.X, machine.Y));
+        Button.Active = IsNeeded && !SKRect.Create(Screen.Size.X, Screen.Size.Y).Contains(machine.X, machine.Y);
         if (!Button.Active)
             return;
         Button.WorldPosition = Camera.Main.HousePoint(within);

@@ -78,7 +78,12 @@ internal sealed class Stall : Stack
             counter.Add(button);
         }
         if (wares.Count > 0)
+        {
+            // An empty plate would look forgotten.
+            if (model is not null)
+                TryOn(Wares.First());
             return;
+        }
         for (var hanger = 0; hanger < EmptyHangers; hanger++)
             counter.Add(new Stack { Grow = 1, BlocksTouches = false, Children = { StallPlates.MakeHanger(40) } });
         counter.Add(new Label(style: Letters.Heading(40)) { Key = "Stall_None", Place = Host.Place.Bottom(96), MaxWidth = 760, TextAlign = Host.Align.Middle });
@@ -87,8 +92,12 @@ internal sealed class Stall : Stack
     /// <summary>What is under the pointer or has the keys is tried on at once.</summary>
     public void TryOn()
     {
-        if (gaze.Next() is not { IsTried: false } wanted)
-            return;
+        if (gaze.Next() is { IsTried: false } wanted)
+            TryOn(wanted);
+    }
+
+    private void TryOn(EventCharacterPurchaseButton wanted)
+    {
         foreach (var each in Wares)
             each.IsTried = each == wanted;
         mirror?.TryOn(wanted.Ware);
