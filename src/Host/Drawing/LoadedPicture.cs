@@ -1,5 +1,3 @@
-using System.Buffers;
-
 namespace Marivel.Host;
 
 /// <summary>A picture's pixels, decoded and ready for the main thread.</summary>
@@ -41,18 +39,17 @@ internal sealed class AlphaMap
     {
         width = (image.Width + 1) / 2;
         values = new byte[width * ((image.Height + 1) / 2)];
-        var all = ArrayPool<byte>.Shared.Rent(image.Width * image.Height);
-        unsafe
-        {
-            fixed (byte* pixels = all)
-                image.ReadPixels(new SKImageInfo(image.Width, image.Height, SKColorType.Alpha8), (nint)pixels, image.Width, 0, 0);
-        }
+        var row = new byte[image.Width];
         for (var y = 0; y < image.Height; y += 2)
         {
+            unsafe
+            {
+                fixed (byte* pixels = row)
+                    image.ReadPixels(new SKImageInfo(image.Width, 1, SKColorType.Alpha8), (nint)pixels, image.Width, 0, y);
+            }
             for (var x = 0; x < image.Width; x += 2)
-                values[y / 2 * width + x / 2] = all[y * image.Width + x];
+                values[y / 2 * width + x / 2] = row[x];
         }
-        ArrayPool<byte>.Shared.Return(all);
     }
 
     public byte At(int x, int y) => values[y / 2 * width + x / 2];
