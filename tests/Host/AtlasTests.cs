@@ -8,8 +8,8 @@ public sealed class AtlasTests
     public void Pictures_that_nobody_sees_give_their_room_back_and_are_never_missing_when_seen_again()
     {
         using var mayLoad = new ManualResetEventSlim(true);
-        var loads = new int[20];
-        var pictures = Enumerable.Range(0, loads.Length).Select(i => new Picture("test", new SKSizeI(900, 900), () => Load(i), new SKPoint(450, 450), 900)).ToArray();
+        var loads = new int[32];
+        var pictures = Enumerable.Range(0, loads.Length).Select(i => new Picture("test", new SKSizeI(700, 700), () => Load(i), new SKPoint(350, 350), 700)).ToArray();
         using var game = new Play(() => Array.ForEach(pictures, static each => Scenes.Add(new Sprite(each))));
         var atlas = game.Device.Atlas;
         Draw(seconds: 1);
@@ -37,7 +37,7 @@ public sealed class AtlasTests
         {
             mayLoad.Wait();
             Interlocked.Increment(ref loads[number]);
-            using var surface = SKSurface.Create(new SKImageInfo(900, 900));
+            using var surface = SKSurface.Create(new SKImageInfo(700, 700));
             surface.Canvas.Clear(colours[number % colours.Length]);
             return surface.Snapshot();
         }

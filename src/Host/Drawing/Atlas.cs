@@ -14,8 +14,8 @@ internal sealed class Atlas
     // In seconds of drawing: what a minimised window hides is not forgotten.
     private const double While = 60, ShortWhile = 5, BetweenLooks = 0.5, LongestFrame = 0.25;
 
-    /// <summary>How much of a page must be idle to be worth moving the rest, usually and while there are many.</summary>
-    private const float WorthEmptying = 0.5f, WorthSaving = 0.25f;
+    /// <summary>How much of a page must be idle to be worth making room there, and how much is filled for certain before something doesn't fit.</summary>
+    private const float WorthClearing = 0.25f, WellFilled = 0.8f;
 
     private readonly Dictionary<Picture, Shot?> shots = new(ReferenceEqualityComparer.Instance);
     private readonly List<AtlasPage> pages = [];
@@ -23,7 +23,7 @@ internal sealed class Atlas
     private readonly ConcurrentQueue<(Picture Picture, LoadedPicture? Image)> loaded = [];
     private readonly SemaphoreSlim loaders = new(LoadersAtOnce);
     private GRRecordingContext? gpu;
-    private double now, lastFrame, nextLook;
+    private double now, lastFrame, nextLook, nextMove;
 
     /// <summary>Loads pictures while the caller waits, for tests.</summary>
     public bool LoadsAtOnce { get; set; }
@@ -129,12 +129,16 @@ internal sealed class Atlas
 
     private Shot Put(Picture picture, SKImage from, SKRect part, AlphaMap alpha)
     {
-        foreach (var page in pages)
+        var size = part.Size.ToSizeI();
+        if (!AtlasPage.IsLarge(size))
         {
-            if (page.Add(picture, from, part, alpha) is { } shot)
-                return shot;
+            foreach (var page in pages)
+            {
+                if (page.IsShared && page.Add(picture, from, part, alpha) is { } shot)
+                    return shot;
+            }
         }
-        pages.Add(AtlasPage.For(part.Size.ToSizeI(), gpu));
+        pages.Add(AtlasPage.For(size, gpu));
         return pages[^1].Add(picture, from, part, alpha)!;
     }
 
@@ -142,29 +146,46 @@ internal sealed class Atlas
     {
         nextLook = now + BetweenLooks;
         var pixels = pages.Sum(static page => page.Pixels);
-        if (pixels > Few && !Empty(now - While, WorthEmptying) && pixels > Many)
-            Empty(now - ShortWhile, WorthSaving);
+        var moment = pixels <= Few ? double.MinValue : now - (pixels <= Many ? While : ShortWhile);
+        if (pages.Where(page => IsSpare(page, moment)).MinBy(page => page.UsedSince(moment)) is { } spare)
+            GiveBack(spare, moment);
+        else if (pages.Where(static page => page.IsShared).MaxBy(page => page.IdleSince(moment)) is { } idle && idle.IdleSince(moment) > idle.Pixels * WorthClearing)
+            Clear(idle, moment);
     }
 
-    /// <summary>Gives the page back of which most was not seen since a moment, if that is enough. The rest of it moves to others. False if there is none.</summary>
-    private bool Empty(double moment, float worth)
+    /// <summary>Whether nothing on a page was seen since a moment, or the others have room for what was.</summary>
+    private bool IsSpare(AtlasPage page, double moment)
     {
-        var idle = pages.MaxBy(page => page.IdleSince(moment))!;
-        if (idle.IdleSince(moment) < worth)
-            return false;
-        pages.Remove(idle);
-        foreach (var (picture, shot) in idle.Content)
+        var used = page.UsedSince(moment);
+        return used == 0 || (page.IsShared && now >= nextMove
+            && used < pages.Where(each => each.IsShared && each != page).Sum(each => each.Pixels * WellFilled - each.UsedSince(moment)));
+    }
+
+    private void GiveBack(AtlasPage page, double moment)
+    {
+        var before = pages.Count;
+        Clear(page, moment);
+        page.Refresh();
+        pages.Remove(page);
+        foreach (var (picture, shot) in page.Content.OrderByDescending(static each => each.Shot.Area.Height))
+            (shots[picture] = Put(picture, shot.Image, shot.Area, shot.Alpha)).LastUse = shot.LastUse;
+        page.Dispose();
+        // There was no room after all.
+        if (pages.Count == before)
+            nextMove = now + While;
+    }
+
+    /// <summary>Lets the pictures of a page leave that nobody has seen since a moment.</summary>
+    private void Clear(AtlasPage page, double moment)
+    {
+        foreach (var (picture, shot) in page.Content)
         {
             if (shot.LastUse >= moment)
-            {
-                (shots[picture] = Put(picture, shot.Image, shot.Area, shot.Alpha)).LastUse = shot.LastUse;
                 continue;
-            }
             shots.Remove(picture);
             keepsakes.Add(picture, shot, gpu);
         }
-        idle.Dispose();
-        return true;
+        page.Clear(moment);
     }
 
     public readonly struct Waiting : IDisposable

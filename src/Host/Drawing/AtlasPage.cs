@@ -1,18 +1,21 @@
 namespace Marivel.Host;
 
-/// <summary>One large image that holds many pictures, in shelves from top to bottom. On the GPU if there is one, so that a new picture costs only itself.</summary>
+/// <summary>One large image that holds many pictures. On the GPU if there is one, so that a new picture costs only itself.</summary>
 internal sealed class AtlasPage : IDisposable
 {
-    private const int Side = 2048, LargestShared = 1024;
     private const int Gap = 4;
+
+    /// <summary>Pixels of a picture that shares its page. Larger ones leave too much empty beside them.</summary>
+    private const int LargestShared = 1 << 19;
 
     /// <summary>The smaller copies from which a page is drawn when seen from afar may be a frame behind: what is new would be half transparent.</summary>
     private const int FramesToSettle = 2;
 
+    private static readonly SKSizeI shared = new(2048, 2048);
     private static readonly SKPaint nothing = new() { Color = SKColors.Transparent, BlendMode = SKBlendMode.Src };
     private readonly SKSurface surface;
     private readonly SKSizeI size;
-    private readonly List<Shelf> shelves = [];
+    private readonly Gaps gaps;
     private readonly bool isOnGpu;
     private SKImage? image;
     private int unsettled;
@@ -23,6 +26,7 @@ internal sealed class AtlasPage : IDisposable
     public AtlasPage(SKSizeI size, GRRecordingContext? gpu)
     {
         (this.size, isOnGpu) = (size, gpu is not null);
+        gaps = new Gaps(new SKRectI(Gap, Gap, size.Width, size.Height));
         var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         surface = gpu is null ? SKSurface.Create(info) : SKSurface.Create(gpu, false, info, 0, GRSurfaceOrigin.TopLeft, null, true);
         surface.Canvas.Clear(SKColors.Transparent);
@@ -32,6 +36,9 @@ internal sealed class AtlasPage : IDisposable
     public int Version { get; private set; }
 
     public long Pixels => (long)size.Width * size.Height;
+
+    /// <summary>Whether it is for many pictures, rather than one large one.</summary>
+    public bool IsShared => size == shared;
 
     public List<(Picture Picture, Shot Shot)> Content { get; } = [];
 
@@ -45,19 +52,19 @@ internal sealed class AtlasPage : IDisposable
     public SKShader Exact => exact ??= image!.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Nearest));
 
     /// <summary>An empty page that takes the picture: one for many, or for itself alone if it is large.</summary>
-    public static AtlasPage For(SKSizeI picture, GRRecordingContext? gpu) =>
-        new(Math.Max(picture.Width, picture.Height) > LargestShared ? picture + new SKSizeI(2 * Gap, 2 * Gap) : new SKSizeI(Side, Side), gpu);
+    public static AtlasPage For(SKSizeI picture, GRRecordingContext? gpu) => new(IsLarge(picture) ? picture + new SKSizeI(2 * Gap, 2 * Gap) : shared, gpu);
+
+    public static bool IsLarge(SKSizeI picture) =>
+        (long)picture.Width * picture.Height > LargestShared || Math.Max(picture.Width, picture.Height) > shared.Width - 2 * Gap;
 
     /// <summary>Copies a picture from a part of an image. Null when there is no room left for it.</summary>
     public Shot? Add(Picture picture, SKImage from, SKRect part, AlphaMap alpha, float scale = 1)
     {
         var (width, height) = (part.Width * scale, part.Height * scale);
-        if (FindRoom((int)MathF.Ceiling(width) + Gap, (int)MathF.Ceiling(height) + Gap) is not { } corner)
+        if (gaps.Take((int)MathF.Ceiling(width) + Gap, (int)MathF.Ceiling(height) + Gap) is not { } place)
             return null;
-        // Drawing on while an image of the page is about would copy the whole page.
-        Forget();
-        unsettled = isOnGpu ? FramesToSettle : 0;
-        var area = SKRect.Create(corner.X, corner.Y, width, height);
+        BeginDrawing();
+        var area = SKRect.Create(place.Left, place.Top, width, height);
         surface.Canvas.DrawImage(from, part, area, scale == 1 ? SKSamplingOptions.Default : Pen.Smooth);
         var shot = new Shot(from, area, alpha, this) { Scale = scale, IsExact = picture.IsExact && scale == 1 };
         Content.Add((picture, shot));
@@ -67,13 +74,13 @@ internal sealed class AtlasPage : IDisposable
     /// <summary>Paints on a free part of the page, given its corner. Null when there is none.</summary>
     public SKRect? Paint(SKSizeI part, Action<SKCanvas, SKPointI> paint)
     {
-        if (FindRoom(part.Width + Gap, part.Height + Gap) is not { } corner)
+        if (gaps.Take(part.Width + Gap, part.Height + Gap) is not { } place)
             return null;
         Forget();
-        var area = SKRectI.Create(corner, part);
+        var area = SKRectI.Create(place.Location, part);
         surface.Canvas.Save();
         surface.Canvas.ClipRect(area);
-        paint(surface.Canvas, corner);
+        paint(surface.Canvas, place.Location);
         surface.Canvas.Restore();
         return area;
     }
@@ -99,23 +106,44 @@ internal sealed class AtlasPage : IDisposable
         surface.Canvas.DrawRect(0, 0, 1, 1, nothing);
     }
 
-    /// <summary>How much of what lies on it was not drawn since a moment, 0 to 1.</summary>
-    public float IdleSince(double moment)
+    /// <summary>How many pixels hold pictures that were drawn since a moment.</summary>
+    public long UsedSince(double moment) => Taken(each => each.LastUse >= moment);
+
+    /// <summary>How many pixels hold pictures that were not.</summary>
+    public long IdleSince(double moment) => Taken(each => each.LastUse < moment);
+
+    /// <summary>Makes room where pictures lie that were not drawn since a moment.</summary>
+    public void Clear(double moment)
     {
-        var (idle, all) = (0f, 1f);
+        BeginDrawing();
         foreach (var (_, shot) in Content)
         {
-            var taken = shot.Area.Width * shot.Area.Height;
-            all += taken;
-            idle += shot.LastUse < moment ? taken : 0;
+            if (shot.LastUse < moment)
+                surface.Canvas.DrawRect(shot.Area, nothing);
         }
-        return idle / all;
+        Content.RemoveAll(each => each.Shot.LastUse < moment);
+        gaps.Reset(Content.Select(static each => SKRectI.Ceiling(each.Shot.Area with { Size = each.Shot.Area.Size + new SKSize(Gap, Gap) })));
     }
 
     public void Dispose()
     {
         Forget();
         surface.Dispose();
+    }
+
+    private long Taken(Predicate<Shot> by)
+    {
+        var pixels = 0L;
+        foreach (var (_, shot) in Content)
+            pixels += by(shot) ? (long)shot.Area.Width * (long)shot.Area.Height : 0;
+        return pixels;
+    }
+
+    private void BeginDrawing()
+    {
+        // While an image of the page is about, drawing on would copy the whole page.
+        Forget();
+        unsettled = isOnGpu ? FramesToSettle : 0;
     }
 
     private void Forget()
@@ -125,36 +153,5 @@ internal sealed class AtlasPage : IDisposable
         exact?.Dispose();
         image?.Dispose();
         (nearby, shrunk, exact, image) = (null, null, null, null);
-    }
-
-    /// <summary>The lowest shelf that is high enough. If it would waste much, a new one, as long as there is room for it.</summary>
-    private SKPointI? FindRoom(int width, int height)
-    {
-        Shelf? best = null;
-        foreach (var shelf in shelves)
-        {
-            if (shelf.Height >= height && shelf.End + width <= size.Width && (best is null || shelf.Height < best.Height))
-                best = shelf;
-        }
-        if (best is null || best.Height > height * 1.3f + 8)
-        {
-            var top = shelves.Count > 0 ? shelves[^1].Top + shelves[^1].Height : Gap;
-            if (top + height <= size.Height && Gap + width <= size.Width)
-                shelves.Add(best = new Shelf(top, height));
-        }
-        if (best is null)
-            return null;
-        var corner = new SKPointI(best.End, best.Top);
-        best.End += width;
-        return corner;
-    }
-
-    private sealed class Shelf(int top, int height)
-    {
-        public int Top { get; } = top;
-
-        public int Height { get; } = height;
-
-        public int End { get; set; } = Gap;
     }
 }
