@@ -27,7 +27,7 @@ internal static class Start
         var debug = options.Debug || settings.Debug;
         using var log = new LogFile(folder.Path, echo: debug);
         var preferences = passing is null ? folder.OpenPreferences(log.Book, SaveManager.Check) : new Preferences();
-        Heap.GiveBack();
+        using var heap = Heap.KeepSmall();
         using var window = new Window("Marivel", options.WindowSize);
         using var server = new OwnServer(Path.Combine(folder.Path, "Server"), log.Book);
         var device = new Device

@@ -10,18 +10,23 @@ namespace Marivel.Desktop;
 internal sealed unsafe class Window : IDisposable
 {
     /// <summary>For how many milliseconds the GPU keeps what nothing was drawn with.</summary>
-    private const long KeepsUnused = 2000;
+    private const long KeepsUnused = 250;
 
     /// <summary>Each shader takes half a megabyte where OpenGL runs in software.</summary>
     private const int MostShaders = 80;
+
+    /// <summary>More passes than OpenGL in software ever has room for, and how many milliseconds go by until all rooms are used again.</summary>
+    private const int Passes = 65, BetweenRounds = 5000;
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* gl;
     private readonly GRContext gpu;
     private readonly Dictionary<PointerShape, nint> cursors = [];
+    private readonly List<SKSurface> passes = [];
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
     private PointerShape shape;
+    private long nextRound;
 
     /// <param name="size">The screen decides unless given.</param>
     public Window(string title, (int Width, int Height)? size = null)
@@ -112,6 +117,8 @@ internal sealed unsafe class Window : IDisposable
         gpu.Flush();
         gpu.PurgeUnusedResources(KeepsUnused);
         SDL_GL_SwapWindow(window);
+        if (Environment.TickCount64 >= nextRound)
+            FreeRooms();
     }
 
     public void Hide() => SDL_HideWindow(window);
@@ -170,6 +177,7 @@ internal sealed unsafe class Window : IDisposable
 
     public void Dispose()
     {
+        passes.ForEach(static each => each.Dispose());
         surface?.Dispose();
         target?.Dispose();
         gpu.Dispose();
@@ -182,6 +190,27 @@ internal sealed unsafe class Window : IDisposable
     {
         // GLX answers with a stub for any name, and calling that of an EGL function crashes.
         return name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name);
+    }
+
+    /// <summary>Draws many small passes that nobody sees.</summary>
+    /// <remarks>OpenGL in software keeps what a pass was drawn with until another one takes its room. After a busy frame those that follow need fewer, and pictures that are long gone would stay.</remarks>
+    private void FreeRooms()
+    {
+        nextRound = Environment.TickCount64 + BetweenRounds;
+        if (passes.Count == 0)
+        {
+            passes.Add(SKSurface.Create(gpu, false, new SKImageInfo(1024, 1024)));
+            while (passes.Count < Passes)
+                passes.Add(SKSurface.Create(gpu, false, new SKImageInfo(1, 1)));
+        }
+        // While the first and slowest is being drawn, each of the others has to take another room.
+        using var veil = new SKPaint { Color = SKColors.White.WithAlpha(1) };
+        passes[0].Canvas.DrawRect(0, 0, 1024, 1024, veil);
+        passes[0].Canvas.DrawRect(0, 0, 1024, 1023, veil);
+        gpu.Flush();
+        foreach (var pass in passes.Skip(1))
+            pass.Canvas.Clear(SKColors.White);
+        gpu.Flush();
     }
 
     /// <summary>16:9 and most of the screen, so that the house is seen well at once.</summary>
