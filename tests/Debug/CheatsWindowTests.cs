@@ -4,11 +4,14 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
+using Marivel.Tests.Dialogue;
 
 namespace Marivel.Tests.Debug;
 
 public sealed class CheatsWindowTests : IDisposable
 {
+    private const string LastPage = "Troupe";
+
     private readonly Play game = new(MarivelProgram.Start, at: "2024-03-03 14:05", debug: true);
 
     private string Result => Text("Result");
@@ -286,6 +289,25 @@ public sealed class CheatsWindowTests : IDisposable
     }
 
     [Fact]
+    public void Testers_choose_who_plays_and_walk_from_scene_to_scene()
+    {
+        Open(LastPage);
+        game.Picture("cheats-troupe");
+        game.Click("Snail");
+        game.Click("2012_Basil_Snail");
+        game.Click("Play with those who are marked");
+        game.WaitFor(static () => NSceneManager.IsReady && NSceneManager.CurrentScene?.GetGeneratedActivityControllerById(2012) is not null);
+
+        game.LeavePlay();
+        Open(LastPage);
+        game.Click("How the last cast was chosen");
+        game.Picture("cheats-troupe-steps");
+        game.Click("Return");
+        game.Click("Go to the next scene of MushromVillage");
+        game.WaitFor(static () => NSceneManager.IsReady && NSceneManager.CurrentScene?.SceneData.Id == 2);
+    }
+
+    [Fact]
     public void Players_have_no_such_window()
     {
         using var players = new Play(MarivelProgram.Start);
@@ -310,6 +332,8 @@ public sealed class CheatsWindowTests : IDisposable
         if (page == "Game")
             return;
         game.Click("Pages");
+        if (page == LastPage)
+            game.Wheel("Replay", -20);
         game.Click(page);
     }
 

@@ -9,6 +9,8 @@ public sealed class TroupeCheatsUISection() : GroupsCheatsUISection("Troupe")
 
     private static IReadOnlyList<NSceneData> Plays => [.. NActivityDatabase.Scenes.Where(static scene => scene.Id != NSceneData.House)];
 
+    private static NSceneData Here => NSceneManager.CurrentScene?.SceneData ?? NActivityDatabase.GetSceneById(NSceneData.House)!;
+
     protected override string NameOf(int group) => group < Plays.Count ? Plays[group].DataName : "How the last cast was chosen";
 
     protected override void ShowGroups() => Show(
@@ -16,7 +18,7 @@ public sealed class TroupeCheatsUISection() : GroupsCheatsUISection("Troupe")
         .. Enumerable.Range(0, Plays.Count + 1).Select(group => new Line(NameOf(group), () => OpenGroup(group))),
         new("Draw everybody anew", () => Do(NSceneController.RuntimeData.RegenerateSeed)),
         new("Wait for nobody any more", () => Do(OverwrittenWaitActivity.ResetData)),
-        new("Go to the next scene", GoOn),
+        new($"Go to the next scene of {NRegionDatabase.Instance?.RegionNames[(int)Here.OwnerRegion]}", GoOn),
         new("Go home", static () => Go(NSceneData.House)),
     ]);
 
@@ -41,9 +43,8 @@ public sealed class TroupeCheatsUISection() : GroupsCheatsUISection("Troupe")
     /// <summary>Walks through all that lie in the same region.</summary>
     private static void GoOn()
     {
-        var here = NSceneManager.CurrentScene?.SceneData ?? NActivityDatabase.GetSceneById(NSceneData.House)!;
-        var scenes = NSceneManager.GetSameRegionScenes(here.OwnerRegion);
-        Go(scenes.FirstOrDefault(scene => scene.Id > here.Id, scenes[0]).Id);
+        var scenes = NSceneManager.GetSameRegionScenes(Here.OwnerRegion);
+        Go(scenes.FirstOrDefault(static scene => scene.Id > Here.Id, scenes[0]).Id);
     }
 
     private IEnumerable<Line> CastOf(NSceneData play) =>
