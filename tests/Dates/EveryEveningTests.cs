@@ -42,6 +42,7 @@ public class EveryEveningTests
             game.HearOut();
         }
         Assert.Equal(photos + evenings, game.Ask(static () => PhotoMemory.All.Count()));
+        Assert.StartsWith(game.Ask(() => Localization.Get(room.NameKey, [])), game.Ask(static () => PhotoMemory.All.Last().Caption));
         Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error && !line.Text.Contains("same as the one running"));
     }
 

@@ -87,7 +87,7 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
         var cargo = new Sprite { Position = new Vector2(1.3f * side, 1.35f), Order = 1 };
         var van = new Stack("Van")
         {
-            Place = Place.On(0.5f, 0.5f, 100, 150),
+            Place = Place.On(0.5f, 0.5f, 150, 190),
             Width = 900,
             Height = 700,
             BlocksTouches = false,
