@@ -7,7 +7,7 @@ namespace Marivel.Game.Stores;
 /// <summary>The wheel with the player's pet beside it, and how many spins are left today.</summary>
 internal sealed class WheelScreen : Stack
 {
-    private const float Wide = 512, Aside = 560, PetSize = 256, Zoom = 300, HopHeight = 90, HopSeconds = 0.45f;
+    private const float Wide = 512, Aside = 560, BelowPurse = 62, PetSize = 256, Zoom = 300, HopHeight = 90, HopSeconds = 0.45f;
     private const int Hops = 2;
 
     private readonly Diorama pet = new() { Place = Host.Place.On(0.5f, 0.5f, 492, 364), Width = PetSize, Height = PetSize, Zoom = Zoom, Look = new(0, PetSize / 2 / Zoom - 0.06f), BlocksTouches = false };
@@ -17,7 +17,7 @@ internal sealed class WheelScreen : Stack
     public WheelScreen(SpinningWheelController wheel)
     {
         Place = Host.Place.Fill;
-        Wheel = new PrizeWheel([.. WheelSlice.All.Select(static slice => slice.Prize)]) { Place = Host.Place.Middle(0, 24) };
+        Wheel = new PrizeWheel([.. WheelSlice.All.Select(static slice => slice.Prize)]) { Place = Host.Place.Middle(0, BelowPurse) };
         Wheel.Add(new WheelFlick(wheel));
         var spin = new PushButton("Wheel_Spin", size: 64) { Name = "Spin", Height = 136, OnClick = wheel.PayForSpin };
         var watch = new PushButton("Wheel_Spin", icon: "video", size: 64) { Name = "Watch", Height = 136, OnClick = wheel.PayForSpin };
