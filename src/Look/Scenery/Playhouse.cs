@@ -87,7 +87,6 @@ public static class Playhouse
 
     private static void DrawStreet(SKCanvas canvas)
     {
-        canvas.Fill(SKRect.Create(Width, CanvasHeight), 0, Street.Zenith);
         using var size = canvas.At(0, CanvasHeight - (Street.Pavement + 46) * StreetSize, 0, StreetSize, StreetSize);
         foreach (var sheet in new[] { Street.Distance, Street.Town, Street.Stretches[0], Street.Ground })
         {
