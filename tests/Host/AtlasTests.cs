@@ -102,6 +102,36 @@ public sealed class AtlasTests
     }
 
     [Fact]
+    public void A_blink_that_was_only_seen_from_afar_waits_until_it_is_sharp()
+    {
+        using var mayPaint = new ManualResetEventSlim(true);
+        var (open, shut) = (Eyes(SKColors.Red), Eyes(SKColors.Blue));
+        using var game = new Play(() => Array.ForEach([open, shut], static each => Scenes.Add(new Sprite(each) { Scale = new Vector2(0.3f) })));
+        game.See().Dispose();
+        game.Do(() =>
+        {
+            Scenes.FindAll<Sprite>().ForEach(static each => each.DestroyNow());
+            Scenes.Add(new Sprite(open) { Lingers = true });
+        });
+        game.See().Dispose();
+        mayPaint.Reset();
+        game.Device.Atlas.LoadsAtOnce = false;
+        game.Do(() => Scenes.Find<Sprite>()!.Picture = shut);
+        Assert.Equal(SKColors.Red, game.PixelAt(960, 540));
+        mayPaint.Set();
+        game.Do(() => game.Device.Atlas.Wait().Dispose());
+        Assert.Equal(SKColors.Blue, game.PixelAt(960, 540));
+
+        Picture Eyes(SKColor colour) => new("eyes", new SKSizeI(900, 900), scale =>
+        {
+            mayPaint.Wait();
+            using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(900 * scale), (int)MathF.Ceiling(900 * scale)));
+            surface.Canvas.Clear(colour);
+            return surface.Snapshot();
+        }, new SKPoint(450, 450), 900);
+    }
+
+    [Fact]
     public void A_wide_picture_is_whole_beside_others()
     {
         using var game = new Play(static () => Array.ForEach([(100, 100), (3000, 100)], static size => Scenes.Add(new Sprite(new Picture("test", new(size.Item1, size.Item2), () => Fill(size.Item1, size.Item2), new(size.Item1 / 2f, 50), 300)))));

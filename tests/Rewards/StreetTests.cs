@@ -85,6 +85,21 @@ public sealed class StreetTests
     }
 
     [Fact]
+    public void Never_are_there_more_than_two_kinds_of_litter()
+    {
+        using var game = OnLawn(4, "2024-03-05 09:00");
+        game.Do(static () => QuestManager.StartCustomActiveQuests([Quest.CleanTrash]));
+        for (var load = 0; load < 20; load++)
+        {
+            game.Do(static () => WispActivitiesLoader.Instance!.LoadNonCharacterActivities([], []));
+            game.Pass(0.1);
+            var litter = game.Ask(static () => Scenes.FindAll<BitInteraction>().Where(static each => each.Owner.Name.StartsWith("litter", StringComparison.Ordinal)).ToLookup(static each => each.Owner.Name));
+            Assert.Equal(2, litter.Count);
+            Assert.All(litter, static kind => Assert.InRange(kind.Count(), 1, 2));
+        }
+    }
+
+    [Fact]
     public void Two_bushes_pay_a_day_however_often_all_are_shaken()
     {
         using var game = OnLawn(4, "2024-03-05 09:00");

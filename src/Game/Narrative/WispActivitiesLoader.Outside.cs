@@ -7,6 +7,9 @@ public sealed partial class WispActivitiesLoader
 {
     private const int OnTheGround = -10000;
 
+    /// <summary>So many kinds of litter at a time leave the street a nice one.</summary>
+    private const int MostLitter = 2;
+
     private readonly List<NActivityController> loadedActivities = [];
 
     public static WispActivitiesLoader? Instance => One.Of<WispActivitiesLoader>();
@@ -31,6 +34,7 @@ public sealed partial class WispActivitiesLoader
             var together = ActivitiesFilter.FilterComposedList([.. overwritten, .. Candidates(room), .. random]);
             random.RemoveAll(each => !together.Exists(other => other.Activity == each.Activity));
         }
+        random = [.. random.Except(random.Where(IsSpareLitter).Skip(MostLitter))];
         loadedActivities.AddRange(random.Select(static each => each.Activity).OfType<StreetCharacterActivity>().Where(TapAnswer.IsReady).Select(Spawn));
     }
 
@@ -48,6 +52,8 @@ public sealed partial class WispActivitiesLoader
     }
 
     private static IEnumerable<FilteredActivity> Candidates(IEnumerable<NActivityData> activities) => activities.Select(static activity => new FilteredActivity(activity));
+
+    private static bool IsSpareLitter(FilteredActivity each) => each.Activity is { Tap.IsLitter: true, ExclusionDependencies: var rules } && !rules.IsUnlockedByForce();
 
     private NActivityController Spawn(StreetCharacterActivity activity)
     {

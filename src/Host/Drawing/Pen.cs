@@ -67,6 +67,13 @@ public sealed class Pen
     /// <summary>Whether a picture can be drawn; if not, it is being loaded from now on.</summary>
     public bool IsReady(Picture picture) => atlas.Find(Sharp(picture, 1)) is not null;
 
+    /// <summary>Whether a picture can be drawn as sharp as it should be; if not, it is being painted from now on.</summary>
+    internal bool IsSharp(Picture picture)
+    {
+        var version = Sharp(picture, 1);
+        return atlas.Find(version) is { Scale: 1 } && (!picture.IsPainted || IsRough || version.Scale == picture.VersionScale(Seen(1)));
+    }
+
     /// <summary>Fills a rectangle with copies of a picture, one copy being <paramref name="tile"/>.</summary>
     public void Tile(Picture picture, SKRect into, SKRect tile, SKColor? tint = null)
     {
@@ -98,7 +105,9 @@ public sealed class Pen
             return picture;
         if (IsRough && picture.LastShown is { } any)
             return any;
-        var place = Canvas.Place;
-        return picture.Version(scale * MathF.Sqrt(place.M11 * place.M11 + place.M12 * place.M12), atlas);
+        return picture.Version(Seen(scale), atlas);
     }
+
+    /// <summary>Pixels of the target for one of something drawn at a scale.</summary>
+    private float Seen(float scale) => scale * MathF.Sqrt(Canvas.Place.M11 * Canvas.Place.M11 + Canvas.Place.M12 * Canvas.Place.M12);
 }

@@ -64,10 +64,13 @@ public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoi
     /// <summary>The scale at which a painted picture is painted when it is seen at another.</summary>
     public static float SharpScale(float seen) => ScaleOf(StepFor(seen));
 
+    /// <summary>How much larger than this the version for a scale of the target is.</summary>
+    internal float VersionScale(float seen) => IsExact ? MathF.Round(seen, 4) : SharpScale(seen);
+
     /// <summary>The version for a scale of the target; while that is painted, the last one shown.</summary>
     internal Picture Version(float scale, Atlas atlas)
     {
-        var exact = IsExact ? MathF.Round(scale, 4) : SharpScale(scale);
+        var exact = VersionScale(scale);
         if (!versions.TryGetValue(exact, out var version))
         {
             var pixels = new SKSizeI((int)MathF.Ceiling(Size.Width * exact), (int)MathF.Ceiling(Size.Height * exact));

@@ -27,6 +27,8 @@ public class Sprite(Picture? picture = null, string? name = null) : Visual(name)
     private const byte SolidAlpha = 40;
     private const int OutlinePixels = 5;
 
+    private Picture? before;
+
     public Picture? Picture { get; set; } = picture;
 
     /// <summary>What the picture's colours are multiplied with.</summary>
@@ -43,6 +45,9 @@ public class Sprite(Picture? picture = null, string? name = null) : Visual(name)
 
     public Masking Masking { get; set; }
 
+    /// <summary>Whether the picture before is seen until the new one is sharp, as for a blink.</summary>
+    public bool Lingers { get; set; }
+
     /// <summary>The picture's rectangle in the object's own space, y up.</summary>
     public SKRect Bounds => Picture?.Bounds is not { } shape ? default : Flipped ? new SKRect(-shape.Right, shape.Top, -shape.Left, shape.Bottom) : shape;
 
@@ -50,15 +55,18 @@ public class Sprite(Picture? picture = null, string? name = null) : Visual(name)
     {
         if (Picture is not { } shown || Color.Alpha == 0 || Opacity <= 0)
             return;
-        var before = pen.Opacity;
+        var opacity = pen.Opacity;
         pen.Opacity *= Opacity;
         var unit = 1 / shown.PixelsPerUnit;
         pen.Canvas.Scale(Flipped ? -unit : unit, -unit);
+        if (Lingers && !pen.IsSharp(shown))
+            shown = before ?? shown;
+        before = shown;
         var into = SKRect.Create(-shown.Pivot.X, -shown.Pivot.Y, shown.Size.Width, shown.Size.Height);
         if (Look == SpriteLook.Outlined)
             DrawOutline(pen, shown, into);
         pen.Draw(shown, into, Color, filter: Look == SpriteLook.Grey ? Tints.Grey : null, blend: Look == SpriteLook.Light ? SKBlendMode.Screen : SKBlendMode.SrcOver);
-        pen.Opacity = before;
+        pen.Opacity = opacity;
     }
 
     protected internal override bool Covers(Vector2 point)

@@ -52,8 +52,17 @@ public sealed class Bit : Group
             canvas.Scale(scale);
             canvas.Fill(Shapes.Oval(15, 15, 13, 6), Palette.Leaf);
         }), new SKPoint(15, 15), 100))!;
-        var bit = new Bit(plant.Name, new Burst(leaf, "Leaves") { Count = 14, Speed = 2.2f, Fall = 3.4f, Life = 1.1f, Width = 0.3f, Position = new(0, 0.7f) }, plant);
-        bit.Add(new Sprite(plant.Picture, plant.Name) { Opacity = 0 });
+        return Of(plant, new Burst(leaf, "Leaves") { Count = 14, Speed = 2.2f, Fall = 3.4f, Life = 1.1f, Width = 0.3f, Position = new(0, 0.7f) });
+    }
+
+    /// <summary>Stands for the mailbox of the garden: a letter or two hop out.</summary>
+    public static Bit OfMailbox(Sprite mailbox) =>
+        Of(mailbox, new Burst(Pictures.Icon("mail"), "Letters") { Count = 3, Speed = 2, Fall = 3.4f, Life = 1, Size = (0.3f, 0.2f), Position = new(0, 1) });
+
+    private static Bit Of(Sprite thing, Burst burst)
+    {
+        var bit = new Bit(thing.Name, burst, thing);
+        bit.Add(new Sprite(thing.Picture, thing.Name) { Opacity = 0 });
         return bit;
     }
 

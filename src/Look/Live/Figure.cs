@@ -215,7 +215,7 @@ public sealed class Figure : Puppet
             foreach (var (layer, joint) in LayerTable.InOrder("back l_arm l_leg r_leg hips seat torso lap r_arm head"))
             {
                 var names = layer.Split('/');
-                var sprite = new Sprite(name: names[^1] + ending);
+                var sprite = new Sprite(name: names[^1] + ending) { Lingers = layer == LayerTable.Face };
                 var parent = names.Length > 1 ? new SceneObject(names[0]) : Set;
                 if (parent != Set)
                     Set.Add(parent);

@@ -171,9 +171,10 @@ public sealed class Outside : SceneObject
     /// <summary>A place in cells from the front corner of the house.</summary>
     public static Vector2 OnLawn(float x, float y) => RoomOrder.Place(x, y) - new Vector2(0, House.Raised * Drawing.Iso.Rise);
 
-    /// <summary>The bush that stands before the house at this place in the present season.</summary>
-    public Sprite? BushAt(Vector2 place) =>
-        foregroundPlants.Children.OfType<Sprite>().FirstOrDefault(plant => plant.Position == place && plant.Name.EndsWith("bush", StringComparison.Ordinal));
+    /// <summary>What stands before the house at this place in the present season.</summary>
+    /// <param name="kind">Such as "bush".</param>
+    public Sprite? Find(string kind, Vector2 place) =>
+        foregroundPlants.Children.OfType<Sprite>().FirstOrDefault(plant => plant.Position == place && plant.Name.EndsWith(kind, StringComparison.Ordinal));
 
     private void Light()
     {

@@ -20,7 +20,7 @@ internal static class ArcadeMachine
     private const int Order = -1390;
 
     /// <summary>By the left wall, where it hides neither room nor bar.</summary>
-    public static Vector2 Place { get; } = Outside.OnLawn(0.1f, 15.6f);
+    public static Vector2 Place { get; } = Outside.OnLawn(-2.2f, 13.5f);
 
     public static SceneObject Make()
     {

@@ -40,6 +40,9 @@ internal sealed record TapRow(string Controller, string? Minigame = null, int Co
 
     public BitsRow? Bits { get; init; }
 
+    /// <summary>Nobody remarks on a treasure.</summary>
+    public bool IsLitter => Bits is not null && HasFlowchartToOverrideActivity;
+
     /// <summary>Names the short break that it offers.</summary>
     public string AdIdentifier { get; init; } = "";
 
@@ -51,7 +54,7 @@ internal sealed record TapRow(string Controller, string? Minigame = null, int Co
 internal sealed record GiftRow(int Coins = 0, int Zirivova = 0);
 
 /// <summary>Bits that lie about and are clicked one by one.</summary>
-/// <param name="Picture">An icon, a piece of furniture, or "bush" for those that grow there.</param>
+/// <param name="Picture">An icon, a piece of furniture, or "bush" or "mailbox" for what stands there.</param>
 /// <param name="Places">On the lawn.</param>
 internal sealed record BitsRow(string Picture, IReadOnlyList<float[]> Places)
 {

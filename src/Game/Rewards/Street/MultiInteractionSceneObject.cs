@@ -105,10 +105,13 @@ public abstract class MultiInteractionSceneObject : WispCharacterInteractionCont
 
     private Bit? MakeBit(Vector2 place) => Row.Picture switch
     {
-        "bush" => WispActivitiesLoader.Instance?.Outside?.BushAt(place) is { } bush ? Bit.OfPlant(bush) : null,
+        "bush" => Standing(place) is { } bush ? Bit.OfPlant(bush) : null,
+        "mailbox" => Standing(place) is { } mailbox ? Bit.OfMailbox(mailbox) : null,
         var piece when Pictures.Has($"{piece}-0") => Bit.OfPiece(piece),
         var icon => Bit.Of(icon, Row.IsTreasure),
     };
+
+    private Sprite? Standing(Vector2 place) => WispActivitiesLoader.Instance?.Outside?.Find(Row.Picture, place);
 
     private static void RewardPlayer(Vector2 origin)
     {
