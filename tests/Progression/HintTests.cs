@@ -44,6 +44,17 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void Whoever_runs_ahead_to_the_surprises_hears_there_what_is_of_use()
+    {
+        using var game = Begin();
+        game.Do(static () => TutorialManager.Trigger(TutorialKeys.ExtendedTutorial_BuyPremiumLootbox));
+        game.Pass(1);
+        game.Click("Hud_Surprise");
+        game.WaitFor(static () => Zell.PopUp.Top is GachaStorePopup { Animating: false }, 5);
+        game.WaitFor(static () => One.Of<MarivelTutorialController>()!.Shown is not null, 15);
+    }
+
+    [Fact]
     public void Whoever_walks_on_is_not_followed_and_hears_one_hint_a_day()
     {
         using var game = Begin();

@@ -107,6 +107,7 @@ public sealed class RevealStage : Stack
     {
         (Next.Active, PutUp.Active, Wear.Active, More.Active, Later.Active) = (next, place, wear, more, !next);
         Later.Label.Key = place || wear ? "Reveal_Later" : "Reveal_Take";
+        Later.Skin = place || wear || more ? Plates.Cushion(Style.Plain) : Plates.Cushion(Style.Main, size: 44);
     }
 
     /// <summary>The piece goes to where it is kept.</summary>

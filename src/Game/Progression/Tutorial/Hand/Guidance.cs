@@ -17,4 +17,7 @@ public sealed record Guidance(IReadOnlyList<SceneObject> Targets)
 
     /// <summary>What stands beside it.</summary>
     public SaidLine? Line { get; init; }
+
+    /// <summary>Whether the line was read just now, and so only comes back for those who hesitate.</summary>
+    public bool WasRead { get; init; }
 }

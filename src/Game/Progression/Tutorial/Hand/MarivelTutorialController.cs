@@ -44,7 +44,7 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
 
     bool IInTheWay.IsInTheWay => Shown is { IsHint: false };
 
-    public void ShowHand(params IReadOnlyList<SceneObject> targets) => Show(new Guidance(targets) { Line = ZellSayDialog.LastLine });
+    public void ShowHand(params IReadOnlyList<SceneObject> targets) => Show(new Guidance(targets) { Line = ZellSayDialog.LastLine, WasRead = true });
 
     public void ShowTemporaryHand(SceneObject target) => Show(new Guidance([target]) { IsHint = true });
 
@@ -103,7 +103,7 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
         since += Time.Delta;
         light.Openings = shown.Onto is { } goal ? [WayBetween(shown.Targets[0], goal)] : [.. shown.Targets.Where(CanBeUsed).Select(AreaOf)];
         if ((int)(since / Hesitation) > (int)((since - Time.Delta) / Hesitation))
-            light.SwellOnce();
+            Remind();
         if (shown.Onto is not null)
             Carry(shown);
         else
@@ -114,10 +114,18 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
     {
         canvas.Active = true;
         since = 0;
+        caption.Control.Opacity = shown.WasRead ? 0 : 1;
         light.IsDark = !shown.IsHint;
         light.Opacity = 0;
         light.FadeTo(1, Dusk);
         Screen.Focus = shown.Targets[0].Find<Button>();
+    }
+
+    private void Remind()
+    {
+        light.SwellOnce();
+        if (caption.Control.Opacity == 0)
+            caption.Control.FadeTo(1, Dusk);
     }
 
     private bool CanBeUsed(SceneObject target)

@@ -21,7 +21,13 @@ public sealed class BuyPremiumLootboxExtendedTutorialBlock() : HintStep(Tutorial
     public void OnInitialDialogueFinished()
     {
         PointAt("Hud_Surprise");
-        follows = true;
+        Leave();
+    }
+
+    /// <summary>Whoever goes there before all is said follows, too.</summary>
+    public override void Leave()
+    {
+        follows = Zell.PopUp.Top is null or GachaStorePopup;
         End();
     }
 
@@ -67,8 +73,14 @@ public sealed class BuyANewRoomExtendedTutorialBlock() : HintStep(TutorialKeys.E
     public void OnIntialDialogueFinished()
     {
         PointAt("Menu");
-        follows = true;
+        Leave();
         Start(PointAtMap());
+    }
+
+    /// <summary>Whoever goes there before all is said follows, too.</summary>
+    public override void Leave()
+    {
+        follows = Zell.PopUp.Top is null;
         End();
     }
 
