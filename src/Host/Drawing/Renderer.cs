@@ -11,7 +11,6 @@ internal sealed class Renderer
     private readonly CanvasSheet sheet = new();
     private readonly LastPicture last;
     private readonly DrawOrder all = new();
-    private int version = 1;
     private DrawOrder? masks;
     private Matrix3x2? screen;
     private Camera? main;
@@ -39,8 +38,11 @@ internal sealed class Renderer
     /// <summary>Whether the last picture showed something that moves by itself.</summary>
     public bool IsMoving => pen.ShowsMotion;
 
+    /// <summary>Grows whenever something is added or removed.</summary>
+    public int Version { get; private set; } = 1;
+
     /// <summary>Something was added or removed.</summary>
-    public void Forget() => version++;
+    public void Forget() => Version++;
 
     /// <summary>An object was given another layer or order: only what it is sorted among is sorted anew.</summary>
     public void Resort(Visual each)
@@ -161,9 +163,9 @@ internal sealed class Renderer
 
     private DrawOrder All()
     {
-        if (all.Version == version)
+        if (all.Version == Version)
             return all;
-        all.Version = version;
+        all.Version = Version;
         all.Clear();
         foreach (var root in Run.Current.Stage.Scenes.Roots)
             all.Collect(root);
@@ -175,9 +177,9 @@ internal sealed class Renderer
     private DrawOrder Below(SceneObject top)
     {
         var order = top.Below ??= new DrawOrder();
-        if (order.Version == version)
+        if (order.Version == Version)
             return order;
-        order.Version = version;
+        order.Version = Version;
         order.Clear();
         if (top is Group)
             order.Collect(top);

@@ -4,6 +4,10 @@ namespace Marivel.Host;
 internal sealed partial class PointerPipeline
 {
     private const float PinchOfWheelTurn = 1.25f;
+
+    /// <summary>While the player does nothing, what moves below the pointer is noticed so many frames later.</summary>
+    private const int FramesToNotice = 4;
+
     private readonly Queue<InputEvent> waiting = new();
     private readonly List<Finger> fingers = [new(0)];
     private readonly List<Touch> touches = [];
@@ -15,6 +19,8 @@ internal sealed partial class PointerPipeline
     private readonly List<SceneObject> hovered = [];
     private readonly List<SceneObject> found = [];
     private bool isMirrored;
+    private (int Tree, bool IsOff) seen;
+    private int rested;
 
     public Vector2 Position => fingers[0].Event.Position;
 
@@ -90,8 +96,10 @@ internal sealed partial class PointerPipeline
                 break;
             waiting.Dequeue();
             Take(input);
+            rested = 0;
         }
-        Hover();
+        if (HasToLook())
+            Hover();
         ListTouches();
     }
 
@@ -199,6 +207,15 @@ internal sealed partial class PointerPipeline
             Back.Raise();
         else
             KeyWalk.Take(stroke);
+    }
+
+    private bool HasToLook()
+    {
+        var now = (Run.Current.Stage.Systems.Renderer.Version, IsOff);
+        if (seen != now)
+            rested = 0;
+        seen = now;
+        return rested++ % FramesToNotice == 0;
     }
 
     private void Hover()

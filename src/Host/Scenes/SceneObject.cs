@@ -119,8 +119,9 @@ public partial class SceneObject : IEnumerable<SceneObject>
         {
             if (local is { } known)
                 return known;
-            var turn = Matrix3x2.CreateRotation(angle * MathF.PI / 180);
-            local = known = new Matrix3x2(scale.X * turn.M11, scale.X * turn.M12, scale.Y * turn.M21, scale.Y * turn.M22, position.X, position.Y);
+            // Exact at right angles.
+            var (sin, cos) = float.SinCosPi(angle / 180);
+            local = known = new Matrix3x2(scale.X * cos, scale.X * sin, -scale.Y * sin, scale.Y * cos, position.X, position.Y);
             return known;
         }
     }
