@@ -20,6 +20,9 @@ public sealed record Surroundings
     /// <summary>How far what it is about lies from the window's middle, where a panel takes one side. A word in passing stands there.</summary>
     public float Middle { get; init; }
 
+    /// <summary>Whether a word in passing stands at the foot, because what one looks at lies at the top.</summary>
+    public bool SpeaksAtFoot { get; init; }
+
     /// <summary>Whether the player can't move the view.</summary>
     public bool LocksView { get; init; }
 }

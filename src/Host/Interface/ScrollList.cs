@@ -31,6 +31,9 @@ public class ScrollList(string? name = null) : Control(name), IDragHandler, IWhe
     /// <summary>The length of an item in the direction of the list; that of the first one if not set.</summary>
     public float? ItemLength { get; set => Change(ref field, value); }
 
+    /// <summary>How many lines are made before they come into view, on either side. For rows that need a moment.</summary>
+    public int LinesAhead { get; set => Change(ref field, value); }
+
     /// <summary>How far it is scrolled from its start, in reference units.</summary>
     public float Offset
     {
@@ -267,15 +270,15 @@ public class ScrollList(string? name = null) : Control(name), IDragHandler, IWhe
     private (float From, float Length) LineOf(int item) =>
         rows is not null ? (item / Lanes * (rowLength + Spacing), rowLength) : lines.Count > 0 ? lines[Math.Clamp(item / Lanes, 0, lines.Count - 1)] : default;
 
-    /// <summary>The first and the last item that can be seen.</summary>
+    /// <summary>The first and the last item that can be seen, or soon will be.</summary>
     private (int First, int Last) InView()
     {
         if (rows is null or { Count: 0 })
             return (0, -1);
         var pitch = Math.Max(1, rowLength + Spacing);
         var before = Across ? Inset.Left : Inset.Top;
-        var first = (int)MathF.Floor((offset - before) / pitch) * Lanes;
-        var last = ((int)MathF.Floor((offset - before + Turned(Size).Length) / pitch) + 1) * Lanes - 1;
+        var first = ((int)MathF.Floor((offset - before) / pitch) - LinesAhead) * Lanes;
+        var last = ((int)MathF.Floor((offset - before + Turned(Size).Length) / pitch) + 1 + LinesAhead) * Lanes - 1;
         return (Math.Clamp(first, 0, rows.Count - 1), Math.Clamp(last, 0, rows.Count - 1));
     }
 

@@ -66,7 +66,7 @@ public static class TalkScreens
         return box.With(new ZellInklineSayDialog { Dialog = box.Get<ZellSayDialog>()!, Portrait = box.Get<DialogActivityCharacter>()!.Portrait });
     }
 
-    /// <summary>A word in passing, between the bars and the house, or below what is in a window with tabs. Nothing stops for it.</summary>
+    /// <summary>A word in passing, between the bars and the house, or at the foot of a window that has more to see at its top. Nothing stops for it.</summary>
     private static Canvas Aside()
     {
         var portrait = new Bust { Width = PortraitWidth, Height = PortraitHeight, Scale = new(0.31f), Place = Place.Middle() };
@@ -76,12 +76,12 @@ public static class TalkScreens
         var plate = new Panel("Speech") { Skin = Plates.Speech, Padding = (40, 20, 40, 16), Place = Place.Fill, BlocksTouches = false, Children = { text } };
         var box = new Stack("Box") { Width = 780, Height = 156, BlocksTouches = false, Children = { plate, new Stack { Width = 176, Height = 233, Place = Place.BottomLeft(20, 8), BlocksTouches = false, Children = { portrait } }, tag } };
         var dialog = new ZellSayDialog { NameText = name, NamePlate = tag, StoryText = text, UIAnimator = Motion(static _ => { }, box) };
-        var place = new Follow<(bool HasTabs, float Middle)>(static () => (Zell.PopUp.Top is IHasTabs, Zell.PopUp.Around.Middle), screen =>
+        var place = new Follow<Surroundings>(static () => Zell.PopUp.Around, around =>
         {
-            var free = screen.HasTabs ? Place.Bottom(24) : Place.Top(190);
-            box.Place = free with { Offset = free.Offset with { X = screen.Middle } };
+            var free = around.SpeaksAtFoot ? Place.Bottom(24) : Place.Top(190);
+            box.Place = free with { Offset = free.Offset with { X = around.Middle } };
         });
-        return new Canvas { Order = 11, Children = { box } }.With(dialog.UIAnimator, dialog, new DialogActivityCharacter { ZellSayDialog = dialog, Portrait = portrait }, place);
+        return new Canvas { Order = 11, Children = { box } }.With(dialog.UIAnimator, dialog, new DialogActivityCharacter { ZellSayDialog = dialog, Portrait = portrait }, place, new StaysInWindow(box));
     }
 
     private static Canvas MenuDialog(Place place)

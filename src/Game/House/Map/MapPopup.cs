@@ -23,7 +23,7 @@ public sealed class MapPopup : ModalWithClosePopup
     /// <summary>So large that all rings can be seen.</summary>
     private float Fitting => spawnedButtons.Count < HexagonalLayout.CellsUpTo(RingsInView) ? 1 : AllRingsScale;
 
-    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.Currencies, Backdrop = "BG_Map" };
+    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.Currencies, Backdrop = "BG_Map", SpeaksAtFoot = true };
 
     private static HouseController House => MarivelGameManager.House!;
 

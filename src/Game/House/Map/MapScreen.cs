@@ -1,3 +1,4 @@
+using Marivel.Game.Items;
 using Marivel.Look.Art;
 using Marivel.Look.Kit;
 
@@ -6,10 +7,13 @@ namespace Marivel.Game.House;
 /// <summary>Builds the map of the house.</summary>
 internal static class MapScreen
 {
+    private const float PurseFrom = 40;
+
     public static Control Make()
     {
         var close = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
-        var title = new Label(style: Letters.Title(72, Palette.Azure.Rich(0.85f))) { Key = "Map_Title", OneLine = true, Place = Place.Top(44) };
+        var title = new Label(style: Letters.Title(72, Palette.Azure.Rich(0.85f))) { Key = "Map_Title", OneLine = true, TextAlign = Align.Middle, Place = Place.AlongTop(44), Margin = (160, 0), BlocksTouches = false };
+        title.Add(new BesidePurse(title, PurseFrom));
         var rooms = new HexagonalLayout { Place = Place.Middle(0, 32) };
         var popup = new MapPopup { RoomsContainer = rooms, CloseButton = close };
         var screen = new Stack { Place = Place.Fill, Children = { rooms, title, close } };

@@ -45,7 +45,7 @@ public sealed class MemoriesController : ModalWithClosePopup
 
     internal static Control Make()
     {
-        var list = new ScrollList("Memories") { Lanes = NumberOfCellsPerRow, ItemLength = RowHeight, Spacing = 16, Padding = (8, 24), Margin = (0, 0, 136, 0), Place = Place.Fill };
+        var list = new ScrollList("Memories") { Lanes = NumberOfCellsPerRow, ItemLength = RowHeight, LinesAhead = 1, Spacing = 16, Padding = (8, 24), Margin = (0, 0, 136, 0), Place = Place.Fill };
         var camera = new IconButton("camera", Style.Main, 112) { Name = "Camera", Place = Place.BottomRight(0, 8), OnClick = PictureCameraController.ShowCamera };
         var bar = new ScrollBar(list) { Place = Place.AlongRight(32), Margin = (0, 24, 0, 152) };
         var first = new Photo(4 / 3f, 400) { Place = Place.Middle(-56, -8) }.Taped(3);

@@ -8,7 +8,7 @@ internal sealed class PictureOnPrint(Memory memory, Print print) : Component
     /// <summary>Whole pictures take far more memory than they are shown with.</summary>
     private const int MostAtOnce = 3;
 
-    private static readonly PerRun<HashSet<PictureOnPrint>> reading = new(static () => []);
+    private static readonly PerRun<HashSet<PictureOnPrint>> inView = new(static () => []), reading = new(static () => []);
 
     private readonly string file = SystemPicture.ReadTextureFile(memory.File);
     private readonly double start = Time.Seconds;
@@ -17,13 +17,27 @@ internal sealed class PictureOnPrint(Memory memory, Print print) : Component
     /// <summary>How long blank paper is seen before the picture develops; null if it is simply there.</summary>
     public float? DevelopsAfter { get; init; }
 
-    protected override void OnEnable() => SystemPicture.Written.Add(OnWritten);
+    private bool IsDue => shown != print.Pixels;
 
-    protected override void OnDisable() => SystemPicture.Written.Remove(OnWritten);
+    /// <summary>How far it is from the middle of the window.</summary>
+    private float Distance => Vector2.Distance(new(print.OnScreen.MidX, print.OnScreen.MidY), Screen.Size / 2);
 
+    protected override void OnEnable()
+    {
+        SystemPicture.Written.Add(OnWritten);
+        inView.Value.Add(this);
+    }
+
+    protected override void OnDisable()
+    {
+        SystemPicture.Written.Remove(OnWritten);
+        inView.Value.Remove(this);
+    }
+
+    /// <summary>What one looks at comes first.</summary>
     protected override void OnFrame()
     {
-        if (shown != print.Pixels && reading.Value.Count < MostAtOnce && reading.Value.Add(this))
+        if (IsDue && reading.Value.Count < MostAtOnce && inView.Value.Where(static each => each.IsDue).MinBy(static each => each.Distance) == this && reading.Value.Add(this))
             Read(print.Pixels);
     }
 

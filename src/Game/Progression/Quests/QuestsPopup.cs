@@ -107,7 +107,7 @@ public sealed class QuestsPopup : ModalWithClosePopup
             Place = Place.Middle(0, 64),
             Content = new Row { Spacing = 24, Children = { new Column { Grow = 1, Spacing = 20, Children = { rows, footer } }, bonus } },
         };
-        window.Add(new LevelPin("QuestLevel") { Place = Place.TopLeft(-8, -8), OnClick = static () => Zell.PopUp.Open("LevelInfoPopup") });
+        window.Add(new LevelPin("QuestLevel") { Place = Place.TopLeft(40, 20), OnClick = static () => Zell.PopUp.Open("LevelInfoPopup") });
         return PopupScreen.Of(window, new QuestsPopup
         {
             QuestsParent = rows,

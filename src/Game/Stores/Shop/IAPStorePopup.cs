@@ -14,14 +14,14 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
     private const string LastTab = "IAP_Tab";
     private const int Previous = -1;
 
-    /// <summary>Where the purse begins on the window, and how wide it may be before it reaches the title.</summary>
-    private const float PurseFrom = 56, WidestBesideTitle = 640;
+    /// <summary>Where the purse begins on the awning.</summary>
+    private const float PurseFrom = 56;
 
     private readonly TapGuard guard = new();
     private EIAPCategory? shown;
     private bool comesFromEventRoom;
 
-    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.Awning, Backdrop = "StoreBackground", Music = "Shop" };
+    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.Awning, Backdrop = "StoreBackground", Music = "Shop", SpeaksAtFoot = true };
 
     /// <summary>The tabs and what they show.</summary>
     public required IReadOnlyDictionary<EIAPCategory, (Tab Tab, Control Zone)> Tabs { get; init; }
@@ -102,9 +102,7 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
             zones.Add(zone);
         }
         var window = new Window("Store_Title", Palette.Coral, width: 1680) { Content = new Column { Place = Place.Fill, Spacing = 24, Children = { row, zones } } };
-        // The purse lies on the awning, and a full one takes the middle of it.
-        window.Title.Add(new Follow<float>(static () => MarivelGameManager.CurrencyController.Purse?.Size.X ?? 0, purse =>
-            window.Title.Margin = window.Title.Margin with { Left = purse > WidestBesideTitle ? PurseFrom + purse : window.Title.Margin.Right }));
+        window.Title.Add(new BesidePurse(window.Title, PurseFrom));
         var shop = new IAPStorePopup { Tabs = tabs, CloseButton = window.CloseButton };
         foreach (var (category, (button, _)) in tabs)
             button.Clicked.Add(() => shop.ShowMenu((int)category));

@@ -113,7 +113,8 @@ public sealed class RefreshShopExtendedTutorialBlock() : HintStep(TutorialKeys.E
     /// <summary>From the press of a button until it has done its work.</summary>
     private const float Grace = 0.6f;
 
-    public override bool KeepsOn => true;
+    /// <summary>Whoever looks at another tab is not followed there.</summary>
+    public override bool KeepsOn => Scenes.Find<FurnitureTab>() is not null;
 
     public void OnDialogueFinished()
     {
