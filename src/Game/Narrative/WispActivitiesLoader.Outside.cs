@@ -27,15 +27,15 @@ public sealed partial class WispActivitiesLoader
     {
         UnloadAllActivities();
         Owner.Active = true;
-        var overwritten = ActivitiesFilter.FilterList(null, Candidates(forced.Select(NActivityDatabase.GetActivityById).OfType<NActivityData>()));
-        var random = HouseCast.FilterNonCharacterActivities();
+        FilteredActivity[] first = [.. Candidates(forced.Select(NActivityDatabase.GetActivityById).OfType<NActivityData>())];
+        var seen = ActivitiesFilter.FilterComposedList([.. first, .. HouseCast.FilterNonCharacterActivities()]);
         foreach (var room in rooms)
         {
-            var together = ActivitiesFilter.FilterComposedList([.. overwritten, .. Candidates(room), .. random]);
-            random.RemoveAll(each => !together.Exists(other => other.Activity == each.Activity));
+            var together = ActivitiesFilter.FilterComposedList([.. first, .. Candidates(room), .. seen]);
+            seen.RemoveAll(each => !together.Exists(other => other.Activity == each.Activity));
         }
-        random = [.. random.Except(random.Where(IsSpareLitter).Skip(MostLitter))];
-        loadedActivities.AddRange(random.Select(static each => each.Activity).OfType<StreetCharacterActivity>().Where(TapAnswer.IsReady).Select(Spawn));
+        seen = [.. seen.Except(seen.Where(IsSpareLitter).Skip(MostLitter))];
+        loadedActivities.AddRange(seen.Select(static each => each.Activity).OfType<StreetCharacterActivity>().Where(TapAnswer.IsReady).Select(Spawn));
     }
 
     public void UnloadAllActivities()

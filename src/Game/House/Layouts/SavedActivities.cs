@@ -17,8 +17,7 @@ public static class SavedActivities
         var floors = FloorsOf(rooms, forced, forcedRoom);
         WispActivitiesLoader.LoadActivities(floors);
         rooms.ClearActivities();
-        if (forced is not null)
-            rooms.NonCharacterOverwrittenActivities = [.. forced.Where(HouseCast.IsWithoutCharacter).Select(static activity => activity.Id)];
+        rooms.NonCharacterOverwrittenActivities = [.. (forced ?? []).Where(HouseCast.IsWithoutCharacter).Select(static activity => activity.Id)];
         foreach (var room in floors.SelectMany(static floor => floor.LoadedRooms))
             Write(room, rooms.Layouts[room.RoomID]);
         MarivelGameManager.RoomSavedData = rooms;
