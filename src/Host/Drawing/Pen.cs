@@ -25,6 +25,12 @@ public sealed class Pen
     /// <summary>Whether pictures are good enough as they were shown last, at whatever scale.</summary>
     internal bool IsRough { get; set; }
 
+    /// <summary>How many pictures were drawn so far.</summary>
+    internal int Drawn { get; private set; }
+
+    /// <summary>How many of them are still being painted as sharp as they should be.</summary>
+    internal int Blurred { get; private set; }
+
     /// <summary>Set by what looks different in each frame without being told so.</summary>
     public bool ShowsMotion { get; set; }
 
@@ -42,7 +48,11 @@ public sealed class Pen
     public void Draw(Picture picture, SKRect into, SKColor? tint = null, SKRect? part = null, SKColorFilter? filter = null, SKBlendMode blend = SKBlendMode.SrcOver)
     {
         var version = Sharp(picture, into.Width / (part?.Width ?? picture.Size.Width));
-        if (atlas.Find(version) is not { } shot)
+        var found = atlas.Find(version);
+        Drawn++;
+        if (picture.IsBlurred || found is not { Scale: 1 })
+            Blurred++;
+        if (found is not { } shot)
             return;
         var colour = Tints.Lit(tint ?? SKColors.White, Light);
         colour = colour.WithAlpha((byte)(colour.Alpha * Opacity + 0.5f));
@@ -68,11 +78,7 @@ public sealed class Pen
     public bool IsReady(Picture picture) => atlas.Find(Sharp(picture, 1)) is not null;
 
     /// <summary>Whether a picture can be drawn as sharp as it should be; if not, it is being painted from now on.</summary>
-    internal bool IsSharp(Picture picture)
-    {
-        var version = Sharp(picture, 1);
-        return atlas.Find(version) is { Scale: 1 } && (!picture.IsPainted || IsRough || version.Scale == picture.VersionScale(Seen(1)));
-    }
+    internal bool IsSharp(Picture picture) => atlas.Find(Sharp(picture, 1)) is { Scale: 1 } && !picture.IsBlurred;
 
     /// <summary>Fills a rectangle with copies of a picture, one copy being <paramref name="tile"/>.</summary>
     public void Tile(Picture picture, SKRect into, SKRect tile, SKColor? tint = null)
@@ -105,9 +111,7 @@ public sealed class Pen
             return picture;
         if (IsRough && picture.LastShown is { } any)
             return any;
-        return picture.Version(Seen(scale), atlas);
+        var place = Canvas.Place;
+        return picture.Version(scale * MathF.Sqrt(place.M11 * place.M11 + place.M12 * place.M12), atlas);
     }
-
-    /// <summary>Pixels of the target for one of something drawn at a scale.</summary>
-    private float Seen(float scale) => scale * MathF.Sqrt(Canvas.Place.M11 * Canvas.Place.M11 + Canvas.Place.M12 * Canvas.Place.M12);
 }

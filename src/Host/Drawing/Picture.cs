@@ -43,6 +43,9 @@ public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoi
     /// <summary>The version that was seen last.</summary>
     internal Picture? LastShown => lastShown;
 
+    /// <summary>Whether the version asked for last is still being painted.</summary>
+    internal bool IsBlurred { get; private set; }
+
     /// <summary>Whether it is sharp at any size.</summary>
     public bool IsPainted => paint is not null;
 
@@ -64,20 +67,18 @@ public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoi
     /// <summary>The scale at which a painted picture is painted when it is seen at another.</summary>
     public static float SharpScale(float seen) => ScaleOf(StepFor(seen));
 
-    /// <summary>How much larger than this the version for a scale of the target is.</summary>
-    internal float VersionScale(float seen) => IsExact ? MathF.Round(seen, 4) : SharpScale(seen);
-
     /// <summary>The version for a scale of the target; while that is painted, the last one shown.</summary>
     internal Picture Version(float scale, Atlas atlas)
     {
-        var exact = VersionScale(scale);
+        var exact = IsExact ? MathF.Round(scale, 4) : SharpScale(scale);
         if (!versions.TryGetValue(exact, out var version))
         {
             var pixels = new SKSizeI((int)MathF.Ceiling(Size.Width * exact), (int)MathF.Ceiling(Size.Height * exact));
             versions[exact] = version = new Picture(Name, pixels, () => paint!(exact)) { Scale = exact, IsExact = IsExact, IsNeededAtOnce = IsNeededAtOnce || lastShown is null };
         }
-        if (lastShown is not null && lastShown != version && atlas.Find(version) is not { Scale: 1 })
-            return lastShown;
+        IsBlurred = lastShown is not null && lastShown != version && atlas.Find(version) is not { Scale: 1 };
+        if (IsBlurred)
+            return lastShown!;
         // From now on it stands for the picture: should it leave memory, its place must not stay empty.
         version.IsNeededAtOnce = true;
         return lastShown = version;

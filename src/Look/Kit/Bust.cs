@@ -12,12 +12,13 @@ public sealed class Bust : Control
 
     private const float PersonZoom = 3.12f, PetZoom = 3.6f;
     private readonly Diorama stage = new() { Place = Host.Place.Fill };
+    private readonly Veil veil;
 
     public Bust()
         : base("Portrait")
     {
         BlocksTouches = false;
-        Add(stage);
+        Add(veil = new Veil(stage) { Place = Host.Place.Fill });
     }
 
     /// <summary>Whoever was shown before is kept for the next time.</summary>
@@ -26,8 +27,11 @@ public sealed class Bust : Control
         get;
         set
         {
-            if (field is not null && field != value)
-                field.Active = false;
+            if (field != value)
+            {
+                field?.Active = false;
+                veil.Fall();
+            }
             field = value;
             if (value is null)
                 return;

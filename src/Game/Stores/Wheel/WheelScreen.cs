@@ -19,8 +19,8 @@ internal sealed class WheelScreen : Stack
         Place = Host.Place.Fill;
         Wheel = new PrizeWheel([.. WheelSlice.All.Select(static slice => slice.Prize)]) { Place = Host.Place.Middle(0, BelowPurse) };
         Wheel.Add(new WheelFlick(wheel));
-        var spin = new PushButton("Wheel_Spin", size: 64) { Name = "Spin", Height = 136, OnClick = wheel.PayForSpin };
-        var watch = new PushButton("Wheel_Spin", icon: "video", size: 64) { Name = "Watch", Height = 136, OnClick = wheel.PayForSpin };
+        var spin = new PushButton("Wheel_Spin", size: 64) { Name = "Spin", Height = 136, TakesEnter = true, OnClick = wheel.PayForSpin };
+        var watch = new PushButton("Wheel_Spin", icon: "video", size: 64) { Name = "Watch", Height = 136, TakesEnter = true, OnClick = wheel.PayForSpin };
         clock.Add(new Countdown(left => clock.Label.Source = () => L("Wheel_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), static () => { }));
         var skip = new Button("Skip") { Skin = Plates.Clear, Sound = null, IsForPointers = true, Place = Host.Place.Fill, OnClick = wheel.Skip, Active = false };
         foreach (var part in new Control[]
