@@ -5,8 +5,13 @@ namespace Marivel.Look;
 /// <summary>Rain, snow, leaves or petals. Round the house they fall on one side of its front, so that none gets into the open rooms.</summary>
 public sealed class FallingView : Visual
 {
-    private const int Count = 480;
+    private const int Count = 160;
     private const float Wide = 36, High = 20;
+
+    /// <summary>How large they are and how fast, from far to near.</summary>
+    private static readonly float[] depths = [0.62f, 0.9f, 1.3f];
+
+    private static readonly Vector3[] flakes = Scatter();
 
     private readonly SKPoint[] points = new SKPoint[Count * 2];
     private readonly SKPaint paint = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
@@ -39,24 +44,40 @@ public sealed class FallingView : Visual
             Falling.Leaves => (new SKColor(0xE2, 0x86, 0x44, 225), 0.075f, 1.1f, 1.1f, 0.09f),
             _ => (new SKColor(0xFB, 0xC6, 0xD2, 235), 0.07f, 0.8f, 1f, 0.05f),
         };
-        (paint.Color, paint.StrokeWidth) = (colour, width);
-        var time = Time.Game;
-        for (var i = 0; i < Count; i++)
+        paint.Color = colour;
+        pen.Canvas.Save();
+        pen.Canvas.ClipPath(side);
+        for (var layer = 0; layer < depths.Length; layer++)
         {
-            var (across, down) = (i * 0.618034f % 1, i * 0.754878f % 1);
-            var pace = speed * (0.75f + 0.5f * (i * 0.569840f % 1));
-            var y = High - (float)((down * High + time * pace) % High) - 6;
+            Fall(flakes.AsSpan(layer * Count, Count), speed * depths[layer], sway, length);
+            paint.StrokeWidth = width * depths[layer];
+            pen.Canvas.DrawPoints(SKPointMode.Lines, points, paint);
+        }
+        pen.Canvas.Restore();
+    }
+
+    private void Fall(ReadOnlySpan<Vector3> layer, float speed, float sway, float length)
+    {
+        var time = Time.Game;
+        for (var i = 0; i < layer.Length; i++)
+        {
+            var flake = layer[i];
+            var pace = speed * (0.85f + 0.3f * flake.Z);
+            var y = High - (float)((flake.Y * High + time * pace) % High) - 6;
             // Leaves and petals come singly, the rest of them waits out of sight.
             if (sway >= 1 && i % 4 > 0)
                 y = High * 2;
-            var x = (across - 0.5f) * Wide + sway * MathF.Sin((float)(time * 0.9 % Math.Tau) + i);
+            var x = (flake.X - 0.5f) * Wide + sway * MathF.Sin((float)(time * 0.9 % Math.Tau) + i);
             points[2 * i] = new SKPoint(x, y);
             points[2 * i + 1] = new SKPoint(x + length * 0.22f, y + Math.Max(length, 0.001f));
         }
-        pen.Canvas.Save();
-        pen.Canvas.ClipPath(side);
-        pen.Canvas.DrawPoints(SKPointMode.Lines, points, paint);
-        pen.Canvas.Restore();
+    }
+
+    /// <summary>Where each is at first, and how fast among its like. By chance, since a regular pattern would be seen.</summary>
+    private static Vector3[] Scatter()
+    {
+        var chance = new Random(7);
+        return [.. Enumerable.Range(0, Count * depths.Length).Select(_ => new Vector3(chance.NextSingle(), chance.NextSingle(), chance.NextSingle()))];
     }
 
     /// <summary>The front corner, and the lines of both front sides on to where nobody looks.</summary>
