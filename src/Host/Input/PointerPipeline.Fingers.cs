@@ -5,6 +5,7 @@ internal sealed partial class PointerPipeline
     private void Press(Finger finger, Vector2 screen)
     {
         Cancel(finger);
+        Interface.IsByKeys = false;
         var touch = finger.Event;
         touch.Delta = default;
         touch.Position = touch.Start = finger.Before = screen;

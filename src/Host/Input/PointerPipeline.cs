@@ -192,7 +192,7 @@ internal sealed partial class PointerPipeline
 
     private void KeyDown(Key key)
     {
-        KeyWentDown = true;
+        KeyWentDown = Interface.IsByKeys = true;
         var isRepeated = !held.Add(key);
         var stroke = new KeyStroke(key, held.Contains(Key.Shift), held.Contains(Key.Control));
         for (var up = Interface.Focus; up is not null; up = up.Parent as Control)

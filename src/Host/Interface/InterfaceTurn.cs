@@ -35,6 +35,19 @@ internal sealed class InterfaceTurn
         }
     }
 
+    /// <summary>Whether the player goes about with the keys. Who points at things sees no frame around what Enter would press.</summary>
+    public bool IsByKeys
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            (Focus as Piece)?.Refresh();
+        }
+    }
+
     public bool IsTyping => Focus is TextField;
 
     /// <summary>Whether a control moves by itself, such as a list that rolls on.</summary>

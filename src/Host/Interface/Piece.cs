@@ -29,6 +29,8 @@ public abstract class Piece(string? name = null) : Control(name)
     /// <summary>Keeps it looking like this whatever happens to it, such as to show all its looks side by side.</summary>
     public PieceState? Kept { get; init; }
 
+    private protected virtual bool ShowsFocus => Run.Current.Stage.Systems.Interface.IsByKeys;
+
     protected abstract Skin DefaultSkin { get; }
 
     protected Skin Dress => Skin ?? DefaultSkin;
@@ -38,7 +40,7 @@ public abstract class Piece(string? name = null) : Control(name)
     protected PieceState State => state with { IsMirrored = IsMirrored };
 
     /// <summary>What it fades towards.</summary>
-    protected virtual PieceState Goal => new(Disabled: Interactable ? 0 : 1, Selected: Selected ? 1 : 0, Focused: HasKeys ? 1 : 0);
+    protected virtual PieceState Goal => new(Disabled: Interactable ? 0 : 1, Selected: Selected ? 1 : 0, Focused: HasKeys && ShowsFocus ? 1 : 0);
 
     protected internal override Vector2 ContentShift => Dress.Shift(state);
 
@@ -49,7 +51,7 @@ public abstract class Piece(string? name = null) : Control(name)
     protected internal override bool Covers(Vector2 point) => IsInside(point);
 
     /// <summary>The state may have changed: begins to fade towards it.</summary>
-    protected void Refresh()
+    protected internal void Refresh()
     {
         if (IsActive)
             Run.Current.Stage.Systems.Interface.Move(this);

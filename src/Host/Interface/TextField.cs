@@ -85,6 +85,8 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
 
     protected internal override bool TakesKeys => true;
 
+    private protected override bool ShowsFocus => true;
+
     protected override Skin DefaultSkin => Skins.Current.TextField;
 
     private bool IsMasked => Kind == TextKind.Password && !ShowsPassword;

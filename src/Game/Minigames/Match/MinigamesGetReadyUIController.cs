@@ -1,4 +1,3 @@
-using Marivel.Look.Art;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Minigames;
@@ -9,7 +8,7 @@ public sealed class MinigamesGetReadyUIController : Label
     private const float StepSeconds = 0.5f, LeaveSeconds = 0.5f;
 
     public MinigamesGetReadyUIController()
-        : base(style: Letters.Title(200, Palette.Coral.Rich(0.85f)))
+        : base(style: Letters.Title(200, Palette.Plum))
     {
         Place = Host.Place.Middle(0, -60);
         TextAlign = Host.Align.Middle;
