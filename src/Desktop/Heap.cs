@@ -6,7 +6,7 @@ namespace Marivel.Desktop;
 internal static partial class Heap
 {
     private const int MapThreshold = -3, Arenas = -8;
-    private static readonly TimeSpan betweenTrims = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan betweenTrims = TimeSpan.FromSeconds(2);
 
     /// <summary>Until disposed of, memory that is no longer used goes back to the system. Null where the C library does so by itself.</summary>
     public static IDisposable? KeepSmall()

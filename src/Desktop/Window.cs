@@ -10,13 +10,13 @@ namespace Marivel.Desktop;
 internal sealed unsafe class Window : IDisposable
 {
     /// <summary>For how many milliseconds the GPU keeps what nothing was drawn with.</summary>
-    private const long KeepsUnused = 250;
+    private const long KeepsUnused = 100;
 
     /// <summary>Each shader takes half a megabyte where OpenGL runs in software.</summary>
     private const int MostShaders = 80;
 
     /// <summary>More passes than OpenGL in software ever has room for, and how many milliseconds go by until all rooms are used again.</summary>
-    private const int Passes = 65, BetweenRounds = 5000;
+    private const int Passes = 65, BetweenRounds = 2000;
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* gl;
@@ -199,14 +199,14 @@ internal sealed unsafe class Window : IDisposable
         nextRound = Environment.TickCount64 + BetweenRounds;
         if (passes.Count == 0)
         {
-            passes.Add(SKSurface.Create(gpu, false, new SKImageInfo(1024, 1024)));
+            passes.Add(SKSurface.Create(gpu, false, new SKImageInfo(512, 512)));
             while (passes.Count < Passes)
                 passes.Add(SKSurface.Create(gpu, false, new SKImageInfo(1, 1)));
         }
         // While the first and slowest is being drawn, each of the others has to take another room.
         using var veil = new SKPaint { Color = SKColors.White.WithAlpha(1) };
-        passes[0].Canvas.DrawRect(0, 0, 1024, 1024, veil);
-        passes[0].Canvas.DrawRect(0, 0, 1024, 1023, veil);
+        for (var layer = 0; layer < 8; layer++)
+            passes[0].Canvas.DrawRect(0, 0, 512, 512 - layer, veil);
         gpu.Flush();
         foreach (var pass in passes.Skip(1))
             pass.Canvas.Clear(SKColors.White);

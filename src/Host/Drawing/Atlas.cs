@@ -158,7 +158,7 @@ internal sealed class Atlas
     {
         var used = page.UsedSince(moment);
         return used == 0 || (page.IsShared && now >= nextMove
-            && used < pages.Where(each => each.IsShared && each != page).Sum(each => each.Pixels * WellFilled - each.UsedSince(moment)));
+            && used < pages.Where(each => each.IsShared && each != page).Sum(static each => each.Pixels * WellFilled - each.UsedSince(double.MinValue)));
     }
 
     private void GiveBack(AtlasPage page, double moment)

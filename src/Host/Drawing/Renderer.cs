@@ -258,9 +258,11 @@ internal sealed class Renderer
             {
                 Sprite sprite => SKRect.Inflate(Views.Around(sprite.Bounds, sprite.World * view), 16, 16),
                 Group group => Extent(Below(group), view),
+                HitArea => SKRect.Empty,
                 _ => SKRect.Create(window.X, window.Y),
             };
-            extent = extent.IsEmpty ? part : SKRect.Union(extent, part);
+            if (!part.IsEmpty)
+                extent = extent.IsEmpty ? part : SKRect.Union(extent, part);
         }
         return extent;
     }
