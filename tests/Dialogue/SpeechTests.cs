@@ -205,6 +205,17 @@ public sealed class SpeechTests : IDisposable
         Assert.Equal((true, false, 1), game.Ask(static () => (ZellSayDialog.IsBeingRead, ZellSayDialog.IsTalkOpen, ((Control)Scenes.FindByName("Hud")!).Opacity)));
         game.Pass(3);
         Assert.Empty(game.Ask(static () => Scenes.FindAll<ZellSayDialog>()));
+
+        // It stays behind when a window opens.
+        Say("1 You (5s, box Aside): I know");
+        game.Pass(0.5);
+        var plate = game.Ask(static () => Scenes.FindAll<ZellSayDialog>().Single().StoryText);
+        game.Do(static () => Zell.PopUp.Open("MemoriesPopup"));
+        game.Pass(0.5);
+        Assert.False(game.Ask(() => plate.IsActive));
+        game.Do(static () => Zell.PopUp.CloseAll());
+        game.Pass(0.5);
+        Assert.True(game.Ask(() => plate.IsActive));
     }
 
     [Fact]

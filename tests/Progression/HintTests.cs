@@ -107,6 +107,13 @@ public sealed class HintTests
         game.Picture("hint-reload");
         game.Click("Reload");
         game.WaitFor(static () => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_RefreshShop), 5);
+
+        // What is about one tab doesn't follow to another.
+        game.Do(static () => One.Of<HintTeacher>()!.Explain(TutorialKeys.ExtendedTutorial_RefreshShop));
+        game.WaitFor(static () => Scenes.FindAll<ZellSayDialog>().Count > 0, 5);
+        game.Click("CurrencyTab");
+        game.Pass(0.5);
+        Assert.Empty(game.Ask(static () => Scenes.FindAll<ZellSayDialog>()));
     }
 
     [Fact]

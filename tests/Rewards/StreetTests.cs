@@ -5,6 +5,7 @@ using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
+using Marivel.Game.Stores;
 using Marivel.Tests.Dialogue;
 using Marivel.Tests.House;
 
@@ -42,6 +43,24 @@ public sealed class StreetTests
             Assert.All(seen, bit => Assert.False(game.Ask(() => Pointer.Under(bit.At) is [Control or { Name: "lorry-back" or "lorry-cab" }, ..]), $"{bit.Name} at {bit.At} is covered"));
             Assert.True(seen.Sum(static each => each.Pays) + 2 >= 5, $"Load {load}: only {string.Join(", ", seen.Select(static each => each.Name))}");
         }
+    }
+
+    [Fact]
+    public void Whoever_must_be_seen_in_the_street_is_there_at_any_hour()
+    {
+        using var game = OnLawn(4, "2024-03-05 23:10");
+        Assert.Null(game.Ask(static () => JunkCarInteractionController.Instance));
+        game.Do(static () => MarivelGameManager.House!.OverrideActivities([NActivityDatabase.GetActivityById(Kai)!], 0));
+        game.Frame();
+        Assert.NotNull(game.Ask(static () => JunkCarInteractionController.Instance));
+        game.Do(static () =>
+        {
+            WispActivitiesLoader.ResetLeftTimeForGeneration();
+            SavedActivities.Generate();
+            MarivelGameManager.House!.LoadHouseActivities(-1);
+        });
+        game.Frame();
+        Assert.Null(game.Ask(static () => JunkCarInteractionController.Instance));
     }
 
     [Fact]
