@@ -23,6 +23,7 @@ internal sealed unsafe class Window : IDisposable
     private readonly GRContext gpu;
     private readonly Dictionary<PointerShape, nint> cursors = [];
     private readonly List<SKSurface> passes = [];
+    private readonly bool isInSoftware;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
     private PointerShape shape;
@@ -48,6 +49,7 @@ internal sealed unsafe class Window : IDisposable
         using var functions = gl is null ? null : GRGlInterface.Create(FindFunction);
         gpu = (functions is null ? null : GRContext.CreateGl(functions, new GRContextOptions { RuntimeProgramCacheSize = MostShaders }))
             ?? throw new Refusal($"Marivel draws with OpenGL, which this machine does not offer ({SDL_GetError()}); a graphics driver, or Mesa's libgl1-mesa-dri, brings it.");
+        isInSoftware = Driver().Contains("llvmpipe", StringComparison.Ordinal);
         SDL_SetWindowMinimumSize(window, 640, 400);
         SDL_GL_SetSwapInterval(1);
     }
@@ -117,7 +119,7 @@ internal sealed unsafe class Window : IDisposable
         gpu.Flush();
         gpu.PurgeUnusedResources(KeepsUnused);
         SDL_GL_SwapWindow(window);
-        if (Environment.TickCount64 >= nextRound)
+        if (isInSoftware && Environment.TickCount64 >= nextRound)
             FreeRooms();
     }
 
@@ -190,6 +192,13 @@ internal sealed unsafe class Window : IDisposable
     {
         // GLX answers with a stub for any name, and calling that of an EGL function crashes.
         return name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name);
+    }
+
+    private static string Driver()
+    {
+        const uint renderer = 0x1F01;
+        var tell = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString");
+        return Marshal.PtrToStringUTF8(tell(renderer)) ?? "";
     }
 
     /// <summary>Draws many small passes that nobody sees.</summary>
