@@ -205,6 +205,11 @@ public sealed class HudTests
         Assert.Equal(0, bars.Opacity);
         game.Click("Menu");
         Assert.Equal(1, bars.Opacity);
+        game.Pass(31);
+        Assert.Equal(0, bars.Opacity);
+        game.Do(static () => Zell.PopUp.Open("IAP_Container_Popup"));
+        game.Pass(1);
+        Assert.Equal(1, bars.Opacity);
     }
 
     private static Play Begin(Desktop? desktop = null)

@@ -2,7 +2,7 @@ using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Shell;
 
-/// <summary>Fades the controls out when the player only watches, and back in with the next touch.</summary>
+/// <summary>Fades the controls out when the player only watches, and back in with the next touch, or as soon as a window opens by itself.</summary>
 public sealed class CanvasAutoHide : Component
 {
     private const float FadesASecond = 3;
@@ -20,13 +20,11 @@ public sealed class CanvasAutoHide : Component
     {
         // A mouse that moves is about to touch something, and keys reach the controls, too.
         if (Pointer.WentDown || Pointer.KeyWentDown || Pointer.Position != pointer)
-        {
-            pointer = Pointer.Position;
-            timeSinceLastInput = 0;
-            if (CanvasToHide.Opacity <= 0)
-                Fade(true);
-        }
-        if (timeSinceLastInput >= TimeToHide && CanvasToHide.Opacity >= 1 && IsHouseWatched)
+            (pointer, timeSinceLastInput) = (Pointer.Position, 0);
+        var isWatching = timeSinceLastInput >= TimeToHide && IsHouseWatched;
+        if (!isWatching && CanvasToHide.Opacity <= 0)
+            Fade(true);
+        else if (isWatching && CanvasToHide.Opacity >= 1)
             Fade(false);
         timeSinceLastInput += Time.Delta;
     }
