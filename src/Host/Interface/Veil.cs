@@ -27,7 +27,7 @@ public sealed class Veil : Control
     /// <summary>Drawn after the content.</summary>
     private sealed class End(Veil veil) : Control
     {
-        protected internal override void Draw(Pen pen) => veil.isSharp = pen.Drawn > veil.drawn && pen.Blurred == veil.blurred;
+        protected internal override void Draw(Pen pen) => veil.isSharp |= pen.Drawn > veil.drawn && pen.Blurred == veil.blurred;
     }
 
     private sealed class Lifting(Veil veil) : Component

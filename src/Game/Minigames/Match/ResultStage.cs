@@ -81,6 +81,8 @@ internal sealed class ResultStage : Stack
         message.Key = result.MessageKey;
         rays.Color = (result.IsWon ? Palette.Sunny : Palette.Azure).Pale(0.4f);
         (coins.Active, tokens.Active, Double.Active) = (result.IsWon, !result.IsWon, canDouble);
+        // One button always stands out.
+        Again.Skin = Plates.Cushion(canDouble ? Style.Plain : Style.Main);
         if (result.Scene is { } play)
             scene.Add(play());
         var (player, partner) = (people[0].Find<Figure>(inactiveToo: true)!, people[1].Find<Figure>(inactiveToo: true)!);
