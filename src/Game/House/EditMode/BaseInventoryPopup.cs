@@ -100,6 +100,7 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
         Shelf.PageDisplay.Text = $"{currentPage + 1} / {MaxPage + 1}";
         Shelf.PreviousPageButton.Interactable = Shelf.NextPageButton.Interactable = MaxPage > 0;
         var items = Shown().OrderByDescending(static item => item.IsNew).Skip(currentPage * Shelf.ItemButtons.Count).ToList();
+        Shelf.Empty.Active = items.Count == 0;
         for (var i = 0; i < Shelf.ItemButtons.Count; i++)
             Shelf.ItemButtons[i].Item = i < items.Count ? items[i] : null;
     }
