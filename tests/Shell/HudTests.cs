@@ -203,12 +203,13 @@ public sealed class HudTests
         var bars = game.Ask(() => Scenes.Find<CanvasAutoHide>()!.CanvasToHide);
         game.Pass(31);
         Assert.Equal(0, bars.Opacity);
-        game.Click("Menu");
-        Assert.Equal(1, bars.Opacity);
-        game.Pass(31);
-        Assert.Equal(0, bars.Opacity);
         game.Do(static () => Zell.PopUp.Open("IAP_Container_Popup"));
         game.Pass(1);
+        Assert.Equal(1, bars.Opacity);
+        game.Do(static () => Zell.PopUp.CloseAll());
+        game.Pass(1);
+        Assert.Equal(0, bars.Opacity);
+        game.Click("Menu");
         Assert.Equal(1, bars.Opacity);
     }
 
