@@ -32,7 +32,7 @@ public sealed class LivingHouseTests
     [Fact]
     public void Ten_idle_seconds_change_every_person_and_pet_but_few_at_a_time()
     {
-        using var game = Home.Of(4);
+        using var game = Home.Of(4, at: "2024-03-05 10:10");
         game.Do(static () => PetStoreHelper.AddPet("Cat000", "Mimi", PetType.Cat));
         game.Pass(6);
         var (all, before) = (game.Ask(static () => Scenes.FindAll<Puppet>()), game.See());
