@@ -8,11 +8,11 @@ internal sealed class Atlas
 {
     private const int LoadersAtOnce = 3;
 
-    // Up to so many pixels nothing leaves; from so many on, a while is shorter. In software each takes 5 bytes of memory.
-    private const long Few = 12 << 20, Many = 16 << 20;
+    // Up to so many pixels nothing leaves; from so many on, a while is shorter, and then a moment. In software each takes 5 bytes of memory.
+    private const long Few = 12 << 20, Many = 16 << 20, TooMany = 24 << 20;
 
     // In seconds of drawing: what a minimised window hides is not forgotten.
-    private const double While = 60, ShortWhile = 5, BetweenLooks = 0.5, LongestFrame = 0.25;
+    private const double While = 60, ShortWhile = 5, Moment = 2, BetweenLooks = 0.5, LongestFrame = 0.25;
 
     /// <summary>How much of a page must be idle to be worth making room there, and how much is filled for certain before something doesn't fit.</summary>
     private const float WorthClearing = 0.25f, WellFilled = 0.8f;
@@ -146,11 +146,18 @@ internal sealed class Atlas
     {
         nextLook = now + BetweenLooks;
         var pixels = pages.Sum(static page => page.Pixels);
-        var moment = pixels <= Few ? double.MinValue : now - (pixels <= Many ? While : ShortWhile);
+        var moment = pixels <= Few ? double.MinValue : now - (pixels <= Many ? While : pixels <= TooMany ? ShortWhile : Moment);
         if (pages.Where(page => IsSpare(page, moment)).MinBy(page => page.UsedSince(moment)) is { } spare)
+        {
+            // Pages that nobody needs go one after the other, one a frame.
+            if (pixels > Many && spare.UsedSince(moment) == 0)
+                nextLook = now;
             GiveBack(spare, moment);
+        }
         else if (pages.Where(static page => page.IsShared).MaxBy(page => page.IdleSince(moment)) is { } idle && idle.IdleSince(moment) > idle.Pixels * WorthClearing)
+        {
             Clear(idle, moment);
+        }
     }
 
     /// <summary>Whether nothing on a page was seen since a moment, or the others have room for what was.</summary>
