@@ -74,7 +74,7 @@ public sealed class AlbumTests
         game.Do(static () => MarivelGameManager.TopController.OpenMainMenu());
         game.Click("Menu_Album");
         game.WaitUntilQuiet();
-        game.Picture("album");
+        game.Picture("sets-album");
         game.Click("Honey");
         game.WaitUntilQuiet();
         game.Do(static () =>
