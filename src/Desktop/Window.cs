@@ -12,6 +12,9 @@ internal sealed unsafe class Window : IDisposable
     /// <summary>For how many milliseconds the GPU keeps what nothing was drawn with.</summary>
     private const long KeepsUnused = 100;
 
+    /// <summary>How many bytes of main memory may hold pictures on their way to their page, and layers.</summary>
+    private const long MostInSoftware = 32 << 20;
+
     /// <summary>Each shader takes half a megabyte where OpenGL runs in software.</summary>
     private const int MostShaders = 80;
 
@@ -50,6 +53,8 @@ internal sealed unsafe class Window : IDisposable
         gpu = (functions is null ? null : GRContext.CreateGl(functions, new GRContextOptions { RuntimeProgramCacheSize = MostShaders }))
             ?? throw new Refusal($"Marivel draws with OpenGL, which this machine does not offer ({SDL_GetError()}); a graphics driver, or Mesa's libgl1-mesa-dri, brings it.");
         isInSoftware = Driver().Contains("llvmpipe", StringComparison.Ordinal);
+        if (isInSoftware)
+            gpu.SetResourceCacheLimit(MostInSoftware);
         SDL_SetWindowMinimumSize(window, 640, 400);
         SDL_GL_SetSwapInterval(1);
     }

@@ -12,7 +12,7 @@ internal sealed class Atlas
     private const long Few = 12 << 20, Many = 16 << 20, TooMany = 24 << 20;
 
     // In seconds of drawing: what a minimised window hides is not forgotten.
-    private const double While = 60, ShortWhile = 5, Moment = 2, BetweenLooks = 0.5, LongestFrame = 0.25;
+    private const double While = 60, ShortWhile = 5, Moment = 0.5, BetweenLooks = 0.5, LongestFrame = 0.25;
 
     /// <summary>How much of a page must be idle to be worth making room there, and how much is filled for certain before something doesn't fit.</summary>
     private const float WorthClearing = 0.25f, WellFilled = 0.8f;
