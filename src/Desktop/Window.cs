@@ -13,7 +13,7 @@ internal sealed unsafe class Window : IDisposable
     private const long KeepsUnused = 100;
 
     /// <summary>How many bytes of main memory may hold pictures on their way to their page, and layers.</summary>
-    private const long MostInSoftware = 32 << 20;
+    private const long MostInSoftware = 16 << 20;
 
     /// <summary>Each shader takes half a megabyte where OpenGL runs in software.</summary>
     private const int MostShaders = 80;

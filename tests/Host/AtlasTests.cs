@@ -131,19 +131,37 @@ public sealed class AtlasTests
         }, new SKPoint(450, 450), 900);
     }
 
-    [Fact]
-    public void A_wide_picture_is_whole_beside_others()
+    [Theory]
+    [InlineData(3000, 100, 500, 0)]
+    [InlineData(100, 1500, 0, 200)]
+    public void A_picture_larger_than_a_page_is_whole_beside_others(int width, int height, int x, int y)
     {
-        using var game = new Play(static () => Array.ForEach([(100, 100), (3000, 100)], static size => Scenes.Add(new Sprite(new Picture("test", new(size.Item1, size.Item2), () => Fill(size.Item1, size.Item2), new(size.Item1 / 2f, 50), 300)))));
+        using var game = new Play(() => Array.ForEach([(100, 100), (width, height)], static size => Scenes.Add(new Sprite(new Picture("test", new(size.Item1, size.Item2), () => Corner(size.Item1, size.Item2), new(size.Item1 / 2f, size.Item2 / 2f), 300)))));
         game.Frame(0.1, new SKCanvas(new SKBitmap(1, 1)));
-        Assert.Equal(SKColors.Red, game.PixelAt(960 + 500, 540));
+        Assert.Equal((SKColors.Blue, SKColors.Red), (game.PixelAt(960, 540), game.PixelAt(960 + x, 540 + y)));
+    }
 
-        static SKImage Fill(int width, int height)
+    [Fact]
+    public void Pictures_on_small_cards_take_little_memory()
+    {
+        using var game = new Play(static () =>
         {
-            using var surface = SKSurface.Create(new SKImageInfo(width, height));
-            surface.Canvas.Clear(SKColors.Red);
-            surface.Canvas.DrawRect(0, 0, width * 0.7f, height, new SKPaint { Color = SKColors.Blue });
-            return surface.Snapshot();
-        }
+            var cards = new Row { Place = Place.TopLeft() };
+            for (var i = 0; i < 12; i++)
+                cards.Add(new Image(new Picture("test", new SKSizeI(901, 901), static () => Corner(901, 901))) { Width = 100, Height = 100 });
+            Scenes.Add(new Canvas { Children = { cards } });
+        });
+        Assert.Equal((SKColors.Blue, SKColors.Red), (game.PixelAt(1164, 64), game.PixelAt(1176, 76)));
+        game.Frame(0.1, new SKCanvas(new SKBitmap(1, 1)));
+        Assert.InRange(game.Device.Atlas.PageCount, 1, 3);
+    }
+
+    /// <summary>Blue, with red from seven tenths on in either direction.</summary>
+    private static SKImage Corner(int width, int height)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        surface.Canvas.Clear(SKColors.Red);
+        surface.Canvas.DrawRect(0, 0, width * 0.7f, height * 0.7f, new SKPaint { Color = SKColors.Blue });
+        return surface.Snapshot();
     }
 }

@@ -11,7 +11,9 @@ internal sealed class AtlasPage : IDisposable
     /// <summary>The smaller copies from which a page is drawn when seen from afar may be a frame behind: what is new would be half transparent.</summary>
     private const int FramesToSettle = 2;
 
-    private static readonly SKSizeI shared = new(2048, 2048);
+    /// <summary>Smaller ones would take longer to draw from, larger ones hold more room that is free.</summary>
+    private static readonly SKSizeI shared = new(2048, 1024);
+
     private static readonly SKPaint nothing = new() { Color = SKColors.Transparent, BlendMode = SKBlendMode.Src };
     private readonly SKSurface surface;
     private readonly SKSizeI size;
@@ -55,7 +57,7 @@ internal sealed class AtlasPage : IDisposable
     public static AtlasPage For(SKSizeI picture, GRRecordingContext? gpu) => new(IsLarge(picture) ? picture + new SKSizeI(2 * Gap, 2 * Gap) : shared, gpu);
 
     public static bool IsLarge(SKSizeI picture) =>
-        (long)picture.Width * picture.Height > LargestShared || Math.Max(picture.Width, picture.Height) > shared.Width - 2 * Gap;
+        (long)picture.Width * picture.Height > LargestShared || picture.Width > shared.Width - 2 * Gap || picture.Height > shared.Height - 2 * Gap;
 
     /// <summary>Copies a picture from a part of an image. Null when there is no room left for it.</summary>
     public Shot? Add(Picture picture, SKImage from, SKRect part, AlphaMap alpha, float scale = 1)

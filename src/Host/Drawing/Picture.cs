@@ -11,9 +11,13 @@ public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoi
     /// <summary>Versions differ by this factor in size, so that none is shrunk enough to turn soft.</summary>
     private const float StepsPerDoubling = 4;
 
+    /// <summary>How small a loaded picture has to be seen for a copy of half its width and height to look the same.</summary>
+    private const float SeenSmall = 0.35f;
+
     private readonly Func<float, SKImage>? paint;
     private readonly Dictionary<float, Picture> versions = [];
     private Picture? lastShown;
+    private Picture? small;
 
     /// <summary>A picture that is painted anew for each scale at which it is seen, and so always sharp.</summary>
     /// <param name="name">For the log.</param>
@@ -64,6 +68,9 @@ public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoi
         return remake(image);
     }, pivot, PixelsPerUnit);
 
+    /// <summary>The picture to draw at a scale of the window's pixels: what is seen much smaller than it is needn't lie in memory as a whole.</summary>
+    public Picture For(float scale) => IsPainted || scale > SeenSmall ? this : small ??= Remade(new SKSizeI((Size.Width + 1) / 2, (Size.Height + 1) / 2), default, Halved);
+
     /// <summary>The scale at which a painted picture is painted when it is seen at another.</summary>
     public static float SharpScale(float seen) => ScaleOf(StepFor(seen));
 
@@ -91,6 +98,13 @@ public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoi
         if (shown is null || atlas.Find(shown) is not { } shot)
             return 255;
         return shot.AlphaAt(Math.Clamp((int)(x * shown.Scale), 0, shown.Size.Width - 1), Math.Clamp((int)(y * shown.Scale), 0, shown.Size.Height - 1));
+    }
+
+    private static SKImage Halved(SKImage image)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((image.Width + 1) / 2, (image.Height + 1) / 2, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.DrawImage(image, SKRect.Create(image.Width / 2f, image.Height / 2f), Pen.Smooth);
+        return surface.Snapshot();
     }
 
     private static int StepFor(float scale) => (int)MathF.Ceiling(MathF.Log2(Math.Clamp(scale, 1 / 16f, 8)) * StepsPerDoubling - 0.1f);

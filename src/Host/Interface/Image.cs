@@ -70,8 +70,9 @@ public class Image(Picture? picture = null, string? name = null) : Control(name)
 
     protected internal override void Draw(Pen pen)
     {
-        if (Picture is not { } shown || Amount <= 0 || Size.X <= 0 || Size.Y <= 0)
+        if (Picture is not { } whole || Amount <= 0 || Size.X <= 0 || Size.Y <= 0)
             return;
+        var shown = Fit == Fit.Inside && Slices is null ? whole.For(Screen.PixelsPerUnit * Math.Min(Size.X / whole.Size.Width, Size.Y / whole.Size.Height)) : whole;
         if (Lingers && !pen.IsReady(shown))
             shown = before ?? shown;
         before = shown;

@@ -19,7 +19,7 @@ internal sealed class SetStage : Component
 
     private readonly Ahead ahead = new() { Place = Place.Fill, BlocksTouches = false };
     private Vector2 fitted;
-    private WispSetData? shown;
+    private WispSetData? shown, awaited;
     private Group? leaving;
 
     private static NShowroomDisplay Display => MarivelGameManager.ShowroomDisplay!;
@@ -35,8 +35,14 @@ internal sealed class SetStage : Component
         Display.LoadLayout(set.ShowRoomList[0]);
     }
 
-    /// <summary>Loads what belongs to sets that may come next, so that they stand complete when they do.</summary>
-    public void Prepare(IEnumerable<WispSetData> others) => ahead.Pictures = [.. others.SelectMany(PicturesOf)];
+    /// <summary>Loads what belongs to a set that may come next, so that it stands complete when it does.</summary>
+    public void Prepare(WispSetData? next)
+    {
+        if (next == awaited)
+            return;
+        awaited = next;
+        ahead.Pictures = next is null ? [] : [.. PicturesOf(next)];
+    }
 
     /// <summary>The room comes and goes with the store's window.</summary>
     public void Fade(float opacity) => ((Group)Display.Owner).Opacity = opacity;
@@ -96,7 +102,7 @@ internal sealed class SetStage : Component
         var room = RoomOf(set);
         var furniture = room.FindAll<Sprite>(inactiveToo: true).Select(static sprite => sprite.Picture).ToArray();
         room.DestroyNow();
-        return furniture.Concat(set.Items.Select(static item => item.Icon)).OfType<Picture>().Concat(GachaBoxes.Tiers.Select((_, tier) => set.DealOf(tier)));
+        return furniture.Concat(set.Items.Select(static item => item.Icon?.For(scale: 0))).OfType<Picture>().Concat(GachaBoxes.Tiers.Select((_, tier) => set.DealOf(tier)));
     }
 
     private static Group RoomOf(WispSetData set)

@@ -162,7 +162,6 @@ public sealed class GachaStorePopup : WispShowroomStorePopup
         setIndex = ((place < 0 ? setIndex : place + by) + sets.Count) % sets.Count;
         pushes = Set == before ? 0 : by;
         Stage.Show(Set, Screen.RightToLeft ? -pushes : pushes);
-        Stage.Prepare(sets.Where(set => set != Set));
         ShowOffer();
         Zell.PopUp.Surround();
     }
@@ -173,6 +172,8 @@ public sealed class GachaStorePopup : WispShowroomStorePopup
     private void Point()
     {
         var hit = Pointer.Hit;
+        var way = screen.WayOf(hit);
+        Stage.Prepare(way == 0 ? null : sets[(setIndex + way + sets.Count) % sets.Count]);
         Room.LiftPlaceable((hit?.FindAbove<GachaStoreItemOnSell>() ?? Screen.Focus as GachaStoreItemOnSell)?.Item);
         screen.Light(hit?.FindAbove<PlaceableItemController>()?.ItemData);
     }

@@ -91,6 +91,13 @@ internal sealed class GachaStoreScreen : Stack
             purchase.Show(item);
     }
 
+    /// <summary>1 for what belongs to the button that leads to the next set, −1 for the one before, or else 0.</summary>
+    public int WayOf(Visual? hit)
+    {
+        var button = hit?.FindAbove<IconButton>();
+        return button == Next ? 1 : button == Back ? -1 : 0;
+    }
+
     /// <summary>Marks the card of what is pointed at in the room.</summary>
     public void Light(WispItemData? item)
     {
