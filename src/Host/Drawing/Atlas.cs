@@ -9,10 +9,10 @@ internal sealed class Atlas
     private const int LoadersAtOnce = 3;
 
     // Up to so many pixels nothing leaves; from so many on, a while is shorter, and then a moment. In software each takes 5 bytes of memory.
-    private const long Few = 12 << 20, Many = 16 << 20, TooMany = 24 << 20;
+    private const long Few = 12 << 20, Many = 16 << 20, TooMany = 18 << 20;
 
     // In seconds of drawing: what a minimised window hides is not forgotten.
-    private const double While = 60, ShortWhile = 5, Moment = 0.5, BetweenLooks = 0.5, LongestFrame = 0.25;
+    private const double While = 60, ShortWhile = 5, Moment = 0.5, BetweenLooks = 0.25, LongestFrame = 0.25;
 
     /// <summary>How much of a page must be idle to be worth making room there, and how much is filled for certain before something doesn't fit.</summary>
     private const float WorthClearing = 0.25f, WellFilled = 0.8f;
