@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Marivel.Game;
 using Marivel.Game.House;
 using Marivel.Game.Narrative;
@@ -9,6 +10,11 @@ namespace Marivel.Tests;
 /// <summary>Plays in memory: no window, no sound device, no sleeping; the clock moves when told to.</summary>
 public sealed partial class Play : IDisposable
 {
+    private static readonly bool savesPictures = Environment.GetEnvironmentVariable("MARIVEL_PICTURES") is { Length: > 0 };
+
+    /// <summary>People wear the same in most tests; painting them anew for each took a fifth of all time.</summary>
+    private static readonly ConcurrentDictionary<object, SKImage> sharedImages = [];
+
     private readonly string folder = Directory.CreateTempSubdirectory("marivel-").FullName;
     private Run run;
 
@@ -28,6 +34,7 @@ public sealed partial class Play : IDisposable
             Random = new Random(1),
             Debug = debug,
             WebService = webService,
+            SharedImages = sharedImages,
             Atlas = new Atlas { LoadsAtOnce = true },
         };
         run = new Run(Device, preferences is null && start == MarivelProgram.Start ? StartAtHome : start ?? (() => { }));
@@ -99,9 +106,15 @@ public sealed partial class Play : IDisposable
         return seen.GetPixel(x, y);
     }
 
-    /// <summary>Saves what a player sees beside the test program, to be looked at.</summary>
+    /// <summary>Saves what a player sees beside the test program, to be looked at. Where nobody wants to, the game draws all the same, but on nothing.</summary>
     public void Picture(string name)
     {
+        if (!savesPictures)
+        {
+            using var blind = new SKNoDrawCanvas(Device.Desktop.Pixels.Width, Device.Desktop.Pixels.Height);
+            Frame(0, blind);
+            return;
+        }
         using var seen = See();
         using var image = SKImage.FromBitmap(seen);
         using var file = File.Create(Path.Combine(Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "pictures")).FullName, name + ".png"));

@@ -5,11 +5,18 @@ namespace Marivel.Tests.Dialogue;
 
 public sealed class ContentTests
 {
-    [Fact]
-    public void Every_dialogue_comes_to_its_end_whatever_is_answered()
+    /// <param name="part">A quarter of all dialogues, so that they are talked through side by side.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Every_dialogue_comes_to_its_end_whatever_is_answered(int part)
     {
         using var game = Talk.InHouse();
-        foreach (var file in game.Ask(FlowchartAssetRecord.GetKeys))
+        // Some answers are only for those who have come far.
+        game.Do(static () => SaveManager.SetPersistentVariable("User", "PlayerLevel", 10));
+        foreach (var file in game.Ask(FlowchartAssetRecord.GetKeys).Where((_, i) => i % 4 == part))
         {
             var flowchart = game.Ask(() => NarrativeAssets.GetActiveFlowchart(file)!);
             var taken = new HashSet<string>();

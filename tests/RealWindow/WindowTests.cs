@@ -64,7 +64,8 @@ public sealed class WindowTests : IDisposable
         using var game = Begin(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "click 143 43", "wait 0.1", "shot " + clicked);
         game.BeginErrorReadLine();
         Assert.True(SpinWait.SpinUntil(() => File.Exists(clicked), TimeSpan.FromMinutes(1)));
-        Process.Start("kill", ["-" + signal, $"{game.Id}"]).WaitForExit();
+        // The shell's own; the program of that name isn't on every machine.
+        Process.Start("sh", ["-c", $"kill -{signal} {game.Id}"]).WaitForExit();
 
         Assert.True(game.WaitForExit(TimeSpan.FromMinutes(1)));
         Assert.Equal(0, game.ExitCode);
@@ -102,7 +103,8 @@ public sealed class WindowTests : IDisposable
 
     private static Process Begin(string[] words, string screen, params string[] commands)
     {
-        var start = new ProcessStartInfo("dotnet", [program, .. words])
+        // Whoever starts the tests in the background has some signals ignored by all that they start.
+        var start = new ProcessStartInfo("env", ["--default-signal", "dotnet", program, .. words])
         {
             RedirectStandardInput = true,
             RedirectStandardError = true,

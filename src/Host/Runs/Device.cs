@@ -26,6 +26,9 @@ public sealed class Device
 
     internal Atlas Atlas { get; init; } = new();
 
+    /// <summary>Painted images by all that they depend on, where several devices share them, as in tests; null if each paints its own.</summary>
+    public ConcurrentDictionary<object, SKImage>? SharedImages { get; init; }
+
     /// <summary>The values of each <see cref="PerDevice{T}"/>.</summary>
     internal ConcurrentDictionary<object, object> Kept { get; } = new();
 

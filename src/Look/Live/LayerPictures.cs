@@ -20,7 +20,7 @@ internal static class LayerPictures
     /// <param name="scale">At which it will be seen first.</param>
     /// <returns>Null for an empty layer.</returns>
     public static Picture? Get(Cutout layer, object kind, float scale) =>
-        Pictures.Painted((layer.Layer, layer.Source, kind), _ => Make(layer, Picture.SharpScale(scale)));
+        Pictures.Painted((layer.Layer, layer.Source, kind), _ => Make(layer, kind, Picture.SharpScale(scale)));
 
     public static Picture Shadow(float radius) => Pictures.Painted(("shadow", radius), static key =>
     {
@@ -33,16 +33,24 @@ internal static class LayerPictures
         }), new SKPoint(wide / 2f, high / 2f));
     })!;
 
-    private static Picture? Make(Cutout layer, float scale)
+    private static Picture? Make(Cutout layer, object kind, float scale)
     {
-        using var rough = Paint(layer, SKRectI.Create(-Reach, -Reach, 2 * Reach, 2 * Reach), Rough);
+        using var rough = Paint(layer, kind, SKRectI.Create(-Reach, -Reach, 2 * Reach, 2 * Reach), Rough);
         if (Paper.Used(rough) is not { } used)
             return null;
         var room = new SKRectI(Whole(used.Left - 1), Whole(used.Top - 1), Whole(used.Right + 1), Whole(used.Bottom + 1));
-        var first = unseen.Value.Add(Paint(layer, room, scale));
-        return new Picture(layer.Layer, room.Size, wanted => wanted == scale && first.Take() is { } ready ? ready : Paint(layer, room, wanted), new SKPoint(-room.Left, -room.Top));
+        var first = unseen.Value.Add(Paint(layer, kind, room, scale));
+        return new Picture(layer.Layer, room.Size, wanted => wanted == scale && first.Take() is { } ready ? ready : Paint(layer, kind, room, wanted), new SKPoint(-room.Left, -room.Top));
 
         static int Whole(int rough) => (int)(rough / Rough) - Reach;
+    }
+
+    private static SKImage Paint(Cutout layer, object kind, SKRectI room, float scale)
+    {
+        if (Device.Current.SharedImages is not { } shared)
+            return Paint(layer, room, scale);
+        using var pixels = shared.GetOrAdd((layer.Layer, layer.Source, kind, room, scale), _ => Paint(layer, room, scale)).PeekPixels();
+        return SKImage.FromPixels(pixels);
     }
 
     private static SKImage Paint(Cutout layer, SKRectI room, float scale) =>
