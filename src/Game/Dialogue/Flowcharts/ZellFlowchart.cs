@@ -5,6 +5,9 @@ namespace Marivel.Game.Dialogue;
 /// <summary>A dialogue that is alive: runs its blocks and knows who speaks.</summary>
 public sealed class ZellFlowchart(FlowchartScript script) : Component, IStory
 {
+    /// <summary>In dialogues the number of the day. Compared with "!=", it also holds after the clock was set back.</summary>
+    private const string Today = "Today";
+
     private readonly Dictionary<Block, Routine> running = [];
     private readonly Dictionary<string, string> variables = new(script.Variables);
     private readonly HashSet<BlockVersion> drawn = [];
@@ -75,8 +78,12 @@ public sealed class ZellFlowchart(FlowchartScript script) : Component, IStory
 
     public bool HasSeen(string part) => FindBlock(part)?.ExecutionCount > 0;
 
-    public string ValueOf(string written) =>
-        written.StartsWith("not ", StringComparison.Ordinal) && bool.TryParse(GetVariable(written[4..]), out var holds) ? $"{!holds}" : GetVariable(written) ?? written;
+    public string ValueOf(string written) => written switch
+    {
+        Today => $"{DateOnly.FromDateTime(NTimeManager.Today).DayNumber}",
+        ['n', 'o', 't', ' ', .. var name] when bool.TryParse(GetVariable(name), out var holds) => $"{!holds}",
+        _ => GetVariable(written) ?? written,
+    };
 
     /// <param name="change">Replaces (=) or reckons with the value before (+, -, * or /).</param>
     public void SetVariable(string name, char change, string value)
