@@ -47,11 +47,18 @@ internal sealed unsafe class Driver
             case ["type", ..]:
                 Host.Pointer.Type(line[5..]);
                 break;
+            case ["open", var name]:
+                Host.MainThread.Post(() => _ = Core.Zell.PopUp.Open(name) ?? throw new ArgumentException($"There is no window '{name}'."));
+                break;
             case ["wait", var seconds]:
                 resume = now + Number(seconds);
                 break;
             case ["shot", ..]:
                 Save(surface, line[5..]);
+                break;
+            case ["collect"]:
+                GC.Collect();
+                GC.WaitForPendingFinalizers();
                 break;
             case ["quit"]:
                 window.IsClosing = true;

@@ -20,7 +20,9 @@ internal sealed record Options
           --minigame NAME     with --debug: play one minigame in place of the house
           --drive             read commands from standard input, one a line:
                               move X Y, press X Y, release X Y, click X Y, wheel X Y TURNS,
-                              key NAME, type TEXT, wait SECONDS, shot FILE, quit
+                              key NAME, type TEXT, wait SECONDS, shot FILE, quit,
+                              open WINDOW (such as QuestsPopup), and collect, which lets
+                              go of all that is no longer used
           --help              show this
         """;
 

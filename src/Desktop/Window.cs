@@ -27,14 +27,17 @@ internal sealed unsafe class Window : IDisposable
     private readonly Dictionary<PointerShape, nint> cursors = [];
     private readonly List<SKSurface> passes = [];
     private readonly bool isInSoftware;
+    private readonly GpuWatch? watch;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
     private PointerShape shape;
     private long nextRound;
 
     /// <param name="size">The screen decides unless given.</param>
-    public Window(string title, (int Width, int Height)? size = null)
+    /// <param name="watch">Asked for in a debug game, where it costs nothing that matters.</param>
+    public Window(string title, (int Width, int Height)? size = null, GpuWatch? watch = null)
     {
+        this.watch = watch;
         // Fingers come as fingers, not as a second mouse.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_APP_ID, "marivel");
@@ -193,10 +196,11 @@ internal sealed unsafe class Window : IDisposable
         SDL_Quit();
     }
 
-    private static IntPtr FindFunction(string name)
+    private nint FindFunction(string name)
     {
         // GLX answers with a stub for any name, and calling that of an EGL function crashes.
-        return name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name);
+        var found = name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name);
+        return watch?.Over(name, found) ?? found;
     }
 
     private static string Driver()

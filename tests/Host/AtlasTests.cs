@@ -14,10 +14,12 @@ public sealed class AtlasTests
         var atlas = game.Device.Atlas;
         Draw(seconds: 1);
         var before = atlas.PageCount;
+        var pattern = game.Ask(() => atlas.Find(pictures[2])!.Pattern(atlas));
         game.Do(() => Scenes.FindAll<Sprite>().Skip(1).ToList().ForEach(static each => each.DestroyNow()));
         Draw(seconds: 70);
 
         Assert.InRange(atlas.PageCount, 1, before - 2);
+        Assert.Equal(0, pattern.Handle);
         Assert.Equal((1, colours[0]), (loads[0], game.PixelAt(960, 540)));
 
         // Not yet loaded again, they are seen as far as they are remembered.

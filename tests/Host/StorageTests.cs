@@ -49,6 +49,21 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_long_log_makes_way_for_another()
+    {
+        using (var file = new LogFile(folder, echo: false))
+        {
+            for (var line = 0; line <= 100; line++)
+                file.Book.Write(LogLevel.Info, $"{new string('.', 100_000)} {line}");
+        }
+        var (now, before) = (Path.Combine(folder, "log.txt"), Path.Combine(folder, "log-before.txt"));
+
+        Assert.EndsWith(" 100", File.ReadLines(now).Last());
+        Assert.InRange(new FileInfo(before).Length, LogFile.MostBytes, LogFile.MostBytes * 1.1);
+        Assert.Equal(100 - File.ReadLines(now).Count(), int.Parse(File.ReadLines(before).Last().Split(' ')[^1]));
+    }
+
+    [Fact]
     public void Changes_from_many_threads_all_arrive()
     {
         var preferences = new Preferences(Preferences, log);

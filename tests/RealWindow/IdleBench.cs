@@ -1,53 +1,38 @@
-using System.Diagnostics;
-using Marivel.Game;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Tests.RealWindow;
 
-/// <summary>What a house takes that one only looks at, in its real window.</summary>
+/// <summary>What a house takes that is open beside one's work, in its real window.</summary>
 public static class IdleBench
 {
     private const int SecondsToSettle = 12;
     private const int Seconds = 20;
+    private const int FewRounds = 2, ManyRounds = 12;
 
-    /// <summary>Of one core; drawing counts where it is done without a graphics card.</summary>
     public static IEnumerable<(string Name, double Value, string Unit)> Measure(string program)
     {
-        var folder = Directory.CreateTempSubdirectory("marivel-").FullName;
-        MoveIn(folder);
-        using var screen = new VirtualScreen(1920, 1080);
-        var start = new ProcessStartInfo(program, ["--drive", "--data-dir", folder]) { RedirectStandardInput = true, RedirectStandardError = true };
-        start.Environment["DISPLAY"] = screen.Name;
-        using var game = Process.Start(start)!;
-        game.BeginErrorReadLine();
-        Thread.Sleep(TimeSpan.FromSeconds(SecondsToSettle));
-        var (clock, before) = (Stopwatch.StartNew(), Used());
-        Thread.Sleep(TimeSpan.FromSeconds(Seconds));
-        yield return ("idle-house", (Used() - before) / clock.Elapsed * 100, "% of a core");
-        game.StandardInput.WriteLine("quit");
-        game.WaitForExit();
-        Directory.Delete(folder, recursive: true);
-
-        TimeSpan Used()
+        const string unit = "% of a core";
+        foreach (var (name, weather) in new[] { ("snow", Weather.Snowy), ("rain", Weather.Rainy) })
         {
-            game.Refresh();
-            return game.TotalProcessorTime;
+            using var outside = new HomeInWindow(program, weather);
+            yield return ("idle-house-in-" + name, Idle(outside), unit);
+        }
+        using var home = new HomeInWindow(program, Weather.Sunny, "--debug");
+        yield return ("idle-house", Idle(home), unit);
+        home.Tell("open MemoriesPopup");
+        yield return ("idle-house-under-a-window", Idle(home), unit);
+        home.Tell("key Escape");
+        for (var round = 1; round <= ManyRounds; round++)
+        {
+            home.LookThroughWindows();
+            if (round is FewRounds or ManyRounds)
+                yield return ($"memory-after-{round}-rounds-of-windows", home.Megabytes, "MB");
         }
     }
 
-    /// <summary>Leaves a save of a house in which the couple live already and today's gift was taken.</summary>
-    private static void MoveIn(string folder)
+    private static double Idle(HomeInWindow home)
     {
-        using var play = new Play(MarivelProgram.Start, $"{DateTime.Now:yyyy-MM-dd HH:mm}");
-        play.Pass(2);
-        var save = play.Save();
-        foreach (var (name, content) in save.Files)
-        {
-            var file = Path.Combine(folder, name);
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllBytes(file, content);
-        }
-        var preferences = new Preferences(Path.Combine(folder, "preferences.json"));
-        preferences.CopyFrom(save.Preferences);
-        preferences.Flush();
+        home.Tell($"wait {SecondsToSettle}");
+        return home.Load(Seconds);
     }
 }

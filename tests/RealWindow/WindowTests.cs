@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Tests.RealWindow;
 
@@ -39,6 +40,20 @@ public sealed class WindowTests : IDisposable
 
             Assert.True(isKept, $"Coin {coins} was not kept.");
         }
+    }
+
+    /// <summary>Whatever the garbage collector finds there stays in the memory of the graphics card for ever.</summary>
+    [Fact]
+    public void What_windows_leave_on_the_GPU_is_freed_by_the_thread_that_draws()
+    {
+        using var home = new HomeInWindow(program, Weather.Sunny, "--debug");
+        home.LookThroughWindows();
+        home.Tell("collect", "wait 0.1", "collect");
+        var log = home.Log;
+
+        Assert.DoesNotContain("thread that doesn't draw", log);
+        Assert.DoesNotContain("There is no window", log);
+        Assert.Contains("\"Loading_To\":\"QuestsPopup\"", log);
     }
 
     [Fact]

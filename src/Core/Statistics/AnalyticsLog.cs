@@ -7,7 +7,6 @@ namespace Marivel.Core;
 /// <summary>One line for each thing that was counted. It never leaves this machine.</summary>
 public static class AnalyticsLog
 {
-    private const long MostBytes = 4_000_000;
     private static readonly JsonSerializerOptions format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
 
     private static string Current => Path.Combine(Device.Current.DataFolder, "analytics.log");
@@ -26,7 +25,7 @@ public static class AnalyticsLog
         Log.Info($"Analytic: {name} Data: {text}");
         try
         {
-            if (new FileInfo(Current) is { Exists: true, Length: > MostBytes })
+            if (new FileInfo(Current) is { Exists: true, Length: > LogFile.MostBytes })
                 File.Move(Current, Old, overwrite: true);
             File.AppendAllText(Current, text + "\n");
         }

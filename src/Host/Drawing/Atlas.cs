@@ -85,8 +85,10 @@ internal sealed class Atlas
         while (loaded.TryDequeue(out var each))
         {
             Awaited--;
-            if (each.Image is not null)
-                shots[each.Picture] = Keep(each.Picture, each.Image);
+            if (each.Image is null)
+                continue;
+            shots.GetValueOrDefault(each.Picture)?.Dispose();
+            shots[each.Picture] = Keep(each.Picture, each.Image);
         }
         foreach (var page in pages)
             page.Refresh();

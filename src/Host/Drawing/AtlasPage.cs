@@ -120,8 +120,10 @@ internal sealed class AtlasPage : IDisposable
         BeginDrawing();
         foreach (var (_, shot) in Content)
         {
-            if (shot.LastUse < moment)
-                surface.Canvas.DrawRect(shot.Area, nothing);
+            if (shot.LastUse >= moment)
+                continue;
+            surface.Canvas.DrawRect(shot.Area, nothing);
+            shot.Dispose();
         }
         Content.RemoveAll(each => each.Shot.LastUse < moment);
         gaps.Reset(Content.Select(static each => SKRectI.Ceiling(each.Shot.Area with { Size = each.Shot.Area.Size + new SKSize(Gap, Gap) })));
@@ -130,6 +132,7 @@ internal sealed class AtlasPage : IDisposable
     public void Dispose()
     {
         Forget();
+        Content.ForEach(static each => each.Shot.Dispose());
         surface.Dispose();
     }
 

@@ -95,6 +95,8 @@ public sealed class Pen
         Canvas.Scale(x, y);
         Canvas.DrawRect((into.Left - tile.Left) / x, (into.Top - tile.Top) / y, into.Width / x, into.Height / y, wallpaper);
         Canvas.Restore();
+        // Held on to, it would stay on the GPU when its picture leaves.
+        wallpaper.Shader = null;
     }
 
     /// <summary>Whether its pixels are seen so large that the smoothed edge of a quad would look blurred.</summary>

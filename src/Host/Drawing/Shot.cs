@@ -1,7 +1,7 @@
 namespace Marivel.Host;
 
 /// <summary>A picture that is ready to be drawn: an image and the part of it that shows the picture.</summary>
-internal sealed record Shot(SKImage Image, SKRect Area, AlphaMap Alpha, AtlasPage? Page)
+internal sealed record Shot(SKImage Image, SKRect Area, AlphaMap Alpha, AtlasPage? Page) : IDisposable
 {
     private SKShader? pattern;
 
@@ -30,5 +30,12 @@ internal sealed record Shot(SKImage Image, SKRect Area, AlphaMap Alpha, AtlasPag
         surface.Canvas.DrawImage(Image, Area, SKRect.Create(Area.Width, Area.Height), SKSamplingOptions.Default);
         using var alone = surface.Snapshot();
         return pattern = alone.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Pen.Smooth);
+    }
+
+    /// <summary>Frees what was made of the picture. The garbage collector can't: on its thread, the GPU's memory would stay taken for ever.</summary>
+    public void Dispose()
+    {
+        pattern?.Dispose();
+        pattern = null;
     }
 }

@@ -1,0 +1,75 @@
+namespace Marivel.Host;
+
+/// <summary>Keeps the log of this start and the one before in the data folder. One that grows long makes way for another.</summary>
+public sealed class LogFile : IDisposable
+{
+    /// <summary>A file of notes that is longer than this is put aside.</summary>
+    public const long MostBytes = 4_000_000;
+
+    private readonly Lock gate = new();
+    private readonly string path;
+    private readonly string before;
+    private readonly bool echo;
+    private StreamWriter file;
+
+    public LogFile(string folder, bool echo)
+    {
+        (path, before, this.echo) = (Path.Combine(folder, "log.txt"), Path.Combine(folder, "log-before.txt"), echo);
+        file = Begin();
+        Book.Written += Write;
+    }
+
+    public LogBook Book { get; } = new();
+
+    public void Dispose()
+    {
+        Book.Written -= Write;
+        lock (gate)
+            Close();
+    }
+
+    private StreamWriter Begin()
+    {
+        if (File.Exists(path))
+            File.Move(path, before, overwrite: true);
+        return new StreamWriter(path) { AutoFlush = true };
+    }
+
+    private void Close()
+    {
+        try
+        {
+            file.Dispose();
+        }
+        catch (IOException)
+        {
+            // It wants to write what a full disk has refused before.
+        }
+    }
+
+    private void Write(LogLine line)
+    {
+        lock (gate)
+        {
+            try
+            {
+                if (file.BaseStream.Position > MostBytes)
+                    BeginAnew();
+                file.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {line.Level} {line.Text}");
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or ObjectDisposedException)
+            {
+                // A full disk must not stop the game, nor a thread that outlives it.
+            }
+        }
+        if (echo)
+            Console.Error.WriteLine($"{line.Level}: {line.Text}");
+    }
+
+    private void BeginAnew()
+    {
+        var next = Begin();
+        Close();
+        file = next;
+    }
+}
