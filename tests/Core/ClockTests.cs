@@ -22,16 +22,20 @@ public sealed class ClockTests
     }
 
     [Theory]
-    [InlineData("2024-03-05 09:59", true)]
-    [InlineData("2024-03-05 10:00", true)]
-    [InlineData("2024-03-05 10:01", false)]
-    [InlineData("2024-03-06 10:00", false)]
-    [InlineData("2024-03-06 10:01", true)]
-    [InlineData("2034-01-01 00:00", true)]
-    public void A_moment_further_ahead_than_its_period_has_come(string moment, bool isDue)
+    [InlineData("2024-03-05 09:59", 24, true)]
+    [InlineData("2024-03-05 10:00", 24, true)]
+    [InlineData("2024-03-05 10:01", 24, false)]
+    [InlineData("2024-03-07 10:00", 24, false)]
+    [InlineData("2024-03-07 10:01", 24, true)]
+    [InlineData("2034-01-01 00:00", 24, true)]
+    [InlineData("2024-03-05 11:00", 0.5, false)]
+    [InlineData("2024-03-05 11:01", 0.5, true)]
+    [InlineData("2024-03-13 10:00", 168, false)]
+    [InlineData("2024-03-13 10:01", 168, true)]
+    public void A_moment_that_can_not_lie_so_far_ahead_has_come(string moment, double hours, bool isDue)
     {
         using var play = new Play(at: "2024-03-05 10:00");
-        Assert.Equal(isDue, play.Ask(() => NTimeManager.IsDue(DateTime.Parse(moment), TimeSpan.FromDays(1))));
+        Assert.Equal(isDue, play.Ask(() => NTimeManager.IsDue(DateTime.Parse(moment), TimeSpan.FromHours(hours))));
     }
 
     [Fact]

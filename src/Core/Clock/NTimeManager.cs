@@ -6,6 +6,10 @@ public sealed class NTimeManager : Component
     private const string SnapShotTimeKey = "SnapShotDateTime";
     private const string SnapShotRealTimeKey = "SnapShotRealTime";
     private static readonly TimeSpan century = TimeSpan.FromDays(36525);
+
+    /// <summary>By so much clocks go back in good faith: summer time ends, somebody flies west.</summary>
+    private static readonly TimeSpan slack = TimeSpan.FromDays(1);
+
     private static readonly PerRun<Shift> shift = new(() => new Shift());
     private readonly List<(Action Action, double Due)> tasks = [];
 
@@ -61,9 +65,13 @@ public sealed class NTimeManager : Component
         Preferences.Delete(SnapShotRealTimeKey);
     }
 
-    /// <summary>Whether a stored moment has come. One that lies further ahead than its own period was stored while the clock was wrong.</summary>
-    /// <param name="period">The longest that it can lie ahead.</param>
-    public static bool IsDue(DateTime moment, TimeSpan period) => moment <= CurrentTime || moment - CurrentTime > period;
+    /// <summary>Whether a stored moment has come, or can't be true. For what comes once a day there is <see cref="DayWait"/>.</summary>
+    /// <param name="period">The longest that it lay ahead when it was stored.</param>
+    public static bool IsDue(DateTime moment, TimeSpan period) => moment <= CurrentTime || !CanBeTrue(moment, period);
+
+    /// <summary>Whether a moment can lie so far ahead. One that can't was stored while the clock was wrong. Short waits have less slack, or they would last a day.</summary>
+    /// <param name="period">The longest that it lay ahead when it was stored.</param>
+    public static bool CanBeTrue(DateTime moment, TimeSpan period) => moment - CurrentTime <= period + (period < slack ? period : slack);
 
     /// <summary>Runs an action once the clock reaches a time; before this returns if that is less than a second ahead.</summary>
     public void ScheduleNewTask(Action action, DateTime dateOfExecution)

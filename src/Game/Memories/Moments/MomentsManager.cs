@@ -6,7 +6,8 @@ namespace Marivel.Game.Memories;
 /// <summary>Gives the player a memory from time to time: a picture of their own couple and pet.</summary>
 public sealed class MomentsManager : Component, IAnnouncement
 {
-    private const int SecondsToMoment = 3600;
+    /// <summary>Once a day, also for those who come a little earlier than the day before.</summary>
+    private const int SecondsToMoment = 20 * 3600;
 
     /// <summary>How long nothing may have been in the way. The day's gift waits longer and so comes after the memory.</summary>
     private const float Quiet = 0.4f;
@@ -32,7 +33,13 @@ public sealed class MomentsManager : Component, IAnnouncement
 
     private static InventoryRecordBase? Standard => InventoriesRecord.GetInventoryDictionary(eInventoryType.StandardMomentsDay);
 
-    public bool CanReleseMoment() => !ShowingMoment && NTimeManager.IsDue(momentTime.Value, TimeSpan.FromSeconds(SecondsToMoment));
+    /// <summary>A wait that can't be true begins anew: a clock that goes back brings no memory.</summary>
+    public bool CanReleseMoment()
+    {
+        if (!NTimeManager.CanBeTrue(momentTime.Value, TimeSpan.FromDays(1)))
+            SetTimeBeforeTutorial(SecondsToMoment);
+        return !ShowingMoment && TimeUtils.TimeHasPassed(momentTime.Value);
+    }
 
     /// <summary>Chooses the next memory, which is the player's when this returns.</summary>
     public void SetVarsForNormalMoment()

@@ -48,10 +48,16 @@ public sealed partial class NNarrativeActivityExclusions
 
     public bool AppearDateSet => NActivitiesAppearDates.IsDateSet(activity.Id);
 
-    /// <summary>From when until when it may be seen, as decided while playing.</summary>
+    /// <summary>From when until when it may be seen, as decided while playing. Who went away while the clock was wrong is back; who never comes again is not.</summary>
     public NDateRange AppearDateRange
     {
-        get => NActivitiesAppearDates.GetDate(activity.Id);
+        get
+        {
+            var range = NActivitiesAppearDates.GetDate(activity.Id);
+            return activity.Tap is not { } tap || range.StartDate == DateTime.MaxValue || NTimeManager.CanBeTrue(range.StartDate, TimeSpan.FromMinutes(tap.CooldownInMinutes))
+                ? range
+                : range with { StartDate = DateTime.MinValue };
+        }
         set => NActivitiesAppearDates.AddDate(activity.Id, value);
     }
 

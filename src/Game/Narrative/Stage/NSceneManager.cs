@@ -39,8 +39,8 @@ public static class NSceneManager
         get
         {
             var last = DatesManager.GetDate(SceneShuffle);
-            var left = last.Date.AddHours(last.Hour + 1) - NTimeManager.CurrentTime;
-            return left > TimeSpan.Zero ? left : TimeSpan.Zero;
+            var next = last.Date.AddHours(last.Hour + 1);
+            return NTimeManager.IsDue(next, TimeSpan.FromHours(1)) ? TimeSpan.Zero : next - NTimeManager.CurrentTime;
         }
     }
 

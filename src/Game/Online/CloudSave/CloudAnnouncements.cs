@@ -17,7 +17,8 @@ internal sealed class CloudInvitation : Component, IAnnouncement
     public static void PutOff() => next.Value = next.Value.Year > 1 ? DateTime.MaxValue : NTimeManager.CurrentTime.AddDays(DaysToWait);
 
     public bool IsDue() =>
-        !WebService.IsOwn && FirebaseManager.IsEnabled && !FirebaseManager.IsLoggedIn && LevelProgression.PlayerLevel >= FromLevel && NTimeManager.CurrentTime >= next.Value;
+        !WebService.IsOwn && FirebaseManager.IsEnabled && !FirebaseManager.IsLoggedIn && LevelProgression.PlayerLevel >= FromLevel
+        && next.Value != DateTime.MaxValue && NTimeManager.IsDue(next.Value, TimeSpan.FromDays(DaysToWait));
 
     public void Prepare()
     {

@@ -12,9 +12,6 @@ public sealed class LevelUpBFD : ModalWithClosePopup
     private const float StaysAfterLast = 0.9f;
     private const string Placement = "LevelUp_FurnitureReward";
 
-    /// <summary>The presents that are shown.</summary>
-    private DateTime offer;
-
     private bool isOver;
 
     /// <summary>Whether the player hears of the level for the first time.</summary>
@@ -28,7 +25,6 @@ public sealed class LevelUpBFD : ModalWithClosePopup
 
     public override void Open()
     {
-        offer = LevelUpRewardsManager.LevelUpDate;
         Stage.Show(LevelProgression.PlayerLevel, LevelUpRewardsManager.Rewards, Watch);
         Countdown.Restart(LevelUpRewardsManager.End);
         Refresh();
@@ -58,7 +54,7 @@ public sealed class LevelUpBFD : ModalWithClosePopup
         if (items.Count == 0 || isOver)
             return;
         if (UICurrencyController.TryPay(WispCurrencies.Vudevad, CostOf(items.Count)))
-            Give(items, offer);
+            Give(items);
         else
             UICurrencyController.OnPurseTooSmall.Raise();
     }
@@ -91,18 +87,14 @@ public sealed class LevelUpBFD : ModalWithClosePopup
 
     private static int CostOf(int pieces) => pieces * ZirivovaCostPerItem;
 
-    private static void Give(IReadOnlyList<WispItemData> items, DateTime offer)
+    private static void Give(IReadOnlyList<WispItemData> items)
     {
-        LevelUpRewardsManager.Claim(items, offer);
+        LevelUpRewardsManager.Claim(items);
         ItemBFD.Reveal(reveal => reveal.SetupItems(items));
     }
 
-    /// <summary>What is watched for is fixed as the break begins, also if the presents' time ends meanwhile.</summary>
-    private void Watch(WispItemData item)
-    {
-        var watchedFor = offer;
-        Zell.Ads.Watch(Placement, null, () => Give([item], watchedFor));
-    }
+    /// <summary>What is watched for is the player's, also if the presents' time ends meanwhile.</summary>
+    private static void Watch(WispItemData item) => Zell.Ads.Watch(Placement, null, () => Give([item]));
 
     private void Refresh()
     {

@@ -12,10 +12,16 @@ public sealed class LevelUpRewardsManager : Component
     private static readonly PersistentVariable<DateTime> levelUpDate = PersistentVariable.Of("Dates", "LevelUp", default(DateTime));
     private static readonly PersistentVariable<LevelUpRewardsData> levelUpRewards = PersistentVariable.Of<LevelUpRewardsData>("User", "LevelUpRewards");
 
-    /// <summary>When the presents came.</summary>
-    public static DateTime LevelUpDate => levelUpDate.Value;
-
-    public static DateTime End => LevelUpDate + validity;
+    /// <summary>Until when the presents wait. If they came while the clock was wrong, their time begins now.</summary>
+    public static DateTime End
+    {
+        get
+        {
+            if (!NTimeManager.CanBeTrue(levelUpDate.Value + validity, validity))
+                levelUpDate.Value = NTimeManager.CurrentTime;
+            return levelUpDate.Value + validity;
+        }
+    }
 
     public static IReadOnlyList<LevelUpReward> Rewards =>
         [.. (SavedRecord.Read<LevelUpRewardsData>("User", levelUpRewards.Name)?.Rewards ?? []).Where(static reward => WispItemsDatabase.GetItemByID(reward.ItemId) is not null)];
@@ -57,11 +63,10 @@ public sealed class LevelUpRewardsManager : Component
         levelUpRewards.Value = new([.. RewardsOf(LevelProgression.PlayerLevel).Select(static item => new LevelUpReward(item.ID))]);
     }
 
-    /// <summary>Gives presents to the player.</summary>
-    /// <param name="offer">The <see cref="LevelUpDate"/> of the presents that these belong to.</param>
-    public static void Claim(IReadOnlyCollection<WispItemData> items, DateTime offer)
+    /// <summary>Gives presents to the player, who may have reached another level meanwhile: no piece belongs to two.</summary>
+    public static void Claim(IReadOnlyCollection<WispItemData> items)
     {
-        if (offer == LevelUpDate)
+        if (Rewards.Any(reward => items.Any(item => item.ID == reward.ItemId)))
             levelUpRewards.Value = new([.. Rewards.Select(reward => items.Any(item => item.ID == reward.ItemId) ? reward with { Claimed = true } : reward)]);
         foreach (var item in items)
             item.GetInventoryItem().AddPersistent(1);

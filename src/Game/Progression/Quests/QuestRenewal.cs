@@ -15,31 +15,33 @@ public static class QuestRenewal
     public static Signal Renewed => renewed.Value;
 
     /// <summary>When the next ones come.</summary>
-    public static DateTime Next => nextQuestsReload.Value;
+    public static DateTime Next => Wait.Next;
 
-    private static TimeSpan Period => TimeSpan.FromHours(MarivelGameManager.BalanceManager.GeneralTimers["Quests_DailyMissions"].WaitHours);
+    private static DayWait Wait => new(() => nextQuestsReload.Value, Keep, MarivelGameManager.BalanceManager.GeneralTimers["Quests_DailyMissions"].WaitHours / 24);
 
     /// <summary>Brings the day's new quests when their time has come.</summary>
     public static void CheckQuestTimer()
     {
-        if (!NTimeManager.IsDue(nextQuestsReload.Value, Period))
-        {
+        if (Wait.IsOver)
+            Reload();
+        else
             QuestManager.CheckActiveQuestsStatus();
-            return;
-        }
-        QuestBonus.IsRedeemed = false;
-        var next = NTimeManager.CurrentTime.Date + Period - TimeSpan.FromSeconds(1);
-        // In the day's last second it would be the same moment again.
-        nextQuestsReload.Value = next > NTimeManager.CurrentTime ? next : next.AddDays(1);
-        QuestManager.StartNewActiveQuests(QuestsOfADay, questsToExclude: OutOfReach());
-        Renewed.Raise();
     }
 
     /// <summary>Brings other quests at once.</summary>
     public static void Reload()
     {
-        nextQuestsReload.Value = default;
-        CheckQuestTimer();
+        QuestBonus.IsRedeemed = false;
+        Wait.Begin();
+        QuestManager.StartNewActiveQuests(QuestsOfADay, questsToExclude: OutOfReach());
+        Renewed.Raise();
+    }
+
+    /// <summary>They come a second before midnight. In the day's last second that would be now again.</summary>
+    private static void Keep(DateTime midnight)
+    {
+        var next = midnight.AddSeconds(-1);
+        nextQuestsReload.Value = next > NTimeManager.CurrentTime ? next : next.AddDays(1);
     }
 
     /// <summary>Nobody is asked to put up a wallpaper who has none but the one on the wall.</summary>

@@ -28,7 +28,7 @@ public sealed class RateMeManager : Component
     public void AskForNextReview() => AskWhenFree(static () =>
     {
         ForgetOldRating();
-        if (Notes.GetInt(DontShow) == 1 || LastShown.Date == Now.Date)
+        if (Notes.GetInt(DontShow) == 1 || LastShown.Date >= Now.Date)
             return false;
         NoteQuestion();
         return true;
@@ -46,7 +46,7 @@ public sealed class RateMeManager : Component
         if (Notes.GetInt(ShowPromptAfter, -1) == -1)
         {
             Notes.Set(ShowPromptAfter, ShowFirstPromptAfterHours);
-            Notes.Set(PromptLastShown, Now.ToString(CultureInfo.InvariantCulture));
+            NoteDate();
         }
         if ((int)(Now - LastShown).TotalHours < Notes.GetInt(ShowPromptAfter) || !(IsFirstTimeLaunch() || GetAppUsageCount() > SuccessivePromptAfterLaunches))
             return false;
@@ -96,14 +96,25 @@ public sealed class RateMeManager : Component
             AskForReview();
     }
 
-    /// <summary>A date that nobody can read counts as just now.</summary>
-    private static DateTime LastShown => DateTime.TryParse(Notes.GetText(PromptLastShown), CultureInfo.InvariantCulture, out var shown) ? shown : Now;
+    /// <summary>A date that nobody can read, or that was written while the clock was wrong, becomes now.</summary>
+    private static DateTime LastShown
+    {
+        get
+        {
+            if (DateTime.TryParse(Notes.GetText(PromptLastShown), CultureInfo.InvariantCulture, out var shown) && shown - Now <= TimeSpan.FromDays(1))
+                return shown;
+            NoteDate();
+            return Now;
+        }
+    }
+
+    private static void NoteDate() => Notes.Set(PromptLastShown, Now.ToString(CultureInfo.InvariantCulture));
 
     private static void NoteQuestion()
     {
         Notes.Set(FirstTimeLaunch, 0);
         Notes.Set(AppUsageCount, 0);
-        Notes.Set(PromptLastShown, Now.ToString(CultureInfo.InvariantCulture));
+        NoteDate();
     }
 
     private static void ForgetOldRating()

@@ -89,7 +89,7 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
 
     private DailyRewardPopup With(Tag clock)
     {
-        clock.Add(new Countdown(left => clock.Label.Source = () => L("DailyReward_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), static () => { }));
+        clock.Add(new Countdown(left => clock.Label.Source = () => L("DailyReward_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), CountToNextGift));
         return this;
     }
 
@@ -135,8 +135,10 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
             today.Stamp();
         else
             today.Clicked.Add(OnClaimReward);
-        Clock.Get<Countdown>()!.Restart(DailyRewardsManager.NextDay);
+        CountToNextGift();
     }
+
+    private void CountToNextGift() => Clock.Get<Countdown>()!.Restart(DailyRewardsManager.NextDay);
 
     private void Report(bool isLeft)
     {

@@ -10,7 +10,7 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
 
     private static readonly PersistentVariable<int> userDailyClaim = PersistentVariable.Of("User", "UserDailyClaim", 0);
     private static readonly PersistentVariable<bool> todayRewardClaimed = PersistentVariable.Of("User", "TodayRewardClaimed", false);
-    private static readonly PersistentVariable<DateTime> nextDayReward = PersistentVariable.Of("Dates", "NextDayReward", default(DateTime));
+    private static readonly DayWait wait = DayWait.Since(PersistentVariable.Of("Dates", "NextDayReward", default(DateTime)));
 
     private Routine? waiting;
 
@@ -25,14 +25,11 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
     public int ShownDay => UserDailyClaim - (TodayRewardClaimed ? 1 : 0);
 
     /// <summary>The day begins at midnight of the game's clock.</summary>
-    public static DateTime NextDay => Today.AddDays(1);
+    public static DateTime NextDay => wait.NextOfAll;
 
     StartState IAnnouncement.Step => StartState.DailyReward;
 
-    private static DateTime Today => NTimeManager.CurrentTime.Date;
-
-    /// <summary>A day that lies ahead was claimed while the clock was wrong.</summary>
-    public bool IsRewardAvailable() => UserDailyClaim == 0 || nextDayReward.Value.Date != Today;
+    public bool IsRewardAvailable() => UserDailyClaim == 0 || wait.IsOver;
 
     public void ResetVars() => todayRewardClaimed.Value = false;
 
@@ -64,7 +61,8 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
     internal void Claim(Vector2 from)
     {
         var reward = Rewards[UserDailyClaim % Rewards.Count];
-        (nextDayReward.Value, todayRewardClaimed.Value) = (Today, true);
+        wait.Begin();
+        todayRewardClaimed.Value = true;
         userDailyClaim.Value++;
         if (reward.RewardType == WispRewardType.RaraCoins)
             UICurrencyController.Grant(WispCurrencies.RaraCoins, reward.Amount, from);

@@ -41,6 +41,8 @@ public sealed class PartnerLootbox : Component, IClickHandler
 
     public bool IsReady { get; private set; }
 
+    private bool IsAsleep { get; set; }
+
     private Countdown Countdown { get; set; } = null!;
 
     private GiftFigure Figure => (GiftFigure)Owner;
@@ -56,7 +58,7 @@ public sealed class PartnerLootbox : Component, IClickHandler
             OnTimeUp();
             return;
         }
-        IsReady = false;
+        (IsReady, IsAsleep) = (false, true);
         Figure.Sleep();
         Figure.Tell(Countdown.LeftUntil(targetTime));
         Countdown.Restart(targetTime);
@@ -79,14 +81,20 @@ public sealed class PartnerLootbox : Component, IClickHandler
     {
         var figure = new GiftFigure();
         var box = new PartnerLootbox();
-        box.Countdown = new Countdown(figure.Tell, box.OnTimeUp);
+        box.Countdown = new Countdown(figure.Tell, static () => { });
         house.Outside.Foreground.Add(figure.With(box, box.Countdown));
         house.Outside.Lit.Add(() => figure.Light = house.Outside.Lamplight);
         figure.Light = house.Outside.Lamplight;
         Scenes.Add(new Canvas("GiftClock") { Order = -1, Children = { figure.Clock } });
     }
 
-    protected override void OnFrame() => Figure.Live(MarivelGameManager.House?.CurrentFloor ?? 0);
+    /// <summary>Looks at the clock itself, which may be set right while the box sleeps.</summary>
+    protected override void OnFrame()
+    {
+        Figure.Live(MarivelGameManager.House?.CurrentFloor ?? 0);
+        if (IsAsleep && NTimeManager.IsDue(Countdown.Target, LongestWait))
+            OnTimeUp();
+    }
 
     void IClickHandler.OnClick(PointerEvent touch)
     {
@@ -111,7 +119,7 @@ public sealed class PartnerLootbox : Component, IClickHandler
     {
         if (IsReady)
             return;
-        IsReady = true;
+        (IsReady, IsAsleep) = (true, false);
         Figure.Wake();
         if (Owner.IsActive)
             Zell.AudioManager.PlaySoundOneShotByName("Box_Ready");

@@ -10,7 +10,7 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
 
     private const string Collection = "AdRewards", Placement = "IncrementalAdReward";
 
-    private static readonly PersistentVariable<DateTime> reloadTime = PersistentVariable.Of(Collection, "ReloadTime", default(DateTime));
+    private static readonly DayWait wait = new(PersistentVariable.Of(Collection, "ReloadTime", default(DateTime)));
     private static readonly PersistentVariable<int> rewardIndex = PersistentVariable.Of(Collection, "CurrentIndex", 0);
     private static readonly PersistentVariable<WispRewardList> storedRewards = PersistentVariable.Of<WispRewardList>(Collection, "StoredRewards");
 
@@ -33,7 +33,7 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
     /// <summary>Puts a new ladder up if the day of the last one is over.</summary>
     public static void CheckStatus()
     {
-        if (NTimeManager.IsDue(reloadTime.Value, TimeSpan.FromDays(1)))
+        if (wait.IsOver)
             ResetVariables();
     }
 
@@ -65,12 +65,12 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
     {
         if (Next is not { } reward)
             return;
-        var (ladder, step) = (reloadTime.Value, RewardIndex);
+        var (ladder, step) = (wait.Next, RewardIndex);
         Zell.Ads.Watch(Placement, null, () =>
         {
             MVAnalytics.Send(Placement, new Dictionary<string, object> { ["RewardIndex"] = step });
             var from = Stage.PlaceOf(step);
-            if (reloadTime.Value == ladder)
+            if (wait.Next == ladder)
                 rewardIndex.Value = step + 1;
             GiveReward(reward, from);
             if (Controller?.Top == this)
@@ -82,14 +82,14 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
     {
         CheckStatus();
         Stage.SetupItems(Rewards, RewardIndex);
-        Countdown.Restart(reloadTime.Value);
+        Countdown.Restart(wait.Next);
         ShowStep();
     }
 
     private static void ResetVariables()
     {
         rewardIndex.Value = 0;
-        reloadTime.Value = NTimeManager.CurrentTime.Date.AddDays(1);
+        wait.Begin();
         storedRewards.Value = LadderDraw.GetRewards();
     }
 

@@ -14,9 +14,8 @@ internal sealed class CharacterCustomizationFreeClothing : ClosetOffer
         ClothSelectionType.Hat, ClothSelectionType.Item, ClothSelectionType.FaceDeco,
     ];
 
-    private static readonly TimeSpan day = TimeSpan.FromDays(1);
     private static readonly PersistentVariable<string> offer = PersistentVariable.Of("User", "FreeClothingItemsData", "");
-    private static readonly PersistentVariable<DateTime> reload = PersistentVariable.Of("Dates", "FreeClothingReloadTime", default(DateTime));
+    private static readonly DayWait wait = new(PersistentVariable.Of("Dates", "FreeClothingReloadTime", default(DateTime)));
 
     public override Control Make(Signal<ClothSelectionType> opened)
     {
@@ -51,13 +50,13 @@ internal sealed class CharacterCustomizationFreeClothing : ClosetOffer
 
     private static List<ProductObject?> Current()
     {
-        if (!NTimeManager.IsDue(reload.Value, day) && SavedRecord.Read<SpecialItemsData>(offer.Collection, offer.Name) is { ProductIds: { } kept })
+        if (!wait.IsOver && SavedRecord.Read<SpecialItemsData>(offer.Collection, offer.Name) is { ProductIds: { } kept })
             return [.. kept.Select(TradingManager.TradingObject.GetProduct)];
         var clothes = Wardrobe.ForDraws().ToArray();
         Device.Current.Random.Shuffle(clothes);
         List<ProductObject?> fresh = [.. drawn.Select(type => Array.Find(clothes, cloth => OutfitSlot.Of(type).Holds(cloth.Name)))];
         offer.Value = Json.Write(new SpecialItemsData([.. fresh.Select(static cloth => cloth is null ? -1 : TradingManager.TradingObject.GetProductIndex(cloth))]));
-        reload.Value = ClothesOffer.MidnightAfter(day);
+        wait.Begin();
         return fresh;
     }
 }

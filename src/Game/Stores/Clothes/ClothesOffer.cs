@@ -15,20 +15,20 @@ internal static class ClothesOffer
     private const string Nothing = "NoClothes";
 
     private static readonly PersistentVariable<string> offer = PersistentVariable.Of("IAPData", "SpecialSelectedItemsData", "");
-    private static readonly PersistentVariable<DateTime> reload = PersistentVariable.Of("IAPData", "SpecialItemsReloadTime", default(DateTime));
+    private static readonly PersistentVariable<DateTime> next = PersistentVariable.Of("IAPData", "SpecialItemsReloadTime", default(DateTime));
     private static readonly PersistentVariable<bool> freeReloadUsed = PersistentVariable.Of("IAPData", "SpecialItemsAdShowed", false);
 
     /// <summary>Each offer can be replaced once for a short break.</summary>
     public static bool IsFreeReloadUsed => freeReloadUsed.Value;
 
-    public static DateTime Next => reload.Value;
+    public static DateTime Next => Wait.Next;
 
-    private static TimeSpan Period => TimeSpan.FromHours(MarivelGameManager.BalanceManager.GeneralTimers["Store_SpecialItems"].WaitHours);
+    private static DayWait Wait => new(next, MarivelGameManager.BalanceManager.GeneralTimers["Store_SpecialItems"].WaitHours / 24);
 
     /// <summary>What is on sale; a new offer where there is none or its time is over. Empty when the player owns everything.</summary>
     public static List<ProductObject> Current()
     {
-        if (NTimeManager.IsDue(Next, Period))
+        if (Wait.IsOver)
             return Renew();
         if (offer.Value == Nothing)
             return [];
@@ -45,7 +45,8 @@ internal static class ClothesOffer
         Device.Current.Random.Shuffle(clothes);
         List<ProductObject> drawn = [.. clothes.Take(Pieces)];
         offer.Value = drawn.Count == 0 ? Nothing : Json.Write(new SpecialItemsData([.. drawn.Select(TradingManager.TradingObject.GetProductIndex)]));
-        (reload.Value, freeReloadUsed.Value) = (MidnightAfter(Period), forFree);
+        Wait.Begin();
+        freeReloadUsed.Value = forFree;
         return drawn;
     }
 
@@ -54,14 +55,6 @@ internal static class ClothesOffer
     {
         if (!ForSale().Any())
             Renew();
-    }
-
-    /// <summary>The last midnight of a time that begins now, but always one that is still to come.</summary>
-    public static DateTime MidnightAfter(TimeSpan period)
-    {
-        var now = NTimeManager.CurrentTime;
-        var last = (now + period).Date;
-        return last > now ? last : now.Date.AddDays(1);
     }
 
     private static IEnumerable<ProductObject> ForSale() => Wardrobe.ForDraws().Where(static cloth => cloth.CostAmmount > 0);

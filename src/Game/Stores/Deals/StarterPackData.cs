@@ -10,7 +10,7 @@ public sealed class StarterPackData
     /// <summary>On offer for the first days, whatever the season.</summary>
     private const string Welcome = "StarterPack";
 
-    private static readonly TimeSpan welcomeTime = TimeSpan.FromDays(7);
+    private static readonly TimeSpan welcomeTime = TimeSpan.FromDays(7), longestRest = TimeSpan.FromDays(367);
     private static readonly PersistentVariable<bool> welcomePurchased = PersistentVariable.Of("IAPData", "StarterPackPurchased", false);
     private static readonly PerRun<Switches> switches = new(static () => new Switches());
 
@@ -51,10 +51,15 @@ public sealed class StarterPackData
     /// <summary>The names of others that go with this one.</summary>
     public IReadOnlyList<string> PackForBlockOnPurchase { get; init; } = [];
 
-    /// <summary>The pack stays hidden before it.</summary>
+    /// <summary>The pack stays hidden before it. If it was taken while the clock was wrong, it is until the offer has ended once.</summary>
     public DateTime DateVariable
     {
-        get => Date.Value;
+        get
+        {
+            if (!NTimeManager.CanBeTrue(Date.Value, longestRest))
+                Date.Value = EndOfOffer;
+            return Date.Value;
+        }
         set => Date.Value = value;
     }
 
@@ -63,6 +68,8 @@ public sealed class StarterPackData
     /// <summary>For statistics.</summary>
     internal string Kind => PackName.Contains("Wearables", StringComparison.Ordinal) ? "Wearables" : PackName.Contains("Mix", StringComparison.Ordinal) ? "Mix" : "Furniture";
 
+    private DateTime EndOfOffer => DateModifier.FindLatestEndDate().AddDays(1);
+
     private PersistentVariable<DateTime> Date => PersistentVariable.Of("IAPData", DateVariableName, default(DateTime));
 
     /// <summary>When the offer ends.</summary>
@@ -70,11 +77,11 @@ public sealed class StarterPackData
 
     public bool IsAvailable()
     {
-        var (start, now) = (MarivelGameManager.GameStartDate, NTimeManager.CurrentTime);
+        var now = NTimeManager.CurrentTime;
         if (DateModifier.GetConditions()?.Any(each => !DateModifier.CompareCondition(each.ConditionName, SaveManager.GetPersistentVariable("IAPData", each.ConditionName, false))) ?? false)
             return false;
         if (IsWelcome)
-            return start <= now && now < start + welcomeTime;
+            return !NTimeManager.IsDue(GetTimeRemaining(), welcomeTime);
         return (ValidateOnlyDates || DateModifier.TimeInRange(now)) && now >= DateVariable;
     }
 
@@ -84,7 +91,7 @@ public sealed class StarterPackData
         if (IsWelcome)
             welcomePurchased.Value = true;
         foreach (var pack in All.Where(pack => !pack.IsWelcome && (pack == this || PackForBlockOnPurchase.Contains(pack.PackName)) && pack.DateVariable != default))
-            pack.DateVariable = pack.DateModifier.FindLatestEndDate().AddDays(1);
+            pack.DateVariable = pack.EndOfOffer;
     }
 
     private sealed class Switches

@@ -5,12 +5,12 @@ namespace Marivel.Game.Stores;
 /// <summary>Shows a few things of a store, others each day. What was bought stays sold until then.</summary>
 internal sealed class NStoreController(NStoreObject store)
 {
-    private static readonly TimeSpan day = TimeSpan.FromDays(1);
+    private readonly DayWait wait = new(() => DatesManager.GetDate(store.StorePref), midnight => DatesManager.UpdateDate(store.StorePref, midnight));
 
     private static Preferences Preferences => Device.Current.Preferences;
 
     /// <summary>Whether others are due.</summary>
-    public bool CanReload() => NTimeManager.IsDue(DatesManager.GetDate(store.StorePref), day);
+    public bool CanReload() => wait.IsOver;
 
     public List<NStoreItemSerializable> SetUp() => CanReload()
         ? SetUpNewItems()
@@ -36,7 +36,7 @@ internal sealed class NStoreController(NStoreObject store)
         Device.Current.Random.Shuffle(all.AsSpan(Math.Min(all.Length, store.MinNumberOfCheapItems)));
         List<NStoreItemSerializable> slots = [.. all.Take(store.NumberOfShowedItems).Select((product, slot) => new NStoreItemSerializable(store.GetIndexOfProduct(product), false, slot))];
         slots.ForEach(Save);
-        DatesManager.UpdateDate(store.StorePref, ClothesOffer.MidnightAfter(day));
+        wait.Begin();
         return slots;
     }
 

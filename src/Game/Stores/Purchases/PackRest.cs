@@ -5,39 +5,33 @@ namespace Marivel.Game.Stores;
 /// <summary>Packs cost nothing but patience: after one of them all rest until midnight, and those of Zirivova for longer.</summary>
 internal static class PackRest
 {
-    private static readonly PersistentVariable<DateTime> any = PersistentVariable.Of("IAPData", "NextPack", default(DateTime));
+    private static readonly DayWait any = new(PersistentVariable.Of("IAPData", "NextPack", default(DateTime)));
 
-    /// <summary>How many days they rest, the first time from the first start on. The smallest one is there on the second day, while it holds twice as much.</summary>
-    private static readonly IReadOnlyList<(int First, int Days, PersistentVariable<DateTime> Next)> zirivova =
-    [
-        (1, 7, PersistentVariable.Of("IAPData", "NextPack1", default(DateTime))),
-        (30, 30, PersistentVariable.Of("IAPData", "NextPack2", default(DateTime))),
-        (90, 90, PersistentVariable.Of("IAPData", "NextPack3", default(DateTime))),
-        (365, 365, PersistentVariable.Of("IAPData", "NextPack4", default(DateTime))),
-    ];
+    /// <summary>The smallest one is there on the second day, while it holds twice as much.</summary>
+    private static readonly IReadOnlyList<DayWait> zirivova = [Rest("NextPack1", 7, first: 1), Rest("NextPack2", 30, first: 30), Rest("NextPack3", 90, first: 90), Rest("NextPack4", 365, first: 365)];
 
     /// <summary>When the pack is to be had again, or null if it is now. Testers never wait.</summary>
     public static DateTime? Until(IAP_Product product)
     {
         if (Device.Current.Debug)
             return null;
-        var day = Still(any.Value, 1);
-        if (PlaceOf(product) is not { } place)
-            return day;
-        var (first, days, next) = zirivova[place];
-        var own = next.Value == default ? Still(MarivelGameManager.GameStartDate.Date.AddDays(first), first) : Still(next.Value, days);
-        return own > day || day is null ? own : day;
+        var until = PlaceOf(product) is { } place && zirivova[place].Next > any.Next ? zirivova[place].Next : any.Next;
+        return until > NTimeManager.CurrentTime ? until : null;
     }
 
     public static void Begin(IAP_Product product)
     {
-        var today = NTimeManager.CurrentTime.Date;
-        any.Value = today.AddDays(1);
+        any.Begin();
         if (PlaceOf(product) is { } place)
-            zirivova[place].Next.Value = today.AddDays(zirivova[place].Days);
+            zirivova[place].Begin();
     }
 
-    private static DateTime? Still(DateTime moment, int days) => NTimeManager.IsDue(moment, TimeSpan.FromDays(days)) ? null : moment;
+    /// <param name="first">How many days it rests the first time, from the first start on.</param>
+    private static DayWait Rest(string name, int days, int first)
+    {
+        var next = PersistentVariable.Of("IAPData", name, default(DateTime));
+        return new(() => next.Value == default ? MarivelGameManager.GameStartDate.Date.AddDays(first) : next.Value, midnight => next.Value = midnight, days);
+    }
 
     /// <summary>Among the packs of Zirivova. Those with twice as much share the rest of the others.</summary>
     private static int? PlaceOf(IAP_Product product) => product switch

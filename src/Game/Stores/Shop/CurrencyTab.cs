@@ -8,7 +8,7 @@ namespace Marivel.Game.Stores;
 /// <summary>Packs of Zirivova; below them coins for Zirivova, and a little of both for short breaks.</summary>
 internal sealed class CurrencyTab : Component
 {
-    private static readonly PersistentVariable<DateTime> reload = PersistentVariable.Of("IAPData", "AdsReloadDate", default(DateTime));
+    private static readonly DayWait wait = new(PersistentVariable.Of("IAPData", "AdsReloadDate", default(DateTime)));
     private static readonly PersistentVariable<int> coinBreaks = PersistentVariable.Of("IAPData", "AdsRemaining", 0);
     private static readonly PersistentVariable<int> zirivovaBreaks = PersistentVariable.Of("IAPData", "AdsRemainingTickets", 0);
 
@@ -17,8 +17,10 @@ internal sealed class CurrencyTab : Component
     /// <summary>The day's breaks are back at midnight.</summary>
     private static void Renew()
     {
-        if (NTimeManager.IsDue(reload.Value, TimeSpan.FromDays(1)))
-            (reload.Value, coinBreaks.Value, zirivovaBreaks.Value) = (NTimeManager.CurrentTime.Date.AddDays(1), 0, 0);
+        if (!wait.IsOver)
+            return;
+        wait.Begin();
+        (coinBreaks.Value, zirivovaBreaks.Value) = (0, 0);
     }
 
     internal static Control Make() => new Column
@@ -62,7 +64,7 @@ internal sealed class CurrencyTab : Component
         }));
         var countdown = new Countdown(left => note.Source = () => watched.Value < most ? L("Store_Today", $"{most - watched.Value}") : L("Store_Again", MarivelGameManager.GetRemainingTimeForSpan(left)), Renew);
         note.Add(countdown);
-        button.Add(new Follow<(int Used, DateTime Next)>(() => (watched.Value, reload.Value), now =>
+        button.Add(new Follow<(int Used, DateTime Next)>(() => (watched.Value, wait.Next), now =>
         {
             button.Interactable = now.Used < most;
             countdown.Restart(now.Next);

@@ -25,11 +25,10 @@ internal sealed class ZirivovaPacks : Component
     /// <summary>Shows what the packs hold now, and until when.</summary>
     public void Configure()
     {
-        var (start, now) = (MarivelGameManager.GameStartDate, NTimeManager.CurrentTime);
         var promotion = NDateModifierPreset.Load(Promotion).DateModifier;
-        var isPromotion = promotion.TimeInRange(now);
-        reloadTime.Value = isPromotion ? promotion.FindNearestEndDate() : start + firstDays;
-        var isDouble = isPromotion || (start <= now && now < reloadTime.Value);
+        var isPromotion = promotion.TimeInRange(NTimeManager.CurrentTime);
+        reloadTime.Value = isPromotion ? promotion.FindNearestEndDate() : MarivelGameManager.GameStartDate + firstDays;
+        var isDouble = isPromotion || !NTimeManager.IsDue(reloadTime.Value, firstDays);
         (Usual.Active, Double.Active, Clock.Active) = (!isDouble, isDouble, isDouble);
         if (isDouble)
             Clock.Get<Countdown>()!.Restart(reloadTime.Value);

@@ -9,14 +9,12 @@ internal sealed class VisitorOffer(EventCharacterStoreType kind)
     private const int Places = 3;
     private const string Collection = "EventCharacters";
 
-    private static readonly TimeSpan day = TimeSpan.FromDays(1);
-
     private readonly PersistentVariable<string> wares = PersistentVariable.Of(Collection, $"{kind}ItemsData", "");
-    private readonly PersistentVariable<DateTime> reload = PersistentVariable.Of(Collection, $"{kind}ReloadTime", default(DateTime));
+    private readonly DayWait wait = new(PersistentVariable.Of(Collection, $"{kind}ReloadTime", default(DateTime)));
     private readonly PersistentVariable<bool> closed = PersistentVariable.Of(Collection, $"{kind}Purchased", false);
 
     /// <summary>Whether others are due.</summary>
-    public bool IsOver => NTimeManager.IsDue(reload.Value, day);
+    public bool IsOver => wait.IsOver;
 
     /// <summary>What is on the counter: nothing once something was taken, or when the player owns everything.</summary>
     public List<ProductObject> Current()
@@ -35,7 +33,8 @@ internal sealed class VisitorOffer(EventCharacterStoreType kind)
     {
         var drawn = kind == EventCharacterStoreType.Furniture ? DrawFurniture() : DrawClothes();
         List<ProductObject> found = [.. drawn.OfType<ProductObject>()];
-        (reload.Value, closed.Value) = (ClothesOffer.MidnightAfter(day), found.Count == 0);
+        wait.Begin();
+        closed.Value = found.Count == 0;
         wares.Value = closed.Value ? "" : Json.Write(new SpecialItemsData([.. drawn.Select(static ware => ware is null ? -1 : TradingManager.TradingObject.GetProductIndex(ware))]));
         return found;
     }

@@ -21,7 +21,7 @@ internal sealed class WheelScreen : Stack
         Wheel.Add(new WheelFlick(wheel));
         var spin = new PushButton("Wheel_Spin", size: 64) { Name = "Spin", Height = 136, TakesEnter = true, OnClick = wheel.PayForSpin };
         var watch = new PushButton("Wheel_Spin", icon: "video", size: 64) { Name = "Watch", Height = 136, TakesEnter = true, OnClick = wheel.PayForSpin };
-        clock.Add(new Countdown(left => clock.Label.Source = () => L("Wheel_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), static () => { }));
+        clock.Add(new Countdown(left => clock.Label.Source = () => L("Wheel_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), CountToNextSpins));
         var skip = new Button("Skip") { Skin = Plates.Clear, Sound = null, IsForPointers = true, Place = Host.Place.Fill, OnClick = wheel.Skip, Active = false };
         foreach (var part in new Control[]
         {
@@ -66,7 +66,7 @@ internal sealed class WheelScreen : Stack
             Show(now.Used);
             (spin.Active, watch.Active, skip.Active) = (now.Used == 0, now.Used > 0, now.IsBusy);
             watch.Interactable = !now.IsBusy && now.Used < WheelSpins.ADay;
-            clock.Get<Countdown>()!.Restart(NTimeManager.CurrentTime.Date.AddDays(1));
+            CountToNextSpins();
         }));
     }
 
@@ -99,6 +99,8 @@ internal sealed class WheelScreen : Stack
         figure.Facing = Screen.RightToLeft ? Facing.FrontRight : Facing.FrontLeft;
         pet.Ground.Add(figure);
     }
+
+    private void CountToNextSpins() => clock.Get<Countdown>()!.Restart(WheelSpins.Next);
 
     private void Sit()
     {

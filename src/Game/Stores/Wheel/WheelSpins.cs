@@ -7,12 +7,12 @@ public static class WheelSpins
 {
     public const int ADay = 5;
 
-    private static readonly PersistentVariable<DateTime> day = PersistentVariable.Of("Dates", "WheelDay", default(DateTime));
+    private static readonly DayWait wait = DayWait.Since(PersistentVariable.Of("Dates", "WheelDay", default(DateTime)));
     private static readonly PersistentVariable<int> redeemed = PersistentVariable.Of("User", "DailySpinsRedeemed", 0);
     private static readonly PersistentVariable<string> slice = PersistentVariable.Of("User", "WheelSlice", "");
 
     /// <summary>How many are used today. Another day brings new ones by itself, however often anybody looks.</summary>
-    public static int DailySpinsRedeemed => day.Value == Today ? redeemed.Value : 0;
+    public static int DailySpinsRedeemed => wait.IsOver ? 0 : redeemed.Value;
 
     public static bool IsFree => DailySpinsRedeemed == 0;
 
@@ -21,12 +21,14 @@ public static class WheelSpins
     /// <summary>The slice whose prize is still owed; empty if there is none.</summary>
     public static string Owed => slice.Value;
 
-    private static DateTime Today => NTimeManager.CurrentTime.Date;
+    /// <summary>When there will be new ones.</summary>
+    public static DateTime Next => wait.NextOfAll;
 
     /// <summary>Uses a spin up and draws what it will bring. Written at once, so that nobody draws anew by pulling the plug.</summary>
     public static void Begin()
     {
-        (redeemed.Value, day.Value) = (DailySpinsRedeemed + 1, Today);
+        redeemed.Value = DailySpinsRedeemed + 1;
+        wait.Begin();
         var slices = MarivelGameManager.BalanceManager.SpinningWheelRewards.OrderBy(static each => each.Value.Probability).ToArray();
         slice.Value = slices[Math.Max(0, Odds.Find(slices.Select(static each => each.Value.Probability), Device.Current.Random.NextSingle()))].Key;
         SaveManager.Serialize();

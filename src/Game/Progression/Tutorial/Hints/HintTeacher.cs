@@ -10,7 +10,7 @@ internal sealed class HintTeacher : Component
     /// <summary>How long nothing may have been in the way: all that is announced comes first.</summary>
     private const float Quiet = 2 * Announcements.Breath;
 
-    private static readonly PersistentVariable<DateTime> lastHint = PersistentVariable.Of("Dates", "LastHint", default(DateTime));
+    private static readonly DayWait wait = DayWait.Since(PersistentVariable.Of("Dates", "LastHint", default(DateTime)));
 
     private float quiet;
 
@@ -57,10 +57,9 @@ internal sealed class HintTeacher : Component
             known.End();
         if (Couple.IsPartnerAsleep)
             return;
-        var hadOne = lastHint.Value.Date == NTimeManager.Today;
-        if (Hints.FirstOrDefault(hint => hint.IsTime && (hint.IsAwaited || !hadOne)) is not { } next)
+        if (Hints.FirstOrDefault(static hint => hint.IsTime && (hint.IsAwaited || wait.IsOver)) is not { } next)
             return;
-        lastHint.Value = NTimeManager.CurrentTime;
+        wait.Begin();
         TutorialManager.Trigger(next.Key);
     }
 
