@@ -28,6 +28,7 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
         using (run.Enter())
             loudspeaker.Open();
         LostScreen.Before(() => run.Pause(true));
+        ScreenErrors.Outlive(device.Log);
         while (!window.IsClosing)
         {
             Wait(run);
@@ -113,6 +114,8 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
         if (isPaused == paused)
             return;
         isPaused = paused;
+        if (paused)
+            input.LetGo();
         run.Pause(paused);
     }
 
@@ -121,6 +124,8 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
         if (hasFocus == focused)
             return;
         hasFocus = focused;
+        if (!focused)
+            input.LetGo();
         run.Focus(focused);
     }
 }

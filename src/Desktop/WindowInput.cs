@@ -34,7 +34,10 @@ internal sealed unsafe class WindowInput(Window window)
             case SDL_EventType.SDL_EVENT_FINGER_MOTION:
                 Pointer.Move(At(happened.tfinger), Finger(happened.tfinger.fingerID));
                 return true;
-            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                LetGo();
+                return true;
+            case SDL_EventType.SDL_EVENT_FINGER_UP:
                 Pointer.Release(At(happened.tfinger), Finger(happened.tfinger.fingerID));
                 fingers[Finger(happened.tfinger.fingerID)] = default;
                 return true;
@@ -51,6 +54,13 @@ internal sealed unsafe class WindowInput(Window window)
             default:
                 return false;
         }
+    }
+
+    /// <summary>For when the window no longer hears how a press ends.</summary>
+    public void LetGo()
+    {
+        fingers.Clear();
+        Pointer.LetGo();
     }
 
     internal static Key KeyOf(SDL_Keycode key) => key switch

@@ -136,6 +136,23 @@ public sealed class FurnishingTests
         Assert.Equal(1, game.Ask(() => UserInventoryController.GetEditItem(chair.ItemData.Guid)!.Left));
     }
 
+    [Fact]
+    public void A_piece_that_was_carried_when_the_window_lost_the_mouse_stays_in_the_room()
+    {
+        using var game = Begin();
+        var (chair, from) = Find(game, Chair);
+        var standing = chair.Footprint;
+
+        Hold(game, from, new(-900, 0));
+        game.Do(Pointer.LetGo);
+        game.Do(() => Pointer.Move(from));
+        game.Pass(1);
+
+        Assert.True(chair.IsAlive);
+        Assert.Equal((false, standing.Layer), game.Ask(() => (MarivelGameManager.House!.SelectedRoom.PlaceableGrabbed, chair.Footprint.Layer)));
+        Assert.Contains(chair, game.Ask(() => MarivelGameManager.House!.SelectedRoom.Pieces.ToArray()));
+    }
+
     [Theory]
     [InlineData(5.6f, true)]
     [InlineData(5.9f, false)]

@@ -51,6 +51,38 @@ public sealed class HouseCameraTests : IDisposable
     }
 
     [Fact]
+    public void The_view_follows_nobody_whose_press_was_taken_away()
+    {
+        var taps = 0;
+        controller.OnTap.Add(_ => taps++);
+        game.Do(() => Pointer.Press(new(600, 600)));
+        game.Frame(0);
+        game.Do(Pointer.LetGo);
+        game.Frame(0);
+        var place = game.Ask(() => Camera.Main.Position);
+        game.Do(() => Pointer.Move(new(900, 500)));
+        game.Pass(0.1);
+        AssertNear(place, game.Ask(() => Camera.Main.Position));
+        Assert.Equal((0, false), (taps, controller.IsTouching));
+    }
+
+    [Fact]
+    public void A_window_that_was_flat_for_a_while_shows_the_house_as_before()
+    {
+        using var home = Start(new WispCameraController { Bounds = new SKRect(-14, -5, 14, 13) }, new Desktop());
+        home.Do(() => Pointer.Wheel(new(960, 540), new(0, -1)));
+        home.Pass(0.5);
+        home.Drag(new(900, 600), new(400, 700));
+        var view = home.Ask(() => (Camera.Main.Size, Camera.Main.Position));
+        home.Device.Desktop.Pixels = new(1920, 100);
+        home.Pass(1);
+        Assert.InRange(home.Ask(() => Camera.Main.Size), 0.1f, 1);
+        home.Device.Desktop.Pixels = new(1920, 1080);
+        home.Pass(1);
+        Assert.Equal(view, home.Ask(() => (Camera.Main.Size, Camera.Main.Position)));
+    }
+
+    [Fact]
     public void A_locked_camera_only_zooms_within_its_own_limits()
     {
         game.Do(() => controller.FocusTarget(new(3, 3), zoomOut: false, locksCamera: true, useFocusedLimits: true, overrideZoom: false));

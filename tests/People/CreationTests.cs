@@ -45,9 +45,12 @@ public sealed class CreationTests
         using var game = Begin();
         OpenHeart(game);
         game.Click("HairStyle_005");
-        Name(game, "");
-        game.Click("Continue");
-        Assert.True(IsOn("HairStyle_005"));
+        foreach (var unseen in (string[])["", "  ", "\u200B\u200D\u2060", "\u3164"])
+        {
+            Name(game, unseen);
+            game.Click("Continue");
+            Assert.True(IsOn("HairStyle_005"));
+        }
         Name(game, "Ada");
         game.Click("Continue");
         game.Click("HairStyle_048");
@@ -57,6 +60,14 @@ public sealed class CreationTests
         Assert.Equal("Ada", game.Ask(() => Scenes.Find<TutorialUIPopup>()!.InputName.Text));
 
         bool IsOn(string name) => game.Ask(() => ((PictureCard)Scenes.FindByName(name)!).IsOn);
+    }
+
+    [Fact]
+    public void Who_was_given_a_name_that_nobody_sees_has_a_usual_one()
+    {
+        using var game = new Play();
+        game.Do(static () => GivenNames.Write(GivenNames.Partner, " \u200B "));
+        Assert.Equal(["Charlie", "Mango", "愛"], game.Ask(static () => new[] { GivenNames.Called(GivenNames.Partner, "Name_Partner"), GivenNames.OfPet("\u200E"), GivenNames.OfPet("愛") }));
     }
 
     [Fact]

@@ -119,6 +119,20 @@ public sealed class WheelTests
         Assert.True(game.Ask(static () => Wheel.IsBusy && Scenes.Find<PrizeWheel>()!.Turned < -360));
     }
 
+    [Fact]
+    public void A_push_that_was_taken_away_pays_for_no_turn()
+    {
+        using var game = Open();
+        var wheel = game.Ask(static () => Scenes.Find<PrizeWheel>()!.OnScreen);
+        game.Do(() => Pointer.Press(new(wheel.MidX, wheel.Top + 100)));
+        game.Frame();
+        game.Do(() => Pointer.Move(new(wheel.MidX - 140, wheel.Top + 130)));
+        game.Frame();
+        game.Do(Pointer.LetGo);
+        game.Pass(0.1);
+        Assert.False(game.Ask(static () => Wheel.IsBusy));
+    }
+
     private static Play Open(string at = "2024-03-05 09:00")
     {
         var game = Home.Of(2, at);

@@ -10,8 +10,16 @@ public sealed class Camera(string? name = null) : SceneObject(name)
         set => Renderer.Main = value;
     }
 
-    /// <summary>Half the height that it sees, in units of the house.</summary>
-    public float Size { get; set; } = 5;
+    /// <summary>Half the height that it sees, in units of the house. What was asked for comes back as soon as there is room for it.</summary>
+    public float Size
+    {
+        get => Math.Min(field, LargestSize);
+        set;
+    }
+    = 5;
+
+    /// <summary>It never sees more than this, whatever size it is given.</summary>
+    public float LargestSize { get; set; } = float.MaxValue;
 
     /// <summary>What is seen where nothing is.</summary>
     public SKColor Background { get; set; } = new(0x9F, 0xD8, 0xF2);

@@ -5,6 +5,7 @@ internal enum InputKind
     Move,
     Press,
     Release,
+    LetGo,
     Wheel,
     KeyDown,
     KeyUp,

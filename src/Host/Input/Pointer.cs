@@ -17,7 +17,7 @@ public static class Pointer
     /// <summary>Whether it went down in this frame, anywhere.</summary>
     public static bool WentDown => Pipeline.WentDown;
 
-    /// <summary>Whether it was let go in this frame, anywhere.</summary>
+    /// <summary>Whether it was let go in this frame, anywhere. A press that was taken away ends without.</summary>
     public static bool WentUp => Pipeline.WentUp;
 
     /// <summary>Whether the second mouse button went down in this frame.</summary>
@@ -79,6 +79,9 @@ public static class Pointer
 
     public static void Release(Vector2 screen, int finger = 0, PointerButton button = PointerButton.Primary) =>
         Pipeline.Add(new(InputKind.Release, screen, finger, button));
+
+    /// <summary>Ends whatever is pressed or dragged, without a click or a drop: the window doesn't hear of it any more.</summary>
+    public static void LetGo() => Pipeline.Add(new(InputKind.LetGo));
 
     /// <summary>Turns the wheel; up and right are positive.</summary>
     public static void Wheel(Vector2 screen, Vector2 turns) => Pipeline.Add(new(InputKind.Wheel, screen) { Turns = turns });

@@ -34,6 +34,9 @@ public sealed class PointerEvent
     /// <summary>Set while something is being dragged.</summary>
     public bool IsDragging { get; internal set; }
 
+    /// <summary>The press ends because it was taken away: what the player had in mind with it doesn't happen.</summary>
+    public bool IsCancelled { get; internal set; }
+
     /// <summary>Where the pointer lies in the house.</summary>
     public Vector2 World => Pointer.ToWorld(Position);
 

@@ -9,6 +9,7 @@ internal sealed partial class PointerPipeline
         var touch = finger.Event;
         touch.Delta = default;
         touch.Position = touch.Start = finger.Before = screen;
+        touch.IsCancelled = false;
         finger.IsDown = true;
         finger.HasDragged = false;
         finger.Phase = TouchPhase.Began;
@@ -140,6 +141,13 @@ internal sealed partial class PointerPipeline
         finger.Phase = TouchPhase.Ended;
     }
 
+    private void CancelAll()
+    {
+        isMirrored = false;
+        foreach (var finger in fingers)
+            Cancel(finger);
+    }
+
     /// <summary>Lets go without a click or a drop.</summary>
     private static void Cancel(Finger finger)
     {
@@ -148,6 +156,7 @@ internal sealed partial class PointerPipeline
         var (pressed, dragged) = (finger.Pressed.ToArray(), finger.Dragged);
         finger.Clear();
         finger.Phase = TouchPhase.Cancelled;
+        finger.Event.IsCancelled = true;
         foreach (var target in pressed)
             Tell<IPressHandler>(target, finger.Event, static (handler, touch) => handler.OnRelease(touch));
         if (dragged is not null)

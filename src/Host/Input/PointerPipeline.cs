@@ -77,8 +77,7 @@ internal sealed partial class PointerPipeline
     {
         var hold = new InputHold(owner);
         holds.Add(hold);
-        foreach (var finger in fingers)
-            Cancel(finger);
+        CancelAll();
         return hold;
     }
 
@@ -107,7 +106,7 @@ internal sealed partial class PointerPipeline
     private bool Overtakes(InputEvent input) => FingerOf(input).Phase switch
     {
         TouchPhase.Began => input.Kind == InputKind.Release,
-        TouchPhase.Ended => input.Kind is InputKind.Press or InputKind.Move,
+        TouchPhase.Ended or TouchPhase.Cancelled => input.Kind is InputKind.Press or InputKind.Move,
         _ => false,
     };
 
@@ -115,6 +114,8 @@ internal sealed partial class PointerPipeline
     {
         if (input.Kind == InputKind.KeyUp && held.Remove(input.Key))
             letGo.Add(input.Key);
+        if (input.Kind == InputKind.LetGo)
+            CancelAll();
         if (IsOff)
         {
             if (input.Kind == InputKind.Move)

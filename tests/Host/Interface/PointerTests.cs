@@ -170,6 +170,37 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_press_that_is_taken_away_ends_without_a_click_or_a_drop()
+    {
+        canvas.Add(Listener("button", 0));
+        canvas.Add(new Panel { Place = Place.TopLeft(300), Width = 100, Height = 100 }.With(new Target(diary)));
+        canvas.Add(new Panel { Place = Place.TopLeft(0, 300), Width = 60, Height = 60 }.With(new Dragged(diary)));
+        play.Frame();
+
+        play.Do(() => Pointer.Press(new(20, 20)));
+        play.Frame();
+        play.Do(Pointer.LetGo);
+        play.Do(() => Pointer.Press(new(20, 20)));
+        play.Frame();
+        Assert.False(play.Ask(() => Pointer.IsDown || Pointer.WentUp));
+        play.Frame();
+        Assert.True(play.Ask(() => Pointer.WentDown));
+        play.Do(Pointer.LetGo);
+        play.Do(() => Pointer.Release(new(20, 20)));
+        play.Frame();
+        Assert.Equal(["button press", "button enter", "button release", "button press", "button release"], Read());
+
+        play.Do(() => Pointer.Press(new(20, 320)));
+        play.Do(() => Pointer.Move(new(320, 20)));
+        play.Frame();
+        play.Do(Pointer.LetGo);
+        play.Do(() => Pointer.Move(new(330, 20)));
+        play.Frame();
+        play.Frame();
+        Assert.Equal(["begin 300", "drag 300", "button leave", "end"], Read());
+    }
+
+    [Fact]
     public void Escape_is_the_back_key_and_keys_are_silent_while_typing()
     {
         var backs = 0;

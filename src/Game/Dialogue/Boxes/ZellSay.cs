@@ -45,7 +45,7 @@ internal class ZellSay(string speaker, Manner manner) : Command
     private static string Name(string who, ZellCharacter? character) => who switch
     {
         Narrator => "",
-        PetSpeaker => Markup.Literal(character is { CharacterNameText: not "" and var given } ? GivenNames.Shown(given) : L("Name_Pet")),
+        PetSpeaker => Markup.Literal(GivenNames.OfPet(character?.CharacterNameText ?? "")),
         _ => SubstituteText.Get(who, null),
     };
 

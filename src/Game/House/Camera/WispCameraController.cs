@@ -16,6 +16,8 @@ public sealed partial class WispCameraController : Component
     private bool controlCamera = true;
     private bool focusedCamera;
     private bool isCancelled;
+    private Vector2 wantedPosition;
+    private Vector2 shownPosition;
     private Vector2 pressPosition;
     private Vector2 lastPosition;
     private double pressTime;
@@ -116,22 +118,31 @@ public sealed partial class WispCameraController : Component
 
     protected override void OnEnable() => Pointer.Pinched.Add(Zoom);
 
-    protected override void OnDisable() => Pointer.Pinched.Remove(Zoom);
+    protected override void OnDisable()
+    {
+        Pointer.Pinched.Remove(Zoom);
+        Eye.LargestSize = float.MaxValue;
+    }
 
     protected override void OnFrame()
     {
         Glide();
+        if (Pointer.WentDown && IsTouching)
+            End();
         if (Pointer.WentDown && !Pointer.BeganOnControl)
             Begin();
-        if (IsTouching && Pointer.Position != lastPosition)
+        if (IsTouching && Pointer.Position != lastPosition && (Pointer.IsDown || Pointer.WentUp))
             Swipe();
-        if (Pointer.WentUp && IsTouching)
+        if (IsTouching && !Pointer.IsDown)
             End();
     }
 
     protected override void OnLateFrame()
     {
-        if (controlCamera && Bounds is { } bounds)
+        if (Bounds is not { } bounds)
+            return;
+        Eye.LargestSize = controlCamera ? LargestWithin(bounds) : float.MaxValue;
+        if (controlCamera)
             StayWithin(bounds);
     }
 
@@ -142,11 +153,13 @@ public sealed partial class WispCameraController : Component
         Eye.MoveTo(place, seconds);
     }
 
-    private static void StayWithin(SKRect bounds)
+    /// <summary>A window that is too flat for a while only shows another part of the house: once it is larger, the view is what it was.</summary>
+    private void StayWithin(SKRect bounds)
     {
-        Eye.Size = Math.Min(Eye.Size, LargestWithin(bounds));
         var half = new Vector2(Eye.Size * Screen.Size.X / Screen.Size.Y, Eye.Size);
-        Eye.Position = Vector2.Clamp(Eye.Position, new Vector2(bounds.Left, bounds.Top) + half, new Vector2(bounds.Right, bounds.Bottom) - half);
+        if (Eye.Position != shownPosition)
+            wantedPosition = Eye.Position;
+        Eye.Position = shownPosition = Vector2.Clamp(wantedPosition, new Vector2(bounds.Left, bounds.Top) + half, new Vector2(bounds.Right, bounds.Bottom) - half);
     }
 
     private static float LargestWithin(SKRect bounds)
@@ -180,7 +193,7 @@ public sealed partial class WispCameraController : Component
 
     private void End()
     {
-        if (Time.Game - pressTime <= MaxSecondsForTap && Vector2.Distance(pressPosition, Pointer.Position) <= MaxDistanceForTap)
+        if (Pointer.WentUp && Time.Game - pressTime <= MaxSecondsForTap && Vector2.Distance(pressPosition, Pointer.Position) <= MaxDistanceForTap)
             OnTap.Raise(Pointer.Position);
         OnEndTouch.Raise(Pointer.Position);
         IsTouching = isCancelled = false;

@@ -54,8 +54,10 @@ public abstract partial class NRoomEditable
             Press();
         if (Pointer.IsDown)
             Drag();
-        else
+        else if (Pointer.WentUp)
             Release();
+        else
+            PutDown();
     }
 
     private void Press()

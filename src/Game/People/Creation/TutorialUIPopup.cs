@@ -69,7 +69,7 @@ public sealed class TutorialUIPopup : ModalPopup
 
     public override void OnAcceptButton()
     {
-        if (InputName.Text.Length == 0)
+        if (!GivenNames.IsName(InputName.Text))
         {
             InputName.Refuse();
             return;
@@ -131,7 +131,7 @@ public sealed class TutorialUIPopup : ModalPopup
         Title!.Key = title;
         // The greeting of a pet is long.
         Foot.Columns = state == CharacterSelectionState.PetCustomization ? 1 : 2;
-        InputName.Text = !CanType ? usual : string.IsNullOrWhiteSpace(given) ? L(usual) : given;
+        InputName.Text = !CanType ? usual : GivenNames.IsName(given) ? given : L(usual);
         NameButton();
     }
 
@@ -144,7 +144,7 @@ public sealed class TutorialUIPopup : ModalPopup
     }
 
     /// <summary>The last button greets the pet by its name.</summary>
-    private void NameButton() => ContinueButton.Label.Source = () => CurrentSelectionState == CharacterSelectionState.PetCustomization && InputName.Text.Length > 0
+    private void NameButton() => ContinueButton.Label.Source = () => CurrentSelectionState == CharacterSelectionState.PetCustomization && GivenNames.IsName(InputName.Text)
         ? L("Creation_Welcome", Markup.Literal(GivenNames.Shown(InputName.Text)))
         : L("Creation_Next");
 

@@ -39,7 +39,7 @@ public sealed class PetListRow : Panel
     public void Configure(PetStoredData pet)
     {
         PetData = pet;
-        name.Text = Markup.Literal(GivenNames.Shown(pet.PetName));
+        name.Text = Markup.Literal(GivenNames.OfPet(pet.PetName));
     }
 
     private void ChangeName()

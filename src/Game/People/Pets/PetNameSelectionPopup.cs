@@ -14,7 +14,7 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
 
     public required NameField InputName { get; init; }
 
-    public bool IsEmptyName => InputName.Text.Length == 0;
+    public bool IsEmptyName => !GivenNames.IsName(InputName.Text);
 
     /// <summary>For a pet that moves in: it must be given a name.</summary>
     /// <param name="pet">What it looks like.</param>

@@ -8,6 +8,6 @@ public sealed class PetUnlockBFDPopup : ModalPopup
     public void Config(PetSelectionData pet)
     {
         Pet.SetTutorialData(pet.VisualConfig, pet.PetType);
-        Message?.Text = L("PetUnlock_BFDMessage", Markup.Literal(GivenNames.Shown(pet.PetName)));
+        Message?.Text = L("PetUnlock_BFDMessage", Markup.Literal(GivenNames.OfPet(pet.PetName)));
     }
 }

@@ -14,6 +14,6 @@ internal static class PlayersPet
             return (new PetFigure(Cat.Kind, Cat.Kind.Coats[0]), L("Name_Pet"));
         var chosen = pets[Device.Current.Random.Next(pets.Count)];
         var (kind, coat) = ActorConfigurationHelper.OfPets(chosen.PetType).GetDataByName(chosen.PetConfigName)?.Pet ?? (Cat.Kind, Cat.Kind.Coats[0]);
-        return (new PetFigure(kind, coat), GivenNames.Shown(chosen.PetName));
+        return (new PetFigure(kind, coat), GivenNames.OfPet(chosen.PetName));
     }
 }

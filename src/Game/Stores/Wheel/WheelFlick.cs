@@ -35,7 +35,7 @@ internal sealed class WheelFlick(SpinningWheelController controller) : Component
 
     void IDragHandler.OnEndDrag(PointerEvent touch)
     {
-        if (MathF.Abs(speed) >= Least && Time.Seconds - when < MemorySeconds)
+        if (!touch.IsCancelled && MathF.Abs(speed) >= Least && Time.Seconds - when < MemorySeconds)
             controller.PayForSpin(MathF.Sign(speed));
     }
 

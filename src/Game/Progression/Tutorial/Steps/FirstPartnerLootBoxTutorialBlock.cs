@@ -15,7 +15,7 @@ public sealed class FirstPartnerLootBoxTutorialBlock() : FirstDayStep(TutorialKe
     {
         MarivelGameManager.IdleLoopManager.SkipPartnerLootboxTimer();
         yield return UntilSeen();
-        Talk.SetVariable("Pet", '=', GivenNames.Shown(Pet.PetName));
+        Talk.SetVariable("Pet", '=', GivenNames.OfPet(Pet.PetName));
         Say("Init");
     }
 
