@@ -60,7 +60,7 @@ build_game() {
 
 build_if_changed() {
     local now mark="$top/out/built"
-    now=$(cd "$top" && find src data/Server data/Settings/Keys.json data/texts/Letters.json Directory.*.props -type d \( -name bin -o -name obj \) -prune -o -type f -printf '%p %s %T@\n' | sort | sha256sum)
+    now=$(cd "$top" && find src data/Server data/Settings/Keys.json data/Settings/User.graphql data/texts/Letters.json Directory.*.props -type d \( -name bin -o -name obj \) -prune -o -type f -printf '%p %s %T@\n' | sort | sha256sum)
     [[ -x $game && -x $server && -f $mark && $(<"$mark") == "$now" ]] && return
     need_dotnet
     echo "Building Marivel …" >&2

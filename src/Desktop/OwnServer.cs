@@ -7,6 +7,7 @@ namespace Marivel.Desktop;
 /// <summary>The server that the game starts for itself where no other is set up. It ends when its input closes, so also with a killed game.</summary>
 internal sealed class OwnServer(string folder, LogBook log) : IDisposable
 {
+    private const string Prefix = "MARIVEL_";
     private static readonly string program = Path.Combine(AppContext.BaseDirectory, "..", "server", "Marivel.Server");
 
     private readonly Lock gate = new();
@@ -39,9 +40,12 @@ internal sealed class OwnServer(string folder, LogBook log) : IDisposable
     private async Task<Running?> Launch()
     {
         var start = new ProcessStartInfo(program) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
-        start.Environment["MARIVEL_Folder"] = folder;
-        start.Environment["MARIVEL_Listen"] = "http://127.0.0.1:0";
-        start.Environment["MARIVEL_EndsWithInput"] = "true";
+        // What is set for a server that others share is no matter of this one.
+        foreach (var name in start.Environment.Keys.Where(static name => name.StartsWith(Prefix, StringComparison.OrdinalIgnoreCase)).ToList())
+            start.Environment.Remove(name);
+        start.Environment[Prefix + "Folder"] = folder;
+        start.Environment[Prefix + "Listen"] = "http://127.0.0.1:0";
+        start.Environment[Prefix + "EndsWithInput"] = "true";
         try
         {
             var process = Process.Start(start)!;

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
+using Marivel.Server.Homes;
 using Marivel.Server.Safety;
 using Microsoft.AspNetCore.HttpOverrides;
 using IPNetwork = System.Net.IPNetwork;
@@ -10,7 +11,8 @@ namespace Marivel.Server;
 /// <summary>Where requests come in, and what they pass on their way to a path.</summary>
 internal static class Door
 {
-    public const int LargestBody = 8_000_000;
+    /// <summary>For all but homes.</summary>
+    private const int LongestBody = 64_000;
 
     public static void Add(WebApplicationBuilder builder, ServerSettings settings)
     {
@@ -20,12 +22,12 @@ internal static class Door
         builder.WebHost.UseKestrelCore().UseUrls(settings.Listen.OriginalString).ConfigureKestrel(static options =>
         {
             options.AddServerHeader = false;
-            options.Limits.MaxRequestBodySize = LargestBody;
+            options.Limits.MaxRequestBodySize = LongestBody;
         });
         if (isEncrypted)
             Encrypt(builder.WebHost, settings);
         builder.Services.AddRouting().AddRequestDecompression().AddRateLimiter(options => RateLimits.Configure(options, settings));
-        builder.Services.AddSingleton<RequestLog>().AddSingleton<OwnOrigin>();
+        builder.Services.AddSingleton<RequestLog>().AddSingleton<OwnOrigin>().AddSingleton<HomeTurns>();
     }
 
     public static void Open(WebApplication app, ServerSettings settings)
@@ -36,6 +38,7 @@ internal static class Door
         app.UseMiddleware<OwnOrigin>();
         app.UseRouting();
         app.UseRateLimiter();
+        app.UseMiddleware<HomeTurns>();
         app.UseRequestDecompression();
         app.UseAuthentication();
         foreach (var paths in typeof(IPaths).Assembly.GetTypes().Where(static type => type.IsClass && type.IsAssignableTo(typeof(IPaths))))
@@ -44,33 +47,30 @@ internal static class Door
 
     /// <summary>What players must be told about a certificate that only this server vouches for.</summary>
     public static string? OwnFingerprint(ServerSettings settings) =>
-        settings.Certificate is null && settings.Listen.Scheme == Uri.UriSchemeHttps ? CertificateOf(settings).GetCertHashString(HashAlgorithmName.SHA256) : null;
+        settings.Certificate is null && settings.Listen.Scheme == Uri.UriSchemeHttps ? Own(settings).GetCertHashString(HashAlgorithmName.SHA256) : null;
 
     private static void Encrypt(IWebHostBuilder host, ServerSettings settings)
     {
         try
         {
-            var (certificate, chain) = (CertificateOf(settings), ChainOf(settings));
-            host.UseKestrelHttpsConfiguration().ConfigureKestrel(options =>
-                options.ConfigureHttpsDefaults(https => (https.ServerCertificate, https.ServerCertificateChain) = (certificate, chain)));
+            var named = settings.Certificate is { } file ? new NamedCertificate(file, settings.CertificateKey) : null;
+            var certificate = named?.Current.TargetCertificate ?? Own(settings);
+            host.UseKestrelHttpsConfiguration().ConfigureKestrel(options => options.ConfigureHttpsDefaults(https =>
+            {
+                https.ServerCertificate = certificate;
+                if (named is null)
+                    return;
+                var log = options.ApplicationServices.GetRequiredService<ILogger<NamedCertificate>>();
+                https.OnAuthenticate = (_, connection) => connection.ServerCertificateContext = named.Renew(log);
+            }));
         }
-        catch (Exception failure) when (failure is CryptographicException or IOException or UnauthorizedAccessException)
+        catch (Exception failure) when (failure is CryptographicException or IOException or UnauthorizedAccessException or ArgumentException)
         {
             throw new Refusal($"The certificate can't be used: {failure.Message}");
         }
     }
 
-    private static X509Certificate2 CertificateOf(ServerSettings settings) =>
-        settings.Certificate is { } file ? X509Certificate2.CreateFromPemFile(file, settings.CertificateKey) : OwnCertificate.At(Path.Combine(settings.Folder, "certificate.pfx"));
-
-    /// <summary>Those between it and one that everybody trusts.</summary>
-    private static X509Certificate2Collection ChainOf(ServerSettings settings)
-    {
-        var chain = new X509Certificate2Collection();
-        if (settings.Certificate is { } file)
-            chain.ImportFromPemFile(file);
-        return chain;
-    }
+    private static X509Certificate2 Own(ServerSettings settings) => OwnCertificate.At(Path.Combine(settings.Folder, "certificate.pfx"));
 
     private static ForwardedHeadersOptions Trusting(string[] proxies)
     {

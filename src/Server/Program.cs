@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using Marivel.Server;
 
 try
@@ -5,7 +6,7 @@ try
     await Start.Run();
     return 0;
 }
-catch (Exception refusal) when (refusal is Refusal or IOException)
+catch (Exception refusal) when (refusal is Refusal or IOException or SocketException)
 {
     Console.Error.WriteLine(refusal.Message);
     return 1;

@@ -26,7 +26,7 @@ internal static class Services
         services.AddDataProtection()
             .SetApplicationName("Marivel")
             .PersistKeysToDbContext<Database>()
-            .ProtectKeysWithCertificate(OwnCertificate.At(settings.KeysCertificate ?? Path.Combine(settings.Folder, "keys.pfx")));
+            .ProtectKeysWithCertificate(SharedKeys.Wrapping(settings));
         services.AddHealthChecks().AddDbContextCheck<Database>();
     }
 
@@ -41,8 +41,8 @@ internal static class Services
             options.Lockout = new LockoutOptions { MaxFailedAccessAttempts = 10, DefaultLockoutTimeSpan = TimeSpan.FromMinutes(5) };
         }).AddEntityFrameworkStores<Database>().AddSignInManager().AddDefaultTokenProviders();
         services.Configure<PasswordHasherOptions>(static options => options.IterationCount = 210_000);
-        services.Configure<DataProtectionTokenProviderOptions>(static options => options.TokenLifespan = TimeSpan.FromHours(1));
-        services.AddScoped<Caller>().AddScoped<AccountBook>().AddSingleton<Providers>().AddSingleton<LetterCarrier>();
+        services.Configure<DataProtectionTokenProviderOptions>(static options => options.TokenLifespan = LetterCarrier.KeysHold);
+        services.AddScoped<Caller>().AddScoped<AccountBook>().AddScoped<Guests>().AddScoped<ResetLetters>().AddSingleton<Providers>().AddSingleton<LetterCarrier>();
     }
 
     public static void AddHomes(IServiceCollection services)
@@ -50,9 +50,7 @@ internal static class Services
         services.AddGraphQL(static graph => graph
             // A save is JSON in JSON: escaping each quotation mark for web pages would make it several times as long.
             .AddSystemTextJson(static options => options.Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping)
-            .AddAutoSchema<Query>(static schema => schema.WithMutation<Mutation>())
-            // Enough for all that games ask, but not for a hundred copies of a home in one answer.
-            .AddComplexityAnalyzer(static limits => limits.MaxComplexity = 20));
+            .AddAutoSchema<Query>(static schema => schema.WithMutation<Mutation>()));
         services.AddSingleton<WritingTurn>().AddScoped<HomeShelf>().AddHostedService<HomeRounds>();
     }
 
@@ -60,6 +58,6 @@ internal static class Services
     {
         services.AddSingleton(typeof(Authored<>)).AddScoped<GiftCounter>().AddScoped<TesterDesk>();
         // Testers send whole homes.
-        services.Configure<FormOptions>(static options => options.ValueLengthLimit = Door.LargestBody);
+        services.Configure<FormOptions>(static options => options.ValueLengthLimit = HomeTurns.LongestHome);
     }
 }

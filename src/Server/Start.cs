@@ -12,7 +12,7 @@ internal static partial class Start
     public static async Task Run()
     {
         KeepFilesPrivate();
-        var settings = ReadSettings();
+        var settings = SettingsFile.Read();
         // Nothing is taken from the command line, nor from where the program happens to be started.
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         AddLogging(builder.Logging, settings);
@@ -25,6 +25,7 @@ internal static partial class Start
 
         await using var app = builder.Build();
         Door.Open(app, settings);
+        SettingsFile.Warn(settings, app.Logger);
         await Prepare(app.Services, settings);
         await app.StartAsync();
         Announce(app.Services.GetRequiredService<PublicAddress>(), settings);
@@ -42,27 +43,6 @@ internal static partial class Start
 
     [LibraryImport("libc")]
     private static partial int umask(int mode);
-
-    private static ServerSettings ReadSettings()
-    {
-        const string prefix = "MARIVEL_";
-        var folder = Environment.GetEnvironmentVariable(prefix + "Folder")
-            ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Marivel Server");
-        try
-        {
-            Directory.CreateDirectory(folder);
-            return new ConfigurationBuilder()
-                .AddInMemoryCollection([new("Folder", folder)])
-                .AddJsonFile(Path.Combine(folder, "settings.json"), optional: true)
-                .AddEnvironmentVariables(prefix)
-                .Build()
-                .Get<ServerSettings>(static options => options.ErrorOnUnknownConfiguration = true)!;
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException or InvalidOperationException)
-        {
-            throw new Refusal($"The settings in '{folder}' or the environment can't be used: {(failure.InnerException ?? failure).Message}");
-        }
-    }
 
     /// <summary>The output begins with the address; all else goes to the error stream.</summary>
     private static void AddLogging(ILoggingBuilder logging, ServerSettings settings)

@@ -8,8 +8,6 @@ namespace Marivel.Tests.Server;
 
 public abstract class HomeTests(TestServer server)
 {
-    private const string Read = "query CurrentUser { me { uid name email deviceId revision avatar raw } }";
-
     public sealed class InAFile(FileServer server) : HomeTests(server), IClassFixture<FileServer>;
 
     public sealed class InPostgres(PostgresServer server) : HomeTests(server), IClassFixture<PostgresServer>;
@@ -18,19 +16,19 @@ public abstract class HomeTests(TestServer server)
     public async Task A_home_comes_back_as_it_was_sent_until_it_is_deleted()
     {
         var (ada, bob) = (await server.SignUp(), await server.SignUp());
-        Assert.Null((await server.Ask(ada, Read))["me"]);
+        Assert.Null((await server.Ask(ada, UserService.Read))["me"]);
         Assert.True((bool)(await server.CreateHome(ada))!);
         Assert.False((bool)(await server.CreateHome(ada))!);
 
         var raw = string.Concat(Enumerable.Repeat("""{"saveManagerData":"[{\"a\":\"ñ ش 🏠\"}]"}""", 20_000));
         Assert.Equal(1, await server.SendHome(ada, raw, onto: 0));
-        var home = (await server.Ask(ada, Read))["me"]!;
+        var home = (await server.Ask(ada, UserService.Read))["me"]!;
         Assert.Equal((raw, "Ada", "a device", 1), ((string?)home["raw"], (string?)home["name"], (string?)home["deviceId"], (int)home["revision"]!));
-        Assert.Null((await server.Ask(bob, Read))["me"]);
+        Assert.Null((await server.Ask(bob, UserService.Read))["me"]);
 
-        Assert.True((bool)(await server.Ask(ada, "mutation ScheduleUserDelete($days: Int!) { scheduleUserDelete(days: $days) }", new { days = 0 }))["scheduleUserDelete"]!);
-        Assert.True((bool)(await server.Ask(ada, "mutation ScheduleUserDelete($days: Int!) { scheduleUserDelete(days: $days) }", new { days = 0 }))["scheduleUserDelete"]!);
-        Assert.Null((await server.Ask(ada, Read))["me"]);
+        Assert.True((bool)(await server.Ask(ada, UserService.Delete, new { days = 0 }))["scheduleUserDelete"]!);
+        Assert.True((bool)(await server.Ask(ada, UserService.Delete, new { days = 0 }))["scheduleUserDelete"]!);
+        Assert.Null((await server.Ask(ada, UserService.Read))["me"]);
     }
 
     [Fact]
@@ -42,7 +40,7 @@ public abstract class HomeTests(TestServer server)
         var answers = await Task.WhenAll(Enumerable.Range(0, 8).Select(device => server.TrySendHome(ada, $"{device}", onto: 0)));
         var winner = Array.FindIndex(answers, answer => answer.Says!["errors"] is null);
         Assert.Equal(7, answers.Count(answer => (string?)answer.Says!["errors"]?[0]!["extensions"]!["code"] == "STALE"));
-        Assert.Equal($"{winner}", (string?)(await server.Ask(ada, Read))["me"]!["raw"]);
+        Assert.Equal($"{winner}", (string?)(await server.Ask(ada, UserService.Read))["me"]!["raw"]);
         Assert.Equal("STALE", await Refusal(ada, 0));
         Assert.Equal(2, await server.SendHome(ada, "next", onto: 1));
     }
@@ -55,11 +53,11 @@ public abstract class HomeTests(TestServer server)
         await server.SendHome(ada, "whole", onto: 0);
         using (var line = new TcpClient(server.Address.Host, server.Address.Port))
         {
-            var begun = $$"""{"query":"{{UserService.Update}}","variables":{"revision":1,"payload":{"raw":"hal""";
+            var begun = $$"""{"operationName":"{{UserService.Update}}","variables":{"revision":1,"payload":{"raw":"hal""";
             await line.GetStream().WriteAsync(Encoding.UTF8.GetBytes(
                 $"POST /graphql HTTP/1.1\r\nHost: {server.Address.Authority}\r\nAuthorization: Bearer {ada.Token}\r\nContent-Type: application/json\r\nContent-Length: 1000000\r\n\r\n{begun}"));
         }
-        Assert.Equal("whole", (string?)(await server.Ask(ada, Read))["me"]!["raw"]);
+        Assert.Equal("whole", (string?)(await server.Ask(ada, UserService.Read))["me"]!["raw"]);
         Assert.Equal(2, await server.SendHome(ada, "next", onto: 1));
     }
 
@@ -76,15 +74,15 @@ public abstract class HomeTests(TestServer server)
     public async Task Without_a_token_only_its_health_is_told()
     {
         Assert.Equal((200, "Healthy"), (await server.Post("/graphql", new { service = "graphql_health_check" }) is var health ? health.Status : 0, health.Text("status")));
-        Assert.Equal(401, (await server.Post("/graphql", new { query = Read })).Status);
-        Assert.Equal(401, (await server.Post("/graphql", new { query = Read }, "forged")).Status);
+        Assert.Equal(401, (await server.Post("/graphql", new { operationName = UserService.Read })).Status);
+        Assert.Equal(401, (await server.Post("/graphql", new { operationName = UserService.Read }, "forged")).Status);
     }
 
     private async Task<string?> Refusal(Player player, int onto) => (string?)(await server.TrySendHome(player, "", onto)).Says!["errors"]![0]!["extensions"]!["code"];
 
     private async Task<int> SendPacked(Player player, int length)
     {
-        var body = new JsonObject { ["query"] = UserService.Update, ["variables"] = new JsonObject { ["revision"] = 0, ["payload"] = new JsonObject { ["raw"] = new string('a', length) } } };
+        var body = new JsonObject { ["operationName"] = UserService.Update, ["variables"] = new JsonObject { ["revision"] = 0, ["payload"] = new JsonObject { ["raw"] = new string('a', length) } } };
         using var packed = new MemoryStream();
         using (var packing = new GZipStream(packed, CompressionLevel.Fastest, leaveOpen: true))
             packing.Write(Encoding.UTF8.GetBytes(body.ToJsonString()));

@@ -1,5 +1,8 @@
 using System.Net;
+using System.Net.Security;
 using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
 using System.Text;
 
 namespace Marivel.Tests.Server;
@@ -22,8 +25,83 @@ public sealed class MailTests
         Assert.Contains("Subject: A new key for your home", letter);
 
         post.Stop();
-        Assert.False((bool)(await server.Post("/auth/reset", new { ada.Email })).Says!["mailed"]!);
+        var bob = await server.SignUp();
+        Assert.False((bool)(await server.Post("/auth/reset", new { bob.Email })).Says!["mailed"]!);
         Assert.Single(Directory.GetFiles(Path.Combine(server.Folder, "outbox")));
+    }
+
+    [Fact]
+    public async Task Nobody_gets_two_letters_in_a_minute_from_any_server()
+    {
+        var database = Postgres.NewDatabase();
+        using var first = new TestServer(("Database", database));
+        using var second = new TestServer(("Database", database), ("KeysCertificate", Path.Combine(first.Folder, "keys.pfx")));
+        var ada = await first.SignUp();
+        for (var time = 0; time < 3; time++)
+        {
+            foreach (var server in (TestServer[])[first, second])
+                Assert.False((bool)(await server.Post("/auth/reset", new { ada.Email })).Says!["mailed"]!);
+        }
+        Assert.Single(Directory.GetFiles(Path.Combine(first.Folder, "outbox")));
+        Assert.False(Directory.Exists(Path.Combine(second.Folder, "outbox")));
+
+        Postgres.Run(database, """UPDATE "AspNetUsers" SET "LetterAt" = now() - interval '61 seconds'""");
+        await second.Post("/auth/reset", new { ada.Email });
+        Assert.Single(Directory.GetFiles(Path.Combine(second.Folder, "outbox")));
+    }
+
+    /// <summary>A mail server that says it can encrypt, with a certificate that nobody knows, and one that leaves in the middle.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Whatever_the_mail_server_does_there_is_a_letter(bool isEncrypted)
+    {
+        using var post = new TcpListener(IPAddress.Loopback, 0);
+        post.Start();
+        using var server = new TestServer(("Mail__Host", "127.0.0.1"), ("Mail__Port", $"{((IPEndPoint)post.LocalEndpoint).Port}"), ("Mail__From", "home@marivel.example"));
+        var ada = await server.SignUp();
+        var visit = Visit();
+        Assert.False((bool)(await server.Post("/auth/reset", new { ada.Email })).Says!["mailed"]!);
+        await visit;
+        Assert.Single(Directory.GetFiles(Path.Combine(server.Folder, "outbox")));
+
+        async Task Visit()
+        {
+            using var visitor = await post.AcceptTcpClientAsync();
+            using var lines = new StreamReader(visitor.GetStream(), leaveOpen: true);
+            await visitor.GetStream().WriteAsync("220 here\r\n"u8.ToArray());
+            await lines.ReadLineAsync();
+            if (!isEncrypted)
+                return;
+            await visitor.GetStream().WriteAsync("250-here\r\n250 STARTTLS\r\n"u8.ToArray());
+            await lines.ReadLineAsync();
+            await visitor.GetStream().WriteAsync("220 go on\r\n"u8.ToArray());
+            using var key = RSA.Create(2048);
+            using var unknown = new CertificateRequest("CN=own", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1).CreateSelfSigned(DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddDays(1));
+            using var secret = new SslStream(visitor.GetStream());
+            await Record.ExceptionAsync(() => secret.AuthenticateAsServerAsync(unknown));
+        }
+    }
+
+    [Fact]
+    public async Task What_is_out_of_date_goes()
+    {
+        var database = Postgres.NewDatabase();
+        using var first = new TestServer(("Database", database));
+        var (ada, guest, other) = (await first.SignUp(), (await first.Post("/auth/guest", new { })).Token, (await first.Post("/auth/guest", new { })).Token);
+        var id = (await first.Post("/auth/me", new { }, guest)).Text("uid");
+        var outbox = Directory.CreateDirectory(Path.Combine(first.Folder, "outbox")).FullName;
+        var (old, still) = (Path.Combine(outbox, "old.html"), Path.Combine(outbox, "still.html"));
+        File.WriteAllText(old, "");
+        File.WriteAllText(still, "");
+        File.SetLastWriteTimeUtc(old, DateTime.UtcNow.AddMinutes(-61));
+        Postgres.Run(database, $"""UPDATE "AspNetUsers" SET "SeenAt" = now() - interval '31 days' WHERE "Id" = '{id}' OR "Email" IS NOT NULL""");
+
+        using var next = new TestServer(("Folder", first.Folder), ("Database", database));
+        for (var wait = 0; wait < 200 && (File.Exists(old) || (await next.Post("/auth/me", new { }, guest)).Status == 200); wait++)
+            await Task.Delay(50);
+        Assert.Equal((false, true), (File.Exists(old), File.Exists(still)));
+        Assert.Equal([401, 200, 200], new[] { guest, other, ada.Token }.Select(token => next.Post("/auth/me", new { }, token).Result.Status));
     }
 
     /// <summary>As little of a mail server as will do.</summary>

@@ -1,4 +1,6 @@
+using System.Net;
 using System.Security.Cryptography;
+using System.Web;
 
 namespace Marivel.Tests.Server;
 
@@ -43,10 +45,38 @@ public sealed class ProviderTests : IDisposable
         Assert.Equal(1, (await server.Post("/auth/provider", new { providerId = "strangers", idToken = issuer.Token("ada", "") })).Error);
     }
 
+    /// <summary>Eve signs up with Mila's address before her.</summary>
+    [Fact]
+    public async Task A_letter_that_is_followed_locks_out_whoever_was_there_before()
+    {
+        var eve = await server.SignUp();
+        Assert.Equal(0, (await server.Post("/auth/link", new { providerId = "friends", idToken = issuer.Token("eve", "") }, eve.Token)).Error);
+        Assert.Contains("no longer open this home", await SetPassword(eve.Email, "mila's own"));
+        Assert.Equal(0, (await server.Post("/auth/sign-in", new { eve.Email, password = "mila's own" })).Error);
+        var elsewhere = await server.Post("/auth/me", new { }, (await SignIn(issuer.Token("eve", ""))).Token);
+        Assert.Null(elsewhere.Says!["email"]);
+
+        var mila = (await server.Post("/auth/sign-in", new { eve.Email, password = "mila's own" })).Token;
+        Assert.Equal(0, (await server.Post("/auth/link", new { providerId = "friends", idToken = issuer.Token("mila", "") }, mila)).Error);
+        Assert.DoesNotContain("no longer open this home", await SetPassword(eve.Email, "mila's next"));
+        Assert.Equal(eve.Email, (await server.Post("/auth/me", new { }, (await SignIn(issuer.Token("mila", ""))).Token)).Text("email"));
+    }
+
     public void Dispose()
     {
         server.Dispose();
         issuer.Dispose();
+    }
+
+    /// <summary>Asks for a letter, follows it and says what the page then tells.</summary>
+    private async Task<string> SetPassword(string email, string password)
+    {
+        await server.Post("/auth/reset", new { email });
+        var letter = WebUtility.HtmlDecode(await File.ReadAllTextAsync(Directory.GetFiles(Path.Combine(server.Folder, "outbox")).Max()!));
+        var fields = HttpUtility.ParseQueryString(letter.Split("/reset?")[1].Split('"')[0]);
+        using var form = new FormUrlEncodedContent([.. fields.AllKeys.Select(name => KeyValuePair.Create(name!, fields[name]!)), new("password", password)]);
+        using var answer = await server.Client.PostAsync("/reset", form);
+        return await answer.Content.ReadAsStringAsync();
     }
 
     private Task<Answer> SignIn(string idToken) => server.Post("/auth/provider", new { providerId = "friends", idToken });

@@ -1,3 +1,8 @@
+using System.Net.Security;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+
 namespace Marivel.Tests.Server;
 
 public sealed class SafetyTests(FileServer shared) : IClassFixture<FileServer>
@@ -57,9 +62,71 @@ public sealed class SafetyTests(FileServer shared) : IClassFixture<FileServer>
     [InlineData("Certificate", "/nowhere.pem", "certificate can't be used")]
     [InlineData("Database", "Host=/nowhere;Username=nobody", "database can't be used")]
     [InlineData("Databse", "Host=/nowhere", "'Databse'")]
+    [InlineData("Listen", "0.0.0.0:7443", "no address to listen at")]
+    [InlineData("Mail__Host", "mail.example", "an address as From")]
+    [InlineData("Mail__From", "Marivel home.example", "an address as From")]
+    [InlineData("Providers__friends__ClientId", "marivel", "an Issuer")]
+    [InlineData("KeysCertificate", "/etc/hostname", "can't wrap the keys")]
     public void Settings_that_make_no_sense_are_refused(string name, string value, string reason)
     {
         var refusal = Assert.Throws<InvalidOperationException>(() => new TestServer(("Listen", "https://127.0.0.1:0"), (name, value)));
         Assert.Contains(reason, refusal.Message);
+    }
+
+    [Theory]
+    [InlineData("""{ "Mail": { "Host": "localhost", "From": "home@home.example", "Password": "a secret" } }""", 0b110_100_100, true)]
+    [InlineData("""{ "Mail": { "Host": "localhost", "From": "home@home.example", "Password": "a secret" } }""", 0b110_100_000, false)]
+    [InlineData("""{ "Mail": { "Host": "localhost", "From": "home@home.example" } }""", 0b110_100_100, false)]
+    public void Passwords_that_others_can_read_are_noticed(string settings, int mode, bool isNoticed)
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        var folder = Directory.CreateTempSubdirectory("marivel-settings-").FullName;
+        var file = Path.Combine(folder, "settings.json");
+        File.WriteAllText(file, settings);
+        File.SetUnixFileMode(file, (UnixFileMode)mode);
+        using (var server = new TestServer(("Folder", folder)))
+            Assert.Equal(isNoticed, server.End().Contains("chmod 600", StringComparison.Ordinal));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_renewed_certificate_counts_for_the_next_visitor()
+    {
+        using var folder = new Keys();
+        folder.Write("first");
+        using var server = new TestServer(("Listen", "https://127.0.0.1:0"), ("Certificate", folder.Certificate), ("CertificateKey", folder.Key));
+        Assert.Equal("CN=first", Shown());
+        File.WriteAllText(folder.Key, "half written");
+        Assert.Equal("CN=first", Shown());
+        folder.Write("second");
+        Assert.Equal("CN=second", Shown());
+
+        string Shown()
+        {
+            using var line = new TcpClient(server.Address.Host, server.Address.Port);
+            using var secret = new SslStream(line.GetStream(), leaveInnerStreamOpen: false, static (_, _, _, _) => true);
+            secret.AuthenticateAsClient("localhost");
+            return secret.RemoteCertificate!.Subject;
+        }
+    }
+
+    private sealed class Keys : IDisposable
+    {
+        private readonly string folder = Directory.CreateTempSubdirectory("marivel-keys-").FullName;
+
+        public string Certificate => Path.Combine(folder, "home.pem");
+
+        public string Key => Path.Combine(folder, "home.key");
+
+        public void Write(string name)
+        {
+            using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+            using var made = new CertificateRequest($"CN={name}", key, HashAlgorithmName.SHA256).CreateSelfSigned(DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddDays(1));
+            File.WriteAllText(Certificate, made.ExportCertificatePem());
+            File.WriteAllText(Key, key.ExportPkcs8PrivateKeyPem());
+        }
+
+        public void Dispose() => Directory.Delete(folder, recursive: true);
     }
 }

@@ -68,7 +68,7 @@ public static class ServerBench
         var waits = await Task.WhenAll(players.Select(async player =>
         {
             var own = new List<double>();
-            var home = (await server.Ask(player, "query CurrentRevision { me { uid deviceId revision } }"))["me"]!;
+            var home = (await server.Ask(player, UserService.Look))["me"]!;
             for (var revision = (int)home["revision"]!; Stopwatch.GetTimestamp() < end;)
             {
                 var since = Stopwatch.GetTimestamp();
@@ -81,5 +81,5 @@ public static class ServerBench
     }
 
     private static ByteArrayContent Body(int revision) => new(
-        [.. Encoding.UTF8.GetBytes($$$"""{"query":"{{{UserService.Update}}}","variables":{"revision":{{{revision}}},"payload":{"raw":"""), .. save, .. "}}}"u8]);
+        [.. Encoding.UTF8.GetBytes($$$"""{"operationName":"{{{UserService.Update}}}","variables":{"revision":{{{revision}}},"payload":{"raw":"""), .. save, .. "}}}"u8]);
 }

@@ -47,6 +47,15 @@ public class TestServer : IDisposable
         }
     }
 
+    public double MostMegabytes
+    {
+        get
+        {
+            process.Refresh();
+            return process.PeakWorkingSet64 / 1048576.0;
+        }
+    }
+
     /// <summary>Somebody new, with an address that nobody else has.</summary>
     public async Task<Player> SignUp()
     {

@@ -22,6 +22,8 @@ public sealed partial class TesterTests
         Assert.Contains("""
             "value": "5\""
             """, cheat);
+        cheat = (string)(await server.PostForm("/api/survey/public/Redeem", Proof("ada's", token, ("key", "ñaddcoins"), ("parameters", "%%2%%,7"))))["message"]![0]!["json"]!;
+        Assert.Contains("%%2%%", cheat);
         var home = new string('å', 500_000);
         var id = (int)(await server.PostForm("/api/survey/public/AddSnapshot", Proof("ada's", token, ("json", "home"), ("name", "Monday"))))["message"]!["idSnapshot"]!;
         Assert.Equal(100_000, id);
@@ -55,6 +57,44 @@ public sealed partial class TesterTests
         Assert.Equal(0, (int)(await Verify(server, "ada's", key))["success"]!);
         await Enrol(server, "ada's", "ada@marivel.example");
         Assert.Equal(1, (int)(await Verify(server, "ada's", Key(server)))["success"]!);
+    }
+
+    /// <summary>A new letter gives five guesses more, but not for ever.</summary>
+    [Fact]
+    public async Task Nobody_guesses_keys_for_days_on_end()
+    {
+        var database = Postgres.NewDatabase();
+        using var server = new TestServer(("Database", database));
+        var letters = 0;
+        for (; letters < 30 && (int)(await Enrol(server, $"eve's {letters}", letters % 2 == 0 ? "ada@marivel.example" : "Ada@marivel.example"))["success"]! == 1; letters++)
+        {
+            var wrong = Key(server) == "000000" ? "000001" : "000000";
+            for (var guess = 0; guess < 4; guess++)
+                await Verify(server, $"eve's {letters}", wrong);
+        }
+        Assert.InRange(letters, 2, 5);
+        Assert.Equal(1, (int)(await Enrol(server, "bob's", "bob@marivel.example"))["success"]!);
+
+        Postgres.Run(database, """UPDATE "TestersDays" SET "Since" = now() - interval '25 hours'""");
+        await Enrol(server, "ada's", "ada@marivel.example");
+        Assert.Equal(1, (int)(await Verify(server, "ada's", Key(server)))["success"]!);
+    }
+
+    [Fact]
+    public async Task Whoever_leaves_the_list_is_no_tester_any_more_whatever_address_they_name()
+    {
+        var database = ("Database", Postgres.NewDatabase());
+        using var before = new TestServer(database, ("Testers__0", "eve@marivel.example"), ("Testers__1", "ada@marivel.example"));
+        await Enrol(before, "eve's", "eve@marivel.example");
+        var token = (string)(await Verify(before, "eve's", Key(before)))["reply"]!;
+        Assert.Equal(1, await Redeem(before));
+
+        using var after = new TestServer(database, ("KeysCertificate", Path.Combine(before.Folder, "keys.pfx")), ("Testers__0", "ada@marivel.example"));
+        Assert.Equal(0, await Redeem(after));
+        Assert.Equal(1, (int)(await Enrol(after, "eve's", "ada@marivel.example"))["success"]!);
+        Assert.Equal(0, await Redeem(after));
+
+        async Task<int> Redeem(TestServer server) => (int)(await server.PostForm("/api/survey/public/Redeem", Proof("eve's", token, ("key", "ñaddcoins"))))["success"]!;
     }
 
     private static Task<JsonNode> Enrol(TestServer server, string device, string email) =>

@@ -10,6 +10,14 @@ internal sealed class Account : IdentityUser
     public Account() => UserName = Id;
 
     public string? DisplayName { get; set; }
+
+    /// <summary>When a guest was last here.</summary>
+    public DateTime? SeenAt { get; set; }
+
+    /// <summary>When the last letter for a new password was written, and whether it could be mailed.</summary>
+    public DateTime? LetterAt { get; set; }
+
+    public bool WasMailed { get; set; }
 }
 
 /// <summary>Only the database can keep addresses unique when several people sign up at once.</summary>

@@ -5,13 +5,16 @@ using Microsoft.EntityFrameworkCore;
 namespace Marivel.Server.Accounts;
 
 /// <summary>Passwords and tokens of accounts, with errors that the game knows.</summary>
-internal sealed class AccountBook(UserManager<Account> accounts, SignInManager<Account> signIn, Database database)
+internal sealed class AccountBook(UserManager<Account> accounts, SignInManager<Account> signIn, Database database, Guests guests)
 {
     /// <summary>The way in, unless something was wrong.</summary>
     public async Task<IResult> Admit(Account account, AccountError? error) => error?.Answer ?? await Tokens(account);
 
-    public async Task<IResult> Tokens(Account account) =>
-        Results.SignIn(await signIn.CreateUserPrincipalAsync(account), authenticationScheme: IdentityConstants.BearerScheme);
+    public async Task<IResult> Tokens(Account account)
+    {
+        await guests.Note(account);
+        return Results.SignIn(await signIn.CreateUserPrincipalAsync(account), authenticationScheme: IdentityConstants.BearerScheme);
+    }
 
     public Task<AccountError?> Create(Account account) => Claim(account, () => accounts.CreateAsync(account));
 
@@ -22,7 +25,7 @@ internal sealed class AccountBook(UserManager<Account> accounts, SignInManager<A
     {
         if (await accounts.HasPasswordAsync(account))
             return AccountError.AlreadyLinked;
-        account.Email = typed.Email;
+        (account.Email, account.EmailConfirmed) = (typed.Email, false);
         return await Claim(account, () => accounts.AddPasswordAsync(account, typed.Password!));
     }
 

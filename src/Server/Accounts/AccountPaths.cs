@@ -56,7 +56,7 @@ internal sealed class AccountPaths : IPaths
     /// <summary>Its address can sign up anew.</summary>
     private static Task<IdentityResult> RemovePassword(Account account, UserManager<Account> accounts)
     {
-        account.Email = null;
+        (account.Email, account.EmailConfirmed) = (null, false);
         return accounts.RemovePasswordAsync(account);
     }
 

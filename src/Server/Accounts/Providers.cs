@@ -33,7 +33,7 @@ internal sealed class Providers(ServerSettings settings, ILogger<Providers> log)
         return new AccountElsewhere(id, told.Subject, isTheirs ? Text(told, "email") : null, Text(told, "name"));
     }
 
-    private static string? Text(JsonWebToken token, string name) => token.TryGetPayloadValue<string>(name, out var text) ? text : null;
+    private static string? Text(JsonWebToken token, string name) => token.TryGetPayloadValue<string>(name, out var text) && text != "" ? text : null;
 
     private static ConfigurationManager<OpenIdConnectConfiguration> Published(Uri issuer) => new(
         $"{issuer.OriginalString.TrimEnd('/')}/.well-known/openid-configuration",

@@ -1,6 +1,8 @@
 using Marivel.Server.Letters;
 using Marivel.Server.Safety;
+using Marivel.Server.Storage;
 using Microsoft.AspNetCore.Identity;
+using Microsoft.EntityFrameworkCore;
 
 namespace Marivel.Server.Accounts;
 
@@ -14,7 +16,7 @@ internal sealed class ResetPaths : IPaths
         routes.MapPost("/reset", Save).ForAttempts();
     }
 
-    private static async Task<IResult> Ask(Forgotten forgotten, HttpContext context, UserManager<Account> accounts, LetterCarrier carrier, PublicAddress address)
+    private static async Task<IResult> Ask(Forgotten forgotten, HttpContext context, UserManager<Account> accounts, ResetLetters letters, PublicAddress address)
     {
         if (forgotten.Email is null or "")
             return AccountError.MissingEmail.Answer;
@@ -30,7 +32,7 @@ internal sealed class ResetPaths : IPaths
             <p>{Page.Escape(text)}</p>
             <a href="{Page.Escape(link.AbsoluteUri)}">{Page.Escape(wording["Letter_ResetButton"])}</a>
             """));
-        return Results.Ok(new { mailed = await carrier.Send(letter, context.RequestAborted) });
+        return Results.Ok(new { mailed = await letters.Send(letter, account) });
     }
 
     private static async Task<IResult> Show(string account, string code, string? language, HttpContext context, UserManager<Account> accounts)
@@ -41,19 +43,32 @@ internal sealed class ResetPaths : IPaths
         return isGood ? Form(context, wording, account, code) : Old(context, wording);
     }
 
-    private static async Task<IResult> Save(HttpContext context, UserManager<Account> accounts)
+    private static async Task<IResult> Save(HttpContext context, UserManager<Account> accounts, Database database)
     {
-        var form = await context.Request.ReadFormAsync(context.RequestAborted);
+        var form = await context.ReadForm();
         var (id, code, wording) = ($"{form["account"]}", $"{form["code"]}", Wording.In(form["language"]));
         if (await accounts.FindByIdAsync(id) is not { } account)
             return Old(context, wording);
+        var unlinked = await Prove(account, database);
         var result = await accounts.ResetPasswordAsync(account, code, $"{form["password"]}");
         if (result.Errors.Any(static error => error.Code == nameof(IdentityErrorDescriber.PasswordTooShort)))
             return Form(context, wording, id, code, isWrong: true);
         if (!result.Succeeded)
             return Old(context, wording);
-        await accounts.SetLockoutEndDateAsync(account, null);
-        return Answer(context, wording, "Reset_DoneTitle", $"<p>{Page.Escape(wording["Reset_Done"])}</p>");
+        var note = unlinked > 0 ? $"<p>{Page.Escape(wording["Reset_Unlinked"])}</p>" : "";
+        return Answer(context, wording, "Reset_DoneTitle", $"<p>{Page.Escape(wording["Reset_Done"])}</p>{note}");
+    }
+
+    /// <summary>The first letter that is followed proves whose address it is. Before that, anybody may have signed up with it and linked an account of their own. All is saved with the new password.</summary>
+    private static async Task<int> Prove(Account account, Database database)
+    {
+        (account.LockoutEnd, account.LetterAt) = (null, null);
+        if (account.EmailConfirmed)
+            return 0;
+        account.EmailConfirmed = true;
+        var linked = await database.UserLogins.Where(login => login.UserId == account.Id).ToListAsync();
+        database.UserLogins.RemoveRange(linked);
+        return linked.Count;
     }
 
     private static IResult Form(HttpContext context, Wording wording, string account, string code, bool isWrong = false) => Answer(context, wording, "Letter_ResetTitle", $"""

@@ -50,7 +50,7 @@ internal sealed class SignInPaths : IPaths
             return await book.Tokens(known);
         if (there.Email is not null && await accounts.FindByEmailAsync(there.Email) is not null)
             return AccountError.DifferentCredentials.Answer;
-        var account = new Account { Email = there.Email, DisplayName = there.Name };
+        var account = new Account { Email = there.Email, EmailConfirmed = there.Email is not null, DisplayName = there.Name };
         database.UserLogins.Add(there.LoginOf(account));
         return await book.Admit(account, await book.Create(account));
     }

@@ -17,7 +17,7 @@ internal sealed class CodePaths : IPaths
 
     private static async Task<IResult> Claim(HttpContext context, GiftCounter counter)
     {
-        var form = await context.Request.ReadFormAsync(context.RequestAborted);
+        var form = await context.ReadForm();
         // The game escapes the word once more than forms do.
         var gift = await counter.Claim(Uri.UnescapeDataString($"{form["reward"]}"), $"{form["uuid"]}");
         return gift is null
@@ -28,7 +28,7 @@ internal sealed class CodePaths : IPaths
     /// <summary>Tells, too, which sibling game a word belongs to.</summary>
     private static async Task<IResult> ClaimOfFamily(HttpContext context, GiftCounter counter, Authored<GiftCode> codes, TimeProvider time)
     {
-        var form = await context.Request.ReadFormAsync(context.RequestAborted);
+        var form = await context.ReadForm();
         var (word, created) = ($"{form["reward"]}", time.GetUtcNow().ToString("yyyy-MM-dd HH:mm:ss.fffffff", System.Globalization.CultureInfo.InvariantCulture));
         if (codes.Find(word) is { Game: { } sibling })
             return Results.Ok(new { slug = Slug(sibling), game = sibling, token = word, status = "elsewhere", created, reply = "", bundles = Array.Empty<object>() });

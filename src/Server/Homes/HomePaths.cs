@@ -1,8 +1,8 @@
 using System.Text.Json;
 using GraphQL;
-using GraphQL.Transport;
 using GraphQL.Types;
 using Marivel.Server.Accounts;
+using Marivel.Server.Safety;
 using Microsoft.Extensions.Diagnostics.HealthChecks;
 
 namespace Marivel.Server.Homes;
@@ -12,38 +12,45 @@ internal sealed class HomePaths : IPaths
 {
     private const int LongestHealthCheck = 256;
 
-    public void Map(IEndpointRouteBuilder routes) => routes.MapPost("/graphql", Answer);
+    public void Map(IEndpointRouteBuilder routes) => routes.MapPost("/graphql", Answer).AddEndpointFilter(Greet).ForHomes();
 
-    private static async Task<IResult> Answer(
-        HttpContext context, Caller caller, HealthCheckService health, IDocumentExecuter<ISchema> executer, IGraphQLTextSerializer serializer, ILogger<HomePaths> log)
+    /// <summary>Who isn't signed in learns only whether the server is well.</summary>
+    private static async ValueTask<object?> Greet(EndpointFilterInvocationContext call, EndpointFilterDelegate next)
     {
-        if (!await caller.IsKnown(context))
-            return await IsHealthCheck(context.Request) ? await Health(health) : Results.Unauthorized();
-        GraphQLRequest? request;
-        try
-        {
-            request = await serializer.ReadAsync<GraphQLRequest>(context.Request.Body, context.RequestAborted);
-        }
-        catch (JsonException)
-        {
+        var (context, services) = (call.HttpContext, call.HttpContext.RequestServices);
+        if (await services.GetRequiredService<Caller>().IsKnown(context))
+            return await next(call);
+        return await IsHealthCheck(context.Request) ? await Health(services.GetRequiredService<HealthCheckService>()) : Results.Unauthorized();
+    }
+
+    private static async Task<IResult> Answer(HttpContext context, IDocumentExecuter<ISchema> executer, IGraphQLTextSerializer serializer, ILogger<HomePaths> log)
+    {
+        if (await Read(context) is not { IsKnown: true } question)
             return Results.BadRequest();
-        }
-        var result = await executer.ExecuteAsync(new ExecutionOptions
+        var options = question.Ask();
+        options.RequestServices = context.RequestServices;
+        options.CancellationToken = context.RequestAborted;
+        options.UnhandledExceptionDelegate = failure =>
         {
-            Query = request?.Query,
-            OperationName = request?.OperationName,
-            Variables = request?.Variables,
-            RequestServices = context.RequestServices,
-            CancellationToken = context.RequestAborted,
-            UnhandledExceptionDelegate = failure =>
-            {
-                log.LogError(failure.OriginalException, "A home could not be read or written.");
-                return Task.CompletedTask;
-            },
-        });
+            log.LogError("A home could not be read or written: {Failure}", failure.OriginalException.Kind);
+            return Task.CompletedTask;
+        };
+        var result = await executer.ExecuteAsync(options);
         context.Response.ContentType = "application/json; charset=utf-8";
         await serializer.WriteAsync(context.Response.Body, result, context.RequestAborted);
         return Results.Empty;
+    }
+
+    private static async Task<Question?> Read(HttpContext context)
+    {
+        try
+        {
+            return await JsonSerializer.DeserializeAsync<Question>(context.Request.Body, JsonSerializerOptions.Web, context.RequestAborted);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
     }
 
     private static async Task<bool> IsHealthCheck(HttpRequest request)

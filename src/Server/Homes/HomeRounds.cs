@@ -1,7 +1,11 @@
+using Marivel.Server.Accounts;
+using Marivel.Server.Letters;
+using Marivel.Server.Safety;
+
 namespace Marivel.Server.Homes;
 
-/// <summary>Once an hour deletes the homes whose time has come.</summary>
-internal sealed class HomeRounds(IServiceScopeFactory scopes, ILogger<HomeRounds> log) : BackgroundService
+/// <summary>Once an hour deletes what is out of date.</summary>
+internal sealed class HomeRounds(IServiceScopeFactory scopes, LetterCarrier carrier, ILogger<HomeRounds> log) : BackgroundService
 {
     protected override async Task ExecuteAsync(CancellationToken stop)
     {
@@ -10,12 +14,14 @@ internal sealed class HomeRounds(IServiceScopeFactory scopes, ILogger<HomeRounds
         {
             try
             {
+                carrier.DeleteOld();
                 await using var scope = scopes.CreateAsyncScope();
                 await scope.ServiceProvider.GetRequiredService<HomeShelf>().DeleteEnded();
+                await scope.ServiceProvider.GetRequiredService<Guests>().DeleteGone();
             }
             catch (Exception failure) when (failure is not OperationCanceledException)
             {
-                log.LogError(failure, "Homes whose time has come could not be deleted; the next round tries again.");
+                log.LogError("What is out of date could not be deleted; the next round tries again: {Failure}", failure.Kind);
             }
         }
         while (await timer.WaitForNextTickAsync(stop));

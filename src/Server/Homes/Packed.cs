@@ -6,11 +6,14 @@ namespace Marivel.Server.Homes;
 /// <summary>Long texts, as the database keeps them.</summary>
 internal static class Packed
 {
+    /// <summary>A home is long enough to be in memory once.</summary>
+    private const int Piece = 32_000;
+
     public static byte[] Pack(string text)
     {
         using var packed = new MemoryStream();
-        using (var packing = new BrotliStream(packed, CompressionLevel.Fastest))
-            packing.Write(Encoding.UTF8.GetBytes(text));
+        using (var packing = new StreamWriter(new BrotliStream(packed, CompressionLevel.Fastest), bufferSize: Piece))
+            packing.Write(text);
         return packed.ToArray();
     }
 

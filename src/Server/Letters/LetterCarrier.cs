@@ -1,45 +1,61 @@
-using System.Net.Sockets;
-using MailKit;
 using MailKit.Net.Smtp;
 using MailKit.Security;
+using Marivel.Server.Accounts;
+using Marivel.Server.Safety;
 using MimeKit;
 
 namespace Marivel.Server.Letters;
 
 /// <summary>Mails letters. What can't be mailed lies in the outbox, for whoever runs the server; with a server of their own that is the player.</summary>
-internal sealed class LetterCarrier(ServerSettings settings, ILogger<LetterCarrier> log)
+internal sealed class LetterCarrier(ServerSettings settings, TimeProvider time, ILogger<LetterCarrier> log)
 {
-    private const int MillisecondsToWait = 10_000;
+    /// <summary>No key in a letter opens anything for longer.</summary>
+    public static readonly TimeSpan KeysHold = TimeSpan.FromHours(1);
+
+    /// <summary>Games wait for half a minute.</summary>
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(15);
+
+    private string Outbox => Path.Combine(settings.Folder, "outbox");
 
     /// <summary>False if it went to the outbox.</summary>
-    public async Task<bool> Send(Letter letter, CancellationToken stop)
+    public async Task<bool> Send(Letter letter)
     {
         if (settings.Mail is { } mail)
         {
             try
             {
-                await Mail(letter, mail, stop);
+                using var patient = new CancellationTokenSource(patience);
+                await Mail(letter, mail, patient.Token);
                 return true;
             }
-            catch (Exception failure) when (failure is IOException or SocketException or ProtocolException or AuthenticationException or CommandException or NotSupportedException or TimeoutException)
+            catch (Exception failure)
             {
-                // Messages of mail servers may name the address.
-                log.LogError("A letter could not be mailed and lies in the outbox: {Failure}", failure.GetType().Name);
+                log.LogError("A letter could not be mailed and lies in the outbox: {Failure}", failure.Kind);
             }
         }
         var file = FileOf(Guid.CreateVersion7());
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        await File.WriteAllTextAsync(file, letter.Page, stop);
+        await File.WriteAllTextAsync(file, letter.Page);
         return false;
     }
 
     /// <summary>The names follow each other in time, but nobody can guess them.</summary>
-    public string FileOf(Guid letter) => Path.Combine(settings.Folder, "outbox", $"{letter}.html");
+    public string FileOf(Guid letter) => Path.Combine(Outbox, $"{letter}.html");
+
+    /// <summary>Deletes letters whose keys fit no longer.</summary>
+    public void DeleteOld()
+    {
+        var outbox = new DirectoryInfo(Outbox);
+        if (!outbox.Exists)
+            return;
+        foreach (var letter in outbox.EnumerateFiles("*.html").Where(letter => letter.LastWriteTimeUtc < time.GetUtcNow() - KeysHold))
+            letter.Delete();
+    }
 
     private static async Task Mail(Letter letter, MailSettings mail, CancellationToken stop)
     {
         using var message = new MimeMessage([MailboxAddress.Parse(mail.From)], [new MailboxAddress("", letter.To)], letter.Title, new BodyBuilder { TextBody = letter.Text, HtmlBody = letter.Page }.ToMessageBody());
-        using var client = new SmtpClient { Timeout = MillisecondsToWait };
+        using var client = new SmtpClient();
         await client.ConnectAsync(mail.Host, mail.Port, mail.Security, stop);
         if (mail.User != "")
             await client.AuthenticateAsync(mail.User, mail.Password, stop);
@@ -65,6 +81,8 @@ internal sealed record MailSettings
     public string Password { get; init; } = "";
 
     public required string From { get; init; }
+
+    public bool IsWhole => !string.IsNullOrEmpty(Host) && MailboxAddress.TryParse(From, out var sender) && Credentials.IsAddress(sender.Address);
 
     /// <summary>Letters hold keys to accounts: they cross no network in the open.</summary>
     public SecureSocketOptions Security => Host is "localhost" or "127.0.0.1" ? SecureSocketOptions.StartTlsWhenAvailable

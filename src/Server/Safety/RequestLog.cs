@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Npgsql;
 
 namespace Marivel.Server.Safety;
 
@@ -12,11 +13,15 @@ internal sealed class RequestLog(ILogger<RequestLog> log) : IMiddleware
         {
             await next(context);
         }
-        catch (Exception failure) when (!context.Response.HasStarted)
+        catch (Exception failure)
         {
-            context.Response.StatusCode = StatusOf(failure, context);
-            if (context.Response.StatusCode == StatusCodes.Status500InternalServerError)
-                log.LogError(failure, "A request failed.");
+            var status = StatusOf(failure, context);
+            if (status == StatusCodes.Status500InternalServerError)
+                log.LogError("A request failed: {Failure}", failure.Kind);
+            if (context.Response.HasStarted)
+                context.Abort();
+            else
+                context.Response.StatusCode = status;
         }
         var route = (context.GetEndpoint() as RouteEndpoint)?.RoutePattern.RawText ?? "(unknown)";
         log.LogInformation("{Method} {Route} {Status} {Milliseconds:0} ms", context.Request.Method, route, context.Response.StatusCode, Stopwatch.GetElapsedTime(since).TotalMilliseconds);
@@ -25,6 +30,9 @@ internal sealed class RequestLog(ILogger<RequestLog> log) : IMiddleware
     private static int StatusOf(Exception failure, HttpContext context) => failure switch
     {
         BadHttpRequestException refusal => refusal.StatusCode,
+        // Something else than it says is packed in it, or too many fields.
+        InvalidDataException => StatusCodes.Status400BadRequest,
+        _ when failure.GetBaseException() is PostgresException { SqlState: PostgresErrorCodes.CharacterNotInRepertoire } => StatusCodes.Status400BadRequest,
         _ when context.RequestAborted.IsCancellationRequested => StatusCodes.Status499ClientClosedRequest,
         _ => StatusCodes.Status500InternalServerError,
     };

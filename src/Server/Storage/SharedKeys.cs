@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+using Marivel.Server.Safety;
 using Microsoft.AspNetCore.DataProtection.KeyManagement;
 
 namespace Marivel.Server.Storage;
@@ -5,6 +8,22 @@ namespace Marivel.Server.Storage;
 /// <summary>Servers that can't read each other's keys would sign out everybody who comes from the other.</summary>
 internal static class SharedKeys
 {
+    /// <summary>The certificate that keeps them from whoever steals the database.</summary>
+    public static X509Certificate2 Wrapping(ServerSettings settings)
+    {
+        var file = settings.KeysCertificate ?? Path.Combine(settings.Folder, "keys.pfx");
+        try
+        {
+            var certificate = OwnCertificate.At(file);
+            using var key = certificate.GetRSAPrivateKey();
+            return key is null ? throw new CryptographicException("It has no private RSA key.") : certificate;
+        }
+        catch (Exception failure) when (failure is CryptographicException or IOException or UnauthorizedAccessException)
+        {
+            throw new Refusal($"'{file}' can't wrap the keys, for which a PKCS #12 file without a password is needed: {failure.Message}");
+        }
+    }
+
     public static void Check(IServiceProvider services)
     {
         try

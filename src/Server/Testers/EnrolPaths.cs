@@ -14,19 +14,19 @@ internal sealed class EnrolPaths : IPaths
 
     private static async Task<IResult> AddDevice(HttpContext context, TesterDesk desk, LetterCarrier carrier)
     {
-        var form = await context.Request.ReadFormAsync(context.RequestAborted);
+        var form = await context.ReadForm();
         if (await desk.Enrol(form) is not { } key)
             return Results.Ok(new { success = 0, message = "This address is not on the list of testers" });
         var wording = Wording.For(context.Request);
         var (title, text) = (wording["Letter_TesterTitle"], wording["Letter_TesterText"]);
         var page = Page.Write(wording, title, $"""<p>{Page.Escape(text)}</p><h1 dir="ltr">{key}</h1>""");
-        var isMailed = await carrier.Send(new Letter($"{form["mailAddress"]}", title, $"{text}\n\n{key}\n", page), context.RequestAborted);
+        var isMailed = await carrier.Send(new Letter($"{form["mailAddress"]}", title, $"{text}\n\n{key}\n", page));
         return Results.Ok(new { success = 1, message = isMailed ? "The key is in the mail" : "The key is in the outbox" });
     }
 
     private static async Task<IResult> VerifyDevice(HttpContext context, TesterDesk desk)
     {
-        var form = await context.Request.ReadFormAsync(context.RequestAborted);
+        var form = await context.ReadForm();
         return await desk.Verify(form) is { } token
             ? Results.Ok(new { success = 1, message = "Verified", reply = token })
             : Results.Ok(new { success = 0, message = "Wrong or old key", reply = "" });

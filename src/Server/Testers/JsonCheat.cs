@@ -1,11 +1,13 @@
+using System.Globalization;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using Marivel.Server.Codes;
 
 namespace Marivel.Server.Testers;
 
 /// <summary>What the game does for a testers' word.</summary>
-internal sealed record JsonCheat : IAuthored
+internal sealed partial record JsonCheat : IAuthored
 {
     private static readonly JavaScriptEncoder encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping;
 
@@ -16,12 +18,13 @@ internal sealed record JsonCheat : IAuthored
 
     public JsonElement Cheat { get; init; }
 
+    [GeneratedRegex("%%([1-9])%%")]
+    private static partial Regex Place();
+
     /// <summary>Fills in what was typed after the word. Places without anything stay, and the game tells which.</summary>
     public string Fill(string parameters)
     {
-        var text = Cheat.GetRawText();
-        foreach (var (i, value) in parameters.Split(',', StringSplitOptions.RemoveEmptyEntries).Index())
-            text = text.Replace($"%%{i + 1}%%", encoder.Encode(value));
-        return text;
+        var values = parameters.Split(',', StringSplitOptions.RemoveEmptyEntries);
+        return Place().Replace(Cheat.GetRawText(), place => int.Parse(place.Groups[1].ValueSpan, CultureInfo.InvariantCulture) is var number && number <= values.Length ? encoder.Encode(values[number - 1]) : place.Value);
     }
 }

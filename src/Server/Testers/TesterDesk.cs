@@ -10,6 +10,7 @@ namespace Marivel.Server.Testers;
 internal sealed class TesterDesk(ServerSettings settings, Database database, TimeProvider time)
 {
     private const int MostGuesses = 5;
+    private const int MostTriesADay = 20;
     private const int LongestId = 100;
     private static readonly TimeSpan keyHolds = TimeSpan.FromMinutes(15);
 
@@ -19,15 +20,15 @@ internal sealed class TesterDesk(ServerSettings settings, Database database, Tim
     public async Task<string?> Enrol(IFormCollection form)
     {
         var (id, email) = ($"{form["uniqueDeviceId"]}", $"{form["mailAddress"]}");
-        if (!IsOurs(form) || id is "" or { Length: > LongestId } || !Credentials.IsAddress(email) || !IsWelcome(email))
+        if (!IsOurs(form) || id is "" or { Length: > LongestId } || !Credentials.IsAddress(email) || !IsWelcome(email) || !await TryToday(email))
             return null;
         var device = await database.Set<TestersDevice>().FindAsync(id);
         if (device is null)
             database.Add(device = new TestersDevice { Id = id });
-        (device.Email, device.Description, device.OS) = (email, $"{form["deviceDescription"]}", $"{form["OS"]}");
+        (device.Description, device.OS) = ($"{form["deviceDescription"]}", $"{form["OS"]}");
         (device.ResH, device.ResW, device.Aspect) = ($"{form["resH"]}", $"{form["resW"]}", $"{form["aspect"]}");
         device.Framerate = float.TryParse(form["framerate"], System.Globalization.CultureInfo.InvariantCulture, out var framerate) ? framerate : 0;
-        (device.Key, device.KeyEndsAt, device.Guesses) = ($"{RandomNumberGenerator.GetInt32(1_000_000):000000}", Now + keyHolds, 0);
+        (device.Key, device.KeySentTo, device.KeyEndsAt, device.Guesses) = ($"{RandomNumberGenerator.GetInt32(1_000_000):000000}", email, Now + keyHolds, 0);
         await database.SaveChangesAsync();
         return device.Key;
     }
@@ -37,19 +38,25 @@ internal sealed class TesterDesk(ServerSettings settings, Database database, Tim
     {
         var (id, key, now) = ($"{form["uniqueDeviceId"]}", $"{form["key"]}", Now);
         var device = database.Set<TestersDevice>().Where(device => device.Id == id && device.Key != null && device.KeyEndsAt > now && device.Guesses < MostGuesses);
-        if (!IsOurs(form) || await device.ExecuteUpdateAsync(static each => each.SetProperty(static one => one.Guesses, static one => one.Guesses + 1)) == 0)
+        var email = await device.Select(static each => each.KeySentTo).FirstOrDefaultAsync();
+        if (!IsOurs(form) || email is null || !await TryToday(email) || await device.ExecuteUpdateAsync(static each => each.SetProperty(static one => one.Guesses, static one => one.Guesses + 1)) == 0)
             return null;
         var token = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
-        var proved = await database.Set<TestersDevice>().Where(each => each.Id == id && each.Key == key).ExecuteUpdateAsync(each => each
+        var proved = await database.Set<TestersDevice>().Where(each => each.Id == id && each.Key == key && each.KeySentTo == email).ExecuteUpdateAsync(each => each
             .SetProperty(static one => one.Key, (string?)null)
+            .SetProperty(static one => one.Email, email)
             .SetProperty(static one => one.Token, HashOf(token)));
-        return proved == 1 ? token : null;
+        if (proved == 0)
+            return null;
+        await DayOf(email).ExecuteUpdateAsync(static each => each.SetProperty(static one => one.Tries, static one => one.Tries - 1));
+        return token;
     }
 
     public async Task<bool> Knows(IFormCollection form)
     {
         var (id, token) = ($"{form["deviceUniqueIdentifier"]}", HashOf($"{form["token"]}"));
-        return IsOurs(form) && await database.Set<TestersDevice>().AnyAsync(device => device.Id == id && device.Token == token);
+        var email = await database.Set<TestersDevice>().Where(device => device.Id == id && device.Token == token).Select(static device => device.Email).FirstOrDefaultAsync();
+        return IsOurs(form) && email is not null && IsWelcome(email);
     }
 
     public static bool IsOurs(IFormCollection form) => form["idGame"] == ThisGame.Id;
@@ -57,6 +64,37 @@ internal sealed class TesterDesk(ServerSettings settings, Database database, Tim
     private bool IsWelcome(string email) => settings.Testers is []
         ? settings.EndsWithInput
         : settings.Testers.Any(each => email.Equals(each, StringComparison.OrdinalIgnoreCase) || email.EndsWith($"@{each.TrimStart('@')}", StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>False once it was too much for a day.</summary>
+    private async Task<bool> TryToday(string email)
+    {
+        var now = Now;
+        var (yesterday, tomorrow) = (now.AddDays(-1), now.AddDays(1));
+        await DayOf(email).Where(day => day.Since <= yesterday || day.Since > tomorrow).ExecuteUpdateAsync(each => each.SetProperty(static one => one.Since, now).SetProperty(static one => one.Tries, 0));
+        if (!await DayOf(email).AnyAsync())
+            await Begin(email, now);
+        return await DayOf(email).Where(static day => day.Tries < MostTriesADay).ExecuteUpdateAsync(static each => each.SetProperty(static one => one.Tries, static one => one.Tries + 1)) == 1;
+    }
+
+    private async Task Begin(string email, DateTime now)
+    {
+        var day = database.Add(new TestersDay { Email = email.ToUpperInvariant(), Since = now });
+        try
+        {
+            await database.SaveChangesAsync();
+        }
+        catch (DbUpdateException) when (DayOf(email).Any())
+        {
+            // Another request was faster.
+        }
+        day.State = EntityState.Detached;
+    }
+
+    private IQueryable<TestersDay> DayOf(string email)
+    {
+        var address = email.ToUpperInvariant();
+        return database.Set<TestersDay>().Where(day => day.Email == address);
+    }
 
     private static byte[] HashOf(string token) => SHA256.HashData(Encoding.UTF8.GetBytes(token));
 }

@@ -1,5 +1,6 @@
 using Marivel.Server.Codes;
 using Marivel.Server.Homes;
+using Marivel.Server.Safety;
 using Marivel.Server.Storage;
 using Microsoft.EntityFrameworkCore;
 
@@ -12,7 +13,7 @@ internal sealed class TesterPaths : IPaths
     {
         var paths = routes.MapGroup("/api/survey/public");
         paths.MapPost("/Redeem", Redeem);
-        var verified = paths.MapGroup("").AddEndpointFilter(RefuseStrangers);
+        var verified = paths.MapGroup("").ForHomes().AddEndpointFilter(RefuseStrangers);
         verified.MapPost("/AddMacro", AddMacro);
         verified.MapPost("/GetMacro", GetMacro);
         verified.MapPost("/AddSnapshot", AddSnapshot);
@@ -22,14 +23,14 @@ internal sealed class TesterPaths : IPaths
     private static async ValueTask<object?> RefuseStrangers(EndpointFilterInvocationContext call, EndpointFilterDelegate next)
     {
         var context = call.HttpContext;
-        return await context.RequestServices.GetRequiredService<TesterDesk>().Knows(await context.Request.ReadFormAsync(context.RequestAborted))
+        return await context.RequestServices.GetRequiredService<TesterDesk>().Knows(await context.ReadForm())
             ? await next(call)
             : Results.Ok(new { success = 0, reply = "This device is not verified" });
     }
 
     private static async Task<IResult> Redeem(HttpContext context, TesterDesk desk, Authored<JsonCheat> cheats)
     {
-        var form = await context.Request.ReadFormAsync(context.RequestAborted);
+        var form = await context.ReadForm();
         return cheats.Find($"{form["key"]}") is { } cheat && (cheat.ForAll ? TesterDesk.IsOurs(form) : await desk.Knows(form))
             ? Results.Ok(new { success = 1, reply = "", message = new[] { new { json = cheat.Fill($"{form["parameters"]}") } } })
             : Results.Ok(new { success = 0, reply = "", message = Array.Empty<object>() });
@@ -37,7 +38,7 @@ internal sealed class TesterPaths : IPaths
 
     private static async Task<IResult> AddMacro(HttpContext context, Database database)
     {
-        var form = await context.Request.ReadFormAsync(context.RequestAborted);
+        var form = await context.ReadForm();
         var macro = new Macro { DeviceId = $"{form["deviceUniqueIdentifier"]}" };
         macro.Take(form);
         database.Add(macro);
@@ -47,7 +48,7 @@ internal sealed class TesterPaths : IPaths
 
     private static async Task<IResult> GetMacro(HttpContext context, Database database)
     {
-        var form = await context.Request.ReadFormAsync(context.RequestAborted);
+        var form = await context.ReadForm();
         if (!int.TryParse(form["idMacro"], out var id) || await database.Set<Macro>().FindAsync(id) is not { } macro)
             return Results.Ok(new { success = 0, reply = "Unknown" });
         var device = (await database.Set<TestersDevice>().FindAsync(macro.DeviceId))!;
@@ -69,7 +70,7 @@ internal sealed class TesterPaths : IPaths
 
     private static async Task<IResult> AddSnapshot(HttpContext context, Database database)
     {
-        var form = await context.Request.ReadFormAsync(context.RequestAborted);
+        var form = await context.ReadForm();
         if (form.ContainsKey("idSnapshot"))
             return await Update(form, database) ? Results.Ok(new { success = 1, reply = "Update ok" }) : Results.Ok(new { success = 0, reply = "Update failed" });
         var snapshot = new Snapshot { DeviceId = $"{form["deviceUniqueIdentifier"]}" };
@@ -90,7 +91,7 @@ internal sealed class TesterPaths : IPaths
 
     private static async Task<IResult> GetSnapshot(HttpContext context, Database database)
     {
-        var form = await context.Request.ReadFormAsync(context.RequestAborted);
+        var form = await context.ReadForm();
         if (await database.Set<Snapshot>().FindAsync(Snapshot.IdOf($"{form["idSnapshot"]}")) is not { } snapshot)
             return Results.Ok(new { success = 0, reply = "Unknown" });
         var device = (await database.Set<TestersDevice>().FindAsync(snapshot.DeviceId))!;

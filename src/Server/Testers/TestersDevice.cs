@@ -12,6 +12,7 @@ internal sealed class TestersDevice
 
     public string OS { get; set; } = "";
 
+    /// <summary>Whose it is, as the key from their letter has proved.</summary>
     public string Email { get; set; } = "";
 
     public string ResH { get; set; } = "";
@@ -24,6 +25,9 @@ internal sealed class TestersDevice
 
     /// <summary>What the last letter said, until it is used or too old.</summary>
     public string? Key { get; set; }
+
+    /// <summary>The address that the letter went to.</summary>
+    public string KeySentTo { get; set; } = "";
 
     public DateTime KeyEndsAt { get; set; }
 

@@ -44,6 +44,9 @@ namespace Marivel.Server.Storage.Migrations.Postgres
                     b.Property<bool>("EmailConfirmed")
                         .HasColumnType("boolean");
 
+                    b.Property<DateTime?>("LetterAt")
+                        .HasColumnType("timestamp with time zone");
+
                     b.Property<bool>("LockoutEnabled")
                         .HasColumnType("boolean");
 
@@ -70,12 +73,18 @@ namespace Marivel.Server.Storage.Migrations.Postgres
                     b.Property<string>("SecurityStamp")
                         .HasColumnType("text");
 
+                    b.Property<DateTime?>("SeenAt")
+                        .HasColumnType("timestamp with time zone");
+
                     b.Property<bool>("TwoFactorEnabled")
                         .HasColumnType("boolean");
 
                     b.Property<string>("UserName")
                         .HasMaxLength(256)
                         .HasColumnType("character varying(256)");
+
+                    b.Property<bool>("WasMailed")
+                        .HasColumnType("boolean");
 
                     b.HasKey("Id");
 
@@ -221,6 +230,22 @@ namespace Marivel.Server.Storage.Migrations.Postgres
                     b.ToTable("Snapshots", (string)null);
                 });
 
+            modelBuilder.Entity("Marivel.Server.Testers.TestersDay", b =>
+                {
+                    b.Property<string>("Email")
+                        .HasColumnType("text");
+
+                    b.Property<DateTime>("Since")
+                        .HasColumnType("timestamp with time zone");
+
+                    b.Property<int>("Tries")
+                        .HasColumnType("integer");
+
+                    b.HasKey("Email");
+
+                    b.ToTable("TestersDays", (string)null);
+                });
+
             modelBuilder.Entity("Marivel.Server.Testers.TestersDevice", b =>
                 {
                     b.Property<string>("Id")
@@ -249,6 +274,10 @@ namespace Marivel.Server.Storage.Migrations.Postgres
 
                     b.Property<DateTime>("KeyEndsAt")
                         .HasColumnType("timestamp with time zone");
+
+                    b.Property<string>("KeySentTo")
+                        .IsRequired()
+                        .HasColumnType("text");
 
                     b.Property<string>("OS")
                         .IsRequired()

@@ -39,6 +39,9 @@ namespace Marivel.Server.Storage.Migrations.Sqlite
                     b.Property<bool>("EmailConfirmed")
                         .HasColumnType("INTEGER");
 
+                    b.Property<DateTime?>("LetterAt")
+                        .HasColumnType("TEXT");
+
                     b.Property<bool>("LockoutEnabled")
                         .HasColumnType("INTEGER");
 
@@ -65,12 +68,18 @@ namespace Marivel.Server.Storage.Migrations.Sqlite
                     b.Property<string>("SecurityStamp")
                         .HasColumnType("TEXT");
 
+                    b.Property<DateTime?>("SeenAt")
+                        .HasColumnType("TEXT");
+
                     b.Property<bool>("TwoFactorEnabled")
                         .HasColumnType("INTEGER");
 
                     b.Property<string>("UserName")
                         .HasMaxLength(256)
                         .HasColumnType("TEXT");
+
+                    b.Property<bool>("WasMailed")
+                        .HasColumnType("INTEGER");
 
                     b.HasKey("Id");
 
@@ -212,6 +221,22 @@ namespace Marivel.Server.Storage.Migrations.Sqlite
                     b.ToTable("Snapshots", (string)null);
                 });
 
+            modelBuilder.Entity("Marivel.Server.Testers.TestersDay", b =>
+                {
+                    b.Property<string>("Email")
+                        .HasColumnType("TEXT");
+
+                    b.Property<DateTime>("Since")
+                        .HasColumnType("TEXT");
+
+                    b.Property<int>("Tries")
+                        .HasColumnType("INTEGER");
+
+                    b.HasKey("Email");
+
+                    b.ToTable("TestersDays", (string)null);
+                });
+
             modelBuilder.Entity("Marivel.Server.Testers.TestersDevice", b =>
                 {
                     b.Property<string>("Id")
@@ -239,6 +264,10 @@ namespace Marivel.Server.Storage.Migrations.Sqlite
                         .HasColumnType("TEXT");
 
                     b.Property<DateTime>("KeyEndsAt")
+                        .HasColumnType("TEXT");
+
+                    b.Property<string>("KeySentTo")
+                        .IsRequired()
                         .HasColumnType("TEXT");
 
                     b.Property<string>("OS")

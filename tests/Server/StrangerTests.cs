@@ -1,0 +1,89 @@
+using System.IO.Compression;
+using System.Net.Http.Headers;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Marivel.Tests.Server;
+
+/// <summary>Anybody gets a guest's token, and may then send what they like.</summary>
+public sealed class StrangerTests(FileServer shared) : IClassFixture<FileServer>
+{
+    /// <summary>What kept a core busy for hours, took gigabytes or filled the log.</summary>
+    public static TheoryData<string> Queries => new(
+        "{ me { ...f0 } } " + string.Concat(Enumerable.Range(0, 22).Select(static i => $"fragment f{i} on User {{ ...f{i + 1} ...f{i + 1} }} ")) + "fragment f22 on User { uid }",
+        "{ " + string.Concat(Enumerable.Range(0, 10).Select(static i => $"a{i}: me {{ raw }} ")) + "}",
+        "{ me { " + string.Concat(Enumerable.Repeat("uid ", 50_000)) + "} }",
+        string.Concat(Enumerable.Repeat("{a", 20_000)),
+        "query CurrentUser { me { uid } }");
+
+    [Theory]
+    [MemberData(nameof(Queries))]
+    public async Task Nobody_asks_other_questions_than_the_game(string query)
+    {
+        using var server = new TestServer();
+        var guest = (await server.Post("/auth/guest", new { })).Token;
+        await server.Post("/graphql", new { operationName = UserService.Look }, guest);
+        foreach (var name in (string?[])[null, "", "me", "currentuser", "__schema"])
+            Assert.Equal(400, (await server.Post("/graphql", new { query, operationName = name }, guest)).Status);
+        var known = await server.Post("/graphql", new { query, operationName = UserService.Look }, guest);
+        Assert.Equal("""{"data":{"me":null}}""", known.Says!.ToJsonString());
+        var log = server.End();
+        Assert.InRange(log.Length, 1, 2000);
+    }
+
+    [Theory]
+    [InlineData("/reset", "application/json", "{}")]
+    [InlineData("/api/claimV2", "application/json", "{}")]
+    [InlineData("/api/claimV2", "text/plain", "uuid=ada")]
+    [InlineData("/api/claimV2", "application/x-www-form-urlencoded", "uuid=a%00da&reward=homesweethome")]
+    [InlineData("/api/claimV2", "application/x-www-form-urlencoded", "many")]
+    [InlineData("/api/survey/public/GetMacro", "multipart/form-data; boundary=x", "--x")]
+    [InlineData("/auth/sign-in", "application/json", "[")]
+    [InlineData("/graphql", "application/json", "[1]")]
+    [InlineData("/graphql", "application/json", """{"operationName":"UpdateUser","variables":{"payload":"home"}}""")]
+    public async Task What_makes_no_sense_is_refused(string path, string type, string body)
+    {
+        var guest = (await shared.Post("/auth/guest", new { })).Token;
+        using var content = new StringContent(body == "many" ? string.Join('&', Enumerable.Range(0, 1100).Select(static i => $"f{i}=1")) : body);
+        content.Headers.ContentType = MediaTypeHeaderValue.Parse(type);
+        Assert.Equal(400, (await shared.Post(path, content, guest)).Status);
+    }
+
+    [Fact]
+    public async Task Many_packed_homes_at_once_wait_for_each_other_and_for_no_slow_line()
+    {
+        using var server = new TestServer();
+        var guests = await Task.WhenAll(Enumerable.Range(0, 80).Select(async _ => (await server.Post("/auth/guest", new { })).Token));
+        await Task.WhenAll(guests.Select(guest => server.Post("/graphql", new { operationName = "CreateUser", variables = new { payload = new { } } }, guest)));
+        var slow = guests.Take(12).Select(guest => SendHalf(server, guest)).ToList();
+
+        var home = Packed($$$$"""{"operationName":"{{{{UserService.Update}}}}","variables":{"revision":0,"payload":{"raw":"{{{{new string('a', 7_500_000)}}}}"}}}""");
+        var answers = await Task.WhenAll(guests.Select(guest => Send(server, home, guest)));
+        Assert.All(answers, static answer => Assert.Equal("""{"data":{"updateUser":1}}""", answer.Says!.ToJsonString()));
+        Assert.InRange(server.MostMegabytes, 1, 800);
+        slow.ForEach(static line => line.Dispose());
+    }
+
+    private static TcpClient SendHalf(TestServer server, string token)
+    {
+        var line = new TcpClient(server.Address.Host, server.Address.Port);
+        line.GetStream().Write(Encoding.UTF8.GetBytes($"POST /graphql HTTP/1.1\r\nHost: {server.Address.Authority}\r\nAuthorization: Bearer {token}\r\nContent-Type: application/json\r\nContent-Length: 100000\r\n\r\n{{"));
+        return line;
+    }
+
+    private static byte[] Packed(string text)
+    {
+        using var packed = new MemoryStream();
+        using (var packing = new GZipStream(packed, CompressionLevel.Fastest))
+            packing.Write(Encoding.UTF8.GetBytes(text));
+        return packed.ToArray();
+    }
+
+    private static async Task<Answer> Send(TestServer server, byte[] packed, string token)
+    {
+        using var content = new ByteArrayContent(packed);
+        content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
+        content.Headers.ContentEncoding.Add("gzip");
+        return await server.Post("/graphql", content, token);
+    }
+}
