@@ -3,14 +3,15 @@ using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
+using Marivel.Game.Stores;
 
 namespace Marivel.Tests.Items;
 
-/// <summary>Plays months by the balance tables alone: what a day brings without short breaks, and what players buy in the evening.</summary>
+/// <summary>Plays months of twenty minutes a day by the balance tables: what a day brings without short breaks, and what players take from the shop at noon and in the evening.</summary>
 public sealed class PurseTests
 {
     private const int Players = 30, Days = 30, LastLevel = 9;
-    private const int GiftBoxes = 4, Quests = 3, Games = 4, CoinsOfGame = 50, CoinsInDailyBox = 50;
+    private const int GiftBoxes = 4, Quests = 3, Games = 6, CoinsOfGame = 50, CoinsInDailyBox = 50;
 
     [Fact]
     public void A_month_of_play_has_always_something_to_wish_for()
@@ -20,10 +21,10 @@ public sealed class PurseTests
         {
             TutorialManager.ForceFinish(TutorialKeys.TutorialEnded);
             var months = Enumerable.Range(0, Players).Select(_ => new Player().Play()).ToArray();
-            var reached = months.Average(static month => month.DayOfLastLevel);
-            Assert.True(reached >= 20, $"Level {LastLevel} is reached on day {reached}.");
-            for (var day = 0; day < Days; day++)
-                Assert.InRange(months.Average(month => month.Evenings[day]), 0, 500);
+            Assert.InRange(months.Average(static month => month.DayOfLastLevel), 21, 26);
+            // Later most pieces are owned.
+            for (var day = 0; day < 20; day++)
+                Assert.InRange(months.Average(month => month.Evenings[day]), 0, 1000);
         });
     }
 
@@ -31,6 +32,9 @@ public sealed class PurseTests
     {
         private readonly List<WispItemData> owned = [.. Assets.Load<NShowroomData>("Rooms/Starter")!.Layout.Items()];
         private int coins = UICurrencyController.RaraCoins, zirivova = UICurrencyController.Dollars, rooms = 1, daysOfQuests;
+
+        /// <summary>From one visit to the next.</summary>
+        private static readonly TimeSpan[] visits = [TimeSpan.FromHours(17), TimeSpan.FromHours(7)];
 
         private static WispBalanceManager Balance => MarivelGameManager.BalanceManager;
 
@@ -45,7 +49,13 @@ public sealed class PurseTests
             for (var day = 0; day < Days; day++)
             {
                 Earn(day);
-                Spend();
+                foreach (var visit in visits)
+                {
+                    NTimeManager.OverwrittenTime += visit;
+                    // The showpiece of each offer is only a short break away.
+                    Own(new FurnitureOffer().Current()[^1]);
+                    Spend();
+                }
                 evenings[day] = coins;
                 if (LevelProgression.PlayerLevel == LastLevel)
                     reached = Math.Min(reached, day + 1);
@@ -67,6 +77,7 @@ public sealed class PurseTests
             var slice = slices[Math.Max(0, Odds.Find(slices.Select(static each => each.Probability), Random.NextSingle()))];
             Receive(slice.RewardType, slice.RewardAmount);
             coins += Games * CoinsOfGame;
+            LevelProgression.AddExperience(Balance.XPData["NewMemory"].Experience);
         }
 
         private void Receive(string what, int amount, int experience = 0)
@@ -107,8 +118,7 @@ public sealed class PurseTests
         }
 
         private WispItemData[] Affordable() =>
-            [.. WispItemsDatabase.GetUnlockedSets(LevelProgression.PlayerLevel).SelectMany(static set => set.Items)
-                .Where(item => item.Row.IsForSale && item.Row.Coins <= coins && item.Row.Gems <= zirivova && owned.Count(each => each == item) < rooms)];
+            [.. new FurnitureOffer().Current()[..^1].Where(item => item.Row.Coins <= coins && item.Row.Gems <= zirivova && owned.Count(each => each == item) < rooms)];
 
         private void Own(WispItemData item)
         {

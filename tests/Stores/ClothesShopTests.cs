@@ -155,6 +155,31 @@ public sealed class ClothesShopTests
             cloth.GetInventoryItem()!.AddPersistent(1);
     }
 
+    [Fact]
+    public void Something_new_from_the_closet_is_tried_on_beside_what_was_being_tried()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        var hat = game.Ask(static () =>
+        {
+            Give(Wardrobe.ForDraws().Where(static cloth => OutfitSlot.Of(cloth.Name)?.Type == ClothSelectionType.Hat).Take(1));
+            return TradingManager.GetStore(TradingManager.AllClothesStore)!.GetUnlockedProducts().Last(static cloth => OutfitSlot.Of(cloth.Name)?.Type == ClothSelectionType.Hat);
+        });
+        game.Click("Hud_Closet");
+        game.WaitUntilQuiet();
+        game.Do(() => Scenes.Find<CharacterCustomizationPopup>()!.OnItemSelected(hat, ClothSelectionType.Hat));
+        game.Do(static () => Scenes.Find<CharacterCustomizationPopup>()!.SwitchTabByEnum(ClothSelectionType.Shirt));
+        var shirt = game.Ask(static () => CharacterCustomizationFreeClothing.For(ClothSelectionType.Shirt)!);
+        game.Click("FreePiece");
+        game.Pass(8);
+        game.WaitUntilQuiet();
+        game.Click("Wear");
+        game.WaitUntilQuiet();
+        var worn = game.Ask(static () => Scenes.Find<CharacterCustomizationPopup>()!.MainCharacter is var actor ? new[] { ClothSelectionType.Hat, ClothSelectionType.Shirt }.Select(type => actor.GetEquipedConfiguration(type)?.ConfigurationName) : []);
+        Assert.Equal([game.Ask(() => hat.Name), game.Ask(() => shirt.Name)], worn);
+        Assert.Equal(1, game.Ask(static () => Zell.PopUp.NavigationStackCount));
+    }
+
     internal static string[] WornInTheMirror(Play game) => game.Ask(static () =>
     {
         var shown = Scenes.Find<FittingMirror>()!.Find<NWispActorActivityController>()!;

@@ -50,6 +50,27 @@ public sealed class MarketTests
         Assert.Equal(new DateTime(2024, 3, 17, 10, 0, 0), game.Ask(static () => WeeklyDeal.NextDealTime));
     }
 
+    [Fact]
+    public void Who_lacks_one_piece_still_finds_three_and_what_an_update_took_away_is_replaced()
+    {
+        using var game = Home.Of(2, Wednesday);
+        game.Do(static () =>
+        {
+            var missing = Market.GetAvailableProducts(NTimeManager.CurrentTime);
+            foreach (var piece in missing.Skip(1))
+                piece.GetInventoryItem()!.AddPersistent(1);
+            var slots = Slots();
+            Assert.Equal(3, slots.DistinctBy(static slot => slot.ItemId).Count());
+            Assert.Contains(slots, slot => Market.GetProduct(slot.ItemId) == missing[0]);
+
+            var preferences = Device.Current.Preferences;
+            preferences.Set($"{Market.IdStore}_Item_1", Json.Write(new NStoreItemSerializable(-5, false, 1)));
+            preferences.Set("VurIreSpecialDeal", 99);
+            Assert.Equal((slots[0], slots[2], 3), (Slots()[0], Slots()[2], Slots().DistinctBy(static slot => slot.ItemId).Count()));
+            Assert.NotNull(Market.GetService(WeeklyDeal.Current(Market)));
+        });
+    }
+
     private static NStoreObject Market => TradingManager.GetStore("FleaMarket")!;
 
     private static List<NStoreItemSerializable> Slots() => new NStoreController(Market).SetUp();

@@ -61,6 +61,74 @@ public sealed class ModelRoomTests
         Assert.Equal(owned, game.Ask(() => wanted.ConvertAll(static item => item.GetUserInventoryTotal())));
     }
 
+    [Fact]
+    public void Rounds_through_the_stores_pile_nothing_up_and_each_shows_what_its_heading_says()
+    {
+        using var game = Open(coins: 0, zirivova: 0);
+        var wanted = Pick(game, 2);
+        for (var round = 0; round < 10; round++)
+        {
+            Assert.Equal(wanted, game.Ask(static () => Scenes.Find<AmazingShoppingList>()!.Picked));
+            AssertShows(game, wanted[0].ParentSet);
+            game.Click("Order");
+            game.WaitUntilQuiet();
+            game.Click("Buy");
+            game.WaitUntilQuiet();
+            Assert.Equal((IAPStorePopup.Name, 1), game.Ask(static () => (Zell.PopUp.Top!.ScreenName, Zell.PopUp.NavigationStackCount)));
+
+            game.Click("SurpriseStore");
+            game.WaitUntilQuiet();
+            AssertShows(game, game.Ask(static () => GachaBoxes.SetsNow().Single(static set => Zell.PopUp.Around.Backdrop == set.BackgroundStore?.ID)));
+            game.Do(static () => GachaBoxes.FirstClaim(GachaBoxes.SetsNow().Single(static set => Zell.PopUp.Around.Backdrop == set.BackgroundStore?.ID)).Value = true);
+            game.Click(round % 2 == 0 ? "Close" : "Boxes3");
+            game.WaitUntilQuiet();
+            Assert.Equal((IAPStorePopup.Name, 1), game.Ask(static () => (Zell.PopUp.Top!.ScreenName, Zell.PopUp.NavigationStackCount)));
+            game.Click("FurnitureTab");
+            game.Pass(0.5);
+            game.Click("SeeRoom");
+            game.WaitUntilQuiet();
+        }
+    }
+
+    [Fact]
+    public void A_room_that_another_store_has_covered_is_furnished_with_its_own_set_again()
+    {
+        using var game = Open(coins: 0, zirivova: 0);
+        var set = game.Ask(static () => new FurnitureOffer().Current()[0].ParentSet);
+        game.Do(static () => GachaStorePopup.OpenAt(null));
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        AssertShows(game, set);
+    }
+
+    [Fact]
+    public void Two_equal_stools_are_two_pieces_on_the_list()
+    {
+        using var game = Open(coins: 0, zirivova: 0);
+        game.Do(static () => AmazingDeliveryPopup.OpenAt(WispItemsDatabase.Sets.First(static set => set.DataName == "Diner")));
+        game.WaitUntilQuiet();
+        var stools = game.Ask(static () => Room.Pieces.Where(static piece => piece.ItemData.Row.IsForSale).GroupBy(static piece => piece.ItemData).First(static pieces => pieces.Count() > 1).ToArray());
+        foreach (var expected in new[] { 1, 2, 1 })
+        {
+            var stool = stools[expected - 1];
+            var place = game.Ask(() => Camera.Main.ScreenPoint(stool.Owner.WorldPosition + stool.Middle));
+            game.Click(place.X, place.Y);
+            game.Pass(0.5);
+            game.Picture($"model-room-stools-{expected}");
+            Assert.Equal(Enumerable.Repeat(stool.ItemData, expected), game.Ask(static () => Scenes.Find<AmazingShoppingList>()!.Picked));
+        }
+    }
+
+    /// <summary>The room, its backdrop and its heading belong to a set.</summary>
+    private static void AssertShows(Play game, WispSetData set)
+    {
+        var (pieces, backdrop, headings) = game.Ask(static () => (Room.Pieces.Select(static piece => piece.ItemData.ParentSet).Distinct().ToArray(), Zell.PopUp.Around.Backdrop, ((Control)Zell.PopUp.Top!.Owner).FindAll<Label>().ConvertAll(static label => label.Text)));
+        Assert.Equal([set], pieces);
+        Assert.Equal(set.BackgroundStore?.ID, backdrop);
+        Assert.Contains(game.Ask(() => Texts.L(set.DataName)), headings);
+    }
+
     private static NShowroomDisplay Room => MarivelGameManager.ShowroomDisplay!;
 
     /// <summary>Clicks pieces that stand free.</summary>

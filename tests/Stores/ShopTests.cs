@@ -112,6 +112,53 @@ public sealed class ShopTests
         Assert.NotNull(later.Ask(static () => Scenes.FindAll<Button>().Find(static button => button is { Name: "TakeFeatured", IsActive: true })));
     }
 
+    /// <summary>What is clicked in a tab, and how to tell that it was used up.</summary>
+    public static TheoryData<EIAPCategory, string, Func<DateTime>, Func<bool>> SoldForBreaks => new()
+    {
+        { EIAPCategory.Furniture, "TakeFeatured", static () => new FurnitureOffer().Next, static () => FurnitureOffer.FeaturedClaimed },
+        { EIAPCategory.Clothes, "Reload", static () => ClothesOffer.Next, static () => ClothesOffer.IsFreeReloadUsed },
+        { EIAPCategory.Currency, "IAPStore_AdForDollars", static () => NTimeManager.CurrentTime.Date.AddDays(1), static () => SaveManager.GetPersistentVariable("IAPData", "AdsRemainingTickets", 0) > 0 },
+    };
+
+    [Theory]
+    [MemberData(nameof(SoldForBreaks), DisableDiscoveryEnumeration = true)]
+    public void A_break_that_runs_into_the_next_offer_uses_nothing_of_it_up(EIAPCategory tab, string button, Func<DateTime> next, Func<bool> isUsedUp)
+    {
+        using var game = Open();
+        game.Do(() => Shop.ShowMenu((int)tab));
+        game.Pass(0.5);
+        game.Do(() => NTimeManager.OverwrittenTime += next() - NTimeManager.CurrentTime - TimeSpan.FromSeconds(3));
+        game.Click(button);
+        game.Pass(8);
+        Assert.False(game.Ask(isUsedUp));
+        if (game.Ask(static () => Scenes.FindByName("Later") is not null))
+            game.Click("Later");
+        game.WaitUntilQuiet();
+        game.Click(button);
+        game.Pass(8);
+        Assert.True(game.Ask(isUsedUp));
+    }
+
+    [Fact]
+    public void Only_a_new_offer_comes_in_a_wave()
+    {
+        using var game = Open();
+        Assert.False(ComesInAWave(game, hours: 1));
+        Assert.True(ComesInAWave(game, hours: 6));
+
+        static bool ComesInAWave(Play game, double hours)
+        {
+            game.WaitUntilQuiet();
+            game.Strike(Key.Escape);
+            game.WaitUntilQuiet();
+            game.Do(() => NTimeManager.OverwrittenTime += TimeSpan.FromHours(hours));
+            game.Pass(1);
+            game.Click("Hud_Store");
+            game.Frame();
+            return game.Ask(static () => Scenes.FindAll<FurnitureCard>(inactiveToo: true)[^1].Scale.X < 1);
+        }
+    }
+
     [Fact]
     public void Four_Zirivova_buy_no_other_offers_in_the_shop_and_lead_there_from_the_quests()
     {

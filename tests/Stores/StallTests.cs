@@ -121,6 +121,24 @@ public sealed class StallTests
     }
 
     [Fact]
+    public void What_the_player_has_got_elsewhere_leaves_the_counter_and_never_looks_too_dear()
+    {
+        using var game = Visit(Rosa, "Clothes");
+        var ware = Wares(game).Last(static ware => !VisitorTrade.IsForBreak(ware));
+        game.Click(game.Ask(() => ware.Name));
+        game.WaitUntilQuiet();
+        game.Do(() => ware.GetInventoryItem()!.AddPersistent(1));
+        game.Click("Buy");
+        game.WaitUntilQuiet();
+        Assert.Equal((EventCharacterPopup.Name, 5000, 50), game.Ask(static () => (Zell.PopUp.Top!.ScreenName, UICurrencyController.RaraCoins, UICurrencyController.Dollars)));
+        Assert.DoesNotContain(ware, Wares(game));
+        game.Click("Close");
+        game.WaitUntilQuiet();
+        Talk(game, Rosa, "Clothes");
+        Assert.DoesNotContain(ware, Wares(game));
+    }
+
+    [Fact]
     public void Other_things_come_once_at_midnight_also_into_an_open_stall()
     {
         using var game = Visit(Rosa, "Clothes");

@@ -110,6 +110,19 @@ public sealed class WheelTests
     }
 
     [Fact]
+    public void A_break_that_runs_into_the_next_day_leaves_its_free_spin()
+    {
+        using var game = Open(at: "2024-03-05 23:58");
+        Spin(game);
+        game.Do(static () => NTimeManager.OverwrittenTime = NTimeManager.CurrentTime.Date.AddDays(1).AddSeconds(-3) - NTimeManager.CurrentTime);
+        game.Click("Watch");
+        game.Pass(6);
+        Assert.Equal((true, true), game.Ask(static () => (Wheel.IsBusy, WheelSpins.IsFree)));
+        game.Pass(1);
+        Assert.Contains("23h 59m", game.Ask(static () => Scenes.Find<Tag>()!.Label.Text));
+    }
+
+    [Fact]
     public void A_flick_sends_the_wheel_round_the_way_it_was_pushed()
     {
         using var game = Open();

@@ -30,6 +30,9 @@ public class NavigationItem : Component
     /// <summary>Whether the player may leave it before it is done.</summary>
     public virtual bool CanBeLeft => true;
 
+    /// <summary>Whether there is only ever one of it: who asks for it while it is open further down is led back to it.</summary>
+    public virtual bool IsOnlyOne => false;
+
     public MemoryPopupType MemoryType { get; set; }
 
     /// <summary>The stack that made or keeps this popup.</summary>

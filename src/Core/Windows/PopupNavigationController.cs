@@ -93,7 +93,7 @@ public sealed partial class PopupNavigationController : ZellToolManager
         Preferences.Set(VisitedScreen, item.ScreenName);
     }
 
-    /// <summary>Opens a window that closes with either of its buttons. Null if there is no such window.</summary>
+    /// <summary>Opens a window that closes with either of its buttons, or leads back to the one that is open. Null if there is no such window.</summary>
     /// <param name="close">What the buttons do, if not just that.</param>
     public ModalWithClosePopup? Open(string popupName, Action? close = null, Action<ModalWithClosePopup>? prepare = null) =>
         Open<ModalWithClosePopup>(popupName, close, prepare);
@@ -102,6 +102,12 @@ public sealed partial class PopupNavigationController : ZellToolManager
     public T? Open<T>(string popupName, Action? close = null, Action<T>? prepare = null)
         where T : ModalWithClosePopup
     {
+        if (stack.FindLast(item => item.IsOnlyOne && item.ScreenName == popupName) is T open)
+        {
+            prepare?.Invoke(open);
+            ReturnTo(open);
+            return open;
+        }
         if (GetPopup<T>(popupName) is not { } popup)
             return null;
         popup.SetOnAccept(close ?? PopNavigationItem);
@@ -172,6 +178,9 @@ public sealed partial class PopupNavigationController : ZellToolManager
     public bool IsPopupEnabled(string popupName) => GetPopupIfIsOnTop(popupName) is not null;
 
     public NavigationItem? GetPopupIfIsOnTop(string popupName) => Top?.Owner.Name == popupName ? Top : null;
+
+    /// <summary>Whether a window is open, also below others.</summary>
+    public bool IsOpen(string popupName) => stack.Exists(item => item.ScreenName == popupName);
 
     public bool IsAnyPopupOpen() => stack.Count > 0;
 
@@ -250,6 +259,16 @@ public sealed partial class PopupNavigationController : ZellToolManager
             Top.ReOpen();
     }
 
+    /// <summary>Closes all that lies over a window.</summary>
+    private void ReturnTo(NavigationItem window)
+    {
+        if (Top == window)
+            return;
+        Empty(item => Preferences.Set(LastScreen, item.ScreenName), downTo: window);
+        Uncover();
+        Preferences.Set(VisitedScreen, window.ScreenName);
+    }
+
     private static void ReturnToHouse()
     {
         OnAllPopupsClosed.Raise();
@@ -257,10 +276,10 @@ public sealed partial class PopupNavigationController : ZellToolManager
     }
 
     /// <summary>All are told that they close, since they may have more to put back; only the top one is seen doing so.</summary>
-    private void Empty(Action<NavigationItem> leave)
+    private void Empty(Action<NavigationItem> leave, NavigationItem? downTo = null)
     {
         DropDestroyed();
-        for (var isTop = true; Top is { } item; isTop = false)
+        for (var isTop = true; Top is { } item && item != downTo; isTop = false)
         {
             stack.RemoveAt(stack.Count - 1);
             leave(item);

@@ -15,8 +15,11 @@ public sealed class NShowroomDisplay() : NRoomBase(RoomGrid.House)
     /// <summary>The player tapped a piece, a wall or the floor; none to clear the choice.</summary>
     public static Signal<WispItemData?> OnItemSelected => itemSelected.Value;
 
+    /// <summary>The piece under the pointer.</summary>
+    public static PlaceableItemController? PointedPiece => Pointer.Hit?.FindAbove<PlaceableItemController>();
+
     /// <summary>What is under the pointer: a piece, or what covers the walls or the floor.</summary>
-    public WispItemData? Pointed => Pointer.Hit?.FindAbove<PlaceableItemController>()?.ItemData ?? (WispItemData?)(Pointer.Hit?.Name switch
+    public WispItemData? Pointed => PointedPiece?.ItemData ?? (WispItemData?)(Pointer.Hit?.Name switch
     {
         "Floor" => Floor,
         "LeftWall" or "RightWall" => Wallpaper,
@@ -33,7 +36,7 @@ public sealed class NShowroomDisplay() : NRoomBase(RoomGrid.House)
     /// <summary>Marks a piece that stands in the room; for a wallpaper or floor nothing is marked.</summary>
     public void HighlightPlaceable(WispItemData item)
     {
-        var found = Pieces.FirstOrDefault(piece => piece.ItemData == item);
+        var found = PieceOf(item);
         if (found is null && item is not MaterialItemData)
             return;
         Forsake();
@@ -49,7 +52,7 @@ public sealed class NShowroomDisplay() : NRoomBase(RoomGrid.House)
     /// <summary>Holds a piece up until another one is named, or none.</summary>
     public void LiftPlaceable(WispItemData? item)
     {
-        var found = item is null ? null : Pieces.FirstOrDefault(piece => piece.ItemData == item);
+        var found = item is null ? null : PieceOf(item);
         if (found == lifted)
             return;
         lifted?.Hover(false);
@@ -80,6 +83,9 @@ public sealed class NShowroomDisplay() : NRoomBase(RoomGrid.House)
         else if (hit.Name == DeselectPanel)
             DeselectItems();
     }
+
+    /// <summary>Of several equal ones, that under the pointer.</summary>
+    private PlaceableItemController? PieceOf(WispItemData item) => PointedPiece is { } pointed && pointed.ItemData == item ? pointed : Pieces.FirstOrDefault(piece => piece.ItemData == item);
 
     private void Forsake()
     {

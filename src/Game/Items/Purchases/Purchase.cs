@@ -5,8 +5,8 @@ public static class Purchase
 {
     /// <summary>Asks before anything is paid.</summary>
     /// <param name="show">Tells in the question what is bought and what it costs.</param>
-    /// <param name="buy">Pays and hands over. False when the purse is too small; nothing has happened then.</param>
-    public static void Ask(Action<ConfirmPurchasePopup> show, Func<bool> buy, Action? celebrate = null)
+    /// <param name="buy">Pays and hands over. False when the purse is too small, null when it is no longer for sale, such as what the player has got meanwhile; nothing has happened then.</param>
+    public static void Ask(Action<ConfirmPurchasePopup> show, Func<bool?> buy, Action? celebrate = null)
     {
         var popups = Zell.PopUp;
         if (Scenes.Find<ConfirmPurchasePopup>() is not null || popups.GetPopup<ConfirmPurchasePopup>(nameof(ConfirmPurchasePopup)) is not { } question)
@@ -16,9 +16,10 @@ public static class Purchase
         question.SetOnAccept(() =>
         {
             popups.PopPresentedNavigationItem();
-            if (buy())
+            var isBought = buy();
+            if (isBought == true)
                 celebrate?.Invoke();
-            else
+            else if (isBought == false)
                 UICurrencyController.OnPurseTooSmall.Raise();
         });
         popups.PresentNavigationItem(question);

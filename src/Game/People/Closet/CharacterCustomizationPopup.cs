@@ -70,6 +70,8 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
 
     public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_CharacterCustomization", Music = "Closet" };
 
+    public override bool IsOnlyOne => true;
+
     /// <summary>The couple dress for a date, and do nothing else here.</summary>
     private static bool IsForDate => EventRoomManager.State == EventStates.Closet;
 
@@ -182,10 +184,16 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
             OnCloseButton();
     }
 
-    /// <summary>Another window has gone; the player may own more now.</summary>
+    /// <summary>Another window has gone; the player may own more now, and want to see it beside what they were trying on.</summary>
     public override void ReOpen()
     {
         base.ReOpen();
+        if (ClothToWear is { } cloth)
+        {
+            RefreshContent(CurrentClothType, cloth);
+            ClothToWear = null;
+            return;
+        }
         Init();
         ShowPage();
     }
@@ -228,6 +236,7 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
         SwitchTabByEnum(CurrentClothType);
         if (ClothToWear is { } cloth)
             OnItemSelected(cloth, CurrentClothType);
+        ClothToWear = null;
         var canType = Localization.Selected.HasTypedNames && !IsForDate;
         InputName.ReadOnly = !canType;
         PetListBtn.Active = canType;

@@ -46,6 +46,21 @@ public partial class ToolAdsManager : ZellToolManager
             placement);
     }
 
+    /// <summary>Lets a short break pay for something of which an offer has only so much. If the next offer comes while it plays, nothing of that one is used up.</summary>
+    /// <param name="offer">When the offer ends, which tells it from the next.</param>
+    /// <param name="useUp">Called before <paramref name="granted"/> as long as it is the same offer.</param>
+    /// <inheritdoc cref="Watch(string, string?, Action, int, string?)"/>
+    public void Watch(string placement, string? rewardType, Func<DateTime> offer, Action useUp, Action granted)
+    {
+        var watchedFor = offer();
+        Watch(placement, rewardType, () =>
+        {
+            if (offer() == watchedFor)
+                useUp();
+            granted();
+        });
+    }
+
     /// <param name="callback">Called once with what was played and whether it was watched to its end.</param>
     /// <param name="placementName">Names the place in the game.</param>
     public virtual void ShowVideoAd(Action<PlacementReward, bool>? callback, string placementName)

@@ -11,6 +11,10 @@ internal sealed class AdRewardElement : Stack
 
     private const float RungHigh = 48, Aside = 56;
 
+    /// <summary>Of a rung, what the ladder's sides cover, the tick, and the pet that waits before it.</summary>
+    private const float Side = 28, Tick = 96, Pet = 54;
+
+    private readonly float rungLength;
     private readonly Panel rung;
     private readonly Label words;
     private readonly Icon claimedIcon = new("accept", 60) { Floats = true };
@@ -19,6 +23,7 @@ internal sealed class AdRewardElement : Stack
     /// <param name="rungLength">Lower rungs are longer.</param>
     public AdRewardElement(WispReward reward, float rungLength)
     {
+        this.rungLength = rungLength;
         Height = High;
         BlocksTouches = false;
         words = new Label(style: Letters.Heading(30)) { Source = () => RewardWords.Tell(reward), OneLine = true, TextAlign = Host.Align.Middle };
@@ -37,7 +42,8 @@ internal sealed class AdRewardElement : Stack
     {
         rung.Skin = current ? LadderPlates.NextRung : LadderPlates.Rung;
         words.Opacity = claimed ? 0.6f : 1;
-        (words.Place, words.MaxWidth) = claimed ? (Host.Place.Middle(16), 156) : (Host.Place.Middle(Aside), 220);
+        var (from, to) = claimed ? (Side - rungLength / 2, rungLength / 2 - Tick) : (-Pet, rungLength / 2 - Side);
+        (words.Place, words.MaxWidth) = (Host.Place.Middle((from + to) / 2), to - from);
         (claimedIcon.Active, Gift.Active) = (claimed, !claimed);
         foreach (var sparkle in special)
             sparkle.Active = current;

@@ -173,7 +173,8 @@ public sealed class ItemBFD : ModalWithClosePopup
     {
         if (!guard.Accepts() || steps[current] is not ClothStep step)
             return;
-        Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
+        if (!Zell.PopUp.IsOpen(CharacterCustomizationPopup.Name))
+            Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
         CharacterCustomizationPopup.OpenAt(OutfitSlot.Of(step.Cloth.Name)?.Type ?? ClothSelectionType.HairStyle, step.Cloth);
     }
 

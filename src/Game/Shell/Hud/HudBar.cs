@@ -17,13 +17,7 @@ public abstract class HudBar : Component
     protected Control Bar => (Control)Owner;
 
     /// <summary>There is one shop: whoever asks for it while it is open is shown another tab.</summary>
-    protected static ModalWithClosePopup? OpenStore(int tab)
-    {
-        if (Popups.GetPopupIfIsOnTop(Store + "(Clone)") is not IHasTabs open)
-            return Popups.Open(Store, prepare: popup => (popup as IHasTabs)?.ShowMenu(tab));
-        open.ShowMenu(tab);
-        return (ModalWithClosePopup)open;
-    }
+    protected static ModalWithClosePopup? OpenStore(int tab) => Popups.Open(Store, prepare: popup => (popup as IHasTabs)?.ShowMenu(tab));
 
     /// <summary>Whether a tap counts: the buttons of both bars share one guard.</summary>
     protected static bool Accepts() => MarivelGameManager.WaitToUIControllers.Accepts();

@@ -36,7 +36,7 @@ internal static class ClothesTrade
         var price = PriceOf(cloth);
         Purchase.Ask(
             question => question.SetProduct(cloth, price, cloth.DefaultCurrency ? WispCurrencies.RaraCoins : WispCurrencies.Vudevad),
-            () => !Owns(cloth) && Store.BuyProduct(cloth, 1),
+            () => Owns(cloth) ? null : Store.BuyProduct(cloth, 1),
             () => bought(price));
     }
 

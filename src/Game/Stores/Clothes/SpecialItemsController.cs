@@ -111,12 +111,13 @@ internal sealed class SpecialItemsController : Component
     {
         if (ClothesOffer.IsFreeReloadUsed)
         {
-            ReloadPanel.Open(new(ReloadPanel.StoreCost, ReloadPanel.StoreBreak, "ClothesReloadBreak", () => Reload(forFree: false)) { BehindCurtain = Show });
+            ReloadPanel.Open(new(ReloadPanel.StoreCost, ReloadPanel.StoreBreak, "ClothesReloadBreak", () => Reload(forFree: false)) { BehindCurtain = Show, Next = static () => ClothesOffer.Next });
             return;
         }
-        Zell.Ads.Watch(FreeReload, "Timer_Skip", () =>
+        var isUsedUp = false;
+        Zell.Ads.Watch(FreeReload, "Timer_Skip", static () => ClothesOffer.Next, () => isUsedUp = true, () =>
         {
-            Reload(forFree: true);
+            Reload(forFree: isUsedUp);
             Show();
         });
     }

@@ -35,13 +35,17 @@ internal sealed class DealCard : Panel
         });
     }
 
+    /// <summary>With a plus, since a sum above a button reads as its price.</summary>
     private static Row Money(StarterPackData pack)
     {
         var row = new Row { Spacing = 48, Content = Host.Align.Middle };
         foreach (var reward in pack.PackRewards)
         {
-            if (reward.RewardType is StarterRewardType.Coins or StarterRewardType.Tickets)
-                row.Add(new Price(reward.RewardType == StarterRewardType.Coins ? "coin" : "gem", reward.Amount, 44));
+            if (reward.RewardType is not (StarterRewardType.Coins or StarterRewardType.Tickets))
+                continue;
+            var money = new Price(reward.RewardType == StarterRewardType.Coins ? "coin" : "gem", reward.Amount, 44);
+            money.Insert(0, new Label("+", Letters.Heading(44)));
+            row.Add(money);
         }
         return row;
     }

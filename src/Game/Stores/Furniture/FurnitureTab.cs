@@ -51,8 +51,9 @@ public sealed class FurnitureTab : Component
 
     private void Show()
     {
+        var before = offer.Next;
         var current = offer.CurrentOrFirst();
-        var isNew = !current.SequenceEqual(shown);
+        var isNew = offer.Next != before || (shown.Count > 0 && !current.SequenceEqual(shown));
         shown = current;
         foreach (var old in cards.Children.Concat(featured.Children).ToArray())
             old.DestroyNow();
@@ -87,9 +88,8 @@ public sealed class FurnitureTab : Component
         if (FurnitureOffer.FeaturedClaimed || !ShopPress.Accepts())
             return;
         var item = shown[^1];
-        Zell.Ads.Watch(FeaturedBreak, "Decoration", () =>
+        Zell.Ads.Watch(FeaturedBreak, "Decoration", () => offer.Next, static () => FurnitureOffer.FeaturedClaimed = true, () =>
         {
-            FurnitureOffer.FeaturedClaimed = true;
             item.GetInventoryItem().AddPersistent(1);
             Show();
             HomeSale.Deliver(item);

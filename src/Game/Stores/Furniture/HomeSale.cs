@@ -38,7 +38,7 @@ internal static class HomeSale
     /// <summary>For those who sell furniture in their own way.</summary>
     /// <param name="pieces">How many are sold.</param>
     /// <inheritdoc cref="Purchase.Ask"/>
-    public static void Sell(int pieces, Action<ConfirmPurchasePopup> show, Func<bool> buy, Action celebrate)
+    public static void Sell(int pieces, Action<ConfirmPurchasePopup> show, Func<bool?> buy, Action celebrate)
     {
         if (!ShopPress.Accepts())
             return;

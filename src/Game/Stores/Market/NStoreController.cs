@@ -12,32 +12,41 @@ internal sealed class NStoreController(NStoreObject store)
     /// <summary>Whether others are due.</summary>
     public bool CanReload() => wait.IsOver;
 
-    public List<NStoreItemSerializable> SetUp() => CanReload()
-        ? SetUpNewItems()
-        : [.. Enumerable.Range(0, store.NumberOfShowedItems).Select(slot => Json.Read<NStoreItemSerializable>(Preferences.GetText(KeyOf(slot)))).OfType<NStoreItemSerializable>().Where(slot => store.ItemIds.Contains(slot.ItemId))];
-
-    /// <summary>Sells what is in a slot. False when the purse is too small, or when it is sold already.</summary>
-    public bool OnBuy(NStoreItemSerializable slot)
+    /// <summary>What stands in the slots. One whose thing is no longer sold here gets another.</summary>
+    public List<NStoreItemSerializable> SetUp()
     {
-        if (slot.TierUnlocked || !store.BuyProduct(slot.ItemId, 1))
+        if (CanReload())
+            return SetUpNewItems([]);
+        List<NStoreItemSerializable> kept = [.. Enumerable.Range(0, store.NumberOfShowedItems).Select(slot => Json.Read<NStoreItemSerializable>(Preferences.GetText(KeyOf(slot)))).OfType<NStoreItemSerializable>().Where(slot => store.ItemIds.Contains(slot.ItemId))];
+        return kept.Count == store.NumberOfShowedItems ? kept : SetUpNewItems(kept);
+    }
+
+    /// <summary>Sells what is in a slot.</summary>
+    /// <inheritdoc cref="Purchase.Ask"/>
+    public bool? OnBuy(NStoreItemSerializable slot)
+    {
+        if (slot.TierUnlocked)
+            return null;
+        if (!store.BuyProduct(slot.ItemId, 1))
             return false;
         Save(slot with { TierUnlocked = true });
         Report(store.GetProduct(slot.ItemId)!);
         return true;
     }
 
-    /// <summary>Some of the cheapest, so that everybody finds something, and any others.</summary>
-    private List<NStoreItemSerializable> SetUpNewItems()
+    /// <summary>Some of the cheapest, so that everybody finds something, and any others. What the player has comes only where there is nothing else.</summary>
+    private List<NStoreItemSerializable> SetUpNewItems(IReadOnlyList<NStoreItemSerializable> kept)
     {
-        var all = store.GetAvailableProducts(NTimeManager.CurrentTime).OrderBy(store.GetPrice).ToArray();
-        if (all.Length == 0)
-            all = [.. store.GetAllProducts()];
-        Device.Current.Random.Shuffle(all.AsSpan(0, Math.Min(all.Length, 3 * store.MinNumberOfCheapItems)));
-        Device.Current.Random.Shuffle(all.AsSpan(Math.Min(all.Length, store.MinNumberOfCheapItems)));
-        List<NStoreItemSerializable> slots = [.. all.Take(store.NumberOfShowedItems).Select((product, slot) => new NStoreItemSerializable(store.GetIndexOfProduct(product), false, slot))];
+        var (fresh, known) = (store.GetAvailableProducts(NTimeManager.CurrentTime).OrderBy(store.GetPrice).ToArray(), store.GetUnlockedProducts().ToArray());
+        Device.Current.Random.Shuffle(fresh.AsSpan(0, Math.Min(fresh.Length, 3 * store.MinNumberOfCheapItems)));
+        Device.Current.Random.Shuffle(fresh.AsSpan(Math.Min(fresh.Length, store.MinNumberOfCheapItems)));
+        Device.Current.Random.Shuffle(known);
+        var free = Enumerable.Range(0, store.NumberOfShowedItems).Except(kept.Select(static slot => slot.PrefId));
+        var drawn = fresh.Concat(known).Select(store.GetIndexOfProduct).Except(kept.Select(static slot => slot.ItemId));
+        List<NStoreItemSerializable> slots = [.. free.Zip(drawn, static (slot, product) => new NStoreItemSerializable(product, false, slot))];
         slots.ForEach(Save);
         wait.Begin();
-        return slots;
+        return [.. kept.Concat(slots).OrderBy(static slot => slot.PrefId)];
     }
 
     private void Save(NStoreItemSerializable slot) => Preferences.Set(KeyOf(slot.PrefId), Json.Write(slot));

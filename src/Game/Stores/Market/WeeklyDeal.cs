@@ -13,14 +13,14 @@ internal static class WeeklyDeal
     /// <summary>Whether it is time for another one, which is drawn when the player comes to see it.</summary>
     public static bool IsOver => NTimeManager.IsDue(NextDealTime, TimeSpan.FromDays(DaysOfWeek + 1));
 
-    /// <summary>The position of the deal among the services of its store.</summary>
+    /// <summary>The position of the deal among the services of its store. Another one takes the place of one that is no longer there.</summary>
     public static int Current(NStoreObject store)
     {
         var preferences = Device.Current.Preferences;
-        if (IsOver)
+        if (IsOver || store.GetService(preferences.GetInt(Shown)) is null)
         {
             // Never the same one twice in a row; the first one is the first.
-            var next = NextDealTime == default ? 0 : preferences.GetInt(Shown) + Device.Current.Random.Next(1, store.ServicesIds.Count);
+            var next = NextDealTime == default ? 0 : Math.Max(0, preferences.GetInt(Shown)) + Device.Current.Random.Next(1, store.ServicesIds.Count);
             preferences.Set(Shown, next % store.ServicesIds.Count);
             var today = NTimeManager.CurrentTime.Date;
             DatesManager.UpdateDate(DealTime, today.AddDays(DaysOfWeek - (int)today.DayOfWeek).AddHours(Hour));

@@ -38,11 +38,7 @@ public sealed class ReloadButtons : Component
     protected override void OnFirstFrame()
     {
         PayButton.Clicked.Add(Pay);
-        WatchButton.Clicked.Add(() => Zell.Ads.Watch(offer.Placement, "Timer_Skip", () =>
-        {
-            NextAdTime.Value = NTimeManager.CurrentTime + offer.Rest;
-            Take();
-        }));
+        WatchButton.Clicked.Add(() => Zell.Ads.Watch(offer.Placement, "Timer_Skip", offer.Next, () => NextAdTime.Value = NTimeManager.CurrentTime + offer.Rest, Take));
     }
 
     private void Pay()

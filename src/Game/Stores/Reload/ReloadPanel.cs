@@ -72,6 +72,9 @@ public sealed class ReloadPanel : ModalWithClosePopup
         /// <summary>Shows what was reloaded, while a curtain covers the screen. Without, there is none.</summary>
         public Action? BehindCurtain { get; init; }
 
+        /// <summary>When it would come by itself.</summary>
+        public Func<DateTime> Next { get; init; } = static () => default;
+
         /// <summary>Whether the shop takes the panel's place for those who can't pay. Else the price only shakes.</summary>
         public bool LeadsToMoney { get; init; }
 

@@ -39,8 +39,9 @@ internal sealed class RoomsTab : Component
         var kind = (MaterialType)Device.Current.Preferences.GetInt(LastKind);
         foreach (var (place, tab) in kinds.Index())
             tab.SetSilently(place == (int)kind);
+        var before = offer.Next;
         var current = offer.Current();
-        var isNew = !current.SequenceEqual(shown);
+        var isNew = offer.Next != before || (shown.Count > 0 && !current.SequenceEqual(shown));
         shown = current;
         cards.Clear();
         var materials = shown.OfType<MaterialItemData>().Where(material => material.Type == kind).ToArray();

@@ -57,11 +57,8 @@ internal sealed class CurrencyTab : Component
         var button = new PushButton("Store_Watch", Style.Plain, "video") { Name = placement };
         var note = new Label(style: Letters.Note(26));
         var card = Card(currency, amount, button, note);
-        button.Clicked.Add(() => Zell.Ads.Watch(placement, rewardType, () =>
-        {
-            watched.Value++;
-            UICurrencyController.Grant(currency, amount, card.WorldPosition);
-        }));
+        button.Clicked.Add(() => Zell.Ads.Watch(
+            placement, rewardType, static () => wait.Next, () => watched.Value++, () => UICurrencyController.Grant(currency, amount, card.WorldPosition)));
         var countdown = new Countdown(left => note.Source = () => watched.Value < most ? L("Store_Today", $"{most - watched.Value}") : L("Store_Again", MarivelGameManager.GetRemainingTimeForSpan(left)), Renew);
         note.Add(countdown);
         button.Add(new Follow<(int Used, DateTime Next)>(() => (watched.Value, wait.Next), now =>

@@ -23,6 +23,8 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
 
     public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.Awning, Backdrop = "StoreBackground", Music = "Shop", SpeaksAtFoot = true };
 
+    public override bool IsOnlyOne => true;
+
     /// <summary>The tabs and what they show.</summary>
     public required IReadOnlyDictionary<EIAPCategory, (Tab Tab, Control Zone)> Tabs { get; init; }
 

@@ -37,7 +37,7 @@ internal abstract class StoreOffer(string name, string reportedAs)
     {
         if (!IsOver)
         {
-            ReloadPanel.Open(new(ReloadPanel.StoreCost, ReloadPanel.StoreBreak, nextBreak, Reload) { BehindCurtain = show });
+            ReloadPanel.Open(new(ReloadPanel.StoreCost, ReloadPanel.StoreBreak, nextBreak, Reload) { BehindCurtain = show, Next = () => Next });
             return;
         }
         Reload();

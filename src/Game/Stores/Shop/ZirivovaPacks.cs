@@ -20,8 +20,6 @@ internal sealed class ZirivovaPacks : Component
 
     public required Control Double { get; init; }
 
-    public required Tag Clock { get; init; }
-
     /// <summary>Shows what the packs hold now, and until when.</summary>
     public void Configure()
     {
@@ -29,37 +27,54 @@ internal sealed class ZirivovaPacks : Component
         var isPromotion = promotion.TimeInRange(NTimeManager.CurrentTime);
         reloadTime.Value = isPromotion ? promotion.FindNearestEndDate() : MarivelGameManager.GameStartDate + firstDays;
         var isDouble = isPromotion || !NTimeManager.IsDue(reloadTime.Value, firstDays);
-        (Usual.Active, Double.Active, Clock.Active) = (!isDouble, isDouble, isDouble);
-        if (isDouble)
-            Clock.Get<Countdown>()!.Restart(reloadTime.Value);
+        (Usual.Active, Double.Active) = (!isDouble, isDouble);
     }
 
     protected override void OnEnable() => Configure();
 
     internal static Control Make()
     {
-        var clock = new Tag("clock") { Align = Align.Middle };
         var (usual, twice) = (new Row { Spacing = 24, Place = Place.Fill }, new Row { Spacing = 24, Place = Place.Fill });
+        var controller = new ZirivovaPacks { Usual = usual, Double = twice };
         foreach (var (place, (pack, twin, zirivova)) in packs.Index())
         {
-            usual.Add(Card(pack, zirivova, place + 1));
-            twice.Add(Card(twin, 2 * zirivova, place + 1, new Seal("×2") { Place = Place.TopRight(-14, -14) }));
+            usual.Add(Card(pack, zirivova, place + 1, Amount(zirivova)));
+            twice.Add(DoubleCard(twin, zirivova, place + 1, controller.Configure));
         }
-        var controller = new ZirivovaPacks { Usual = usual, Double = twice, Clock = clock };
-        clock.Add(new Countdown(left => clock.Label.Source = () => L("Currency_DoubleRewards", MarivelGameManager.GetRemainingTimeForSpan(left)), controller.Configure));
-        return new Column { Grow = 1, Spacing = 20, Children = { clock, new Stack { Grow = 1, Children = { usual, twice } } } }.With(controller);
+        return new Stack { Grow = 1, Children = { usual, twice } }.With(controller);
     }
 
-    private static Panel Card(IAP_Product product, int zirivova, int rows, Seal? seal = null)
+    /// <summary>Promises twice as much only if it can be had in that time: who comes later finds the usual pack.</summary>
+    private static Panel DoubleCard(IAP_Product product, int usual, int rows, Action timeUp)
+    {
+        var (amount, seal, clock) = (Amount(usual), new Seal("×2") { Place = Place.TopRight(-14, -14) }, new Tag("clock") { Place = Place.On(0.5f, 1, 0, -12), Label = { Style = Letters.Heading(24) } });
+        var countdown = new Countdown(left => clock.Label.Source = () => L("Currency_DoubleRewards", MarivelGameManager.GetRemainingTimeForSpan(left)), timeUp);
+        clock.Add(countdown);
+        var card = Card(product, 2 * usual, rows, amount, clock);
+        card.Add(seal);
+        card.Add(new Follow<(bool IsInTime, DateTime End)>(() => (!(PackRest.Until(product) >= reloadTime.Value), reloadTime.Value), now =>
+        {
+            (seal.Active, clock.Active) = (now.IsInTime, now.IsInTime);
+            amount.Text = Written(now.IsInTime ? 2 * usual : usual);
+            countdown.Restart(now.End);
+        }));
+        return card;
+    }
+
+    /// <param name="over">What else lies on the picture's lower edge.</param>
+    private static Panel Card(IAP_Product product, int zirivova, int rows, Label amount, Control? over = null)
     {
         var card = new Panel { Skin = Plates.Card, Grow = 1, Padding = (16, 16, 16, 26) };
+        var picture = new Stack { Grow = 1, Children = { new Well(Palette.Violet, Heap(rows)) { Place = Place.Fill } } };
+        if (over is not null)
+            picture.Add(over);
         card.Add(new Column
         {
             Spacing = 10,
             Children =
             {
-                new Well(Palette.Violet, Heap(rows)) { Grow = 1 },
-                new Label(style: Letters.Heading(60)) { Text = zirivova.ToString("N0", CultureInfo.InvariantCulture), TextAlign = Align.Middle, OneLine = true },
+                picture,
+                amount,
                 new PackButton(product, () =>
                 {
                     PurchaseReports.Bought(product);
@@ -67,10 +82,12 @@ internal sealed class ZirivovaPacks : Component
                 }),
             },
         });
-        if (seal is not null)
-            card.Add(seal);
         return card;
     }
+
+    private static Label Amount(int zirivova) => new(style: Letters.Heading(60)) { Text = Written(zirivova), TextAlign = Align.Middle, OneLine = true };
+
+    private static string Written(int amount) => amount.ToString("N0", CultureInfo.InvariantCulture);
 
     /// <summary>Gems in rows that grow by one towards the front.</summary>
     private static Stack Heap(int rows)

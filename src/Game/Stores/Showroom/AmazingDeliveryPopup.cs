@@ -1,3 +1,4 @@
+using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Look.Kit;
 using static Marivel.Game.Stores.SetStage;
@@ -22,27 +23,38 @@ public sealed class AmazingDeliveryPopup : WispShowroomStorePopup
 
     protected override WispSetData Set => set;
 
-    public static void OpenAt(WispSetData set) => Zell.PopUp.Open<AmazingDeliveryPopup>(Name, prepare: room => room.set = set);
+    public static void OpenAt(WispSetData set) => Zell.PopUp.Open<AmazingDeliveryPopup>(Name, prepare: room =>
+    {
+        room.set = set;
+        if (room.Controller?.Top == room)
+            room.ShowSet();
+    });
 
     public override void Open()
     {
-        heading.Show(set);
-        Stage.Show(set, 0);
+        ShowSet();
         base.Open();
+    }
+
+    /// <summary>Another store has shown its own furniture in the room.</summary>
+    public override void ReOpen()
+    {
+        ShowSet();
+        base.ReOpen();
     }
 
     protected override void OnItemSelected(WispItemData? item)
     {
         if (Controller?.Top == this && item is { Row.IsForSale: true })
-            list.Toggle(item);
+            list.Toggle(new Pick(item, PlaceOf(item)));
     }
 
     /// <summary>The ticks stay on their pieces in windows of any size.</summary>
     protected override void OnFrame()
     {
         Room.LiftPlaceable(Room.Pointed);
-        foreach (var (tick, item) in ticks.Children.Cast<Control>().Zip(list.Picked))
-            tick.WorldPosition = PlaceOf(item);
+        foreach (var (tick, pick) in ticks.Children.Cast<Control>().Zip(list.Picks))
+            tick.WorldPosition = PositionOf(pick);
     }
 
     internal static Control Make()
@@ -54,9 +66,26 @@ public sealed class AmazingDeliveryPopup : WispShowroomStorePopup
         return Make(popup, screen);
     }
 
-    private static Vector2 PlaceOf(WispItemData item) => Room.Pieces.FirstOrDefault(piece => piece.ItemData == item) is { } piece
+    /// <summary>Which of several equal pieces is meant: the one under the pointer, or the next that isn't picked yet.</summary>
+    private int PlaceOf(WispItemData item)
+    {
+        var places = Room.Pieces.Index().Where(piece => piece.Item.ItemData == item).ToArray();
+        if (places.Length == 0)
+            return Pick.OnShell;
+        var free = places.FirstOrDefault(piece => !list.Picks.Contains(new Pick(item, piece.Index)), places[^1]);
+        return places.FirstOrDefault(static piece => piece.Item == NShowroomDisplay.PointedPiece, free).Index;
+    }
+
+    private static Vector2 PositionOf(Pick pick) => Room.Pieces.ElementAtOrDefault(pick.Place) is { } piece
         ? piece.Owner.WorldPosition + piece.Middle
-        : Room.Owner.WorldPosition + (item == Room.Floor ? onFloor : onWall);
+        : Room.Owner.WorldPosition + (pick.Item == Room.Floor ? onFloor : onWall);
+
+    private void ShowSet()
+    {
+        heading.Show(set);
+        Stage.Show(set, 0);
+        list.TakeUp(set);
+    }
 
     private void Tick()
     {

@@ -4,16 +4,27 @@ using Marivel.Look.Kit;
 
 namespace Marivel.Game.Stores;
 
-/// <summary>What the player has picked in the model room, and the button that orders all of it.</summary>
+/// <summary>Something that was picked in the model room.</summary>
+/// <param name="Place">Tells equal pieces apart: which one of the room it is.</param>
+internal readonly record struct Pick(WispItemData Item, int Place)
+{
+    /// <summary>Papers and floors are there once.</summary>
+    public const int OnShell = -1;
+}
+
+/// <summary>What the player has picked in the model room, and the button that orders all of it. It is still picked when they return to the same set.</summary>
 internal sealed class AmazingShoppingList : Panel
 {
+    private static readonly PerSave<(WispSetData? Set, List<Pick> Picks)> left = new(static () => (null, []));
+
     private readonly WispItemsListDisplay list;
+    private List<Pick> picks = [];
 
     public AmazingShoppingList()
         : base("ShoppingList")
     {
         (Skin, Padding) = (Plates.Sheet, (32, 32, 32, 40));
-        list = new WispItemsListDisplay(HomeSale.PriceOf, Toggle) { Place = Host.Place.Fill };
+        list = new WispItemsListDisplay(HomeSale.PriceOf, item => Toggle(picks.First(pick => pick.Item == item))) { Place = Host.Place.Fill };
         var order = new PushButton("ModelRoom_Order", Style.Main, "truck", 48) { Name = "Order", Height = 112, Interactable = false, OnClick = OnPurchase };
         var hint = new Label(style: Letters.Note(34)) { Key = "ModelRoom_Empty", TextAlign = Host.Align.Middle, MaxWidth = 480, Place = Host.Place.Middle() };
         Add(new Column
@@ -26,13 +37,32 @@ internal sealed class AmazingShoppingList : Panel
 
     public IReadOnlyList<WispItemData> Picked => list.Items;
 
-    /// <summary>Puts something on the list, or takes it off again.</summary>
-    public void Toggle(WispItemData item)
+    public IReadOnlyList<Pick> Picks => picks;
+
+    /// <summary>Goes on with what was picked of a set before.</summary>
+    public void TakeUp(WispSetData set)
     {
-        if (Picked.Contains(item))
+        if (left.Value.Set != set)
+            left.Value = (set, []);
+        if (picks == left.Value.Picks)
+            return;
+        foreach (var item in Picked)
             list.RemoveItemFromList(item);
-        else
-            list.AddItemToList(item);
+        picks = left.Value.Picks;
+        foreach (var pick in picks)
+            list.AddItemToList(pick.Item);
+    }
+
+    /// <summary>Puts something on the list, or takes it off again.</summary>
+    public void Toggle(Pick pick)
+    {
+        if (picks.Remove(pick))
+        {
+            list.RemoveItemFromList(pick.Item);
+            return;
+        }
+        picks.Add(pick);
+        list.AddItemToList(pick.Item);
     }
 
     /// <summary>What is paid leaves the list, and comes with one van.</summary>
@@ -41,8 +71,8 @@ internal sealed class AmazingShoppingList : Panel
         var ordered = Picked;
         HomeSale.BuyAll(ordered, () =>
         {
-            foreach (var item in ordered)
-                Toggle(item);
+            foreach (var pick in picks.ToArray())
+                Toggle(pick);
             Report(ordered);
             HomeSale.Deliver(ordered);
         });

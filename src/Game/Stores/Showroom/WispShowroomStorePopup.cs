@@ -8,6 +8,8 @@ public abstract class WispShowroomStorePopup : ModalWithClosePopup
 {
     public override Surroundings? Surroundings => new() { House = false, Bars = Bars.Currencies, Backdrop = Set.BackgroundStore?.ID, Music = "Shop", LocksView = true, Middle = -300 };
 
+    public override bool IsOnlyOne => true;
+
     protected abstract WispSetData Set { get; }
 
     protected static NShowroomDisplay Room => MarivelGameManager.ShowroomDisplay!;

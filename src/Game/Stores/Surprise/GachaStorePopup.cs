@@ -47,6 +47,8 @@ public sealed class GachaStorePopup : WispShowroomStorePopup
     {
         var place = store.sets.FindIndex(each => each == set);
         store.setIndex = place >= 0 ? place : Device.Current.Random.Next(store.sets.Count);
+        if (store.Controller?.Top == store)
+            store.Leaf(0);
     });
 
     public void GoRight() => Leaf(1);

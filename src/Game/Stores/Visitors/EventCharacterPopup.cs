@@ -12,6 +12,7 @@ public sealed class EventCharacterPopup : ModalWithClosePopup
     private EventCharacterInteractionController? visitor;
     private EventCharacterStoreType? kind;
     private VisitorOffer offer = null!;
+    private DateTime shownUntil;
     private bool hasSold;
 
     public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.Currencies, Backdrop = "BG_Stall", Music = "Shop" };
@@ -46,15 +47,17 @@ public sealed class EventCharacterPopup : ModalWithClosePopup
         if (Controller?.Top != this || hasSold)
             return;
         stall.TryOn();
-        if (!offer.IsOver && !(Device.Current.Debug && Pointer.WasHit(Key.D8)))
+        if (offer.IsOver || (Device.Current.Debug && Pointer.WasHit(Key.D8)))
+            offer.Renew();
+        else if (!stall.HasOwned)
             return;
-        offer.Renew();
         Fill();
     }
 
     private void Fill()
     {
         var wares = offer.Current();
+        shownUntil = offer.Next;
         stall.Fill(wares, Buy);
         if (wares.Count == 0)
             visitor?.OnSoldOut();
@@ -69,7 +72,8 @@ public sealed class EventCharacterPopup : ModalWithClosePopup
     private void OnPurchaseSuccess()
     {
         hasSold = true;
-        offer.Close();
+        if (offer.Next == shownUntil)
+            offer.Close();
         visitor?.PurchasedComplete();
     }
 

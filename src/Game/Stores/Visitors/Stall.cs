@@ -40,6 +40,9 @@ internal sealed class Stall : Stack
         Add(beside);
     }
 
+    /// <summary>Whether the player has meanwhile got elsewhere what lies on the counter.</summary>
+    public bool HasOwned => Wares.Any(static each => ClothesTrade.Owns(each.Ware));
+
     private IEnumerable<EventCharacterPurchaseButton> Wares => counter.Children.OfType<EventCharacterPurchaseButton>();
 
     public void PutUp(EventCharacterStoreType kind, ZellCharacter who)

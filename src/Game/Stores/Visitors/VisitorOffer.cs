@@ -13,19 +13,22 @@ internal sealed class VisitorOffer(EventCharacterStoreType kind)
     private readonly DayWait wait = new(PersistentVariable.Of(Collection, $"{kind}ReloadTime", default(DateTime)));
     private readonly PersistentVariable<bool> closed = PersistentVariable.Of(Collection, $"{kind}Purchased", false);
 
+    /// <summary>When others come.</summary>
+    public DateTime Next => wait.Next;
+
     /// <summary>Whether others are due.</summary>
     public bool IsOver => wait.IsOver;
 
-    /// <summary>What is on the counter: nothing once something was taken, or when the player owns everything.</summary>
+    /// <summary>What is on the counter: nothing once something was taken, or when the player owns everything. What they have got elsewhere has left it.</summary>
     public List<ProductObject> Current()
     {
         if (IsOver)
             return Renew();
         if (closed.Value)
             return [];
-        return SavedRecord.Read<SpecialItemsData>(wares.Collection, wares.Name) is { ProductIds: { Count: > 0 } kept }
-            ? [.. kept.Select(TradingManager.TradingObject.GetProduct).OfType<ProductObject>()]
-            : Renew();
+        var kept = SavedRecord.Read<SpecialItemsData>(wares.Collection, wares.Name)?.ProductIds ?? [];
+        List<ProductObject> left = [.. kept.Select(TradingManager.TradingObject.GetProduct).OfType<ProductObject>().Where(static ware => !ClothesTrade.Owns(ware))];
+        return left.Count > 0 ? left : Renew();
     }
 
     /// <summary>Brings other things.</summary>

@@ -28,6 +28,8 @@ internal sealed class VisitorTrade(EventCharacterStoreType kind, Action handedOv
 
     private void TakeForBreak(ProductObject ware)
     {
+        if (ClothesTrade.Owns(ware))
+            return;
         ware.GetInventoryItem()!.AddPersistent(1);
         HandOver(ware, "Ad", 0);
     }

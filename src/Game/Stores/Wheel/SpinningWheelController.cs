@@ -44,12 +44,13 @@ public sealed class SpinningWheelController : ModalWithClosePopup
     {
         if (IsBusy || Controller?.Top != this)
             return;
+        var paidFor = WheelSpins.Next;
         if (!WheelSpins.IsOpen)
             screen.Refuse();
         else if (WheelSpins.IsFree)
-            Spin(way);
+            Spin(way, paidFor);
         else
-            Zell.Ads.Watch("SpinTheWheel", "Random", () => Spin(way));
+            Zell.Ads.Watch("SpinTheWheel", "Random", () => Spin(way, paidFor));
     }
 
     /// <summary>Leaves only the last moment of the turning.</summary>
@@ -95,9 +96,9 @@ public sealed class SpinningWheelController : ModalWithClosePopup
     }
 
     /// <summary>The spin is used and its prize drawn and saved before the wheel moves.</summary>
-    private void Spin(int way)
+    private void Spin(int way, DateTime paidFor)
     {
-        WheelSpins.Begin();
+        WheelSpins.Begin(paidFor);
         var wheel = screen.Wheel;
         var offset = MaxAngleOffset * (2 * Device.Current.Random.NextSingle() - 1);
         var goal = offset - wheel.Slice * WheelSlice.All.ToList().FindIndex(static slice => slice.SliceId == WheelSpins.Owed);

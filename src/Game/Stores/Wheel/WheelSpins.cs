@@ -24,11 +24,18 @@ public static class WheelSpins
     /// <summary>When there will be new ones.</summary>
     public static DateTime Next => wait.NextOfAll;
 
-    /// <summary>Uses a spin up and draws what it will bring. Written at once, so that nobody draws anew by pulling the plug.</summary>
-    public static void Begin()
+    /// <summary>Uses a spin up and draws what it will bring.</summary>
+    public static void Begin() => Begin(Next);
+
+    /// <summary>Draws what a spin will bring. Written at once, so that nobody draws anew by pulling the plug.</summary>
+    /// <param name="paidFor">What <see cref="Next"/> was when it was paid. If another day has come meanwhile, it uses none of its spins up.</param>
+    public static void Begin(DateTime paidFor)
     {
-        redeemed.Value = DailySpinsRedeemed + 1;
-        wait.Begin();
+        if (paidFor == Next)
+        {
+            redeemed.Value = DailySpinsRedeemed + 1;
+            wait.Begin();
+        }
         var slices = MarivelGameManager.BalanceManager.SpinningWheelRewards.OrderBy(static each => each.Value.Probability).ToArray();
         slice.Value = slices[Math.Max(0, Odds.Find(slices.Select(static each => each.Value.Probability), Device.Current.Random.NextSingle()))].Key;
         SaveManager.Serialize();
