@@ -9,7 +9,9 @@ internal sealed class MachineClock : DeviceClock
 
     public override DateTime Now => DateTime.Now;
 
-    public override TimeSpan UtcOffset => TimeZoneInfo.Local.GetUtcOffset(DateTime.UtcNow);
+    public override TimeSpan UtcOffset => OffsetAt(DateTime.UtcNow);
+
+    public override TimeSpan OffsetAt(DateTime utc) => TimeZoneInfo.Local.GetUtcOffset(DateTime.SpecifyKind(utc, DateTimeKind.Utc));
 
     public override double Seconds => Stopwatch.GetElapsedTime(launch).TotalSeconds;
 }

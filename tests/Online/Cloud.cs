@@ -42,6 +42,18 @@ internal sealed class Machine : IDisposable
 
     public CloudHome? Question => game.Ask(static () => CloudManager.Instance.Question);
 
+    /// <summary>One home on two machines, with 300 coins.</summary>
+    public static (Machine Desk, Machine Laptop) Two(Uri address)
+    {
+        var (desk, laptop) = (new Machine(address), new Machine(address));
+        desk.SignUp();
+        desk.Settle();
+        laptop.SignIn();
+        laptop.Settle();
+        laptop.KeepCloud();
+        return (desk, laptop);
+    }
+
     public AuthError SignUp(string address = Address) =>
         Await(() => EmailAuthenticationManager.CreateUserWithEmailAndPasswordAsync(address, Password, address));
 
@@ -110,6 +122,48 @@ internal sealed class Machine : IDisposable
         saved = game.Save();
         game.Dispose();
     }
+
+    /// <summary>The game is killed, and started again.</summary>
+    public void Kill()
+    {
+        var files = game.Files();
+        saved = game.Written() with { Files = files };
+        game.Dispose();
+        Start();
+    }
+
+    /// <summary>Opens the settings' page about the cloud.</summary>
+    public void OpenTab()
+    {
+        game.Click("Menu");
+        game.Click("Menu_Settings");
+        game.WaitUntilQuiet();
+        game.Click("CloudTab");
+        game.WaitUntilQuiet();
+    }
+
+    /// <summary>Types into both fields of a form, Enter after each.</summary>
+    public void FillIn(string address, string password)
+    {
+        game.Click("Cloud_Address_Input");
+        game.Strike(Key.Control, Key.A);
+        game.Type(address);
+        game.Strike(Key.Enter);
+        game.Strike(Key.Control, Key.A);
+        game.Type(password);
+        game.Strike(Key.Enter);
+        Settle();
+    }
+
+    /// <summary>Clicks the button of the uppermost window, where others below it have the same name.</summary>
+    public void Confirm(string name)
+    {
+        var place = game.Ask(() => ((Control)Zell.PopUp.Top!.Owner.FindAll<SceneObject>().Find(each => each.Name == name)!).OnScreen);
+        game.Click(place.MidX, place.MidY);
+    }
+
+    /// <summary>Whether a text can be read now.</summary>
+    public bool Says(string key) => game.Ask(() => Scenes.FindAll<Label>().Exists(label => label.IsActive && (label.Key == key || label.Text.Contains(Localization.Get(key), StringComparison.Ordinal))));
 
     public void Start()
     {

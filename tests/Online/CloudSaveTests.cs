@@ -23,7 +23,7 @@ public sealed class CloudSaveTests : IDisposable
     [Fact]
     public void A_home_that_nobody_played_in_gives_way_to_the_newer_one()
     {
-        var (desk, laptop) = Two(server.Address);
+        var (desk, laptop) = Machine.Two(server.Address);
         using var first = desk;
         using var second = laptop;
         laptop.Quit();
@@ -43,7 +43,7 @@ public sealed class CloudSaveTests : IDisposable
     [InlineData(false)]
     public void Where_both_were_played_in_the_player_chooses(bool keepsCloud)
     {
-        var (desk, laptop) = Two(server.Address);
+        var (desk, laptop) = Machine.Two(server.Address);
         using var first = desk;
         using var second = laptop;
         desk.Earn(600);
@@ -72,7 +72,7 @@ public sealed class CloudSaveTests : IDisposable
         using var one = new TestServer(database);
         using var other = new TestServer(database, ("KeysCertificate", Path.Combine(one.Folder, "keys.pfx")));
         using var gate = new Gate(one.Address, other.Address);
-        var (desk, laptop) = Two(gate.Address);
+        var (desk, laptop) = Machine.Two(gate.Address);
         using var first = desk;
         using var second = laptop;
         desk.Earn(500);
@@ -168,7 +168,7 @@ public sealed class CloudSaveTests : IDisposable
     public void What_never_arrived_is_not_forgotten()
     {
         using var gate = new Gate(server.Address);
-        var (desk, laptop) = Two(gate.Address);
+        var (desk, laptop) = Machine.Two(gate.Address);
         using var first = desk;
         using var second = laptop;
         desk.Earn(500);
@@ -234,17 +234,5 @@ public sealed class CloudSaveTests : IDisposable
     {
         Assert.False(Machine.IsSecret(server.End()));
         server.Dispose();
-    }
-
-    /// <summary>One home on two machines, with 300 coins.</summary>
-    private static (Machine Desk, Machine Laptop) Two(Uri address)
-    {
-        var (desk, laptop) = (new Machine(address), new Machine(address));
-        desk.SignUp();
-        desk.Settle();
-        laptop.SignIn();
-        laptop.Settle();
-        laptop.KeepCloud();
-        return (desk, laptop);
     }
 }

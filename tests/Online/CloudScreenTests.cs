@@ -19,7 +19,7 @@ public sealed partial class CloudScreenTests : IDisposable
     {
         using var here = new Machine(server.Address);
         var game = here.Game;
-        OpenTab(game);
+        here.OpenTab();
         game.Picture("cloud-welcome");
         game.Click("CreateAccount");
         game.WaitUntilQuiet();
@@ -28,9 +28,9 @@ public sealed partial class CloudScreenTests : IDisposable
         game.Pass(0.2);
         game.Picture("cloud-sign-up");
         Assert.Equal("on_create_account_mail_empty", Fault(game));
-        FillIn(here, Machine.Address, "short");
+        here.FillIn(Machine.Address, "short");
         Assert.Equal("on_weak_password", Fault(game));
-        FillIn(here, Machine.Address, Machine.Password);
+        here.FillIn(Machine.Address, Machine.Password);
         game.WaitUntilQuiet();
         game.Picture("cloud-created");
         game.Click("Cloud_Ok");
@@ -52,7 +52,7 @@ public sealed partial class CloudScreenTests : IDisposable
             game.Pass(0.2);
         }
         game.Click("back");
-        Assert.Equal("cloud_what_is_description_2", game.Ask(static () => Scenes.Find<CloudTutorialPopup>()!.Description.Key));
+        Assert.Equal("cloud_what_is_description_2_Own", game.Ask(static () => Scenes.Find<CloudTutorialPopup>()!.Description.Key));
         game.Click("next");
         game.Click("Cloud_Ok");
         game.WaitUntilQuiet();
@@ -65,7 +65,7 @@ public sealed partial class CloudScreenTests : IDisposable
         game.Click("Cloud_LogOut");
         game.WaitUntilQuiet();
         game.Picture("cloud-log-out");
-        Confirm(game, "Cloud_LogOut");
+        here.Confirm("Cloud_LogOut");
         here.Settle();
         game.WaitUntilQuiet();
         Assert.NotNull(game.Ask(static () => Scenes.FindByName("CloudWelcome")));
@@ -78,7 +78,7 @@ public sealed partial class CloudScreenTests : IDisposable
         here.SignUp();
         here.Settle();
         var game = here.Game;
-        OpenTab(game);
+        here.OpenTab();
         game.Click("Cloud_Delete");
         game.WaitUntilQuiet();
         game.Click("Agree");
@@ -89,7 +89,7 @@ public sealed partial class CloudScreenTests : IDisposable
         Assert.Equal(AuthError.UnknownAddress, here.SignIn());
         game.Click("CreateAccount");
         game.WaitUntilQuiet();
-        FillIn(here, Machine.Address, Machine.Password);
+        here.FillIn(Machine.Address, Machine.Password);
         Assert.Equal((640, 640), (here.Coins, here.Stored().Number(LocalData.Coins)));
     }
 
@@ -106,10 +106,10 @@ public sealed partial class CloudScreenTests : IDisposable
         here.Earn(50);
         here.Game.Do(FirebaseManager.SignOut);
         var game = here.Game;
-        OpenTab(game);
+        here.OpenTab();
         game.Click("LogIn");
         game.WaitUntilQuiet();
-        FillIn(here, "otto@example.com", "wrong wrong");
+        here.FillIn("otto@example.com", "wrong wrong");
         game.WaitUntilQuiet();
         game.Picture("cloud-warning");
         game.Click("Cloud_GoOn");
@@ -117,7 +117,7 @@ public sealed partial class CloudScreenTests : IDisposable
         game.WaitUntilQuiet();
         game.Picture("cloud-wrong-password");
         Assert.Equal("on_wrong_password", Fault(game));
-        FillIn(here, "otto@example.com", Machine.Password);
+        here.FillIn("otto@example.com", Machine.Password);
         game.WaitUntilQuiet();
         Assert.Equal(2, gate.Count("/auth/sign-in"));
         game.Picture("cloud-back");
@@ -147,8 +147,10 @@ public sealed partial class CloudScreenTests : IDisposable
         here.Settle();
         var game = here.Game;
         game.Do(FirebaseManager.SignOut);
-        OpenTab(game);
+        here.OpenTab();
         game.Click("CreateAccount");
+        game.WaitUntilQuiet();
+        here.FillIn("otto@example.com", Machine.Password);
         game.WaitUntilQuiet();
         game.Picture("cloud-sign-up-warning");
         game.Click("Cloud_GoOn");
@@ -158,6 +160,7 @@ public sealed partial class CloudScreenTests : IDisposable
         game.Picture("cloud-new-home");
         game.Click("CloudNewHome_Yes");
         game.WaitFor("CloudSignUpPopup");
+        Assert.Equal("otto@example.com", game.Ask(static () => Scenes.Find<CloudSaveSignUpController>()!.Address));
         Assert.NotEqual(300, here.Coins);
         Assert.Contains("300", game.Device.Preferences.GetText("CollectionN_Replaced"));
     }
@@ -179,7 +182,7 @@ public sealed partial class CloudScreenTests : IDisposable
         game.Picture("cloud-new-player");
         game.Click("LogIn");
         game.WaitUntilQuiet();
-        FillIn(laptop, Machine.Address, Machine.Password);
+        laptop.FillIn(Machine.Address, Machine.Password);
         game.WaitUntilQuiet();
         game.Click("Cloud_Ok");
         game.WaitFor("TopBar");
@@ -214,7 +217,7 @@ public sealed partial class CloudScreenTests : IDisposable
         game.WaitUntilQuiet();
         game.Click("CreateAccount");
         game.WaitUntilQuiet();
-        FillIn(here, Machine.Address, Machine.Password);
+        here.FillIn(Machine.Address, Machine.Password);
         Assert.Equal(888, here.Stored().Number(LocalData.Coins));
     }
 
@@ -225,7 +228,7 @@ public sealed partial class CloudScreenTests : IDisposable
         desk.SignUp();
         desk.Settle();
         desk.Earn(10);
-        OpenTab(desk.Game);
+        desk.OpenTab();
         Assert.Equal(AuthError.None, desk.Await(static () => FirebaseManager.ChangePass(Machine.Address)).Error);
         await FollowTheLetter("another sofa entirely");
         Assert.False(desk.Await(static () => CloudManager.Instance.UploadLocalSave()));
@@ -246,7 +249,7 @@ public sealed partial class CloudScreenTests : IDisposable
             var game = here.Game;
             string? token = null;
             game.Do(() => GoogleAuthenticationManager.Platform = new Scripted(() => token));
-            OpenTab(game);
+            here.OpenTab();
             game.Click("LogIn");
             game.Click("Cloud_Google");
             here.Settle();
@@ -263,9 +266,9 @@ public sealed partial class CloudScreenTests : IDisposable
             game.Click("Cloud_LinkEmail");
             game.WaitUntilQuiet();
             game.Picture("cloud-link");
-            FillIn(here, "otto@example.com", "short");
+            here.FillIn("otto@example.com", "short");
             Assert.Equal("on_weak_password", Fault(game));
-            FillIn(here, "otto@example.com", Machine.Password);
+            here.FillIn("otto@example.com", Machine.Password);
             game.WaitUntilQuiet();
             game.Picture("cloud-linked");
             game.Click("Cloud_UnlinkGoogle");
@@ -339,35 +342,6 @@ public sealed partial class CloudScreenTests : IDisposable
     private static partial Regex Link();
 
     private static string? Fault(Play game) => game.Ask(static () => Scenes.FindAll<Icon>().Find(static icon => icon is { IsActive: true, Shown: "warning" })?.Parent!.FindAll<Label>()[0].Key);
-
-    /// <summary>Clicks the button of the uppermost window, where others below it have the same name.</summary>
-    private static void Confirm(Play game, string name)
-    {
-        var place = game.Ask(() => ((Control)Zell.PopUp.Top!.Owner.FindAll<SceneObject>().Find(each => each.Name == name)!).OnScreen);
-        game.Click(place.MidX, place.MidY);
-    }
-
-    private static void OpenTab(Play game)
-    {
-        game.Click("Menu");
-        game.Click("Menu_Settings");
-        game.WaitUntilQuiet();
-        game.Click("CloudTab");
-        game.WaitUntilQuiet();
-    }
-
-    /// <summary>Types into both fields, Enter after each.</summary>
-    private static void FillIn(Machine here, string address, string password)
-    {
-        here.Game.Click("Cloud_Address_Input");
-        here.Game.Strike(Key.Control, Key.A);
-        here.Game.Type(address);
-        here.Game.Strike(Key.Enter);
-        here.Game.Strike(Key.Control, Key.A);
-        here.Game.Type(password);
-        here.Game.Strike(Key.Enter);
-        here.Settle();
-    }
 
     private sealed class Scripted(Func<string?> token) : IPlatformSignIn
     {

@@ -41,6 +41,9 @@ public class NavigationItem : Component
     /// <summary>Whether an open or close animation plays.</summary>
     public bool Animating { get; private set; }
 
+    /// <summary>Whether it has been left, even if it is still seen closing: whatever it was waiting for must not go on.</summary>
+    public bool IsClosed => !IsAlive || phase is Phase.Closing or Phase.Idle;
+
     internal bool IsCovered => phase == Phase.Covered;
 
     /// <summary>The object's name as it stands in preferences and statistics.</summary>

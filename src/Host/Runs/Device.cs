@@ -63,6 +63,9 @@ public abstract class DeviceClock
 
     public abstract TimeSpan UtcOffset { get; }
 
+    /// <summary>How far this place was, or will be, ahead of Greenwich at another moment.</summary>
+    public virtual TimeSpan OffsetAt(DateTime utc) => UtcOffset;
+
     /// <summary>Seconds since the program was launched, on a clock that never jumps.</summary>
     public abstract double Seconds { get; }
 

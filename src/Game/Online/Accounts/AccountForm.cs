@@ -24,7 +24,7 @@ public abstract class AccountForm : ModalWithClosePopup
             column.Add(password);
         column.Add(send);
         if (hasPassword && !FirebaseManager.IsLoggedIn && GoogleAuthenticationManager.IsOffered)
-            column.Add(new PushButton("Cloud_Google", Style.Plain) { Height = 88, OnClick = () => SendUnlessWarned(GoogleAuthenticationManager.SignInWithGoogle) });
+            column.Add(new PushButton("Cloud_Google", Style.Plain) { Height = 88, OnClick = () => Send(GoogleAuthenticationManager.SignInWithGoogle) });
         foreach (var each in below)
             column.Add(each);
         Window = new Window(titleKey, Palette.Azure, Wide, 0) { Height = null, Content = column };
@@ -40,6 +40,12 @@ public abstract class AccountForm : ModalWithClosePopup
 
     private protected Window Window { get; }
 
+    public override void Close()
+    {
+        leaving.Cancel();
+        base.Close();
+    }
+
     /// <summary>Checks the form and sends it.</summary>
     public void Submit()
     {
@@ -50,8 +56,8 @@ public abstract class AccountForm : ModalWithClosePopup
             : password?.Text == "" ? AuthError.MissingPassword
             : AuthError.None;
         Refuse(error);
-        if (error == AuthError.None)
-            SendUnlessWarned(stop => Ask(Address, password?.Text ?? "", stop));
+        if (error == AuthError.None && !Warns(SendForm))
+            SendForm();
     }
 
     private protected Control Screen()
@@ -61,7 +67,7 @@ public abstract class AccountForm : ModalWithClosePopup
         return screen;
     }
 
-    /// <summary>Whether the player is asked something first.</summary>
+    /// <summary>Whether the player is asked something first. Whose account it is that others keep is only known afterwards, so of those nobody is warned.</summary>
     /// <param name="goOn">For when they say yes.</param>
     protected virtual bool Warns(Action goOn) => false;
 
@@ -96,18 +102,14 @@ public abstract class AccountForm : ModalWithClosePopup
         base.OnDisable();
     }
 
-    private void SendUnlessWarned(Func<CancellationToken, Task<AuthError>> ask)
-    {
-        if (!Warns(() => Send(ask)))
-            Send(ask);
-    }
+    private void SendForm() => Send(stop => Ask(Address, password?.Text ?? "", stop));
 
     private async void Send(Func<CancellationToken, Task<AuthError>> ask)
     {
         // Only the way out stays open.
         (send.IsWorking, column.Interactable, couple.Pose) = (true, false, Poses.Parcel);
         var error = await ask(leaving.Token);
-        if (!IsAlive || leaving.IsCancellationRequested)
+        if (IsClosed || leaving.IsCancellationRequested)
             return;
         (send.IsWorking, column.Interactable, couple.Pose) = (false, true, Poses.Stand);
         Refuse(error);

@@ -12,6 +12,12 @@ public sealed class CloudLinkEmailController : AccountForm
 
     internal static Control Make() => new CloudLinkEmailController().Screen();
 
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        CloudPopups.GoesWithAccount(this);
+    }
+
     protected override Task<AuthError> Ask(string address, string password, CancellationToken stop) =>
         EmailAuthenticationManager.LinkWithEmailAndPassword(address, password);
 

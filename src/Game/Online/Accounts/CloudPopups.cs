@@ -19,4 +19,25 @@ internal static class CloudPopups
         Zell.PopUp.PresentNavigationItem(popup);
         return popup;
     }
+
+    /// <summary>Tells what came of an upload. Another device may have been faster, and then there is something to choose.</summary>
+    /// <param name="failed">The key for when there was no answer.</param>
+    public static async Task TellOfUpload(bool isSaved, string failed)
+    {
+        if (!isSaved)
+            await CloudManager.Instance.Look();
+        if (isSaved)
+            Toasts.Tell(WebService.Wording("Cloud_SavedNow"));
+        else if (CloudManager.Instance.Question is null && FirebaseManager.IsLoggedIn)
+            Toasts.Tell(WebService.Wording(failed), "warning");
+    }
+
+    /// <summary>A window about the account goes with it, such as when the service ends the session.</summary>
+    public static void GoesWithAccount(ModalWithClosePopup window) => window.Owner.Add(new Follow<bool>(
+        () => !FirebaseManager.IsLoggedIn && Zell.PopUp.Top == window && window is { Animating: false, CanBeLeft: true },
+        goes =>
+        {
+            if (goes)
+                Zell.PopUp.PopPresentedNavigationItem();
+        }));
 }

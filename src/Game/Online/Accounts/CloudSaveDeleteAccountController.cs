@@ -6,11 +6,15 @@ public sealed class CloudSaveDeleteAccountController : TickedQuestion
     public const string Name = "CloudDeleteAccountPopup";
 
     private CloudSaveDeleteAccountController()
-        : base("CloudDelete")
-    {
-    }
+        : base("CloudDelete") => Message!.Key = WebService.Wording("CloudDelete_Text");
 
     internal static Control Make() => new CloudSaveDeleteAccountController().Screen();
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        CloudPopups.GoesWithAccount(this);
+    }
 
     protected override Task<AuthError> Agree() => CloudManager.Instance.DeleteUser();
 }

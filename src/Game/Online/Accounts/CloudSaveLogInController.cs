@@ -15,10 +15,9 @@ public sealed class CloudSaveLogInController : AccountForm
 
     internal static Control Make() => new CloudSaveLogInController(new PushButton("Cloud_Forgotten", Style.Plain) { Height = 88 }).Screen();
 
-    /// <remarks>Whose account it is that others keep is only known afterwards, so of those nobody is warned.</remarks>
     protected override bool Warns(Action goOn)
     {
-        if (isWarned || Address == "" || CloudData.HomeOf == "" || CloudLink.Address == "" || CloudLink.Address.Equals(Address, StringComparison.OrdinalIgnoreCase))
+        if (isWarned || CloudLink.Address == "" || CloudLink.IsHomeOf(Address))
             return false;
         CloudWarningPopup.Present(CloudWarningPopup.WarningType.Login, () =>
         {

@@ -14,6 +14,7 @@ public sealed class CloudSaveLogOutController : ModalWithClosePopup
     {
         var (yes, no) = (new CloudButton("Cloud_LogOut", height: 96, size: 36), new PushButton("Cloud_Stay", Style.Plain));
         var (title, text) = PopupScreen.Words("CloudLogOut");
+        text.Key = WebService.Wording("CloudLogOut_Text");
         return PopupScreen.Of(PopupScreen.Note(title, text, no, yes), new CloudSaveLogOutController { Yes = yes, CloseButton = no });
     }
 
@@ -21,15 +22,18 @@ public sealed class CloudSaveLogOutController : ModalWithClosePopup
     {
         base.OnFirstFrame();
         Yes.Clicked.Add(OnClickLogOut);
+        CloudPopups.GoesWithAccount(this);
     }
 
     private async void OnClickLogOut()
     {
         Yes.IsWorking = true;
         await CloudManager.Instance.UploadLocalSave();
+        // Who chose to stay meanwhile stays.
+        if (IsClosed)
+            return;
         FirebaseManager.SignOut();
-        if (IsAlive)
-            OnCloseButton();
+        OnCloseButton();
     }
 }
 

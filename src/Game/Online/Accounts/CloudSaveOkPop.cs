@@ -36,7 +36,7 @@ public sealed class CloudSaveOkPop : ModalWithClosePopup
     public void SetPopup(OkTypeMessage type)
     {
         var key = $"CloudOk_{type}";
-        (Title!.Key, Message!.Key) = (key + "_Title", key + "_Text");
+        (Title!.Key, Message!.Key) = (WebService.Wording(key + "_Title"), key + "_Text");
         Sign.Shown = type is OkTypeMessage.Login or OkTypeMessage.Created ? "house" : "envelope";
     }
 

@@ -1,6 +1,9 @@
 namespace Marivel.Game.Online;
 
-/// <summary>Creates an account for the home on this machine. If that belongs to one already, the new account begins with a new home.</summary>
+/// <summary>
+/// Creates an account for the home on this machine. If that belongs to one already, an account with another address begins with a new home;
+/// the same address is free only if that account is gone, and takes the home along.
+/// </summary>
 public sealed class CloudSaveSignUpController : AccountForm
 {
     public const string Name = "CloudSignUpPopup";
@@ -12,11 +15,12 @@ public sealed class CloudSaveSignUpController : AccountForm
 
     internal static Control Make() => new CloudSaveSignUpController().Screen();
 
-    protected override void OnOpenAnimationEnds()
+    protected override bool Warns(Action goOn)
     {
-        base.OnOpenAnimationEnds();
-        if (CloudData.HomeOf != "")
-            CloudWarningPopup.Present(CloudWarningPopup.WarningType.Signin, NewHome.Begin, OnCloseButton);
+        if (CloudLink.IsHomeOf(Address))
+            return false;
+        CloudWarningPopup.Present(CloudWarningPopup.WarningType.Signin, () => NewHome.Begin(Address));
+        return true;
     }
 
     protected override Task<AuthError> Ask(string address, string password, CancellationToken stop) =>

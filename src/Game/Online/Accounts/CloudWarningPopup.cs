@@ -9,7 +9,7 @@ namespace Marivel.Game.Online;
 public sealed class CloudWarningPopup : ModalWithClosePopup
 {
     private const string Name = "CloudWarningPopup";
-    private Action? accept, cancel;
+    private Action? accept;
 
     /// <summary>Before what it warns.</summary>
     public enum WarningType
@@ -18,16 +18,13 @@ public sealed class CloudWarningPopup : ModalWithClosePopup
         Signin = 2,
     }
 
-    public static void Present(WarningType type, Action accept, Action? cancel = null) => CloudPopups.Present<CloudWarningPopup>(Name, popup =>
+    public static void Present(WarningType type, Action accept) => CloudPopups.Present<CloudWarningPopup>(Name, popup =>
     {
-        (popup.accept, popup.cancel) = (accept, cancel);
+        popup.accept = accept;
         popup.Title!.Key = $"CloudWarning_{type}_Title";
         popup.Message!.Source = type == WarningType.Login ? AboutLogin : AboutSignUp;
         popup.SetOnAccept(type == WarningType.Login ? popup.Accept : popup.CallConfirmationPopup);
-        popup.SetonClose(popup.Cancel);
     });
-
-    public override void OnBackKey() => Cancel();
 
     internal static Control Make()
     {
@@ -43,13 +40,15 @@ public sealed class CloudWarningPopup : ModalWithClosePopup
 
     private static string AboutLogin() => L("CloudWarning_Login_Text", HomesOwner);
 
-    /// <summary>What stays behind, and whether it is safe there.</summary>
+    /// <summary>What stays behind, and what is known of it there.</summary>
     private static string AboutSignUp() => L(
         "CloudWarning_Signin_Text",
         HomesOwner,
         $"{LevelProgression.PlayerLevel}",
         $"{MarivelGameManager.TotalRooms}",
-        UICurrencyController.RaraCoins.ToString("N0", DateText.Culture)) + "\n" + (CloudLink.IsUnsent ? L("CloudWarning_Unsafe", DayText.WithTime(CloudData.SaveDate)) : L("CloudWarning_Safe"));
+        UICurrencyController.RaraCoins.ToString("N0", DateText.Culture)) + "\n" + L(
+            CloudLink.IsInDoubt ? "CloudWarning_Doubt" : CloudLink.IsUnsent ? WebService.Wording("CloudWarning_Unsafe") : "CloudWarning_Safe",
+            DayText.WithTime(CloudData.SavedAt));
 
     /// <summary>A home isn't left with a single click.</summary>
     private void CallConfirmationPopup() => CloudPopups.Present<CloudWarningConfirmationPopup>(CloudWarningConfirmationPopup.Name, popup => popup.Accepted = Accept);
@@ -58,12 +57,6 @@ public sealed class CloudWarningPopup : ModalWithClosePopup
     {
         Controller!.PopPresentedNavigationItem();
         accept?.Invoke();
-    }
-
-    private void Cancel()
-    {
-        Controller!.PopPresentedNavigationItem();
-        cancel?.Invoke();
     }
 }
 

@@ -8,18 +8,21 @@ internal sealed class NewHome : Component
     private const string Mark = "CloudSignsUp";
     private const float Quiet = 1.2f;
 
-    public static void Begin() => SaveManager.TakeOver(SaveManager.Empty, new SkipsFirstDay(), static () =>
+    /// <param name="address">Of the new account.</param>
+    public static void Begin(string address) => SaveManager.TakeOver(SaveManager.Empty, new SkipsFirstDay(), () =>
     {
         CloudLink.Address = "";
-        Device.Current.Preferences.Set(Mark, 1);
+        Device.Current.Preferences.Set(Mark, address);
     });
 
     protected override void OnFirstFrame()
     {
-        if (Device.Current.Preferences.GetInt(Mark) == 0 || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
+        var preferences = Device.Current.Preferences;
+        if (!preferences.Has(Mark) || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
             return;
-        Device.Current.Preferences.Delete(Mark);
-        Zell.PopUp.WhenFree(Quiet, static () => CloudPopups.Present(CloudSaveSignUpController.Name));
+        var address = preferences.GetText(Mark);
+        preferences.Delete(Mark);
+        Zell.PopUp.WhenFree(Quiet, () => CloudPopups.Present<CloudSaveSignUpController>(CloudSaveSignUpController.Name, form => form.Address = address));
     }
 }
 

@@ -26,6 +26,17 @@ public abstract class TickedQuestion : ModalWithClosePopup
         note.Children[0].Insert(3, fault);
     }
 
+    /// <summary>What is under way can't be taken back, so nothing may look as if it could.</summary>
+    public override bool CanBeLeft => !yes.IsWorking;
+
+    public override void OnCloseButton()
+    {
+        if (CanBeLeft)
+            base.OnCloseButton();
+    }
+
+    public override void OnBackKey() => OnCloseButton();
+
     private protected Control Screen() => PopupScreen.Of(note, this);
 
     /// <summary>Does it; the window closes if that went well.</summary>
@@ -44,11 +55,11 @@ public abstract class TickedQuestion : ModalWithClosePopup
 
     private async void Go()
     {
-        (yes.IsWorking, fault.Active) = (true, false);
+        (yes.IsWorking, agree.Interactable, CloseButton!.Interactable, fault.Active) = (true, false, false, false);
         var error = await Agree();
-        if (!IsAlive)
+        if (IsClosed)
             return;
-        yes.IsWorking = false;
+        (yes.IsWorking, agree.Interactable, CloseButton.Interactable) = (false, true, true);
         if (error == AuthError.None)
         {
             OnCloseButton();

@@ -41,10 +41,12 @@ internal sealed class CloudQuestion : Component, IAnnouncement
     protected override void OnCreate()
     {
         CloudManager.Instance.OnConflictResolver.Add(AskWhenFree);
-        Owner.Add(new Follow<bool>(static () => FirebaseManager.WasSignedOut, static wasSignedOut =>
+        Owner.Add(new Follow<bool>(static () => CloudLink.IsEndUntold, static isUntold =>
         {
-            if (wasSignedOut)
-                Toasts.Tell("Cloud_SignedOut", "warning");
+            if (!isUntold)
+                return;
+            CloudLink.IsEndUntold = false;
+            Toasts.Tell("Cloud_SignedOut", "warning");
         }));
     }
 

@@ -9,6 +9,19 @@ public sealed class CloudData
     private static readonly PersistentVariable<string> cloudID = PersistentVariable.Of("System", "CloudID", "");
     private static readonly PersistentVariable<string> hash = PersistentVariable.Of("System", "Hash", "");
     private static readonly PersistentVariable<DateTime> saveDate = PersistentVariable.Of("System", "SaveDate", DateTime.MinValue);
+    private static readonly PersistentVariable<DateTime> saveDateUtc = PersistentVariable.Of("System", "SaveDateUtc", DateTime.MinValue);
+    private static readonly TimeSpan furthest = TimeSpan.FromHours(14);
+    private readonly DateTime? now;
+
+    public CloudData()
+    {
+    }
+
+    private CloudData(DateTime now)
+    {
+        this.now = now;
+        Date = now.Ticks.ToString(CultureInfo.InvariantCulture);
+    }
 
     /// <summary>What comparing two homes may come to.</summary>
     public enum Comparison
@@ -32,16 +45,19 @@ public sealed class CloudData
         internal set => cloudID.Value = value;
     }
 
-    /// <summary>When this home was last brought to the cloud.</summary>
+    /// <summary>When this home was last brought to the cloud, by the clock of wherever it was then.</summary>
     public static DateTime SaveDate
     {
         get => saveDate.Value;
         internal set => saveDate.Value = value;
     }
 
+    /// <summary>The same by the clock here, to be told.</summary>
+    public static DateTime SavedAt => ByClockHere(SaveDate, saveDateUtc.Value);
+
     public string SaveManagerData { get; set; } = "";
 
-    /// <summary>In ticks.</summary>
+    /// <summary>In ticks, by the clock of wherever it was saved.</summary>
     public string Date { get; set; } = "";
 
     /// <summary>Stays the same for all that a home becomes.</summary>
@@ -52,7 +68,8 @@ public sealed class CloudData
 
     public List<CloudItemsData> CloudDatas { get; set; } = [];
 
-    public DateTime Moment => new(Math.Clamp(Ticks, 0, DateTime.MaxValue.Ticks));
+    /// <summary>When it was saved, by the clock here.</summary>
+    public DateTime Moment => now ?? ByClockHere(new DateTime(Math.Clamp(Ticks, 0, DateTime.MaxValue.Ticks)), DateText.TryRead(Saved("System", "SaveDateUtc"), out var utc) ? utc : default);
 
     private long Ticks => long.TryParse(Date, NumberStyles.Integer, CultureInfo.InvariantCulture, out var ticks) ? ticks : 0;
 
@@ -63,15 +80,14 @@ public sealed class CloudData
             hash.Value = $"{Guid.NewGuid()}";
         HomeOf = uid;
         var now = NTimeManager.CurrentTime;
-        SaveDate = now;
+        (SaveDate, saveDateUtc.Value) = (now, now - Device.Current.Clock.UtcOffset);
         return OfThisMachine(now);
     }
 
     /// <summary>The home as it is now.</summary>
-    public static CloudData OfThisMachine(DateTime moment) => new()
+    public static CloudData OfThisMachine(DateTime moment) => new(moment)
     {
         SaveManagerData = SaveManager.MakeBackup(),
-        Date = moment.Ticks.ToString(CultureInfo.InvariantCulture),
         SaveGUID = hash.Value ?? "",
         CloudID = HomeOf,
         CloudDatas = [.. LocalData.Now()],
@@ -81,12 +97,7 @@ public sealed class CloudData
     public int Number(int place) => int.TryParse(CloudDatas.ElementAtOrDefault(place)?.Value, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     /// <summary>The first room as this home's own text has it; null before there is one.</summary>
-    public NRoomLayout? FirstRoom()
-    {
-        var rooms = SaveManager.GetVariableID("Rooms", "LayoutsData");
-        return UserValuesText.TryRead(SaveManagerData, out var values)
-            && Json.TryRead<NRoomsData>(values.Find(value => value.IdVariable == rooms)?.Value, out var house) ? house?.Layouts.FirstOrDefault() : null;
-    }
+    public NRoomLayout? FirstRoom() => Json.TryRead<NRoomsData>(Saved("Rooms", "LayoutsData"), out var house) ? house?.Layouts.FirstOrDefault() : null;
 
     /// <summary>Compares it with the home on this machine.</summary>
     /// <param name="areDifferentAccounts">Whether that one belongs to somebody else.</param>
@@ -100,5 +111,19 @@ public sealed class CloudData
                 return Comparison.User;
         }
         return Ticks == SaveDate.Ticks ? Comparison.Nothing : Comparison.Local;
+    }
+
+    /// <summary>Homes travel, and their dates stay as they were written. A home that another version saved since has a date that fits to no time zone, and is told as it stands.</summary>
+    private static DateTime ByClockHere(DateTime written, DateTime utc)
+    {
+        var ahead = written - utc;
+        return ahead.Duration() <= furthest && ahead.Ticks % TimeSpan.TicksPerMinute == 0 ? utc + Device.Current.Clock.OffsetAt(utc) : written;
+    }
+
+    /// <summary>A value in this home's own text.</summary>
+    private string? Saved(string collection, string name)
+    {
+        var id = SaveManager.GetVariableID(collection, name);
+        return UserValuesText.TryRead(SaveManagerData, out var values) ? values.Find(value => value.IdVariable == id)?.Value : null;
     }
 }

@@ -1,9 +1,11 @@
+using Marivel.Game.Narrative;
+
 namespace Marivel.Game.Online;
 
 /// <summary>What this machine remembers of the home in the cloud. Survives a crash.</summary>
 internal static class CloudLink
 {
-    private const string RevisionKey = "CloudRevision", SendingKey = "CloudSending", PlayedKey = "CloudPlayed", AddressKey = "CloudAddress", ServiceKey = "CloudService";
+    private const string RevisionKey = "CloudRevision", SendingKey = "CloudSending", PlayedKey = "CloudPlayed", AddressKey = "CloudAddress", ServiceKey = "CloudService", DoubtKey = "CloudInDoubt", UntoldKey = "CloudSignedOutUntold";
     private const int None = -1;
 
     /// <summary>The revision that was last written or taken here.</summary>
@@ -14,6 +16,7 @@ internal static class CloudLink
         {
             Preferences.Set(RevisionKey, value);
             Preferences.Delete(SendingKey);
+            Preferences.Delete(DoubtKey);
         }
     }
 
@@ -31,8 +34,22 @@ internal static class CloudLink
         set => Preferences.Set(PlayedKey, value ? 1 : 0);
     }
 
-    /// <summary>Whether the cloud may lack something that was played here.</summary>
-    public static bool IsUnsent => IsPlayed || Sending != None;
+    /// <summary>Whether the cloud may lack something that was played here. A home without an account is nowhere else.</summary>
+    public static bool IsUnsent => IsPlayed || Sending != None || CloudData.HomeOf == "";
+
+    /// <summary>Whether the account of this home may be gone, and what it kept with it: the service ended the session, or was asked to delete both.</summary>
+    public static bool IsInDoubt
+    {
+        get => Preferences.Has(DoubtKey);
+        set => Mark(DoubtKey, value);
+    }
+
+    /// <summary>Whether the player has yet to hear that the service ended the session.</summary>
+    public static bool IsEndUntold
+    {
+        get => Preferences.Has(UntoldKey);
+        set => Mark(UntoldKey, value);
+    }
 
     /// <summary>Of the account to which this home belongs.</summary>
     public static string Address
@@ -40,6 +57,9 @@ internal static class CloudLink
         get => Preferences.GetText(AddressKey);
         set => Preferences.Set(AddressKey, value);
     }
+
+    /// <summary>Whether this home may go to the account of an address: it belongs to that one, or to none.</summary>
+    public static bool IsHomeOf(string address) => CloudData.HomeOf == "" || Address.Equals(address, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>The server that all this is about.</summary>
     private static string Service
@@ -59,7 +79,19 @@ internal static class CloudLink
         (Service, CloudData.HomeOf) = (WebService.Configured, "");
     }
 
+    /// <summary>Whether a home from the cloud may take this one's place without a question: nothing would be lost, or nothing has begun here.</summary>
+    public static bool GivesWayTo(CloudHome home) =>
+        !TutorialManager.Finished(TutorialKeys.TutorialEnded) || !(IsUnsent || (IsInDoubt && CloudData.HomeOf != home.Uid));
+
     /// <summary>Whether the record continues the home on this machine, so that this one may be written over it.</summary>
     public static bool IsOurs(User record) => CloudData.HomeOf == record.Uid
         && (record.Revision == Revision || (record.Revision == Sending + 1 && record.DeviceId == GraphqlServices.GetCloudDeviceId()));
+
+    private static void Mark(string key, bool isSo)
+    {
+        if (isSo)
+            Preferences.Set(key, 1);
+        else
+            Preferences.Delete(key);
+    }
 }

@@ -1,5 +1,4 @@
 using Marivel.Game.House;
-using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Online;
 
@@ -79,12 +78,15 @@ public sealed class CloudManager : Component
     /// <summary>Deletes the home in the cloud and then the account. The one on this machine stays and belongs to nobody.</summary>
     public async Task<AuthError> DeleteUser()
     {
+        // An answer may get lost, or the game with it.
+        CloudLink.IsInDoubt = true;
+        await Task.Run(Device.Current.Preferences.Flush);
         if (!(await GraphqlServices.ScheduleUserDelete()).Data)
             return AuthError.NoAnswer;
         var error = await FirebaseManager.DeleteAccount();
         if (error != AuthError.None)
             return error;
-        CloudData.HomeOf = "";
+        (CloudData.HomeOf, CloudLink.IsInDoubt) = ("", false);
         GraphqlServices.ForgetDevice();
         return error;
     }
@@ -187,25 +189,29 @@ public sealed class CloudManager : Component
             (CloudLink.Revision, Question) = (other.Revision, null);
             return;
         }
-        if (!Json.TryRead<CloudData>(other.Raw, out var data) || data is null || UserValuesText.Count(data.SaveManagerData) is null)
+        if (Json.TryRead<CloudData>(other.Raw, out var data) && data is not null && UserValuesText.Count(data.SaveManagerData) is not null)
+            Choose(new CloudHome(data, other.Uid, other.Revision));
+        else
         {
             Log.Error("The home in the cloud can't be read, so neither is touched.");
-            return;
+            Ask(new CloudHome(new CloudData(), other.Uid, other.Revision) { IsReadable = false });
         }
-        Choose(new CloudHome(data, other.Uid, other.Revision));
     }
 
     private void Choose(CloudHome home)
     {
-        if (!CloudLink.IsUnsent || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
+        if (CloudLink.GivesWayTo(home))
             Take(home);
         else if (home.Data.CompareSaves(areDifferentAccounts: CloudData.HomeOf != home.Uid) == CloudData.Comparison.Nothing)
             (CloudData.HomeOf, CloudLink.Revision, Question) = (home.Uid, home.Revision, null);
         else
-        {
-            Question = home;
-            OnConflictResolver.Raise();
-        }
+            Ask(home);
+    }
+
+    private void Ask(CloudHome home)
+    {
+        Question = home;
+        OnConflictResolver.Raise();
     }
 
     /// <summary>The account has no home yet, so it gets this one.</summary>
@@ -264,4 +270,8 @@ public sealed class CloudManager : Component
 }
 
 /// <summary>A home in the cloud, as it was when this machine last looked.</summary>
-public sealed record CloudHome(CloudData Data, string Uid, int Revision);
+public sealed record CloudHome(CloudData Data, string Uid, int Revision)
+{
+    /// <summary>False if nothing can be told of it; then it can only be replaced.</summary>
+    public bool IsReadable { get; init; } = true;
+}

@@ -14,13 +14,21 @@ public sealed class CloudSaveChoseDataController : ModalWithClosePopup
     {
     }
 
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        CloudPopups.GoesWithAccount(this);
+    }
+
     internal static Control Make()
     {
-        var here = CloudData.OfThisMachine(NTimeManager.CurrentTime);
         var question = CloudManager.Instance.Question;
+        if (question is { IsReadable: false })
+            return CloudUnreadableController.Make(question);
+        var here = CloudData.OfThisMachine(NTimeManager.CurrentTime);
         var there = question?.Data ?? here;
         var choice = new RadioGroup();
-        var (local, cloud) = (Card("Cloud_Here", here, false), Card("Cloud_There", there, true));
+        var (local, cloud) = (Card(WebService.Wording("Cloud_Here"), here, false), Card(WebService.Wording("Cloud_There"), there, true));
         local.IsOn = true;
         var keep = new PushButton("Cloud_Keep", icon: "check", size: 48) { Name = "Keep", Height = 112, Width = 640, Align = Align.Middle };
         var window = new Window("Cloud_WhichHome", Palette.Violet, Wide)
@@ -30,7 +38,7 @@ public sealed class CloudSaveChoseDataController : ModalWithClosePopup
                 Spacing = 20,
                 Children =
                 {
-                    new Label(style: Letters.Note(34)) { Key = "Cloud_TwoPlaces", TextAlign = Align.Middle },
+                    new Label(style: Letters.Note(34)) { Key = WebService.Wording("Cloud_TwoPlaces"), TextAlign = Align.Middle },
                     new Row { Grow = 1, Spacing = 28, Children = { local, cloud } },
                     keep,
                 },
@@ -45,30 +53,34 @@ public sealed class CloudSaveChoseDataController : ModalWithClosePopup
         screen.Insert(1, new ShowAvatarInCloudPopup(Wide) { Pose = Poses.Think });
         return screen;
 
-        Toggle Card(string key, CloudData home, bool isInCloud) => new(key)
+        Toggle Card(string key, CloudData home, bool isInCloud)
         {
-            Skin = Plates.Card,
-            Group = choice,
-            Grow = 1,
-            Children =
+            var saved = home.Moment;
+            return new Toggle(isInCloud ? "Cloud_There" : "Cloud_Here")
             {
-                new Column
+                Skin = Plates.Card,
+                Group = choice,
+                Grow = 1,
+                Children =
                 {
-                    Spacing = 10,
-                    Children =
+                    new Column
                     {
-                        new Label(style: Letters.Heading(40)) { Key = key, OneLine = true, TextAlign = Align.Middle },
-                        new Label(style: Letters.Note(30)) { Source = () => DayText.WithTime(home.Moment), OneLine = true, TextAlign = Align.Middle },
-                        new Stack
+                        Spacing = 10,
+                        Children =
                         {
-                            Grow = 1,
-                            Children = { new HomePicture(home.FirstRoom(), isInCloud, RoomHigh) { Place = Place.Fill }, Star(home.Number(LocalData.Level)) },
+                            new Label(style: Letters.Heading(40)) { Key = key, OneLine = true, TextAlign = Align.Middle },
+                            new Label(style: Letters.Note(30)) { Source = () => DayText.WithTime(saved), OneLine = true, TextAlign = Align.Middle },
+                            new Stack
+                            {
+                                Grow = 1,
+                                Children = { new HomePicture(home.FirstRoom(), isInCloud, RoomHigh) { Place = Place.Fill }, Star(home.Number(LocalData.Level)) },
+                            },
+                            new Row { Spacing = 56, Content = Align.Middle, Children = { new Price("coin", home.Number(LocalData.Coins), 42), new Price("gem", home.Number(LocalData.Gems), 42) } },
                         },
-                        new Row { Spacing = 56, Content = Align.Middle, Children = { new Price("coin", home.Number(LocalData.Coins), 42), new Price("gem", home.Number(LocalData.Gems), 42) } },
                     },
                 },
-            },
-        };
+            };
+        }
     }
 
     private static Icon Star(int level) => new("star", 104)

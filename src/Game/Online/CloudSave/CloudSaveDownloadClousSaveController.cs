@@ -10,6 +10,9 @@ public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
     private CloudHome? cloud;
     private bool keepsCloud;
 
+    /// <summary>What is under way can't be taken back.</summary>
+    public override bool CanBeLeft => !Yes.IsWorking;
+
     public required CloudButton Yes { get; init; }
 
     /// <param name="cloud">The home in the cloud.</param>
@@ -17,9 +20,18 @@ public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
     public static void Present(CloudHome cloud, bool keepsCloud, CloudData goes) => CloudPopups.Present<CloudSaveDownloadClousSaveController>(Name, popup =>
     {
         (popup.cloud, popup.keepsCloud) = (cloud, keepsCloud);
+        var saved = goes.Moment;
         popup.Message!.Source = () => L(
-            keepsCloud ? "CloudSelect_HereGoes" : "CloudSelect_ThereGoes", $"{goes.Number(LocalData.Level)}", goes.Number(LocalData.Coins).ToString("N0", DateText.Culture), DayText.WithTime(goes.Moment));
+            WebService.Wording(keepsCloud ? "CloudSelect_HereGoes" : "CloudSelect_ThereGoes"), $"{goes.Number(LocalData.Level)}", goes.Number(LocalData.Coins).ToString("N0", DateText.Culture), DayText.WithTime(saved));
     });
+
+    public override void OnCloseButton()
+    {
+        if (CanBeLeft)
+            base.OnCloseButton();
+    }
+
+    public override void OnBackKey() => OnCloseButton();
 
     internal static Control Make()
     {
@@ -32,23 +44,24 @@ public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
     {
         base.OnFirstFrame();
         Yes.Clicked.Add(Keep);
+        CloudPopups.GoesWithAccount(this);
     }
 
     private async void Keep()
     {
         if (cloud is null)
             return;
-        Yes.IsWorking = true;
+        (Yes.IsWorking, CloseButton!.Interactable) = (true, false);
         var isSaved = !keepsCloud && await CloudManager.Instance.KeepLocalData(cloud);
-        if (!IsAlive)
+        if (IsClosed)
             return;
         // This window, and the choice below it.
         Controller!.PopPresentedNavigationItem();
         Controller.PopPresentedNavigationItem();
         if (keepsCloud)
             CloudManager.Instance.KeepCloudData(cloud);
-        else if (isSaved)
-            Toasts.Tell("Cloud_SavedNow");
+        else
+            await CloudPopups.TellOfUpload(isSaved, "Cloud_SavedLater");
     }
 }
 

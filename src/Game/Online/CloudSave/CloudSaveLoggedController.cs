@@ -12,7 +12,7 @@ public sealed class CloudSaveLoggedController : Component
     private readonly Label user = new(style: Letters.Heading(40)) { OneLine = true, RightToLeft = false, TextAlign = Align.Middle };
     private readonly Label saved = new(style: Letters.Note(30)) { TextAlign = Align.Middle };
     private readonly Price coins = new("coin", 0, 40), gems = new("gem", 0, 40);
-    private readonly CloudButton upload = new("Cloud_SaveNow", icon: "cloud save", size: 44) { Name = "SaveNow" };
+    private readonly CloudButton upload = new(WebService.Wording("Cloud_SaveNow"), icon: "cloud save", size: 44) { Name = "SaveNow" };
     private readonly Row links = new() { Spacing = CloudSaveWelcomeController.Gap };
     private readonly Label fault = new(style: Letters.Body(28, Palette.Coral.Rich(0.5f))) { TextAlign = Align.Middle, Active = false };
     private CloudHome? asked;
@@ -81,7 +81,7 @@ public sealed class CloudSaveLoggedController : Component
             return;
         user.Text = Markup.Literal(now.Email ?? L(now.Providers.Count > 0 ? "Cloud_GoogleAccount" : "Cloud_Guest"));
         (coins.Amount, gems.Amount) = (UICurrencyController.RaraCoins, UICurrencyController.Dollars);
-        saved.Source = static () => CloudData.SaveDate.Year > 1 ? L("Cloud_LastSaved", DayText.WithTime(CloudData.SaveDate)) : L("Cloud_NeverSaved");
+        saved.Source = static () => CloudData.SaveDate.Year > 1 ? L(WebService.Wording("Cloud_LastSaved"), DayText.WithTime(CloudData.SavedAt)) : L(WebService.Wording("Cloud_NeverSaved"));
         ShowLinks();
     }
 
@@ -89,14 +89,8 @@ public sealed class CloudSaveLoggedController : Component
     {
         upload.IsWorking = true;
         var isSaved = await CloudManager.Instance.UploadLocalSave();
-        // Another device may have been faster, and then there is something to choose.
-        if (!isSaved)
-            await CloudManager.Instance.Look();
+        await CloudPopups.TellOfUpload(isSaved, FirebaseErrorHandler.KeyOf(AuthError.NoAnswer));
         upload.IsWorking = false;
-        if (isSaved)
-            Toasts.Tell("Cloud_SavedNow");
-        else if (CloudManager.Instance.Question is null)
-            Toasts.Tell(FirebaseErrorHandler.KeyOf(AuthError.NoAnswer), "warning");
         asked = null;
     }
 

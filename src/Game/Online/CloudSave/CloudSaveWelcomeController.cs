@@ -18,8 +18,8 @@ public static class CloudSaveWelcomeController
         {
             Card(640, [
                 new OwnHome(344),
-                new Label(style: Letters.Heading(44)) { Key = "Cloud_Promise", TextAlign = Align.Middle },
-                new Label(style: Letters.Note(30)) { Key = "Cloud_Reason", TextAlign = Align.Middle, Margin = (16, 0) },
+                new Label(style: Letters.Heading(44)) { Key = WebService.Wording("Cloud_Promise"), TextAlign = Align.Middle },
+                new Label(style: Letters.Note(30)) { Key = WebService.Wording("Cloud_Reason"), TextAlign = Align.Middle, Margin = (16, 0) },
                 new Spacer(),
                 new PushButton("Settings_Privacy", Style.Plain, "lock") { Height = 88, Align = Align.Middle, OnClick = privacy },
             ]),

@@ -51,7 +51,7 @@ public sealed class CloudTutorialPopup : ModalWithClosePopup
         LeftButton.Active = index > 0;
         RightButton.Active = ButtonNext.Active = index < IndexLimit;
         ButtonOk.Active = index == IndexLimit;
-        Description.Key = $"{DescriptionKey}{index + 1}";
+        Description.Key = WebService.Wording($"{DescriptionKey}{index + 1}");
     }
 
     internal static Control Make()

@@ -26,12 +26,16 @@ public static class LocalData
     private static CloudItemsData Read(VariableBase variable, string icon, string name) => new(variable.StringIdVariable, variable.Value, icon, name);
 }
 
+/// <summary>One of the values by which somebody is drawn.</summary>
+/// <param name="ItemGUID">Of its save variable.</param>
+public sealed record CloudAvatarItemData(string ItemGUID, string Value);
+
 /// <summary>How the main character looks, which the service keeps beside the home.</summary>
-public static class CloudAvatarData
+public sealed record CloudAvatarData(IReadOnlyList<CloudAvatarItemData> AvatarDatas)
 {
     public static string Write()
     {
         var outfit = SaveManager.GetPersistentVariableBase("User", "MainCharacterVisualConfigs")!;
-        return Json.Write(new { AvatarDatas = new[] { new { ItemGUID = outfit.StringIdVariable, outfit.Value } } });
+        return Json.Write(new CloudAvatarData([new CloudAvatarItemData(outfit.StringIdVariable, outfit.Value)]));
     }
 }

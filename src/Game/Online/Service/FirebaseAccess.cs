@@ -16,8 +16,8 @@ public static class FirebaseAccess
 
         public static Signal AuthOnSignOut => account.Value.SignedOut;
 
-        /// <summary>True after the service has ended the session, such as for a password that was changed elsewhere, until somebody signs in.</summary>
-        public static bool WasSignedOut => account.Value.WasSignedOut;
+        /// <summary>True after the service has ended the session, such as for a password that was changed elsewhere, until the home here has an account again.</summary>
+        public static bool WasSignedOut => !FirebaseManager.IsLoggedIn && CloudLink.IsInDoubt;
 
         public static Task<AuthError> SignInAnonymously() => FirebaseManager.Enter("/auth/guest", new { });
 
@@ -51,6 +51,8 @@ public static class FirebaseAccess
             reply = await ServiceCall.Post("/auth/me", new { displayName }, tokens.AccessToken, stop);
             if (reply.Read<FirebaseUser>() is not { } user)
                 return reply.Error == AuthError.None ? AuthError.Failure : reply.Error;
+            if (stop.IsCancellationRequested)
+                return AuthError.Cancelled;
             account.Value.Begin(new Session(user, tokens));
             FirebaseManager.SendEvents("login");
             return AuthError.None;
@@ -88,8 +90,6 @@ public static class FirebaseAccess
     {
         public Session? Session { get; private set; } = Session.Load();
 
-        public bool WasSignedOut { get; private set; }
-
         public Signal SignedIn { get; } = new();
 
         public Signal SignedOut { get; } = new();
@@ -98,7 +98,7 @@ public static class FirebaseAccess
         {
             if (Session is not null)
                 End();
-            (Session, WasSignedOut) = (session, false);
+            (Session, CloudLink.IsEndUntold) = (session, false);
             session.Keep();
             SignedIn.Raise();
         }
@@ -107,8 +107,14 @@ public static class FirebaseAccess
         {
             if (Session is null)
                 return;
+            if (byService)
+            {
+                (CloudLink.IsInDoubt, CloudLink.IsEndUntold) = (true, true);
+                // Once the session's file is gone, nothing else would tell.
+                Device.Current.Preferences.Flush();
+            }
             Session.End();
-            (Session, WasSignedOut) = (null, byService);
+            Session = null;
             SignedOut.Raise();
         }
     }

@@ -11,6 +11,9 @@ public static class WebService
     /// <summary>Whether nothing is set up, so that all stays with the game.</summary>
     public static bool IsOwn => Configured == "";
 
+    /// <summary>The key of a text, or of its second wording for homes that go nowhere: that of the game's own server is on the same machine.</summary>
+    public static string Wording(string key) => IsOwn && Localization.KeyExist(key + "_Own") ? key + "_Own" : key;
+
     /// <summary>Whether it can be reached without a network.</summary>
     public static bool IsOnThisMachine => IsOwn || HttpRequestCore.Safe(Configured) is { IsLoopback: true };
 

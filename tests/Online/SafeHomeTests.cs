@@ -1,0 +1,284 @@
+using System.Text.Json.Nodes;
+using Marivel.Game;
+using Marivel.Game.Online;
+using Marivel.Tests.Server;
+
+namespace Marivel.Tests.Online;
+
+/// <summary>A home is never replaced or given up unasked, whatever happens to its account.</summary>
+public sealed class SafeHomeTests : IDisposable
+{
+    private const string Otto = "otto@example.com";
+    private readonly TestServer server = new();
+
+    [Theory]
+    [InlineData("deleted")]
+    [InlineData("deleted, then killed")]
+    [InlineData("moved")]
+    [InlineData("moved, then killed")]
+    public void A_home_without_an_account_gives_way_to_no_other(string how)
+    {
+        using var other = new TestServer();
+        var isMoved = how.StartsWith("moved", StringComparison.Ordinal);
+        using var friend = new Machine(isMoved ? other.Address : server.Address, coins: 111);
+        friend.SignUp(Otto);
+        friend.Settle();
+        using var here = new Machine(server.Address, coins: 5000);
+        here.SignUp();
+        here.Settle();
+        if (isMoved)
+        {
+            here.SetUp(other.Address);
+            here.Restart();
+        }
+        else
+            Assert.Equal(AuthError.None, here.Await(static () => CloudManager.Instance.DeleteUser()));
+        if (how.EndsWith("killed", StringComparison.Ordinal))
+            here.Kill();
+
+        here.SignIn(Otto);
+        here.Settle();
+        Assert.Equal((5000, 111), (here.Coins, here.Question?.Data.Number(LocalData.Coins)));
+    }
+
+    [Fact]
+    public void Where_the_account_was_deleted_elsewhere_nothing_is_called_safe_and_its_address_takes_the_home_along()
+    {
+        var (desk, laptop) = Machine.Two(server.Address);
+        using var first = desk;
+        using var second = laptop;
+        desk.Await(static () => CloudManager.Instance.DeleteUser());
+        laptop.Game.Return();
+        laptop.Settle();
+        laptop.Game.Pass(0.5);
+        Assert.True(laptop.Says("Cloud_SignedOut"));
+        laptop.Restart();
+        laptop.Game.Pass(0.5);
+        Assert.Equal((true, false), (laptop.Game.Ask(static () => FirebaseManager.WasSignedOut), laptop.Says("Cloud_SignedOut")));
+
+        var game = laptop.Game;
+        laptop.OpenTab();
+        game.Click("CreateAccount");
+        game.WaitUntilQuiet();
+        laptop.FillIn(Otto, Machine.Password);
+        game.WaitUntilQuiet();
+        game.Picture("cloud-in-doubt");
+        Assert.True(laptop.Says("CloudWarning_Doubt"));
+        laptop.Confirm("Cloud_Cancel");
+        game.WaitUntilQuiet();
+        laptop.FillIn(Machine.Address, Machine.Password);
+        game.WaitUntilQuiet();
+        Assert.Equal((300, 300), (laptop.Coins, laptop.Stored().Number(LocalData.Coins)));
+    }
+
+    [Fact]
+    public void A_home_whose_account_was_deleted_elsewhere_gives_way_to_no_other()
+    {
+        var (desk, laptop) = Machine.Two(server.Address);
+        using var first = desk;
+        using var second = laptop;
+        desk.Await(static () => CloudManager.Instance.DeleteUser());
+        desk.SignUp(Otto);
+        desk.Settle();
+        desk.Earn(-200);
+        Assert.True(desk.Await(static () => CloudManager.Instance.UploadLocalSave()));
+        laptop.Game.Return();
+        laptop.Settle();
+        laptop.Kill();
+        laptop.SignIn(Otto);
+        laptop.Settle();
+        Assert.Equal((300, 100), (laptop.Coins, laptop.Question?.Data.Number(LocalData.Coins)));
+    }
+
+    [Fact]
+    public void Who_chooses_to_stay_while_the_cloud_turns_stays()
+    {
+        using var gate = new Gate(server.Address);
+        using var here = new Machine(gate.Address);
+        here.SignUp();
+        here.Settle();
+        here.Earn(10);
+        here.OpenTab();
+        here.Game.Click("Cloud_LogOut");
+        here.Game.WaitUntilQuiet();
+        var late = new TaskCompletionSource();
+        gate.Late = late.Task;
+        here.Confirm("Cloud_LogOut");
+        here.Game.Click("Cloud_Stay");
+        late.SetResult();
+        here.Settle();
+        here.Game.WaitUntilQuiet();
+        Assert.Equal((true, "SettingsPopup"), (here.Game.Ask(static () => FirebaseManager.IsLoggedIn), Top(here)));
+    }
+
+    [Fact]
+    public void Nothing_looks_as_if_a_deletion_could_be_stopped()
+    {
+        using var gate = new Gate(server.Address);
+        using var here = new Machine(gate.Address);
+        here.SignUp();
+        here.Settle();
+        here.OpenTab();
+        here.Game.Click("Cloud_Delete");
+        here.Game.WaitUntilQuiet();
+        here.Game.Click("Agree");
+        var late = new TaskCompletionSource();
+        gate.Late = late.Task;
+        here.Game.Click("CloudDelete_Yes");
+        here.Game.Strike(Key.Escape);
+        here.Confirm("Cloud_Cancel");
+        here.Game.Pass(1);
+        Assert.Equal("CloudDeleteAccountPopup", Top(here));
+        late.SetResult();
+        here.Settle();
+        here.Game.WaitUntilQuiet();
+        Assert.Equal((false, "SettingsPopup"), (here.Game.Ask(static () => FirebaseManager.IsLoggedIn), Top(here)));
+    }
+
+    [Theory]
+    [InlineData("Cloud_Delete")]
+    [InlineData("Cloud_LogOut")]
+    public void Windows_about_an_account_go_with_it(string window)
+    {
+        var (desk, laptop) = Machine.Two(server.Address);
+        using var first = desk;
+        using var second = laptop;
+        laptop.OpenTab();
+        laptop.Game.Click(window);
+        laptop.Game.WaitUntilQuiet();
+        desk.Await(static () => CloudManager.Instance.DeleteUser());
+        laptop.Game.Return();
+        laptop.Settle();
+        laptop.Game.WaitUntilQuiet();
+        Assert.Equal((false, "SettingsPopup"), (laptop.Game.Ask(static () => FirebaseManager.IsLoggedIn), Top(laptop)));
+    }
+
+    [Fact]
+    public void A_home_in_the_cloud_that_cannot_be_read_can_be_replaced()
+    {
+        var (desk, here) = Machine.Two(server.Address);
+        using var first = desk;
+        using var second = here;
+        Assert.True(desk.Await(static () => GraphqlServices.ChangeUser(FirebaseManager.User!, "", "{", CloudLink.Revision)).IsFine);
+        here.Earn(10);
+        here.Game.Leave("pause");
+        here.Settle();
+        here.OpenTab();
+        here.Settle();
+        here.Game.WaitUntilQuiet();
+        here.Game.Picture("cloud-unreadable");
+        Assert.True(here.Says("CloudUnreadable_Title"));
+        here.Game.Click("Agree");
+        here.Game.Click("CloudUnreadable_Yes");
+        here.Settle();
+        Assert.Equal((310, null), (here.Stored().Number(LocalData.Coins), here.Question));
+    }
+
+    [Fact]
+    public void Who_keeps_this_home_without_a_connection_hears_that_it_goes_up_later()
+    {
+        using var gate = new Gate(server.Address);
+        var (desk, laptop) = Machine.Two(gate.Address);
+        using var first = desk;
+        using var second = laptop;
+        desk.Earn(600);
+        Assert.True(desk.Await(static () => CloudManager.Instance.UploadLocalSave()));
+        laptop.Earn(1200);
+        laptop.OpenTab();
+        laptop.Settle();
+        laptop.Game.WaitUntilQuiet();
+        laptop.Game.Click("Keep");
+        laptop.Game.WaitUntilQuiet();
+        gate.Instead = ("operationName", "{}");
+        laptop.Game.Click("CloudSelect_Yes");
+        laptop.Settle();
+        laptop.Game.Pass(0.5);
+        laptop.Game.Picture("cloud-later");
+        Assert.True(laptop.Says("Cloud_SavedLater_Own"));
+        gate.Instead = null;
+        laptop.Game.Leave("pause");
+        laptop.Settle();
+        Assert.Equal((1500, null), (laptop.Stored().Number(LocalData.Coins), laptop.Question));
+    }
+
+    [Fact]
+    public void Nothing_is_called_online_where_no_server_is_set_up()
+    {
+        using var here = new Machine(server.Address);
+        here.OpenTab();
+        AssertHonest(here);
+        here.Game.Click("CreateAccount");
+        here.Game.WaitUntilQuiet();
+        here.FillIn(Machine.Address, Machine.Password);
+        here.Game.WaitUntilQuiet();
+        AssertHonest(here);
+        here.Game.Click("Cloud_Ok");
+        here.Game.WaitUntilQuiet();
+        AssertHonest(here);
+        here.Game.Click("SaveNow");
+        here.Settle();
+        AssertHonest(here);
+        foreach (var window in new[] { "Cloud_WhatIsIt", "Cloud_LogOut", "Cloud_Delete" })
+        {
+            here.Game.Click(window);
+            here.Game.WaitUntilQuiet();
+            AssertHonest(here);
+            here.Game.Strike(Key.Escape);
+            here.Game.WaitUntilQuiet();
+        }
+    }
+
+    [Fact]
+    public void Beside_the_home_the_service_keeps_how_the_main_character_looks()
+    {
+        using var here = new Machine(server.Address);
+        here.SignUp();
+        here.Settle();
+        var avatar = here.Await(GraphqlServices.CurrentUserQuery).Data!.Avatar;
+        var outfit = here.Game.Ask(static () => SaveManager.GetPersistentVariableBase("User", "MainCharacterVisualConfigs")!);
+        var known = JsonNode.Parse(avatar!)!["avatarDatas"]![0]!;
+        Assert.Equal((outfit.StringIdVariable, here.Game.Ask(() => outfit.Value)), ((string?)known["itemGUID"], (string?)known["value"]));
+    }
+
+    [Theory]
+    [InlineData(true, "Today, 12:00")]
+    [InlineData(false, "Today, 20:00")]
+    public void A_home_that_was_saved_far_away_tells_its_time_by_the_clock_here(bool isKnown, string told)
+    {
+        using var desk = new Machine(server.Address);
+        desk.Game.Clock.Offset = TimeSpan.FromHours(9);
+        desk.Game.Clock.Start = desk.Game.Clock.Start.Date.AddHours(20).AddSeconds(-desk.Game.Clock.Seconds);
+        desk.SignUp();
+        desk.Settle();
+        if (!isKnown)
+        {
+            // As an earlier version writes it.
+            var stored = desk.Stored();
+            stored.Date = $"{long.Parse(stored.Date) + 7}";
+            desk.Await(() => GraphqlServices.ChangeUser(FirebaseManager.User!, "", Json.Write(stored), CloudLink.Revision));
+        }
+
+        using var laptop = new Machine(server.Address);
+        laptop.Game.Clock.Start = laptop.Game.Clock.Start.Date.AddHours(15).AddSeconds(-laptop.Game.Clock.Seconds);
+        laptop.SignIn();
+        laptop.Settle();
+        laptop.OpenTab();
+        laptop.Settle();
+        laptop.Game.WaitUntilQuiet();
+        laptop.Game.Picture($"cloud-abroad-{isKnown}");
+        var times = laptop.Game.Ask(static () => Zell.PopUp.Top!.Owner.FindAll<Label>().Select(static label => label.Text).Where(static text => text.StartsWith("Today", StringComparison.Ordinal)).ToArray());
+        Assert.Equal(["Today, 15:00", told], times);
+    }
+
+    public void Dispose()
+    {
+        Assert.False(Machine.IsSecret(server.End()));
+        server.Dispose();
+    }
+
+    private static string? Top(Machine machine) => machine.Game.Ask(static () => Zell.PopUp.Top?.ScreenName.Replace("CloudPopups/", "", StringComparison.Ordinal));
+
+    private static void AssertHonest(Machine machine) => Assert.DoesNotContain(
+        machine.Game.Ask(static () => Scenes.FindAll<Label>().Where(static label => label.IsActive).Select(static label => label.Text).ToArray()),
+        static text => text.Contains("online", StringComparison.OrdinalIgnoreCase) || text.Contains("another device", StringComparison.Ordinal) || text.Contains("safe", StringComparison.Ordinal));
+}
