@@ -166,6 +166,16 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public void What_a_record_lacks_is_empty_where_it_cannot_be_null()
+    {
+        foreach (var text in new[] { """{"name":null,"places":null,"counts":null}""", "{}" })
+        {
+            var read = Json.Read<Parts>(text)!;
+            Assert.Equal(("", 0, 0, null), (read.Name, read.Places.Count, read.Counts.Length, read.Note));
+        }
+    }
+
+    [Fact]
     public void Colours_come_back()
     {
         var kept = SaveText.Of(new[] { SKColors.Teal, SKColors.Transparent });
@@ -274,4 +284,6 @@ public sealed class SaveTests
     {
         protected override void OnDisable() => name.Value = "last words";
     }
+
+    private sealed record Parts(string Name, IReadOnlyList<int> Places, int[] Counts, string? Note);
 }

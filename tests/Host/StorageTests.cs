@@ -161,6 +161,35 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void One_damaged_letter_costs_one_value_even_if_the_copy_has_it_too()
+    {
+        var ids = Enumerable.Range(0, 5).Select(static _ => Guid.NewGuid()).ToArray();
+        UserVariableBase[] home = [new(ids[0], "5"), new(ids[1], """{"rooms":[{"name":"a \"big\" one"},{}],"of":{}}"""), new(ids[2], ""), new(ids[3], "two\nlines \\"), new(ids[4], "True")];
+        var good = Open();
+        good.Set("A", "first, \"quoted\"\n  }");
+        good.Set("CollectionN", UserValuesText.Write(home));
+        good.Set("CollectionN_Replaced", House("7"));
+        good.Set("volume", 1f);
+        good.Set("count", 2);
+        good.Flush();
+        var content = File.ReadAllText(Preferences);
+        var whole = new PreferencesFile(Preferences, SaveManager.Check).Values;
+        foreach (var place in Enumerable.Range(0, content.Length))
+        {
+            foreach (var letter in "?\"\\\n{ 0,")
+            {
+                File.WriteAllText(Preferences, $"{content[..place]}{letter}{content[(place + 1)..]}");
+                var file = new PreferencesFile(Preferences, SaveManager.Check);
+                var found = file.State == FileState.Whole ? file.Values : file.Join(file);
+                var saved = UserValuesText.Salvage((string)found["CollectionN"]);
+                var lost = home.Count(each => saved.Find(other => other.IdVariable == each.IdVariable)?.Value != each.Value)
+                    + whole.Count(each => each.Key != "CollectionN" && !each.Value.Equals(found.GetValueOrDefault(each.Key)));
+                Assert.True(lost <= 1, $"{lost} values are lost with '{letter}' at {place}: {content[Math.Max(0, place - 20)..place]}");
+            }
+        }
+    }
+
+    [Fact]
     public void What_was_wiped_stays_away()
     {
         var file = Open();
@@ -170,6 +199,24 @@ public sealed class StorageTests : IDisposable
         file.DeleteAll();
         file.Flush();
         Assert.False(Open().Has("CollectionN"));
+    }
+
+    [Fact]
+    public async Task What_belongs_together_gets_to_disk_together()
+    {
+        var preferences = new Preferences(Preferences, log);
+        Task written;
+        lock (preferences.Together)
+        {
+            preferences.Set("sold", 1);
+            written = Task.Run(preferences.Flush);
+            Thread.Sleep(700);
+            Assert.False(File.Exists(Preferences));
+            preferences.Set("owned", 1);
+        }
+        await written;
+        var read = new Preferences(Preferences, log);
+        Assert.Equal((1, 1), (read.GetInt("sold"), read.GetInt("owned")));
     }
 
     [Fact]

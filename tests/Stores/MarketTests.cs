@@ -33,6 +33,27 @@ public sealed class MarketTests
         Assert.Equal([false, false, false], later.Ask(static () => Slots().Select(static slot => slot.TierUnlocked).ToArray()));
     }
 
+    /// <summary>Both or neither: the sign in the shop, the money, the piece, and what belongs to it.</summary>
+    [Theory]
+    [InlineData("Used1", 1)]
+    [InlineData("TakeDeal", 3)]
+    public void A_purchase_is_whole_whenever_the_game_is_killed(string what, int pieces)
+    {
+        using var game = Open(Home.Of(1, Wednesday));
+        game.Pass(5);
+        var before = State(game);
+        game.Click(what);
+        game.WaitUntilQuiet();
+        game.Do(static () => Scenes.Find<ConfirmPurchasePopup>()!.AcceptButton!.Clicked.Raise());
+        game.Frame();
+        var after = State(game);
+        Assert.NotEqual(before.Coins, after.Coins);
+        Assert.Equal(before.Pieces + pieces, after.Pieces);
+        Assert.NotEqual(before.Experience, after.Experience);
+        using var killed = Play.From(game.Written(), "2024-03-06 09:05");
+        Assert.Equal(after, State(killed));
+    }
+
     [Fact]
     public void The_deal_of_the_week_brings_all_its_pieces_and_changes_on_Sunday_at_ten()
     {
@@ -74,6 +95,13 @@ public sealed class MarketTests
     private static NStoreObject Market => TradingManager.GetStore("FleaMarket")!;
 
     private static List<NStoreItemSerializable> Slots() => new NStoreController(Market).SetUp();
+
+    private static (int Coins, int Pieces, int Experience, int New, int Sold) State(Play game) => game.Ask(static () => (
+        UICurrencyController.RaraCoins,
+        WispItemsDatabase.GetAllItems().Sum(static item => item.GetUserInventoryTotal()),
+        LevelProgression.PlayerExperience,
+        WispItemsDatabase.GetAllItems().Count(static item => item.IsNew),
+        Slots().Count(static slot => slot.TierUnlocked)));
 
     private static int Stock(string name) => WispItemsDatabase.GetAllItems().Find(item => item.DataName == name)!.GetUserInventoryTotal();
 

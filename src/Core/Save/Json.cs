@@ -50,7 +50,7 @@ public static class Json
         return value;
     }
 
-    /// <summary>Where a damaged text says null, properties that can't be null keep their default, and lists go without.</summary>
+    /// <summary>Where a damaged text says null, properties that can't be null keep their default, and lists go without. What a record is made of has no default, and is empty.</summary>
     private static void OverlookNulls(JsonTypeInfo type)
     {
         if (type is { Kind: JsonTypeInfoKind.Enumerable, ElementType.IsValueType: false })
@@ -60,7 +60,27 @@ public static class Json
             if (property is { IsSetNullable: false, PropertyType.IsValueType: false, Set: { } set })
                 property.Set = (record, value) => SetUnlessNull(set, record, value);
         }
+        var parts = type.Properties.Where(static property => property is { IsSetNullable: false, AssociatedParameter: not null, Get: not null, Set: not null } && EmptyOf(property.PropertyType) is not null).ToArray();
+        if (parts.Length > 0)
+            type.OnDeserialized = record => FillIn(record, parts);
     }
+
+    private static void FillIn(object record, JsonPropertyInfo[] parts)
+    {
+        foreach (var part in parts)
+        {
+            if (part.Get!(record) is null)
+                part.Set!(record, EmptyOf(part.PropertyType));
+        }
+    }
+
+    /// <summary>An empty text or list; null for other types.</summary>
+    private static object? EmptyOf(Type type) =>
+        type == typeof(string) ? ""
+        : type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0)
+        : type is not { IsGenericType: true, GenericTypeArguments: [var member] } ? null
+        : type.IsAssignableFrom(typeof(List<>).MakeGenericType(member)) ? Activator.CreateInstance(typeof(List<>).MakeGenericType(member))
+        : null;
 
     private static void SetUnlessNull(Action<object, object?> set, object record, object? value)
     {

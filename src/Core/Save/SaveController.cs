@@ -18,6 +18,9 @@ public sealed class SaveController
     /// <summary>Whether something changed since the save was last written.</summary>
     public bool Dirty { get; internal set; }
 
+    /// <summary>How many changes the preferences had seen when the save was last known to be in step with them.</summary>
+    internal long InStep { get; set; }
+
     /// <summary>When the first and the last unwritten change were made, on the clock of <see cref="Time.Seconds"/>.</summary>
     internal (double First, double Last) Changes { get; private set; }
 

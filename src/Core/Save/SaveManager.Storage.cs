@@ -95,6 +95,20 @@ public static partial class SaveManager
             Serialize();
     }
 
+    /// <summary>
+    /// What is marked in the preferences gets to disk at once, and what it is about mostly lies in the save: both get there together or,
+    /// if the game is killed before, neither does.
+    /// </summary>
+    private static void WriteAlong()
+    {
+        var save = SaveScritableFile;
+        if (save.InStep == Preferences.Changes)
+            return;
+        if (save.Dirty)
+            Write(save);
+        save.InStep = Preferences.Changes;
+    }
+
     private static bool IsReadable(string json)
     {
         var isReadable = UserValuesText.TryRead(json, out _);

@@ -116,6 +116,7 @@ public static partial class SaveManager
         var opened = SaveDefinitions.Load();
         Load(opened);
         Scenes.Keep(new SceneObject("Save").With(new SaveWriter()));
+        Run.Current.Settling.Add(WriteAlong);
         Run.Current.Ending.Add(WriteChanges);
         return opened;
     }

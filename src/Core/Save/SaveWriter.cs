@@ -24,6 +24,8 @@ internal sealed class SaveWriter : Component
             SaveManager.WriteChanges();
     }
 
+    protected override void OnQuit() => SaveManager.WriteChanges();
+
     protected override void OnFocus(bool focused)
     {
         if (!focused)

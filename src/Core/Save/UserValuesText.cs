@@ -66,7 +66,8 @@ public static partial class UserValuesText
     /// <summary>Every value that is still whole in either text; the newer one holds.</summary>
     public static string Join(string newer, string older) => Write([.. Salvage(newer).Concat(Salvage(older)).DistinctBy(static each => each.IdVariable)]);
 
-    [GeneratedRegex("""\{\s*(?:"[^"\\]*(?:\\.[^"\\]*)*"[^{}"]*)+\}""", RegexOptions.Singleline)]
+    /// <summary>Both members by name, so that a damaged one never takes its neighbour along.</summary>
+    [GeneratedRegex("""\{(?:[\s,]*"(?:value|IdVariable)"\s*:\s*(?:null|"(?>(?:[^"\\]|\\.)*)")){1,2}\s*\}""", RegexOptions.Singleline | RegexOptions.IgnoreCase)]
     private static partial Regex Element { get; }
 
     private static UserVariableBase? Read(JsonElement element)

@@ -38,6 +38,9 @@ public sealed class Run
     /// <summary>Raised once everything was taken down: the last moment to write what is unsaved.</summary>
     public Signal Ending { get; } = new();
 
+    /// <summary>Raised at the end of each frame, and of whatever else the game did, before anything of it can get to disk.</summary>
+    public Signal Settling { get; } = new();
+
     /// <summary>Raised about once a second while the app is paused and no frames run.</summary>
     public Signal Resting { get; } = new();
 
@@ -80,15 +83,18 @@ public sealed class Run
     public void Start()
     {
         using var visit = Enter();
+        using var whole = Device.Preferences.Together.EnterScope();
         using var here = Stage.MainThread.Enter();
         start();
         Stage.Scenes.OpenFirst();
+        Settling.Raise();
     }
 
     /// <summary>One turn of the loop. Returns the run that goes on: this one, or the next after a restart.</summary>
     public Run Frame(double seconds, SKCanvas? canvas = null)
     {
         using (Enter())
+        using (Device.Preferences.Together.EnterScope())
         {
             Stage.Frame(seconds, canvas);
             if (next is null)

@@ -58,6 +58,7 @@ internal sealed class Stage(Run run)
         Routines.StepEndOfFrame();
         DestroyDoomed();
         Scenes.Switch();
+        run.Settling.Raise();
     }
 
     public void Pause(bool paused) => Leave(Hooks.Pause, paused);
@@ -66,8 +67,10 @@ internal sealed class Stage(Run run)
 
     public void Rest()
     {
+        using var whole = run.Device.Preferences.Together.EnterScope();
         using var here = MainThread.Enter();
         MainThread.Pump();
+        run.Settling.Raise();
     }
 
     public void Quit()
@@ -124,12 +127,14 @@ internal sealed class Stage(Run run)
 
     private void Leave(Hooks hook, bool state)
     {
+        using var whole = run.Device.Preferences.Together.EnterScope();
         using var here = MainThread.Enter();
         foreach (var component in Ordered().OrderBy(static component => component.LeaveOrder).ToArray())
         {
             if ((component.Hooks & hook) != 0 && component.IsRunning && component.IsAlive)
                 component.Call(hook, state);
         }
+        run.Settling.Raise();
     }
 
     /// <summary>The running components in the order of their turns. Made anew only after the tree changed.</summary>

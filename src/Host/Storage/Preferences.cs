@@ -12,8 +12,9 @@ public sealed class Preferences
     private readonly string? lastGood;
     private readonly LogBook? log;
     private readonly Timer later;
-    private bool due;
+    private bool isScheduled;
     private bool isWiped;
+    private long written;
 
     /// <exception cref="IOException">The file is there but can't be opened.</exception>
     public Preferences(string? file = null, LogBook? log = null, SaveCheck? save = null)
@@ -25,6 +26,12 @@ public sealed class Preferences
         if (file is not null)
             Read(file, save);
     }
+
+    /// <summary>Whoever holds it changes several values that belong together: none of them gets to disk without the others.</summary>
+    internal Lock Together { get; } = new();
+
+    /// <summary>Counts the changes.</summary>
+    public long Changes { get; private set; }
 
     /// <summary>Whether changes could not be brought to disk when it was last tried.</summary>
     public bool IsFailing { get; private set; }
@@ -84,33 +91,45 @@ public sealed class Preferences
     {
         if (file is null)
             return;
-        lock (writing)
+        Dictionary<string, object> copied;
+        long copy;
+        lock (Together)
         {
-            Dictionary<string, object> copied;
-            bool wipes;
             lock (values)
             {
-                if (!due)
+                if (Changes == written)
                     return;
-                (due, wipes, isWiped) = (false, isWiped, false);
-                copied = new(values);
+                (copied, copy, isScheduled) = (new(values), Changes, false);
             }
-            try
-            {
-                // What was wiped must not come back from the copy.
-                if (wipes)
-                    File.Delete(lastGood!);
-                SafeFile.Write(file, PreferencesFile.Write(copied));
-                IsFailing = false;
-            }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-            {
-                log?.Write(LogLevel.Error, $"The preferences could not be written and will be tried again: {failure.Message}");
-                IsFailing = true;
-                lock (values)
-                    (due, isWiped) = (true, isWiped || wipes);
-                later.Change(TimeSpan.FromSeconds(5), Timeout.InfiniteTimeSpan);
-            }
+        }
+        lock (writing)
+        {
+            // A later copy may have overtaken this one.
+            if (copy > written)
+                Write(copied, copy);
+        }
+    }
+
+    private void Write(Dictionary<string, object> copied, long copy)
+    {
+        bool wipes;
+        lock (values)
+            (wipes, isWiped) = (isWiped, false);
+        try
+        {
+            // What was wiped must not come back from the copy.
+            if (wipes)
+                File.Delete(lastGood!);
+            SafeFile.Write(file!, PreferencesFile.Write(copied));
+            (IsFailing, written) = (false, copy);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            log?.Write(LogLevel.Error, $"The preferences could not be written and will be tried again: {failure.Message}");
+            IsFailing = true;
+            lock (values)
+                (isScheduled, isWiped) = (true, isWiped || wipes);
+            later.Change(TimeSpan.FromSeconds(5), Timeout.InfiniteTimeSpan);
         }
     }
 
@@ -133,10 +152,11 @@ public sealed class Preferences
 
     private void Changed()
     {
+        Changes++;
         // Only the first change after a write starts the clock, or a steady stream of them would put the write off for ever.
-        if (due || file is null)
+        if (isScheduled || file is null)
             return;
-        due = true;
+        isScheduled = true;
         later.Change(patience, Timeout.InfiniteTimeSpan);
     }
 

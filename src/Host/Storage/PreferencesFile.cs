@@ -3,12 +3,11 @@ using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using System.Text.RegularExpressions;
 
 namespace Marivel.Host;
 
 /// <summary>What a file of preferences holds, and how far it can be trusted.</summary>
-internal sealed partial class PreferencesFile
+internal sealed class PreferencesFile
 {
     private static readonly string noSum = new('0', SHA256.HashSizeInBytes * 2);
     private static readonly JsonSerializerOptions format = new()
@@ -37,13 +36,17 @@ internal sealed partial class PreferencesFile
         }
         catch (JsonException failure)
         {
-            Rescue(Encoding.UTF8.GetString(Content));
+            foreach (var (key, value) in DamagedPreferences.Values(Encoding.UTF8.GetString(Content)))
+                Values[key] = value;
             Fault = failure.Message;
         }
         if (Fault is null && !IsSumRight())
             Fault = "Their sum is wrong.";
-        if (Fault is not null)
-            State = FileState.Damaged;
+        if (Fault is null)
+            return;
+        State = FileState.Damaged;
+        if (save is not null && Save == "" && DamagedPreferences.Text(Encoding.UTF8.GetString(Content), save.Key) is { } text)
+            Values[save.Key] = text;
     }
 
     public byte[] Content { get; } = [];
@@ -103,53 +106,6 @@ internal sealed partial class PreferencesFile
         foreach (var (key, value) in stored.Floats)
             Values[key] = value;
     }
-
-    /// <summary>Each value stands on a line of its own, so a damaged one does no harm to its neighbours.</summary>
-    private void Rescue(string content)
-    {
-        var areFloats = false;
-        foreach (var line in content.Split('\n', StringSplitOptions.TrimEntries))
-        {
-            areFloats |= line.StartsWith("\"Floats\"", StringComparison.Ordinal);
-            if (ReadLine(line, areFloats) is var (key, value))
-                Values[key] = value;
-            else if (save is not null && line.StartsWith($"\"{save.Key}\"", StringComparison.Ordinal))
-                Values[save.Key] = Escape.Replace(line, static each => Unescape(each.Value));
-        }
-    }
-
-    private static (string Key, object Value)? ReadLine(string line, bool isFloat)
-    {
-        try
-        {
-            using var json = JsonDocument.Parse($"{{{line.TrimEnd(',')}}}");
-            return json.RootElement.EnumerateObject().FirstOrDefault() switch
-            {
-                { Value.ValueKind: JsonValueKind.String } text => (text.Name, text.Value.GetString()!),
-                { Value.ValueKind: JsonValueKind.Number } number when !isFloat && number.Value.TryGetInt32(out var whole) => (number.Name, whole),
-                { Value.ValueKind: JsonValueKind.Number } number => (number.Name, number.Value.GetSingle()),
-                _ => null,
-            };
-        }
-        catch (Exception failure) when (failure is JsonException or InvalidOperationException)
-        {
-            return null;
-        }
-    }
-
-    [GeneratedRegex("""\\(?:u[0-9a-fA-F]{4}|.)""")]
-    private static partial Regex Escape { get; }
-
-    private static string Unescape(string escape) => escape[1] switch
-    {
-        'u' when escape.Length == 6 => $"{(char)Convert.ToInt32(escape[2..], 16)}",
-        'n' => "\n",
-        'r' => "\r",
-        't' => "\t",
-        'b' => "\b",
-        'f' => "\f",
-        var letter => $"{letter}",
-    };
 
     private FileState StateOfSave()
     {
