@@ -157,10 +157,12 @@ public sealed partial class Play : IDisposable
     public Save Save()
     {
         Leave("quit");
-        return new Save(
-            Device.Preferences,
-            Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(file => Path.GetRelativePath(folder, file), File.ReadAllBytes));
+        return new Save(Device.Preferences, Files());
     }
+
+    /// <summary>All that lies in the data folder.</summary>
+    public Dictionary<string, byte[]> Files() =>
+        Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(file => Path.GetRelativePath(folder, file), File.ReadAllBytes);
 
     /// <summary>What is left of the save if the game is killed now.</summary>
     public Save Written()

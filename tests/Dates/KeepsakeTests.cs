@@ -1,5 +1,7 @@
 using Marivel.Game.Dates;
+using Marivel.Game.Dialogue;
 using Marivel.Game.Items;
+using Marivel.Game.Memories;
 using Marivel.Game.Rewards;
 
 namespace Marivel.Tests.Dates;
@@ -83,6 +85,59 @@ public class KeepsakeTests
         using var later = Play.From(game.Save(), "2024-03-06 09:00");
         later.Pass(1);
         Assert.Equal(before + 1, later.Ask(() => WispItemsDatabase.GetItemByID(piece)!.GetUserInventoryTotal()));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_try_that_was_free_or_paid_waits_at_home_if_the_game_is_killed(bool isPaid)
+    {
+        using var game = AtTheEnd();
+        if (isPaid)
+        {
+            Stop(game);
+            LookAtIt(game);
+            game.Do(static () => UICurrencyController.Dollars = 5);
+            game.Click("PayForRoll");
+        }
+        game.Pass(4);
+        using var later = Play.From(game.Written(), "2024-03-05 23:00");
+        later.WaitFor(static () => Scenes.Find<OwedKeepsakePopup>() is not null && Roulette.IsCycling);
+        later.Pass(0.7);
+        later.Picture($"keepsake-owed-{isPaid}");
+        later.Strike(Key.Escape);
+        Stop(later);
+        LookAtIt(later);
+        later.Picture($"keepsake-won-{isPaid}");
+        Assert.Equal(!isPaid, later.Ask(static () => Roulette.HasMoreTries));
+        later.Click("HomeWithKeepsake");
+        later.WaitUntilQuiet();
+
+        using var last = Play.From(later.Written(), "2024-03-05 23:30");
+        last.Pass(6);
+        Assert.Null(last.Ask(static () => Scenes.Find<OwedKeepsakePopup>()));
+    }
+
+    [Fact]
+    public void An_evening_counts_in_the_moment_in_which_its_photo_is_in_the_album()
+    {
+        using var game = Evening.At("CornerCafe");
+        game.WaitFor(static () => NarrativeAssets.LastFlowchart is { IsTalking: true });
+        game.HearOut();
+        Assert.Equal((0, 0, null), Kept(game));
+        using (var early = Play.From(game.Written(), "2024-03-05 23:00"))
+            Assert.Equal((0, 0, null), Kept(early));
+        while (Kept(game).Photos == 0)
+        {
+            Assert.Equal((0, 0, null), Kept(game));
+            game.Frame();
+            Thread.Sleep(1);
+        }
+        using var late = Play.From(game.Written(), "2024-03-05 23:00");
+        Assert.Equal((1, 1, "CornerCafe"), Kept(late));
+
+        static (int Photos, int Evenings, string? Owed) Kept(Play game) => game.Ask(static () =>
+            (PhotoMemory.All.Count(), DateChoice.Data.AllFinishedEventRoomIdentities.Count, DateChoice.Data.KeepsakeOwedBy?.Name));
     }
 
     /// <summary>The prizes run.</summary>

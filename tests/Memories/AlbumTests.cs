@@ -34,6 +34,23 @@ public sealed class AlbumTests
         Assert.True(game.Ask(static () => Scenes.FindAll<Photo>().Exists(static photo => photo.Caption.Text == "0")));
     }
 
+    [Theory]
+    [InlineData("""{}""", 0)]
+    [InlineData("""{"systemPicturesData":null}""", 0)]
+    [InlineData("""{"systemPicturesData":[{"playerPrefKey":"a","caption":"{\"","date":"","width":4,"height":3},{"playerPrefKey":"b","caption":"","date":"","width":"x","height":3},{"playerPrefKey":"c"}]}""", 2)]
+    [InlineData("""{"systemPicturesData":[{"playerPrefKey":"a","caption":"","date":""},{"playerPrefKey":"b",caption":"","date":""},null,{"playerPrefKey":"c","caption":"","date":""}]}""", 2)]
+    public void A_damaged_list_keeps_the_photos_that_are_whole_and_takes_new_ones(string list, int whole)
+    {
+        using var game = new Play();
+        game.Do(() => SaveManager.SetPersistentVariable("User", "SystemPicturesDataList", list));
+        Assert.Equal(whole, game.Ask(static () => PhotoMemory.All.Count()));
+        game.Do(static () => PhotoMemory.Add("new", DateTime.Today, new SKSizeI(4, 3)));
+        game.Do(SaveManager.WriteChanges);
+        using var later = Play.From(game.Save(), "2024-03-06 09:00", static () => { });
+        Assert.Equal(whole + 1, later.Ask(static () => PhotoMemory.All.Count()));
+        Assert.All(later.Ask(static () => PhotoMemory.All.ToArray()), static photo => Assert.NotNull(photo.Caption));
+    }
+
     [Fact]
     public void Photos_are_leafed_through_and_taken_out()
     {

@@ -16,6 +16,7 @@ public sealed class DateManager : EventRoomManager, IInTheWay
     private readonly DateChoice choice = new();
     private float timeSpentInDate;
     private ZellFlowchart? invitation;
+    private bool isPhotoAwaited;
 
     public required DateStage Stage { get; init; }
 
@@ -118,17 +119,24 @@ public sealed class DateManager : EventRoomManager, IInTheWay
 
     public override void FinishEvent()
     {
-        if (CurrentLoadedRoom is { } room)
-            DateChoice.SetRoomAsFinished(room);
         EventState = EventStates.Finished;
+        if (CurrentLoadedRoom is { } room && !isPhotoAwaited)
+            Keep(room);
         Stage.Speech.Rest();
         OnEventRoomStateChanged.Raise();
     }
 
     public override void UnlockRoomMoment()
     {
-        if ((CurrentLoadedRoom ?? PreLoadedRoom) is { } room && Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + room.Moment) is { } moment)
-            MarivelGameManager.Moments.ReleaseSpecificCustomMoment(moment, true, L("DatePhoto", L(room.NameKey), DayText.Of(NTimeManager.CurrentTime)));
+        if ((CurrentLoadedRoom ?? PreLoadedRoom) is not { } room || Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + room.Moment) is not { } moment)
+            return;
+        isPhotoAwaited = true;
+        MarivelGameManager.Moments.ReleaseSpecificCustomMoment(moment, true, L("DatePhoto", L(room.NameKey), DayText.Of(NTimeManager.CurrentTime)), () =>
+        {
+            isPhotoAwaited = false;
+            if (EventState == EventStates.Finished)
+                Keep(room);
+        });
     }
 
     public override void GoHome() => Zell.PopUp.CloseAll();
@@ -175,6 +183,14 @@ public sealed class DateManager : EventRoomManager, IInTheWay
 
     protected override void OnDisable() => Zell.PopUp.OnSurroundingsChanged.Remove(Fit);
 
+    /// <summary>The evening counts together with its photo, and the keepsake is the player's to win from then on. Who is gone before comes here again.</summary>
+    private static void Keep(EventRoomData room)
+    {
+        DateChoice.Data.Owe(room, taken: 0);
+        DateChoice.Data.AdViewCount = 0;
+        DateChoice.SetRoomAsFinished(room);
+    }
+
     private static ZellFlowchart? Run(EventRoomData room, string block)
     {
         var flowchart = NarrativeAssets.GetActiveFlowchart(room.Flowchart);
@@ -212,5 +228,5 @@ internal sealed class DatePart() : ScenePart(static () =>
 {
     var stage = new DateStage();
     var dates = new DateManager { Stage = stage };
-    return new SceneObject("Dates") { Children = { stage } }.With(dates, dates.Photo);
+    return new SceneObject("Dates") { Children = { stage } }.With(dates, dates.Photo, new KeepsakeReminder());
 });

@@ -25,6 +25,14 @@ public sealed class StoredEventRoomsData
     /// <summary>Short breaks watched for further tries on this date.</summary>
     public int AdViewCount { get; set; }
 
+    /// <summary>The place that still owes a try for a keepsake, which was free or is paid; null if none does.</summary>
+    public EventRoomIdentity? KeepsakeOwedBy { get; set; }
+
+    /// <summary>How many keepsakes of that evening were won before.</summary>
+    public int KeepsakesTaken { get; set; }
+
+    public void Owe(EventRoomData room, int taken) => (KeepsakeOwedBy, KeepsakesTaken) = (IdentityOf(room), taken);
+
     public void AddFinishedEventRoom(EventRoomData room)
     {
         if (!Holds(AllFinishedEventRoomIdentities, room))

@@ -4,13 +4,14 @@ using Marivel.Game.Rewards;
 namespace Marivel.Game.Dates;
 
 /// <summary>Keepsakes of an evening run through one frame until the player says stop. What is seen then is theirs in that very moment.</summary>
-public sealed class ItemRouletteController(EventRoomData room) : Component
+/// <param name="taken">How many were won before.</param>
+public sealed class ItemRouletteController(EventRoomData room, int taken = 0) : Component
 {
     private const int PrizesOnRoulette = 5, AllowedPulls = 2;
     private const float WaitTime = 0.2f, FanfareSeconds = 1;
 
     private readonly List<EventRoomPrize> dateSelectedPrizes = Draw(room);
-    private int indexToCycle, itemsClaimed;
+    private int indexToCycle, itemsClaimed = taken;
     private float timer;
     private bool hasJustBegun;
 
@@ -38,10 +39,15 @@ public sealed class ItemRouletteController(EventRoomData room) : Component
 
     public bool HasMoreTries => itemsClaimed < AllowedPulls && AvailablePrizes.Count > 0;
 
+    public static bool HasPrizes(EventRoomData room) => room.AvailablePrizes.Any(IsEligible);
+
     public void Run()
     {
         if (IsCycling || IsRevealing || !HasMoreTries)
             return;
+        // It is free or was paid a moment ago, so it is still there if the game ends before the player says stop.
+        DateChoice.Data.Owe(room, itemsClaimed);
+        DateChoice.Write();
         IsCycling = hasJustBegun = true;
         timer = 0;
         ShowNext();
@@ -108,7 +114,11 @@ public sealed class ItemRouletteController(EventRoomData room) : Component
     {
         IsCycling = false;
         itemsClaimed++;
+        DateChoice.Data.KeepsakeOwedBy = null;
+        DateChoice.Write();
         ((prize as EventRoomItemPrize)?.ItemData?.GetInventoryItem() ?? ((EventRoomClothPrize)prize).GetInventoryItem())!.AddPersistent(1);
+        if (prize is EventRoomItemPrize { ItemData: { } piece })
+            ItemBFD.Count(piece);
         var product = ProductOf(prize);
         MVAnalytics.Send("Event_Roulette_Pressed", new()
         {
@@ -120,8 +130,12 @@ public sealed class ItemRouletteController(EventRoomData room) : Component
     }
 
     private void Reveal(EventRoomPrize prize) => ItemBFD.Reveal(
-        reveal => reveal.SetupSpecialDeal(
-            prize is EventRoomItemPrize { ItemData: { } item } ? [item] : [], prize is EventRoomClothPrize { Product: { } cloth } ? [cloth] : [], backgroundName: "BG_EventRooms"),
+        reveal =>
+        {
+            reveal.IsCounted = true;
+            reveal.SetupSpecialDeal(
+                prize is EventRoomItemPrize { ItemData: { } item } ? [item] : [], prize is EventRoomClothPrize { Product: { } cloth } ? [cloth] : [], backgroundName: "BG_EventRooms");
+        },
         () =>
         {
             IsRevealing = false;

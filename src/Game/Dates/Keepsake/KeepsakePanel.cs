@@ -46,6 +46,18 @@ internal sealed class KeepsakePanel : Panel
         roulette.Changed.Add(ShowState);
     }
 
+    /// <summary>Whether there is no other way out than its own.</summary>
+    public bool IsAtHome
+    {
+        get;
+        init
+        {
+            field = value;
+            if (value)
+                (home.Label.Key, Place) = ("Keepsake_Done", Host.Place.Middle());
+        }
+    }
+
     public void Open()
     {
         Active = true;
@@ -61,7 +73,7 @@ internal sealed class KeepsakePanel : Panel
         stop.Active = roulette.IsCycling || roulette.IsRevealing;
         stop.Interactable = roulette.IsCycling;
         buyExtraRollPanel.Active = !stop.Active && roulette.HasMoreTries;
-        home.Active = !stop.Active && !roulette.HasMoreTries;
+        home.Active = !stop.Active && (IsAtHome || !roulette.HasMoreTries);
         note.Key = roulette.WasFreeSpinClaimed && !roulette.IsRevealing ? (roulette.HasMoreTries ? "Keepsake_More" : "Keepsake_Last") : "Keepsake_Free";
         if (buyExtraRollPanel.Active)
             buyExtraRollPanel.Show();

@@ -57,23 +57,28 @@ public sealed class MomentsManager : Component, IAnnouncement
     /// <param name="customizedMomentData">From data/Moments.</param>
     /// <param name="checkInventory">Whether to count it among the player's moments; nothing happens if there is none of its name.</param>
     /// <param name="caption">What stands on the photo until the player writes something else.</param>
-    public void ReleaseSpecificCustomMoment(CustomizedMomentData customizedMomentData, bool checkInventory, string caption = "")
+    /// <param name="kept">Runs in the moment in which the photo is in the album, or once it is known that there will be none.</param>
+    public void ReleaseSpecificCustomMoment(CustomizedMomentData customizedMomentData, bool checkInventory, string caption = "", Action? kept = null)
     {
         var (name, now) = (customizedMomentData.UniqueId, NTimeManager.CurrentTime);
-        if (checkInventory)
+        var counted = checkInventory ? InventoriesRecord.GetInventoryDictionary(eInventoryType.CustomMoments)?.GetItemByName(name) : null;
+        if (checkInventory && counted is null)
         {
-            if (InventoriesRecord.GetInventoryDictionary(eInventoryType.CustomMoments)?.GetItemByName(name) is not { } item)
-                return;
-            item.AddPersistent(1);
+            kept?.Invoke();
+            return;
         }
         ShowingMoment = true;
         var key = MomentMemory.KeyOf(name, now);
         Capture.CaptureMoment(customizedMomentData, key, isWritten =>
         {
-            if (isWritten)
-                Show(PhotoMemory.Add(key, now, MomentCapture.Size, caption));
-            else
+            kept?.Invoke();
+            if (!isWritten)
+            {
                 End();
+                return;
+            }
+            counted?.AddPersistent(1);
+            Show(PhotoMemory.Add(key, now, MomentCapture.Size, caption));
         });
     }
 

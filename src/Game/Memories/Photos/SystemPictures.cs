@@ -1,11 +1,12 @@
+using System.Text.RegularExpressions;
+
 namespace Marivel.Game.Memories;
 
 /// <summary>The list of the pictures that the player took.</summary>
-public static class SystemPictures
+public static partial class SystemPictures
 {
     private static readonly PersistentVariable<string> storedPictures = PersistentVariable.Of("User", "SystemPicturesDataList", "");
-    private static readonly PerSave<SystemPicturesDataList> pictures =
-        new(() => Json.Read<SystemPicturesDataList>(storedPictures.Value) ?? new SystemPicturesDataList([]));
+    private static readonly PerSave<SystemPicturesDataList> pictures = new(Read);
 
     extension(MarivelGameManager)
     {
@@ -20,6 +21,18 @@ public static class SystemPictures
             MarivelGameManager.UpdateSystemPicturesDataList(pictures.Value);
         }
     }
+
+    /// <summary>Where the list can't be read, those of its entries that are whole stay in the album.</summary>
+    private static SystemPicturesDataList Read()
+    {
+        var list = SavedRecord.Read<SystemPicturesDataList>(storedPictures.Collection, storedPictures.Name)?.SystemPicturesData
+            ?? [.. Entry.Matches(storedPictures.Value).Select(static entry => Json.TryRead<SystemPictureData>(entry.Value, out var picture) ? picture : null).OfType<SystemPictureData>()];
+        list.RemoveAll(static picture => picture.PlayerPrefKey == "");
+        return new SystemPicturesDataList(list);
+    }
+
+    [GeneratedRegex("""\{(?>(?:[^{}"]|"(?:[^"\\]|\\.)*")*)\}""")]
+    private static partial Regex Entry { get; }
 }
 
 public sealed record SystemPicturesDataList(List<SystemPictureData> SystemPicturesData);

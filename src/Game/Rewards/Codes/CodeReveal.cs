@@ -12,6 +12,7 @@ public sealed class CodeReveal
     public void Add(WispItemData piece)
     {
         piece.GetInventoryItem().AddPersistent(1);
+        ItemBFD.Count(piece);
         pieces.Add(piece);
     }
 
@@ -33,7 +34,15 @@ public sealed class CodeReveal
     public void Show()
     {
         if (pieces.Count + clothes.Count > 0)
-            ItemBFD.Reveal(reveal => reveal.SetupSpecialDeal(pieces, clothes), ShowLast);
+        {
+            ItemBFD.Reveal(
+                reveal =>
+                {
+                    reveal.IsCounted = true;
+                    reveal.SetupSpecialDeal(pieces, clothes);
+                },
+                ShowLast);
+        }
         else
             ShowLast();
     }

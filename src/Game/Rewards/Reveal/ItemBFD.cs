@@ -25,6 +25,9 @@ public sealed class ItemBFD : ModalWithClosePopup
     /// <summary>Leads to the store when the reveal is left.</summary>
     public bool OpenIAP { get; set; }
 
+    /// <summary>Whether everything in it has counted already, since it was given some time before.</summary>
+    public bool IsCounted { get; set; }
+
     public required RevealStage Stage { get; init; }
 
     /// <summary>Whoever is still being led, or is away from home, has one way on.</summary>
@@ -108,7 +111,7 @@ public sealed class ItemBFD : ModalWithClosePopup
     /// <summary>Everything that is revealed counts at once, so that nobody loses it by leaving early.</summary>
     public override void Open()
     {
-        foreach (var step in steps.OfType<PieceStep>())
+        foreach (var step in IsCounted ? [] : steps.OfType<PieceStep>())
             Count(step.Item);
         current = 0;
         Stage.Unwrap(steps[0]);
@@ -191,6 +194,7 @@ public sealed class ItemBFD : ModalWithClosePopup
         Follow();
     });
 
+    /// <summary>A new piece brings experience. It belongs to the moment in which the piece is given: whoever reveals it later counts it before.</summary>
     internal static void Count(WispItemData item)
     {
         item.IsNew = true;
@@ -212,7 +216,7 @@ public sealed class ItemBFD : ModalWithClosePopup
     private void Clear()
     {
         steps.Clear();
-        (money, offersMore, OpenIAP, backdrop) = (default, false, false, UsualBackdrop);
+        (money, offersMore, OpenIAP, IsCounted, backdrop) = (default, false, false, false, UsualBackdrop);
         Stage.Wrapping = Wrapping.Box;
     }
 

@@ -26,14 +26,24 @@ public static class SpecialReward
             .SelectMany(static reward => Enumerable.Repeat(reward.Piece, reward.Amount)).OfType<WispItemData>()];
         List<ProductObject> clothes = [.. pack.PackRewards.Where(static reward => reward.RewardType == StarterRewardType.Cloth)
             .Select(static reward => reward.Garment).OfType<ProductObject>()];
-        pieces.ForEach(static piece => piece.GetInventoryItem().AddPersistent(1));
+        pieces.ForEach(static piece =>
+        {
+            piece.GetInventoryItem().AddPersistent(1);
+            ItemBFD.Count(piece);
+        });
         clothes.ForEach(static cloth => cloth.GetInventoryItem()!.AddPersistent(1));
-        return () => ItemBFD.Reveal(reveal => reveal.SetupSpecialDeal(pieces, clothes), () =>
+        return () => ItemBFD.Reveal(Show, () =>
         {
             var middle = Camera.Main.HousePoint(Screen.Size / 2);
             UICurrencyController.Fly(WispCurrencies.RaraCoins, coins, middle);
             UICurrencyController.Fly(WispCurrencies.Vudevad, zirivova, middle);
         });
+
+        void Show(ItemBFD reveal)
+        {
+            reveal.IsCounted = true;
+            reveal.SetupSpecialDeal(pieces, clothes);
+        }
     }
 
     private static int Sum(StarterPackData pack, StarterRewardType type) => pack.PackRewards.Where(reward => reward.RewardType == type).Sum(static reward => reward.Amount);

@@ -58,6 +58,16 @@ internal static class HomeSale
     public static void Deliver(WispItemData item, Action? unwrapped = null) => Deliver([item], unwrapped);
 
     /// <inheritdoc cref="Deliver(WispItemData, Action?)"/>
-    public static void Deliver(IReadOnlyList<WispItemData> items, Action? unwrapped = null) =>
-        TruckDeliveryPopup.Drive(items[0], () => ItemBFD.Reveal(reveal => reveal.SetupItems(items, itemSet: items[0].ParentSet), unwrapped));
+    public static void Deliver(IReadOnlyList<WispItemData> items, Action? unwrapped = null)
+    {
+        foreach (var item in items)
+            ItemBFD.Count(item);
+        TruckDeliveryPopup.Drive(items[0], () => ItemBFD.Reveal(
+            reveal =>
+            {
+                reveal.IsCounted = true;
+                reveal.SetupItems(items, itemSet: items[0].ParentSet);
+            },
+            unwrapped));
+    }
 }
