@@ -59,6 +59,28 @@ public sealed class MotionTests
     }
 
     [Fact]
+    public void Only_what_gets_somewhere_is_shown_at_the_full_rate()
+    {
+        using var play = new Play();
+        var thing = play.Ask(() => Scenes.Add(new SceneObject()));
+        Assert.Equal(30, Rate());
+        play.Do(() => thing.TurnTo(5, 1).Swing());
+        Assert.Equal(30, Rate());
+        play.Do(() => thing.MoveTo(Vector2.One, 0.5f).After(0.5f));
+        Assert.Equal(30, Rate());
+        play.Frame(0.6);
+        Assert.Equal(60, Rate());
+        play.Frame(0.6);
+        Assert.Equal(30, Rate());
+
+        float Rate()
+        {
+            play.Frame(0.01);
+            return play.Ask(static () => Run.Current.FrameRate(60));
+        }
+    }
+
+    [Fact]
     public void Punches_on_top_of_each_other_come_to_rest_at_the_right_size()
     {
         using var play = new Play();

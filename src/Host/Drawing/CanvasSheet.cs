@@ -9,18 +9,20 @@ internal sealed class CanvasSheet : Sheet
     private readonly Quads quads = new();
     private readonly Stack<bool> isOnCanvas = [];
     private SKCanvas canvas = null!;
+    private SKMatrix start;
     private Matrix3x2? placed;
     private Predicate<Visual>? wanted;
-    private SKImage? before;
+    private SKShader? before;
     private StillTexts? texts;
 
     /// <param name="draw">Draws all that there is.</param>
     /// <param name="wanted">Which of it is painted; everything unless given.</param>
-    /// <param name="before">As large as the target; hides points that are painted now.</param>
+    /// <param name="before">In the target's pixels; hides points that are painted now.</param>
     /// <param name="texts">Those that need not be drawn letter by letter.</param>
-    public void Paint(SKCanvas target, Action<Sheet> draw, Predicate<Visual>? wanted = null, SKImage? before = null, StillTexts? texts = null)
+    public void Paint(SKCanvas target, Action<Sheet> draw, Predicate<Visual>? wanted = null, SKShader? before = null, StillTexts? texts = null)
     {
         (canvas, placed, this.wanted, this.before, this.texts) = (target, null, wanted, before, texts);
+        start = target.TotalMatrix;
         Reset();
         isOnCanvas.Clear();
         target.Save();
@@ -65,12 +67,16 @@ internal sealed class CanvasSheet : Sheet
     public override void DrawPoints(SKPointMode mode, SKPoint[] points, SKPaint paint)
     {
         var target = Ready();
+        if (mode != SKPointMode.Polygon)
+            points = Seen(points, mode == SKPointMode.Lines ? 2 : 1, SKRect.Inflate(target.LocalClipBounds, paint.StrokeWidth, paint.StrokeWidth));
+        if (points.Length == 0)
+            return;
         if (before is null || !Matrix3x2.Invert(Place, out var back))
         {
             target.DrawPoints(mode, points, paint);
             return;
         }
-        using var hiding = before.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, ToSkia(back));
+        using var hiding = before.WithLocalMatrix(ToSkia(back));
         using var colour = SKShader.CreateColor(paint.Color);
         using var free = SKShader.CreateCompose(hiding, colour, SKBlendMode.SrcOut);
         using var brush = paint.Clone();
@@ -104,7 +110,7 @@ internal sealed class CanvasSheet : Sheet
     public override void SaveLayer(SKPaint? paint, SKRect? bounds)
     {
         Flush();
-        canvas.ResetMatrix();
+        canvas.SetMatrix(start);
         placed = null;
         if (bounds is { } area)
             canvas.SaveLayer(area, paint);
@@ -141,6 +147,19 @@ internal sealed class CanvasSheet : Sheet
         DrawRect(area, paint);
     }
 
+    /// <summary>The points or lines that lie in an area. Skia would make a shape of each, also of those that nobody sees.</summary>
+    private static SKPoint[] Seen(SKPoint[] points, int each, SKRect area)
+    {
+        var seen = new List<SKPoint>(points.Length);
+        for (var i = 0; i + each <= points.Length; i += each)
+        {
+            var (from, to) = (points[i], points[i + each - 1]);
+            if (new SKRect(from.X, from.Y, to.X, to.Y).Standardized.IntersectsWithInclusive(area))
+                seen.AddRange(points.AsSpan(i, each));
+        }
+        return [.. seen];
+    }
+
     private void Add(SKShader page, SKBlendMode blend, SKRect from, SKRect into, in Matrix3x2 place, SKColor colour)
     {
         if (!quads.Takes(page, blend))
@@ -154,7 +173,7 @@ internal sealed class CanvasSheet : Sheet
     {
         if (quads.IsEmpty)
             return;
-        canvas.ResetMatrix();
+        canvas.SetMatrix(start);
         placed = null;
         quads.Draw(canvas);
     }
@@ -164,7 +183,7 @@ internal sealed class CanvasSheet : Sheet
     {
         Flush();
         if (placed != Place)
-            canvas.SetMatrix(ToSkia(Place));
+            canvas.SetMatrix(start.PreConcat(ToSkia(Place)));
         placed = Place;
         return canvas;
     }

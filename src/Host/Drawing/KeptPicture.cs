@@ -1,14 +1,17 @@
 namespace Marivel.Host;
 
-/// <summary>A picture of the window's size that outlives the frame. At first all of it has to be painted.</summary>
+/// <summary>A picture of the window that outlives the frame. At first all of it has to be painted.</summary>
 internal sealed class KeptPicture : IDisposable
 {
     private readonly SKSurface surface;
-    private SKImage? image;
+    private readonly int grain;
+    private SKShader? shader;
 
-    public KeptPicture(GRRecordingContext? gpu, SKSizeI size)
+    /// <param name="grain">So many pixels of the window, across and down, are one of the picture.</param>
+    public KeptPicture(GRRecordingContext? gpu, SKSizeI size, int grain = 1)
     {
-        var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        this.grain = grain;
+        var info = new SKImageInfo(Up(size.Width) / grain, Up(size.Height) / grain, SKColorType.Rgba8888, SKAlphaType.Premul);
         surface = gpu is null ? SKSurface.Create(info) : SKSurface.Create(gpu, false, info);
         Changes = new Changes(size);
         Changes.Add(SKRect.Create(size.Width, size.Height));
@@ -17,7 +20,8 @@ internal sealed class KeptPicture : IDisposable
     /// <summary>What has to be painted anew.</summary>
     public Changes Changes { get; }
 
-    public SKImage Image => image ??= surface.Snapshot();
+    /// <summary>The picture in pixels of the window.</summary>
+    public SKShader Shader => shader ??= Shade();
 
     /// <summary>Paints what has changed.</summary>
     public void Renew(SKColor ground, Action<SKCanvas, SKRectI> paint)
@@ -25,11 +29,13 @@ internal sealed class KeptPicture : IDisposable
         if (Changes.Parts.Count == 0)
             return;
         // Painting while an image of it is about would copy everything.
-        image?.Dispose();
-        image = null;
-        foreach (var part in Changes.Parts)
+        shader?.Dispose();
+        shader = null;
+        foreach (var changed in Changes.Parts)
         {
+            var part = new SKRectI(changed.Left / grain * grain, changed.Top / grain * grain, Up(changed.Right), Up(changed.Bottom));
             surface.Canvas.Save();
+            surface.Canvas.Scale(1f / grain);
             surface.Canvas.ClipRect(part);
             surface.Canvas.Clear(ground);
             paint(surface.Canvas, part);
@@ -42,7 +48,16 @@ internal sealed class KeptPicture : IDisposable
 
     public void Dispose()
     {
-        image?.Dispose();
+        shader?.Dispose();
         surface.Dispose();
     }
+
+    private SKShader Shade()
+    {
+        using var image = surface.Snapshot();
+        return image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), SKMatrix.CreateScale(grain, grain));
+    }
+
+    /// <summary>The next whole pixel of the picture, in pixels of the window.</summary>
+    private int Up(int pixels) => (pixels + grain - 1) / grain * grain;
 }

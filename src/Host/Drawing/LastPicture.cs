@@ -13,6 +13,9 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
     /// <summary>Nobody sees what hides a flake a moment too late.</summary>
     private const int FramesToHide = 4;
 
+    /// <summary>Nor how sharp the edge is behind which it falls.</summary>
+    private const int HidingGrain = 4;
+
     private static readonly SKPaint copy = new() { BlendMode = SKBlendMode.Src };
     private readonly CanvasSheet sheet = new();
     private readonly Traces traces = new();
@@ -83,7 +86,7 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
         Forget();
         (keptFor, frame) = ((size, ground), 0);
         for (var layer = 0; layer <= traces.Everywhere.Count; layer++)
-            kept.Add(new KeptPicture(like.Context, size));
+            kept.Add(new KeptPicture(like.Context, size, layer == 0 ? 1 : HidingGrain));
     }
 
     private void Rush(SKCanvas canvas, SKColor ground)
@@ -106,7 +109,7 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
             if (isDue)
                 kept[layer].Renew(SKColors.Transparent, (on, part) => Paint(on, part, layer));
             var visual = traces.Everywhere[layer - 1];
-            sheet.Paint(canvas, draw, each => each == visual, kept[layer].Image);
+            sheet.Paint(canvas, draw, each => each == visual, kept[layer].Shader);
         }
     }
 

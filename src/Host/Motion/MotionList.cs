@@ -5,10 +5,8 @@ internal sealed class MotionList
 {
     private readonly List<Tween> tweens = [];
 
-    public bool IsMoving => tweens.Count > 0;
-
     /// <summary>Whether something is on its way that will get there.</summary>
-    public bool IsUnderWay => tweens.Exists(static tween => tween is { IsEndless: false, IsOver: false });
+    public bool IsUnderWay => tweens.Exists(static tween => tween.IsUnderWay);
 
     public void Add(Tween tween) => tweens.Add(tween);
 

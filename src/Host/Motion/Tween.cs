@@ -30,7 +30,8 @@ public sealed class Tween
 
     public bool IsOver { get; private set; }
 
-    internal bool IsEndless => float.IsInfinity(rounds);
+    /// <summary>Whether it is on its way and will get there.</summary>
+    internal bool IsUnderWay => begun && !IsOver && !overruled && float.IsFinite(rounds);
 
     /// <summary>How it speeds up and slows down; <see cref="Host.Ease.OutExpo"/> unless said otherwise.</summary>
     public Tween Ease(Easing easing)

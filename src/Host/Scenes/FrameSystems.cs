@@ -13,6 +13,6 @@ internal sealed class FrameSystems(Device device)
 
     public Renderer Renderer { get; } = new(device.Atlas);
 
-    /// <summary>Whether the player would see more frames than usual as smoother motion.</summary>
-    public bool IsMoving => Motion.IsMoving || Interface.IsMoving || Renderer.IsMoving || Pointer.IsDown;
+    /// <summary>Whether the player would see more frames than usual as smoother motion. What moves for ever does so calmly.</summary>
+    public bool IsMoving => Motion.IsUnderWay || Interface.IsMoving || Renderer.IsMoving || Pointer.IsDown;
 }

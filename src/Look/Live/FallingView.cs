@@ -12,22 +12,23 @@ public sealed class FallingView : Visual
     private static readonly float[] depths = [0.62f, 0.9f, 1.3f];
 
     private static readonly Vector3[] flakes = Scatter();
+    private static readonly SKPoint outOfSight = new(0, High * 2);
 
     private readonly SKPoint[] points = new SKPoint[Count * 2];
     private readonly SKPaint paint = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
-    private readonly SKPath side;
+    private readonly Predicate<SKPoint> side;
 
-    private FallingView(SKPath side)
+    private FallingView(Predicate<SKPoint> side)
         : base("Falling") => (Touchable, this.side) = (false, side);
 
     /// <summary>Falls behind the house.</summary>
-    public static FallingView Behind() => new(SideOfFront(2 * Wide));
+    public static FallingView Behind() => new(static top => !IsBefore(top));
 
     /// <summary>Falls before the house.</summary>
-    public static FallingView Before() => new(SideOfFront(-Wide));
+    public static FallingView Before() => new(IsBefore);
 
     /// <summary>Falls where there is no house.</summary>
-    public static FallingView Outdoors(Falling kind) => new(Shapes.Box(-Wide, -Wide, 2 * Wide, 2 * Wide)) { Kind = kind };
+    public static FallingView Outdoors(Falling kind) => new(static _ => true) { Kind = kind };
 
     public Falling Kind { get; set; }
 
@@ -45,15 +46,12 @@ public sealed class FallingView : Visual
             _ => (new SKColor(0xFB, 0xC6, 0xD2, 235), 0.07f, 0.8f, 1f, 0.05f),
         };
         paint.Color = colour;
-        pen.Canvas.Save();
-        pen.Canvas.ClipPath(side);
         for (var layer = 0; layer < depths.Length; layer++)
         {
             Fall(flakes.AsSpan(layer * Count, Count), speed * depths[layer], sway, length);
             paint.StrokeWidth = width * depths[layer];
             pen.Canvas.DrawPoints(SKPointMode.Lines, points, paint);
         }
-        pen.Canvas.Restore();
     }
 
     private void Fall(ReadOnlySpan<Vector3> layer, float speed, float sway, float length)
@@ -64,12 +62,11 @@ public sealed class FallingView : Visual
             var flake = layer[i];
             var pace = speed * (0.85f + 0.3f * flake.Z);
             var y = High - (float)((flake.Y * High + time * pace) % High) - 6;
-            // Leaves and petals come singly, the rest of them waits out of sight.
-            if (sway >= 1 && i % 4 > 0)
-                y = High * 2;
             var x = (flake.X - 0.5f) * Wide + sway * MathF.Sin((float)(time * 0.9 % Math.Tau) + i);
-            points[2 * i] = new SKPoint(x, y);
-            points[2 * i + 1] = new SKPoint(x + length * 0.22f, y + Math.Max(length, 0.001f));
+            var top = new SKPoint(x + length * 0.22f, y + Math.Max(length, 0.001f));
+            // Leaves and petals come singly. The rest of them waits out of sight, as do those on the other side.
+            var isSeen = (sway < 1 || i % 4 == 0) && side(top);
+            (points[2 * i], points[2 * i + 1]) = isSeen ? (new SKPoint(x, y), top) : (outOfSight, outOfSight);
         }
     }
 
@@ -80,6 +77,6 @@ public sealed class FallingView : Visual
         return [.. Enumerable.Range(0, Count * depths.Length).Select(_ => new Vector3(chance.NextSingle(), chance.NextSingle(), chance.NextSingle()))];
     }
 
-    /// <summary>The front corner, and the lines of both front sides on to where nobody looks.</summary>
-    private static SKPath SideOfFront(float end) => Shapes.Poly(0, new(0, 0), new(2 * Wide, Wide), new(2 * Wide, end), new(-2 * Wide, end), new(-2 * Wide, Wide));
+    /// <summary>Whether it is below the lines of both front sides, which meet at the front corner.</summary>
+    private static bool IsBefore(SKPoint top) => top.Y < Math.Abs(top.X) / 2;
 }
