@@ -257,6 +257,26 @@ public sealed class FurnishingTests
         Assert.True(piece.GridCoordinates is { X: <= 1, Y: <= 1 }, $"{piece.GridCoordinates}");
     }
 
+    [Theory]
+    [InlineData(-1, "Right here, in this room")]
+    [InlineData(2, "In the room on the left, floor 1")]
+    [InlineData(5, "In the room on the right, floor 2")]
+    public void A_tap_on_something_that_is_used_up_tells_in_which_room_it_stands(int room, string expected)
+    {
+        using var game = Begin(6);
+        game.Do(() =>
+        {
+            var rooms = MarivelGameManager.RoomSavedData!.Layouts;
+            var thing = rooms[room < 0 ? MarivelGameManager.House!.SelectedRoom.RoomId : room].Items().First(item => item is PlaceableItemData && rooms.Count(each => each.Items().Contains(item)) == 1);
+            Scenes.FindAll<ItemButton>(inactiveToo: true)[0].Item = thing;
+        });
+        game.Pass(0.1);
+        game.Click("Item");
+        game.Pass(0.5);
+        game.Picture($"decorate-where-{room}");
+        Assert.Equal(expected, game.Ask(static () => Scenes.Find<Toasts>()!.Strip.Find<Label>()!.Text));
+    }
+
     [Fact]
     public void A_new_wallpaper_sends_the_old_one_back_to_the_shelf()
     {

@@ -81,8 +81,10 @@ public sealed partial class CloudScreenTests : IDisposable
         here.OpenTab();
         game.Click("Cloud_Delete");
         game.WaitUntilQuiet();
+        Assert.False(LooksFree());
         game.Click("Agree");
         game.WaitUntilQuiet();
+        Assert.True(LooksFree());
         game.Click("CloudDelete_Yes");
         here.Settle();
         game.WaitUntilQuiet();
@@ -91,6 +93,8 @@ public sealed partial class CloudScreenTests : IDisposable
         game.WaitUntilQuiet();
         here.FillIn(Machine.Address, Machine.Password);
         Assert.Equal((640, 640), (here.Coins, here.Stored().Number(LocalData.Coins)));
+
+        bool LooksFree() => game.Ask(static () => ((Control)Scenes.FindByName("CloudDelete_Yes")!).Find<PushButton>()!.Interactable);
     }
 
     [Fact]

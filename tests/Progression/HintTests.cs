@@ -69,6 +69,23 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void A_click_stops_the_hint_and_no_other_talk()
+    {
+        using var game = Begin();
+        game.Do(static () => UICurrencyController.Dollars = 500);
+        game.WaitFor(static () => TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyANewRoom), 10);
+        game.WaitFor(static () => ZellSayDialog.IsBeingRead, 5);
+        game.Do(static () => NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart("Tutorial_Minigames")!, "Init"));
+        game.Pass(0.5);
+        for (var line = 0; line < 2; line++)
+        {
+            game.Click(960, 300);
+            game.Pass(0.5);
+        }
+        Assert.Equal((true, true), game.Ask(static () => (TutorialManager.Finished(TutorialKeys.ExtendedTutorial_BuyANewRoom), NarrativeAssets.GetActiveFlowchart("Tutorial_Minigames")!.IsTalking)));
+    }
+
+    [Fact]
     public void Nobody_explains_anything_in_their_sleep()
     {
         using var game = Home.Of(1, "2024-03-05 23:30");

@@ -9,10 +9,13 @@ public static class DayText
         return date.Year == NTimeManager.CurrentTime.Year ? day : L("DayOfYear", day, $"{date.Year}");
     }
 
-    /// <summary>With the time, such as "Today, 18:20".</summary>
+    /// <summary>The time as all clocks of the game show it, such as "06:20 PM".</summary>
+    public static string Time(DateTime moment) => L(moment.Hour < 12 ? "Clock_Morning" : "Clock_Afternoon", moment.ToString("hh:mm", DateText.Culture));
+
+    /// <summary>With the time, such as "Today, 06:20 PM".</summary>
     public static string WithTime(DateTime moment)
     {
-        var time = moment.ToString("HH:mm", DateText.Culture);
+        var time = Time(moment);
         return (NTimeManager.CurrentTime.Date - moment.Date).Days switch
         {
             0 => L("Day_Today", time),

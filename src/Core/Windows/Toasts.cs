@@ -13,8 +13,8 @@ public sealed class Toasts : Component
     /// <param name="sign">The icon before it.</param>
     public static void Tell(string key, string sign = "accept") => One.Of<Toasts>()?.Strip.Show(key, Seconds, sign);
 
-    /// <summary>Tells testers something that is no key's.</summary>
-    public static void Say(string words, float seconds) => One.Of<Toasts>()?.Strip.Say(words, seconds);
+    /// <summary>Tells something that is no key's.</summary>
+    public static void Say(string words, float seconds = Seconds, string sign = "accept") => One.Of<Toasts>()?.Strip.Say(words, seconds, sign);
 }
 
 internal sealed class ToastsPart() : ScenePart(static () =>

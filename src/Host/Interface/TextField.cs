@@ -8,6 +8,7 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
     private TextLayout? layout;
     private TextLayout? hint;
     private float scroll;
+    private bool isUntouched;
 
     /// <summary>Raised whenever the text changes, by code too.</summary>
     public Signal<string> Changed { get; } = new();
@@ -117,10 +118,14 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
 
     void IPressHandler.OnPress(PointerEvent touch)
     {
-        var keepsSelection = SelectsAtFirst && !HasFocus;
+        // It may have got the keys by itself: the player's first click comes to it all the same.
+        var isFirst = !HasFocus || isUntouched;
         Focus();
-        if (!keepsSelection)
+        if (SelectsAtFirst && isFirst)
+            SelectAll();
+        else
             edit.MoveTo(IndexAt(touch), selects: false);
+        isUntouched = false;
     }
 
     void IPressHandler.OnRelease(PointerEvent touch)
@@ -141,6 +146,7 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
 
     protected internal override bool OnKey(KeyStroke stroke)
     {
+        isUntouched = false;
         var word = stroke.Control;
         switch (stroke.Key)
         {
@@ -189,6 +195,7 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
         Device.Current.Desktop.Typing(HasKeys ? Screen.ToPixels(OnScreen) : null);
         if (HasKeys)
         {
+            isUntouched = true;
             if (SelectsAtFirst)
                 SelectAll();
             return;
@@ -279,6 +286,7 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
         if (ReadOnly)
             return;
         var before = edit.Text;
+        isUntouched = false;
         change();
         layout = null;
         if (edit.Text != before)

@@ -37,10 +37,10 @@ public sealed class Toast : Button
     }
 
     /// <summary>Tells something that is no key's.</summary>
-    public void Say(string words, float seconds)
+    public void Say(string words, float seconds, string sign = "accept")
     {
         text.Text = words;
-        Slide(seconds, "accept", null);
+        Slide(seconds, sign, null);
     }
 
     private void Slide(float seconds, string sign, Action? more)

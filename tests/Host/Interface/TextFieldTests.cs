@@ -38,6 +38,20 @@ public sealed class TextFieldTests : IDisposable
         Assert.Equal("Fig", heard[^1]);
     }
 
+    [Fact]
+    public void A_suggestion_is_replaced_by_whoever_clicks_into_it_and_types()
+    {
+        field.SelectsAtFirst = true;
+        play.Do(() => field.SetSilently("Robin"));
+        play.Do(field.Focus);
+        play.Click(60, 40);
+        play.Type("Anna");
+        Assert.Equal("Anna", field.Text);
+        play.Click(399, 40);
+        play.Type("belle");
+        Assert.Equal("Annabelle", field.Text);
+    }
+
     [Theory]
     [InlineData(TextKind.Any, 0, "a b-1.5\n👩‍👩‍👧é", "a b-1.5👩‍👩‍👧é")]
     [InlineData(TextKind.Any, 3, "abcdef", "abc")]

@@ -43,6 +43,18 @@ public static class NarrativeAssets
         flowchart.ExecuteBlock(block);
     }
 
+    /// <summary>Breaks a talk off. If another one has taken its place, that one goes on.</summary>
+    public static void StopDialogue(ZellFlowchart flowchart)
+    {
+        if (LastFlowchart != flowchart)
+        {
+            flowchart.StopAllBlocks();
+            return;
+        }
+        StopAllBlocksInLastFlowcharts();
+        ResetAllActiveSayDialogs();
+    }
+
     public static void StopAllBlocksInLastFlowcharts()
     {
         LastFlowchart?.StopAllBlocks();

@@ -9,7 +9,7 @@ namespace Marivel.Game.House;
 public class ItemButton : Button, IDragHandler
 {
     private const float DragDistance = 1;
-    private static readonly SKColor missing = Palette.Mauve.Pale(0.5f);
+    private const float Paler = 0.5f;
 
     private readonly TapGuard waitToClick = new(0.5f);
     private readonly Thing iconImage = new() { Margin = 8 };
@@ -94,15 +94,12 @@ public class ItemButton : Button, IDragHandler
         iconImage.Picture = Item.Icon;
         iconImage.Border = Item.IconBorder;
         iconImage.Fit = Item is MaterialItemData ? Fit.Cover : Fit.Inside;
-        // All rooms have the same outline: wallpapers and floors only fade.
-        iconImage.Silhouette = left > 0 || Item is MaterialItemData ? null : missing;
-        iconImage.Opacity = left > 0 || Item is PlaceableItemData || Selected ? 1 : 0.4f;
+        iconImage.Opacity = left > 0 || Selected ? 1 : Paler;
         ItemAmount.Label.Text = $"{left}";
         ItemAmount.Opacity = left > 0 ? 1 : 0.5f;
         inRoom.Active = placed > 0;
         placedText.Text = $"{placed}";
         newItem.Active = Item.IsNew && TutorialManager.Finished(TutorialKeys.TutorialEnded);
-        Interactable = left > 0;
     }
 
     protected override void OnActiveChanged()
@@ -118,6 +115,8 @@ public class ItemButton : Button, IDragHandler
     {
         if (!waitToClick.Accepts() || isBeingDragged || CurrentRoom is null or { PlaceableGrabbed: true })
             return;
+        if (Left == 0 && Item is not null)
+            Whereabouts.Tell(Item, CurrentRoom);
         Use(piece => CurrentRoom.SpawnPlaceableOnGrid(piece));
     }
 

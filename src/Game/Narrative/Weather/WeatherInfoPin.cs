@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Marivel.Game.Narrative;
 
 /// <summary>Shows the time of the day and today's weather in the top bar.</summary>
@@ -36,6 +34,6 @@ public sealed class WeatherInfoPin : Component
     private void ShowTime()
     {
         var now = NTimeManager.CurrentTime;
-        ClockDisplay.Source = () => L(now.Hour < 12 ? "Clock_Morning" : "Clock_Afternoon", now.ToString("hh:mm", CultureInfo.InvariantCulture));
+        ClockDisplay.Source = () => DayText.Time(now);
     }
 }

@@ -19,6 +19,7 @@ public sealed class CloudButton : Stack
         Add(button);
         Add(cloud);
         cloud.Add(new Sway(cloud));
+        Add(new Follow<bool>(() => Interactable && !IsWorking, isFree => button.Interactable = isFree));
     }
 
     public Signal Clicked => button.Clicked;
@@ -30,7 +31,6 @@ public sealed class CloudButton : Stack
         {
             cloud.Active = value;
             button.Opacity = value ? 0 : 1;
-            button.Interactable = !value;
         }
     }
 

@@ -19,7 +19,7 @@ public static class TopBar
     public static Control Make()
     {
         var (coins, gems) = (new Label(style: Letters.Heading(36)), new Label(style: Letters.Heading(36)));
-        var (menuAlert, currencyAlert, memoriesAlert, gamesAlert, wheelAlert) = (Alert(), Alert(), Alert(), Alert(), Alert());
+        var (menuAlert, currencyAlert, memoriesAlert, gamesAlert, wheelAlert, marketAlert) = (Alert(), Alert(), Alert(), Alert(), Alert(), Alert());
         var levelPin = new LevelPin { OnClick = static () => Controller.OpenPopupWithName("LevelInfoPopup") };
         var weather = WeatherPin();
         var currencies = new Row("Currencies") { Spacing = 32, Children = { Purse("coin", coins, 136), Purse("gem", gems, 88), currencyAlert } };
@@ -32,9 +32,12 @@ public static class TopBar
         var games = Item("minigames", "Menu_Games", static () => Controller.TapOnMinigamesButton(), gamesAlert);
         var wheel = Item("wheel", "Menu_Wheel", static () => Controller.OpenPopupWithName(SpinningWheelController.Name), wheelAlert);
         wheel.Add(new Follow<bool>(static () => WheelSpins.IsFree, isFree => wheelAlert.Active = isFree));
+        var market = Item("store", "Menu_Market", static () => Controller.OpenPopupWithName(StoreUIPopup.Name), marketAlert);
+        market.Add(new Follow<bool>(static () => WeeklyDeal.IsOver, isNew => marketAlert.Active = isNew));
         var menu = Menu(
             Item("gift", "Menu_Gifts", static () => Controller.OpenDailyPopup()),
             wheel,
+            market,
             calendar,
             memories,
             games,

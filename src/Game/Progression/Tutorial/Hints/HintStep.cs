@@ -28,6 +28,14 @@ public abstract class HintStep(TutorialKeys key, string talk) : TutorialBlockBas
             TutorialManager.ForceFinish(Key);
     }
 
+    /// <summary>Whoever walks on is not followed; what somebody else is saying goes on.</summary>
+    internal void BreakOff()
+    {
+        if (NarrativeAssets.GetActiveFlowchart(talk) is { } flowchart)
+            NarrativeAssets.StopDialogue(flowchart);
+        Leave();
+    }
+
     /// <summary>The player has gone elsewhere.</summary>
     public virtual void Leave() => End();
 

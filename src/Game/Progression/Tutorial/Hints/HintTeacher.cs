@@ -1,4 +1,3 @@
-using Marivel.Game.Dialogue;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
 
@@ -46,7 +45,7 @@ internal sealed class HintTeacher : Component
         if (Hints.FirstOrDefault(static hint => hint.Block.Triggered) is { } running)
         {
             if (!running.KeepsOn && (Pointer.WentDown || Zell.PopUp.IsAnyPopupOpen()))
-                BreakOff(running);
+                running.BreakOff();
             return;
         }
         quiet = Zell.PopUp.IsInTheWay || !Announcements.AreOver || TutorialManager.AnyTriggered() ? 0 : quiet + Time.Delta;
@@ -61,14 +60,6 @@ internal sealed class HintTeacher : Component
             return;
         wait.Begin();
         TutorialManager.Trigger(next.Key);
-    }
-
-    /// <summary>Whoever walks on is not followed.</summary>
-    private static void BreakOff(HintStep hint)
-    {
-        NarrativeAssets.StopAllBlocksInLastFlowcharts();
-        NarrativeAssets.ResetAllActiveSayDialogs();
-        hint.Leave();
     }
 
     private sealed class Variables() : SaveFamily(static () =>
