@@ -38,7 +38,8 @@ install() {
 need_screen() {
     local missing=() each
     for each in libGL.so.1:libgl1 libEGL.so.1:libegl1 libX11.so.6:libx11-6 libXext.so.6:libxext6 libXcursor.so.1:libxcursor1 \
-        libXi.so.6:libxi6 libXfixes.so.3:libxfixes3 libXrandr.so.2:libxrandr2 libXss.so.1:libxss1 libxkbcommon.so.0:libxkbcommon0 "$@"; do
+        libXi.so.6:libxi6 libXfixes.so.3:libxfixes3 libXrandr.so.2:libxrandr2 libXss.so.1:libxss1 libxkbcommon.so.0:libxkbcommon0 \
+        libwayland-client.so.0:libwayland-client0 libwayland-cursor.so.0:libwayland-cursor0 libwayland-egl.so.1:libwayland-egl1 "$@"; do
         has_library "${each%%:*}" || command -v "${each%%:*}" >/dev/null || missing+=("${each##*:}")
     done
     # GL itself comes with the graphics card's driver, or from Mesa.
@@ -46,6 +47,15 @@ need_screen() {
         missing+=(libgl1-mesa-dri)
     fi
     ((${#missing[@]} == 0)) || install "${missing[@]}"
+    need_title_bar
+}
+
+# GNOME draws none under Wayland. What does lies where ldconfig doesn't look; the game also runs without, so nobody is asked for it twice.
+need_title_bar() {
+    [[ ${XDG_CURRENT_DESKTOP:-GNOME} == *GNOME* ]] || return 0
+    ! compgen -G "/usr/lib*/libdecor/plugins-1/*" >/dev/null && ! compgen -G "/usr/lib/*/libdecor/plugins-1/*" >/dev/null || return 0
+    [[ ! -e $top/out/title-bar ]] && mkdir -p "$top/out" && touch "$top/out/title-bar" || return 0
+    (install libdecor-0-0 libdecor-0-plugin-1-cairo) || true
 }
 
 # What the server's tests need to run on it.

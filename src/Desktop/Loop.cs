@@ -25,8 +25,7 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
         device.Log.Write(LogLevel.Info, $"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s.");
         using (var icon = Logo.Emblem(128))
             window.SetIcon(icon);
-        using (run.Enter())
-            loudspeaker.Open();
+        loudspeaker.Open();
         LostScreen.Before(() => run.Pause(true));
         ScreenErrors.Outlive(device.Log);
         while (!window.IsClosing)
@@ -58,13 +57,16 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
     private void Wait(Run run)
     {
         using var visit = run.Enter();
+        loudspeaker.Tend();
         while (!window.IsClosing)
         {
             var left = isPaused ? 1 : lastFrame + 1 / Rate(run) - device.Clock.Seconds;
             SDL_Event happened;
-            // Whole milliseconds, rounded down: the display's own rhythm makes up the rest.
+            // Whole milliseconds, rounded down: the display's own rhythm makes up the rest where it has one.
             if (!SDL_WaitEventTimeout(&happened, Math.Max(0, (int)(left * 1000))))
             {
+                if (!isPaused && !window.WaitsForDisplay)
+                    SDL_DelayNS((ulong)(Math.Clamp(left * 1000 % 1, 0, 1) * 1_000_000));
                 if (!isPaused)
                     return;
                 run.Rest();
@@ -94,17 +96,18 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                 window.IsClosing = true;
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
-                Pause(run, true);
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
-                Pause(run, false);
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN
+                or SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED or SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                Pause(run, window.IsMinimised);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 Focus(run, false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 Focus(run, true);
+                break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
+                loudspeaker.DeviceAdded();
                 break;
         }
     }

@@ -6,30 +6,56 @@ using static SDL.SDL3;
 
 namespace Marivel.Desktop;
 
-/// <summary>Feeds the sound device from the mixer. Without a device the game plays on in silence.</summary>
-internal sealed unsafe class Loudspeaker(Mixer mixer) : IDisposable
+/// <summary>Lets the mixer be heard: through the desktop's sound server, or else by the device itself. Without either the game plays on in silence until there is one.</summary>
+internal sealed unsafe class Loudspeaker(Mixer mixer, LogBook log) : IDisposable
 {
+    private SoundServer? server;
     private GCHandle source;
     private SDL_AudioStream* stream;
+    private bool wasTried;
 
     public void Open()
     {
+        // Who chose another way to play keeps it.
+        if (SDL_GetHint(SDL_HINT_AUDIO_DRIVER) is null or "" && SoundServer.IsInstalled)
+        {
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,alsa");
+            server = new SoundServer(mixer, log);
+        }
+        // Smaller portions have gaps where the machine is busy.
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048");
+    }
+
+    /// <summary>Takes a device where no server plays. To be called again and again; it does something only after the start and after a <see cref="DeviceAdded"/>.</summary>
+    public void Tend()
+    {
+        if (wasTried || stream is not null || server is { IsMissing: false })
+            return;
+        wasTried = true;
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
-            Log.Info($"There is no sound: {SDL_GetError()}");
+            log.Write(LogLevel.Info, $"There is no sound device: {SDL_GetError()}");
             return;
         }
-        source = GCHandle.Alloc(mixer);
+        if (!source.IsAllocated)
+            source = GCHandle.Alloc(mixer);
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.SampleRate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(source));
         if (stream is null)
-            Log.Info($"There is no sound: {SDL_GetError()}");
-        else
-            SDL_ResumeAudioStreamDevice(stream);
+        {
+            log.Write(LogLevel.Info, $"There is no sound device: {SDL_GetError()}");
+            return;
+        }
+        server?.Dispose();
+        server = null;
+        SDL_ResumeAudioStreamDevice(stream);
     }
+
+    public void DeviceAdded() => wasTried = false;
 
     public void Dispose()
     {
+        server?.Dispose();
         if (stream is not null)
             SDL_DestroyAudioStream(stream);
         mixer.IsHeard = false;

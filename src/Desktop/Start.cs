@@ -44,7 +44,7 @@ internal static class Start
             Debug = debug,
         };
         using var signals = new ClosingSignals();
-        using var loudspeaker = new Loudspeaker(device.Mixer);
+        using var loudspeaker = new Loudspeaker(device.Mixer, log.Book);
         Action start = options switch
         {
             _ when passing is not null => MarivelProgram.StartWithRooms,

@@ -59,7 +59,9 @@ internal sealed unsafe class Window : IDisposable
         if (isInSoftware)
             gpu.SetResourceCacheLimit(MostInSoftware);
         SDL_SetWindowMinimumSize(window, 640, 400);
-        SDL_GL_SetSwapInterval(1);
+        // Nothing tears under Wayland, and who waits there for the next picture waits for ever once the desktop is gone.
+        WaitsForDisplay = SDL_GetCurrentVideoDriver() != "wayland";
+        SDL_GL_SetSwapInterval(WaitsForDisplay ? 1 : 0);
     }
 
     /// <summary>The drawable area.</summary>
@@ -101,7 +103,11 @@ internal sealed unsafe class Window : IDisposable
         }
     }
 
-    public bool IsMinimised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+    /// <summary>Nobody sees it. Wayland says so in another way.</summary>
+    public bool IsMinimised => (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) != 0;
+
+    /// <summary>Whether showing a picture waits until the display is ready for it.</summary>
+    public bool WaitsForDisplay { get; }
 
     /// <summary>The player or the game wants to leave.</summary>
     public bool IsClosing { get; set; }
