@@ -127,7 +127,10 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
         if (hasFocus == focused)
             return;
         hasFocus = focused;
-        if (!focused)
+        // Somebody may have travelled, or set the clock.
+        if (focused)
+            TimeZoneInfo.ClearCachedData();
+        else
             input.LetGo();
         run.Focus(focused);
     }
