@@ -16,7 +16,7 @@ public sealed partial class Play
         const double patience = 12;
         const int mostDeeds = 200;
         var deeds = 0;
-        for (var idle = 0.0; !Ask(until); idle += 1 / 30.0)
+        for (var idle = 0.0; !Ask(until); idle += FrameSeconds)
         {
             if (idle > patience || deeds > mostDeeds)
                 Assert.Fail($"{(idle > patience ? "Nobody shows what to do" : "It leads nowhere")}. {Describe()}");

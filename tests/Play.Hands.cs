@@ -84,7 +84,7 @@ public sealed partial class Play
 
     public void WaitFor(Func<bool> condition, double seconds = 60, string complaint = "It did not happen")
     {
-        for (var left = seconds; !Ask(condition); left -= 1 / 30.0)
+        for (var left = seconds; !Ask(condition); left -= FrameSeconds)
         {
             if (left <= 0)
                 Assert.Fail($"{complaint} after {seconds} s. {Describe()}");
@@ -107,7 +107,7 @@ public sealed partial class Play
     public void WaitUntilQuiet(double seconds = 60)
     {
         const int stillFrames = 6;
-        for (var (still, left) = (0, seconds); still < stillFrames; left -= 1 / 30.0)
+        for (var (still, left) = (0, seconds); still < stillFrames; left -= FrameSeconds)
         {
             Frame();
             AwaitOthers();
@@ -148,7 +148,7 @@ public sealed partial class Play
         Vector2? before = null;
         Point(Ask(() => Pointer.Position) + Vector2.One);
         var still = 0;
-        for (var left = Patience; left > 0; left -= 1 / 30.0)
+        for (var left = Patience; left > 0; left -= FrameSeconds)
         {
             var (point, fault) = Ask(() => Aim(name));
             still = fault is null && before == point ? still + 1 : 0;

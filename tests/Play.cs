@@ -84,10 +84,14 @@ public sealed partial class Play : IDisposable
         action();
     }
 
-    public void Frame(double seconds = 1 / 30.0, SKCanvas? canvas = null)
+    /// <summary>How long each frame takes; slow machines have long ones.</summary>
+    public double FrameSeconds { get; set; } = 1 / 30.0;
+
+    public void Frame(double? seconds = null, SKCanvas? canvas = null)
     {
-        Clock.Pass(seconds);
-        run = run.Frame(seconds, canvas);
+        var length = seconds ?? FrameSeconds;
+        Clock.Pass(length);
+        run = run.Frame(length, canvas);
     }
 
     /// <summary>What a player sees now.</summary>
@@ -123,8 +127,8 @@ public sealed partial class Play : IDisposable
 
     public void Pass(double seconds)
     {
-        for (var left = seconds; left > 1e-9; left -= 1 / 30.0)
-            Frame(Math.Min(left, 1 / 30.0));
+        for (var left = seconds; left > 1e-9; left -= FrameSeconds)
+            Frame(Math.Min(left, FrameSeconds));
     }
 
     /// <summary>Passes time while the window is minimised and no frames run.</summary>

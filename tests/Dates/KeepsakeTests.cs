@@ -61,6 +61,16 @@ public class KeepsakeTests
     }
 
     [Fact]
+    public void Whoever_closes_a_keepsake_is_still_there_however_long_a_frame_takes()
+    {
+        using var game = AtTheEnd();
+        game.FrameSeconds = 0.5;
+        Stop(game);
+        LookAtIt(game);
+        Assert.True(game.Ask(static () => Roulette.HasMoreTries));
+    }
+
+    [Fact]
     public void The_shop_leads_back_to_the_second_try_and_takes_nothing()
     {
         using var game = AtTheEnd();

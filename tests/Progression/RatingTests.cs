@@ -1,3 +1,4 @@
+using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 using Marivel.Tests.House;
 
@@ -25,6 +26,24 @@ public sealed class RatingTests
             Device.Current.Preferences.Set("RateManager_PromptLastShown", "yesterday or so");
         });
         Assert.False(game.Ask(static () => Zell.RateMe.CanAskForReview()));
+    }
+
+    [Fact]
+    public void Every_fifth_box_asks_and_what_a_break_adds_to_one_does_not()
+    {
+        using var game = Home.Of(2);
+        game.WaitFor("TopBar");
+        game.Do(static () =>
+        {
+            Device.Current.Preferences.Set("RateManager_ShowPrompAfter", 9999);
+            Device.Current.Preferences.Set("RateManager_PromptLastShown", "03/01/2024 09:00:00");
+            SaveManager.SetPersistentVariable("User", "TotalPartnerLootboxes", 4);
+            Deeds.Done.Raise(Quest.OpenLootbox);
+        });
+        game.Pass(5);
+        Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+        game.Do(static () => Deeds.Done.Raise(Quest.TutorialQuest_OpenPartnerLootbox));
+        game.WaitFor("RateUsPopup", 8);
     }
 
     [Fact]

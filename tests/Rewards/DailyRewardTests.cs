@@ -67,6 +67,61 @@ public sealed class DailyRewardTests
         Assert.Equal((4, false), game.Ask(static () => (Manager.UserDailyClaim, Zell.PopUp.IsAnyPopupOpen())));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void A_gift_that_is_taken_at_midnight_leaves_the_next_one_for_later(int claimed)
+    {
+        using var game = Home.Of(1, "2024-03-05 23:59:50");
+        game.WaitFor(static () => Announcements.AreOver, 5);
+        game.Do(() =>
+        {
+            SaveManager.SetPersistentVariable("User", "UserDailyClaim", claimed);
+            SaveManager.SetPersistentVariable("Dates", "NextDayReward", default(DateTime));
+            Manager.ShowDailyReward();
+        });
+        game.Pass((game.Clock.Start.Date.AddDays(1) - game.Clock.Now).TotalSeconds - 0.6);
+        game.Click("Take");
+        game.Pass(3);
+        if (claimed == 3)
+            game.Click("Later");
+        Assert.Equal(claimed + 1, game.Ask(static () => Manager.UserDailyClaim));
+        game.WaitFor(static () => Zell.PopUp.Top is DailyRewardPopup { ClaimButton.Active: true }, 10);
+        Assert.Equal(claimed + 1, game.Ask(static () => Manager.UserDailyClaim));
+    }
+
+    [Fact]
+    public void The_week_that_was_only_looked_at_stays_open_below_what_covers_it()
+    {
+        using var game = Home.Of(1);
+        game.WaitFor(static () => Announcements.AreOver, 5);
+        game.Do(static () =>
+        {
+            SaveManager.SetPersistentVariable("Dates", "NextDayReward", default(DateTime));
+            Manager.ShowDailyReward();
+        });
+        game.Pass(1);
+        game.Do(static () => ItemBFD.Reveal(static reveal => reveal.SetupCurrency(5, WispCurrencies.RaraCoins)));
+        game.Pass(2);
+        game.Click("Later");
+        game.Pass(3);
+        Assert.True(game.Ask(static () => Zell.PopUp.Top is DailyRewardPopup && Manager.IsRewardAvailable()));
+    }
+
+    [Fact]
+    public void The_time_until_the_next_gift_goes_on_after_midnight()
+    {
+        using var game = Home.Of(1, "2024-03-05 23:59:50");
+        game.WaitFor(static () => Announcements.AreOver, 5);
+        game.Do(static () =>
+        {
+            SaveManager.SetPersistentVariable("Dates", "NextDayReward", default(DateTime));
+            Manager.ShowDailyReward();
+        });
+        game.Pass(15);
+        Assert.Equal("Next gift in 23h 59m", game.Ask(static () => Scenes.Find<DailyRewardPopup>()!.Clock.Label.Text));
+    }
+
     [Fact]
     public void Midnight_brings_the_next_gift_to_those_who_stay()
     {

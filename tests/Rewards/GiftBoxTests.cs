@@ -68,6 +68,32 @@ public sealed class GiftBoxTests
     }
 
     [Fact]
+    public void A_break_for_a_box_that_wakes_meanwhile_costs_nothing()
+    {
+        using var game = Begin();
+        game.Do(static () =>
+        {
+            Loop.SetNextPartnerReward(NTimeManager.CurrentTime.AddSeconds(4));
+            Loop.SetupPartnerLootbox();
+            Zell.PopUp.Open<LootboxDeliveryPopup>(LootboxDeliveryPopup.Name);
+        });
+        game.Click("Watch");
+        game.Pass(7);
+        Assert.Equal((true, default), game.Ask(static () => (WispIdleLoopManager.Box!.IsReady, SaveManager.GetPersistentVariable("Dates", "NextLootboxSkip", default(DateTime)))));
+    }
+
+    [Fact]
+    public void No_window_comes_between_a_box_that_is_opened_and_what_is_in_it()
+    {
+        using var game = Begin();
+        var wasOpened = false;
+        game.Do(() => Zell.PopUp.WhenFree(0, () => wasOpened = true, static () => PartnerLootbox.PreventTap));
+        Tap(game);
+        game.Pass(2);
+        Assert.False(wasOpened);
+    }
+
+    [Fact]
     public void Nobody_pays_for_a_box_that_has_woken_up()
     {
         using var game = Begin();

@@ -29,6 +29,17 @@ public sealed class RevealTests
         game.Picture("reveal");
     }
 
+    [Fact]
+    public void A_click_counts_as_soon_as_all_is_seen()
+    {
+        using var game = Begin();
+        game.Do(static () => ItemBFD.Reveal(static reveal => reveal.SetupItems([Piece("honey-sofa")])));
+        game.WaitFor(static () => Shown!.Stage.Later.Scale == Vector2.One && Shown.Stage.Later.Parent is Control { Scale: { X: 1 } }, 2);
+        game.Click(100, 100);
+        game.Pass(0.5);
+        Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+    }
+
     [Theory]
     [InlineData("Place")]
     [InlineData("Later")]

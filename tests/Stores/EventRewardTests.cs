@@ -61,6 +61,18 @@ public sealed class EventRewardTests
         game.WaitFor(static () => Zell.PopUp.Top is ItemBFD);
     }
 
+    [Fact]
+    public void However_long_a_frame_takes_a_present_is_unwrapped()
+    {
+        using var game = At("2024-12-28 09:00");
+        game.WaitFor(EventRewardPopup.Name, 20);
+        game.FrameSeconds = 0.5;
+        game.Pass(1);
+        game.Click("Unwrap");
+        game.Pass(1);
+        Assert.True(game.Ask(static () => Zell.PopUp.Top is ItemBFD));
+    }
+
     private static Play At(string time) => new(
         static () =>
         {

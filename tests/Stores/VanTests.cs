@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Game.Rewards;
 using Marivel.Game.Stores;
 using Marivel.Tests.House;
 
@@ -21,6 +22,28 @@ public sealed class VanTests
         Assert.InRange(SecondsOnTheRoad(game, () => game.Click("Skip")), 0, 0.7);
         Assert.InRange(SecondsOnTheRoad(game, () => game.Strike(Key.Space)), 0, 0.7);
         Assert.Equal(3, game.Device.Preferences.GetInt("IAP_Tab"));
+    }
+
+    [Theory]
+    [InlineData(1 / 30.0)]
+    [InlineData(0.5)]
+    public void What_it_brings_is_seen_at_once_and_not_the_house(double frame)
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        var houses = 0;
+        game.Do(() =>
+        {
+            HomeSale.Deliver(WispItemsDatabase.GetItemByName("honey-sofa")!);
+            Zell.PopUp.OnSurroundingsChanged.Add(around => houses += around.House ? 1 : 0);
+        });
+        game.FrameSeconds = frame;
+        game.WaitFor(static () => Zell.PopUp.Top is ItemBFD, 4);
+        game.Pass(2);
+        Assert.Equal(0, houses);
+        game.Click("Later");
+        game.Pass(1);
+        Assert.Equal((1, false), (houses, game.Ask(static () => Zell.PopUp.IsAnyPopupOpen())));
     }
 
     private static double SecondsOnTheRoad(Play game, Action hurry)

@@ -96,6 +96,14 @@ public sealed class WheelTests
     }
 
     [Fact]
+    public void The_time_until_the_next_spins_goes_on_after_midnight()
+    {
+        using var game = Open(at: "2024-03-05 23:59:50");
+        game.Pass(15);
+        Assert.Contains("23h 59m", game.Ask(static () => string.Join(' ', Scenes.Find<SpinningWheelController>()!.Owner.FindAll<Label>().Select(static label => label.Text))));
+    }
+
+    [Fact]
     public void A_break_left_early_uses_no_spin_up()
     {
         using var game = Open();

@@ -78,6 +78,7 @@ public class NavigationItem : Component
         animator.Play(OpenState);
     }
 
+    /// <summary>What follows at once is opened from here: waits of a window that closes end with it.</summary>
     public virtual void Close()
     {
         if (MemoryType == MemoryPopupType.Cached)
@@ -106,6 +107,8 @@ public class NavigationItem : Component
     /// <summary>Another popup covers this one, which plays its closing but stays on the stack.</summary>
     public void Save()
     {
+        if (phase == Phase.Covered)
+            return;
         phase = Phase.Covered;
         Animating = false;
         Group?.Interactable = false;

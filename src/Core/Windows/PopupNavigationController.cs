@@ -246,13 +246,14 @@ public sealed partial class PopupNavigationController : ZellToolManager
             return null;
         stack.RemoveAt(stack.Count - 1);
         Keep(item);
-        Surround();
         return item;
     }
 
+    /// <summary>If another window has followed the one that closed, nothing is seen in between.</summary>
     private void Uncover()
     {
         DropDestroyed();
+        Surround();
         if (Top is null)
             ReturnToHouse();
         else if (Top.IsCovered)

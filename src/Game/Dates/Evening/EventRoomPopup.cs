@@ -65,6 +65,9 @@ public sealed class EventRoomPopup : ModalWithClosePopup
         Owner.Add(new Follow<bool>(() => IsTryForSale, static isForSale => Dates.ShowsPurse = isForSale));
     }
 
+    /// <summary>Covered windows are gone after one long frame, and look at nothing any more.</summary>
+    protected override void OnDisable() => wayHome.Active = false;
+
     protected override void OnFrame()
     {
         if (rouletteController.CanStop && roulettePopup.IsStruck)

@@ -126,9 +126,10 @@ public sealed class RateMeManager : Component
             Notes.Set(DontShow, 0);
     }
 
+    /// <summary>What a short break adds to a box is none of its own.</summary>
     private void OnDone(Quest quest)
     {
-        if (quest == Quest.OpenLootbox && (MarivelGameManager.IdleLoopManager.TotalLootboxes + 1) % BoxesToAsk == 0)
+        if (quest == Quest.TutorialQuest_OpenPartnerLootbox && (MarivelGameManager.IdleLoopManager.TotalLootboxes + 1) % BoxesToAsk == 0)
             AskForNextReview();
     }
 

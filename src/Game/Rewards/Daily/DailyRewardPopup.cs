@@ -3,7 +3,7 @@ using Marivel.Look.Kit;
 
 namespace Marivel.Game.Rewards;
 
-/// <summary>The week with its gifts and its weather. Whoever closes it without taking today's gift takes it all the same.</summary>
+/// <summary>The week with its gifts and its weather. Whoever closes it without taking today's gift takes it all the same, but never a second one.</summary>
 public sealed class DailyRewardPopup : ModalWithClosePopup
 {
     public const string Name = "DailyRewardPopup";
@@ -43,7 +43,8 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
     public override void ReOpen()
     {
         base.ReOpen();
-        LeaveSoon();
+        if (wasClaimed)
+            LeaveSoon();
     }
 
     public override void Close()
@@ -101,7 +102,7 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
 
     private bool TakeToday()
     {
-        if (!Manager.IsRewardAvailable())
+        if (wasClaimed || !Manager.IsRewardAvailable())
             return false;
         wasClaimed = true;
         Manager.Claim(today.Gift.WorldPosition);

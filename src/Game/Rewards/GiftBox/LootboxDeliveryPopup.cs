@@ -94,8 +94,11 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
         Sheet.WorldPosition = Camera.Main.HousePoint(Vector2.Clamp(place, half + new Vector2(Edge), Screen.Size - half - new Vector2(Edge)));
     }
 
+    /// <summary>A box that has woken during the break costs nothing.</summary>
     private void SuccesfulSkip()
     {
+        if (WispIdleLoopManager.Box is { IsReady: true })
+            return;
         Zell.AudioManager.PlaySoundOneShotByName("Success");
         nextSkip.Value = NTimeManager.CurrentTime.AddHours(HoursBetweenSkips);
         Loop.SkipPartnerLootboxTimer();

@@ -143,15 +143,21 @@ public sealed class PartnerLootbox : Component, IClickHandler
     {
         using var hold = Pointer.SwitchOff(Loop.Owner);
         PreventTap = true;
-        IsReady = false;
-        Figure.Squash();
-        yield return Wait.Seconds(Suspense);
-        Figure.Open();
-        Zell.AudioManager.PlaySoundOneShotByName("BFD_Box");
-        yield return Wait.Seconds(Opening);
-        Report();
-        HandOver();
-        PreventTap = false;
+        try
+        {
+            IsReady = false;
+            Figure.Squash();
+            yield return Wait.Seconds(Suspense);
+            Figure.Open();
+            Zell.AudioManager.PlaySoundOneShotByName("BFD_Box");
+            yield return Wait.Seconds(Opening);
+            Report();
+            HandOver();
+        }
+        finally
+        {
+            PreventTap = false;
+        }
     }
 
     /// <summary>What is inside and the next wait are in the save together.</summary>

@@ -4,7 +4,7 @@ using Marivel.Game.Items;
 namespace Marivel.Game.Rewards;
 
 /// <summary>When the partner's next gift box is ready, and what any box holds.</summary>
-public sealed class WispIdleLoopManager : Component
+public sealed class WispIdleLoopManager : Component, IInTheWay
 {
     private static readonly PersistentVariable<DateTime> nextPartnerReward = PersistentVariable.Of("Dates", "NextPartnerReward", default(DateTime));
     private static readonly PersistentVariable<DateTime> lastPartnerReward = PersistentVariable.Of("Dates", "LastPartnerReward", default(DateTime));
@@ -36,6 +36,9 @@ public sealed class WispIdleLoopManager : Component
 
     /// <summary>In minutes and seconds.</summary>
     public string LootboxTimeLeft => PartnerLootbox.MinutesAndSeconds(Countdown.LeftUntil(NextPartnerReward));
+
+    /// <summary>Nothing comes between a box that is being opened and what is in it.</summary>
+    bool IInTheWay.IsInTheWay => PartnerLootbox.PreventTap;
 
     private static DateTime Now => NTimeManager.CurrentTime;
 

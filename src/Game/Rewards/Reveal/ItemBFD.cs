@@ -7,9 +7,8 @@ namespace Marivel.Game.Rewards;
 /// <summary>Reveals what the player was given, one thing after the other. Everything is owned and paid before it opens.</summary>
 public sealed class ItemBFD : ModalWithClosePopup
 {
-    public const string Name = "ItemGachaBFD";
+    public const string Name = "ItemGachaBFD", UsualBackdrop = "BG_BFD";
 
-    private const string UsualBackdrop = "BG_BFD";
     private const string ExtraPiece = "PartnerLootbox_DoubleReward";
 
     private readonly TapGuard guard = new();

@@ -162,7 +162,7 @@ public sealed class RevealStage : Stack
         this.StopTweens();
         IsUnwrapping = true;
         bursts = new(step.IsLegendary ? [opening, opening + SecondBurstAfter] : [opening]);
-        var whole = opening + PieceSeconds + WordsAfter + WordsSeconds;
+        var whole = opening + Math.Max(PieceSeconds, WordsAfter + WordsSeconds);
         this.Count(0, whole, whole, seconds => Pose(seconds, opening)).Ease(Ease.Linear).Then(End);
         Pose(0, opening);
     }

@@ -1,5 +1,6 @@
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Game.Rewards;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Stores;
@@ -16,18 +17,21 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
     private bool hasJustOpened;
 
     private bool isHurried;
+    private bool isRoadSeen;
+    private Action? arrived;
 
     /// <summary>0 once it has died away.</summary>
     private ulong sound;
 
-    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None };
+    /// <summary>As soon as the road hides it, the backdrop of what follows is there.</summary>
+    public override Surroundings? Surroundings { get => new() { House = false, Bars = Bars.None, Backdrop = isRoadSeen ? ItemBFD.UsualBackdrop : null }; init { } }
 
     public required Control Van { get; init; }
 
     /// <summary>What was bought, on the bed of the van.</summary>
     public required Sprite Cargo { get; init; }
 
-    /// <summary>Drives up and tells when it has gone, whichever way.</summary>
+    /// <summary>Drives up and tells as it goes, whichever way.</summary>
     public static void Drive(WispItemData item, Action arrived)
     {
         if (Zell.PopUp.GetPopup<TruckDeliveryPopup>(Name) is not { } road)
@@ -36,7 +40,7 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
             return;
         }
         road.Load(item);
-        road.SetOpenCloseCallbacks(null, arrived);
+        road.arrived = arrived;
         Zell.PopUp.PushNavigationItem(road);
     }
 
@@ -57,6 +61,9 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
         if (sound != 0)
             Zell.AudioManager.StopAdaptiveSound(sound, 0);
         base.Close();
+        var next = arrived;
+        arrived = null;
+        next?.Invoke();
     }
 
     /// <summary>It has arrived while something else was in the way.</summary>
@@ -76,6 +83,8 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
     protected override void OnOpenAnimationEnds()
     {
         base.OnOpenAnimationEnds();
+        isRoadSeen = true;
+        Controller?.Surround();
         if (isHurried)
             Leave();
     }

@@ -57,8 +57,10 @@ public abstract class GiftsPopup : ModalWithClosePopup
     {
         base.Close();
         if (Given.Count > 0)
-            After(0, () => ItemBFD.Reveal(reveal => reveal.SetupSpecialDeal(
-                [.. Given.Where(static gift => !IsCloth(gift)).Select(static gift => WispItemsDatabase.GetItemByID(gift.InventoryId)!)], [.. Given.Where(IsCloth)])));
+        {
+            ItemBFD.Reveal(reveal => reveal.SetupSpecialDeal(
+                [.. Given.Where(static gift => !IsCloth(gift)).Select(static gift => WispItemsDatabase.GetItemByID(gift.InventoryId)!)], [.. Given.Where(IsCloth)]));
+        }
     }
 
     internal static Control Make(GiftsPopup popup) => PopupScreen.Of(popup.window, popup);
