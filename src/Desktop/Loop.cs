@@ -12,6 +12,7 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
     private const double LongestFrame = 0.25;
     private const double LivelyAfterInput = 0.5;
     private readonly WindowInput input = new(window);
+    private readonly DesktopWatch watch = new();
     private bool hasFocus = true;
     private bool isPaused;
     private double lastInput;
@@ -27,6 +28,12 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
             window.SetIcon(icon);
         loudspeaker.Open();
         LostScreen.Before(() => run.Pause(true));
+        watch.Start(() =>
+        {
+            using var visit = run.Enter();
+            Guard.Call(() => run.Pause(true));
+            Log.Warning("The desktop is gone. All is saved, and the game ends without it.");
+        });
         ScreenErrors.Outlive(device.Log);
         while (!window.IsClosing)
         {
@@ -34,8 +41,11 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
             if (!isPaused && !window.IsClosing)
                 Draw(ref run);
         }
+        watch.Leave();
         window.Hide();
+        watch.Return();
         run.Quit();
+        watch.Leave();
     }
 
     private void Draw(ref Run run)
@@ -50,7 +60,9 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
             window.Show(Pointer.Shape);
             driver?.Step(window, surface, now);
         }
+        watch.Leave();
         window.Show();
+        watch.Return();
     }
 
     /// <summary>Takes events until the next frame is due. What the player does brings it forward.</summary>
@@ -63,7 +75,7 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
             var left = isPaused ? 1 : lastFrame + 1 / Rate(run) - device.Clock.Seconds;
             SDL_Event happened;
             // Whole milliseconds, rounded down: the display's own rhythm makes up the rest where it has one.
-            if (!SDL_WaitEventTimeout(&happened, Math.Max(0, (int)(left * 1000))))
+            if (!Next(&happened, Math.Max(0, (int)(left * 1000))))
             {
                 if (!isPaused && !window.WaitsForDisplay)
                     SDL_DelayNS((ulong)(Math.Clamp(left * 1000 % 1, 0, 1) * 1_000_000));
@@ -74,8 +86,16 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
             }
             do
                 Take(run, happened);
-            while (SDL_PollEvent(&happened));
+            while (Next(&happened, 0));
         }
+    }
+
+    private bool Next(SDL_Event* happened, int milliseconds)
+    {
+        watch.Leave();
+        var came = SDL_WaitEventTimeout(happened, milliseconds);
+        watch.Return();
+        return came;
     }
 
     private float Rate(Run run)

@@ -49,6 +49,7 @@ internal sealed unsafe class Loudspeaker(Mixer mixer, LogBook log) : IDisposable
         server?.Dispose();
         server = null;
         SDL_ResumeAudioStreamDevice(stream);
+        log.Write(LogLevel.Info, $"Sound comes from the device itself ({SDL_GetCurrentAudioDriver()}).");
     }
 
     public void DeviceAdded() => wasTried = false;
