@@ -89,6 +89,53 @@ public sealed class LastPictureTests
         }
     }
 
+    /// <summary>What changes there isn't painted, but is there as soon as it can be seen.</summary>
+    [Fact]
+    public void What_lies_behind_others_is_never_out_of_date()
+    {
+        var (house, sign) = (new SceneObject(), new ColorPlane(SKColors.Orange) { Place = Place.TopLeft(100, 80), Width = 900, Height = 600 });
+        var (cover, screen) = (new ColorPlane(SKColors.Teal, SKColors.Navy) { Place = Place.Fill, Active = false }, new Canvas());
+        var front = new Sprite(pictures[1]) { Layer = SortingLayer.OverUI };
+        using var game = new Play(() =>
+        {
+            for (var i = 0; i < 12; i++)
+                house.Add(new Sprite(pictures[i % 6]) { Position = Anywhere(), Order = i });
+            screen.Add(sign);
+            screen.Add(cover);
+            Array.ForEach([house, screen, front], static each => Scenes.Add(each));
+        }, desktop: new Desktop { Pixels = new(1003, 541) });
+        Action[] happenings =
+        [
+            () => { },
+            () => sign.Opacity = 0.5f,
+            () => sign.Opacity = 1,
+            () => sign.Position += new Vector2(30.3f, 7),
+            () => sign.Active = false,
+            () => sign.Active = true,
+            () => sign.Angle += 90,
+            () => sign.Scale = new(0.8f),
+            () => screen.Layer = SortingLayer.Default,
+            () => screen.Order = 60,
+            () => screen.Order = -60,
+            () => screen.Layer = SortingLayer.UI,
+            () => cover.Active = true,
+            () => front.Position += new Vector2(0.5f, 0),
+            () => cover.Opacity = 0.5f,
+            () => cover.Opacity = 1,
+            () => cover.Active = false,
+        ];
+        game.See().Dispose();
+        foreach (var happening in happenings)
+        {
+            game.Do(happening);
+            for (var i = 0; i < 3; i++)
+            {
+                Compare(game, $"happening {Array.IndexOf(happenings, happening)}, frame {i}");
+                game.Do(() => house.Children[random.Next(12)].Position = Anywhere());
+            }
+        }
+    }
+
     [Fact]
     public void Rain_falls_before_and_behind_things()
     {
@@ -102,6 +149,10 @@ public sealed class LastPictureTests
         before.Position = new(4, 0);
         for (var i = 0; i < 4; i++)
             game.See().Dispose();
+        Assert.Equal((true, true, false), (IsWet(0), IsWet(2), IsWet(4)));
+        var cover = game.Ask(static () => Scenes.Add(new Canvas { Children = { new ColorPlane(SKColors.Teal) { Place = Place.Fill } } }));
+        Assert.False(IsWet(0) || IsWet(2) || IsWet(4));
+        game.Do(cover.DestroyNow);
         Assert.Equal((true, true, false), (IsWet(0), IsWet(2), IsWet(4)));
         rain.Active = false;
         Assert.False(IsWet(0));

@@ -13,6 +13,7 @@ public sealed class BackgroundLayoutController : Component
 
     private const float OpenSeconds = 0.75f, CloseSeconds = 0.35f;
     private UIBackgroundData? configData;
+    private Vector2 drift;
 
     /// <summary>All that is seen; comes and goes as one.</summary>
     public required Control Container { get; init; }
@@ -78,8 +79,13 @@ public sealed class BackgroundLayoutController : Component
     {
         if (!Container.IsActive || configData is null)
             return;
-        BackroundImage.Scroll += ScrollDirection * Time.Delta;
-        BackroundImage.Tiles = configData.TilingValues with { X = configData.TilingValues.X * Screen.Size.X / Screen.Size.Y / ReferenceAspect };
+        var tiles = BackroundImage.Tiles = configData.TilingValues with { X = configData.TilingValues.X * Screen.Size.X / Screen.Size.Y / ReferenceAspect };
+        drift += ScrollDirection * Time.Delta;
+        // Whatever moves by less than a pixel would be painted anew for nothing.
+        if (Vector2.Abs(drift * Screen.Pixels / tiles.Value) is { X: < 1, Y: < 1 })
+            return;
+        BackroundImage.Scroll += drift;
+        drift = default;
     }
 
     private void Fit(Surroundings around)

@@ -99,6 +99,13 @@ public sealed class Pen
         wallpaper.Shader = null;
     }
 
+    /// <summary>Tells that nothing can be seen through a large part of what was just drawn. Then nothing that changes behind it is painted.</summary>
+    public void Hide(SKRect area)
+    {
+        if (Opacity >= 1)
+            Canvas.Hide(area);
+    }
+
     /// <summary>Whether its pixels are seen so large that the smoothed edge of a quad would look blurred.</summary>
     private bool IsBlownUp(SKRect from, SKRect into)
     {

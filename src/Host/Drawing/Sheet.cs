@@ -69,6 +69,11 @@ public abstract class Sheet
 
     public abstract void DrawPicture(SKPicture picture);
 
+    /// <summary>Tells that nothing can be seen through a part of what is drawn, so that nobody paints what changes behind it.</summary>
+    internal virtual void Hide(SKRect area)
+    {
+    }
+
     /// <summary>What is drawn from here on belongs to this visual, until it ends. False if it need not be drawn.</summary>
     internal bool Begin(Visual visual)
     {

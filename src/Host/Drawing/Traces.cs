@@ -5,7 +5,7 @@ namespace Marivel.Host;
 
 /// <summary>Draws nothing, but notes for each visual what it would look like and where. Whatever differs from the picture before has to be painted anew.</summary>
 /// <remarks>All that reaches the target goes through here, so visuals need not tell when they change.</remarks>
-internal sealed class Traces : Sheet
+internal sealed partial class Traces : Sheet
 {
     /// <summary>Pixels that smoothed edges may take beyond their shape.</summary>
     private const float Smoothing = 1.5f;
@@ -19,6 +19,7 @@ internal sealed class Traces : Sheet
     private int countBefore;
     private ulong around;
     private ulong look;
+    private SKRect target;
     private SKRect clip;
     private SKRect area;
 
@@ -29,45 +30,54 @@ internal sealed class Traces : Sheet
     public void Begin(SKRect target)
     {
         (now, before, countBefore, count) = (before, now, count, 0);
-        (around, clip) = (0, target);
+        (this.target, around, clip) = (target, 0, target);
         saved.Clear();
+        solid.Clear();
         Everywhere.Clear();
         Reset();
     }
 
     /// <summary>Whether any of a visual lies in this part of the target, on this layer or before it.</summary>
     public bool Holds(Visual visual, SKRect part, int layer) =>
-        visual.Trace < count && now[visual.Trace] is var trace && trace.Owner == visual && trace.Layer >= layer && trace.Area.IntersectsWith(part);
+        visual.Trace < count && now[visual.Trace] is var trace && trace.Owner == visual && trace.Layer >= layer && trace.Area.IntersectsWith(part)
+        && !IsHidden(visual.Trace, part);
 
     /// <summary>Adds all places where the picture differs from the one before: where something looks different, came, went, or lies before others that it lay behind.</summary>
     /// <param name="layer">Whatever lies behind this one doesn't count.</param>
     public void Compare(Changes changes, int layer)
     {
+        ForgetNewlyHidden();
         var next = 0;
         for (var i = 0; i < count; i++)
         {
             ref var trace = ref now[i];
             while (next < trace.Before && !HasMoved(trace, i, next))
-                Add(before[next++]);
+                AddBefore(next++);
             if (next != trace.Before)
             {
-                Add(trace);
+                AddNow(i);
                 continue;
             }
             if (trace.Look != before[next].Look)
             {
-                Add(before[next]);
-                Add(trace);
+                AddBefore(next);
+                AddNow(i);
             }
             next++;
         }
         while (next < countBefore)
-            Add(before[next++]);
+            AddBefore(next++);
 
-        void Add(in Trace changed)
+        void AddNow(int at)
         {
-            if (changed.Layer >= layer)
-                changes.Add(changed.Area);
+            if (now[at].Layer >= layer)
+                AddSeen(changes, now[at].Area, at, isBefore: false);
+        }
+
+        void AddBefore(int at)
+        {
+            if (before[at].Layer >= layer)
+                AddSeen(changes, before[at].Area, at, isBefore: true);
         }
     }
 
@@ -146,7 +156,7 @@ internal sealed class Traces : Sheet
 
     private protected override bool Enter(Visual visual)
     {
-        (look, area) = (0, SKRect.Empty);
+        (look, area, hidden) = (0, SKRect.Empty, SKRectI.Empty);
         return true;
     }
 
@@ -160,6 +170,7 @@ internal sealed class Traces : Sheet
             Everywhere.Add(visual);
             return;
         }
+        NoteHidden();
         if (count == now.Length)
             Array.Resize(ref now, count * 2);
         var was = visual.Trace < countBefore && before[visual.Trace].Owner == visual ? visual.Trace : -1;

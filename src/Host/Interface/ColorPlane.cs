@@ -23,5 +23,7 @@ public sealed class ColorPlane(SKColor top, SKColor? bottom = null, string? name
         var opacity = (byte)(255 * pen.Opacity + 0.5f);
         paint.Color = Top == Bottom ? Top.WithAlpha((byte)(Top.Alpha * pen.Opacity)) : SKColors.White.WithAlpha(opacity);
         pen.Canvas.DrawRect(0, 0, Size.X, Size.Y, paint);
+        if (Top.Alpha == 255 && Bottom.Alpha == 255)
+            pen.Hide(SKRect.Create(Size.X, Size.Y));
     }
 }

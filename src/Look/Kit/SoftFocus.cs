@@ -28,8 +28,10 @@ public sealed class SoftFocus : Control
 
     protected override void Draw(Pen pen)
     {
-        if (image is not null)
-            pen.Canvas.DrawImage(image, SKRect.Create(image.Width, image.Height), SKRect.Create(Size.X, Size.Y), smooth, pen.Brush(SKColors.White));
+        if (image is null)
+            return;
+        pen.Canvas.DrawImage(image, SKRect.Create(image.Width, image.Height), SKRect.Create(Size.X, Size.Y), smooth, pen.Brush(SKColors.White));
+        pen.Hide(SKRect.Create(Size.X, Size.Y));
     }
 
     private static SKImage Take()
@@ -40,6 +42,7 @@ public sealed class SoftFocus : Control
         {
             using var filter = SKImageFilter.CreateBlur(Blur, Blur, SKShaderTileMode.Clamp);
             using var paint = new SKPaint { ImageFilter = filter };
+            canvas.Clear(Camera.Main.Background);
             canvas.DrawImage(sharp, 0, 0, SKSamplingOptions.Default, paint);
             canvas.DrawColor(Palette.Lilac.Fade(0.16f), SKBlendMode.SrcOver);
         });

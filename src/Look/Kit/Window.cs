@@ -7,6 +7,9 @@ public sealed class Window : Panel
 {
     private readonly Stack body = new("Body") { Margin = (32, 128, 32, 42) };
 
+    /// <summary>Farther in, even at its round corners, nothing can be seen through it.</summary>
+    private const float Corner = 18;
+
     public Window(string titleKey, SKColor accent, float width = 1520, float height = 984)
         : base(titleKey)
     {
@@ -32,6 +35,12 @@ public sealed class Window : Panel
     public Label Title { get; }
 
     public IconButton CloseButton { get; }
+
+    protected override void Draw(Pen pen)
+    {
+        base.Draw(pen);
+        pen.Hide(SKRect.Inflate(SKRect.Create(Size.X, Size.Y), -Corner, -Corner));
+    }
 
     /// <summary>What the window holds below its title.</summary>
     public Control Content { init => body.Add(value); }
