@@ -121,8 +121,13 @@ public sealed partial class Play : IDisposable
         }
         using var seen = See();
         using var image = SKImage.FromBitmap(seen);
-        using var file = File.Create(Path.Combine(Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "pictures")).FullName, name + ".png"));
-        image.Encode(SKEncodedImageFormat.Png, 100).SaveTo(file);
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        // Cases of one test run beside each other and paint the same picture.
+        lock (sharedImages)
+        {
+            using var file = File.Create(Path.Combine(Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "pictures")).FullName, name + ".png"));
+            png.SaveTo(file);
+        }
     }
 
     public void Pass(double seconds)

@@ -14,7 +14,7 @@ public static class MarivelProgram
     {
         Dress();
         if (Run.Carried<SkipsFirstDay>() is not null && TutorialManager.Finished(TutorialKeys.CharacterSelection))
-            FirstDay.WriteEnd();
+            FirstDay.Skip();
         Screens.Register();
         Scenes.Define(
             new SceneDefinition(SplashScene.Name, SplashScene.Build),

@@ -1,6 +1,8 @@
 using Marivel.Game;
 using Marivel.Game.Dates;
 using Marivel.Game.Dialogue;
+using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
 using Marivel.Tests.Dialogue;
 using Marivel.Tests.House;
 
@@ -24,6 +26,7 @@ public class InvitationTests
         Assert.Equal(place, Invited(game));
         game.Tap(game.Ask(static () => Scenes.FindAll<CharacterThoughtBalloon>().Find(static thought => thought.ThoughtBalloonType == EThoughtBalloon.Date)!.Owner.Parent!.Name));
         game.WaitFor(static () => NarrativeAssets.LastFlowchart is { IsTalking: true });
+        Assert.Equal(1, game.Ask(static () => QuestManager.GetTrackedQuest(Quest.TalkToPartner).AllTimeProgress));
         game.HearOut();
         game.FinishDate();
         game.Do(static () => Evening.Dates.GoHome());

@@ -71,6 +71,17 @@ public class KeepsakeTests
     }
 
     [Fact]
+    public void Who_wants_no_short_breaks_is_offered_none()
+    {
+        using var game = AtTheEnd();
+        game.Device.Preferences.Set(ShortBreaks.Preference, 0);
+        Stop(game);
+        LookAtIt(game);
+        game.WaitFor("PayForRoll");
+        Assert.False(game.Ask(static () => Scenes.FindByName("WatchForRoll") is { IsActive: true }));
+    }
+
+    [Fact]
     public void The_shop_leads_back_to_the_second_try_and_takes_nothing()
     {
         using var game = AtTheEnd();

@@ -20,6 +20,19 @@ public sealed class FlowchartTests : IDisposable
         Assert.All(drawn.Zip(drawn.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
     }
 
+    [Fact]
+    public void The_first_word_after_a_restart_is_another_one()
+    {
+        string[] talk = ["var Drawn 0", "== Talk", "set Drawn = 1", "or", "set Drawn = 2", "or", "set Drawn = 3"];
+        var said = new List<string>();
+        for (var start = 0; start < 12; start++)
+        {
+            said.Add(Run(Flowchart(talk), "Talk"));
+            play.Leave("restart");
+        }
+        Assert.All(said.Zip(said.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
+    }
+
     /// <summary>A condition at 23:30 on 31 December, with 12 coins in a variable, and whether it holds.</summary>
     [Theory]
     [InlineData("Coins > 9", true)]

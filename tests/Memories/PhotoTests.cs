@@ -41,6 +41,16 @@ public sealed class PhotoTests
         game.DragBy("Finder", 900, 0);
         Assert.Equal(view, game.Ask(static () => Camera.Main.Position));
         Assert.InRange(game.Ask(static () => Scenes.Find<PictureCameraController>()!.Finder.OnScreen.Right), 1700, 1920);
+        var side = game.Ask(Side);
+        game.Do(static () => Pointer.Key(Key.S));
+        game.Pass(1);
+        game.Do(static () => Pointer.Key(Key.S, down: false));
+        Assert.InRange(side - game.Ask(Side), 250, 350);
+        game.Device.Desktop.Pixels = new SKSizeI(900, 972);
+        game.Pass(0.2);
+        game.Do(static () => Assert.InRange(Scenes.Find<PictureCameraController>()!.Finder.OnScreen.Right, 0, Screen.Size.X));
+        game.Device.Desktop.Pixels = new SKSizeI(1728, 972);
+        game.Pass(0.2);
         game.Do(static () => Assert.IsNotAssignableFrom<Control>(Pointer.Under(new Vector2(300, 900))[0]));
         game.Drag(new Vector2(400, 700), new Vector2(300, 700));
         Assert.NotEqual(view, game.Ask(static () => Camera.Main.Position));
@@ -111,6 +121,8 @@ public sealed class PhotoTests
             Assert.False(File.Exists(SystemPicture.ReadTextureFile("SYSTEM_PICTURE_LOST")));
         });
     }
+
+    private static float Side() => Scenes.Find<PictureCameraController>()!.Finder.OnScreen.Width;
 
     private static Play WithCamera(string at, SKSizeI window)
     {

@@ -1,4 +1,5 @@
 using Marivel.Game;
+using Marivel.Game.Items;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
 using Marivel.Look.People;
@@ -42,9 +43,16 @@ public sealed class DeliveryTests : IDisposable
     [Fact]
     public void At_the_mailbox_the_clock_has_nothing_more_to_say()
     {
+        var before = game.Ask(static () => UICurrencyController.RaraCoins);
         Begin(Short(way: 4, seconds: 3));
         game.Do(static () => Pointer.Key(Key.D));
         game.WaitFor(() => Guy.StateMachine.CurrentState is DeliveryGuyDeliverState, 3);
+        // Whoever closes the window from here on has been paid.
+        Assert.Equal(before + 30, game.Ask(static () => UICurrencyController.RaraCoins));
+        game.Strike(Key.Escape);
+        game.Leave("focus");
+        game.Return();
+        Assert.Equal((1, false), game.Ask(static () => (Time.Scale, Scenes.FindByName("Pause") is { IsActive: true })));
         game.Picture("parcels-mailbox");
         game.Pass(1.1);
         Assert.Equal(Expression.Excited, Guy.Figure.Expression);
@@ -59,6 +67,7 @@ public sealed class DeliveryTests : IDisposable
         Begin(Short(way: 20, seconds: 1.5f));
         game.WaitFor(() => Guy.StateMachine.CurrentState is DeliveryGuyIdleState, 2);
         Assert.All(Guy.Tower.Boxes, static box => Assert.False(box.IsBroken));
+        Assert.True(game.Ask(static () => Scenes.FindAll<SoundSource>().Exists(static source => source is { IsPlaying: true, Clip.Name: "Count_Go" })));
         game.WaitFor(() => IsOpen(MinigameBFDPopup.Loss), 1.2);
     }
 
@@ -109,6 +118,7 @@ public sealed class DeliveryTests : IDisposable
     {
         Way = way,
         GameTime = seconds,
+        Coins = 30,
         MaxSpeed = 6.5f,
         Acceleration = 6,
         WarningSpeedThreshold = 3.8f,

@@ -118,6 +118,41 @@ public sealed class MatchTests : IDisposable
         Assert.InRange(left - Left, 0.5f, 2);
     }
 
+    [Theory]
+    [InlineData("BoxDelivery")]
+    [InlineData("FlipPancakes")]
+    public void Escape_does_what_the_button_of_the_rules_does(string name)
+    {
+        game.Do(() => MinigamesManager.LaunchMinigame(name));
+        game.WaitFor(static () => Zell.PopUp.Top is { Animating: false });
+        game.Strike(Key.Escape);
+        game.Pass(0.5);
+        Assert.Equal((false, 1), game.Ask(static () => (Zell.PopUp.IsAnyPopupOpen(), Time.Scale)));
+        game.Strike(Key.Escape);
+        game.Pass(0.2);
+        Assert.Equal(0, game.Ask(static () => Time.Scale));
+    }
+
+    [Theory]
+    [InlineData(9, false)]
+    [InlineData(10, true)]
+    public void After_a_match_only_a_refill_that_can_be_paid_is_offered(int zirivova, bool isOffered)
+    {
+        game.Do(() =>
+        {
+            while (ArcadeTokens.TrySpend())
+                ;
+            UICurrencyController.Dollars = zirivova;
+        });
+        Launch();
+        Win();
+        game.Pass(4);
+        game.Click("Again");
+        game.Pass(0.5);
+        game.Picture($"match-refill-{zirivova}");
+        Assert.Equal(isOffered, game.Ask(static () => Scenes.FindByName("Pay") is { IsActive: true }));
+    }
+
     [Fact]
     public void A_match_that_began_without_the_player_waits_for_them()
     {

@@ -76,6 +76,8 @@ public sealed class PancakeTests : IDisposable
             if (side == 6)
                 game.Picture("pancakes-flip");
         }
+        // The last flip has decided, though the pancake is still in the air.
+        Assert.Equal(before + Data.PerfectCoins, game.Ask(static () => UICurrencyController.RaraCoins));
         game.Pass(3);
         game.Picture("pancakes-butter");
         game.WaitFor(static () => Zell.PopUp.IsPopupEnabled("MinigamesBFDPopup(Clone)"));

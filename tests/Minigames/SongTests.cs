@@ -36,7 +36,9 @@ public sealed class SongTests : IDisposable
         Begin();
         var isHit = Notes.Select((_, i) => (int)((i + 1) * share) > (int)(i * share)).ToArray();
         Play(framesPerSecond: 20, late: 0.02, i => isHit[i]);
-        game.WaitFor(static () => !IsUnderWay, 6);
+        game.WaitFor(static () => !IsUnderWay, 0.3);
+        Assert.Equal((true, before + coins), game.Ask(static () => (Scenes.Find<WispBeatMinigame>()!.Song.IsPlaying, UICurrencyController.RaraCoins)));
+        game.WaitFor(static () => Zell.PopUp.IsAnyPopupOpen(), 6);
         game.Pass(1.4);
         game.Picture("song-" + scene);
         game.Pass(6);

@@ -3,6 +3,7 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
+using Marivel.Game.People;
 using Marivel.Game.Progression;
 using Marivel.Game.Shell;
 using Marivel.Tests.House;
@@ -61,6 +62,31 @@ public sealed class MinigamesTutorialTests : IDisposable
         game.WaitUntilQuiet();
         Assert.True(IsFinished && HasButton);
         Assert.False(game.Ask(static () => Scenes.Find<MarivelTutorialController>()!.IsSeen));
+    }
+
+    [Fact]
+    public void Who_only_plays_at_night_hears_the_machine_while_the_partner_sleeps()
+    {
+        using var night = Home.Of(5, "2024-03-05 22:20");
+        night.WaitFor("TopBar");
+        night.WaitUntilQuiet();
+        Assert.True(night.Ask(static () => Couple.IsPartnerAsleep));
+        night.Do(static () =>
+        {
+            LevelProgression.PlayerLevel = 4;
+            LevelUpRewardsManager.GetRewards();
+        });
+        night.WaitUntilQuiet();
+        night.Clock.Pass(3600);
+        night.WaitFor(static () => Scenes.Find<ZellSayDialog>() is not null);
+        night.Pass(1);
+        night.Picture("arcade-night");
+        while (night.Ask(static () => Renewal.IsTalkUnderWay))
+        {
+            night.Strike(Key.Space);
+            night.Pass(0.2);
+        }
+        Assert.True(night.Ask(static () => MinigamesManager.HasMachine));
     }
 
     [Fact]

@@ -55,6 +55,31 @@ public sealed class QuestListTests
         Assert.False(later.Ask(static () => QuestBonus.Claim(default)));
     }
 
+    /// <summary>Two pay coins, one a piece, and all of them the bonus.</summary>
+    [Theory]
+    [InlineData("midnight")]
+    [InlineData("restart")]
+    [InlineData("others")]
+    public void What_was_done_and_never_claimed_is_paid_when_other_quests_come(string way)
+    {
+        using var game = Begin();
+        game.Do(static () => Complete(Quest.TakePicture, Quest.PlaceFurniture, Quest.RemoveFurniture));
+        var before = game.Ask(Owned);
+        if (way == "others")
+            game.Do(QuestRenewal.Reload);
+        else if (way == "midnight")
+            game.Clock.Pass(15 * 3600);
+        using var later = way == "restart" ? Play.From(game.Save(), at: "2024-03-07 10:00") : null;
+        var now = later ?? game;
+        now.WaitFor(() => !Names().Contains(nameof(Quest.TakePicture)) || QuestManager.GetActiveQuests().TrueForAll(static quest => !quest.IsRedeemed), 20);
+        now.WaitFor(() => Owned().Pieces > before.Pieces, 5);
+        Assert.Equal((before.Coins + 490, before.Pieces + 1, true), (now.Ask(Owned).Coins, now.Ask(Owned).Pieces, now.Ask(Owned).Experience > before.Experience));
+        now.Do(QuestRenewal.Reload);
+        Assert.Equal(before.Coins + 490, now.Ask(Owned).Coins);
+
+        static (int Coins, int Pieces, int Experience) Owned() => (UICurrencyController.RaraCoins, AllPieces(), LevelProgression.PlayerExperience);
+    }
+
     [Fact]
     public void Other_quests_can_be_had_for_Zirivova()
     {

@@ -4,6 +4,7 @@ using Marivel.Game.Items;
 using Marivel.Game.People;
 using Marivel.Game.Progression;
 using Marivel.Game.Shell;
+using Marivel.Game.Stores;
 using Marivel.Look;
 using Marivel.Look.Kit;
 
@@ -211,6 +212,27 @@ public sealed class HudTests
         Assert.Equal(0, bars.Opacity);
         game.Click("Menu");
         Assert.Equal(1, bars.Opacity);
+    }
+
+    [Fact]
+    public void The_menu_wears_a_dot_until_a_window_was_opened_and_whenever_something_in_it_does()
+    {
+        using var game = Begin();
+        Assert.True(HasDot());
+        game.Do(WheelSpins.Begin);
+        game.Pass(0.5);
+        game.Picture("hud-menu-dot");
+        Assert.True(HasDot());
+        game.Click("Hud_Quests");
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.False(HasDot());
+        game.Clock.Pass(24 * 3600);
+        game.Pass(1);
+        Assert.True(HasDot());
+
+        bool HasDot() => game.Ask(static () => MarivelGameManager.TopController.MenuAlert.Active);
     }
 
     private static Play Begin(Desktop? desktop = null)

@@ -1,4 +1,5 @@
 using Marivel.Game.Dialogue;
+using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Stores;
@@ -150,6 +151,9 @@ public sealed class TruckTests
             game.Do(static () => WispActivitiesLoader.Instance!.LoadNonCharacterActivities([], []));
             game.Pass(0.5);
         }
+        game.Do(static () => WispActivitiesLoader.Instance!.LoadNonCharacterActivities([], [Kai]));
+        game.Pass(0.5);
+        Assert.True(game.Ask(static () => MarivelGameManager.House!.Outside.IsKerbTaken));
         game.Picture("truck-street");
         Assert.NotNull(game.Ask(static () => JunkCarInteractionController.Instance));
         game.Click("lorry-cab");

@@ -1,3 +1,4 @@
+using Marivel.Game.Items;
 using Marivel.Look.People;
 
 namespace Marivel.Game.Narrative;
@@ -45,10 +46,22 @@ public sealed partial class WispActivitiesLoader
         loadedActivities.Clear();
     }
 
+    protected override void OnCreate() => Owner.Add(new Follow<int>(static () => LevelProgression.PlayerLevel, _ => AddNew()));
+
     protected override void OnFrame()
     {
         if (Outside is not null)
             Get<Group>()!.Light = Outside.Lamplight;
+    }
+
+    /// <summary>What comes with a new level is there at once. While the house is furnished, nobody is outside.</summary>
+    private void AddNew()
+    {
+        if (loadedActivities.Count == 0)
+            return;
+        var added = NActivityDatabase.OfHouse.OfType<StreetCharacterActivity>()
+            .Where(activity => activity.ExclusionDependencies is { WaitsForLevel: true } rules && rules.IsUnlocked() && TapAnswer.IsReady(activity) && !loadedActivities.Exists(other => other.Data == activity));
+        loadedActivities.AddRange(added.ToList().Select(Spawn));
     }
 
     private static IEnumerable<FilteredActivity> Candidates(IEnumerable<NActivityData> activities) => activities.Select(static activity => new FilteredActivity(activity));

@@ -16,11 +16,7 @@ public class PlayTests
     {
         using var game = Home.Of(1, "2024-03-05 19:00");
         game.Pass(2);
-        game.Do(static () =>
-        {
-            LevelProgression.PlayerLevel = 3;
-            MarivelGameManager.House!.LoadHouseActivities(-1);
-        });
+        game.Do(static () => LevelProgression.PlayerLevel = 3);
         game.WaitUntilQuiet();
         game.Picture("board");
         game.Tap("1740_Theatre_Board");

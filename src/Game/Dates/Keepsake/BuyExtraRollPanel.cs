@@ -27,7 +27,7 @@ internal sealed class BuyExtraRollPanel : Column
     }
 
     /// <summary>Shows what can pay now.</summary>
-    public void Show() => watch.Active = DateChoice.Data.AdViewCount <= MaxAdViews;
+    public void Show() => watch.Active = DateChoice.Data.AdViewCount <= MaxAdViews && Zell.Ads.IsAdAvaible();
 
     private void OnAdReloadButton() => Zell.Ads.Watch(Placement, "Buy_Extra_Roll", () =>
     {

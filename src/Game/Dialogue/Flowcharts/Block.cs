@@ -37,4 +37,8 @@ public sealed class Block(IReadOnlyList<string> names)
 }
 
 /// <param name="If">Whether it takes part in the draw; always if null.</param>
-internal sealed record BlockVersion(Condition? If, List<Command> Commands);
+internal sealed record BlockVersion(Condition? If, List<Command> Commands)
+{
+    /// <summary>The number of its first text, which never changes; else its place in the file.</summary>
+    public int Key => Commands.OfType<ZellSay>().FirstOrDefault() is { Wordings: [var text, ..] } && int.TryParse(text.AsSpan(text.LastIndexOf('.') + 1), out var number) ? number : -Commands[0].Line;
+}

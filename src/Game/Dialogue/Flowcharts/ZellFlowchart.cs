@@ -10,8 +10,6 @@ public sealed class ZellFlowchart(FlowchartScript script) : Component, IStory
 
     private readonly Dictionary<Block, Routine> running = [];
     private readonly Dictionary<string, string> variables = new(script.Variables);
-    private readonly HashSet<BlockVersion> drawn = [];
-    private BlockVersion? drawnLast;
 
     /// <summary>The name of its file, with which the keys of its texts begin.</summary>
     public string Name => script.Name;
@@ -101,22 +99,25 @@ public sealed class ZellFlowchart(FlowchartScript script) : Component, IStory
             SaveManager.GetPersistentVariableBase(name)!.Value = after;
     }
 
-    /// <summary>A version of the block whose time has come. None comes again before all others that fit have had their turn.</summary>
+    /// <summary>A version of the block whose time has come. None comes again before all others that fit have had their turn, also after a restart.</summary>
     internal IReadOnlyList<Command> Draw(Block block)
     {
         var fitting = Versions(block, []).Distinct().ToList();
         if (fitting.Count == 0)
             return [];
-        if (fitting.TrueForAll(drawn.Contains))
+        if (block.Versions.Count + block.Also.Count == 1)
+            return fitting[0].Commands;
+        var heard = HeardTalks.Of(Name);
+        var left = fitting.FindAll(version => !heard.Contains(version.Key));
+        if (left.Count == 0)
         {
-            drawn.ExceptWith(fitting);
-            if (fitting.Count > 1)
-                fitting.Remove(drawnLast!);
+            var last = heard.FindLast(key => fitting.Exists(version => version.Key == key));
+            heard.RemoveAll(key => fitting.Exists(version => version.Key == key));
+            left = fitting.Count == 1 ? fitting : fitting.FindAll(version => version.Key != last);
         }
-        fitting.RemoveAll(drawn.Contains);
-        drawnLast = fitting[Device.Current.Random.Next(fitting.Count)];
-        drawn.Add(drawnLast);
-        return drawnLast.Commands;
+        var drawn = left[Device.Current.Random.Next(left.Count)];
+        HeardTalks.Keep(Name, [.. heard, drawn.Key]);
+        return drawn.Commands;
     }
 
     protected override void OnDisable() => StopAllBlocks();

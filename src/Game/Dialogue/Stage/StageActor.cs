@@ -125,9 +125,16 @@ internal sealed class StageActor : Component
         Rest();
     }
 
-    public void Bow() => Body.Pose = Poses.Bow;
+    /// <summary>All in a row bow at once and to the same side, or one would stand in the other's head.</summary>
+    /// <param name="depth">0 to 1.</param>
+    public void Bow(float depth)
+    {
+        if (Body.Pose != Poses.Bow)
+            (Body.Pose, Body.Facing) = (Poses.Bow, Facing.FrontRight);
+        Body.Swing = depth;
+    }
 
-    public void Rest() => (Body.Pose, Body.Facing) = (Poses.Stand, Owner.Position.X < 0 ? Facing.FrontRight : Facing.FrontLeft);
+    public void Rest() => (Body.Pose, Body.Facing, Body.Swing) = (Poses.Stand, Owner.Position.X < 0 ? Facing.FrontRight : Facing.FrontLeft, null);
 
     protected override void OnCreate()
     {

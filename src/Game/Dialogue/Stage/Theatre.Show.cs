@@ -6,7 +6,7 @@ namespace Marivel.Game.Dialogue;
 public sealed partial class Theatre
 {
     private const float FallSeconds = 0.7f, BowSeconds = 2.8f, ReadSeconds = 3.2f, StrollSeconds = 5.5f;
-    private const int Flowers = 18;
+    private const int Flowers = 18, Bows = 2;
 
     /// <summary>The pet wants to know what the fuss is about. Nobody remembers their lines meanwhile.</summary>
     internal IEnumerator<Wait> StrollPet()
@@ -62,9 +62,12 @@ public sealed partial class Theatre
         audience.Applaud();
         Owner.ThrowFlowers(Flowers);
         Zell.AudioManager.PlaySoundOneShotByName("Applause");
-        foreach (var actor in actors)
-            actor.Bow();
-        yield return Wait.Seconds(BowSeconds);
+        for (var seconds = 0f; seconds < BowSeconds; seconds += Time.Delta)
+        {
+            foreach (var actor in actors)
+                actor.Bow((1 - MathF.Cos(seconds / BowSeconds * Bows * MathF.Tau)) / 2);
+            yield return Wait.NextFrame;
+        }
         foreach (var actor in actors)
             actor.Rest();
         audience.MoveTo(audience.Position - Vector2.UnitY, 0.5f).Then(audience.Destroy);

@@ -2,10 +2,10 @@ using Marivel.Look.Art;
 
 namespace Marivel.Game.Memories;
 
-/// <summary>The frame of the finder: dragged about, and sized with the wheel. All around it is dim.</summary>
+/// <summary>The frame of the finder: dragged about, and sized with the wheel or with W and S. All around it is dim.</summary>
 public sealed class MovePictureCamera : Control, IDragHandler, IWheelHandler
 {
-    private const float Least = 256, Usual = 864, Free = 24, WheelStep = 64, KeyStep = 10;
+    private const float Least = 256, Usual = 864, Free = 24, WheelStep = 64, KeySpeed = 300;
     private const float Round = 40, Corner = 112, Thick = 14, Far = 4000;
     private static readonly SKColor dim = Palette.Plum.Rich(0.25f).Fade(0.62f);
     private static readonly SKColor line = Palette.Ivory;
@@ -17,14 +17,19 @@ public sealed class MovePictureCamera : Control, IDragHandler, IWheelHandler
         Width = Height = Usual;
     }
 
-    private static float Most => Screen.Size.Y - 2 * Free;
+    private static float Most => Math.Min(Screen.Size.X, Screen.Size.Y) - 2 * Free;
 
     /// <summary>Makes the frame larger or smaller by so much.</summary>
     public void Resize(float value)
     {
-        Width = Height = Math.Clamp(Width!.Value + value, Least, Most);
+        var side = Math.Clamp(Width!.Value + value, Least, Math.Max(Least, Most));
+        if (side != Width)
+            Width = Height = side;
         Drag(Vector2.Zero);
     }
+
+    /// <summary>Sizes the frame while a key is held, and keeps it inside the window, which may have changed.</summary>
+    public void FollowKeys() => Resize(((Pointer.IsHeld(Key.W) ? 1 : 0) - (Pointer.IsHeld(Key.S) ? 1 : 0)) * KeySpeed * Time.Delta);
 
     public void OnBeginDrag(PointerEvent touch)
     {

@@ -58,6 +58,7 @@ public sealed class PictureCameraController : ModalWithClosePopup
 
     protected override void OnFrame()
     {
+        Finder.FollowKeys();
         // A button that the keys have reached takes Space for itself.
         if (Controller?.Top == this && Screen.Focus is not Button && Pointer.WasHit(Key.Space))
             TakePicture();

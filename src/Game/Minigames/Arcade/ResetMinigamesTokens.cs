@@ -1,3 +1,4 @@
+using Marivel.Game.Items;
 using Marivel.Game.Stores;
 using Marivel.Look.Interface;
 
@@ -21,9 +22,11 @@ internal static class ResetMinigamesTokens
         })
         {
             Rest = TimeSpan.FromHours(1),
-            // Nobody goes shopping in the middle of a match.
             LeadsToMoney = !MinigamesManager.IsPlaying,
         });
+        // Nobody goes shopping in the middle of a match, so only what can be paid is offered there.
+        if (MinigamesManager.IsPlaying)
+            buttons.PayButton.Active = UICurrencyController.Dollars >= Zirivova;
         return buttons;
     }
 }

@@ -103,7 +103,7 @@ internal sealed class AmazingBoxMinigame : MVMiniGame<AmazingBoxData, AmazingBox
             return;
         gameOver = true;
         Controls.Timer.Stop();
-        MVAnalytics.Send("Score_Minigame", new() { ["Minigame_Name"] = Data.Name, ["ScorePercentage"] = result.Score * 100, ["Success"] = result.IsWon });
-        After(seconds, () => End(result));
+        Decide(result);
+        After(seconds, End);
     }
 }

@@ -31,7 +31,7 @@ internal sealed class AmazingBoxTutorialPopup : ModalWithClosePopup
 
     internal static Control Make()
     {
-        var clock = new MinigamesTimerUIController { Seconds = Seconds, Pace = Seconds / RealTime, Place = Place.Middle(), Position = default };
+        var clock = new MinigamesTimerUIController { Seconds = Seconds, Pace = Seconds / RealTime, IsHeard = false, Place = Place.Middle(), Position = default };
         var go = new PushButton("Parcels_Go", icon: "parcel", size: 48) { Name = "Go", Height = 120, Width = 460, Align = Align.Middle };
         var window = new Panel
         {

@@ -3,7 +3,7 @@ namespace Marivel.Game.Minigames;
 /// <summary>The play of a minigame, on the root of its play field.</summary>
 /// <remarks>
 /// <para>A match: field and controls are made, <see cref="Config"/> is called, the curtain opens, <see cref="StartGameLoop"/>
-/// begins the play, and <see cref="End"/> shows how it went. From there the player goes home or plays again, each time with
+/// begins the play, <see cref="Decide"/> pays, and <see cref="End"/> shows how it went. From there the player goes home or plays again, each time with
 /// new objects, so nothing has to be put back.</para>
 /// <para>The field has a space of its own around (0, 0), x to the right and y up, as <see cref="MinigameCamera"/> sees it; the
 /// house is not there. Time is <see cref="Time.Delta"/>, <see cref="Component.OnFixedStep"/>, <see cref="Wait.Seconds"/> and the
@@ -58,8 +58,11 @@ public abstract class BaseMinigame : Component
         banner.HideText();
     }
 
-    /// <summary>The match is over: shows how it went.</summary>
-    protected void End(MatchResult result) => One.Of<Match>()?.ShowResult(result);
+    /// <summary>What was won is paid in this frame, and from here on nothing holds the match any more. The play may still come to its end.</summary>
+    protected static void Decide(MatchResult result) => One.Of<Match>()?.Decide(result);
+
+    /// <summary>Shows how it went.</summary>
+    protected static void End() => One.Of<Match>()?.ShowResult();
 }
 
 /// <summary>A minigame that knows its data and its controls by their types.</summary>

@@ -42,6 +42,8 @@ public abstract class BaseMinigameData
     /// <summary>The controls over the play field with their <see cref="BaseMinigameUIController"/>. They fill the window; the top right corner belongs to the pause button.</summary>
     public abstract Control MakeInterface();
 
+    public int PrizeFor(MatchResult result) => !result.IsWon ? 0 : result.IsPerfect ? PerfectCoins : Coins;
+
     /// <summary>Introduces play field and controls to each other once both are in a scene, and looks at the field.</summary>
     internal BaseMinigame Connect(SceneObject field, Control controls)
     {

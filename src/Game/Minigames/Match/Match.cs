@@ -14,6 +14,7 @@ public sealed class Match : Component
     private Control? controls;
     private Camera? houseCamera;
     private int calmFrameRate;
+    private MatchResult? result;
     private bool isChanging;
 
     public required CurtainAnimated Curtain { get; init; }
@@ -59,13 +60,23 @@ public sealed class Match : Component
             Start(Change(Leaving(Data!)));
     }
 
-    internal void ShowResult(MatchResult result)
+    /// <summary>Whoever leaves now has been paid.</summary>
+    internal void Decide(MatchResult decided)
     {
         if (!IsUnderWay)
             return;
-        IsUnderWay = false;
+        (IsUnderWay, result) = (false, decided);
+        UICurrencyController.Receive(WispCurrencies.RaraCoins, Data!.PrizeFor(decided));
+        MVAnalytics.Send("Score_Minigame", new() { ["Minigame_Name"] = Data.Name, ["ScorePercentage"] = (int)MathF.Round(decided.Score * 100), ["Success"] = decided.IsWon });
+    }
+
+    internal void ShowResult()
+    {
+        if (result is not { } decided || isChanging)
+            return;
+        result = null;
         controls?.Active = false;
-        MinigameBFDPopup.Show(Data!, result);
+        MinigameBFDPopup.Show(Data!, decided);
     }
 
     protected override void OnFocus(bool focused) => IsWatched = focused;
@@ -135,7 +146,7 @@ public sealed class Match : Component
         stage.Add(new Group("Field") { Layer = SortingLayer.UIBackground, Children = { field } });
         stage.Find<MatchFrame>()!.Room.Add(controls);
         var game = data.Connect(field, controls);
-        Game = game;
+        (Game, result) = (game, null);
         Count("Start_Minigame", data);
         Curtain.Uncover(() => After(Uncovered, () =>
         {

@@ -55,9 +55,12 @@ internal sealed class MatchFrame : Component
             Hold();
     }
 
+    /// <summary>While a game explains itself, this does what its button does.</summary>
     private void OnBackKey()
     {
-        if (Panel.Active)
+        if (Match.IsUnderWay && Zell.PopUp.Top is ModalPopup { Animating: false } rules)
+            rules.OnAcceptButton();
+        else if (Panel.Active)
             GoOn();
         else
             Hold();

@@ -28,8 +28,7 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
         if (Zell.PopUp.GetPopup<MinigameBFDPopup>(result.IsWon ? Win : Loss) is not { } popup)
             return;
         (popup.result, popup.game) = (result, data.Name);
-        popup.coins = !result.IsWon ? 0 : result.IsPerfect ? data.PerfectCoins : data.Coins;
-        UICurrencyController.Receive(WispCurrencies.RaraCoins, popup.coins);
+        popup.coins = data.PrizeFor(result);
         popup.Stage.Dress(result, popup.coins, canDouble: result.IsWon && Zell.Ads.IsAdAvaible());
         Zell.PopUp.PushNavigationItem(popup);
         Zell.AudioManager.PlaySoundOneShotByName(result.IsPerfect ? "Perfect" : result.IsWon ? "Win" : "Lose");

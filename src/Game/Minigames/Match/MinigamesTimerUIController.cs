@@ -7,7 +7,7 @@ namespace Marivel.Game.Minigames;
 /// <summary>The clock of a minigame: a ring that fills, from green to red, and the seconds that are left. It slides in from above.</summary>
 public sealed class MinigamesTimerUIController : Panel
 {
-    private const float Radius = 34, Away = -240, SlideSeconds = 0.25f;
+    private const float Radius = 34, Away = -240, SlideSeconds = 0.25f, LastSeconds = 3;
     private static readonly SKColor start = Palette.Leaf, middle = Palette.Sunny, end = Palette.Coral;
 
     private readonly Label text = new(style: Letters.Number(48)) { OneLine = true, MinWidth = 140, TextAlign = Host.Align.Middle };
@@ -38,6 +38,9 @@ public sealed class MinigamesTimerUIController : Panel
 
     /// <summary>How many times as fast as a clock it runs.</summary>
     public float Pace { get; init; } = 1;
+
+    /// <summary>The last seconds are counted, and its end rings.</summary>
+    public bool IsHeard { get; init; } = true;
 
     public bool IsRunning { get; private set; }
 
@@ -75,8 +78,11 @@ public sealed class MinigamesTimerUIController : Panel
     {
         if (!IsRunning)
             return;
+        var before = MathF.Ceiling(Left);
         Left -= Time.Delta * Pace;
         Tell();
+        if (IsHeard && Left <= LastSeconds && MathF.Ceiling(Left) < before)
+            Zell.AudioManager.PlaySoundOneShotByName(Left > 0 ? "Count_Beep" : "Count_Go");
         if (Left > 0)
             return;
         IsRunning = false;

@@ -70,6 +70,7 @@ internal sealed class TestMinigameController : MVMiniGame<TestMinigameData, Test
     private void Finish()
     {
         Controls.Timer.Stop();
-        End(new MatchResult(taps >= Data.GoalTaps, Data.TitleKey, (float)taps / Data.GoalTaps));
+        Decide(new MatchResult(taps >= Data.GoalTaps, Data.TitleKey, (float)taps / Data.GoalTaps));
+        End();
     }
 }

@@ -61,29 +61,34 @@ public sealed class FlipPancakesMinigame : MVMiniGame<FlipPancakesData, FlipPanc
         }
         music?.Pitch = 1;
         yield return Wait.Seconds(BeforeResult - BetweenPancakes);
-        Finish();
+        End();
     }
 
     private IEnumerator<Wait> Bake(Pancake pancake)
     {
         yield return Wait.Seconds(Spawning);
-        while (round.FlipCount < 2)
+        var (pace, isDone) = (round.Pace, false);
+        while (!isDone)
         {
             yield return Start(Cook(pancake));
             var side = round.Flip();
+            isDone = round.FlipCount == 2;
+            if (isDone)
+                round.Finish();
+            if (round.IsOver)
+                Decide(Result());
             cookedInRow = side == PancakeStatus.Cooked ? cookedInRow + 1 : 0;
             Stove.Heat = null;
             Stove.Jerk();
             Stove.Tell(side, cookedInRow - 1);
             Controls.Judge(side);
-            yield return Start(pancake.Toss(Flying / round.Pace, Pancake.CrustOf(side)));
+            yield return Start(pancake.Toss(Flying / pace, Pancake.CrustOf(side)));
             Zell.AudioManager.PlaySoundOneShotByName("Pancake_Plop");
-            yield return Wait.Seconds(Landing / round.Pace);
+            yield return Wait.Seconds(Landing / pace);
         }
         Stove.Jerk();
-        yield return Start(Plate.Take(pancake, Launching / round.Pace));
+        yield return Start(Plate.Take(pancake, Launching / pace));
         Zell.AudioManager.PlaySoundOneShotByName("Pancake_Plop");
-        round.Finish();
         Controls.Show(round);
         if (round.Done.Count == Data.TotalPancakes)
             Plate.DropButter();
@@ -110,12 +115,11 @@ public sealed class FlipPancakesMinigame : MVMiniGame<FlipPancakesData, FlipPanc
         music?.Pitch = 1 + MusicGains * round.Progress;
     }
 
-    private void Finish()
+    private MatchResult Result()
     {
         var (cooked, isBurnt) = (round.Cooked, round.Count(PancakeStatus.Burnt) > round.Count(PancakeStatus.Undercooked));
         var isPerfect = cooked == Data.TotalPancakes;
         var message = isPerfect ? "Pancakes_Perfect" : !round.IsLost ? "Pancakes_Win" : isBurnt ? "Pancakes_FailBurnt" : "Pancakes_FailRaw";
-        MVAnalytics.Send("Score_Minigame", new() { ["Minigame_Name"] = Data.Name, ["ScorePercentage"] = cooked * 100 / Data.TotalPancakes, ["Success"] = !round.IsLost });
-        End(new MatchResult(!round.IsLost, message, (float)cooked / Data.TotalPancakes, () => BreakfastScene.Make(round, isPerfect, isBurnt), BreakfastScene.Seconds) { IsPerfect = isPerfect });
+        return new MatchResult(!round.IsLost, message, (float)cooked / Data.TotalPancakes, () => BreakfastScene.Make(round, isPerfect, isBurnt), BreakfastScene.Seconds) { IsPerfect = isPerfect };
     }
 }

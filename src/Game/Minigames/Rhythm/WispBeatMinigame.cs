@@ -14,7 +14,7 @@ internal sealed class WispBeatMinigame : MVMiniGame<WispBeatData, WispBeatUICont
     private BeatScore score = new(0);
     private int next;
     private double heldAt;
-    private bool isOpen, hasStarted;
+    private bool isOpen, hasStarted, isDecided;
 
     public required Band Band { get; init; }
 
@@ -69,8 +69,12 @@ internal sealed class WispBeatMinigame : MVMiniGame<WispBeatData, WispBeatUICont
             Tap(NoteType.Left);
         if (right)
             Tap(NoteType.Right);
-        if (!Song.IsPlaying)
-            Finish();
+        if (next == Controls.Track.Notes.Count && !isDecided)
+            Judge();
+        if (Song.IsPlaying)
+            return;
+        isOpen = false;
+        End();
     }
 
     /// <summary>The stage keeps its place above the notes in a window of any shape.</summary>
@@ -139,11 +143,12 @@ internal sealed class WispBeatMinigame : MVMiniGame<WispBeatData, WispBeatUICont
             Band.Stage.Lit = score.Lamps;
     }
 
-    private void Finish()
+    /// <summary>After the last note nothing can be won or lost any more, but the band plays to the end.</summary>
+    private void Judge()
     {
-        isOpen = false;
+        isDecided = true;
         var (isWon, isPerfect) = (score.Share >= Data.WinsFrom, score.Share == 1);
         var (key, scene) = isPerfect ? ("Rhythm_AllHit", SongScenes.Flowers) : isWon ? ("Rhythm_Won", SongScenes.Bow) : ("Rhythm_Lost", (Func<Control>)SongScenes.Laugh);
-        End(new MatchResult(isWon, key, score.Share, scene, SongScenes.Seconds) { IsPerfect = isPerfect });
+        Decide(new MatchResult(isWon, key, score.Share, scene, SongScenes.Seconds) { IsPerfect = isPerfect });
     }
 }

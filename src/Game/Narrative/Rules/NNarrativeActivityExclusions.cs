@@ -78,6 +78,9 @@ public sealed partial class NNarrativeActivityExclusions
     /// <summary>Whether it takes place only where the player has certain things.</summary>
     internal bool AsksForItems => required.Concat(optional).Any(static condition => condition.AsksForItems);
 
+    /// <summary>Whether it comes with one of the player's levels.</summary>
+    internal bool WaitsForLevel => required.Any(static condition => condition.VariableNames.Contains("User:PlayerLevel"));
+
     public bool IsUnlockedBasedOnSaveManagerVariables() =>
         required.All(static condition => condition.Holds()) && (optional.Count == 0 || optional.Any(static condition => condition.Holds()));
 

@@ -18,8 +18,8 @@ public static class QuestBonus
     public static bool IsReady => !IsRedeemed && QuestManager.AreActiveQuestsRedeemed();
 
     /// <summary>Whether there was a bonus to claim.</summary>
-    /// <param name="from">Where money sets off, in the house's space.</param>
-    public static bool Claim(Vector2 from)
+    /// <inheritdoc cref="QuestClaims.Claim"/>
+    public static bool Claim(Vector2? from)
     {
         if (!IsReady)
             return false;

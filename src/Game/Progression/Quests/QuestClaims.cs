@@ -12,8 +12,8 @@ public static class QuestClaims
     public static Signal<Quest> Claimed => claimed.Value;
 
     /// <summary>Whether the quest could be claimed. It pays once, however often it is asked.</summary>
-    /// <param name="from">Where money sets off, in the house's space.</param>
-    public static bool Claim(QuestData quest, Vector2 from)
+    /// <param name="from">Where money sets off, in the house's space. Without it nothing flies, and nothing opens.</param>
+    public static bool Claim(QuestData quest, Vector2? from)
     {
         if (!QuestManager.IsActiveQuestComplete(quest.QuestId))
             return false;
@@ -26,16 +26,37 @@ public static class QuestClaims
         return true;
     }
 
-    internal static void Pay(QuestReward reward, int amount, Vector2 from)
+    /// <summary>Pays whatever was earned and never claimed, before other quests take its place.</summary>
+    internal static void ClaimRest()
     {
-        if (reward != QuestReward.Other)
+        var daily = QuestManager.GetActiveQuests().Select(static active => QuestDatabase.GetQuestById(active.QuestId)!).Where(static quest => quest.Type != QuestType.Tutorial).ToList();
+        foreach (var quest in daily)
+            Claim(quest, from: null);
+        if (daily.Count > 0)
+            QuestBonus.Claim(from: null);
+    }
+
+    internal static void Pay(QuestReward reward, int amount, Vector2? from)
+    {
+        if (reward == QuestReward.Other)
         {
-            UICurrencyController.Grant(reward == QuestReward.SoftCurrency ? WispCurrencies.RaraCoins : WispCurrencies.Vudevad, amount, from);
-            return;
+            var item = MarivelGameManager.IdleLoopManager.GetLootboxItem();
+            item.GetInventoryItem().AddPersistent(1);
+            if (from is not null)
+                ItemBFD.Reveal(reveal => reveal.SetupItems([item]));
         }
-        var item = MarivelGameManager.IdleLoopManager.GetLootboxItem();
-        item.GetInventoryItem().AddPersistent(1);
-        ItemBFD.Reveal(reveal => reveal.SetupItems([item]));
+        else if (from is { } place)
+        {
+            UICurrencyController.Grant(reward == QuestReward.SoftCurrency ? WispCurrencies.RaraCoins : WispCurrencies.Vudevad, amount, place);
+        }
+        else if (reward == QuestReward.SoftCurrency)
+        {
+            UICurrencyController.RaraCoins += amount;
+        }
+        else
+        {
+            UICurrencyController.Dollars += amount;
+        }
     }
 
     private static void Report(QuestData quest)

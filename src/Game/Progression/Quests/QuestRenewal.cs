@@ -31,6 +31,7 @@ public static class QuestRenewal
     /// <summary>Brings other quests at once.</summary>
     public static void Reload()
     {
+        QuestClaims.ClaimRest();
         QuestBonus.IsRedeemed = false;
         Wait.Begin();
         QuestManager.StartNewActiveQuests(QuestsOfADay, questsToExclude: OutOfReach());

@@ -8,6 +8,7 @@ public abstract class HudBar : Component
     protected const string Store = "IAP_Container_Popup";
     private const float DoubleClickSeconds = 0.5f;
     private const float SamePlace = 24;
+    private static readonly PersistentVariable<bool> hasOpenedWindow = PersistentVariable.Of("User", "HasOpenedWindowFromBars", false);
     private Routine? settling;
 
     protected static PopupNavigationController Popups => Zell.PopUp;
@@ -19,8 +20,23 @@ public abstract class HudBar : Component
     /// <summary>There is one shop: whoever asks for it while it is open is shown another tab.</summary>
     protected static ModalWithClosePopup? OpenStore(int tab) => Popups.Open(Store, prepare: popup => (popup as IHasTabs)?.ShowMenu(tab));
 
+    /// <summary>Whether the player has found out since the first day that the bars lead somewhere.</summary>
+    protected static bool HasOpenedWindow => hasOpenedWindow.Value;
+
     /// <summary>Whether a tap counts: the buttons of both bars share one guard.</summary>
-    protected static bool Accepts() => MarivelGameManager.WaitToUIControllers.Accepts();
+    protected static bool Accepts()
+    {
+        if (!MarivelGameManager.WaitToUIControllers.Accepts())
+            return false;
+        NoteWindow();
+        return true;
+    }
+
+    protected static void NoteWindow()
+    {
+        if (TutorialFinished && !HasOpenedWindow)
+            hasOpenedWindow.Value = true;
+    }
 
     /// <summary>Shows a button if the player knows it. One that they have only just come to know draws attention.</summary>
     protected static void Offer(Control button, bool isWanted = true)
@@ -47,4 +63,6 @@ public abstract class HudBar : Component
             Bar.Interactable = true;
         }
     }
+
+    private sealed class Variables() : SaveFamily(static () => [new("User", "HasOpenedWindowFromBars", PersistentTypeData.TypeData.Bool)]);
 }

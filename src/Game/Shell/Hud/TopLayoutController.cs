@@ -97,11 +97,10 @@ public sealed class TopLayoutController : HudBar, IInTheWay
             ToggleMinigamesAlert(true);
     }
 
-    public void ToggleMinigamesAlert(bool toggle)
-    {
-        MenuAlert.Active = toggle;
-        MinigamesAlert.Active = toggle;
-    }
+    public void ToggleMinigamesAlert(bool toggle) => MinigamesAlert.Active = toggle;
+
+    /// <summary>Whether anything in the menu wears a dot, or the player hasn't opened any window from the bars.</summary>
+    private bool HasNews => TutorialFinished && (!HasOpenedWindow || WheelSpins.IsFree || MemoriesButtonAlert.Active || (MinigamesButton.Active && !MinigamesManager.HasSeenMenuButton));
 
     public void TurnOffAllAlerts()
     {
@@ -135,10 +134,15 @@ public sealed class TopLayoutController : HudBar, IInTheWay
         MarivelGameManager.TurnOffAllAlerts();
     }
 
-    public void OpenDailyPopup() => MarivelGameManager.DailyRewardsManager.ShowDailyReward();
+    public void OpenDailyPopup()
+    {
+        NoteWindow();
+        MarivelGameManager.DailyRewardsManager.ShowDailyReward();
+    }
 
     public void OpenAdsPopup()
     {
+        NoteWindow();
         Popups.CloseAll();
         Popups.Open<AdsRewardsPopup>(AdsRewardsPopup.Name);
     }
@@ -149,15 +153,21 @@ public sealed class TopLayoutController : HudBar, IInTheWay
 
     public void TapOnMinigamesButton()
     {
+        NoteWindow();
         MinigamesManager.HasSeenMenuButton = true;
         ToggleMinigamesAlert(false);
         Popups.Open("MinigamesLauncherPopup");
     }
 
-    public void OpenMainMenu() => Popups.Open("MainMenuPopup");
+    public void OpenMainMenu()
+    {
+        NoteWindow();
+        Popups.Open("MainMenuPopup");
+    }
 
     public void OpenMap()
     {
+        NoteWindow();
         if (!Popups.IsPopupEnabled(MapPopup.Name))
             Popups.Open<MapPopup>(MapPopup.Name);
         MarivelGameManager.TurnOffAllAlerts();
@@ -193,6 +203,8 @@ public sealed class TopLayoutController : HudBar, IInTheWay
         PopupNavigationController.OnAllPopupsClosed.Add(CheckAdsRewardButtonState);
         CheckAdsRewardButtonState();
     }
+
+    protected override void OnCreate() => SettingsButton.Add(new Follow<bool>(() => HasNews, hasNews => MenuAlert.Active = hasNews));
 
     protected override void OnFirstFrame() => CheckButtonStatus();
 

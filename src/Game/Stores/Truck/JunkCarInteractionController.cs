@@ -34,7 +34,8 @@ public sealed class JunkCarInteractionController : NInteractionController
 
     protected override void OnEnable() => MarivelGameManager.House?.Outside.IsKerbTaken = true;
 
-    protected override void OnDisable() => MarivelGameManager.House?.Outside.IsKerbTaken = false;
+    /// <summary>When the street is drawn anew, the next Kai is there before this one has gone.</summary>
+    protected override void OnDisable() => MarivelGameManager.House?.Outside.IsKerbTaken = Scenes.FindAll<JunkCarInteractionController>().Exists(other => other != this);
 }
 
 internal sealed class TapOnJunkCar() : TapAnswer<JunkCarInteractionController>;

@@ -52,6 +52,15 @@ public static class FirstDay
 
     internal static TutorialKeys After(TutorialKeys step) => TutorialManager.FirstLaunch.SkipWhile(each => each != step).Skip(1).FirstOrDefault();
 
+    /// <summary>Whoever skips it has come to its end, too.</summary>
+    public static void Skip()
+    {
+        WriteEnd();
+        CountEnd();
+    }
+
+    internal static void CountEnd() => MVAnalytics.SendFunnelEvent("TG_Tutorial_End");
+
     /// <summary>The furnished home as it is when the first day is over, for those who don't play it.</summary>
     public static void WriteEnd()
     {

@@ -20,7 +20,7 @@ public sealed class MinigamesTutorialBlock() : TutorialBlockBase(TutorialKeys.Ex
 
     private bool IsUnderWay => TutorialStep > 0 && !Block.Finished;
 
-    bool IAnnouncement.IsDue() => !Block.Finished && TutorialStep == 0 && LevelProgression.PlayerLevel >= FirstLevel && !Couple.IsPartnerAsleep;
+    bool IAnnouncement.IsDue() => !Block.Finished && TutorialStep == 0 && LevelProgression.PlayerLevel >= FirstLevel;
 
     void IAnnouncement.Prepare()
     {
@@ -57,10 +57,11 @@ public sealed class MinigamesTutorialBlock() : TutorialBlockBase(TutorialKeys.Ex
         }
     }
 
+    /// <summary>Who only plays at night hears the machine, too.</summary>
     private static void Talk()
     {
         if (NarrativeAssets.GetActiveFlowchart("Tutorial_Minigames") is { } flowchart)
-            NarrativeAssets.StartDialogue(flowchart, "Init");
+            NarrativeAssets.StartDialogue(flowchart, Couple.IsPartnerAsleep ? "Night" : "Init");
     }
 
     private void OnOpened()

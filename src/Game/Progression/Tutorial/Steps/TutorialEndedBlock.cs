@@ -38,7 +38,7 @@ public sealed class TutorialEndedBlock() : FirstDayStep(TutorialKeys.TutorialEnd
     private void EndDay()
     {
         isOpening = true;
-        MVAnalytics.SendFunnelEvent("TG_Tutorial_End");
+        FirstDay.CountEnd();
         Log.Info("<color=red>Tutorial End!</color>");
         FirstDay.Piece(Present).GetInventoryItem().AddPersistent(1);
         GoOn();
