@@ -202,21 +202,20 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public async Task What_belongs_together_gets_to_disk_together()
+    public void What_belongs_together_gets_to_disk_together_and_soon_however_busy_the_game_is()
     {
         var preferences = new Preferences(Preferences, log);
-        Task written;
-        lock (preferences.Together)
+        for (var frame = 1; frame <= 100 && !File.Exists(Preferences); frame++)
         {
-            preferences.Set("sold", 1);
-            written = Task.Run(preferences.Flush);
-            Thread.Sleep(700);
-            Assert.False(File.Exists(Preferences));
-            preferences.Set("owned", 1);
+            using var whole = preferences.Hold();
+            preferences.Set("sold", frame);
+            Thread.Sleep(30);
+            preferences.Set("owned", frame);
         }
-        await written;
+        Assert.True(File.Exists(Preferences));
         var read = new Preferences(Preferences, log);
-        Assert.Equal((1, 1), (read.GetInt("sold"), read.GetInt("owned")));
+        Assert.Equal(read.GetInt("sold"), read.GetInt("owned"));
+        preferences.Flush();
     }
 
     [Fact]

@@ -83,7 +83,7 @@ public sealed class Run
     public void Start()
     {
         using var visit = Enter();
-        using var whole = Device.Preferences.Together.EnterScope();
+        using var whole = Device.Preferences.Hold();
         using var here = Stage.MainThread.Enter();
         start();
         Stage.Scenes.OpenFirst();
@@ -94,7 +94,7 @@ public sealed class Run
     public Run Frame(double seconds, SKCanvas? canvas = null)
     {
         using (Enter())
-        using (Device.Preferences.Together.EnterScope())
+        using (Device.Preferences.Hold())
         {
             Stage.Frame(seconds, canvas);
             if (next is null)

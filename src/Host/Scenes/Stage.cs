@@ -67,7 +67,7 @@ internal sealed class Stage(Run run)
 
     public void Rest()
     {
-        using var whole = run.Device.Preferences.Together.EnterScope();
+        using var whole = run.Device.Preferences.Hold();
         using var here = MainThread.Enter();
         MainThread.Pump();
         run.Settling.Raise();
@@ -127,7 +127,7 @@ internal sealed class Stage(Run run)
 
     private void Leave(Hooks hook, bool state)
     {
-        using var whole = run.Device.Preferences.Together.EnterScope();
+        using var whole = run.Device.Preferences.Hold();
         using var here = MainThread.Enter();
         foreach (var component in Ordered().OrderBy(static component => component.LeaveOrder).ToArray())
         {

@@ -5,9 +5,11 @@ namespace Marivel.Host;
 public sealed class Preferences
 {
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(0.5);
+    private static readonly TimeSpan mostPolite = TimeSpan.FromMilliseconds(20);
 
     private readonly Dictionary<string, object> values = [];
     private readonly Lock writing = new();
+    private readonly Lock together = new();
     private readonly string? file;
     private readonly string? lastGood;
     private readonly LogBook? log;
@@ -15,6 +17,7 @@ public sealed class Preferences
     private bool isScheduled;
     private bool isWiped;
     private long written;
+    private int waiting;
 
     /// <exception cref="IOException">The file is there but can't be opened.</exception>
     public Preferences(string? file = null, LogBook? log = null, SaveCheck? save = null)
@@ -26,9 +29,6 @@ public sealed class Preferences
         if (file is not null)
             Read(file, save);
     }
-
-    /// <summary>Whoever holds it changes several values that belong together: none of them gets to disk without the others.</summary>
-    internal Lock Together { get; } = new();
 
     /// <summary>Counts the changes.</summary>
     public long Changes { get; private set; }
@@ -93,8 +93,10 @@ public sealed class Preferences
             return;
         Dictionary<string, object> copied;
         long copy;
-        lock (Together)
+        Interlocked.Increment(ref waiting);
+        lock (together)
         {
+            Interlocked.Decrement(ref waiting);
             lock (values)
             {
                 if (Changes == written)
@@ -108,6 +110,21 @@ public sealed class Preferences
             if (copy > written)
                 Write(copied, copy);
         }
+    }
+
+    /// <summary>Until the result is disposed of, several values change that belong together: none of them gets to disk without the others.</summary>
+    internal Whole Hold()
+    {
+        together.Enter();
+        return new Whole(this);
+    }
+
+    private void LetGo()
+    {
+        together.Exit();
+        // A busy game takes it again at once, and would never let anybody write.
+        if (Volatile.Read(ref waiting) > 0 && !together.IsHeldByCurrentThread)
+            SpinWait.SpinUntil(() => Volatile.Read(ref waiting) == 0, mostPolite);
     }
 
     private void Write(Dictionary<string, object> copied, long copy)
@@ -200,5 +217,10 @@ public sealed class Preferences
         {
             log?.Write(LogLevel.Warning, $"The preferences of this start could not be copied: {failure.Message}");
         }
+    }
+
+    internal readonly ref struct Whole(Preferences held) : IDisposable
+    {
+        public void Dispose() => held.LetGo();
     }
 }
