@@ -10,7 +10,7 @@ namespace Marivel.Tests;
 /// <summary>Plays in memory: no window, no sound device, no sleeping; the clock moves when told to.</summary>
 public sealed partial class Play : IDisposable
 {
-    private static readonly bool savesPictures = Environment.GetEnvironmentVariable("MARIVEL_PICTURES") is { Length: > 0 };
+    private static readonly bool savesPictures = Environment.GetEnvironmentVariable("TEST_PICTURES") is { Length: > 0 };
 
     /// <summary>People wear the same in most tests; painting them anew for each took a fifth of all time.</summary>
     private static readonly ConcurrentDictionary<object, SKImage> sharedImages = [];
