@@ -54,6 +54,42 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void Many_who_ask_for_the_same_sound_at_once_are_heard_once()
+    {
+        play.Do(() => Time.Scale = 0);
+        Ask("ItemStore", "ItemStore", "itemstore", "Tap");
+        Assert.Equal(["ItemStore", "Tap"], Heard());
+        play.Frame(0.03);
+        Ask("ItemStore");
+        Assert.Equal(2, Heard().Length);
+        play.Frame(0.03);
+        Ask("ItemStore");
+        Assert.Equal(["ItemStore", "ItemStore", "Tap"], Heard());
+
+        void Ask(params string[] names) => play.Do(() => Array.ForEach(names, audio.PlaySoundOneShotByName));
+    }
+
+    [Fact]
+    public void Coins_and_steps_are_never_quite_the_same_and_a_deep_voice_takes_longer()
+    {
+        for (var step = 0; step < 8; step++)
+        {
+            play.Do(() => audio.PlaySoundOneShotByName("Coin_1"));
+            play.Frame(0.06);
+        }
+        var pitches = Playing().Select(static source => source.Pitch).ToList();
+        Assert.Equal(8, pitches.Distinct().Count());
+        Assert.All(pitches, static pitch => Assert.InRange(pitch, 0.95f, 1.05f));
+        play.Pass(2);
+
+        play.Do(() => audio.PlaySoundOneShotByName("LevelUp", 0.8f));
+        play.Pass(4);
+        Assert.Equal(["LevelUp"], Heard());
+        play.Pass(1);
+        Assert.Empty(Heard());
+    }
+
+    [Fact]
     public void Music_is_silent_during_fanfares()
     {
         var music = engine.GetAudioGroupFromTrackName("MUSIC")!;
@@ -148,6 +184,10 @@ public sealed class AudioTests : IDisposable
         play.Frame();
         Assert.Equal(0, play.Device.Preferences.GetFloat("MUSIC", 1));
     }
+
+    private string[] Heard() => [.. Playing().Select(static source => source.Clip!.Name).Order()];
+
+    private List<SoundSource> Playing() => play.Ask(static () => Scenes.FindAll<SoundSource>().FindAll(static source => source.IsPlaying));
 
     private SoundSource Music(string name)
     {

@@ -87,6 +87,23 @@ public sealed class WindowTests : IDisposable
         Assert.Contains("\"TestStage_Coins\": 1", File.ReadAllText(save));
     }
 
+    [Fact]
+    public void Who_asks_for_the_clipboard_and_is_gone_before_the_answer_does_no_harm()
+    {
+        using var screen = new VirtualScreen();
+        var (begun, later) = (Path.Combine(folder, "begun.png"), Path.Combine(folder, "later.png"));
+        using var game = Begin(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "wait 1", "shot " + begun);
+        game.BeginErrorReadLine();
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(begun), TimeSpan.FromMinutes(1)));
+        VanishedAsker.Ask(screen.Name);
+        Tell(game, input => input.Write($"wait 0.5\nshot {later}\nquit\n"));
+        Tell(game, static input => input.Flush());
+
+        Assert.True(game.WaitForExit(TimeSpan.FromMinutes(1)));
+        Assert.True(File.Exists(later));
+        Assert.Contains("X refused", File.ReadAllText(Path.Combine(folder, "log.txt")));
+    }
+
     [Theory]
     [InlineData("--fullscren", "doesn't know the option '--fullscren'")]
     [InlineData("--data-dir", "needs a folder")]

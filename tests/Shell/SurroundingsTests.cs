@@ -41,6 +41,20 @@ public sealed class SurroundingsTests
     }
 
     [Fact]
+    public void The_music_of_the_house_goes_on_where_a_store_broke_it_off()
+    {
+        using var game = Home.Of(2);
+        Settle(game);
+        var (music, before) = game.Ask(static () => (Zell.PopUp.Home.Music!, Zell.AudioManager.GetCurrentTimeForMusic(Zell.PopUp.Home.Music!)));
+        game.Do(static () => Zell.PopUp.Open("IAP_Container_Popup"));
+        game.Pass(6);
+        Assert.Equal(0, game.Ask(() => Zell.AudioManager.GetCurrentTimeForMusic(music)));
+        game.Do(static () => Zell.PopUp.CloseAll());
+        game.Pass(1);
+        Assert.InRange(game.Ask(() => Zell.AudioManager.GetCurrentTimeForMusic(music)), before + 0.9f, before + 2);
+    }
+
+    [Fact]
     public void After_a_restart_everything_is_as_it_was()
     {
         using var game = Home.Of(4);

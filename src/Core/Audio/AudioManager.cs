@@ -45,8 +45,9 @@ public sealed partial class AudioManager : Component
 
     /// <summary>Plays a sound once, or until <see cref="StopSound"/> when it loops. Dropped when every source is busy.</summary>
     /// <param name="finishedCallback">Called when the clip is over, not when it is stopped before.</param>
+    /// <param name="pitch">Half is an octave lower, and takes twice as long.</param>
     public ulong PlayOneShotSound(
-        string track, SoundClip? clip, Vector2 position, float volume, float spatialBlend, int priority = 128, bool loop = false, Action? finishedCallback = null)
+        string track, SoundClip? clip, Vector2 position, float volume, float spatialBlend, int priority = 128, bool loop = false, Action? finishedCallback = null, float pitch = 1)
     {
         if (!tracks.TryGetValue(track, out var found) || clip is null || volume == 0 || Free(pool) is not { } item)
             return 0;
@@ -54,10 +55,11 @@ public sealed partial class AudioManager : Component
         item.Source.Owner.WorldPosition = position;
         item.Source.Priority = priority;
         item.Source.Loops = loop;
+        item.Source.Pitch = pitch;
         item.Source.Play();
         activePool[id] = item;
         if (!loop)
-            After((float)clip.Seconds, () => End(id, finishedCallback));
+            After((float)clip.Seconds / pitch, () => End(id, finishedCallback));
         return id;
     }
 

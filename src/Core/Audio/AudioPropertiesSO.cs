@@ -38,6 +38,9 @@ public sealed class AudioPropertiesSO
 
     public float Pitch { get; init; } = 1;
 
+    /// <summary>How much higher or lower it may be each time, as a part of its pitch: what is heard often is never quite the same.</summary>
+    public float PitchSpread { get; init; }
+
     public float Decrement { get; init; } = 0.1f;
 
     /// <summary>Seconds between two steps of a fade from or to this music.</summary>

@@ -5,6 +5,14 @@ public sealed partial class ToolAudioManager : ZellToolManager
 {
     private const float Step = 0.1f;
 
+    /// <summary>The same sound begun again within so many seconds would only be louder.</summary>
+    private const double OneSound = 0.05;
+
+    private readonly Dictionary<string, double> begun = new(StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>Not the game's own, whose draws must not depend on what is heard.</summary>
+    private readonly Random chance = new();
+
     public AudioManager? Engine { get; init; }
 
     private Vector2 Place => Owner.WorldPosition;
@@ -24,15 +32,27 @@ public sealed partial class ToolAudioManager : ZellToolManager
         }
     }
 
-    public void PlaySoundOneShotByName(string name) => PlayOnce(name, 1, null);
+    /// <summary>Plays a sound once, also where many ask for it in the same moment.</summary>
+    public void PlaySoundOneShotByName(string name) => PlaySoundOneShotByName(name, 1);
+
+    /// <inheritdoc cref="PlaySoundOneShotByName(string)"/>
+    /// <param name="pitch">1 leaves it as it is, 2 is an octave higher.</param>
+    public void PlaySoundOneShotByName(string name, float pitch)
+    {
+        if (begun.TryGetValue(name, out var before) && Time.Seconds - before < OneSound)
+            return;
+        begun[name] = Time.Seconds;
+        PlayOnce(name, 1, null, pitch);
+    }
 
     /// <summary>Starts music, which takes over from the music that plays unless it is additive.</summary>
-    public ulong PlaySoundWithLoopByName(string name, bool forceAdditive = false)
+    /// <param name="startTime">How far into it to begin, if not where it usually does.</param>
+    public ulong PlaySoundWithLoopByName(string name, bool forceAdditive = false, float? startTime = null)
     {
         if (Engine is null || AudioDatabase.GetAudioByAudioName(name) is not { } audio)
             return 0;
         return Engine.PlayMusicWithLoop(
-            audio.CollectionGroup.ToString(), audio.AudioClip, Place, audio.Volume, audio.SpatialBlend, forceAdditive, Step, audio.Delay, audio.StartTime);
+            audio.CollectionGroup.ToString(), audio.AudioClip, Place, audio.Volume, audio.SpatialBlend, forceAdditive, Step, audio.Delay, startTime ?? audio.StartTime);
     }
 
     public void StopMusic() => Engine?.StopMusic();
@@ -91,12 +111,13 @@ public sealed partial class ToolAudioManager : ZellToolManager
             Start(Engine.ChangeAudioWithInterpolation(currentMusic, newMusic, fadeTime));
     }
 
-    private ulong PlayOnce(string name, float level, Action? callback)
+    private ulong PlayOnce(string name, float level, Action? callback, float pitch = 1)
     {
         if (Engine is null || AudioDatabase.GetAudioByAudioName(name) is not { } audio)
             return 0;
+        pitch *= 1 + audio.PitchSpread * (2 * chance.NextSingle() - 1);
         var id = Engine.PlayOneShotSound(
-            audio.CollectionGroup.ToString(), audio.AudioClip, Place, level * audio.Volume, audio.SpatialBlend, finishedCallback: callback);
+            audio.CollectionGroup.ToString(), audio.AudioClip, Place, level * audio.Volume, audio.SpatialBlend, finishedCallback: callback, pitch: pitch);
         if (audio.ParentFolder is { HushesMusic: true })
             Engine.HushMusic(id);
         return id;

@@ -12,6 +12,7 @@ public sealed partial class PopupNavigationController : ZellToolManager
     private readonly List<NavigationItem> cachedPopups = [];
     private readonly List<NavigationItem> stack = [];
     private string? music;
+    private (string Music, float Seconds) left;
 
     /// <summary>Whether the back key may close popups and leave the game.</summary>
     public static bool AllowBackButton
@@ -231,11 +232,14 @@ public sealed partial class PopupNavigationController : ZellToolManager
         var loudest = KeepsMusic ? Home : stack.FindLast(static item => item.Surroundings?.Music is not null)?.Surroundings ?? Away ?? Home;
         if (loudest.Music is not { } chosen || chosen == music)
             return;
+        // The music of home goes on where it was left: else whoever comes and goes always hears its beginning.
+        if (music is not null && music == Home.Music)
+            left = (music, Zell.AudioManager.GetCurrentTimeForMusic(music));
         music = chosen;
         if (chosen == "")
             Zell.AudioManager.StopMusic();
         else
-            Zell.AudioManager.PlaySoundWithLoopByName(chosen, false);
+            Zell.AudioManager.PlaySoundWithLoopByName(chosen, false, chosen == left.Music ? left.Seconds : null);
     }
 
     /// <summary>Takes the top popup off the stack unless it is moving.</summary>

@@ -12,7 +12,7 @@ public static class Rain
             Am7 | Fmaj7 | C | G | Am7 | Fmaj7 | Dm7 | G |
             F | G | Em7 | Am7 | F | G | C | E7 |
             Am7 | Fmaj7 | C | G | F | G | C | C
-            """) { Use = "the rhythm game: Rain on the roof", Upbeat = 0, Loops = false };
+            """) { Use = "the rhythm game: Rain on the roof", Upbeat = 0.06, Loops = false, Lufs = -18 };
 
         var melody = song.Add(Band.Kalimba with { Name = "Melody" }, level: 0);
         melody.Looseness = 0;

@@ -13,7 +13,7 @@ public static class Sock
             Am | E7 | Am | D7 | F6 | C6 | D7 | G7 |
             C6 | C6 | F6 | F6 | C6 | A7 | D7 | G7 |
             F6 | F#dim7 | C6/G | A7 | D7 | G7 | C6 | C6
-            """) { Use = "the rhythm game: The lost sock", Upbeat = 0, Loops = false };
+            """) { Use = "the rhythm game: The lost sock", Upbeat = 0.06, Loops = false, Lufs = -18 };
 
         var melody = song.Add(Band.Xylophone with { Name = "Melody" }, level: 0);
         melody.Looseness = 0;

@@ -217,7 +217,7 @@ public sealed class ZellSayDialog : Component, IInTheWay
     private void OnLetter(char letter)
     {
         if (char.IsLetterOrDigit(letter) && typed++ % LettersOfSound == 0)
-            Zell.AudioManager.PlaySoundOneShotByName($"Type_{1 + typed / LettersOfSound % 3}");
+            Zell.AudioManager.PlaySoundOneShotByName($"Type_{1 + typed / LettersOfSound % 3}", ZellCharacter?.Voice ?? 1);
     }
 
     private sealed class Latest

@@ -9,13 +9,19 @@ public sealed class UICurrencyController : Component
     public const string MainCurrencyName = "Currency_2_RaraCoins";
     public const string TickesCurrencyName = "Currency_3_Tickets";
 
+    private const string Paid = "BUY_ITEM", Refused = "Fail";
     private const int CoinIcons = 10, ZirivovaIcons = 5;
     private const float IconInterval = 0.05f;
 
     private static readonly Balance coins = new(MainCurrencyName, 5000);
     private static readonly Balance zirivova = new(TickesCurrencyName, 50);
 
-    private static readonly PerRun<Signal> purseTooSmall = new(static () => new Signal());
+    private static readonly PerRun<Signal> purseTooSmall = new(static () =>
+    {
+        var signal = new Signal();
+        signal.Add(static () => Zell.AudioManager.PlaySoundOneShotByName(Refused));
+        return signal;
+    });
 
     /// <summary>Raised when the player can't pay for what they want. Whoever sells money answers.</summary>
     public static Signal OnPurseTooSmall => purseTooSmall.Value;
@@ -62,8 +68,13 @@ public sealed class UICurrencyController : Component
     {
         var purse = SaveManager.GetPersistentVariable(currency, 0);
         if (purse < sum)
+        {
+            Zell.AudioManager.PlaySoundOneShotByName(Refused);
             return false;
+        }
         SaveManager.SetPersistentVariable(currency, purse - (int)sum);
+        if (sum > 0)
+            Zell.AudioManager.PlaySoundOneShotByName(Paid);
         return true;
     }
 
@@ -86,13 +97,15 @@ public sealed class UICurrencyController : Component
             return;
         var (icons, sprite, counter) = currency == WispCurrencies.RaraCoins ? (CoinIcons, 0, EParticleTarget.Coins) : (ZirivovaIcons, 1, EParticleTarget.Gems);
         var landed = 0;
-        Zell.AudioManager.PlaySoundOneShotByName("Coin_1");
+        Zell.AudioManager.PlaySoundOneShotByName("COIN_WISP");
         Zell.ParticleController.SpawnBunch(icons, from, Zell.ParticleController.ParticleSprites[sprite], counter, IconInterval, Land, Land);
 
         void Land()
         {
             landed++;
             BalanceOf(currency).Land(CarriedBy(landed) - CarriedBy(landed - 1));
+            if (landed == icons)
+                Zell.AudioManager.PlaySoundOneShotByName(Paid);
         }
 
         int CarriedBy(int first) => (int)((long)amount * first / icons);

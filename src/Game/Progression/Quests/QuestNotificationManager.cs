@@ -144,6 +144,8 @@ public sealed class QuestNotificationManager : Component
         shown = quest;
         Fill(quest);
         Slide(Vector2.Zero).Ease(Ease.OutBack);
+        if (IsComplete)
+            Zell.AudioManager.PlaySoundOneShotByName("Notification");
         if (!IsComplete && quest.Type != QuestType.Tutorial)
             leaving = After(AutoDismissTimer, Dismiss);
     }

@@ -33,8 +33,6 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
     {
         if (UICurrencyController.TryPay(WispCurrencies.Vudevad, SkipCost))
             SuccesfulSkip();
-        else
-            Zell.AudioManager.PlaySoundOneShotByName("Fail");
     }
 
     public void SkipWithAd() => Zell.Ads.Watch(Placement, "Timer_Skip", SuccesfulSkip);

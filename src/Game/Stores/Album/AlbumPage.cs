@@ -35,9 +35,10 @@ internal sealed class AlbumPage : Row
         var (owned, isFull) = (set.ItemsUnlockedByPlayer(), set.ItemsUnlockedByPlayer() == set.ItemCount);
         (progress.Value, progress.Label.Text, seal.Active) = ((float)owned / set.ItemCount, $"{owned} / {set.ItemCount}", isFull);
         chosen = first;
+        var turn = 0;
         pieces.Show(items, item =>
         {
-            var button = new FurnitureAlbumItemButton(item, arrived.Remove(item), Choose);
+            var button = new FurnitureAlbumItemButton(item, arrived.Remove(item) ? turn++ : null, Choose);
             button.SetSilently(item == chosen);
             return button;
         });

@@ -6,28 +6,28 @@ namespace Marivel.Game.Stores;
 /// <summary>A piece of an opened set. What the player lacks is a pale shape.</summary>
 internal sealed class FurnitureAlbumItemButton : Toggle
 {
-    private const float Picture = 194;
+    private const float Picture = 194, FirstSeconds = 0.45f, BetweenSeconds = 0.06f;
 
     private readonly SimpleItemDisplay itemDisplay = new(Picture) { Width = 222, Place = Host.Place.Middle() };
 
-    /// <param name="hasArrived">It hasn't been seen here before, and comes into colour now.</param>
-    public FurnitureAlbumItemButton(WispItemData item, bool hasArrived, Action<WispItemData> choose)
+    /// <param name="arrival">The how manieth it is of those that haven't been seen here before and come into colour now, one after the other; null for all others.</param>
+    public FurnitureAlbumItemButton(WispItemData item, int? arrival, Action<WispItemData> choose)
         : base(item.DataName)
     {
         Item = item;
         (Skin, Padding) = (Plates.Card, (10, 10, 10, 18));
         Add(itemDisplay);
         itemDisplay.SetupAsWispItem(item);
-        if (item.GetUserInventoryTotal() <= 0 || hasArrived)
+        if (item.GetUserInventoryTotal() <= 0 || arrival is not null)
             itemDisplay.SetAsLocked();
-        if (hasArrived)
-            Unveil();
+        if (arrival is { } turn)
+            Unveil(FirstSeconds + turn * BetweenSeconds);
         Clicked.Add(() => choose(item));
     }
 
     public WispItemData Item { get; }
 
-    private void Unveil() => itemDisplay.ScaleTo(0.7f, 0.25f).Ease(Ease.InQuad).After(0.45f).Then(() =>
+    private void Unveil(float delay) => itemDisplay.ScaleTo(0.7f, 0.25f).Ease(Ease.InQuad).After(delay).Then(() =>
     {
         Zell.AudioManager.PlaySoundOneShotByName("Puff");
         itemDisplay.SetupAsWispItem(Item);

@@ -111,14 +111,9 @@ public sealed class FurnitureAlbumPopup : ModalWithClosePopup
         if (!AlbumOrder.IsPossible(item))
             return;
         if (AlbumOrder.TryPlace(item))
-        {
-            Zell.AudioManager.PlaySoundOneShotByName("Success");
             page.Detail.Post();
-        }
         else
-        {
             UICurrencyController.OnPurseTooSmall.Raise();
-        }
         MVAnalytics.Send("FurnitureAlbum_Purchase", new Dictionary<string, object>
         {
             ["Player_Level"] = LevelProgression.PlayerLevel,
