@@ -2,7 +2,9 @@ using Marivel.Game.Items;
 using Marivel.Game.Memories;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
+using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
+using Marivel.Look;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Memories;
@@ -57,6 +59,24 @@ public sealed class MomentTests
         using var dressed = Picture(game, memory);
         Assert.True(Count(dressed, raglan) > Count(plain, raglan) + 500, "nobody wears the raglan");
         Assert.True(Count(dressed, greyFur) > Count(plain, greyFur) + 500, "the cat is missing");
+    }
+
+    [Fact]
+    public void The_first_picture_shows_the_bed_that_was_bought_where_it_stands()
+    {
+        using var game = Begin();
+        game.Do(static () =>
+        {
+            foreach (var bed in new[] { "honey-bed", "honey-house-bed" })
+                UserInventoryController.EraseItem(WispItemsDatabase.GetItemByName(bed)!.Guid);
+            WispItemsDatabase.GetItemByName("honey-brass-bed")!.GetInventoryItem().AddPersistent(1);
+            FirstDay.Prepare(TutorialKeys.FirstPartnerLootBox);
+            One.Of<MomentsCreator>()!.LoadMoment(Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + "FirstCat")!);
+            var room = One.Of<MomentsCreator>()!.Owner.FindAll<Furnishing>().ConvertAll(static piece => piece.Name);
+            Assert.Contains("honey-brass-bed", room);
+            Assert.DoesNotContain("honey-bed", room);
+            Assert.Single(room, "honey-cat-basket");
+        });
     }
 
     [Fact]

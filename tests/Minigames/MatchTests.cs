@@ -3,6 +3,7 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
+using Marivel.Look.Kit;
 
 namespace Marivel.Tests.Minigames;
 
@@ -20,6 +21,17 @@ public sealed class MatchTests : IDisposable
     }
 
     private int Coins => game.Ask(static () => UICurrencyController.RaraCoins);
+
+    [Theory]
+    [InlineData(0, "Next time!")]
+    [InlineData(0.5f, "So close!")]
+    public void Only_what_was_close_is_called_so(float score, string expected) => Assert.Equal(expected, game.Ask(() =>
+    {
+        var stage = new ResultStage();
+        Scenes.Add(new Canvas { stage });
+        stage.Dress(new MatchResult(false, "Match_Fail", score), 0, canDouble: false);
+        return stage.Find<Banner>()!.Label.Text;
+    }));
 
     [Theory]
     [InlineData("Escape", Prize)]

@@ -90,6 +90,28 @@ public sealed class MinigamesTutorialTests : IDisposable
     }
 
     [Fact]
+    public void The_arrow_also_points_at_a_machine_in_view_and_a_talk_that_was_cut_short_leaves_it_there()
+    {
+        game.WaitUntilQuiet();
+        game.Do(static () =>
+        {
+            NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart("Tutorial_Minigames")!, "Init");
+            MarivelGameManager.Camera!.FocusTarget(ArcadeMachine.Place + Vector2.UnitY, zoomOut: true, locksCamera: false, useFocusedLimits: true, overrideZoom: true);
+        });
+        game.Pass(0.5);
+        game.Do(static () =>
+        {
+            NarrativeAssets.StopAllBlocksInLastFlowcharts();
+            NarrativeAssets.ResetAllActiveSayDialogs();
+        });
+        game.WaitUntilQuiet();
+        game.Picture("arcade-arrow");
+        Assert.True(game.Ask(static () => MinigamesManager.HasMachine));
+        game.Click("ArcadePointer");
+        game.WaitFor(static () => Zell.PopUp.Top is MinigamesLauncherPopup, 3);
+    }
+
+    [Fact]
     public void A_visitors_game_before_its_time_leaves_the_machine_for_later()
     {
         game.WaitUntilQuiet();

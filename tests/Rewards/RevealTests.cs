@@ -1,7 +1,9 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Game.People;
 using Marivel.Game.Rewards;
+using Marivel.Look;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Rewards;
@@ -162,6 +164,36 @@ public sealed class RevealTests
         Reveal(game, reveal => reveal.SetupCharacterItems([TradingManager.TradingObject.GetProductByName(cloth, out _)!]));
         Assert.Equal(isDyed, game.Ask(static () => Shown!.Stage.Wrapping.Colour is not null));
     }
+
+    [Fact]
+    public void New_clothes_are_seen_on_the_players_own_character_who_turns_round()
+    {
+        using var game = Begin();
+        var (hat, shirt) = game.Ask(static () => (Cloth(ClothSelectionType.Hat), Cloth(ClothSelectionType.Shirt)));
+        game.Do(() => ItemBFD.Reveal(reveal => reveal.SetupCharacterItems([hat, shirt])));
+        var seen = new HashSet<Facing>();
+        for (var frame = 0; frame < 120; frame++)
+        {
+            game.Frame();
+            seen.Add(game.Ask(static () => ((Figure)Model.Owner).Facing));
+        }
+        Assert.Equal(4, seen.Count);
+        game.Click("Next");
+        game.Pass(1);
+        Assert.Equal(game.Ask(() => (hat.Name, shirt.Name)), game.Ask(static () => (Model.GetEquipedConfiguration(ClothSelectionType.Hat)!.ConfigurationName, Model.GetEquipedConfiguration(ClothSelectionType.Shirt)!.ConfigurationName)));
+        game.Click("Later");
+        game.WaitUntilQuiet();
+        Assert.NotEqual(game.Ask(() => hat.Name), game.Ask(static () =>
+        {
+            var worn = Couple.MainCharacter();
+            worn.LoadVisualData();
+            return worn.GetEquipedConfiguration(ClothSelectionType.Hat)?.ConfigurationName;
+        }));
+
+        static ProductObject Cloth(ClothSelectionType type) => Wardrobe.ForDraws().First(cloth => OutfitSlot.Of(cloth.Name)?.Type == type);
+    }
+
+    private static NWispActorActivityController Model => Scenes.Find<NewClothes>()!.Find<NWispActorActivityController>()!;
 
     private static Play Begin(string at = "2024-03-05 09:00")
     {

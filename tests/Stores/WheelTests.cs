@@ -22,6 +22,7 @@ public sealed class WheelTests
         var owed = game.Ask(static () => WheelSpins.Owed);
         game.Pass(4.2);
         game.Picture("wheel-stopped");
+        Assert.NotNull(game.Ask(static () => Scenes.FindByName("Wheel_Won")));
         Assert.Equal(owed, game.Ask(static () => WheelSlice.All[Scenes.Find<PrizeWheel>()!.Chosen].SliceId));
         game.Pass(3);
         Assert.Equal(("", 1, true), game.Ask(static () => (WheelSpins.Owed, WheelSpins.DailySpinsRedeemed, PopupNavigationController.AllowBackButton)));

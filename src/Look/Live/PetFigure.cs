@@ -14,7 +14,7 @@ public sealed class PetFigure : Puppet
     private const float LooksAbout = 0.5f, Twitches = 0.5f, Wags = 0.6f;
 
     /// <summary>In degrees, to either side.</summary>
-    private const float TailReach = 11, HeadReach = 5.5f;
+    private const float TailReach = 11, HeadReach = 5.5f, UpReach = 20;
 
     /// <summary>How far a full chest lifts the head, in pixels of the pictures.</summary>
     private const float Lift = 1.4f;
@@ -24,8 +24,8 @@ public sealed class PetFigure : Puppet
     private Vector2 neck;
     private double walked;
     private bool isSecondStep;
-    private Sway tail, head, ear;
-    private (float Tail, float Head, float Breath)? bearing;
+    private Sway tail, head, ear, up;
+    private (float Tail, float Head, float Up, float Breath)? bearing;
 
     public PetFigure(Species kind, Coat coat, string? name = null)
         : base(name)
@@ -51,6 +51,12 @@ public sealed class PetFigure : Puppet
             Change();
         }
     } = "Sit";
+
+    /// <summary>Looks at something above.</summary>
+    public bool LooksUp
+    {
+        set => up.Go(value ? 1 : 0, 0.25f);
+    }
 
     public override Vector2 Crown
     {
@@ -78,7 +84,7 @@ public sealed class PetFigure : Puppet
         Paint(() => [.. painter.Cutouts(posture, side), .. painter.Glances(posture, side)], (Kind.Name, Coat, posture, side), PutOn);
     }
 
-    protected override bool IsStirring => tail.IsMoving || head.IsMoving || ear.IsMoving;
+    protected override bool IsStirring => tail.IsMoving || head.IsMoving || ear.IsMoving || up.IsMoving;
 
     /// <summary>Dogs mostly wag quickly for a while, cats lay their tail elsewhere. Some look about or listen as they do.</summary>
     protected override void Stir()
@@ -102,19 +108,20 @@ public sealed class PetFigure : Puppet
         tail.Pass(seconds);
         head.Pass(seconds);
         ear.Pass(seconds);
+        up.Pass(seconds);
         parts[Head].Picture = Look(Rhythm.IsBlinking ? PetPainter.Shut : ear.Value > 0.5f ? PetPainter.Twitch : Head, Head);
         Place();
     }
 
     private void Place()
     {
-        var next = (tail.Value, head.Value, Rhythm.Breath);
+        var next = (tail.Value, head.Value, up.Value, Rhythm.Breath);
         if (next == bearing)
             return;
         bearing = next;
         parts["Pet_tail"].Angle = TailReach * tail.Value;
         parts["Pet_body"].Scale = new Vector2(1, 1 + 0.02f * Rhythm.Breath);
-        parts[Head].Angle = (Posture == "Sleep" ? 0.3f : 1) * HeadReach * head.Value;
+        parts[Head].Angle = (Posture == "Sleep" ? 0.3f : 1) * HeadReach * head.Value + UpReach * up.Value;
         parts[Head].Position = neck + new Vector2(0, Lift * Rhythm.Breath / Drawing.Iso.PixelsPerUnit);
     }
 

@@ -41,7 +41,7 @@ public sealed record FilterData
 {
     public FilterType FilterType { get; init; }
 
-    /// <summary>Of a background: the path of a furnished room, a place's picture, or "garden". Otherwise the picture's or the piece's name.</summary>
+    /// <summary>Of a background: the path of a furnished room, a place's picture, "garden" or "home". Otherwise the picture's or the piece's name.</summary>
     public required string FilterID { get; init; }
 
     /// <summary>In cells from the front corner. Of a background: what lies in the middle of the picture.</summary>

@@ -1,4 +1,5 @@
 using Marivel.Game.House;
+using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Look.Art;
 
@@ -8,6 +9,9 @@ namespace Marivel.Game.Memories;
 internal static class MomentPlaces
 {
     public const string Garden = "garden";
+
+    /// <summary>The player's first room as it is furnished now.</summary>
+    public const string Home = "home";
 
     private const string Roadside = "roadside";
 
@@ -27,7 +31,9 @@ internal static class MomentPlaces
             return Lawn(place, stage);
         if (ViewOf(place.FilterID) is { } view)
             return View(view, place, stage);
-        return Assets.Load<NShowroomData>(place.FilterID) is { } room ? Room(room, layout, stage) : null;
+        if (place.FilterID == Home && MarivelGameManager.RoomSavedData is { Layouts: [var own, ..] })
+            return Room(new NRoomLayout { Placeables = [.. own.Placeables.Where(piece => !IsInTheWay(piece, layout))], WallpaperGUID = own.WallpaperGUID, FloorGUID = own.FloorGUID }, layout, stage);
+        return Assets.Load<NShowroomData>(place.FilterID) is { } room ? Room((room with { Pieces = [.. room.Pieces.Where(piece => !layout.CarriedOut.Contains(piece.Id))] }).Layout, layout, stage) : null;
     }
 
     /// <summary>The picture of a place that is only one; null for all others.</summary>
@@ -57,12 +63,21 @@ internal static class MomentPlaces
         return floor;
     }
 
-    private static RoomFloor? Room(NShowroomData furnished, NMomentLayout layout, Group stage)
+    /// <summary>Nobody knows how a player furnishes: what stands in front of anybody is carried out, and so is what the memory brings itself.</summary>
+    private static bool IsInTheWay(SavedPlaceableData saved, NMomentLayout layout)
+    {
+        if (saved.Item() is not { } piece || layout.Filters.Any(filter => filter.FilterID == piece.DataName))
+            return true;
+        return piece.Type == PlaceableType.Floor && Footprint.Of(piece, saved.GridPosition, saved.View).Cells.Any(cell =>
+            layout.CharacterActivities.Select(static each => each.LocalPosition).Concat(layout.Filters.Select(static each => each.Position)).Any(place => cell.X <= place.X && cell.Y <= place.Y));
+    }
+
+    private static RoomFloor? Room(NRoomLayout furnished, NMomentLayout layout, Group stage)
     {
         stage.Light = layout.Background.Color;
         var room = new ModelRoom();
         stage.Add(new Group("Room").With(room));
-        room.LoadLayout((furnished with { Pieces = [.. furnished.Pieces.Where(piece => !layout.CarriedOut.Contains(piece.Id))] }).Layout);
+        room.LoadLayout(furnished);
         return room.Owner.Find<RoomFloor>();
     }
 }

@@ -5,7 +5,7 @@ using Marivel.Look.Kit;
 
 namespace Marivel.Game.Minigames;
 
-/// <summary>Shows a new player from the edge of the view where the machine stands, and leads there.</summary>
+/// <summary>Shows a new player where the machine stands, and leads there: from the edge of the view, or from above it.</summary>
 internal sealed class ArcadeMapPointer : Component
 {
     public const float ArrowSize = 76;
@@ -14,6 +14,9 @@ internal sealed class ArcadeMapPointer : Component
     private const float Edge = 220;
 
     private const float Seconds = 1.2f, ArrowAt = 100, Nudge = 12;
+
+    /// <summary>The top of the machine's balloon, from its foot.</summary>
+    private static readonly Vector2 balloon = new(-0.35f, 3);
 
     public required IconButton Button { get; init; }
 
@@ -25,15 +28,20 @@ internal sealed class ArcadeMapPointer : Component
 
     protected override void OnFrame()
     {
-        var machine = Camera.Main.ScreenPoint(ArcadeMachine.Place + Vector2.UnitY);
-        var within = Vector2.Clamp(machine, new Vector2(Edge), Screen.Size - new Vector2(Edge));
-        Button.Active = IsNeeded && !SKRect.Create(Screen.Size.X, Screen.Size.Y).Contains(machine.X, machine.Y);
+        Button.Active = IsNeeded;
         if (!Button.Active)
             return;
-        Button.WorldPosition = Camera.Main.HousePoint(within);
-        var way = Vector2.Normalize(machine - Screen.Size / 2);
+        var machine = Machine;
+        var place = IsInView(machine) ? Camera.Main.ScreenPoint(ArcadeMachine.Place + balloon) - new Vector2(0, ArrowAt + ArrowSize / 2 + Nudge) : Vector2.Clamp(machine, new Vector2(Edge), Screen.Size - new Vector2(Edge));
+        Button.WorldPosition = Camera.Main.HousePoint(place);
+        var way = Vector2.Normalize(machine - (IsInView(machine) ? place : Screen.Size / 2));
         (Arrow.Position, Arrow.Angle) = (way * (ArrowAt + Nudge * MathF.Sin((float)(Time.Game % Seconds) / Seconds * MathF.Tau)), -MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
     }
+
+    /// <summary>On the screen.</summary>
+    private static Vector2 Machine => Camera.Main.ScreenPoint(ArcadeMachine.Place + Vector2.UnitY);
+
+    private static bool IsInView(Vector2 machine) => SKRect.Create(Screen.Size.X, Screen.Size.Y).Contains(machine.X, machine.Y);
 
     /// <summary>By lift first, if the player is upstairs.</summary>
     private static void Lead()
@@ -41,6 +49,11 @@ internal sealed class ArcadeMapPointer : Component
         if (MarivelGameManager.House is { CurrentFloor: > 0 } house)
         {
             house.LoadHouseFloor(0);
+            return;
+        }
+        if (IsInView(Machine))
+        {
+            Zell.PopUp.Open(MinigamesLauncherPopup.Name);
             return;
         }
         MarivelGameManager.Camera?.FocusTarget(ArcadeMachine.Place + Vector2.UnitY, zoomOut: true, locksCamera: false, useFocusedLimits: true, overrideZoom: true);

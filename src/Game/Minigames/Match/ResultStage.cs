@@ -9,7 +9,7 @@ namespace Marivel.Game.Minigames;
 /// <summary>What is seen after a match: first a little scene, then the card with stars and coins, with the couple beside it.</summary>
 internal sealed class ResultStage : Stack
 {
-    private const int Stars = 5;
+    private const int Stars = 5, CloseStars = 2;
     private const float CardSeconds = 0.35f, StarSeconds = 0.3f, StarEvery = 0.18f, CoinSeconds = 0.5f, ButtonSeconds = 0.25f;
     private const float StarsEnd = CardSeconds + Stars * StarEvery + StarSeconds, Whole = StarsEnd + CoinSeconds + ButtonSeconds;
 
@@ -77,7 +77,7 @@ internal sealed class ResultStage : Stack
     {
         stars = (int)MathF.Round(Math.Clamp(result.Score, 0, 1) * Stars, MidpointRounding.ToZero);
         prize = coinsWon;
-        title.Label.Key = result.IsPerfect ? "Match_Perfect" : result.IsWon ? "Match_Win" : "Match_Fail";
+        title.Label.Key = result.IsPerfect ? "Match_Perfect" : result.IsWon ? "Match_Win" : stars >= CloseStars ? "Match_Fail" : "Match_Miss";
         message.Key = result.MessageKey;
         rays.Color = (result.IsWon ? Palette.Sunny : Palette.Azure).Pale(0.4f);
         (coins.Active, tokens.Active, Double.Active) = (result.IsWon, !result.IsWon, canDouble);

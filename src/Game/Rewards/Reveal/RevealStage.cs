@@ -29,11 +29,13 @@ public sealed class RevealStage : Stack
     private const float Landed = 0.35f, Bursts = 0.8f, PieceSeconds = 0.35f, WordsAfter = 0.2f, WordsSeconds = 0.35f;
     private const float LegendaryBreath = 0.5f, SecondBurstAfter = 0.45f, FallHeight = 900;
     private const float HopHeight = 260, SmallBox = 0.35f;
-    private const float MostHigh = 380, MostEnlarged = 1.7f, Ground = 170;
+    private const float MostHigh = 380, MostEnlarged = 1.7f, Ground = 170, Floor = 240;
 
     private readonly Image rays = new(HousePlates.Rays) { Fit = Fit.Cover, Place = Host.Place.Fill, BlocksTouches = false };
     private readonly Image wrapping = new() { Place = Host.Place.Middle(0, -40), Width = 420, Height = 420, BlocksTouches = false };
-    private readonly Thing piece = new() { Place = Host.Place.Fill, BlocksTouches = false };
+    private readonly Image plate = new(HousePlates.ServingPlate) { Place = Host.Place.Middle(0, 90), Width = 800, Height = 440, BlocksTouches = false };
+    private readonly NewClothes clothes = new();
+    private readonly Thing piece = new() { Place = Host.Place.Fill, MostEnlarged = MostEnlarged, BlocksTouches = false };
     private readonly Stack springing = new() { Width = 640, BlocksTouches = false };
     private readonly Row stars = new() { Place = Host.Place.Top(228), Spacing = 16, Items = Host.Align.End, BlocksTouches = false };
     private readonly Label name = new(style: Letters.Title(64, Palette.Plum)) { Place = Host.Place.Bottom(204), TextAlign = Host.Align.Middle, MaxWidth = 1400, BlocksTouches = false };
@@ -54,9 +56,9 @@ public sealed class RevealStage : Stack
         Tap = new Button("Beside") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Host.Place.Fill };
         buttons = new Row { Place = Host.Place.Bottom(56), Spacing = 32, Children = { PutUp, Wear, Next, More, Later } };
         springing.Add(piece);
+        springing.Add(clothes);
         var thrown = Thrown();
         confetti = thrown.Get<ParticleGroup>()!;
-        var plate = new Image(HousePlates.ServingPlate) { Place = Host.Place.Middle(0, 90), Width = 800, Height = 440, BlocksTouches = false };
         foreach (var part in new Control[] { rays, Tap, plate, wrapping, springing, thrown, banner, stars, name, buttons })
             Add(part);
     }
@@ -86,7 +88,7 @@ public sealed class RevealStage : Stack
     /// <summary>Lets the first thing come out of its box.</summary>
     internal void Unwrap(RevealStep step)
     {
-        Dress(step);
+        Dress(step, isFirst: true);
         wrapping.Active = true;
         wrapping.Picture = Wrapping.Ready;
         start = Start();
@@ -96,7 +98,7 @@ public sealed class RevealStage : Stack
     /// <summary>Later things come without a box.</summary>
     internal void Follow(RevealStep step)
     {
-        Dress(step);
+        Dress(step, isFirst: false);
         wrapping.Active = false;
         Play(step, 0);
     }
@@ -133,28 +135,35 @@ public sealed class RevealStage : Stack
         return wrapping.Position;
     }
 
-    private void Dress(RevealStep step)
+    private void Dress(RevealStep step, bool isFirst)
     {
         rays.Color = step.Colours.Rays;
         name.Text = step.Name;
+        var worn = (step as ClothStep)?.Cloth;
+        (piece.Active, plate.Active, clothes.Active) = (worn is null, worn is null, worn is not null);
         (piece.Picture, piece.Border) = step switch
         {
             PieceStep { Item: var item } => (item.Icon, item.IconBorder),
-            ClothStep { Cloth: var cloth } => (SimpleItemDisplay.PictureOf(cloth), 0f),
+            ClothStep => (null, 0f),
             MoneyStep { Currency: WispCurrencies.RaraCoins } => (UICurrencyController.CoinsIcon, 0),
             _ => (UICurrencyController.RudiduIcon, 0),
         };
-        // Clothes are painted for the size of the window.
-        piece.MostEnlarged = step is ClothStep ? MostEnlarged / Picture.SharpScale(Screen.PixelsPerUnit) : MostEnlarged;
-        if (piece.Picture is { } picture)
-            Stand(Math.Min(MostHigh, picture.IsPainted ? MostHigh / 2 : piece.MostEnlarged * (picture.Size.Height - 2 * piece.Border)));
+        if (worn is not null)
+        {
+            clothes.Wear(worn, isFirst);
+            Stand(NewClothes.High, Floor);
+        }
+        else if (piece.Picture is { } picture)
+        {
+            Stand(Math.Min(MostHigh, picture.IsPainted ? MostHigh / 2 : piece.MostEnlarged * (picture.Size.Height - 2 * piece.Border)), Ground);
+        }
         stars.Clear();
         for (var star = 0; star < step.Stars; star++)
             stars.Add(new Icon("rating", step.Stars % 2 == 1 && star == step.Stars / 2 ? 96 : 76) { Floats = true });
     }
 
     /// <summary>Small things, too, stand on the middle of the plate.</summary>
-    private void Stand(float high) => (springing.Height, springing.Place) = (high, Host.Place.Middle(0, Ground - high / 2));
+    private void Stand(float high, float ground) => (springing.Height, springing.Place) = (high, Host.Place.Middle(0, ground - high / 2));
 
     /// <param name="opening">Seconds until the box has burst; 0 where there is none.</param>
     private void Play(RevealStep step, float opening)
@@ -165,6 +174,8 @@ public sealed class RevealStage : Stack
         var whole = opening + Math.Max(PieceSeconds, WordsAfter + WordsSeconds);
         this.Count(0, whole, whole, seconds => Pose(seconds, opening)).Ease(Ease.Linear).Then(End);
         Pose(0, opening);
+        if (clothes.Active)
+            clothes.Present(opening + PieceSeconds + WordsAfter);
     }
 
     /// <summary>Enter does what most players want next.</summary>

@@ -8,9 +8,12 @@ namespace Marivel.Game.Stores;
 internal sealed class WheelScreen : Stack
 {
     private const float Wide = 512, Aside = 560, BelowPurse = 62, PetSize = 256, Zoom = 300, HopHeight = 90, HopSeconds = 0.45f;
+    private const float WordSeconds = 0.4f, WordStays = 1.8f;
     private const int Hops = 2;
 
     private readonly Diorama pet = new() { Place = Host.Place.On(0.5f, 0.5f, 492, 364), Width = PetSize, Height = PetSize, Zoom = Zoom, Look = new(0, PetSize / 2 / Zoom - 0.06f), BlocksTouches = false };
+    private readonly Diorama burst = RevealStage.Thrown();
+    private readonly Banner word = new("Wheel_Won", Palette.Coral, 84) { Place = Host.Place.Middle(0, BelowPurse), Active = false };
     private readonly Tag clock = new("clock") { Align = Host.Align.Middle };
     private readonly Row spins = new() { Spacing = 12, Height = 76, Content = Host.Align.Middle };
 
@@ -26,7 +29,7 @@ internal sealed class WheelScreen : Stack
         foreach (var part in new Control[]
         {
             new Image(HousePlates.FairLight) { Fit = Fit.Cover, Place = Host.Place.Fill, Mirrors = true },
-            new Stack { Place = Host.Place.Fill, Margin = (0, 0, Aside, 0), Children = { Wheel, pet } },
+            new Stack { Place = Host.Place.Fill, Margin = (0, 0, Aside, 0), Children = { Wheel, burst, pet, word } },
             new Column
             {
                 Place = Host.Place.On(1, 0.5f, -376, 0),
@@ -85,8 +88,14 @@ internal sealed class WheelScreen : Stack
     public void Cheer()
     {
         Wheel.Punch(0.04f, 0.8f);
+        burst.Get<ParticleGroup>()!.Play();
+        Zell.AudioManager.PlaySoundOneShotByName("Win");
+        word.StopTweens();
+        (word.Active, word.Opacity, word.Scale) = (true, 1, Vector2.Zero);
+        word.ScaleTo(1, WordSeconds).Ease(Ease.OutBack);
+        word.FadeTo(0, WordSeconds).After(WordStays).Then(() => word.Active = false);
         if (pet.Ground.Children is [PetFigure figure, ..])
-            figure.Posture = "Beg";
+            (figure.Posture, figure.LooksUp) = ("Beg", true);
         pet.Count(0, Hops, Hops * HopSeconds, hops => pet.Position = new Vector2(0, -HopHeight * MathF.Abs(MathF.Sin(hops * MathF.PI)))).Ease(Ease.Linear).Then(Sit);
     }
 
@@ -105,7 +114,7 @@ internal sealed class WheelScreen : Stack
     private void Sit()
     {
         if (pet.Ground.Children is [PetFigure figure, ..])
-            figure.Posture = "Sit";
+            (figure.Posture, figure.LooksUp) = ("Sit", false);
     }
 
     private void Show(int used)

@@ -67,13 +67,12 @@ public static class FirstDay
         TutorialManager.ForceFinish(TutorialKeys.CharacterSelection);
         TutorialManager.ForceFinishFirstLaunch();
         var home = Assets.Load<NShowroomData>("Rooms/Starter")!.Layout;
-        if (PetStoreHelper.GetPets().FirstOrDefault() is { } pet)
-        {
+        var pet = PetStoreHelper.GetPets().FirstOrDefault();
+        if (pet is not null)
             home.Placeables.Find(static piece => FirstPet.Beds.Contains(piece.Item()))!.PlaceableGUID = FirstPet.BedOf(pet).UniqueID;
-            if (FirstPet.PictureOf(pet) is { } picture && !picture.IsUnlocked())
-                new MomentMemory(picture).Renew();
-        }
         Furnish(home);
+        if (pet is not null && FirstPet.PictureOf(pet) is { } picture && !picture.IsUnlocked())
+            new MomentMemory(picture).Renew();
         SaveManager.SetPersistentVariable(nameof(eInventoryType.CharacterCloth), Shirt, 1);
         (UICurrencyController.RaraCoins, UICurrencyController.Dollars) = (CoinsAtEnd, ZirivovaAtEnd);
         nextMemory.Value = NTimeManager.CurrentTime.AddSeconds(SecondsToMemory);

@@ -1,0 +1,52 @@
+using Marivel.Game.Items;
+using Marivel.Game.People;
+using Marivel.Look.People;
+
+namespace Marivel.Game.Rewards;
+
+/// <summary>The player's own character in something new: they turn round once, and are pleased with it.</summary>
+internal sealed class NewClothes : Stack
+{
+    /// <summary>From the feet to the top of any hat.</summary>
+    public const float High = 600;
+
+    private const float Zoom = 280, TurnSeconds = 1.4f, PleasedSeconds = 1.2f, HopHeight = 36;
+    private const int Hops = 2;
+
+    private static readonly Facing[] round = [Facing.FrontRight, Facing.BackRight, Facing.BackLeft, Facing.FrontLeft];
+
+    private readonly Diorama stage = new() { Place = Host.Place.Fill, Zoom = Zoom, Look = new Vector2(0, High / 2 / Zoom), BlocksTouches = false };
+    private NWispActorActivityController? model;
+
+    public NewClothes()
+    {
+        (Place, BlocksTouches) = (Host.Place.Fill, false);
+        Add(stage);
+    }
+
+    /// <summary>Puts it on, over what they wear today or what was shown before it.</summary>
+    /// <param name="isFirst">Whether it is the first thing of a reveal.</param>
+    public void Wear(ProductObject cloth, bool isFirst)
+    {
+        if (model is null)
+            stage.Ground.Add((model = Couple.MainCharacter()).Owner);
+        if (isFirst)
+            model.LoadVisualData();
+        if (OutfitSlot.Of(cloth.Name) is { } slot)
+            model.LoadConfigurationByName(cloth.Name, slot.Type);
+    }
+
+    /// <param name="after">Seconds until they can be seen.</param>
+    public void Present(float after)
+    {
+        this.StopTweens();
+        stage.Position = default;
+        var figure = (Figure)model!.Owner;
+        (figure.Pose, figure.Expression, figure.Facing) = (Poses.Stand, Expression.Amazed, round[0]);
+        this.Count(0, round.Length, TurnSeconds, quarters => figure.Facing = round[(int)quarters % round.Length]).Ease(Ease.Linear).After(after).Then(() =>
+        {
+            (figure.Pose, figure.Expression) = (Poses.Cheer, Expression.Excited);
+            this.Count(0, Hops, PleasedSeconds, hops => stage.Position = new Vector2(0, -HopHeight * MathF.Abs(MathF.Sin(hops * MathF.PI)))).Ease(Ease.Linear).Then(() => figure.Pose = Poses.HandOnHip);
+        });
+    }
+}
