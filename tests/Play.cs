@@ -12,8 +12,8 @@ public sealed partial class Play : IDisposable
 {
     private static readonly bool savesPictures = Environment.GetEnvironmentVariable("TEST_PICTURES") is { Length: > 0 };
 
-    /// <summary>People wear the same in most tests; painting them anew for each took a fifth of all time.</summary>
-    private static readonly ConcurrentDictionary<object, SKImage> sharedImages = [];
+    /// <summary>Most tests show the same things; reading and painting them anew for each took a third of all time.</summary>
+    private static readonly ConcurrentDictionary<object, object?> shared = [];
 
     private readonly string folder = Directory.CreateTempSubdirectory("marivel-").FullName;
     private Run run;
@@ -34,7 +34,7 @@ public sealed partial class Play : IDisposable
             Random = new Random(1),
             Debug = debug,
             WebService = webService,
-            SharedImages = sharedImages,
+            Shared = shared,
             Atlas = new Atlas { LoadsAtOnce = true },
         };
         run = new Run(Device, preferences is null && start == MarivelProgram.Start ? StartAtHome : start ?? (() => { }));

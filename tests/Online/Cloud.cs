@@ -7,7 +7,7 @@ namespace Marivel.Tests.Online;
 /// <summary>A machine with the game on it, whose accounts are kept by a real server.</summary>
 internal sealed class Machine : IDisposable
 {
-    public const string Address = "mila@example.com", Password = "a sofa by the window";
+    public const string Password = "a sofa by the window";
     private Uri server;
     private bool isSetUp;
     private Play game;
@@ -32,6 +32,11 @@ internal sealed class Machine : IDisposable
         Coins = coins;
     }
 
+    /// <summary>Of whom the running test is about; others use the same server.</summary>
+    public static string Address => AddressOf("mila");
+
+    public static string AddressOf(string name) => $"{name}.{TestContext.Current.Test!.UniqueID[..8]}@example.com";
+
     public Play Game => game;
 
     public int Coins
@@ -54,11 +59,11 @@ internal sealed class Machine : IDisposable
         return (desk, laptop);
     }
 
-    public AuthError SignUp(string address = Address) =>
-        Await(() => EmailAuthenticationManager.CreateUserWithEmailAndPasswordAsync(address, Password, address));
+    public AuthError SignUp(string? address = null) =>
+        Await(() => EmailAuthenticationManager.CreateUserWithEmailAndPasswordAsync(address ?? Address, Password, address ?? Address));
 
-    public AuthError SignIn(string address = Address, string password = Password) =>
-        Await(() => EmailAuthenticationManager.SignInWithEmailAndPasswordAsync(address, password));
+    public AuthError SignIn(string? address = null) =>
+        Await(() => EmailAuthenticationManager.SignInWithEmailAndPasswordAsync(address ?? Address, Password));
 
     /// <summary>Lives in the house and earns something.</summary>
     public void Earn(int coins)

@@ -5,10 +5,10 @@ using Marivel.Tests.Server;
 namespace Marivel.Tests.Online;
 
 /// <summary>Two machines and one account, with the real server between them.</summary>
-public sealed class CloudSaveTests : IDisposable
+public sealed class CloudSaveTests(FileServer shared)
 {
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
-    private readonly TestServer server = new();
+    private readonly TestServer server = shared.Server;
 
     [Fact]
     public void Who_signs_up_and_leaves_at_once_has_a_home_in_the_cloud()
@@ -200,7 +200,7 @@ public sealed class CloudSaveTests : IDisposable
         var before = gate.Asked.Count;
         here.Game.Do(FirebaseManager.SignOut);
         gate.Late = Task.CompletedTask;
-        here.SignUp("otto@example.com");
+        here.SignUp(Machine.AddressOf("otto"));
         late.SetResult();
         Assert.False(here.Await(() => sent));
         here.Settle();
@@ -228,11 +228,5 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(AuthError.NoAnswer, here.SignIn());
         Assert.Equal(asked, gate.Asked.Count);
         Assert.False(File.Exists(Path.Combine(here.Game.Device.DataFolder, "account.json")));
-    }
-
-    public void Dispose()
-    {
-        Assert.False(Machine.IsSecret(server.End()));
-        server.Dispose();
     }
 }

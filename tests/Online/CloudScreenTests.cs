@@ -10,9 +10,9 @@ using Marivel.Tests.Server;
 namespace Marivel.Tests.Online;
 
 /// <summary>What a player sees of accounts and the cloud.</summary>
-public sealed partial class CloudScreenTests : IDisposable
+public sealed partial class CloudScreenTests(FileServer shared, PostgresServer later)
 {
-    private readonly TestServer server = new();
+    private readonly TestServer server = shared.Server;
 
     [Fact]
     public void From_the_settings_to_an_account_and_out_again()
@@ -102,7 +102,7 @@ public sealed partial class CloudScreenTests : IDisposable
     {
         using var gate = new Gate(server.Address);
         using var here = new Machine(gate.Address);
-        here.SignUp("otto@example.com");
+        here.SignUp(Machine.AddressOf("otto"));
         here.Settle();
         here.Game.Do(FirebaseManager.SignOut);
         here.SignUp();
@@ -113,7 +113,7 @@ public sealed partial class CloudScreenTests : IDisposable
         here.OpenTab();
         game.Click("LogIn");
         game.WaitUntilQuiet();
-        here.FillIn("otto@example.com", "wrong wrong");
+        here.FillIn(Machine.AddressOf("otto"), "wrong wrong");
         game.WaitUntilQuiet();
         game.Picture("cloud-warning");
         game.Click("Cloud_GoOn");
@@ -121,7 +121,7 @@ public sealed partial class CloudScreenTests : IDisposable
         game.WaitUntilQuiet();
         game.Picture("cloud-wrong-password");
         Assert.Equal("on_wrong_password", Fault(game));
-        here.FillIn("otto@example.com", Machine.Password);
+        here.FillIn(Machine.AddressOf("otto"), Machine.Password);
         game.WaitUntilQuiet();
         Assert.Equal(2, gate.Count("/auth/sign-in"));
         game.Picture("cloud-back");
@@ -198,7 +198,6 @@ public sealed partial class CloudScreenTests : IDisposable
     [Fact]
     public void Where_a_server_is_set_up_the_player_hears_of_it_and_the_home_moves_there()
     {
-        using var other = new TestServer();
         using var here = new Machine(server.Address, coins: 888);
         here.SignUp();
         here.Settle();
@@ -207,7 +206,7 @@ public sealed partial class CloudScreenTests : IDisposable
         here.Restart();
         here.Game.WaitFor("LevelUpBFD");
         here.Game.Do(static () => Zell.PopUp.CloseAll());
-        here.SetUp(other.Address);
+        here.SetUp(later.Server.Address);
         here.Restart();
         var game = here.Game;
         game.WaitFor("CloudAvailablePopup");
@@ -234,7 +233,7 @@ public sealed partial class CloudScreenTests : IDisposable
         desk.Earn(10);
         desk.OpenTab();
         Assert.Equal(AuthError.None, desk.Await(static () => FirebaseManager.ChangePass(Machine.Address)).Error);
-        await FollowTheLetter("another sofa entirely");
+        await FollowTheLetter(desk.Game.Ask(static () => FirebaseManager.User!.Uid), "another sofa entirely");
         Assert.False(desk.Await(static () => CloudManager.Instance.UploadLocalSave()));
         desk.Game.Pass(0.5);
         desk.Game.Picture("cloud-signed-out");
@@ -270,9 +269,9 @@ public sealed partial class CloudScreenTests : IDisposable
             game.Click("Cloud_LinkEmail");
             game.WaitUntilQuiet();
             game.Picture("cloud-link");
-            here.FillIn("otto@example.com", "short");
+            here.FillIn(Machine.AddressOf("otto"), "short");
             Assert.Equal("on_weak_password", Fault(game));
-            here.FillIn("otto@example.com", Machine.Password);
+            here.FillIn(Machine.AddressOf("otto"), Machine.Password);
             game.WaitUntilQuiet();
             game.Picture("cloud-linked");
             game.Click("Cloud_UnlinkGoogle");
@@ -315,12 +314,6 @@ public sealed partial class CloudScreenTests : IDisposable
         Assert.NotNull(game.Ask(static () => Scenes.FindAll<Label>().Find(static label => label.Text == Localization.Get("on_email_in_use"))));
     }
 
-    public void Dispose()
-    {
-        Assert.False(Machine.IsSecret(server.End()));
-        server.Dispose();
-    }
-
     /// <summary>The game's data, with one key more.</summary>
     private static string WithClientId(string id)
     {
@@ -333,9 +326,9 @@ public sealed partial class CloudScreenTests : IDisposable
         return data;
     }
 
-    private async Task FollowTheLetter(string password)
+    private async Task FollowTheLetter(string account, string password)
     {
-        var letter = await File.ReadAllTextAsync(Assert.Single(Directory.GetFiles(Path.Combine(server.Folder, "outbox"))));
+        var letter = await File.ReadAllTextAsync(server.LetterTo(account));
         var link = new Uri(WebUtility.HtmlDecode(Link().Match(letter).Groups[1].Value));
         var fields = HttpUtility.ParseQueryString(link.Query);
         using var form = new FormUrlEncodedContent([.. fields.AllKeys.Select(name => KeyValuePair.Create(name!, fields[name]!)), new("password", password)]);

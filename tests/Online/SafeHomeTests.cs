@@ -6,10 +6,9 @@ using Marivel.Tests.Server;
 namespace Marivel.Tests.Online;
 
 /// <summary>A home is never replaced or given up unasked, whatever happens to its account.</summary>
-public sealed class SafeHomeTests : IDisposable
+public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
 {
-    private const string Otto = "otto@example.com";
-    private readonly TestServer server = new();
+    private readonly TestServer server = shared.Server;
 
     [Theory]
     [InlineData("deleted")]
@@ -18,10 +17,10 @@ public sealed class SafeHomeTests : IDisposable
     [InlineData("moved, then killed")]
     public void A_home_without_an_account_gives_way_to_no_other(string how)
     {
-        using var other = new TestServer();
+        var other = later.Server;
         var isMoved = how.StartsWith("moved", StringComparison.Ordinal);
         using var friend = new Machine(isMoved ? other.Address : server.Address, coins: 111);
-        friend.SignUp(Otto);
+        friend.SignUp(Machine.AddressOf("otto"));
         friend.Settle();
         using var here = new Machine(server.Address, coins: 5000);
         here.SignUp();
@@ -36,7 +35,7 @@ public sealed class SafeHomeTests : IDisposable
         if (how.EndsWith("killed", StringComparison.Ordinal))
             here.Kill();
 
-        here.SignIn(Otto);
+        here.SignIn(Machine.AddressOf("otto"));
         here.Settle();
         Assert.Equal((5000, 111), (here.Coins, here.Question?.Data.Number(LocalData.Coins)));
     }
@@ -60,7 +59,7 @@ public sealed class SafeHomeTests : IDisposable
         laptop.OpenTab();
         game.Click("CreateAccount");
         game.WaitUntilQuiet();
-        laptop.FillIn(Otto, Machine.Password);
+        laptop.FillIn(Machine.AddressOf("otto"), Machine.Password);
         game.WaitUntilQuiet();
         game.Picture("cloud-in-doubt");
         Assert.True(laptop.Says("CloudWarning_Doubt"));
@@ -78,14 +77,14 @@ public sealed class SafeHomeTests : IDisposable
         using var first = desk;
         using var second = laptop;
         desk.Await(static () => CloudManager.Instance.DeleteUser());
-        desk.SignUp(Otto);
+        desk.SignUp(Machine.AddressOf("otto"));
         desk.Settle();
         desk.Earn(-200);
         Assert.True(desk.Await(static () => CloudManager.Instance.UploadLocalSave()));
         laptop.Game.Return();
         laptop.Settle();
         laptop.Kill();
-        laptop.SignIn(Otto);
+        laptop.SignIn(Machine.AddressOf("otto"));
         laptop.Settle();
         Assert.Equal((300, 100), (laptop.Coins, laptop.Question?.Data.Number(LocalData.Coins)));
     }
@@ -268,12 +267,6 @@ public sealed class SafeHomeTests : IDisposable
         laptop.Game.Picture($"cloud-abroad-{isKnown}");
         var times = laptop.Game.Ask(static () => Zell.PopUp.Top!.Owner.FindAll<Label>().Select(static label => label.Text).Where(static text => text.StartsWith("Today", StringComparison.Ordinal)).ToArray());
         Assert.Equal(["Today, 15:00", told], times);
-    }
-
-    public void Dispose()
-    {
-        Assert.False(Machine.IsSecret(server.End()));
-        server.Dispose();
     }
 
     private static string? Top(Machine machine) => machine.Game.Ask(static () => Zell.PopUp.Top?.ScreenName.Replace("CloudPopups/", "", StringComparison.Ordinal));

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
+using System.Text;
 using Marivel.Game.Online;
 using Marivel.Tests.Server;
 
@@ -13,6 +14,9 @@ public sealed class WebServiceTests
         using var server = new TestServer(("Listen", "https://127.0.0.1:0"));
         using var certificate = X509CertificateLoader.LoadPkcs12FromFile(Path.Combine(server.Folder, "certificate.pfx"), password: null);
         var fingerprint = certificate.GetCertHashString(HashAlgorithmName.SHA256);
+        // The game waits three seconds for an answer; the first one takes a busy machine longer.
+        using (var patient = new HttpClient(new HttpClientHandler { ServerCertificateCustomValidationCallback = static (_, _, _, _) => true }))
+            await patient.PostAsync(new Uri(server.Address, "/graphql"), new StringContent("""{ "service":"graphql_health_check" }""", Encoding.UTF8, "application/json"));
         foreach (var (told, isTrusted) in new[] { (fingerprint, true), (fingerprint.ToLowerInvariant(), true), (new string('0', 64), false), ("", false) })
         {
             using var visit = new Run(DeviceFor(server.Address, told), static () => { }).Enter();

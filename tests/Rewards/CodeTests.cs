@@ -8,7 +8,7 @@ using Marivel.Tests.Server;
 
 namespace Marivel.Tests.Rewards;
 
-public sealed class CodeTests
+public sealed class CodeTests(FileServer shared)
 {
     private const string Unknown = """{ "success": 0, "game": "Marivel" }""";
     private const string Wrong = "WRONG CODE!", Used = "You have had this one. u.u";
@@ -44,8 +44,7 @@ public sealed class CodeTests
     [Fact]
     public void A_gift_is_in_the_save_once_whatever_happens_to_the_field_meanwhile()
     {
-        using var server = new TestServer();
-        using var game = Open(server.Address.AbsoluteUri, usedCodes: "xhomesweethome,");
+        using var game = Open(shared.Server.Address.AbsoluteUri, usedCodes: "xhomesweethome,");
         Type(game, "HomeSweetHome");
         game.Click("Code_Send");
         game.Do(static () => Scenes.Find<ZellNetInputField>()!.CallPromoCode());
@@ -63,8 +62,7 @@ public sealed class CodeTests
     [Fact]
     public void A_pet_needs_room_and_its_code_waits_until_there_is_some()
     {
-        using var server = new TestServer();
-        using var game = Open(server.Address.AbsoluteUri);
+        using var game = Open(shared.Server.Address.AbsoluteUri);
         var free = game.Ask(static () => PetStoreHelper.Places - PetStoreHelper.GetPets().Count);
         game.Do(() => Enumerable.Range(0, free).ToList().ForEach(static _ => PetStoreHelper.AddPet("Cat000", "Mimi", PetType.Cat)));
         Assert.StartsWith("Two pets fit into each room.", Send(game, "MARZIPAN"));

@@ -4,9 +4,9 @@ namespace Marivel.Tests.Server;
 
 public abstract partial class AccountTests(TestServer server)
 {
-    public sealed class InAFile(FileServer server) : AccountTests(server), IClassFixture<FileServer>;
+    public sealed class InAFile(FileServer shared) : AccountTests(shared.Server);
 
-    public sealed class InPostgres(PostgresServer server) : AccountTests(server), IClassFixture<PostgresServer>;
+    public sealed class InPostgres(PostgresServer shared) : AccountTests(shared.Server);
 
     [Theory]
     [InlineData("o'neil@marivel.example")]
@@ -84,7 +84,7 @@ public abstract partial class AccountTests(TestServer server)
         var renewed = await server.Post("/auth/refresh", new { refreshToken = device.Text("refreshToken") });
         Assert.Equal(200, (await server.Post("/auth/me", new { }, renewed.Token)).Status);
 
-        var link = await AskForLetter(ada.Email);
+        var link = await AskForLetter(ada);
         Assert.Contains("name=\"password\"", await server.Client.GetStringAsync(link));
         Assert.Contains("class=\"wrong\"", await Save(link, "short"));
         Assert.Contains("encaja!", await Save(link, "a new password"));
@@ -98,13 +98,13 @@ public abstract partial class AccountTests(TestServer server)
     }
 
     /// <summary>Nobody mails it, so it lies in the outbox.</summary>
-    private async Task<Uri> AskForLetter(string email)
+    private async Task<Uri> AskForLetter(Player player)
     {
-        using var request = new HttpRequestMessage(HttpMethod.Post, "/auth/reset") { Content = System.Net.Http.Json.JsonContent.Create(new { email }) };
+        using var request = new HttpRequestMessage(HttpMethod.Post, "/auth/reset") { Content = System.Net.Http.Json.JsonContent.Create(new { player.Email }) };
         request.Headers.Add("Accept-Language", "fr, es;q=0.8, en;q=0.5");
         using var answer = await server.Client.SendAsync(request);
         Assert.Equal("""{"mailed":false}""", await answer.Content.ReadAsStringAsync());
-        var file = Directory.GetFiles(Path.Combine(server.Folder, "outbox")).Max();
+        var file = server.LetterTo((await server.Post("/auth/me", new { }, player.Token)).Text("uid"));
         var letter = await server.Client.GetStringAsync($"/letters/{Path.GetFileNameWithoutExtension(file)}");
         return new Uri(System.Net.WebUtility.HtmlDecode(Link().Match(letter).Groups[1].Value));
     }

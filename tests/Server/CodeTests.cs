@@ -2,12 +2,12 @@ using System.Text.Json.Nodes;
 
 namespace Marivel.Tests.Server;
 
-public sealed class CodeTests
+public sealed class CodeTests(FileServer shared)
 {
     [Fact]
     public async Task A_code_brings_the_same_gift_however_often_it_is_asked_for()
     {
-        using var server = new TestServer();
+        var server = shared.Server;
         for (var i = 0; i < 2; i++)
         {
             var gift = await server.Claim("homesweethome", "ada", "es");

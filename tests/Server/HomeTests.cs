@@ -8,9 +8,9 @@ namespace Marivel.Tests.Server;
 
 public abstract class HomeTests(TestServer server)
 {
-    public sealed class InAFile(FileServer server) : HomeTests(server), IClassFixture<FileServer>;
+    public sealed class InAFile(FileServer shared) : HomeTests(shared.Server);
 
-    public sealed class InPostgres(PostgresServer server) : HomeTests(server), IClassFixture<PostgresServer>;
+    public sealed class InPostgres(PostgresServer shared) : HomeTests(shared.Server);
 
     [Fact]
     public async Task A_home_comes_back_as_it_was_sent_until_it_is_deleted()

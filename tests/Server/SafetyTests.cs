@@ -5,7 +5,7 @@ using System.Security.Cryptography.X509Certificates;
 
 namespace Marivel.Tests.Server;
 
-public sealed class SafetyTests(FileServer shared) : IClassFixture<FileServer>
+public sealed class SafetyTests(FileServer shared)
 {
     [Theory]
     [InlineData("Origin", "http://elsewhere.example", 403)]
@@ -15,8 +15,8 @@ public sealed class SafetyTests(FileServer shared) : IClassFixture<FileServer>
     public async Task No_other_web_page_reaches_the_server(string header, string value, int status)
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, "/auth/guest");
-        request.Headers.Add(header, value == "own" ? shared.Address.GetLeftPart(UriPartial.Authority) : value);
-        using var answer = await shared.Client.SendAsync(request);
+        request.Headers.Add(header, value == "own" ? shared.Server.Address.GetLeftPart(UriPartial.Authority) : value);
+        using var answer = await shared.Server.Client.SendAsync(request);
         Assert.Equal(status, (int)answer.StatusCode);
     }
 

@@ -6,29 +6,33 @@ using System.Text;
 namespace Marivel.Tests.Server;
 
 /// <summary>Anybody gets a guest's token, and may then send what they like.</summary>
-public sealed class StrangerTests(FileServer shared) : IClassFixture<FileServer>
+public sealed class StrangerTests(FileServer shared)
 {
     /// <summary>What kept a core busy for hours, took gigabytes or filled the log.</summary>
-    public static TheoryData<string> Queries => new(
+    private static readonly string[] queries =
+    [
         "{ me { ...f0 } } " + string.Concat(Enumerable.Range(0, 22).Select(static i => $"fragment f{i} on User {{ ...f{i + 1} ...f{i + 1} }} ")) + "fragment f22 on User { uid }",
         "{ " + string.Concat(Enumerable.Range(0, 10).Select(static i => $"a{i}: me {{ raw }} ")) + "}",
         "{ me { " + string.Concat(Enumerable.Repeat("uid ", 50_000)) + "} }",
         string.Concat(Enumerable.Repeat("{a", 20_000)),
-        "query CurrentUser { me { uid } }");
+        "query CurrentUser { me { uid } }",
+    ];
 
-    [Theory]
-    [MemberData(nameof(Queries))]
-    public async Task Nobody_asks_other_questions_than_the_game(string query)
+    [Fact]
+    public async Task Nobody_asks_other_questions_than_the_game()
     {
         using var server = new TestServer();
         var guest = (await server.Post("/auth/guest", new { })).Token;
         await server.Post("/graphql", new { operationName = UserService.Look }, guest);
-        foreach (var name in (string?[])[null, "", "me", "currentuser", "__schema"])
-            Assert.Equal(400, (await server.Post("/graphql", new { query, operationName = name }, guest)).Status);
-        var known = await server.Post("/graphql", new { query, operationName = UserService.Look }, guest);
-        Assert.Equal("""{"data":{"me":null}}""", known.Says!.ToJsonString());
+        foreach (var query in queries)
+        {
+            foreach (var name in (string?[])[null, "", "me", "currentuser", "__schema"])
+                Assert.Equal(400, (await server.Post("/graphql", new { query, operationName = name }, guest)).Status);
+            var known = await server.Post("/graphql", new { query, operationName = UserService.Look }, guest);
+            Assert.Equal("""{"data":{"me":null}}""", known.Says!.ToJsonString());
+        }
         var log = server.End();
-        Assert.InRange(log.Length, 1, 2000);
+        Assert.InRange(log.Length, 1, 2000 * queries.Length);
     }
 
     [Theory]
@@ -43,10 +47,10 @@ public sealed class StrangerTests(FileServer shared) : IClassFixture<FileServer>
     [InlineData("/graphql", "application/json", """{"operationName":"UpdateUser","variables":{"payload":"home"}}""")]
     public async Task What_makes_no_sense_is_refused(string path, string type, string body)
     {
-        var guest = (await shared.Post("/auth/guest", new { })).Token;
+        var guest = (await shared.Server.Post("/auth/guest", new { })).Token;
         using var content = new StringContent(body == "many" ? string.Join('&', Enumerable.Range(0, 1100).Select(static i => $"f{i}=1")) : body);
         content.Headers.ContentType = MediaTypeHeaderValue.Parse(type);
-        Assert.Equal(400, (await shared.Post(path, content, guest)).Status);
+        Assert.Equal(400, (await shared.Server.Post(path, content, guest)).Status);
     }
 
     [Fact]

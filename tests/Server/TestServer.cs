@@ -3,6 +3,9 @@ using System.Net.Http.Headers;
 using System.Net.Http.Json;
 using System.Text.Json.Nodes;
 
+[assembly: AssemblyFixture(typeof(Marivel.Tests.Server.FileServer))]
+[assembly: AssemblyFixture(typeof(Marivel.Tests.Server.PostgresServer))]
+
 namespace Marivel.Tests.Server;
 
 /// <summary>The real server on a free port, with a folder of its own.</summary>
@@ -32,7 +35,8 @@ public class TestServer : IDisposable
         Client = new HttpClient { BaseAddress = Address };
     }
 
-    public string Folder { get; } = Directory.CreateTempSubdirectory("marivel-server-").FullName;
+    /// <summary>Its name breaks whatever takes it for more than a name.</summary>
+    public string Folder { get; } = Directory.CreateTempSubdirectory("marivel; it's \"home\", ").FullName;
 
     public Uri Address { get; }
 
@@ -73,6 +77,10 @@ public class TestServer : IDisposable
         return new Answer((int)answer.StatusCode, text == "" ? null : JsonNode.Parse(text));
     }
 
+    /// <summary>The page that lies in the outbox for an account, since nobody mails it.</summary>
+    public string LetterTo(string account) =>
+        Assert.Single(Directory.GetFiles(Path.Combine(Folder, "outbox")), file => File.ReadAllText(file).Contains("account=" + account, StringComparison.Ordinal));
+
     /// <summary>Ends the server as a closed or killed game does, and returns all it has logged.</summary>
     public string End()
     {
@@ -91,11 +99,29 @@ public class TestServer : IDisposable
     }
 }
 
+/// <summary>One server for all tests that don't mind each other's accounts, since its start takes longer than most of them. It starts for the first of them.</summary>
+public abstract class SharedServer(Func<TestServer> start) : IDisposable
+{
+    private readonly Lazy<TestServer> server = new(start);
+
+    public TestServer Server => server.Value;
+
+    public void Dispose()
+    {
+        GC.SuppressFinalize(this);
+        if (!server.IsValueCreated)
+            return;
+        var log = Server.End();
+        Server.Dispose();
+        Assert.DoesNotContain(log.Split('\n'), Online.Machine.IsSecret);
+    }
+}
+
 /// <summary>The server that a game starts for itself.</summary>
-public sealed class FileServer() : TestServer();
+public sealed class FileServer() : SharedServer(static () => new TestServer());
 
 /// <summary>One with a database that several servers can share.</summary>
-public sealed class PostgresServer() : TestServer(("Database", Postgres.NewDatabase()));
+public sealed class PostgresServer() : SharedServer(static () => new TestServer(("Database", Postgres.NewDatabase())));
 
 public sealed record Player(string Email, string Password, string Token);
 

@@ -112,7 +112,7 @@ internal sealed class Atlas
     {
         try
         {
-            return new LoadedPicture(picture.Load());
+            return new LoadedPicture(Device.Current.Image(picture.Key, picture.Load));
         }
         catch (Exception failure)
         {

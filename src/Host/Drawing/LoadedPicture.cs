@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Marivel.Host;
 
 /// <summary>A picture's pixels, decoded and ready for the main thread.</summary>
@@ -37,19 +39,21 @@ internal sealed class AlphaMap
 
     public AlphaMap(SKImage image)
     {
-        width = (image.Width + 1) / 2;
-        values = new byte[width * ((image.Height + 1) / 2)];
-        var row = new byte[image.Width];
-        for (var y = 0; y < image.Height; y += 2)
+        var (wide, high) = (image.Width, image.Height);
+        width = (wide + 1) / 2;
+        values = new byte[width * ((high + 1) / 2)];
+        var all = ArrayPool<byte>.Shared.Rent(wide * high);
+        unsafe
         {
-            unsafe
-            {
-                fixed (byte* pixels = row)
-                    image.ReadPixels(new SKImageInfo(image.Width, 1, SKColorType.Alpha8), (nint)pixels, image.Width, 0, y);
-            }
-            for (var x = 0; x < image.Width; x += 2)
-                values[y / 2 * width + x / 2] = row[x];
+            fixed (byte* pixels = all)
+                image.ReadPixels(new SKImageInfo(wide, high, SKColorType.Alpha8), (nint)pixels, wide, 0, 0);
         }
+        for (var (i, row) = (0, 0); row < wide * high; row += 2 * wide)
+        {
+            for (var x = 0; x < wide; x += 2)
+                values[i++] = all[row + x];
+        }
+        ArrayPool<byte>.Shared.Return(all);
     }
 
     public byte At(int x, int y) => values[y / 2 * width + x / 2];

@@ -39,6 +39,9 @@ public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoi
     /// <summary>What it covers around the object's place, in units, y up.</summary>
     internal SKRect Bounds { get; } = new(-pivot.X / pixelsPerUnit, (pivot.Y - size.Height) / pixelsPerUnit, (size.Width - pivot.X) / pixelsPerUnit, pivot.Y / pixelsPerUnit);
 
+    /// <summary>All that the image depends on, where that is known: pictures with equal keys look the same.</summary>
+    public object? Key { get; set; }
+
     /// <summary>Whether the frame that first shows it waits for it, instead of leaving its place empty.</summary>
     public bool IsNeededAtOnce { get; set; }
 
@@ -81,7 +84,7 @@ public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoi
         if (!versions.TryGetValue(exact, out var version))
         {
             var pixels = new SKSizeI((int)MathF.Ceiling(Size.Width * exact), (int)MathF.Ceiling(Size.Height * exact));
-            versions[exact] = version = new Picture(Name, pixels, () => paint!(exact)) { Scale = exact, IsExact = IsExact, IsNeededAtOnce = IsNeededAtOnce || lastShown is null };
+            versions[exact] = version = new Picture(Name, pixels, () => paint!(exact)) { Key = Key is null ? null : (Key, exact), Scale = exact, IsExact = IsExact, IsNeededAtOnce = IsNeededAtOnce || lastShown is null };
         }
         IsBlurred = lastShown is not null && lastShown != version && atlas.Find(version) is not { Scale: 1 };
         if (IsBlurred)

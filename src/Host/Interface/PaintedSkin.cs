@@ -65,7 +65,7 @@ public abstract class PaintedSkin : Skin
     private Picture Picture(Key key)
     {
         var pixels = new SKSizeI((int)MathF.Ceiling((key.Width + 2 * Around) * key.Scale), (int)MathF.Ceiling((key.Height + 2 * Around) * key.Scale));
-        return new Picture(GetType().Name, pixels, Load) { IsNeededAtOnce = true };
+        return new Picture(GetType().Name, pixels, Load) { Key = (this, key), IsNeededAtOnce = true };
 
         SKImage Load()
         {

@@ -26,8 +26,8 @@ public sealed class Device
 
     internal Atlas Atlas { get; init; } = new();
 
-    /// <summary>Painted images by all that they depend on, where several devices share them, as in tests; null if each paints its own.</summary>
-    public ConcurrentDictionary<object, SKImage>? SharedImages { get; init; }
+    /// <summary>What was painted or measured, by all that it depends on, where several devices share it, as in tests; null if each does it anew.</summary>
+    public ConcurrentDictionary<object, object?>? Shared { get; init; }
 
     /// <summary>The values of each <see cref="PerDevice{T}"/>.</summary>
     internal ConcurrentDictionary<object, object> Kept { get; } = new();
@@ -46,6 +46,20 @@ public sealed class Device
     public bool Debug { get; init; }
 
     public static Device Current => Run.Current.Device;
+
+    /// <summary>Makes something that nobody changes, or takes it from a device that has made the same.</summary>
+    /// <param name="key">All that it depends on.</param>
+    public T Once<T>(object key, Func<T> make) => Shared is null ? make() : (T)Shared.GetOrAdd(key, static (_, make) => make(), make)!;
+
+    /// <summary>The same for an image, which whoever asks may dispose of.</summary>
+    /// <param name="key">All that it depends on, if that is known.</param>
+    public SKImage Image(object? key, Func<SKImage> make)
+    {
+        if (Shared is null || key is null)
+            return make();
+        using var pixels = Once(key, () => make().ToMemory()).PeekPixels();
+        return SKImage.FromPixels(pixels);
+    }
 
     /// <summary>True when it is asked for the first time since the program was launched, however often the game started anew.</summary>
     public bool IsFirst(string occasion)

@@ -10,9 +10,6 @@ internal static class LayerPictures
     /// <summary>How far a layer may reach from its joint.</summary>
     private const int Reach = 260;
 
-    /// <summary>Layers are first painted small to see how much room they take.</summary>
-    private const float Rough = 0.25f;
-
     private static readonly PerDevice<Unseen> unseen = new(() => new Unseen());
 
     /// <param name="layer">What is painted.</param>
@@ -35,23 +32,14 @@ internal static class LayerPictures
 
     private static Picture? Make(Cutout layer, object kind, float scale)
     {
-        using var rough = Paint(layer, kind, SKRectI.Create(-Reach, -Reach, 2 * Reach, 2 * Reach), Rough);
-        if (Paper.Used(rough) is not { } used)
+        if (Device.Current.Once(("room", layer.Layer, layer.Source, kind), () => Silhouette.Room(layer.Paint, Reach)) is not { } room)
             return null;
-        var room = new SKRectI(Whole(used.Left - 1), Whole(used.Top - 1), Whole(used.Right + 1), Whole(used.Bottom + 1));
         var first = unseen.Value.Add(Paint(layer, kind, room, scale));
         return new Picture(layer.Layer, room.Size, wanted => wanted == scale && first.Take() is { } ready ? ready : Paint(layer, kind, room, wanted), new SKPoint(-room.Left, -room.Top));
-
-        static int Whole(int rough) => (int)(rough / Rough) - Reach;
     }
 
-    private static SKImage Paint(Cutout layer, object kind, SKRectI room, float scale)
-    {
-        if (Device.Current.SharedImages is not { } shared)
-            return Paint(layer, room, scale);
-        using var pixels = shared.GetOrAdd((layer.Layer, layer.Source, kind, room, scale), _ => Paint(layer, room, scale)).PeekPixels();
-        return SKImage.FromPixels(pixels);
-    }
+    private static SKImage Paint(Cutout layer, object kind, SKRectI room, float scale) =>
+        Device.Current.Image((layer.Layer, layer.Source, kind, room, scale), () => Paint(layer, room, scale));
 
     private static SKImage Paint(Cutout layer, SKRectI room, float scale) =>
         Paper.Draw((int)MathF.Ceiling(room.Width * scale), (int)MathF.Ceiling(room.Height * scale), canvas =>

@@ -31,7 +31,12 @@ public static class Pictures
     })!;
 
     /// <summary>A picture that code paints, kept under a key that says all that it depends on.</summary>
-    internal static Picture? Painted(object key, Func<object, Picture?> make) => shelf.Value.Painted.GetOrAdd(key, make);
+    internal static Picture? Painted(object key, Func<object, Picture?> make) => shelf.Value.Painted.GetOrAdd(key, static (key, make) =>
+    {
+        var picture = make(key);
+        picture?.Key ??= key;
+        return picture;
+    }, make);
 
     internal static BakedThing? Thing(string name) => shelf.Value.Things.GetValueOrDefault(name);
 
@@ -61,7 +66,10 @@ public static class Pictures
         public ConcurrentDictionary<object, Picture?> Painted { get; } = [];
 
         private static Picture Load(string file, BakedPicture picture) => new(
-            picture.Name, new SKSizeI(picture.Size[0], picture.Size[1]), () => Read(file), new SKPoint(picture.Pivot[0], picture.Pivot[1]), picture.PixelsPerUnit);
+            picture.Name, new SKSizeI(picture.Size[0], picture.Size[1]), () => Read(file), new SKPoint(picture.Pivot[0], picture.Pivot[1]), picture.PixelsPerUnit)
+        {
+            Key = file,
+        };
 
         private static SKImage Read(string file)
         {
