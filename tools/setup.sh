@@ -64,25 +64,35 @@ need_postgres() { compgen -G "/usr/lib/postgresql/*/bin/postgres" >/dev/null || 
 # Builds the game and its server if any source changed since the last time. Scripts that are started together build one after the other.
 build_game() {
     game="$top/out/game/Marivel.Desktop" server="$top/out/server/Marivel.Server"
+    is_built && return
     mkdir -p "$top/out"
+    [[ -w $top/out && (! -e $top/out/building || -w $top/out/building) ]] ||
+        give_up "'$top/out' belongs to another user, who has to build Marivel anew, or to remove that folder."
     (flock 9 && build_if_changed) 9>"$top/out/building" || exit 1
 }
 
+# What the programs are made from, and when it was changed last.
+sources() {
+    cd "$top" && find src data/Server data/Settings/Keys.json data/Settings/User.graphql data/texts/Letters.json Directory.*.props -type d \( -name bin -o -name obj \) -prune -o -type f -printf '%p %s %T@\n' | sort | sha256sum
+}
+
+is_built() { [[ -x $game && -x $server && -f $top/out/built && $(<"$top/out/built") == "$(sources)" ]]; }
+
 build_if_changed() {
-    local now mark="$top/out/built"
-    now=$(cd "$top" && find src data/Server data/Settings/Keys.json data/Settings/User.graphql data/texts/Letters.json Directory.*.props -type d \( -name bin -o -name obj \) -prune -o -type f -printf '%p %s %T@\n' | sort | sha256sum)
-    [[ -x $game && -x $server && -f $mark && $(<"$mark") == "$now" ]] && return
+    is_built && return
+    local now
+    now=$(sources)
     need_dotnet
     echo "Building Marivel …" >&2
     publish Server server &
     publish Desktop game
     wait $! || exit 1
-    echo "$now" >"$mark"
+    echo "$now" >"$top/out/built"
 }
 
 # Compiled ahead, so that the first picture comes at once. What the compiler leaves running must not keep others waiting.
 publish() {
     local log
-    log=$(dotnet publish "$top/src/$1" -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -o "$top/out/$2" -v quiet 2>&1 9>&-) ||
+    log=$(cd "$top" && dotnet publish "src/$1" -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -p:PublishDir="../../out/$2/" -v quiet 2>&1 9>&-) ||
         give_up "$log"
 }

@@ -24,9 +24,9 @@ internal sealed unsafe partial class WindowDesktop(Window window) : Host.Desktop
         set => SDL_SetClipboardText(value);
     }
 
-    public override string Language { get; } = Preferred(static locale => PtrToStringUTF8(locale.language)) ?? "en";
+    public override IReadOnlyList<string> Languages { get; } = [.. Preferred(static locale => PtrToStringUTF8(locale.language))];
 
-    public override string Country { get; } = Preferred(static locale => PtrToStringUTF8(locale.country)) ?? "";
+    public override string Country { get; } = Preferred(static locale => PtrToStringUTF8(locale.country)).FirstOrDefault() ?? "";
 
     public override bool IsMinimised => window.IsMinimised;
 
@@ -74,9 +74,13 @@ internal sealed unsafe partial class WindowDesktop(Window window) : Host.Desktop
 
     public override void Close() => window.IsClosing = true;
 
-    private static string? Preferred(Func<SDL_Locale, string?> ask)
+    /// <summary>What the player has set for the whole system, the most wanted first.</summary>
+    private static List<string> Preferred(Func<SDL_Locale, string?> ask)
     {
         using var locales = SDL_GetPreferredLocales();
-        return locales is { Count: > 0 } ? ask(locales[0]) : null;
+        var answers = new List<string>();
+        for (var i = 0; i < locales?.Count; i++)
+            answers.Add(ask(locales[i]) ?? "");
+        return answers;
     }
 }

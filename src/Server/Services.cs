@@ -10,6 +10,7 @@ using Marivel.Server.Testers;
 using Microsoft.AspNetCore.DataProtection;
 using Microsoft.AspNetCore.Http.Features;
 using Microsoft.AspNetCore.Identity;
+using Microsoft.Data.Sqlite;
 using Microsoft.EntityFrameworkCore;
 
 namespace Marivel.Server;
@@ -20,7 +21,7 @@ internal static class Services
     public static void AddStorage(IServiceCollection services, ServerSettings settings)
     {
         if (settings.Database is null)
-            services.AddDbContextPool<Database, SqliteDatabase>(options => options.UseSqlite($"Data Source={Path.Combine(settings.Folder, "cloud.db")}"));
+            services.AddDbContextPool<Database, SqliteDatabase>(options => options.UseSqlite(new SqliteConnectionStringBuilder { DataSource = Path.Combine(settings.Folder, "cloud.db") }.ConnectionString));
         else
             services.AddDbContextPool<Database, PostgresDatabase>(options => options.UseNpgsql(settings.Database));
         services.AddDataProtection()

@@ -93,6 +93,17 @@ public sealed partial class TextTests
         Assert.Equal([SKColors.Gray, SKColors.White, SKColors.Gray], flags.Select(flag => flag.Color));
     }
 
+    [Theory]
+    [InlineData("de es ar", "es")]
+    [InlineData("ar en", "ar")]
+    [InlineData("de fr", "en")]
+    [InlineData("", "en")]
+    public void The_first_of_the_players_languages_that_the_game_speaks_counts(string languages, string spoken)
+    {
+        using var play = new Play(desktop: new Polyglot(languages.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
+        Assert.Equal(spoken, play.Ask(static () => Localization.Selected.Code));
+    }
+
     [Fact]
     public void Every_text_is_there_in_every_language_with_the_same_placeholders()
     {
@@ -139,4 +150,9 @@ public sealed partial class TextTests
 
     [GeneratedRegex("""\bL\("([^"]+)"[,)]""")]
     private static partial Regex NamedKey { get; }
+
+    private sealed class Polyglot(string[] languages) : Desktop
+    {
+        public override IReadOnlyList<string> Languages => languages;
+    }
 }

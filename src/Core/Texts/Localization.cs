@@ -73,7 +73,7 @@ public static class Localization
     private sealed class Choice
     {
         public Language Language { get; set; } =
-            Offered(Device.Current.Preferences.GetText(ChosenKey)) ?? Offered(Device.Current.Desktop.Language) ?? fallback;
+            Offered(Device.Current.Preferences.GetText(ChosenKey)) ?? Device.Current.Desktop.Languages.Select(Offered).OfType<Language>().FirstOrDefault() ?? fallback;
 
         public Signal Changed { get; } = new();
 

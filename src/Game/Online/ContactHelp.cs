@@ -52,7 +52,7 @@ public sealed class ContactHelp : Component
             Introduction,
             "",
             $"System: {RuntimeInformation.OSArchitecture} - {RuntimeInformation.OSDescription}",
-            $"Language: {device.Desktop.Language}::{Localization.Selected.Code}::{device.Preferences.GetText("Glossa.SelectedLanguage")}",
+            $"Language: {device.Desktop.Languages.FirstOrDefault()}::{Localization.Selected.Code}::{device.Preferences.GetText("Glossa.SelectedLanguage")}",
             $"Battery Level: unknown {ageMark}",
             $"Memory: {GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / 1_000_000}",
             $"ID: {FirebaseManager.UserID}",

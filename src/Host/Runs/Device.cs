@@ -103,8 +103,8 @@ public class Desktop
     /// <summary>Where the player lives by the system's settings, such as "US"; empty if they don't tell.</summary>
     public virtual string Country => "";
 
-    /// <summary>The system's language as a two-letter code.</summary>
-    public virtual string Language => "en";
+    /// <summary>The system's languages as two-letter codes, the most wanted first.</summary>
+    public virtual IReadOnlyList<string> Languages => ["en"];
 
     public virtual bool IsMinimised => false;
 
