@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Marivel.Game;
 using Marivel.Game.House;
+using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 using Marivel.Game.Stores;
@@ -194,6 +195,7 @@ public sealed partial class Play : IDisposable
     {
         TutorialManager.ForceFinish(TutorialKeys.CharacterSelection);
         TutorialManager.ForceFinishFirstLaunch();
+        UICurrencyController.KeepPurse(isEarly: false);
     }
 
     /// <summary>Begins in the furnished home, when the first day is over.</summary>

@@ -23,6 +23,14 @@ internal sealed class Balance(string variable, int reset)
         set => Variable.SetValue(value < 0 ? reset : Math.Min(value, Most));
     }
 
+    /// <summary>Writes down what nobody has changed yet, so that no later version can.</summary>
+    /// <param name="isEarly">Whether the save began when a new purse still held what a reset leaves.</param>
+    public void Keep(bool isEarly)
+    {
+        if (!Variable.Saved)
+            Value = isEarly ? reset : Value;
+    }
+
     /// <summary>What the counter shows: all but what is still on its way there.</summary>
     public int Shown => Math.Max(0, Value - flying.Value);
 

@@ -58,6 +58,14 @@ public sealed class UICurrencyController : Component
     /// <summary>Whether any money that was received is still on its way to its counter.</summary>
     public static bool IsMoneyFlying => coins.IsFlying || zirivova.IsFlying;
 
+    /// <summary>Writes the purse into a save that holds it only by default.</summary>
+    /// <inheritdoc cref="Balance.Keep"/>
+    public static void KeepPurse(bool isEarly)
+    {
+        coins.Keep(isEarly);
+        zirivova.Keep(isEarly);
+    }
+
     /// <summary>Whether the purse held the sum, which is then gone.</summary>
     public static bool TryPay(WispCurrencies currency, long sum) =>
         TryPay(BalanceOf(currency).Variable.IdVariable, sum);

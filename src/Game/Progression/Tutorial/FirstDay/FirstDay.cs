@@ -21,6 +21,10 @@ public static class FirstDay
     private static readonly PersistentVariable<DateTime> nextMemory = PersistentVariable.Of("User", "NextMomentReloadTime", default(DateTime));
     private static readonly PerRun<Plan> plan = new(static () => Assets.Load<Plan>(Asset)!);
 
+    /// <summary>Whether the player has begun it. In early versions one moved into a finished home.</summary>
+    internal static bool WasPlayed =>
+        TutorialManager.FirstLaunch.Skip(1).Any(static key => SaveManager.GetPersistentVariableBase("Tutorial", $"{TutorialBlockStateType.Triggered}_{(int)key}") is { Saved: true });
+
     internal static IReadOnlyList<MovingBox> Boxes => plan.Value.Boxes;
 
     /// <summary>Puts the first room, the stock and the purse into the state in which a step begins, whatever was there before.</summary>
