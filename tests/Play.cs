@@ -124,7 +124,7 @@ public sealed partial class Play : IDisposable
         using var image = SKImage.FromBitmap(seen);
         using var png = image.Encode(SKEncodedImageFormat.Png, 100);
         // Cases of one test run beside each other and paint the same picture.
-        lock (sharedImages)
+        lock (shared)
         {
             using var file = File.Create(Path.Combine(Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "pictures")).FullName, name + ".png"));
             png.SaveTo(file);

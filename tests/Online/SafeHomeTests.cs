@@ -240,8 +240,8 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     }
 
     [Theory]
-    [InlineData(true, "Today, 12:00")]
-    [InlineData(false, "Today, 20:00")]
+    [InlineData(true, "Today, 12:00 PM")]
+    [InlineData(false, "Today, 08:00 PM")]
     public void A_home_that_was_saved_far_away_tells_its_time_by_the_clock_here(bool isKnown, string told)
     {
         using var desk = new Machine(server.Address);
@@ -266,7 +266,7 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         laptop.Game.WaitUntilQuiet();
         laptop.Game.Picture($"cloud-abroad-{isKnown}");
         var times = laptop.Game.Ask(static () => Zell.PopUp.Top!.Owner.FindAll<Label>().Select(static label => label.Text).Where(static text => text.StartsWith("Today", StringComparison.Ordinal)).ToArray());
-        Assert.Equal(["Today, 15:00", told], times);
+        Assert.Equal(["Today, 03:00 PM", told], times);
     }
 
     private static string? Top(Machine machine) => machine.Game.Ask(static () => Zell.PopUp.Top?.ScreenName.Replace("CloudPopups/", "", StringComparison.Ordinal));
