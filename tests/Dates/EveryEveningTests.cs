@@ -24,10 +24,15 @@ public class EveryEveningTests
         var (talk, room) = game.Ask(() => EventRoomDataDatabase.FindRoomByName(name)) is { } place ? (game.Ask(() => NarrativeAssets.GetActiveFlowchart(place.Flowchart)!), place) : default;
         var answers = game.Ask(() => new TalkWays(FlowchartAssetRecord.GetAssetByKey(room.Flowchart)!).Through(room.TriggerCharacterActivityName[0]).SelectMany(static way => way).OfType<ZellMenu>().SelectMany(static menu => menu.Options)).Select(static option => option.Text).ToHashSet();
         var photos = game.Ask(static () => PhotoMemory.All.Count());
-        var evenings = 0;
-        for (; answers.Count > 0; evenings++)
+        var (evenings, before) = (0, 0);
+        for (var left = answers.Count; answers.Count > 0; evenings++)
         {
-            Assert.True(evenings < 10, $"Nobody can answer {string.Join(", ", answers)}.");
+            // As often as there is something new to answer, they have been here as often as before.
+            if (evenings > 0 && answers.Count == left)
+                before++;
+            Assert.True(before < 4, $"Nobody can answer {string.Join(", ", answers)}.");
+            left = answers.Count;
+            game.Do(() => SaveManager.SetPersistentVariable("Story", name, before));
             game.Do(() => Evening.Dates.Visit(room));
             game.WaitFor(() => talk.IsTalking);
             while (game.Ask(() => talk.IsTalking))
