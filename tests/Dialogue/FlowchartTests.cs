@@ -33,6 +33,15 @@ public sealed class FlowchartTests : IDisposable
         Assert.All(said.Zip(said.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
     }
 
+    [Fact]
+    public void What_has_just_happened_is_told_before_all_else_and_only_once()
+    {
+        var flowchart = Flowchart("var Drawn 0", "== Talk", "set Drawn = 1", "or", "set Drawn = 2", "also More", "== More", "or first if Drawn > 0", "set Drawn = 3");
+        Assert.NotEqual("3", Run(flowchart, "Talk"));
+        Assert.Equal("3", Run(flowchart, "Talk"));
+        Assert.NotEqual("3", Run(flowchart, "Talk"));
+    }
+
     /// <summary>A condition at 23:30 on 31 December, with 12 coins in a variable, and whether it holds.</summary>
     [Theory]
     [InlineData("Coins > 9", true)]
@@ -47,6 +56,7 @@ public sealed class FlowchartTests : IDisposable
     [InlineData("Coins < Gone", false)]
     [InlineData("User:PetLimitReached = not User:PetLimitReached", false)]
     [InlineData("Since < 2024-01-01", true)]
+    [InlineData("Coins < Today", true)]
     [InlineData("Since = 2023-05-01", false)]
     [InlineData("not Gone = 1", false)]
     [InlineData("Name > 3", false)]

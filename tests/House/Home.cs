@@ -22,7 +22,7 @@ internal static class Home
             item.GetInventoryItem().AddPersistent(1);
     }
 
-    private static void Furnish(int rooms)
+    internal static void Furnish(int rooms)
     {
         Play.FinishFirstDay();
         var showrooms = WispItemsDatabase.Sets.SelectMany(set => set.ShowRoomList).ToArray();

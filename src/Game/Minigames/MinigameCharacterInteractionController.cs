@@ -3,9 +3,11 @@ using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Minigames;
 
-/// <summary>A visitor who thinks of a minigame. The game is on them, and afterwards they have gone home.</summary>
+/// <summary>A visitor who thinks of a minigame, but says hello first. The game is on them, and afterwards they have gone home.</summary>
 public sealed class MinigameCharacterInteractionController : WispCharacterInteractionController
 {
+    private bool hasSaidHello;
+
     private string? Minigame => ActivityController?.Data?.Tap?.Minigame;
 
     /// <summary>The player said yes: whoever invited leaves behind the curtain.</summary>
@@ -15,6 +17,8 @@ public sealed class MinigameCharacterInteractionController : WispCharacterIntera
         visitor?.StayAway();
         visitor?.Owner.Active = false;
     });
+
+    protected override bool HasNews() => !hasSaidHello && (hasSaidHello = true);
 
     public override void Init()
     {

@@ -5,9 +5,13 @@ internal sealed class KiteClimbs() : StageEffect("KiteClimbs")
 {
     internal const string Kite = "flying-kite";
 
-    private const float Seconds = 2.6f, Size = 0.8f;
+    internal const float Size = 0.8f;
 
-    private static readonly Vector2 ground = new(0, 2.9f), top = new(2.6f, 7.6f), tree = new(-2.9f, 4.7f);
+    private const float Seconds = 2.6f;
+
+    internal static readonly Vector2 tree = new(-2.9f, 4.7f);
+
+    private static readonly Vector2 ground = new(0, 2.9f), top = new(2.6f, 7.6f);
 
     public override void Play(EventRoomDisplay stage)
     {
@@ -26,19 +30,38 @@ internal sealed class KiteClimbs() : StageEffect("KiteClimbs")
     }
 }
 
-/// <summary>The wind has thought about it.</summary>
+/// <summary>Another kite hangs in the tree, as if it had been stood up.</summary>
+internal sealed class KiteWaits() : StageEffect("KiteWaits")
+{
+    private static readonly SKColor blue = new(0x8F, 0xC4, 0xFF);
+    private static readonly Vector2 aside = new(-0.65f, -0.75f);
+
+    public override void Play(EventRoomDisplay stage) => stage.Extras.Add(new Sprite(Pictures.Find(KiteClimbs.Kite), KiteClimbs.Kite)
+    {
+        Touchable = false,
+        Position = KiteClimbs.tree + aside,
+        Scale = new Vector2(KiteClimbs.Size),
+        Angle = 25,
+        Flipped = true,
+        Color = blue,
+    });
+}
+
+/// <summary>The wind has thought about it. Whoever met up there comes down together.</summary>
 internal sealed class KiteReturns() : StageEffect("KiteReturns")
 {
-    private const float Seconds = 1.8f;
+    private const float Seconds = 1.8f, Apart = 0.5f;
 
     private static readonly Vector2 arms = new(0, 2.95f);
 
     public override void Play(EventRoomDisplay stage)
     {
-        if (stage.Extras.Find(KiteClimbs.Kite) is not { } kite)
-            return;
-        kite.FinishTweens();
-        kite.FlyTo(arms, Seconds);
-        kite.TurnTo(0, Seconds);
+        var kites = stage.Extras.Children.Where(static each => each.Name == KiteClimbs.Kite).ToList();
+        foreach (var (i, kite) in kites.Index())
+        {
+            kite.FinishTweens();
+            kite.FlyTo(arms + new Vector2(((kites.Count - 1) / 2f - i) * Apart, 0), Seconds);
+            kite.TurnTo(0, Seconds);
+        }
     }
 }

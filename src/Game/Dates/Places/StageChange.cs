@@ -20,6 +20,9 @@ public sealed record StageChange
     /// <summary>What they do from now on.</summary>
     public string? Pose { get; init; }
 
+    /// <summary>What they put on, by its name in the wardrobe.</summary>
+    public string? Wears { get; init; }
+
     /// <summary>An icon or a baked picture that flies through the place.</summary>
     public string? Picture { get; init; }
 
@@ -77,6 +80,8 @@ public sealed record StageChange
     {
         if (Pose is not null && PoseSet.Find(Pose) is { } pose)
             figure.Pose = pose;
+        if (Wears is not null)
+            figure.Wear(Wears);
         if (At is null)
             return;
         var before = figure.WorldPosition;

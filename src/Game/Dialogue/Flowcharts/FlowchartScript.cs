@@ -9,6 +9,8 @@ namespace Marivel.Game.Dialogue;
 /// <summary>A dialogue as it is written: see FORMAT.md beside the files. Lines that make no sense are noted and left out.</summary>
 public sealed partial class FlowchartScript
 {
+    private const string News = "first ";
+
     private readonly Stack<IfCommand> openIfs = new();
     private Block? block;
     private List<Command> here = [];
@@ -72,7 +74,8 @@ public sealed partial class FlowchartScript
             case "or":
                 if (block.Versions[^1].Commands.Count == 0)
                     block.Versions.RemoveAt(block.Versions.Count - 1);
-                block.Versions.Add(new BlockVersion(Wonder(rest), here = []));
+                var isNews = rest.StartsWith(News, StringComparison.Ordinal);
+                block.Versions.Add(new BlockVersion(Wonder(isNews ? rest[News.Length..] : rest), here = []) { ComesFirst = isNews });
                 break;
             case "also":
                 var target = rest.Split(' ', 2);

@@ -109,6 +109,8 @@ public sealed class ZellFlowchart(FlowchartScript script) : Component, IStory
             return fitting[0].Commands;
         var heard = HeardTalks.Of(Name);
         var left = fitting.FindAll(version => !heard.Contains(version.Key));
+        if (left.FindAll(static version => version.ComesFirst) is { Count: > 0 } news)
+            left = news;
         if (left.Count == 0)
         {
             var last = heard.FindLast(key => fitting.Exists(version => version.Key == key));

@@ -98,6 +98,9 @@ public class WispCharacterInteractionController : NInteractionControllerBase
             balloon.UpdateInteractionInSaveManager();
     }
 
+    /// <summary>Whether they have something to tell before they invite to anything.</summary>
+    protected virtual bool HasNews() => false;
+
     protected virtual void BeginStartBlock() => After(0, () => Flowchart?.ExecuteBlock(StartBlockName));
 
     protected override void OnEnable() => CheckThoughtBalloon();
@@ -133,6 +136,11 @@ public class WispCharacterInteractionController : NInteractionControllerBase
         yield return Dates?.HavePreLoadedEventRoom() == true && !isDating ? Wait.Seconds(SecondsOfInvitation) : Wait.EndOfFrame;
         if ((Zell.PopUp.IsAnyPopupOpen() && !isDating) || Balloon is not { } balloon)
             yield break;
+        if (HasNews())
+        {
+            CallFlowChart();
+            yield break;
+        }
         var invites = balloon.Balloon.IsActive;
         balloon.Interact();
         if (balloon.ThoughtBalloonType == EThoughtBalloon.Date)
