@@ -54,6 +54,20 @@ public sealed class HouseViewTests
     }
 
     [Fact]
+    public void At_night_there_is_light_where_somebody_is_up()
+    {
+        using var game = Home.Of(2, "2024-12-03 19:00");
+        game.Pass(2);
+        game.Do(static () => MarivelGameManager.House!.Rooms[1].Activities.Clear());
+        Assert.True(game.Ask(static () => MarivelGameManager.House!.Rooms[0].Activities.IsSomebodyUp));
+        game.Pass(1.5);
+        var (lit, dark) = game.Ask(static () => (Light(0), Light(1)));
+        Assert.True(lit.Red > lit.Blue && dark.Blue > dark.Red && lit.Green > dark.Green);
+
+        static SKColor Light(int room) => ((Group)MarivelGameManager.House!.Rooms[room].Owner).Light;
+    }
+
+    [Fact]
     public void The_lift_leads_to_floors_that_have_rooms()
     {
         using var game = Home.Of(6);

@@ -28,6 +28,19 @@ public sealed class GardenTests
         Assert.InRange(changed, 50, 100_000);
     }
 
+    [Theory]
+    [InlineData("2024-12-21 16:00", false)]
+    [InlineData("2024-12-21 17:30", true)]
+    [InlineData("2024-06-21 21:30", false)]
+    [InlineData("2024-06-21 22:30", true)]
+    [InlineData("2024-12-21 07:00", true)]
+    [InlineData("2024-06-21 06:00", false)]
+    public void Winter_nights_are_long_and_summer_nights_short(string time, bool isNight)
+    {
+        var now = DateTime.Parse(time);
+        Assert.Equal(isNight, SunTimes.On(now).IsNight(now.TimeOfDay));
+    }
+
     [Fact]
     public void Everything_in_the_garden_stirs_but_only_a_few_things_in_one_frame()
     {

@@ -104,10 +104,14 @@ public sealed class StreetTests
     }
 
     [Fact]
-    public void Never_are_there_more_than_two_kinds_of_litter()
+    public void There_is_no_litter_on_the_first_day_and_never_more_than_two_kinds()
     {
         using var game = OnLawn(4, "2024-03-05 09:00");
         game.Do(static () => QuestManager.StartCustomActiveQuests([Quest.CleanTrash]));
+        game.Do(static () => MarivelGameManager.GameStartDate = NTimeManager.CurrentTime);
+        game.Do(static () => WispActivitiesLoader.Instance!.LoadNonCharacterActivities([], []));
+        Assert.Empty(game.Ask(static () => Scenes.FindAll<BitInteraction>().Where(static each => each.Owner.Name.StartsWith("litter", StringComparison.Ordinal))));
+        game.Do(static () => MarivelGameManager.GameStartDate = NTimeManager.CurrentTime.AddDays(-1));
         for (var load = 0; load < 20; load++)
         {
             game.Do(static () => WispActivitiesLoader.Instance!.LoadNonCharacterActivities([], []));

@@ -128,10 +128,11 @@ public sealed class BackgroundLayoutController : Component
     private void Apply()
     {
         BackroundImage.Picture = configData!.Pattern;
-        BackroundImage.Color = configData.TilingTextureColor;
+        var light = configData.Light();
+        BackroundImage.Color = Tints.Lit(configData.TilingTextureColor, light);
         BackroundImage.Mirrors = configData.IsView;
         BackroundImage.Fit = configData.IsView ? Host.Fit.Cover : Host.Fit.Tile;
-        ColorBackground.Top = configData.GradientColor;
-        ColorBackground.Bottom = configData.BackgroundColor;
+        ColorBackground.Top = Tints.Lit(configData.GradientColor, light);
+        ColorBackground.Bottom = Tints.Lit(configData.BackgroundColor, light);
     }
 }

@@ -11,6 +11,9 @@ public sealed record UIBackgroundData(
     /// <summary>Three signs that make the pattern where it has no picture.</summary>
     public IReadOnlyList<Emblem> Signs { get; init; } = [];
 
+    /// <summary>What falls on a view, which may change with the hour.</summary>
+    public Func<SKColor> Light { get; init; } = static () => SKColors.White;
+
     internal Picture? Pattern => Signs.Count > 0 ? Gifts.Print(Signs) : Pictures.Find(TilingTexture);
 
     public bool IsView => TilingValues == default;

@@ -7,6 +7,9 @@ public sealed partial class HouseController : Component
 {
     private const float FirstDayView = 0.85f;
 
+    /// <summary>Seconds until somebody who wakes or falls asleep reaches the switch.</summary>
+    private const float SwitchSeconds = 1;
+
     private readonly SceneObject building = new("Building");
     private readonly Group roomsContainer = new("Rooms");
     private Tween? leaving;
@@ -122,8 +125,14 @@ public sealed partial class HouseController : Component
 
     protected override void OnDisable() => Zell.PopUp.OnSurroundingsChanged.Remove(Fit);
 
-    /// <summary>Whoever furnishes sees true colours at night too.</summary>
-    private void Light() => roomsContainer.Light = InEditMode ? SKColors.White : Outside.Lamplight;
+    /// <summary>There is light where somebody is up. Whoever furnishes sees true colours at night too.</summary>
+    private void Light()
+    {
+        foreach (var room in Rooms)
+            ((Group)room.Owner).Light = InEditMode ? SKColors.White : Outside.Indoors(room.Activities.IsSomebodyUp);
+        Outside.IsDoorLit = Rooms.Count > 0 && Rooms[0].Activities.IsSomebodyUp && CurrentFloor == 0 && !InEditMode;
+        Outside.MoonHeight = HousePlan.MoonOver(FloorRoomsUnlocked);
+    }
 
     protected override void OnCreate()
     {
@@ -133,6 +142,7 @@ public sealed partial class HouseController : Component
         Rooms = [.. Enumerable.Range(0, HousePlan.RoomsOfFloor).Select(MakeRoom)];
         CurrentRoom = FloorRoomsUnlocked - 1;
         Outside.Lit.Add(Light);
+        Every(SwitchSeconds, Light);
         Light();
     }
 

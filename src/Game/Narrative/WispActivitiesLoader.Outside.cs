@@ -8,8 +8,8 @@ public sealed partial class WispActivitiesLoader
 {
     private const int OnTheGround = -10000;
 
-    /// <summary>So many kinds of litter at a time leave the street a nice one.</summary>
-    private const int MostLitter = 2;
+    /// <summary>So many kinds of litter at a time leave the street a nice one. On the first day it is spotless.</summary>
+    private static int MostLitter => MarivelGameManager.DaysSinceGameStart > 0 ? 2 : 0;
 
     private readonly List<NActivityController> loadedActivities = [];
 

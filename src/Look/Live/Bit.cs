@@ -5,7 +5,7 @@ namespace Marivel.Look;
 /// <summary>Something on the lawn that answers each click at once. It can be picked up or shaken.</summary>
 public sealed class Bit : Group
 {
-    private const float IconSize = 0.62f, ShadowRadius = 34, GlintSize = 0.24f, FlightSeconds = 1.6f;
+    private const float IconSize = 0.46f, ShadowRadius = 26, GlintSize = 0.24f, FlightSeconds = 1.6f;
 
     private readonly Sprite? plant;
     private readonly Burst burst;

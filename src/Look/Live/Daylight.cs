@@ -8,32 +8,38 @@ internal readonly record struct Daylight(SKColor High, SKColor Middle, SKColor L
     private static readonly Daylight night = new(new(0x22, 0x28, 0x66), new(0x45, 0x4A, 0x90), new(0x84, 0x82, 0xCC), new(0x84, 0x8E, 0xDC), 1);
     private static readonly Daylight day = new(new(0x86, 0xCF, 0xF3), new(0xC2, 0xE9, 0xF8), new(0xFF, 0xF3, 0xDC), SKColors.White);
 
-    private static readonly (float Hour, Daylight Light)[] hours =
+    private static readonly Daylight dawn = new(new(0x8C, 0xAE, 0xE2), new(0xF2, 0xC4, 0xCC), new(0xFF, 0xE2, 0xBE), new(0xF6, 0xDE, 0xE2));
+    private static readonly Daylight sunset = new(new(0x80, 0x92, 0xD8), new(0xF4, 0xAE, 0xAA), new(0xFF, 0xD4, 0xA0), new(0xFF, 0xE4, 0xD0));
+    private static readonly Daylight dusk = new(new(0x56, 0x60, 0xAE), new(0xA4, 0x84, 0xBC), new(0xF2, 0xB4, 0xB4), new(0xCE, 0xC2, 0xE8), 0.3f);
+
+    /// <summary>From the last hour of the night to the first of the next one.</summary>
+    private static (float Hour, Daylight Light)[] Hours(SunTimes sun) =>
     [
-        (0, night),
-        (5, night),
-        (6.5f, new(new(0x8C, 0xAE, 0xE2), new(0xF2, 0xC4, 0xCC), new(0xFF, 0xE2, 0xBE), new(0xF6, 0xDE, 0xE2))),
-        (8, day),
-        (17, day),
-        (19, new(new(0x80, 0x92, 0xD8), new(0xF4, 0xAE, 0xAA), new(0xFF, 0xD4, 0xA0), new(0xFF, 0xE4, 0xD0))),
-        (20, new(new(0x56, 0x60, 0xAE), new(0xA4, 0x84, 0xBC), new(0xF2, 0xB4, 0xB4), new(0xCE, 0xC2, 0xE8), 0.3f)),
-        (21, night),
-        (24, night),
+        (sun.Rise - 1.5f, night),
+        (sun.Rise, dawn),
+        (sun.Rise + 1.5f, day),
+        (sun.Set - 3, day),
+        (sun.Set - 1.25f, sunset),
+        (sun.Set - 0.4f, dusk),
+        (sun.Set + 0.4f, night),
     ];
 
-    public static Daylight At(float hour, float clouds)
+    public static Daylight At(float hour, float clouds, SunTimes? sun = null)
     {
+        var hours = Hours(sun ?? SunTimes.Usual);
         hour = (hour % 24 + 24) % 24;
         var next = Array.FindIndex(hours, each => each.Hour > hour);
-        var (from, to) = (hours[next - 1], hours[next]);
-        var clear = Between(from.Light, to.Light, (hour - from.Hour) / (to.Hour - from.Hour));
+        var clear = next <= 0 ? night : Between(hours[next - 1].Light, hours[next].Light, (hour - hours[next - 1].Hour) / (hours[next].Hour - hours[next - 1].Hour));
         var grey = new SKColor(0xAC, 0xB8, 0xCC);
         var dull = new Daylight(Tints.Lit(grey, clear.Light), Tints.Lit(grey.Pale(0.35f), clear.Light), Tints.Lit(grey.Pale(0.6f), clear.Light), Tints.Lit(new(0xD6, 0xDC, 0xEA), clear.Light), clear.Stars);
         return Between(clear, dull, clouds * 0.8f);
     }
 
-    /// <summary>It is never as dark in the house as in the garden.</summary>
+    /// <summary>On those around the house, where it is never as dark as farther away.</summary>
     public SKColor Lamplight => SKColors.White.Mix(new(0xC2, 0xB4, 0xE6), Stars);
+
+    /// <summary>In a room, which is dark where nobody is up.</summary>
+    public SKColor Indoors(bool isLit) => SKColors.White.Mix(isLit ? new(0xF6, 0xDE, 0xC8) : new(0xA6, 0x9C, 0xDC), Stars);
 
     public SKColor On(SKColor colour) => Tints.Lit(colour, Light);
 

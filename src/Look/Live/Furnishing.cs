@@ -9,18 +9,18 @@ namespace Marivel.Look;
 /// </summary>
 public sealed class Furnishing : SceneObject, IStanding
 {
-    /// <summary>Light falls on those who sit on the piece too.</summary>
-    private const int LampsAbove = 8;
-
     /// <summary>How far the light of a lamp falls when it is dark, beside the halo that is seen by day.</summary>
     private const float Reach = 2.4f;
+
+    /// <summary>What shines itself, beside that halo.</summary>
+    private const float Bulb = 0.7f;
 
     private readonly BakedThing thing;
     private readonly Sprite shadow = new(name: "Shadow") { Touchable = false };
     private readonly SunPatch? sun;
-    private readonly DarkPanes? panes;
+    private readonly WindowPanes? panes;
     private readonly Curtain[] curtains = [];
-    private readonly LampLight[] lamps;
+    private readonly LampLight[] lamps, bulbs;
     private SKRect ground;
     private int view;
 
@@ -36,13 +36,16 @@ public sealed class Furnishing : SceneObject, IStanding
         if (Sunlight.ComesThrough(piece))
         {
             Add(sun = new SunPatch());
-            Add(panes = new DarkPanes());
+            Add(panes = new WindowPanes());
             curtains = [.. Enumerable.Range(0, thing.Pictures.Count(static picture => picture.Name.Contains("-0-curtain", StringComparison.Ordinal))).Select(static _ => new Curtain())];
             foreach (var curtain in curtains)
                 Add(curtain);
         }
-        lamps = [.. Enumerable.Range(0, thing.Pictures.Max(static picture => picture.Lamps?.Length ?? 0)).Select(static _ => new LampLight(Vector2.One, 0.8f).Flickering())];
-        foreach (var lamp in lamps)
+        var count = thing.Pictures.Max(static picture => picture.Lamps?.Length ?? 0);
+        // Light falls on floor and walls, not over those who stand in it.
+        lamps = [.. Enumerable.Range(0, count).Select(static _ => new LampLight(Vector2.One, 0.8f) { Order = RoomOrder.OnSurfaces }.Flickering())];
+        bulbs = [.. Enumerable.Range(0, count).Select(static _ => new LampLight(Vector2.One, 0.5f))];
+        foreach (var lamp in lamps.Concat(bulbs))
             Add(lamp);
         View = view;
     }
@@ -113,8 +116,8 @@ public sealed class Furnishing : SceneObject, IStanding
             panes?.Order = value + 1;
             foreach (var curtain in curtains)
                 curtain.Order = value + 2;
-            foreach (var lamp in lamps)
-                lamp.Order = value + LampsAbove;
+            foreach (var bulb in bulbs)
+                bulb.Order = value + 1;
             // Who sits nearer is seen in front.
             foreach (var (place, seat) in Seats.OrderByDescending(static seat => seat.Position.Y).Index())
                 seat.Order = value + 1 + place;
@@ -134,9 +137,12 @@ public sealed class Furnishing : SceneObject, IStanding
     {
         for (var i = 0; i < lamps.Length; i++)
         {
-            lamps[i].Active = i < places.Length;
-            if (lamps[i].Active)
-                (lamps[i].Position, lamps[i].Scale) = (Body.Position + new Vector2(places[i][0], places[i][1]), new Vector2(places[i][2] * Reach));
+            lamps[i].Active = bulbs[i].Active = i < places.Length;
+            if (!lamps[i].Active)
+                continue;
+            lamps[i].Position = bulbs[i].Position = Body.Position + new Vector2(places[i][0], places[i][1]);
+            lamps[i].Scale = new Vector2(places[i][2] * Reach);
+            bulbs[i].Scale = new Vector2(places[i][2] * Bulb);
         }
     }
 

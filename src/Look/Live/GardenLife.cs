@@ -14,7 +14,8 @@ internal static class GardenLife
     private static readonly (float X, float Y)[] glitters = [(0.6f, 0.7f), (1.3f, 0.9f), (0.7f, 1.5f), (0.8f, 2.5f), (1.2f, 1.3f), (0.5f, 2)];
 
     /// <summary>Adds something to the garden and wakes it.</summary>
-    public static void Begin(SceneObject into, Sprite thing)
+    /// <param name="onGround">The order of what lies below all plants.</param>
+    public static void Begin(SceneObject into, Sprite thing, int onGround)
     {
         var kind = thing.Name.Split('-')[^1];
         if (kind == "lamp")
@@ -22,7 +23,7 @@ internal static class GardenLife
             // It shines itself, and on what is around it.
             into.Add(new Group("Lamp") { Shines = true, Order = thing.Order, Children = { thing } });
             var foot = thing.Position + RoomOrder.Place(0.5f, 0.5f);
-            into.Add(new LampLight(new(2.4f, 1.3f)) { Position = foot, Order = thing.Order + Above });
+            into.Add(new LampLight(new(2.4f, 1.3f)) { Position = foot, Order = onGround });
             into.Add(new LampLight(new(1.3f)) { Position = foot + new Vector2(0, 3.5f * Drawing.Iso.Rise), Order = thing.Order + Above }.Flickering());
             return;
         }

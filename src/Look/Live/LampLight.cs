@@ -7,8 +7,8 @@ public sealed class LampLight : Sprite
 {
     private const int Size = 256, Radius = Size / 2;
 
-    /// <summary>How much of white the evening has taken when lamps shine with all their strength.</summary>
-    private const float Dark = 0.24f;
+    /// <summary>How much of its brightness the evening has taken when lamps shine with all their strength.</summary>
+    private const float Dark = 0.12f;
 
     private static readonly SKColor warm = new(0xFF, 0xB0, 0x4E);
 
@@ -27,9 +27,10 @@ public sealed class LampLight : Sprite
     protected override void Draw(Pen pen)
     {
         var (light, opacity) = (pen.Light, pen.Opacity);
-        if (light.Red == 255)
+        var dark = 1 - (0.3f * light.Red + 0.59f * light.Green + 0.11f * light.Blue) / 255;
+        if (dark < 0.01f)
             return;
-        pen.Opacity *= Math.Min(1, (1 - light.Red / 255f) / Dark);
+        pen.Opacity *= Math.Min(1, dark / Dark);
         pen.Light = SKColors.White;
         base.Draw(pen);
         (pen.Light, pen.Opacity) = (light, opacity);

@@ -6,7 +6,7 @@ namespace Marivel.Look;
 internal sealed class NightSky : Group
 {
     private const int MoonSize = 420;
-    private const float MoonRadius = 62;
+    private const float MoonRadius = 62, MoonX = -2.3f;
 
     private static readonly SKColor moonlight = new(0xFF, 0xF3, 0xCE), craters = new(0xEF, 0xD9, 0xA4);
 
@@ -15,7 +15,7 @@ internal sealed class NightSky : Group
 
     private readonly Sprite moon = new(Pictures.Painted("moon", static _ => new Picture("moon", new SKSizeI(MoonSize, MoonSize), PaintMoon, new SKPoint(MoonSize / 2, MoonSize / 2), 100)), "Moon")
     {
-        Position = new(-2.4f, 8.8f),
+        Position = new(MoonX, 8.8f),
         Touchable = false,
     };
 
@@ -31,6 +31,8 @@ internal sealed class NightSky : Group
             Add(star.With(new Stirring(9, 1.4f, part => star.Opacity = Clearness * (1 - 0.8f * MathF.Sin(part * MathF.PI)))));
         Add(moon);
     }
+
+    public float MoonHeight { set => moon.Position = new(MoonX, value); }
 
     /// <summary>How much of them is seen, 0 to 1.</summary>
     public float Clearness

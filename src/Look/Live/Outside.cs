@@ -35,6 +35,7 @@ public sealed class Outside : SceneObject
     private readonly WaysView ways = new() { Order = Behind + 20 };
     private readonly FallingView far = FallingView.Behind(), near = FallingView.Before();
     private readonly Sprite plinth = new(name: "Plinth") { Order = Behind + 500, Touchable = false };
+    private readonly LampLight doorLight = new(new(6, 3), 0.85f) { Position = OnLawn(0, 0), Order = Behind + 501 };
     private readonly SceneObject backgroundPlants = new("Plants"), foregroundPlants = new("Plants");
     private readonly Sprite[] land = [.. Enumerable.Range(0, 3).Select(_ => new Sprite(name: "Land") { Order = Behind + 10, Touchable = false })];
 
@@ -45,7 +46,7 @@ public sealed class Outside : SceneObject
             Background.Add(part);
         Foreground.Add(foregroundPlants);
         Foreground.Add(near);
-        Foreground.Add(new LampLight(new(5, 2.6f), 0.5f) { Position = OnLawn(0.6f, 0.6f), Order = Before + 400 });
+        Background.Add(doorLight);
         (far.Order, near.Order) = (Behind + 600, Before + 500);
         Add(Background);
         Add(Foreground);
@@ -84,6 +85,19 @@ public sealed class Outside : SceneObject
         }
     } = 12;
 
+    /// <summary>When day and night begin.</summary>
+    public SunTimes Sun
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Light();
+        }
+    } = SunTimes.Usual;
+
     /// <summary>How covered the sky is, 0 to 1.</summary>
     public float Clouds
     {
@@ -106,13 +120,29 @@ public sealed class Outside : SceneObject
     /// <summary>What the light makes of white.</summary>
     public SKColor Shade => Daylight.Light;
 
-    /// <summary>What falls into the rooms, and on those who are around the house.</summary>
+    /// <summary>What falls on those who are around the house.</summary>
     public SKColor Lamplight => Daylight.Lamplight;
+
+    /// <summary>What falls into a room, in which a lamp may be on.</summary>
+    public SKColor Indoors(bool isLit) => Daylight.Indoors(isLit);
 
     /// <summary>Raised when the light or the season has changed.</summary>
     public Signal Lit { get; } = new();
 
     internal Daylight Daylight { get; private set; }
+
+    /// <summary>Whether light falls out of the house's front at night.</summary>
+    public bool IsDoorLit
+    {
+        private get;
+        set
+        {
+            field = value;
+            doorLight.Active = value && Daylight.Stars > 0;
+        }
+    }
+
+    public float MoonHeight { set => nightSky.MoonHeight = value; }
 
     /// <summary>Whether something else stands where a car is parked before the house.</summary>
     public bool IsKerbTaken
@@ -165,7 +195,7 @@ public sealed class Outside : SceneObject
     internal static void Stand(SceneObject into, BakedThing thing, Vector2 place, int order)
     {
         into.Add(new Sprite(Pictures.Find($"{thing.Name}-shadow"), "Shadow") { Position = place, Order = order, Touchable = false });
-        GardenLife.Begin(into, new Sprite(Pictures.Find(thing.Name), thing.Name) { Position = place, Order = order + into.Children.Count });
+        GardenLife.Begin(into, new Sprite(Pictures.Find(thing.Name), thing.Name) { Position = place, Order = order + into.Children.Count }, onGround: order);
     }
 
     /// <summary>A place in cells from the front corner of the house.</summary>
@@ -178,14 +208,15 @@ public sealed class Outside : SceneObject
 
     private void Light()
     {
-        var light = Daylight.At(Hour, Clouds);
+        var light = Daylight.At(Hour, Clouds, Sun);
         Daylight = light;
         sky.Show(light, Clouds);
         clouds.Show(Clouds, light.Stars);
         (nightSky.Clearness, town.Night) = (Clouds < Covered ? Math.Max(0, light.Stars - NotYetDark) / (1 - NotYetDark) : 0, light.Stars);
         ways.Show(light, Season.Grass);
-        Brightness.Now = new Brightness((1 - light.Stars) * (1 - Clouds), light.Stars);
+        Brightness.Now = new Brightness((1 - light.Stars) * (1 - Clouds), light.Stars, Season.Haze(Clouds));
         Background.Light = Foreground.Light = light.Light;
+        doorLight.Active = IsDoorLit && light.Stars > 0;
         Lit.Raise();
     }
 }

@@ -5,7 +5,7 @@ public static class RoomOrder
 {
     public const int Side = 7;
 
-    public const int Floor = -100, Rugs = -90, Shadows = -80, Sun = -70, Walls = -60, WallShadows = -50, AboveAll = 1000;
+    public const int Floor = -100, Rugs = -90, Shadows = -80, Sun = -70, Walls = -60, WallShadows = -50, OnSurfaces = -49, AboveAll = 1000;
 
     /// <summary>The front corner of a cell, from the front corner of the room.</summary>
     public static Vector2 Place(float x, float y) => new((x - y) / 2, (x + y) / 4);

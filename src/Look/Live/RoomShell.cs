@@ -18,7 +18,7 @@ public sealed class RoomShell : SceneObject
         Add(floor);
         Add(left);
         Add(right);
-        Add(new LampLight(new Vector2(3.1f, 1.7f), 0.5f) { Position = RoomOrder.Place(Middle, Middle) + new Vector2(0, 0.3f), Order = RoomOrder.WallShadows });
+        Add(new LampLight(new Vector2(3.1f, 1.7f), 0.5f) { Position = RoomOrder.Place(Middle, Middle) + new Vector2(0, 0.3f), Order = RoomOrder.OnSurfaces });
         Show();
     }
 

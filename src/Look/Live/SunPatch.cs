@@ -7,7 +7,8 @@ namespace Marivel.Look;
 /// <summary>How bright it is outside, which rooms show by their windows.</summary>
 /// <param name="Sun">How much of the sun comes through, 0 to 1.</param>
 /// <param name="Night">How dark it is, 0 to 1.</param>
-internal sealed record Brightness(float Sun, float Night)
+/// <param name="Haze">What snow, clouds or autumn leaves lay over the view.</param>
+internal sealed record Brightness(float Sun, float Night, SKColor Haze = default)
 {
     private static readonly PerRun<Brightness> now = new(() => new Brightness(1, 0));
 
@@ -56,15 +57,29 @@ internal sealed class SunPatch : Sprite
     });
 }
 
-/// <summary>The dark that lies on the panes of a window at night.</summary>
-internal sealed class DarkPanes : Sprite
+/// <summary>What season, weather and night make of the view through a window.</summary>
+internal sealed class WindowPanes : Sprite
 {
-    public DarkPanes()
-        : base(name: "DarkPanes") => Touchable = false;
+    public WindowPanes()
+        : base(name: "Panes") => Touchable = false;
 
     protected override void Draw(Pen pen)
     {
-        Opacity = Brightness.Now.Night;
-        base.Draw(pen);
+        if (Picture is not { } shown)
+            return;
+        var (outside, opacity, unit) = (Brightness.Now, pen.Opacity, 1 / shown.PixelsPerUnit);
+        var into = SKRect.Create(-shown.Pivot.X, -shown.Pivot.Y, shown.Size.Width, shown.Size.Height);
+        pen.Canvas.Scale(unit, -unit);
+        Lay(outside.Haze.Alpha / 255f * (1 - outside.Night), Tints.Silhouette(outside.Haze));
+        Lay(outside.Night, null);
+        pen.Opacity = opacity;
+
+        void Lay(float amount, SKColorFilter? colour)
+        {
+            if (amount <= 0)
+                return;
+            pen.Opacity = opacity * amount;
+            pen.Draw(shown, into, filter: colour);
+        }
     }
 }

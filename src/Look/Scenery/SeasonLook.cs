@@ -28,6 +28,9 @@ public sealed record SeasonLook(string Name, SKColor Grass, SKColor Crown, SKCol
     /// <summary>What lies over the distant land, and how much of it.</summary>
     private (SKColor Colour, float Amount) Wash { get; init; }
 
+    /// <summary>What the season lays over the view through a window; more of it if the sky is covered.</summary>
+    public SKColor Haze(float clouds) => Tone.Mix(Wash.Colour, new(0xB8, 0xC4, 0xD4), clouds * 0.6f).Fade(Math.Max(Wash.Amount * 0.8f, clouds * 0.75f));
+
     public SKColor Far(SKColor land) => Tone.Mix(land, Wash.Colour, Wash.Amount);
 
     /// <summary>Leaves out what does not grow now.</summary>

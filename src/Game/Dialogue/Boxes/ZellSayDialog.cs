@@ -45,7 +45,7 @@ public sealed class ZellSayDialog : Component, IInTheWay
     /// <summary>Shows that there is more to come.</summary>
     public Control? ContinueSign { get; init; }
 
-    /// <summary>Takes the house out of focus.</summary>
+    /// <summary>Takes the house out of focus while somebody stands before it.</summary>
     public Control? Background { get; init; }
 
     /// <summary>Null where something is only said in passing, and clicks go to what lies there.</summary>
@@ -155,9 +155,6 @@ public sealed class ZellSayDialog : Component, IInTheWay
         ContinueSign?.Opacity = IsWaiting && IsHeardOut && manner.Pause is null && !ZellMenuDialog.IsAnyOpen ? 1 : 0;
         ContinueSign?.Position = new Vector2(0, 5 * MathF.Sin((float)Time.Game * 5));
     }
-
-    /// <summary>What is said about a window leaves that window sharp, and so does what is said on a stage.</summary>
-    protected override void OnEnable() => Background?.Active = !Zell.PopUp.IsAnyPopupOpen() && Zell.PopUp.Away is null;
 
     protected override void OnDisable()
     {

@@ -29,6 +29,9 @@ public sealed class RoomActivities(NRoomBase room)
 
     public IEnumerable<NActivityController> Controllers => present.Where(static each => each.IsAlive).Select(static each => each.Get<NActivityController>()).OfType<NActivityController>();
 
+    /// <summary>Pets sleep or see in the dark.</summary>
+    public bool IsSomebodyUp => present.Exists(static each => each.IsAlive && PersonIn(each) is { Pose.Expression: not Expression.Sleep });
+
     /// <summary>Sends everybody away. What they did stays saved.</summary>
     public void Clear()
     {
@@ -78,6 +81,9 @@ public sealed class RoomActivities(NRoomBase room)
         else
             controller.Owner.Destroy();
     }
+
+    /// <summary>Some sit on the chair that they brought.</summary>
+    private static Figure? PersonIn(SceneObject present) => present as Figure ?? present.Find<Figure>();
 
     private static bool HasSettledIn => TutorialManager.Finished(TutorialKeys.TutorialEnded);
 

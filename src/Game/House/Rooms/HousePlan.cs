@@ -16,6 +16,9 @@ public static class HousePlan
     public const int MaxHouseRooms = 32;
     public const int Floors = MaxHouseRooms / RoomsOfFloor;
 
+    /// <summary>A room with its walls, without the sky: the middle of the view and half its height.</summary>
+    public static readonly (Vector2 Middle, float Size) OneRoom = (new(0, 2.75f), 4);
+
     private static readonly Cell[] corners = [new(0, 0), new(7, 0), new(0, 7), new(7, 7)];
 
     /// <summary>The front corner of a room.</summary>
@@ -57,11 +60,14 @@ public static class HousePlan
     /// <summary>From where all rooms of a floor are seen well between the bars: the middle of the view and half its height.</summary>
     public static (Vector2 Middle, float Size) ViewOf(int roomsOnFloor) => roomsOnFloor switch
     {
-        1 => (new(0, 2.75f), 4),
+        1 => (new(0, 3.4f), 4.75f),
         2 => (new(1.75f, 3.6f), 4.7f),
         3 => (new(0, 3.6f), 4.9f),
         _ => (new(0, 4.45f), 5.4f),
     };
+
+    /// <summary>How high the moon stands, so that it is seen beside the roof.</summary>
+    public static float MoonOver(int roomsOnFloor) => roomsOnFloor < RoomsOfFloor ? 7.45f : 8.8f;
 
     /// <summary>How many rooms a floor has; the first always counts as one.</summary>
     public static int RoomsOn(int floor, int totalRooms) => Math.Clamp(totalRooms - RoomsOfFloor * floor, 1, RoomsOfFloor);

@@ -27,7 +27,7 @@ public sealed class WorldspaceCapture : Component
         yield return Wait.NextFrame;
         if (MarivelGameManager.House is not { SelectedRoom.Owner: var room })
             yield break;
-        var (middle, reach) = HousePlan.ViewOf(1);
+        var (middle, reach) = HousePlan.OneRoom;
         onComplete(Capture(room.WorldPosition + middle, reach));
     }
 }

@@ -58,6 +58,9 @@ internal sealed record GiftRow(int Coins = 0, int Zirivova = 0);
 /// <param name="Places">On the lawn.</param>
 internal sealed record BitsRow(string Picture, IReadOnlyList<float[]> Places)
 {
+    /// <summary>What lies there in its place while there is snow.</summary>
+    public string? InWinter { get; init; }
+
     /// <summary>How many new ones may come each time.</summary>
     public int MinIndividualToAdd { get; init; }
 

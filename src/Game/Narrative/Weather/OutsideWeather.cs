@@ -28,6 +28,7 @@ public sealed class OutsideWeather : Component
         var outside = Get<Outside>()!;
         var now = NTimeManager.CurrentTime;
         outside.Hour = now.Hour + now.Minute / StepMinutes * StepMinutes / 60f;
+        outside.Sun = SunTimes.On(now);
         outside.Season = TodaysLook;
         (outside.Clouds, outside.Falling) = WeatherManager.GetTodayWeather()?.Type switch
         {

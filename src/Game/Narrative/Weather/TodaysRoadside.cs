@@ -8,6 +8,9 @@ public static class TodaysRoadside
 {
     public static Picture? Picture => Pictures.Find(PictureOf(OutsideWeather.TodaysLook));
 
+    /// <summary>What falls on it at this hour and in this weather.</summary>
+    public static SKColor Light => Scenes.Find<Outside>()?.Shade ?? SKColors.White;
+
     /// <summary>The name of the backdrop that shows it.</summary>
     public static string Backdrop => BackdropOf(OutsideWeather.TodaysLook);
 
@@ -16,5 +19,5 @@ public static class TodaysRoadside
     private static string BackdropOf(SeasonLook season) => $"BG_Roadside_{season.Name}";
 
     private sealed class Backdrops() : FurtherBackdrops(static () =>
-        SeasonLook.All.Select(static season => new UIBackgroundData(BackdropOf(season), PictureOf(season), default, season.Grass, SKColor.Parse("#86CFF3"), SKColors.White)));
+        SeasonLook.All.Select(static season => new UIBackgroundData(BackdropOf(season), PictureOf(season), default, season.Grass, SKColor.Parse("#86CFF3"), SKColors.White) { Light = static () => Light }));
 }

@@ -3,8 +3,6 @@ namespace Marivel.Game.Narrative;
 /// <summary>Shows the time of the day and today's weather in the top bar.</summary>
 public sealed class WeatherInfoPin : Component
 {
-    private const int Dawn = 6, Dusk = 20;
-
     public required Label ClockDisplay { get; init; }
 
     public required Label TemperatureDisplay { get; init; }
@@ -21,8 +19,8 @@ public sealed class WeatherInfoPin : Component
     {
         if (WeatherManager.GetTodayWeather() is not { } weather)
             return null;
-        var isNight = NTimeManager.CurrentTime.Hour is < Dawn or >= Dusk;
-        return (isNight && weather.Icon == "sun" ? "moon" : weather.Icon, weather.DegreesText);
+        var now = NTimeManager.CurrentTime;
+        return (SunTimes.On(now).IsNight(now.TimeOfDay) && weather.Icon == "sun" ? "moon" : weather.Icon, weather.DegreesText);
     }
 
     private void ShowWeather((string Icon, string Degrees)? outside)

@@ -1,5 +1,6 @@
 using Marivel.Game.Dialogue;
 using Marivel.Game.Narrative;
+using Marivel.Look.Scenery;
 
 namespace Marivel.Game.Rewards;
 
@@ -103,7 +104,9 @@ public abstract class MultiInteractionSceneObject : WispCharacterInteractionCont
         SaveManager.SetPersistentVariable(Variable[0], Variable[1], Json.Write(record));
     }
 
-    private Bit? MakeBit(Vector2 place) => Row.Picture switch
+    private string Shown => OutsideWeather.TodaysLook == SeasonLook.Winter && Row.InWinter is { } other ? other : Row.Picture;
+
+    private Bit? MakeBit(Vector2 place) => Shown switch
     {
         "bush" => Standing(place) is { } bush ? Bit.OfPlant(bush) : null,
         "mailbox" => Standing(place) is { } mailbox ? Bit.OfMailbox(mailbox) : null,

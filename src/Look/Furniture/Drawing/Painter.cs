@@ -8,14 +8,19 @@ public static class Painter
 {
     private static readonly SKColor[] Halo = [new(0xFF, 0xE4, 0x9C, 150), new(0xFF, 0xDC, 0x90, 62), new(0xFF, 0xD9, 0x8A, 0)];
 
+    /// <summary>From the hips of those who lie in a bed.</summary>
+    private static readonly Vector3 Head = new(0, 0.9f, 0.1f);
+
     /// <summary>With "only" some parts are painted, but all of them give shade.</summary>
     public static void Draw(SKCanvas canvas, Model piece, View view, Portion portion = Portion.Whole, IReadOnlySet<Part>? only = null)
     {
         var turn = Iso.Turn(view, piece.Width, piece.Depth);
         var around = new Surroundings(piece.Parts, turn);
+        // From there only heads are seen, before the quilt and behind the headboard.
+        var isBedFromBehind = view is View.Back or View.BackMirrored && piece.Name.EndsWith("bed", StringComparison.Ordinal);
         foreach (var part in Order.FarToNear(piece.Parts, turn).Where(part => only?.Contains(part) ?? true))
         {
-            var covers = portion != Portion.Whole && (part.Over || piece.Spots.Any(spot => Order.Covers(part, turn, spot)));
+            var covers = portion != Portion.Whole && (isBedFromBehind ? piece.Spots.Any(hips => Order.Covers(part, turn, hips + Head)) : part.Over || piece.Spots.Any(spot => Order.Covers(part, turn, spot)));
             var skin = new Cover(part, turn, around, piece.Stand == Stand.Floor);
             if (portion == Portion.Over && part.Mesh.Hollow)
             {
