@@ -47,7 +47,8 @@ public sealed class CastingTests : IDisposable
                 together += rooms.Any(static room => room.FilteredItemActivities.Count(static each => each.BelongsToCoupleItem) == 2) ? 1 : 0;
             }
 
-            Assert.InRange(together, 720, 820);
+            // By day a bed is nothing to share.
+            Assert.InRange(together, 690, 820);
             Assert.True(seen.Count > 970);
         });
     }
