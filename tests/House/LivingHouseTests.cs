@@ -20,7 +20,7 @@ public sealed class LivingHouseTests
         var before = game.Ask(Everybody);
         Assert.True(before.Length > 4);
 
-        using var later = Play.From(game.Save(), at: "2024-03-05 10:10");
+        using var later = Play.From(game.Save(), at: "2024-03-05 09:59:50");
         later.Pass(3);
         Assert.Equal(before, later.Ask(Everybody));
 
@@ -32,7 +32,7 @@ public sealed class LivingHouseTests
     [Fact]
     public void Ten_idle_seconds_change_every_person_and_pet_but_few_at_a_time()
     {
-        using var game = Home.Of(4, at: "2024-03-05 11:10");
+        using var game = Home.Of(4, at: "2024-03-05 10:10");
         game.Do(static () => PetStoreHelper.AddPet("Cat000", "Mimi", PetType.Cat));
         game.Do(static () => PetStoreHelper.AddPet("Dog000", "Rex", PetType.Dog));
         game.Do(static () => MarivelGameManager.House!.ShowAnew(forceNewSeed: true));
