@@ -35,6 +35,7 @@ public sealed class LivingHouseTests
         using var game = Home.Of(4, at: "2024-03-05 10:10");
         game.Do(static () => PetStoreHelper.AddPet("Cat000", "Mimi", PetType.Cat));
         game.Do(static () => PetStoreHelper.AddPet("Dog000", "Rex", PetType.Dog));
+        game.Pass(1);
         game.Do(static () => MarivelGameManager.House!.ShowAnew(forceNewSeed: true));
         game.Pass(6);
         var (all, before) = (game.Ask(static () => Scenes.FindAll<Puppet>()), game.See());
