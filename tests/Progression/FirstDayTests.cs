@@ -6,6 +6,7 @@ using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
+using Marivel.Tests.Dates;
 using static Marivel.Game.Narrative.TutorialKeys;
 
 namespace Marivel.Tests.Progression;
@@ -207,6 +208,7 @@ public sealed class FirstDayTests
                 game.Click("Continue");
         }
         game.WaitFor(static () => MarivelTutorialController.Finished && Scenes.FindByName("Hud_Quests") is not null);
+        Assert.Single(game.Reports(), static line => line.Contains("TG_Tutorial_End"));
         using var later = Again(game);
         later.WaitFor("Hud_Quests");
         later.Pass(1);
