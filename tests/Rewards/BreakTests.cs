@@ -20,6 +20,18 @@ public sealed class BreakTests
         Assert.Equal((1, 1, false), (granted, game.Ask(() => MarivelGameManager.TotalAdsWatched), game.Ask(() => Zell.PopUp.IsInTheWay)));
     }
 
+    [Fact]
+    public void A_second_one_that_is_asked_for_meanwhile_does_not_take_the_place_of_the_first()
+    {
+        using var game = Begin();
+        var paid = new List<string>();
+        game.Do(() => Zell.Ads.Watch("Test", "Coins", () => paid.Add("first")));
+        game.Pass(1);
+        game.Do(() => Zell.Ads.Watch("Test", "Coins", () => paid.Add("second")));
+        game.Pass(6);
+        Assert.Equal(["first"], paid);
+    }
+
     [Theory]
     [InlineData("Leave")]
     [InlineData("Escape")]

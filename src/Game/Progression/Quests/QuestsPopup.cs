@@ -46,7 +46,7 @@ public sealed class QuestsPopup : ModalWithClosePopup
     }
 
     /// <summary>Offers other quests before their time.</summary>
-    public static void OnQuestsReload() => ReloadPanel.Open(new(ReloadCost, ReloadBreak, "QuestsReloadBreak", QuestRenewal.Reload) { LeadsToMoney = true });
+    public static void OnQuestsReload() => ReloadPanel.Open(new(ReloadCost, ReloadBreak, "QuestsReloadBreak", QuestRenewal.Reload) { LeadsToMoney = true, Next = static () => QuestRenewal.Next });
 
     protected override void OnEnable()
     {

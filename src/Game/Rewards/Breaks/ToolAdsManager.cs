@@ -61,10 +61,13 @@ public partial class ToolAdsManager : ZellToolManager
         });
     }
 
+    /// <summary>One at a time: while a break plays, it pays for what it was begun for.</summary>
     /// <param name="callback">Called once with what was played and whether it was watched to its end.</param>
     /// <param name="placementName">Names the place in the game.</param>
     public virtual void ShowVideoAd(Action<PlacementReward, bool>? callback, string placementName)
     {
+        if (AdsManager is { AdPlaying: true })
+            return;
         pending = callback;
         if (AdsManager is null)
             return;
