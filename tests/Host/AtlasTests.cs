@@ -14,7 +14,7 @@ public sealed class AtlasTests
         var atlas = game.Device.Atlas;
         Draw(seconds: 1);
         var before = atlas.PageCount;
-        var pattern = game.Ask(() => atlas.Find(pictures[2])!.Pattern(atlas));
+        var pattern = game.Ask(() => atlas.Find(pictures[2])!.Pattern(atlas, new SKSize(350, 350)).Shader);
         game.Do(() => Scenes.FindAll<Sprite>().Skip(1).ToList().ForEach(static each => each.DestroyNow()));
         Draw(seconds: 70);
 

@@ -86,8 +86,9 @@ public sealed class Pen
         if (atlas.Find(Sharp(picture, tile.Width / picture.Size.Width)) is not { } shot)
             return;
         var colour = tint ?? SKColors.White;
-        var (x, y) = (tile.Width / shot.Area.Width, tile.Height / shot.Area.Height);
-        wallpaper.Shader = shot.Pattern(atlas);
+        var (pattern, size) = shot.Pattern(atlas, new SKSize(tile.Width * Screen.PixelsPerUnit, tile.Height * Screen.PixelsPerUnit));
+        var (x, y) = (tile.Width / size.Width, tile.Height / size.Height);
+        wallpaper.Shader = pattern;
         wallpaper.Color = SKColors.White.WithAlpha((byte)(colour.Alpha * Opacity + 0.5f));
         wallpaper.ColorFilter = Tints.Of(colour);
         Canvas.Save();

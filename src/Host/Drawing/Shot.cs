@@ -4,6 +4,7 @@ namespace Marivel.Host;
 internal sealed record Shot(SKImage Image, SKRect Area, AlphaMap Alpha, AtlasPage? Page) : IDisposable
 {
     private SKShader? pattern;
+    private SKSizeI patternSize;
 
     /// <summary>The image that holds the picture now; a page is taken anew whenever it grows.</summary>
     public SKImage Image { get; set; } = Image;
@@ -19,17 +20,19 @@ internal sealed record Shot(SKImage Image, SKRect Area, AlphaMap Alpha, AtlasPag
 
     public byte AlphaAt(int x, int y) => Alpha.At(x, y);
 
-    /// <summary>Covers everything with copies of the picture.</summary>
-    public SKShader Pattern(Atlas atlas)
+    /// <summary>Covers everything with copies of the picture. Each has about as many pixels as are seen of it: that is drawn fastest.</summary>
+    public (SKShader Shader, SKSizeI Size) Pattern(Atlas atlas, SKSize seen)
     {
-        if (pattern is not null)
-            return pattern;
-        if (Page is null)
-            return pattern = Image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Pen.Smooth);
-        using var surface = atlas.NewSurface(new SKImageInfo((int)Area.Width, (int)Area.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.DrawImage(Image, Area, SKRect.Create(Area.Width, Area.Height), SKSamplingOptions.Default);
+        var size = new SKSizeI(Math.Clamp((int)MathF.Ceiling(seen.Width), 1, (int)Area.Width), Math.Clamp((int)MathF.Ceiling(seen.Height), 1, (int)Area.Height));
+        if (pattern is not null && IsFine(patternSize.Width, size.Width) && IsFine(patternSize.Height, size.Height))
+            return (pattern, patternSize);
+        Dispose();
+        using var surface = atlas.NewSurface(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.DrawImage(Image, Area, SKRect.Create(size.Width, size.Height), Pen.Smooth);
         using var alone = surface.Snapshot();
-        return pattern = alone.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Pen.Smooth);
+        patternSize = size;
+        pattern = alone.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear));
+        return (pattern, size);
     }
 
     /// <summary>Frees what was made of the picture. The garbage collector can't: on its thread, the GPU's memory would stay taken for ever.</summary>
@@ -38,4 +41,7 @@ internal sealed record Shot(SKImage Image, SKRect Area, AlphaMap Alpha, AtlasPag
         pattern?.Dispose();
         pattern = null;
     }
+
+    /// <summary>Whether pixels can be drawn as so many others without losing any.</summary>
+    private static bool IsFine(int has, int seen) => has >= seen && has <= 2 * seen;
 }
