@@ -41,6 +41,8 @@ internal sealed unsafe class Window : IDisposable
         // Fingers come as fingers, not as a second mouse.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_APP_ID, "marivel");
+        // Whoever closes the window may be asked something first.
+        SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");
         // Wayland can't be there without this folder, and looking for it would put complaints before ours.
         if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null or "")
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");

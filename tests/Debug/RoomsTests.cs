@@ -91,6 +91,10 @@ public sealed class RoomsTests : IDisposable
     [Theory]
     [InlineData("{ \"pieces\": [")]
     [InlineData("{ \"pieces\": [{ \"id\": \"no-such-chair\", \"at\": [0, 0], \"view\": 3 }] }")]
+    [InlineData("{ \"pieces\": [], \"people\": [{ \"who\": \"Partner\" }] }")]
+    [InlineData("null")]
+    [InlineData("[]")]
+    [InlineData("{}")]
     public void A_broken_file_is_named_and_the_room_before_it_stays_open(string content)
     {
         File.WriteAllText(Path.Combine(data, "Showrooms", "Bakery.json"), content);
@@ -104,6 +108,38 @@ public sealed class RoomsTests : IDisposable
 
         Assert.Equal("EventRooms/CornerCafe is saved.", Result(game));
         Assert.Equal(before, Contents());
+    }
+
+    [Fact]
+    public void A_copy_of_a_date_waits_for_its_talk()
+    {
+        using var game = Begin();
+        Choose(game, "EventRooms/CornerCafe");
+        game.Click("Save as");
+        game.Strike(Key.Delete);
+        game.Type("OtherCafe");
+        game.Click("Save it");
+        Assert.Contains(Lines("EventRooms/OtherCafe"), static line => line.Contains("\"isReadyToAppear\": false", StringComparison.Ordinal));
+        Save(game);
+        Assert.Equal("EventRooms/OtherCafe is saved.", Result(game));
+    }
+
+    [Fact]
+    public void Closing_the_window_asks_for_unsaved_changes()
+    {
+        var desktop = new Closed();
+        using var game = Begin(desktop);
+        Choose(game, "Showrooms/Harbour");
+        Assert.True(game.Ask(static () => Run.Current.Close()));
+        game.Click("harbour-deckchair");
+        game.Strike(Key.Delete);
+        Assert.False(game.Ask(static () => Run.Current.Close()));
+        game.Picture("rooms-closing");
+        game.Strike(Key.Escape);
+        Assert.False(game.Ask(static () => Run.Current.Close()));
+        Assert.False(desktop.IsClosed);
+        game.Click("Close without them");
+        Assert.True(desktop.IsClosed);
     }
 
     [Theory]
@@ -194,9 +230,9 @@ public sealed class RoomsTests : IDisposable
 
     private static EventRoomCreatorController Room => One.Of<EventRoomCreatorController>()!;
 
-    private Play Begin()
+    private Play Begin(Desktop? desktop = null)
     {
-        var game = new Play(MarivelProgram.StartWithRooms, data: data, preferences: new Preferences());
+        var game = new Play(MarivelProgram.StartWithRooms, data: data, desktop: desktop, preferences: new Preferences());
         game.Pass(1);
         return game;
     }
@@ -244,4 +280,11 @@ public sealed class RoomsTests : IDisposable
         .. room.Activities.Controllers.Select(static each => each.Owner).OfType<Figure>()
             .Select(figure => $"{figure.Name} {figure.WorldPosition.X - room.Owner.WorldPosition.X:0.0} {figure.Facing} {figure.Pose.Name}").Order(StringComparer.Ordinal),
     ];
+
+    private sealed class Closed : Desktop
+    {
+        public bool IsClosed { get; private set; }
+
+        public override void Close() => IsClosed = true;
+    }
 }

@@ -86,6 +86,25 @@ public sealed class SnapshotTests : IDisposable
         game.Click("Restore");
         Enter();
         Assert.Equal(77, Coins);
+        Assert.Equal(imported.File, Take(78).PrevFile);
+    }
+
+    [Fact]
+    public void Without_the_way_back_a_reset_still_ends_the_time_of_a_snapshot()
+    {
+        SwitchOn();
+        var a = Take(100);
+        game.Clock.Pass(100_000);
+        Take(200);
+        Restore(a);
+        game.Ask(() => CheatsManager.SHDB!.GetJSON(a));
+        File.Delete(Path.Combine(game.Device.DataFolder, "SHDB.txt"));
+        game.Leave("restart");
+        Enter();
+        OpenPage();
+        game.Click("Reset");
+        Assert.Equal((100, game.Clock.Now), (Coins, Now));
+        Assert.Null(game.Ask(static () => Scenes.FindByName("Reset")));
     }
 
     /// <summary>Neither the way back nor what is being played makes room for others.</summary>

@@ -99,6 +99,27 @@ public sealed class CodeTests(FileServer shared)
     }
 
     [Fact]
+    public void After_a_code_the_next_is_typed_at_once_with_any_address_behind_it()
+    {
+        using var service = new WebSite(static _ => """{ "game": "Marivel", "reply": "Here!", "bundles": [{ "reward_type": "COINS", "quantity": 3 }] }""");
+        using var game = Open(service.Address);
+        Assert.Equal("Here!", Send(game, "abc"));
+        game.Pass(1);
+        var next = $"ñEnrollPhone {new string('a', 242)}@example.com";
+        game.Type(next);
+        Assert.Equal(next, game.Ask(static () => Scenes.Find<ZellNetInputField>()!.InputField.Text));
+    }
+
+    [Fact]
+    public void Whoever_is_further_than_a_code_leads_keeps_it()
+    {
+        using var game = Open(shared.Server.Address.AbsoluteUri);
+        game.Do(static () => LevelProgression.Reach(6));
+        Assert.Equal("You have come further than that already.", Send(game, "headstart"));
+        Assert.Equal((6, ""), (game.Ask(static () => LevelProgression.PlayerLevel), game.Device.Preferences.GetText("CodesUsed")));
+    }
+
+    [Fact]
     public void Whoever_is_stuck_gets_all_furniture_back()
     {
         using var game = Open("");

@@ -142,7 +142,9 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
     {
     }
 
-    protected internal override void OnText(string typed) => Edit(() => edit.Insert(typed, IsFine));
+    /// <summary>Half the world writes one and a half as "1,5".</summary>
+    protected internal override void OnText(string typed) =>
+        Edit(() => edit.Insert(Kind == TextKind.Decimal && !typed.Contains('.', StringComparison.Ordinal) ? typed.Replace(',', '.') : typed, IsFine));
 
     protected internal override bool OnKey(KeyStroke stroke)
     {

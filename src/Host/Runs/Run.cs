@@ -44,6 +44,9 @@ public sealed class Run
     /// <summary>Raised about once a second while the app is paused and no frames run.</summary>
     public Signal Resting { get; } = new();
 
+    /// <summary>Asked when the player closes the window. Whoever answers false asks them something first, and closes it with <see cref="Desktop.Close"/>.</summary>
+    public Func<bool>? MayClose { get; set; }
+
     /// <summary>True once another run took over: nothing of this one may touch the save any more.</summary>
     public bool HasEnded { get; private set; }
 
@@ -128,6 +131,15 @@ public sealed class Run
     {
         using var visit = Enter();
         Stage.Focus(focused);
+    }
+
+    /// <summary>Whether the window may go, as far as the game is concerned.</summary>
+    public bool Close()
+    {
+        using var visit = Enter();
+        var mayClose = true;
+        Guard.Call(() => mayClose = MayClose?.Invoke() != false);
+        return mayClose;
     }
 
     /// <summary>How often a second to draw: at the display's rate while something moves or is held, else as often as the game asks for.</summary>

@@ -5,6 +5,24 @@ namespace Marivel.Tests.Dialogue;
 
 public class EveryPlayTests
 {
+    [Theory]
+    [InlineData(2, "Snail")]
+    [InlineData(3, "Lamp")]
+    [InlineData(4, "Sock")]
+    public void Whoever_is_called_for_an_encore_comes_by_any_clock_until_all_are_drawn_anew(int scene, string part)
+    {
+        using var game = Talk.InHouse("2034-03-05 09:00");
+        game.Do(() => NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart($"Play_{part}")!, $"{part}Encore"));
+        game.Pass(0.5);
+        var actor = Assert.Single(game.Ask(static () => NActivitiesAppearDates.AppearDates));
+        Assert.True(actor.Value.DateRange.StartDate < new DateTime(2024, 3, 5));
+        Assert.Equal([actor.Key], Called());
+        game.Do(NSceneController.RuntimeData.RegenerateSeed);
+        Assert.Empty(Called());
+
+        int[] Called() => game.Ask(() => NActivityDatabase.GetSceneById(scene)!.RuntimeData.PriorityActivities.ToArray());
+    }
+
     /// <summary>All casts, with both endings in turn, and a pet that comes by in every other performance.</summary>
     [Theory]
     [InlineData(2, "2024-03-05")]

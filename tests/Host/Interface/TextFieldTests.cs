@@ -56,7 +56,8 @@ public sealed class TextFieldTests : IDisposable
     [InlineData(TextKind.Any, 0, "a b-1.5\n👩‍👩‍👧é", "a b-1.5👩‍👩‍👧é")]
     [InlineData(TextKind.Any, 3, "abcdef", "abc")]
     [InlineData(TextKind.Integer, 0, "-1x2-3.4", "-1234")]
-    [InlineData(TextKind.Decimal, 5, "1,2.3.45", "12.34")]
+    [InlineData(TextKind.Decimal, 5, "1.2.3x45", "1.234")]
+    [InlineData(TextKind.Decimal, 0, "1,5", "1.5")]
     public void It_takes_only_what_its_kind_allows(TextKind kind, int length, string typed, string expected)
     {
         (field.Kind, field.MaxLength) = (kind, length);

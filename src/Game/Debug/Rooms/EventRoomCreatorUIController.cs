@@ -1,5 +1,5 @@
-using System.Text.Json;
 using Marivel.Game.Dates;
+using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
@@ -62,12 +62,14 @@ internal sealed class EventRoomCreatorUIController : Component
     {
         Pointer.Back.Add(OnBack);
         Pointer.Pinched.Add(OnPinched);
+        Run.Current.MayClose = MayClose;
     }
 
     protected override void OnDisable()
     {
         Pointer.Back.Remove(OnBack);
         Pointer.Pinched.Remove(OnPinched);
+        Run.Current.MayClose = null;
     }
 
     protected override void OnFrame()
@@ -91,25 +93,39 @@ internal sealed class EventRoomCreatorUIController : Component
             return;
         }
         RoomsDropdown.SetSelectedRoom(file);
-        Ask(new EventRoomClearConfirmationPopup($"{file} has changes that are not saved.", "Go on without them", () => CloseAnd(next), Close));
+        AskToLose("Go on without them", next);
     }
 
+    private bool MayClose()
+    {
+        if (!IsChanged)
+            return true;
+        AskToLose("Close without them", Device.Current.Desktop.Close);
+        return false;
+    }
+
+    private void AskToLose(string answer, Action next) =>
+        Ask(new EventRoomClearConfirmationPopup($"{file} has changes that are not saved.", answer, () => CloseAnd(next), Close));
+
+    /// <summary>Files are written by hand, so anything may be wrong with them. The room before then comes back as it was.</summary>
     private void Open(RoomFile next)
     {
+        var (before, beforeText, shown) = (file, text, RoomController.Write(text.Room));
         try
         {
             Load(next, next.Read());
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or JsonException or KeyNotFoundException)
+        catch (Exception failure)
         {
-            RoomsDropdown.SetSelectedRoom(file);
+            Load(before, beforeText, shown);
             Say($"{next} can't be opened: {failure.Message}");
         }
     }
 
-    private void Load(RoomFile next, RoomText nextText)
+    /// <param name="shown">The room as it is shown, if that is not what its file says.</param>
+    private void Load(RoomFile next, RoomText nextText, EventRoomData? shown = null)
     {
-        RoomController.LoadRoom(nextText.Room);
+        RoomController.LoadRoom(shown ?? nextText.Room);
         (file, text) = (next, nextText);
         RoomsDropdown.SetSelectedRoom(file);
         var isIndoors = text.Room.Outdoors is null;
@@ -144,10 +160,10 @@ internal sealed class EventRoomCreatorUIController : Component
             // What was written into the file meanwhile stays there.
             var before = to.Exists ? to.Read() : to == file || file.Part is null ? text : RoomText.New(isDate: false);
             var room = RoomController.Write(before.Room);
-            to.Write(before.With(to == file ? room : room with { UniqueID = $"{Guid.NewGuid():N}" }));
+            to.Write(before.With(to == file ? room : room with { UniqueID = $"{Guid.NewGuid():N}", IsReadyToAppear = room.IsReadyToAppear && (!to.IsDate || HasTalk(to)) }));
             (file, text) = (to, to.Read());
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or JsonException)
+        catch (Exception failure)
         {
             Say($"Not saved: {failure.Message}");
             return false;
@@ -156,6 +172,9 @@ internal sealed class EventRoomCreatorUIController : Component
         Say($"{file} is saved.");
         return true;
     }
+
+    /// <summary>Nobody is invited to where nothing would be said.</summary>
+    private static bool HasTalk(RoomFile date) => FlowchartAssetRecord.GetAssetByKey(new EventRoomData { RoomName = date.Name }.Flowchart) is not null;
 
     private void ClearRoom()
     {

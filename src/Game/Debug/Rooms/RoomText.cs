@@ -9,7 +9,7 @@ namespace Marivel.Game.Debug;
 internal sealed class RoomText
 {
     private static readonly JsonReaderOptions reading = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
-    private static readonly string[] changeable = ["wallpaper", "floor", "pieces", "people"];
+    private static readonly string[] changeable = ["isReadyToAppear", "wallpaper", "floor", "pieces", "people"];
 
     private readonly byte[] text;
 
@@ -36,7 +36,11 @@ internal sealed class RoomText
             reader.Skip();
             values.Add((name, begin..(int)reader.BytesConsumed));
         }
+        if (values.Count == 0)
+            throw new JsonException("There is no room in it.");
         Room = JsonSerializer.Deserialize<EventRoomData>(text.AsSpan(from..(int)reader.BytesConsumed), Assets.Options)!;
+        if (Room.Pieces.Select(static piece => (piece.Id, piece.At)).Concat(Room.People.Select(static guest => (guest.Who, guest.At))).FirstOrDefault(static each => each.At is not [_, _]) is { Item1: { } lost })
+            throw new JsonException($"'{lost}' has no place (\"at\").");
     }
 
     public EventRoomData Room { get; }
@@ -71,7 +75,7 @@ internal sealed class RoomText
     public static IReadOnlyList<string> PartsOf(byte[] text)
     {
         using var file = JsonDocument.Parse(text, new JsonDocumentOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
-        return file.RootElement.TryGetProperty("rooms", out var rooms) ? [.. rooms.EnumerateObject().Select(static room => room.Name)] : [];
+        return file.RootElement is { ValueKind: JsonValueKind.Object } root && root.TryGetProperty("rooms", out var rooms) && rooms.ValueKind == JsonValueKind.Object ? [.. rooms.EnumerateObject().Select(static room => room.Name)] : [];
     }
 
     /// <summary>The whole file with the room as it is now.</summary>
@@ -129,6 +133,7 @@ internal sealed class RoomText
     private string Value(string name, string before, EventRoomData room) => name switch
     {
         "uniqueID" when room.UniqueID != Room.UniqueID => $"\"{room.UniqueID}\"",
+        "isReadyToAppear" when room.IsReadyToAppear != Room.IsReadyToAppear => room.IsReadyToAppear ? "true" : "false",
         "wallpaper" when room.Wallpaper != Room.Wallpaper => $"\"{room.Wallpaper}\"",
         "floor" when room.Floor != Room.Floor => $"\"{room.Floor}\"",
         "pieces" => NotedList.Write(before, [.. room.Pieces.Select(Line)], Indent),

@@ -72,7 +72,8 @@ public sealed partial class CheatsManager
         var original = SnapShotOriginal == "" ? MakeSnapshot(all, TypeSH.Trigger, "Present", snapShot.File).File : SnapShotOriginal;
         SaveManager.TakeOver(json, also: () =>
         {
-            var branch = snapShot.NextFile == "" ? snapShot.Branch : Preferences.GetInt(LastBranchKey) + 1;
+            var isLast = snapShot is { NextFile: "", Type: not (TypeSH.Online or TypeSH.Backup) };
+            var branch = isLast ? snapShot.Branch : Preferences.GetInt(LastBranchKey) + 1;
             Preferences.Set(BranchKey, branch);
             Preferences.Set(LastBranchKey, Math.Max(branch, Preferences.GetInt(LastBranchKey)));
             if (isWayBack)
@@ -92,12 +93,16 @@ public sealed partial class CheatsManager
     public static void RemoveSnapshot(SnapShot snapShot)
     {
         if (snapShot.File == SnapShotOriginal)
-        {
-            Preferences.Delete(OriginalKey);
-            Preferences.Delete(RestoredKey);
-            NTimeManager.GoOnFrom(null);
-        }
+            StayHere();
         SHDB?.Remove(snapShot);
+    }
+
+    /// <summary>What is being played becomes the present.</summary>
+    public static void StayHere()
+    {
+        Preferences.Delete(OriginalKey);
+        Preferences.Delete(RestoredKey);
+        NTimeManager.GoOnFrom(null);
     }
 
     private static string FileOf(DateTime made) => $"Snapshot_{DateText.Of(made).Replace(' ', 'T').Replace(':', '-')}";

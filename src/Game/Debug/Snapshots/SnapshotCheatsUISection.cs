@@ -170,7 +170,13 @@ public sealed class SnapshotCheatsUISection() : CheatsUISection("Snapshots")
     private void OnRestoreOriginalButtonClick()
     {
         if (CheatsManager.SHDB?.Find(CheatsManager.SnapShotOriginal) is { } original)
+        {
             Restore(original);
+            return;
+        }
+        CheatsManager.StayHere();
+        AddAllSnapshots();
+        NotifyResult("The way back is gone. The game goes on from here, with today's date.");
     }
 
     private void Restore(SnapShot snapShot)

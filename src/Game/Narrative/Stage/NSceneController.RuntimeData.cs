@@ -21,8 +21,13 @@ public sealed partial class NSceneController
             return Use(chance, isNew);
         }
 
-        /// <summary>Draws everybody anew, as if an hour had passed.</summary>
-        public static void RegenerateSeed() => Use(new ZellRandom.Block(ActivitiesRandomBlockKey, TimeSpan.Zero, out _), isNew: true);
+        /// <summary>Draws everybody anew, as if an hour had passed and nobody had been called for.</summary>
+        public static void RegenerateSeed()
+        {
+            foreach (var scene in NActivityDatabase.Scenes)
+                scene.RuntimeData.PriorityActivities = [];
+            Use(new ZellRandom.Block(ActivitiesRandomBlockKey, TimeSpan.Zero, out _), isNew: true);
+        }
 
         private static ZellRandom.Block Use(ZellRandom.Block chance, bool isNew)
         {

@@ -9,13 +9,14 @@ public abstract class CodeGift(string type)
 
     private readonly string type = type;
 
-    /// <summary>Why the player can't have it just now, if so.</summary>
-    public virtual string? Obstacle => null;
 
     public static CodeGift? Of(string type) => all.Value.GetValueOrDefault(type);
 
     /// <summary>Whether this version of the game has it.</summary>
     public virtual bool Exists(int quantity) => true;
+
+    /// <summary>Why the player can't have it just now, if so.</summary>
+    public virtual string? Obstacle(int quantity) => null;
 
     /// <summary>Puts it into the save.</summary>
     public abstract void Give(int quantity, CodeReveal reveal);

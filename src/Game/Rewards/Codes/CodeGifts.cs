@@ -55,13 +55,10 @@ internal sealed class PetGift() : CodeGift("WISPPET")
     private const int FirstDog = 100, LastDog = 198;
     private const float ScratchingSeconds = 1.7f;
 
-    public override string? Obstacle
+    public override string? Obstacle(int quantity)
     {
-        get
-        {
-            PetStoreHelper.UpdatePetLimit();
-            return PetStoreHelper.PetLimitReached ? L("PetLimit_Text") : null;
-        }
+        PetStoreHelper.UpdatePetLimit();
+        return PetStoreHelper.PetLimitReached ? L("PetLimit_Text") : null;
     }
 
     public override bool Exists(int quantity) => Of(quantity) is var pet && ActorConfigurationHelper.OfPets(pet.PetType).GetDataByName(pet.VisualConfig) is not null;
@@ -88,11 +85,9 @@ internal sealed class LevelGift() : CodeGift("LVLUP")
 {
     public override bool Exists(int quantity) => quantity > 0 && quantity <= MarivelGameManager.PlayerLevelCap;
 
-    public override void Give(int quantity, CodeReveal reveal)
-    {
-        if (quantity > LevelProgression.PlayerLevel)
-            LevelProgression.Reach(quantity);
-    }
+    public override string? Obstacle(int quantity) => quantity > LevelProgression.PlayerLevel ? null : L("Code_Further");
+
+    public override void Give(int quantity, CodeReveal reveal) => LevelProgression.Reach(quantity);
 }
 
 /// <summary>Makes testers old enough for the cloud.</summary>

@@ -9,7 +9,9 @@ namespace Marivel.Game.Rewards;
 /// <summary>Builds the post office with its parcel, on whose label a code is written.</summary>
 internal static class CodeScreen
 {
-    private const int LongestCode = 40;
+    /// <summary>Testers write their address after a word, and a shorter one may be somebody else's.</summary>
+    private const int LongestWord = 40, LongestAddress = 254;
+
     private const float CounterHigh = 224, Standing = CounterHigh - 30, PadHigh = 60, StampX = 620;
 
     private static readonly Vector2 fromPadToLabel = new(-316, -424);
@@ -17,7 +19,7 @@ internal static class CodeScreen
     public static Control Make()
     {
         var close = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
-        var field = new TextField("Code") { Height = 104, MaxLength = LongestCode, Style = Letters.Heading(44), ShowsCapitals = true, SelectsAtFirst = true };
+        var field = new TextField("Code") { Height = 104, MaxLength = LongestWord + 1 + LongestAddress, Style = Letters.Heading(44), ShowsCapitals = true, SelectsAtFirst = true };
         var answer = new Label(style: Letters.Heading(34)) { Name = "Answer", TextAlign = Align.Middle };
         var send = new PushButton("Code_Send", icon: "mail", size: 52) { Height = 124, MinWidth = 420, Place = Place.Bottom(40) };
         var mark = new Panel("Postmark") { Skin = PostPlates.Postmark, Width = 136, Height = 136, Angle = -14, BlocksTouches = false, Place = Place.TopRight(-12, -12) };

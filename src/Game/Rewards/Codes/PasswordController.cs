@@ -23,7 +23,7 @@ public static class PasswordController
             Log.Error($"The code {code} brings something that this version doesn't have.");
             return CodeAnswer.Wrong;
         }
-        if (gifts.Select(static each => each.Gift!.Obstacle).FirstOrDefault(static obstacle => obstacle is not null) is { } reason)
+        if (gifts.Select(static each => each.Gift!.Obstacle(each.Quantity)).FirstOrDefault(static obstacle => obstacle is not null) is { } reason)
             return new CodeAnswer(reason);
         var reveal = new CodeReveal();
         foreach (var (gift, quantity) in gifts)

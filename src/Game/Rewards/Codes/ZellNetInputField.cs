@@ -59,12 +59,14 @@ public sealed class ZellNetInputField : Component
         isAsking = false;
         SendButton.Interactable = true;
         Say(answer.Text);
+        // The next one can be typed at once; a window that opens over it takes the keys.
+        InputField.Focus();
+        InputField.SelectAll();
         if (answer.IsRight)
         {
             Stamp.Slam();
             return;
         }
-        InputField.Focus();
         Stamp.PutBack();
         Zell.AudioManager.PlaySoundOneShotByName("Fail");
         Card.Count(1, 0, ShakeSeconds, left => Card.Position = new Vector2(ShakeWidth * left * MathF.Sin(left * 6 * MathF.PI), 0)).Ease(Ease.Linear);
