@@ -1,6 +1,7 @@
 using Marivel.Game.Dates;
 using Marivel.Game.Dialogue;
 using Marivel.Game.Memories;
+using Marivel.Look;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Dates;
@@ -9,6 +10,9 @@ public class EveryEveningTests
 {
     /// <summary>Half a head, in units of the house.</summary>
     private const float Face = 0.28f;
+
+    /// <summary>Half the breadth of a person with their arms.</summary>
+    private const float Arm = 0.3f;
 
     public static TheoryData<string> Places => [.. Directory.EnumerateFiles(Path.Combine(Play.AuthoredData, EventRoomData.SavePathInResources), "*.json").Select(Path.GetFileNameWithoutExtension).OfType<string>()];
 
@@ -69,7 +73,8 @@ public class EveryEveningTests
     {
         if (Scenes.FindByName("DateStage") is not { IsActive: true } || Scenes.Find<ZellSayDialog>() is not { } said)
             return null;
-        var covers = new[] { said.Owner.Find("Speech"), Scenes.Find<ZellMenuDialog>()?.Options, Scenes.FindByName("GoHome") }.OfType<Control>().Where(static control => control.IsActive).ToList();
+        var answers = Scenes.Find<ZellMenuDialog>()?.Options;
+        var covers = new[] { said.Owner.Find("Speech"), answers, Scenes.FindByName("GoHome") }.OfType<Control>().Where(static control => control.IsActive).ToList();
         foreach (var who in new[] { "Main", "Partner", said.ZellCharacter?.Name }.OfType<string>())
         {
             if (Evening.Dates.Stage.Display.Find(who) is not { } figure)
@@ -77,7 +82,16 @@ public class EveryEveningTests
             var face = Camera.Main.ScreenPoint(figure.WorldPosition + figure.Crown - new Vector2(0, Face));
             if (covers.Find(control => control.OnScreen.Contains(face.X, face.Y)) is { } cover)
                 return $"{cover.Name} covers {who} at {face:0}";
+            if (who is "Main" or "Partner" && answers?.OnScreen.IntersectsWith(Body(figure)) == true)
+                return $"Answers cut through {who}";
         }
         return null;
+    }
+
+    private static SKRect Body(Figure figure)
+    {
+        var head = Camera.Main.ScreenPoint(figure.WorldPosition + figure.Crown - new Vector2(Arm, 0));
+        var feet = Camera.Main.ScreenPoint(figure.WorldPosition + new Vector2(Arm, 0));
+        return new SKRect(head.X, head.Y, feet.X, feet.Y);
     }
 }

@@ -10,12 +10,12 @@ public sealed class DateStage : Group
     /// <summary>When the place first touches the ground, and how far apart its pieces jump.</summary>
     private const float Touches = 0.4f, Apart = 0.025f, SettleSeconds = 0.5f;
 
-    /// <summary>How far the place makes way for a panel, and for answers that stand on the left.</summary>
-    private const float BesidePanel = 2.05f, BesideAnswers = 0.9f;
+    /// <summary>How far the place makes way for a panel.</summary>
+    private const float BesidePanel = 2.05f;
 
     private static readonly Vector2 settle = new(0.03f, -0.12f);
 
-    /// <summary>The speech box covers the room's front, and the answers its right corner.</summary>
+    /// <summary>The speech box covers the room's front.</summary>
     private static readonly Vector2 middle = new(0, 2.93f);
 
     private OtherHour? hour;
@@ -91,7 +91,7 @@ public sealed class DateStage : Group
             return;
         // Outdoors the view never leaves the picture.
         var most = Display.View is { } picture ? Math.Max(0, picture.Width / 2 - ViewSize * Screen.Size.X / Screen.Size.Y) : float.MaxValue;
-        var aside = Math.Min(most, IsAside ? BesidePanel : Screen.RightToLeft ? BesideAnswers : 0);
+        var aside = Math.Min(most, IsAside ? BesidePanel : 0);
         MarivelGameManager.Camera?.FocusTarget(
             middle + new Vector2(Screen.RightToLeft ? -aside : aside, 0), zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true, ViewSize);
     }

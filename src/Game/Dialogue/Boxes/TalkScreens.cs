@@ -9,6 +9,10 @@ public static class TalkScreens
     /// <summary>The menu that leaves both sides free.</summary>
     internal const string InTheMiddle = "Middle";
 
+    /// <summary>The menu that takes no more room than its answers need, for where the couple sits in the open.</summary>
+    internal const string BesideTheTwo = "Slim";
+
+    private const float MenuWidth = 740, SlimWidth = 440, SlimLeast = 320;
     private const float PortraitWidth = 760, PortraitHeight = 752, Beside = 40, PlateHeight = 288, AboveSpeech = Beside + PlateHeight + 48;
     private const float OpenSeconds = 0.25f, CloseSeconds = 0.18f;
 
@@ -19,10 +23,11 @@ public static class TalkScreens
         ["Aside"] = Aside,
     };
 
-    /// <summary>The menus that writers can ask for, by name, and where their answers stand.</summary>
-    internal static IReadOnlyDictionary<string, Place> Menus { get; } = new Dictionary<string, Place>
+    /// <summary>The menus that writers can ask for, by name.</summary>
+    internal static IReadOnlyDictionary<string, Func<SceneObject>> Menus { get; } = new Dictionary<string, Func<SceneObject>>
     {
-        [InTheMiddle] = Place.Bottom(AboveSpeech),
+        [InTheMiddle] = static () => MenuDialog(new Column { Width = MenuWidth, Place = Place.Bottom(AboveSpeech) }),
+        [BesideTheTwo] = static () => MenuDialog(new Column { MinWidth = SlimLeast, MaxWidth = SlimWidth, Place = Place.BottomRight(Beside, AboveSpeech) }),
     };
 
     public static void Register()
@@ -30,9 +35,9 @@ public static class TalkScreens
         foreach (var (name, make) in Boxes)
             Templates.Add(NarrativeAssets.SayDialogFolder + name, make);
         Templates.Add(NarrativeAssets.UsualSayDialog, static () => SayDialog(Plates.Speech, Letters.Body(46), Style.Calm));
-        foreach (var (name, place) in Menus)
-            Templates.Add(NarrativeAssets.MenuDialogFolder + name, () => MenuDialog(place));
-        Templates.Add(NarrativeAssets.UsualMenuDialog, static () => MenuDialog(Place.BottomRight(Beside, AboveSpeech)));
+        foreach (var (name, make) in Menus)
+            Templates.Add(NarrativeAssets.MenuDialogFolder + name, make);
+        Templates.Add(NarrativeAssets.UsualMenuDialog, static () => MenuDialog(new Column { Width = MenuWidth, Place = Place.BottomRight(Beside, AboveSpeech) }));
     }
 
     private static Canvas SayDialog(Skin sheet, TextStyle letters, Style names)
@@ -84,18 +89,15 @@ public static class TalkScreens
         return new Canvas { Order = 11, Children = { box } }.With(dialog.UIAnimator, dialog, new DialogActivityCharacter { ZellSayDialog = dialog, Portrait = portrait }, place, new StaysInWindow(box));
     }
 
-    private static Canvas MenuDialog(Place place)
+    private static Canvas MenuDialog(Column column)
     {
-        var title = new Label(style: Letters.Title(48)) { OneLine = true, TextAlign = Align.Middle };
+        var isSlim = column.Width is null;
+        var title = new Label(style: Letters.Title(isSlim ? 40 : 48)) { OneLine = !isSlim, TextAlign = Align.Middle };
         var options = new Column { Spacing = ZellMenuDialog.Spacing };
-        var column = new Column
-        {
-            Spacing = 24,
-            Width = 740,
-            Place = place,
-            Children = { title, options },
-        };
-        var dialog = new ZellMenuDialog { Title = title, Options = options, UIAnimator = Motion(static _ => { }, column) };
+        column.Spacing = 24;
+        column.Add(title);
+        column.Add(options);
+        var dialog = new ZellMenuDialog { Title = title, Options = options, IsSlim = isSlim, UIAnimator = Motion(static _ => { }, column) };
         return new Canvas { Layer = SortingLayer.OverUI, Order = 11, Active = false, Children = { new ColorPlane(SKColors.Transparent, name: "Beside") { Place = Place.Fill }, column } }
             .With(dialog.UIAnimator, dialog);
     }

@@ -18,6 +18,9 @@ public sealed class ZellMenuDialog : Component, IInTheWay
 
     public required Animator UIAnimator { get; init; }
 
+    /// <summary>Lets long answers take two lines.</summary>
+    internal bool IsSlim { get; init; }
+
     public bool IsOpen => Owner.IsActive && Options.Interactable;
 
     /// <param name="title">Asked again whenever the language changes; null for none.</param>
@@ -35,6 +38,7 @@ public sealed class ZellMenuDialog : Component, IInTheWay
             ? new PriceButton(option.Text, option.Currency, config.Cost, look)
             : new PushButton(option.Text, look, option.Icon == "" ? null : option.Icon);
         button.Interactable = isInteractable;
+        button.Label.OneLine = !IsSlim;
         button.Label.Source = () => option.Say(config.Flowchart);
         var choice = new MenuDialogButton { Title = button.Label, Config = config };
         button.Clicked.Add(() =>
@@ -50,8 +54,9 @@ public sealed class ZellMenuDialog : Component, IInTheWay
     /// <summary>Many answers stand closer, so that all of them find room above what was said.</summary>
     public void Open()
     {
+        var height = Math.Min(UsualHeight, (MostHeight + Spacing) / Options.Children.Count - Spacing);
         foreach (var button in Options.Children.Cast<Control>())
-            button.Height = Math.Min(UsualHeight, (MostHeight + Spacing) / Options.Children.Count - Spacing);
+            (button.Height, button.MinHeight) = (IsSlim ? null : height, height);
         Options.Interactable = true;
         Owner.Active = true;
         UIAnimator.Play("open");

@@ -46,8 +46,10 @@ public sealed partial class FlowchartScript
     /// <summary>Whether all of it is said on a stage.</summary>
     private bool IsPlay => Name.StartsWith("Play_", StringComparison.Ordinal);
 
-    /// <summary>At both sides of a stage sits the couple.</summary>
-    private string UsualMenu => IsPlay ? TalkScreens.InTheMiddle : "";
+    private bool IsDate => Name.StartsWith("Date_", StringComparison.Ordinal);
+
+    /// <summary>At both sides of a stage sits the couple, and on a date in its middle.</summary>
+    private string UsualMenu => IsPlay ? TalkScreens.InTheMiddle : IsDate ? TalkScreens.BesideTheTwo : "";
 
     private void Read(string words)
     {
