@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 
@@ -51,8 +52,9 @@ public sealed partial class SaveDefinitionTests
 
     private static void AssertNone(string[] faults) => Assert.True(faults.Length == 0, string.Join('\n', faults));
 
+    /// <summary>What a lambda holds on to was given to it.</summary>
     private static bool IsHandle(FieldInfo field) =>
-        field.FieldType.IsGenericType && field.FieldType.GetGenericTypeDefinition() == typeof(PersistentVariable<>);
+        !field.DeclaringType!.IsDefined(typeof(CompilerGeneratedAttribute)) && field.FieldType.IsGenericType && field.FieldType.GetGenericTypeDefinition() == typeof(PersistentVariable<>);
 
     private static string? Fault(FieldInfo field)
     {
