@@ -9,7 +9,7 @@ namespace Marivel.Tests.Core;
 public sealed partial class SaveDefinitionTests
 {
     private const BindingFlags any = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-    private static readonly Type[] types = [.. typeof(SaveManager).Assembly.GetTypes().Where(type => !type.ContainsGenericParameters)];
+    private static readonly Type[] types = [.. typeof(SaveManager).Assembly.GetTypes().Where(type => !type.ContainsGenericParameters && !type.IsDefined(typeof(CompilerGeneratedAttribute)))];
 
     [Fact]
     public void Every_variable_that_the_code_names_is_defined_with_its_type()
@@ -90,7 +90,7 @@ public sealed partial class SaveDefinitionTests
         where variable is null
         select $"{Path.GetFileName(file)}: {call.Value} is not defined.";
 
-    [GeneratedRegex("""PersistentVariable\w*(?:<[^>(]+>)?\(\s*"(?![0-9a-fA-F]{8}-)([^":]+)",\s*"([^"]+)"\s*[,)]""")]
+    [GeneratedRegex("""PersistentVariable\w*(?:<[^>(]+>)?(?:\.Of)?\(\s*"(?![0-9a-fA-F]{8}-)([^":]+)",\s*"([^"]+)"\s*[,)]""")]
     private static partial Regex NamedCall { get; }
 
     private static IEnumerable<string> Marked(Type type) =>
