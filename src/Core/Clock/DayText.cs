@@ -12,7 +12,10 @@ public static class DayText
     /// <summary>The time as all clocks of the game show it, such as "06:20 PM".</summary>
     public static string Time(DateTime moment) => L(moment.Hour < 12 ? "Clock_Morning" : "Clock_Afternoon", moment.ToString("hh:mm", DateText.Culture));
 
-    /// <summary>With the time, such as "Today, 06:20 PM".</summary>
+    /// <summary>With the time, where it stands alone: "Today, 06:20 PM".</summary>
+    public static string Alone(DateTime moment) => WithTime(moment) is [var first, .. var rest] ? char.ToUpperInvariant(first) + rest : "";
+
+    /// <summary>With the time, within a sentence: "today, 06:20 PM".</summary>
     public static string WithTime(DateTime moment)
     {
         var time = Time(moment);

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Marivel.Core;
 
 /// <summary>A language of the game.</summary>
@@ -6,6 +8,8 @@ namespace Marivel.Core;
 /// <param name="IsOffered">Whether players can choose it; the others are still to be translated.</param>
 public sealed record Language(string Code, string Name, bool IsOffered = true, bool IsRightToLeft = false)
 {
+    private static readonly NumberFormatInfo withComma = new() { NumberDecimalSeparator = ",", NumberGroupSeparator = "." };
+
     private static readonly Language[] all =
     [
         new("en", "English"),
@@ -18,6 +22,9 @@ public sealed record Language(string Code, string Name, bool IsOffered = true, b
     ];
 
     public static IReadOnlyList<Language> All => all;
+
+    /// <summary>How numbers with a fraction are written; the game itself runs under an invariant culture.</summary>
+    public NumberFormatInfo Numbers => Code == "es" ? withComma : NumberFormatInfo.InvariantInfo;
 
     /// <summary>The place in the list, which is fixed: some screens go by it.</summary>
     public int Index => Array.IndexOf(all, this);

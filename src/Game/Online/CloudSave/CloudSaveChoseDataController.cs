@@ -69,7 +69,7 @@ public sealed class CloudSaveChoseDataController : ModalWithClosePopup
                         Children =
                         {
                             new Label(style: Letters.Heading(40)) { Key = key, OneLine = true, TextAlign = Align.Middle },
-                            new Label(style: Letters.Note(30)) { Source = () => DayText.WithTime(saved), OneLine = true, TextAlign = Align.Middle },
+                            new Label(style: Letters.Note(30)) { Source = () => DayText.Alone(saved), OneLine = true, TextAlign = Align.Middle },
                             new Stack
                             {
                                 Grow = 1,
