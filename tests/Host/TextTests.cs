@@ -151,4 +151,13 @@ public sealed class TextTests
             Assert.DoesNotContain((ushort)0, glyphs);
         }));
     }
+
+    [Fact]
+    public void Two_marks_on_a_letter_take_no_room_beside_it()
+    {
+        var font = new ShapedFont(SKTypeface.FromFile(Path.Combine(Play.AuthoredData, "fonts", "Lemonada_700Bold.otf")));
+        Assert.Equal(Width("تمنّ"), Width("تمنَّ"));
+
+        float Width(string text) => font.Shape(text, 0, text.Length, 100, isRightToLeft: true).Width;
+    }
 }

@@ -13,6 +13,10 @@ internal sealed record ShapedText(ushort[] Glyphs, int[] Characters, SKPoint[] P
 internal sealed class ShapedFont
 {
     private const int Scale = 1000;
+
+    /// <summary>Makes one glyph of what stands on a letter.</summary>
+    private static readonly Tag composition = Tag.Parse("ccmp");
+
     private readonly SKTypeface typeface;
     private readonly SKFont glyphs;
     private readonly Font font;
@@ -46,7 +50,7 @@ internal sealed class ShapedFont
         buffer.GuessSegmentProperties();
         buffer.Direction = isRightToLeft ? Direction.RightToLeft : Direction.LeftToRight;
         lock (font)
-            font.Shape(buffer);
+            font.Shape(buffer, isRightToLeft ? [.. PairsOfMarks(text, from, length)] : []);
         var infos = buffer.GetGlyphInfoSpan();
         var positions = buffer.GetGlyphPositionSpan();
         var shaped = (Glyphs: new ushort[infos.Length], Characters: new int[infos.Length], Places: new SKPoint[infos.Length]);
@@ -60,5 +64,18 @@ internal sealed class ShapedFont
             x += positions[i].XAdvance * unit;
         }
         return new ShapedText(shaped.Glyphs, shaped.Characters, shaped.Places, x);
+    }
+
+    /// <summary>Some fonts have one glyph for two marks on a letter, but don't say where it belongs; for each of the two they do.</summary>
+    private static IEnumerable<Feature> PairsOfMarks(string text, int from, int length)
+    {
+        // Marks count as part of their letter.
+        for (var i = from; i < from + length - 2; i++)
+        {
+            if (IsMark(text[i + 1]) && IsMark(text[i + 2]))
+                yield return new Feature(composition, 0, (uint)i, (uint)i + 1);
+        }
+
+        static bool IsMark(char letter) => letter is >= '\u064B' and <= '\u0652';
     }
 }
