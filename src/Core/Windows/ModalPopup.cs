@@ -1,35 +1,16 @@
 namespace Marivel.Core;
 
-/// <summary>A window with a title, a message, a button to accept, and sounds of its own.</summary>
-public class ModalPopup : NavigationItem
+/// <summary>A window that can be accepted, with sounds of its own.</summary>
+public class ModalPopup : AcceptPopup
 {
-    private Action? onAccept;
-
-    public Button? AcceptButton { get; init; }
-
-    public Label? Title { get; init; }
-
-    public Label? Message { get; init; }
-
     public string OpenSFX { get; init; } = "MENU_OPEN";
 
     public string CloseSFX { get; init; } = "MENU_CLOSE";
-
-    /// <summary>Sets what each press of the accept button does.</summary>
-    public void SetOnAccept(Action? onAccept) => this.onAccept = onAccept;
-
-    public virtual void OnAcceptButton() => onAccept?.Invoke();
 
     protected override void OnEnable()
     {
         base.OnEnable();
         PlaySound(OpenSFX);
-    }
-
-    protected override void OnFirstFrame()
-    {
-        AcceptButton?.Clicked.Add(OnAcceptButton);
-        base.OnFirstFrame();
     }
 
     protected override void OnDisable()
