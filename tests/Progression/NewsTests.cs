@@ -54,5 +54,5 @@ public sealed class NewsTests
         Assert.Equal(name, game.Ask(static () => WhatsNewController.GetAvailableData()?.Name));
     }
 
-    private static bool Due() => ((IAnnouncement)MarivelGameManager.WhatsNewController).IsDue();
+    private static bool Due() => MarivelGameManager.WhatsNewController.IsNewDataAvailable();
 }

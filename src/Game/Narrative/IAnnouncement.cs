@@ -22,10 +22,17 @@ public static class Announcements
     public static void NoteWindow() => enoughOn.Value = NTimeManager.CurrentTime.Date;
 }
 
-/// <summary>Has something to tell the player when the game begins. The walk finds it in the scene by its step.</summary>
+/// <summary>Has something to tell the player when the game begins. Being in the scene is all it takes.</summary>
 public interface IAnnouncement
 {
-    StartState Step { get; }
+    /// <summary>The window that tells it.</summary>
+    string Window { get; }
+
+    /// <summary>Those that came later have none of their own.</summary>
+    StartState Step => StartState.None;
+
+    /// <summary>Its place in the walk: the lowest comes first.</summary>
+    int Rank => 10 * (int)Step;
 
     /// <summary>Whether it had better come with another start than be one window too many.</summary>
     bool CanWait => false;
@@ -33,8 +40,10 @@ public interface IAnnouncement
     /// <summary>Whether there is anything to tell today.</summary>
     bool IsDue();
 
-    /// <summary>Its turn has come; its window opens as soon as no other is in the way. The minigames' tutorial begins here.</summary>
-    void Prepare();
+    /// <summary>Its turn has come; its window opens as soon as no other is in the way.</summary>
+    void Prepare()
+    {
+    }
 
     void Fill(ModalWithClosePopup popup)
     {

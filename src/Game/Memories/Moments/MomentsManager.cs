@@ -29,6 +29,8 @@ public sealed class MomentsManager : Component, IAnnouncement
     /// <summary>The memory that was chosen last.</summary>
     public MomentMemory? StartItemMoment { get; private set; }
 
+    string IAnnouncement.Window => DiaryBFDModalWithClosePopup.Moment;
+
     StartState IAnnouncement.Step => StartState.Moment;
 
     private static InventoryRecordBase? Standard => InventoriesRecord.GetInventoryDictionary(eInventoryType.StandardMomentsDay);
@@ -111,7 +113,11 @@ public sealed class MomentsManager : Component, IAnnouncement
 
     void IAnnouncement.Prepare() => SetVarsForNormalMoment();
 
-    void IAnnouncement.Fill(ModalWithClosePopup popup) => ((DiaryBFDModalWithClosePopup)popup).Assign(StartItemMoment!, End);
+    void IAnnouncement.Fill(ModalWithClosePopup popup)
+    {
+        ((DiaryBFDModalWithClosePopup)popup).Assign(StartItemMoment!, End);
+        LevelProgression.AddExperience(MarivelGameManager.BalanceManager.XPData["NewMemory"].Experience);
+    }
 
     /// <summary>Those that were never seen come first.</summary>
     private static InventoryItemBase Choose(IReadOnlyList<InventoryItemBase> all)

@@ -9,6 +9,8 @@ internal sealed class CloudInvitation : Component, IAnnouncement
     private const int FromLevel = 3, DaysToWait = 3;
     private static readonly PersistentVariable<DateTime> next = PersistentVariable.Of("User", "CloudSaveAnnounceDate", DateTime.MinValue);
 
+    public string Window => CloudPopups.Folder + CloudAvailablePopup.Name;
+
     public StartState Step => StartState.CloudSavePopup;
 
     public bool CanWait => true;
@@ -19,10 +21,6 @@ internal sealed class CloudInvitation : Component, IAnnouncement
     public bool IsDue() =>
         !WebService.IsOwn && FirebaseManager.IsEnabled && !FirebaseManager.IsLoggedIn && LevelProgression.PlayerLevel >= FromLevel
         && next.Value != DateTime.MaxValue && NTimeManager.IsDue(next.Value, TimeSpan.FromDays(DaysToWait));
-
-    public void Prepare()
-    {
-    }
 }
 
 /// <summary>Asks which home is to stay as soon as nothing is in the way.</summary>
@@ -30,13 +28,11 @@ internal sealed class CloudQuestion : Component, IAnnouncement
 {
     private const float Quiet = 1.2f;
 
+    public string Window => CloudPopups.Folder + CloudSaveChoseDataController.Name;
+
     public StartState Step => StartState.CloudSaveCompareData;
 
     public bool IsDue() => CloudManager.Instance.Question is not null;
-
-    public void Prepare()
-    {
-    }
 
     protected override void OnCreate()
     {
@@ -54,7 +50,7 @@ internal sealed class CloudQuestion : Component, IAnnouncement
     private void AskWhenFree() => Zell.PopUp.WhenFree(Quiet, () =>
     {
         if (IsDue())
-            Zell.PopUp.Open(CloudPopups.Folder + CloudSaveChoseDataController.Name);
+            Zell.PopUp.Open(Window);
     }, static () => Announcements.AreOver);
 }
 

@@ -17,6 +17,8 @@ public sealed class WhatsNewController : Component, IAnnouncement
     /// <summary>Whether the newspaper boy has something to tell.</summary>
     public static bool IsWhatsNewAvailable => available.Value;
 
+    string IAnnouncement.Window => WhatsNewPopup.Name;
+
     StartState IAnnouncement.Step => StartState.WhatsNew;
 
     /// <summary>The newspaper boy has them meanwhile.</summary>
@@ -41,11 +43,8 @@ public sealed class WhatsNewController : Component, IAnnouncement
         Zell.PopUp.Open(WhatsNewPopup.Name);
     }
 
-    bool IAnnouncement.IsDue() => IsNewDataAvailable();
-
-    void IAnnouncement.Prepare()
-    {
-    }
+    /// <summary>Nothing is new to somebody who plays for the first time.</summary>
+    bool IAnnouncement.IsDue() => MarivelGameManager.TotalSessions > 1 && IsNewDataAvailable();
 
     protected override void OnCreate() => Owner.Add(new Follow<int>(static () => NTimeManager.CurrentTime.Hour, _ => IsNewDataAvailable()));
 }

@@ -27,6 +27,8 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
     /// <summary>The day begins at midnight of the game's clock.</summary>
     public static DateTime NextDay => wait.NextOfAll;
 
+    string IAnnouncement.Window => DailyRewardPopup.Name;
+
     StartState IAnnouncement.Step => StartState.DailyReward;
 
     public bool IsRewardAvailable() => UserDailyClaim == 0 || wait.IsOver;

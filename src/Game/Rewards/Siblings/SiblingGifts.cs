@@ -1,14 +1,21 @@
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Rewards;
 
 /// <summary>Gives clothes to players of the sibling games.</summary>
-public sealed class SiblingGifts : Component
+public sealed class SiblingGifts : Component, IAnnouncement
 {
     private const int OldEnough = 16;
 
     /// <summary>What was granted at this start and is to be told.</summary>
     public IReadOnlyList<CrossPromoRedeemData> Granted { get; private set; } = [];
+
+    string IAnnouncement.Window => "DetectAppPromoPopup";
+
+    StartState IAnnouncement.Step => StartState.CrossPromoCheck;
+
+    bool IAnnouncement.IsDue() => Granted.Count > 0;
 
     protected override void OnFirstFrame()
     {

@@ -1,6 +1,5 @@
-using Marivel.Game.Items;
 using Marivel.Game.Narrative;
-using Marivel.Game.Rewards;
+using Marivel.Game.Progression;
 
 namespace Marivel.Game.Shell;
 
@@ -14,17 +13,16 @@ public sealed class WispStartFlowManager : Component
     private bool waiting;
     private float quiet = Quiet;
 
-    public IReadOnlyList<StartStateInfo> StartSteps { get; init; } =
-    [
-        new(StartState.Moment, static flow => flow.SetMoment()),
-        new(StartState.DailyReward, static flow => flow.SetDailyReward()),
-        new(StartState.EventReward, static flow => flow.SetEventReward()),
-        new(StartState.WhatsNew, static flow => flow.SetWhatsNew()),
-        new(StartState.CrossPromoCheck, static flow => flow.CheckAppForCrossPromo()),
-        new(StartState.CloudSavePopup, static flow => flow.SetCloudSavePopup()),
-        new(StartState.CloudSaveCompareData, static flow => flow.SetCloudSaveCompareData()),
-        new(StartState.Finished, static flow => flow.TriggerAfterStartFlow()),
-    ];
+    /// <summary>Unless given, all that is in the scene has its turn, and then the end.</summary>
+    public IReadOnlyList<StartStateInfo> StartSteps
+    {
+        get => field ??=
+        [
+            .. All.OrderBy(static each => each.Rank).Select(static each => new StartStateInfo(each.Step, flow => flow.Announce(each))),
+            new(StartState.Finished, static flow => flow.TriggerAfterStartFlow()),
+        ];
+        init;
+    }
 
     /// <summary>The partner's gift box stays shut until then.</summary>
     public bool StartFlowDone
@@ -37,6 +35,8 @@ public sealed class WispStartFlowManager : Component
     public StartState CurrentStep => StartSteps[currentStep].State;
 
     private static PopupNavigationController Popups => Zell.PopUp;
+
+    private static List<IAnnouncement> All => Scenes.FindAll<IAnnouncement>(inactiveToo: true);
 
     /// <summary>Walks on from the step that was reached. Several may walk at once; they share the steps.</summary>
     public IEnumerator<Wait> SetStartFlow()
@@ -55,31 +55,15 @@ public sealed class WispStartFlowManager : Component
         }
     }
 
-    public void SetMoment() => Announce(nameof(SetMoment), StartState.Moment, "PictureBFDPopup_Open", static () =>
-        LevelProgression.AddExperience(MarivelGameManager.BalanceManager.XPData["NewMemory"].Experience));
+    public void SetMoment() => Announce(StartState.Moment);
 
-    public void SetDailyReward() => Announce(nameof(SetDailyReward), StartState.DailyReward, "DailyRewardPopup");
+    public void SetDailyReward() => Announce(StartState.DailyReward);
 
-    /// <summary>Nothing is new to somebody who plays for the first time.</summary>
-    public void SetWhatsNew()
-    {
-        if (MarivelGameManager.TotalSessions > 1)
-            Announce(nameof(SetWhatsNew), StartState.WhatsNew, "WhatsNewPopup");
-    }
+    public void SetWhatsNew() => Announce(StartState.WhatsNew);
 
-    public void SetEventReward() => Announce(nameof(SetEventReward), StartState.EventReward, "EventRewardPopup");
+    public void SetEventReward() => Announce(StartState.EventReward);
 
-    public void SetCloudSavePopup() => Announce(nameof(SetCloudSavePopup), StartState.CloudSavePopup, "CloudPopups/CloudAvailablePopup");
-
-    /// <summary>The player lived in two homes, of which one can stay.</summary>
-    public void SetCloudSaveCompareData() => Announce(nameof(SetCloudSaveCompareData), StartState.CloudSaveCompareData, "CloudPopups/CloudChoseDataPopup");
-
-    /// <summary>Tells of the clothes that came with a sibling game.</summary>
-    public void CheckAppForCrossPromo()
-    {
-        if (MarivelGameManager.ValidCrossPromoDatas.Count > 0)
-            SetBasicPopupLaunch("DetectAppPromoPopup");
-    }
+    public void CheckAppForCrossPromo() => Announce(StartState.CrossPromoCheck);
 
     public void TriggerAfterStartFlow()
     {
@@ -91,7 +75,7 @@ public sealed class WispStartFlowManager : Component
     }
 
     /// <summary>The player may come far enough for them at any time.</summary>
-    public void TellOfMinigames() => LoopToTriggerNextAction(null, static () => Due(StartState.Finished)?.Prepare());
+    public void TellOfMinigames() => LoopToTriggerNextAction(null, static () => One.Of<MinigamesTutorialBlock>()?.BeginIfDue());
 
     /// <summary>For steps that only show a window.</summary>
     public void SetBasicPopupLaunch(string popupName)
@@ -104,26 +88,31 @@ public sealed class WispStartFlowManager : Component
 
     private static void Tell(string step) => Log.Info($"<color=yellow>StartFlow => {step}</color>");
 
-    private static IAnnouncement? Due(StartState step) =>
-        Scenes.FindAll<IAnnouncement>(inactiveToo: true).Find(each => each.Step == step && each.IsDue());
-
-    private void Announce(string name, StartState step, string popupName, Action? shown = null)
+    private void Announce(StartState step)
     {
-        if (Due(step) is not { } announcement)
+        if (All.Find(each => each.Step == step) is { } announcement)
+            Announce(announcement);
+    }
+
+    private void Announce(IAnnouncement announcement)
+    {
+        if (!announcement.IsDue())
             return;
-        Tell(name);
+        var (step, window) = (announcement.Step, announcement.Window);
+        Tell(step switch
+        {
+            StartState.None => window,
+            StartState.CrossPromoCheck => nameof(CheckAppForCrossPromo),
+            _ => $"Set{step}",
+        });
         announcement.Prepare();
-        LoopToTriggerNextAction(popupName, () =>
+        LoopToTriggerNextAction(window, () =>
         {
             if (announcement.CanWait && Announcements.AreEnough)
                 return;
-            if (step is not (StartState.Moment or StartState.DailyReward))
+            if (step is not (StartState.Moment or StartState.DailyReward or StartState.CrossPromoCheck))
                 Announcements.NoteWindow();
-            ShowPopup(popupName, popup =>
-            {
-                announcement.Fill(popup);
-                shown?.Invoke();
-            });
+            ShowPopup(window, announcement.Fill);
         });
     }
 

@@ -9,7 +9,12 @@ public sealed class EventRewardManager : Component, IAnnouncement
 
     public EventReward? EventRewardToShow { get; private set; }
 
+    string IAnnouncement.Window => EventRewardPopup.Name;
+
     StartState IAnnouncement.Step => StartState.EventReward;
+
+    /// <summary>Before the paper, which can wait.</summary>
+    int IAnnouncement.Rank => 25;
 
     /// <summary>Unless the feast ends today.</summary>
     bool IAnnouncement.CanWait => EventRewardToShow?.DatesForRewards.TimeInRange(NTimeManager.CurrentTime.AddDays(1)) == true;

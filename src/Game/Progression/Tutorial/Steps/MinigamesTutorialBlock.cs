@@ -7,23 +7,21 @@ using Marivel.Game.People;
 namespace Marivel.Game.Progression;
 
 /// <summary>Introduces the arcade: the couple hears the machine, an arrow leads there, and a hand shows the first game.</summary>
-public sealed class MinigamesTutorialBlock() : TutorialBlockBase(TutorialKeys.ExtendedTutorial_Minigames), IAnnouncement
+public sealed class MinigamesTutorialBlock() : TutorialBlockBase(TutorialKeys.ExtendedTutorial_Minigames)
 {
     private const int FirstLevel = 4;
     private const float InLauncher = 0.5f, AtHome = 1.2f;
 
     private bool gamePlayed, isInLauncher;
 
-    StartState IAnnouncement.Step => StartState.Finished;
-
     private static int TutorialStep => MinigamesManager.TutorialStep;
 
     private bool IsUnderWay => TutorialStep > 0 && !Block.Finished;
 
-    bool IAnnouncement.IsDue() => !Block.Finished && TutorialStep == 0 && LevelProgression.PlayerLevel >= FirstLevel;
-
-    void IAnnouncement.Prepare()
+    public void BeginIfDue()
     {
+        if (Block.Finished || TutorialStep != 0 || LevelProgression.PlayerLevel < FirstLevel)
+            return;
         Talk();
         MVAnalytics.Send("1_MinigamesTutorial_Start");
     }
