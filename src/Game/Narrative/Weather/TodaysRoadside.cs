@@ -21,3 +21,15 @@ public static class TodaysRoadside
     private sealed class Backdrops() : FurtherBackdrops(static () =>
         SeasonLook.All.Select(static season => new UIBackgroundData(BackdropOf(season), PictureOf(season), default, season.Grass, SKColor.Parse("#86CFF3"), SKColors.White) { Light = static () => Light }));
 }
+
+/// <summary>Lets the light of the hour fall on a view of the roadside, or on whoever stands there.</summary>
+public sealed class RoadsideLight : Component
+{
+    protected override void OnEnable()
+    {
+        if (Owner is Image view)
+            view.Color = TodaysRoadside.Light;
+        else if (Owner is Group near && Scenes.Find<Outside>() is { } outside)
+            near.Light = outside.Lamplight;
+    }
+}

@@ -58,7 +58,7 @@ public sealed class StoreUIPopup : ModalWithClosePopup
     {
         var popup = new StoreUIPopup();
         var otto = new Figure(CharactersAssetRecord.GetCharacter("Otto")!.Resident!.Person) { Pose = Poses.Wave, Facing = Screen.RightToLeft ? Facing.FrontLeft : Facing.FrontRight };
-        var screen = new Stack { Place = Place.Fill, Children = { new Diorama(otto) { Place = Place.BottomLeft(-20, 20), Width = 440, Height = 900, Zoom = 400, Look = new Vector2(0, 1) }, popup.window } };
+        var screen = new Stack { Place = Place.Fill, Children = { new Diorama(otto.With(new RoadsideLight())) { Place = Place.BottomLeft(-20, 20), Width = 440, Height = 900, Zoom = 400, Look = new Vector2(0, 1) }, popup.window } };
         return new Stack { Place = Place.Fill, Children = { screen } }.With(popup, PopupMotion.Fading(screen));
     }
 

@@ -1,3 +1,4 @@
+using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Look.People;
 
@@ -27,6 +28,7 @@ internal sealed class Lorry : Group
         kai.Position = At(1.15f, 1.5f, 2.36f);
         Add(kai);
         Bed.OnFull.Add(Refuse);
+        this.With(new RoadsideLight());
     }
 
     public TruckRoomController Bed { get; }
