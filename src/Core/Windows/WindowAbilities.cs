@@ -11,9 +11,3 @@ public interface ILeadsBackToDate
 {
     void SetFromEventRoom();
 }
-
-/// <summary>Part of a window that gathers anew what it shows before the window opens.</summary>
-public interface IHasContent
-{
-    void Configure();
-}

@@ -57,3 +57,5 @@ public sealed class MemoriesController : ModalWithClosePopup
 }
 
 internal sealed class MemoriesWindow() : NamedPopup(MemoriesController.Name, MemoriesController.Make);
+
+internal sealed class MemoriesEntry() : MenuEntry("memories", "Menu_Memories", MemoriesController.Name, inBar: 50, atHome: 40);

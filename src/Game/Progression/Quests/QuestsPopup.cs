@@ -130,3 +130,5 @@ public sealed class QuestsPopup : ModalWithClosePopup
 }
 
 internal sealed class QuestsWindow() : NamedPopup(nameof(QuestsPopup), QuestsPopup.Make);
+
+internal sealed class QuestsEntry() : MenuEntry("quests", "Hud_Quests", nameof(QuestsPopup), atHome: 30);

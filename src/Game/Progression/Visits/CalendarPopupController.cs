@@ -6,7 +6,7 @@ using Marivel.Look.Kit;
 namespace Marivel.Game.Progression;
 
 /// <summary>Tells when those come by whom the player has met.</summary>
-public sealed class CalendarPopupController : ModalWithClosePopup, IHasContent
+public sealed class CalendarPopupController : ModalWithClosePopup
 {
     private const float Inside = 814, HeadHigh = 132, Gap = 12;
     private List<CharacterInfoData> met = [];
@@ -114,3 +114,5 @@ public sealed class CalendarPopupController : ModalWithClosePopup, IHasContent
 }
 
 internal sealed class CalendarWindow() : NamedPopup("CalendarPopup", CalendarPopupController.Make);
+
+internal sealed class CalendarEntry() : MenuEntry("calendar", "Menu_Calendar", "CalendarPopup", inBar: 40, atHome: 50);

@@ -6,6 +6,7 @@ using Marivel.Game.People;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
 using Marivel.Game.Stores;
+using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Shell;
@@ -15,44 +16,69 @@ public sealed class TopLayoutController : HudBar, IInTheWay
 {
     private const int AbovePopups = 20;
 
-    private static readonly Place onAwning = new(new(0.5f, 0), new(0.5f, 0), Vector2.Zero, new(-784, 66));
+    private static readonly Place corner = Place.TopLeft(40, 48), onAwning = new(new(0.5f, 0), new(0.5f, 0), Vector2.Zero, new(-784, 66));
 
     private static readonly PerRun<Signal> menuOpened = new(static () => new Signal());
 
     /// <summary>Raised when the fold-out menu opens.</summary>
     public static Signal OnMenuOpened => menuOpened.Value;
 
-    public required Control AtStart { get; init; }
+    private readonly Row atStart, atEnd;
 
-    public required Control AtEnd { get; init; }
+    private TopLayoutController()
+    {
+        var (coins, gems) = (new Purse("coin", 136, OpenIAPPopup), new Purse("gem", 88, OpenIAPPopup));
+        var level = new LevelPin { OnClick = () => OpenPopupWithName("LevelInfoPopup") };
+        var presents = new Badge();
+        var levelRewards = new IconButton("star") { Name = "LevelRewards", Active = false, Children = { presents }, OnClick = static () => MarivelGameManager.LevelUpRewards?.LaunchPopup() };
+        var menu = new FoldOutMenu(OpenPopupWithName);
+        LevelPin = level.Pin;
+        CurrencyButton = new Row("Currencies") { Spacing = 32, Children = { coins, gems, CurrencyButtonAlert } };
+        AdsRewardButton = new IconButton("ladder") { Name = "AdsReward", Active = false, OnClick = OpenAdsPopup };
+        SettingsButton = new IconButton("menu", Style.Calm) { Name = "Menu", Children = { MenuAlert }, OnClick = ToggleMenu };
+        CalendarButton = menu.Entry("Menu_Calendar");
+        MemoriesButton = menu.Entry("Menu_Memories");
+        MemoriesButton.Add(MemoriesButtonAlert);
+        MinigamesButton = menu.Entry("Menu_Games");
+        MinigamesButton.Add(MinigamesAlert);
+        FoldableMenuAnimator = menu.Folding();
+        atStart = new Row { Place = corner, Spacing = 32, Items = Align.Middle, Children = { level, WeatherPin } };
+        atEnd = new Row { Place = Place.TopRight(40, 40), Spacing = 24, Items = Align.Middle, Children = { CurrencyButton, AdsRewardButton, levelRewards, SettingsButton } };
+        new Stack("TopBar") { Place = Place.Fill, Children = { atStart, atEnd, menu } }.With(
+            this,
+            FoldableMenuAnimator,
+            new LevelUpRewardsManager { ButtonObject = levelRewards, RemainingRewardsTxt = presents.Label },
+            new UICurrencyController { MainCurrencyText = coins.Counter, TicketCurrencyText = gems.Counter, Purse = CurrencyButton });
+    }
 
-    public required Control SettingsButton { get; init; }
+    /// <summary>Opens the menu.</summary>
+    public Control SettingsButton { get; }
 
-    public required Control MenuAlert { get; init; }
+    public Control MenuAlert { get; } = Alert();
 
     /// <summary>Coins and Zirivova, which open the store.</summary>
-    public required Control CurrencyButton { get; init; }
+    public Control CurrencyButton { get; }
 
-    public required Control CurrencyButtonAlert { get; init; }
+    public Control CurrencyButtonAlert { get; } = Alert();
 
-    public required Control MemoriesButton { get; init; }
+    public Control MemoriesButton { get; }
 
-    public required Control MemoriesButtonAlert { get; init; }
+    public Control MemoriesButtonAlert { get; } = Alert();
 
-    public required Control WeatherPin { get; init; }
+    public Control WeatherPin { get; } = new WeatherPin();
 
-    public required TaskListPin LevelPin { get; init; }
+    public TaskListPin LevelPin { get; }
 
-    public required Control CalendarButton { get; init; }
+    public Control CalendarButton { get; }
 
-    public required Control MinigamesButton { get; init; }
+    public Control MinigamesButton { get; }
 
-    public required Control MinigamesAlert { get; init; }
+    public Control MinigamesAlert { get; } = Alert();
 
     /// <summary>The menu that folds out; takes the triggers "open" and "close".</summary>
-    public required Animator FoldableMenuAnimator { get; init; }
+    public Animator FoldableMenuAnimator { get; }
 
-    public required Control AdsRewardButton { get; init; }
+    public Control AdsRewardButton { get; }
 
     public bool BarStatus { get; private set; } = true;
 
@@ -66,6 +92,8 @@ public sealed class TopLayoutController : HudBar, IInTheWay
     /// <summary>Lets the store open at the tab shown last.</summary>
     public bool ReturnToPrevious { get; set; }
 
+    public static Control Make() => new TopLayoutController().Bar;
+
     public void ShowTopBar(bool show, bool keepCurrenciesVisible)
     {
         BarStatus = show;
@@ -75,7 +103,7 @@ public sealed class TopLayoutController : HudBar, IInTheWay
         Offer((Control)LevelPin.Owner, show);
         Offer(SettingsButton, show);
         // Alone they leave the corner to the window's close button.
-        (show ? AtEnd : AtStart).Insert(0, CurrencyButton);
+        (show ? atEnd : atStart).Insert(0, CurrencyButton);
         Offer(CurrencyButton, show || keepCurrenciesVisible);
         AdsRewardButton.Active = show && GachaStorePopup.GachaVisited && AdsRewardsPopup.CanShowPopupButton();
         FoldMenu();
@@ -147,9 +175,9 @@ public sealed class TopLayoutController : HudBar, IInTheWay
         Popups.Open<AdsRewardsPopup>(AdsRewardsPopup.Name);
     }
 
-    public void OpenMomentList() => OpenFilled("MemoriesPopup");
+    public void OpenMomentList() => OpenPopupWithName("MemoriesPopup");
 
-    public void OpenCalendar() => OpenFilled("CalendarPopup");
+    public void OpenCalendar() => OpenPopupWithName("CalendarPopup");
 
     public void TapOnMinigamesButton()
     {
@@ -219,6 +247,8 @@ public sealed class TopLayoutController : HudBar, IInTheWay
         PopupNavigationController.OnAllPopupsClosed.Remove(CheckAdsRewardButtonState);
     }
 
+    private static Badge Alert() => new() { Active = false };
+
     private void ShowKnown() => ShowTopBar(BarStatus, CurrenciesStatus);
 
     /// <summary>What the player owns lies on the window that shows it, so that money can fly there.</summary>
@@ -227,19 +257,10 @@ public sealed class TopLayoutController : HudBar, IInTheWay
         var aloneOnWindow = around.Bars is Bars.Currencies or Bars.Awning;
         ShowTopBar(around.Bars == Bars.All, aloneOnWindow);
         Bar.Canvas?.Order = aloneOnWindow ? AbovePopups : 0;
-        AtStart.Place = around.Bars == Bars.Awning ? onAwning : TopBar.Start;
+        atStart.Place = around.Bars == Bars.Awning ? onAwning : corner;
         // Whoever goes shopping in the middle of a match might not find back to it.
         foreach (var more in CurrencyButton.FindAll<IconButton>(inactiveToo: true))
             more.Active = !MinigamesManager.IsPlaying;
-    }
-
-    /// <summary>Opens a window whose content is gathered first.</summary>
-    private static void OpenFilled(string popupName)
-    {
-        if (!Accepts())
-            return;
-        if (Popups.Open(popupName, prepare: static popup => popup.Get<IHasContent>()?.Configure()) is not null)
-            MarivelGameManager.TurnOffAllAlerts();
     }
 
     private void FoldMenu()

@@ -12,8 +12,8 @@ public static class MainScene
 
     public static IEnumerable<SceneObject> Build()
     {
-        var (topBar, bottomBar) = (TopBar.Make(), BottomBar.Make());
-        var cheats = new CheatsManager { MenuToShow = topBar.Find("MenuItems"), TemplateToShow = static open => TopBar.Item("search", "Menu_QA", open) };
+        var (topBar, bottomBar) = (TopLayoutController.Make(), BottomBar.Make());
+        var cheats = new CheatsManager { MenuToShow = topBar.Find("MenuItems"), TemplateToShow = static open => FoldOutMenu.Item("search", "Menu_QA", open) };
         var audio = new AudioManager { Mixer = Device.Current.Mixer };
         yield return new SceneObject("Save").With(new SaveManagerInitializator());
         yield return new SceneObject("Zell").With(new Zell(), audio, new ToolAudioManager { Engine = audio }, new NTimeManager(), cheats, new AdjustSessionTracking());

@@ -123,3 +123,5 @@ internal static class SettingsScreen
 }
 
 internal sealed class SettingsWindow() : KeptPopup("SettingsPopup", SettingsScreen.Make);
+
+internal sealed class SettingsEntry() : MenuEntry("settings", "Menu_Settings", "SettingsPopup", inBar: 100, atHome: 70);

@@ -141,3 +141,5 @@ public sealed class FurnitureAlbumPopup : ModalWithClosePopup
 internal sealed class AlbumWindow() : NamedPopup(FurnitureAlbumPopup.Name, FurnitureAlbumPopup.Make);
 
 internal sealed class AlbumQuestion() : NamedPopup("FurnitureAlbumConfirmationPopup", PopupScreen.Confirmation);
+
+internal sealed class AlbumEntry() : MenuEntry("album", "Menu_Album", FurnitureAlbumPopup.Name, inBar: 80, atHome: 60);

@@ -152,3 +152,7 @@ internal sealed class UsedPieceCard : Button
 }
 
 internal sealed class MarketWindow() : NamedPopup(StoreUIPopup.Name, StoreUIPopup.Make);
+
+internal sealed class MarketEntry() : MenuEntry("store", "Menu_Market", StoreUIPopup.Name, inBar: 30, hasNews: static () => WeeklyDeal.IsOver);
+
+internal sealed class MarketTile() : MenuEntry("store", "Market_Title", StoreUIPopup.Name, atHome: 10, hasNews: static () => WeeklyDeal.IsOver);

@@ -140,3 +140,5 @@ internal sealed class WheelKeeper : Component
 }
 
 internal sealed class WheelPart() : ScenePart(static () => new SceneObject("Wheel").With(new WheelKeeper()));
+
+internal sealed class WheelEntry() : MenuEntry("wheel", "Menu_Wheel", SpinningWheelController.Name, inBar: 20, hasNews: static () => WheelSpins.IsFree);
