@@ -74,7 +74,7 @@ public class KeepsakeTests
     public void Who_wants_no_short_breaks_is_offered_none()
     {
         using var game = AtTheEnd();
-        game.Device.Preferences.Set(ShortBreaks.Preference, 0);
+        game.Do(static () => ShortBreaks.AreWanted.Value = false);
         Stop(game);
         LookAtIt(game);
         game.WaitFor("PayForRoll");

@@ -56,7 +56,7 @@ public sealed class BreakTests
         using var game = Begin();
         game.Do(() =>
         {
-            Device.Current.Preferences.Set(ShortBreaks.Preference, 0);
+            ShortBreaks.AreWanted.Value = false;
             Zell.Ads.Watch("Test", "Coins", static () => Assert.Fail("Nothing was watched."));
         });
         game.Pass(1);

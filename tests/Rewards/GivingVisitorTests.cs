@@ -35,7 +35,7 @@ public sealed class GivingVisitorTests
     [InlineData(Imani, false)]
     public void Without_breaks_only_those_come_who_ask_for_none(int visitor, bool comes)
     {
-        using var game = With(visitor, static () => Device.Current.Preferences.Set(ShortBreaks.Preference, 0));
+        using var game = With(visitor, static () => ShortBreaks.AreWanted.Value = false);
         Assert.Equal(comes, game.Ask(static () => Scenes.Find<AdInteractionController>()!.IsInteractable));
     }
 

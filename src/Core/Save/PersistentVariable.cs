@@ -1,7 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>A typed handle on one save variable, usually a static field beside the code that uses it.</summary>
-public sealed class PersistentVariable<T>
+public sealed class PersistentVariable<T> : IValue<T>
 {
     private readonly Guid? id;
 

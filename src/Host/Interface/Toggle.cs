@@ -22,6 +22,20 @@ public class Toggle(string? name = null) : Button(name)
         }
     }
 
+    /// <summary>What it shows while it can be seen, and changes.</summary>
+    public IValue<bool> Value
+    {
+        init
+        {
+            Changed.Add(isOn =>
+            {
+                Log.Info($"Toggle value : {isOn}");
+                value.Value = isOn;
+            });
+            Add(new Follow<bool>(() => value.Value, SetSilently));
+        }
+    }
+
     /// <summary>Those of a group switch each other off.</summary>
     public RadioGroup? Group
     {

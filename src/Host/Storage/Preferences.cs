@@ -150,13 +150,13 @@ public sealed class Preferences
         }
     }
 
-    private T Get<T>(string key, T fallback)
+    internal T Get<T>(string key, T fallback)
     {
         lock (values)
             return values.TryGetValue(key, out var value) && value is T found ? found : fallback;
     }
 
-    private void Put(string key, object value)
+    internal void Put(string key, object value)
     {
         lock (values)
         {

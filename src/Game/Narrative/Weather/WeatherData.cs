@@ -26,18 +26,18 @@ public sealed record WeatherData(string UniqueID, Weather Type, string Icon, int
 {
     private int? celcius;
 
+    public static Preference<bool> IsCelcius { get; } = new("TemperatureSetting", true);
+
     public string Name => Type.ToString();
 
     /// <summary>In the unit that the player chose.</summary>
-    public int Degrees => IsCelcius ? CelciusDegrees : FarenheitDegrees;
+    public int Degrees => IsCelcius.Value ? CelciusDegrees : FarenheitDegrees;
 
-    public string DegreesText => $"{Degrees}{(IsCelcius ? "°C" : "°F")}";
+    public string DegreesText => $"{Degrees}{(IsCelcius.Value ? "°C" : "°F")}";
 
     public int CelciusDegrees => celcius ??= Device.Current.Random.Next(MinDegrees, MaxDegrees);
 
     public int FarenheitDegrees => (int)MathF.Round(CelciusDegrees * 1.8f + 32);
-
-    private static bool IsCelcius => Device.Current.Preferences.GetInt("TemperatureSetting", 1) == 1;
 
     public void CalculateTemperature() => celcius = null;
 }

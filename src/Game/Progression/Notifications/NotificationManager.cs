@@ -16,8 +16,10 @@ public static class NotificationManager
 
     private static string ScheduleFile => Path.Combine(Device.Current.DataFolder, "notifications.json");
 
-    private static bool IsAllowed =>
-        Device.Current.Preferences.GetInt("NOTIFLOCK") != 1 && Device.Current.Preferences.GetInt("NotifcationsRegistered", 1) != 0;
+    /// <summary>Its key was misspelt when the first homes were saved.</summary>
+    public static Preference<bool> AreWanted { get; } = new("NotifcationsRegistered", true);
+
+    private static bool IsAllowed => AreWanted.Value && Device.Current.Preferences.GetInt("NOTIFLOCK") != 1;
 
     public static void CreateNotification(int secondsToWait, string message, string title, string idNotification) =>
         CreateNotification(Device.Current.Clock.Now.AddSeconds(secondsToWait), message, title, idNotification);

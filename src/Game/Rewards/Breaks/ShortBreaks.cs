@@ -3,12 +3,12 @@ namespace Marivel.Game.Rewards;
 /// <summary>The game's own thing to watch: a few seconds with the player's pet.</summary>
 public sealed class ShortBreaks : IAdProvider
 {
-    /// <summary>The preference in which players can do without.</summary>
-    public const string Preference = "ShortBreaks";
-
     private int last = -1;
 
-    public bool IsReady => Device.Current.Preferences.GetInt(Preference, 1) == 1;
+    /// <summary>Players can do without.</summary>
+    public static Preference<bool> AreWanted { get; } = new("ShortBreaks", true);
+
+    public bool IsReady => AreWanted.Value;
 
     public void Show(string placement, Action<bool> ended)
     {

@@ -30,7 +30,6 @@ public sealed class MainSceneController : Component
         Time.TargetFrameRate = 30;
         GivenClothes.AddDefaultCloth();
         UICurrencyController.KeepPurse(isEarly: IsTutorialFinished && !FirstDay.WasPlayed);
-        Haptics.IsOn = Preferences.GetInt("HapticsEnabled", 1) > 0;
         ValidatePetsId();
         MarivelGameManager.TotalSessions = Preferences.GetInt("TotalSessions");
         PopupNavigationController.OnAnyPopupOpened.Add(LoadToFromEvent);

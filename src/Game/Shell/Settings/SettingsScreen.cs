@@ -1,4 +1,5 @@
 using Marivel.Game.Online;
+using Marivel.Game.Rewards;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
@@ -59,9 +60,9 @@ internal static class SettingsScreen
         var degrees = new RadioGroup();
         var (celsius, fahrenheit) = (new Chip("Settings_Celsius") { Group = degrees }, new Chip("Settings_Fahrenheit") { Group = degrees });
         return Card(
-            Line("bell", "Settings_Reminders", new Toggle("Reminders").With(new ToggleNotifications())),
-            Line("video", "Settings_Breaks", new Toggle("Breaks").With(new ToggleBreaks())),
-            Line("minigames", "Settings_Vibration", new Toggle("Vibration").With(new ToggleHaptics())),
+            Line("bell", "Settings_Reminders", new ToggleNotifications()),
+            Line("video", "Settings_Breaks", new Toggle("Breaks") { Value = ShortBreaks.AreWanted }),
+            Line("minigames", "Settings_Vibration", new ToggleHaptics()),
             Line("sun", "Settings_Temperature", new Row { Spacing = 16, Children = { celsius, fahrenheit } }.With(
                 new ToggleTemperature { CelciusButton = celsius, FarenheitButton = fahrenheit })));
     }

@@ -1,22 +1,22 @@
 namespace Marivel.Game.Shell;
 
 /// <summary>Switches vibration. Where there is none, its whole row goes.</summary>
-public sealed class ToggleHaptics : PreferenceToggle
+public sealed class ToggleHaptics : Toggle
 {
-    protected override string Key => "HapticsEnabled";
-
-    protected override void OnEnable()
+    public ToggleHaptics()
+        : base("Vibration")
     {
-        base.OnEnable();
-        if (Haptics.IsSupported)
-            return;
-        OnToggleChange(false);
-        Owner.Parent!.Active = false;
+        Value = Haptics.IsOn;
+        Add(new Follow<bool>(static () => Haptics.IsSupported, Offer));
     }
 
-    protected override void OnToggleChange(bool value)
+    public void OnToggleChange(bool value) => IsOn = value;
+
+    private void Offer(bool isSupported)
     {
-        base.OnToggleChange(value);
-        Haptics.IsOn = value;
+        if (isSupported)
+            return;
+        OnToggleChange(false);
+        Parent!.Active = false;
     }
 }

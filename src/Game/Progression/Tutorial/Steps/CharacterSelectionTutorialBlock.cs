@@ -19,7 +19,7 @@ public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(Tutori
     protected override void OnTrigger()
     {
         MarivelGameManager.GameStartDate = NTimeManager.CurrentTime;
-        Device.Current.Preferences.Set("TemperatureSetting", Device.Current.Desktop.Country == "US" ? 0 : 1);
+        WeatherData.IsCelcius.Value = Device.Current.Desktop.Country != "US";
         WeatherManager.OverrideWeatherOnDate(Device.Current.Clock.Now.Date, Weather.Sunny);
         if (Zell.PopUp.GetPopup<TutorialUIPopup>(Popup) is not { } popup)
             return;

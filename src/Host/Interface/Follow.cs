@@ -1,4 +1,4 @@
-namespace Marivel.Core;
+namespace Marivel.Host;
 
 /// <summary>Keeps a control in step with a saved value, or with anything else that changes, while it can be seen.</summary>
 /// <param name="value">Asked in every frame, so it must be quick: a number or a date, not a record that is read anew.</param>
