@@ -4,6 +4,8 @@ using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Progression;
 using Marivel.Game.Stores;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
 
 namespace Marivel.Game.Shell;
 
@@ -13,32 +15,59 @@ public sealed class BottomLayoutController : HudBar
     private const float ComingSeconds = 0.75f;
     private const float GoingSeconds = 0.25f;
 
-    public required Control AmazingButton { get; init; }
+    private BottomLayoutController()
+    {
+        var questAlert = Alert();
+        var floor = new FloorSign { Place = Place.On(0.5f, 0.5f, 0, -14) };
+        AmazingButton = new DockButton("store", "Hud_Store", Style.Main) { Children = { AmazingButtonAlert }, OnClick = OpenAmazingIAP };
+        EditButton = new DockButton("edit", "Hud_Decorate") { Children = { EditButtonAlert }, OnClick = OpenEditMode };
+        CharacterButton = new DockButton("closet", "Hud_Closet") { OnClick = CharacterConfigPopup };
+        QuestButton = new DockButton("quests", "Hud_Quests") { Children = { questAlert }, OnClick = OpenQuestPopup };
+        EventRoomButton = new DockButton("heart", "Hud_Date") { OnClick = AcceptDate };
+        GachaButton = new DockButton("gacha", "Hud_Surprise") { Children = { GachaButtonAlert }, OnClick = OpenGachaStore };
+        ElevatorButton = new DockButton("elevator", "Hud_Floor") { Children = { floor }, OnClick = OpenElevator };
+        ElevatorTxt = floor.Number;
+        TaskListPin = new TaskListPin { NotificationIcon = questAlert };
+        QuestButton.Add(TaskListPin);
+        new Stack("BottomBar")
+        {
+            Place = Place.AlongBottom(40),
+            Margin = (40, 0),
+            Pivot = new Vector2(0.5f, 1),
+            Children =
+            {
+                new Row { Place = Place.BottomLeft(), Spacing = 16, Children = { AmazingButton, EditButton, CharacterButton } },
+                new Row { Place = Place.BottomRight(), Spacing = 16, Children = { QuestButton, EventRoomButton, GachaButton, ElevatorButton } },
+            },
+        }.Add(this);
+    }
 
-    public required Control AmazingButtonAlert { get; init; }
+    public Control AmazingButton { get; }
 
-    public required Control EditButton { get; init; }
+    public Control AmazingButtonAlert { get; } = Alert();
 
-    public required Control EditButtonAlert { get; init; }
+    public Control EditButton { get; }
 
-    public required Control ElevatorButton { get; init; }
+    public Control EditButtonAlert { get; } = Alert();
 
-    public required Control CharacterButton { get; init; }
+    public Control ElevatorButton { get; }
 
-    public required Control GachaButton { get; init; }
+    public Control CharacterButton { get; }
+
+    public Control GachaButton { get; }
 
     /// <summary>Shows that a free box waits.</summary>
-    public required Control GachaButtonAlert { get; init; }
+    public Control GachaButtonAlert { get; } = Alert();
 
-    public required Control QuestButton { get; init; }
+    public Control QuestButton { get; }
 
-    public required Control EventRoomButton { get; init; }
+    public Control EventRoomButton { get; }
 
     /// <summary>Its alert marks a quest that was completed.</summary>
-    public required TaskListPin TaskListPin { get; init; }
+    public TaskListPin TaskListPin { get; }
 
     /// <summary>The number of the floor in view.</summary>
-    public required Label ElevatorTxt { get; init; }
+    public Label ElevatorTxt { get; }
 
     /// <summary>Where tutorials point.</summary>
     public SceneObject EditModeTransform => EditButton;
@@ -49,6 +78,8 @@ public sealed class BottomLayoutController : HudBar
 
     /// <summary>Lets the store open at the tab shown last.</summary>
     public bool ReturnToPrevious { get; set; }
+
+    public static Control Make() => new BottomLayoutController().Bar;
 
     public void ShowBottomBar(bool show)
     {

@@ -1,4 +1,5 @@
 using Marivel.Game.Narrative;
+using Marivel.Look.Kit;
 
 namespace Marivel.Game.Shell;
 
@@ -22,6 +23,8 @@ public abstract class HudBar : Component
 
     /// <summary>Whether the player has found out since the first day that the bars lead somewhere.</summary>
     protected static bool HasOpenedWindow => hasOpenedWindow.Value;
+
+    protected static Control Alert() => new Badge { Active = false };
 
     /// <summary>Whether a tap counts: the buttons of both bars share one guard.</summary>
     protected static bool Accepts()

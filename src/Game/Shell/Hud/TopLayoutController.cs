@@ -247,8 +247,6 @@ public sealed class TopLayoutController : HudBar, IInTheWay
         PopupNavigationController.OnAllPopupsClosed.Remove(CheckAdsRewardButtonState);
     }
 
-    private static Badge Alert() => new() { Active = false };
-
     private void ShowKnown() => ShowTopBar(BarStatus, CurrenciesStatus);
 
     /// <summary>What the player owns lies on the window that shows it, so that money can fly there.</summary>

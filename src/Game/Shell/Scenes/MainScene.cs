@@ -12,7 +12,7 @@ public static class MainScene
 
     public static IEnumerable<SceneObject> Build()
     {
-        var (topBar, bottomBar) = (TopLayoutController.Make(), BottomBar.Make());
+        var (topBar, bottomBar) = (TopLayoutController.Make(), BottomLayoutController.Make());
         var cheats = new CheatsManager { MenuToShow = topBar.Find("MenuItems"), TemplateToShow = static open => FoldOutMenu.Item("search", "Menu_QA", open) };
         var audio = new AudioManager { Mixer = Device.Current.Mixer };
         yield return new SceneObject("Save").With(new SaveManagerInitializator());
