@@ -17,6 +17,8 @@ public sealed partial class Play : IDisposable
     private static readonly ConcurrentDictionary<object, object?> shared = [];
 
     private readonly string folder = Directory.CreateTempSubdirectory("marivel-").FullName;
+    private readonly Shown shown = new() { IsHeld = true };
+    private SKBitmap? window;
     private Run run;
 
     /// <param name="data">Other authored data than the game's.</param>
@@ -88,21 +90,26 @@ public sealed partial class Play : IDisposable
     /// <summary>How long each frame takes; slow machines have long ones.</summary>
     public double FrameSeconds { get; set; } = 1 / 30.0;
 
-    public void Frame(double? seconds = null, SKCanvas? canvas = null)
+    public void Frame(double? seconds = null, SKCanvas? canvas = null, Shown? shown = null)
     {
         var length = seconds ?? FrameSeconds;
         Clock.Pass(length);
-        run = run.Frame(length, canvas);
+        run = run.Frame(length, canvas, shown);
     }
 
     /// <summary>What a player sees now.</summary>
     public SKBitmap See()
     {
         var (width, height) = (Device.Desktop.Pixels.Width, Device.Desktop.Pixels.Height);
-        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888));
-        using var surface = SKSurface.Create(bitmap.Info, bitmap.GetPixels());
-        Frame(0, surface.Canvas);
-        return bitmap;
+        if (window is null || (window.Width, window.Height) != (width, height))
+        {
+            window?.Dispose();
+            window = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888));
+            shown.Forget();
+        }
+        using var surface = SKSurface.Create(window.Info, window.GetPixels());
+        Frame(0, surface.Canvas, shown);
+        return window.Copy();
     }
 
     public SKColor PixelAt(int x, int y)
@@ -236,6 +243,7 @@ public sealed partial class Play : IDisposable
     {
         if (!run.HasEnded)
             run.Quit();
+        window?.Dispose();
         Directory.Delete(folder, recursive: true);
         if (Device.AssetFolder == AuthoredData && string.Join('\n', MissedContent()) is { Length: > 0 } missed)
             Assert.Fail(missed);

@@ -54,7 +54,10 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
         var seconds = Math.Min(now - lastFrame, LongestFrame);
         lastFrame = now;
         var surface = window.Surface;
-        run = run.Frame(seconds, surface.Canvas);
+        // A tester looks at the canvas, not at the window.
+        if (driver is not null && !window.Shown.IsHeld)
+            window.Shown.Forget();
+        run = run.Frame(seconds, surface.Canvas, window.Shown);
         using (run.Enter())
         {
             window.Show(Pointer.Shape);
@@ -121,6 +124,7 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN
                 or SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED or SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                window.Renew();
                 Pause(run, window.IsMinimised);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:

@@ -28,10 +28,12 @@ internal sealed unsafe class Window : IDisposable
     private readonly List<SKSurface> passes = [];
     private readonly bool isInSoftware;
     private readonly GpuWatch? watch;
+    private readonly PartialShow? partial;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
     private PointerShape shape;
     private long nextRound;
+    private bool isAnew;
 
     /// <param name="size">The screen decides unless given.</param>
     /// <param name="watch">Asked for in a debug game, where it costs nothing that matters.</param>
@@ -59,7 +61,11 @@ internal sealed unsafe class Window : IDisposable
             ?? throw new Refusal($"Marivel draws with OpenGL, which this machine does not offer ({SDL_GetError()}); a graphics driver, or Mesa's libgl1-mesa-dri, brings it.");
         isInSoftware = Driver().Contains("llvmpipe", StringComparison.Ordinal);
         if (isInSoftware)
+        {
             gpu.SetResourceCacheLimit(MostInSoftware);
+            // A graphics card copies in no time, and only a swap waits until nothing tears.
+            partial = PartialShow.Find(window);
+        }
         SDL_SetWindowMinimumSize(window, 640, 400);
         // Nothing tears under Wayland, and who waits there for the next picture waits for ever once the desktop is gone.
         WaitsForDisplay = SDL_GetCurrentVideoDriver() != "wayland";
@@ -114,6 +120,9 @@ internal sealed unsafe class Window : IDisposable
     /// <summary>The player or the game wants to leave.</summary>
     public bool IsClosing { get; set; }
 
+    /// <summary>What is seen of the game already.</summary>
+    public Shown Shown { get; } = new();
+
     /// <summary>The surface of the next picture, as large as the window is now.</summary>
     public SKSurface Surface
     {
@@ -124,6 +133,7 @@ internal sealed unsafe class Window : IDisposable
                 return surface;
             surface?.Dispose();
             target?.Dispose();
+            Renew();
             const uint rgba8 = 0x8058;
             target = new GRBackendRenderTarget(Math.Max(1, size.Width), Math.Max(1, size.Height), 0, 8, new GRGlFramebufferInfo(0, rgba8));
             return surface = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
@@ -134,9 +144,17 @@ internal sealed unsafe class Window : IDisposable
     {
         gpu.Flush();
         gpu.PurgeUnusedResources(KeepsUnused);
-        SDL_GL_SwapWindow(window);
+        if (Shown.Parts.Count > 0)
+            ShowParts();
         if (isInSoftware && Environment.TickCount64 >= nextRound)
             FreeRooms();
+    }
+
+    /// <summary>The desktop may have lost what the window showed.</summary>
+    public void Renew()
+    {
+        isAnew = true;
+        Shown.Forget();
     }
 
     public void Hide() => SDL_HideWindow(window);
@@ -202,6 +220,20 @@ internal sealed unsafe class Window : IDisposable
         SDL_GL_DestroyContext(gl);
         SDL_DestroyWindow(window);
         SDL_Quit();
+    }
+
+    private void ShowParts()
+    {
+        // The desktop learns only from a swap that a new size is drawn.
+        Shown.IsHeld = partial is not null && !isAnew;
+        isAnew = false;
+        if (!Shown.IsHeld)
+        {
+            SDL_GL_SwapWindow(window);
+            return;
+        }
+        foreach (var part in Shown.Parts)
+            partial!.Show(part, target!.Height);
     }
 
     private nint FindFunction(string name)

@@ -44,7 +44,16 @@ internal sealed class KeptPicture : IDisposable
         Changes.Clear();
     }
 
-    public void CopyTo(SKCanvas canvas, SKPaint copy) => surface.Draw(canvas, 0, 0, copy);
+    public void CopyTo(SKCanvas canvas, IReadOnlyList<SKRectI> parts, SKPaint copy)
+    {
+        foreach (var part in parts)
+        {
+            canvas.Save();
+            canvas.ClipRect(part);
+            surface.Draw(canvas, 0, 0, copy);
+            canvas.Restore();
+        }
+    }
 
     public void Dispose()
     {

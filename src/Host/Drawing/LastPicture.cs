@@ -29,17 +29,19 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
     private int left;
     private int frame;
 
-    public void Draw(SKCanvas canvas, SKSizeI size, SKColor ground)
+    /// <param name="shown">What the canvas holds already and what is drawn on it now.</param>
+    public void Draw(SKCanvas canvas, SKSizeI size, SKColor ground, Shown shown)
     {
         // A recording has to hold everything.
         if (canvas.Surface is null)
         {
+            shown.Forget();
             PaintAll(canvas, ground);
             return;
         }
         if (left-- > 0)
         {
-            Rush(canvas, ground);
+            Rush(canvas, size, ground, shown);
             return;
         }
         traces.Begin(SKRect.Create(size.Width, size.Height));
@@ -48,7 +50,7 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
         {
             left = rush = Math.Min(rush * 2 + 1, LongestRush);
             Forget();
-            Rush(canvas, ground);
+            Rush(canvas, size, ground, shown);
             return;
         }
         (left, rush) = (0, 0);
@@ -57,8 +59,12 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
             Begin(canvas, size, ground);
         for (var layer = 0; layer < kept.Count; layer++)
             traces.Compare(kept[layer].Changes, layer);
+        // Flakes are drawn on the canvas itself.
+        if (kept.Count > 1)
+            shown.Forget();
+        shown.Change(kept[0].Changes.Parts, size);
         kept[0].Renew(ground, (on, part) => Paint(on, part, layer: 0));
-        kept[0].CopyTo(canvas, copy);
+        kept[0].CopyTo(canvas, shown.Parts, copy);
         PaintEverywhere(canvas);
     }
 
@@ -89,8 +95,10 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
             kept.Add(new KeptPicture(like.Context, size, layer == 0 ? 1 : HidingGrain));
     }
 
-    private void Rush(SKCanvas canvas, SKColor ground)
+    private void Rush(SKCanvas canvas, SKSizeI size, SKColor ground, Shown shown)
     {
+        shown.Forget();
+        shown.Change([], size);
         texts.Settle(canvas.Context);
         PaintAll(canvas, ground, texts);
     }

@@ -57,15 +57,20 @@ internal sealed class Renderer
         (top.Parent is null ? all : top.Below)?.Version = 0;
     }
 
-    public void Draw(SKCanvas? canvas)
+    public void Draw(SKCanvas? canvas, Shown shown)
     {
         if (canvas is not null)
         {
             atlas.Settle(canvas.Context);
             pen.ShowsMotion = false;
-            last.Draw(canvas, WindowSize, Main.Background);
             if (Lines.Count > 0)
+                shown.Forget();
+            last.Draw(canvas, WindowSize, Main.Background, shown);
+            if (Lines.Count > 0)
+            {
                 DrawLines(canvas);
+                shown.Forget();
+            }
         }
         Lines.RemoveAll(static line => line.Until <= Time.Game);
     }

@@ -14,6 +14,7 @@ public sealed class Tween
     private float rounds = 1;
     private bool swings;
     private bool unscaled;
+    private bool calm;
     private bool begun;
     private bool overruled;
     private double elapsed = -1;
@@ -31,7 +32,7 @@ public sealed class Tween
     public bool IsOver { get; private set; }
 
     /// <summary>Whether it is on its way and will get there.</summary>
-    internal bool IsUnderWay => begun && !IsOver && !overruled && float.IsFinite(rounds);
+    internal bool IsUnderWay => begun && !IsOver && !overruled && !calm && float.IsFinite(rounds);
 
     /// <summary>How it speeds up and slows down; <see cref="Host.Ease.OutExpo"/> unless said otherwise.</summary>
     public Tween Ease(Easing easing)
@@ -65,6 +66,13 @@ public sealed class Tween
     public Tween Unscaled()
     {
         unscaled = true;
+        return this;
+    }
+
+    /// <summary>For what stirs again and again: it is worth no more frames than usual.</summary>
+    public Tween Calm()
+    {
+        calm = true;
         return this;
     }
 

@@ -94,12 +94,13 @@ public sealed class Run
     }
 
     /// <summary>One turn of the loop. Returns the run that goes on: this one, or the next after a restart.</summary>
-    public Run Frame(double seconds, SKCanvas? canvas = null)
+    /// <param name="shown">What the canvas shows already; nothing unless given.</param>
+    public Run Frame(double seconds, SKCanvas? canvas = null, Shown? shown = null)
     {
         using (Enter())
         using (Device.Preferences.Hold())
         {
-            Stage.Frame(seconds, canvas);
+            Stage.Frame(seconds, canvas, shown ?? new Shown());
             if (next is null)
                 return this;
             Stage.Clear();

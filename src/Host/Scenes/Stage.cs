@@ -34,7 +34,7 @@ internal sealed class Stage(Run run)
 
     public void DestroyLater(SceneObject each) => doomed.Add(each);
 
-    public void Frame(double seconds, SKCanvas? canvas)
+    public void Frame(double seconds, SKCanvas? canvas, Shown shown)
     {
         using var here = MainThread.Enter();
         Time.Advance(seconds);
@@ -54,7 +54,7 @@ internal sealed class Stage(Run run)
         Each(Hooks.LateFrame);
         Scenes.Step();
         Systems.Interface.Step();
-        Systems.Renderer.Draw(canvas);
+        Systems.Renderer.Draw(canvas, shown);
         Routines.StepEndOfFrame();
         DestroyDoomed();
         Scenes.Switch();

@@ -129,11 +129,11 @@ public sealed class GiftFigure : Group
             var flight = 4 * t * (1 - t);
             body.Position = new Vector2(0, HopHeight * height * flight);
             body.Scale = new Vector2(1 - 0.08f * flight, 1 + 0.1f * flight);
-        }).Ease(Ease.Linear).Then(() => body.Punch(new Vector2(0.1f, -0.12f), LandingSeconds));
+        }).Ease(Ease.Linear).Calm().Then(() => body.Punch(new Vector2(0.1f, -0.12f), LandingSeconds).Calm());
     }
 
     private void Rock(float degrees) =>
-        body.Count(0, 1, RockSeconds, t => body.Angle = degrees * (1 - t) * MathF.Sin(t * 3 * MathF.Tau)).Ease(Ease.Linear);
+        body.Count(0, 1, RockSeconds, t => body.Angle = degrees * (1 - t) * MathF.Sin(t * 3 * MathF.Tau)).Ease(Ease.Linear).Calm();
 
     private void Show(State shown)
     {

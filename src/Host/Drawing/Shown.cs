@@ -1,0 +1,26 @@
+namespace Marivel.Host;
+
+/// <summary>What a window shows already. Only the rest of a frame is brought into it.</summary>
+public sealed class Shown
+{
+    private bool isStale = true;
+
+    /// <summary>Whether the canvas of the next frame still holds the one before.</summary>
+    public bool IsHeld { get; set; }
+
+    /// <summary>The parts of the canvas that the last frame has drawn. None if the window shows it already.</summary>
+    public IReadOnlyList<SKRectI> Parts { get; private set; } = [];
+
+    /// <summary>All of the next frame is drawn, whatever has changed.</summary>
+    public void Forget() => isStale = true;
+
+    /// <param name="changes">Where the picture differs from the one before.</param>
+    internal void Change(IReadOnlyList<SKRectI> changes, SKSizeI size)
+    {
+        if (isStale || (changes.Count > 0 && !IsHeld))
+            Parts = [SKRectI.Create(size)];
+        else
+            Parts = [.. changes];
+        isStale = false;
+    }
+}
