@@ -40,6 +40,7 @@ public sealed partial class Play : IDisposable
             Shared = shared,
             Atlas = new Atlas { LoadsAtOnce = true },
         };
+        Device.Log.Written += Note;
         run = new Run(Device, preferences is null && start == MarivelProgram.Start ? StartAtHome : start ?? (() => { }));
         run.Start();
     }
@@ -245,7 +246,6 @@ public sealed partial class Play : IDisposable
             run.Quit();
         window?.Dispose();
         Directory.Delete(folder, recursive: true);
-        if (Device.AssetFolder == AuthoredData && string.Join('\n', MissedContent()) is { Length: > 0 } missed)
-            Assert.Fail(missed);
+        LookAtLog();
     }
 }

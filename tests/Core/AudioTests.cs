@@ -50,7 +50,7 @@ public sealed class AudioTests : IDisposable
         Assert.Equal(13ul, play.Ask(() => audio.PlaySoundWithCallback("Tap", () => { })));
 
         play.Do(() => audio.PlaySoundOneShotByName("Nothing"));
-        Assert.Equal(["Audio Nothing doesn't exist"], play.Log.Select(line => line.Text));
+        Assert.Equal(["Audio Nothing doesn't exist"], play.Errors);
     }
 
     [Fact]

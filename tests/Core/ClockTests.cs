@@ -53,7 +53,7 @@ public sealed class ClockTests
             clock.ScheduleNewTask(late, now.AddSeconds(91));
             clock.ScheduleNewTask(() => lines.Add("at once"), now.AddSeconds(0.9));
             clock.RemoveActiveTask(late);
-            clock.ExecuteInUpdate(() => throw new InvalidOperationException());
+            clock.ExecuteInUpdate(() => throw new InvalidOperationException("a failing task"));
             clock.ExecuteInUpdate(() => lines.Add("next frame"));
         });
         Assert.Equal(["at once"], lines);
@@ -61,6 +61,7 @@ public sealed class ClockTests
         Assert.Equal(["at once", "next frame"], lines);
         play.Pass(1);
         Assert.Equal("late", lines[^1]);
+        Assert.Contains("a failing task", Assert.Single(play.Errors));
     }
 
     [Fact]

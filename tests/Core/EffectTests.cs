@@ -96,7 +96,7 @@ public sealed class EffectTests : IDisposable
         Assert.InRange(fade.FadeValue, 0.3f, 0.6f);
         Escape();
         play.Pass(0.3);
-        Assert.Contains(play.Log, line => line.Text.Contains("rebuilding failed"));
+        Assert.Contains(play.Errors, static text => text.Contains("rebuilding failed"));
         Assert.InRange(fade.FadeValue, 0.8f, 1);
         Escape();
         play.Pass(0.6);
@@ -138,7 +138,7 @@ public sealed class EffectTests : IDisposable
         play.Do(() => curtain.TransitionCurtain(() => notes.Add("third")));
         play.Pass(0.8);
         Assert.Equal(["first", "third"], notes);
-        Assert.Contains(play.Log, line => line.Text.Contains("second"));
+        Assert.Contains(play.Errors, static text => text.Contains("second"));
         Assert.Equal(("close", true), (animator.State, thing.Active));
         play.Pass(0.55);
         Assert.False(thing.Active);

@@ -38,6 +38,7 @@ public sealed partial class SaveDefinitionTests
         using var play = new Play(data: data);
         Assert.Equal((false, false, 3), play.Ask(() =>
             (SaveManager.ExistPersistentVariable("A:Odd"), SaveManager.ExistPersistentVariable("A:NoId"), SaveManager.GetPersistentVariable("A:Good", 0))));
+        Assert.Equal(2, play.Errors.Count(static text => text.Contains("JsonException")));
         Directory.Delete(data, recursive: true);
     }
 

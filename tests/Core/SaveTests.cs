@@ -91,6 +91,7 @@ public sealed class SaveTests
             play.Do(() => SaveManager.RestoreBackup(broken));
             Assert.Equal(("later", 0), (play.Ask(() => name.Value), restores));
         }
+        Assert.Equal(6, play.Errors.Count(IsRefused));
         play.Do(() => SaveManager.RestoreBackup(backup));
         Assert.Equal("Zoë \"the\\one\"\n\u2028 ماريا 🌻", play.Ask(() => name.Value));
         Assert.Equal(play.Ask(() => name.Value), play.Ask(() => read.Value));
@@ -106,6 +107,7 @@ public sealed class SaveTests
         var other = play.Ask(SaveManager.MakeBackup);
         play.Do(() => coins.Value = 8);
         Assert.False(play.Ask(() => SaveManager.TakeOver(other[..^3])));
+        Assert.Single(play.Errors, IsRefused);
         Assert.True(play.Ask(() => SaveManager.TakeOver(other, also: () => play.Device.Preferences.Set("From", "there"))));
         play.Do(() => coins.Value = 9);
         play.Frame();
@@ -122,6 +124,7 @@ public sealed class SaveTests
         Assert.Equal(12, play.Ask(() => coins.Value));
         Assert.Equal(2, play.Ask(() => SaveManager.SaveScritableFile.UserValuesCollection.Count));
         Assert.Equal(damaged, play.Device.Preferences.GetText("CollectionN_Damaged"));
+        Assert.Contains("The save is damaged", Assert.Single(play.Errors));
     }
 
     [Fact]
@@ -156,13 +159,14 @@ public sealed class SaveTests
         play.Do(() => SaveManager.SetPersistentVariable("User", "Nowhere", 1));
         play.Do(() => SaveManager.SetPersistentVariable("Currency", "Currency_2_RaraCoins", new List<int>()));
         play.Do(() => SaveManager.SetPersistentVariable(Coins, "many"));
-        Assert.Equal(3, play.Log.Count(line => line.Level == LogLevel.Error));
+        Assert.Equal(3, play.Errors.Count);
         Assert.Equal(245, play.Ask(() => coins.Value));
 
         play.Do(() => SaveManager.SetPersistentVariable(Coins, true));
         Assert.Equal(("True", 1), play.Ask(() => (coins.ToString(), coins.Value)));
         play.Do(() => SaveManager.SaveScritableFile.SetVariableValue(coins.IdVariable, "rubbish"));
         Assert.Equal(245, play.Ask(() => coins.Value));
+        Assert.Contains("rubbish", play.Errors[^1]);
     }
 
     [Fact]
@@ -216,7 +220,7 @@ public sealed class SaveTests
         play.Do(() => variable.Value = before);
         Assert.Equal(after is not null, play.Ask(() => SaveManager.ApplyOperation(variable, new OperationOnVariable(null, operand, operation))));
         Assert.Equal(after ?? before, play.Ask(() => variable.Value));
-        Assert.Equal(after is null, play.Log.Any(line => line.Text == "Invalid operation for variable type"));
+        Assert.Equal(after is null, play.Errors.Contains("Invalid operation for variable type"));
     }
 
     [Fact]
@@ -226,6 +230,7 @@ public sealed class SaveTests
         play.Do(() => SaveManager.JSONAssimilation(
             $$"""{"Variables":[{"idVariable":"nonsense"},null,{"idVariable":"{{Coins}}","value":"8","operation":2}]}"""));
         Assert.Equal(253, play.Ask(() => coins.Value));
+        Assert.All(play.Errors, static text => Assert.Contains("'nonsense'", text));
     }
 
     [Theory]
@@ -277,6 +282,8 @@ public sealed class SaveTests
         SaveManager.Initialize();
         Scenes.Add(new SceneObject());
     });
+
+    private static bool IsRefused(string error) => error.StartsWith("The backup cannot be read", StringComparison.Ordinal);
 
     private static string Stored(Play play) => play.Device.Preferences.GetText("CollectionN");
 

@@ -18,6 +18,7 @@ public sealed partial class TextTests
         Assert.Equal((text, 1), (play.Ask(() => Localization.Get(key)), changes));
         play.Leave("restart");
         Assert.Equal(text, play.Ask(() => Localization.Get(key)));
+        Assert.Equal(key == "NO_SUCH_KEY", play.Errors.Contains("There is no text 'NO_SUCH_KEY'."));
     }
 
     [Fact]

@@ -60,7 +60,7 @@ public sealed class WidgetTests
         var desktop = new Browser();
         using var play = new Play(desktop: desktop);
         play.Do(() => new GoToWebsite().Go_to_website(address));
-        Assert.Equal(opens ? 1 : 0, desktop.Opened);
+        Assert.Equal(opens ? (1, 0) : (0, 1), (desktop.Opened, play.Errors.Count));
     }
 
     private sealed class Browser : Desktop

@@ -108,7 +108,7 @@ public sealed class WrongClockTests
         {
             MarivelGameManager.GameStartDate = NTimeManager.CurrentTime.AddYears(-2);
             PackRest.Begin(IAP_Product.pack2);
-            SaveManager.SetPersistentVariable("User", "UserLevel", 4);
+            SaveManager.SetPersistentVariable("User", "PlayerLevel", 4);
             LevelUpRewardsManager.GetRewards();
         });
         var before = game.Ask(Offers);

@@ -79,6 +79,7 @@ public class InvitationTests
         using var later = Play.From(game.Save(), "2024-03-06 09:00");
         later.Pass(2);
         Assert.NotNull(Invited(later));
+        Assert.Contains("storedEventRoomsData", Assert.Single(later.Errors));
     }
 
     private static string? Invited(Play game) => game.Ask(static () => Evening.Dates.HavePreLoadedEventRoom() ? Evening.Dates.PreLoadedRoom!.RoomName : null);

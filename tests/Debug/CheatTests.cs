@@ -33,7 +33,7 @@ public sealed class CheatTests : IDisposable
              "Methods":[{"classGUID":"{{{Class}}}","methodGUID":"{{{WithParameters}}}","parameters":[{"type":"System.Int32","value":"5"},{"type":"System.String","value":"x"}]}]}
             """);
         Assert.Equal(252, play.Ask(static () => UICurrencyController.RaraCoins));
-        Assert.Contains(play.Log, static line => line.Text == "AAA with parameters int: 5, string: x");
+        Assert.Contains("AAA with parameters int: 5, string: x", play.Errors);
         Assert.Equal((1, """{"gift":1}"""), (play.Ask(static () => CheatsManager.GetCheatUses("gift")), play.Device.Preferences.GetText("CEMS")));
     }
 
@@ -45,6 +45,7 @@ public sealed class CheatTests : IDisposable
         Redeem("not even JSON");
         Assert.Throws<TargetParameterCountException>(() => Redeem($$"""{"Methods":[{"classGUID":"{{Class}}","methodGUID":"{{WithParameters}}","parameters":[]}]}"""));
         Assert.Equal((245, 0), play.Ask(static () => (UICurrencyController.RaraCoins, CheatsManager.GetCheatUses("gift"))));
+        Assert.Contains("not even JSON", Assert.Single(play.Errors));
     }
 
     [Fact]
@@ -52,7 +53,7 @@ public sealed class CheatTests : IDisposable
     {
         play.Do(static () => CheatMethodInvoker.Invoke(CheatMethodInvokeInfo.Of(Class, Guid.NewGuid().ToString())));
         play.Do(static () => CheatMethodInvoker.Invoke(new(Class, WithParameters, [new("System.Int32", "abc"), new("System.Diagnostics.Process", "sh")])));
-        Assert.Equal(["The value cannot be parsed.", "The value cannot be parsed.", "AAA with parameters int: 0, string: "], play.Log.Select(static line => line.Text));
+        Assert.Equal(["The value cannot be parsed.", "The value cannot be parsed.", "AAA with parameters int: 0, string: "], play.Errors);
     }
 
     [Theory]

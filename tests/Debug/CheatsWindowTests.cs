@@ -137,7 +137,7 @@ public sealed class CheatsWindowTests : IDisposable
         Fill("Argument text", "x");
         game.Picture("cheats-methods");
         game.Click("Apply");
-        Assert.Contains(new LogLine(LogLevel.Error, "AAA with parameters int: 12, string: x"), game.Log);
+        Assert.Contains("AAA with parameters int: 12, string: x", game.Errors);
         Assert.Equal(("0", ""), (Typed("Argument integer"), Typed("Argument text")));
     }
 
@@ -153,6 +153,7 @@ public sealed class CheatsWindowTests : IDisposable
         Fill("Filter", "ROOF");
         game.Click("The roof leaks");
         Assert.Equal("The roof leaks\nhere", game.Device.Desktop.Clipboard);
+        Assert.Equal([game.Device.Desktop.Clipboard], game.Errors);
     }
 
     [Fact]
@@ -318,6 +319,7 @@ public sealed class CheatsWindowTests : IDisposable
         players.Pass(1);
         Assert.False(players.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
         Assert.Null(players.Ask(static () => Scenes.FindByName("Testers")));
+        Assert.Equal(["There's no popup called CheatsPopup on resources"], players.Errors);
     }
 
     private void Open(string page)

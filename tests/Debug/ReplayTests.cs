@@ -113,7 +113,7 @@ public sealed class ReplayTests
         using var game = new Play(() => Scenes.Add(new SceneObject().With(new Ears(taps))));
         Replay(game, "Hop 1 2\nTap 10\nTap ten 20\nWait NaN\n\nResolution a x b\nTap 10 20\r\nWait 0,5\nTap 30 40");
         Assert.Equal([new(10, 20), new(30, 40)], taps.Select(static tap => Vector2.Round(tap)));
-        Assert.Equal(5, game.Log.Count(static line => line.Text.Contains("can't be read")));
+        Assert.Equal(5, game.Errors.Count(static text => text.Contains("can't be read")));
 
         taps.Clear();
         game.Do(static () => ReadReplayInputs.Instance.StartReadingFile("Wait 1\nTap 1 1"));
@@ -128,7 +128,7 @@ public sealed class ReplayTests
         game.Do(static () => ReadReplayInputs.Instance.StartReadingFile("Swipe 100 100 900 900"));
         game.Pass(0.5);
         game.Leave("restart");
-        Assert.Equal(5, game.Log.Count(static line => line.Level == LogLevel.Error));
+        Assert.Equal(5, game.Errors.Count);
     }
 
     [Fact]

@@ -211,6 +211,7 @@ public sealed class RoomsTests : IDisposable
         evening.GoToDate("Sofa");
         Assert.Equal(3, people.Length);
         Assert.Equal(people, evening.Ask(static () => Places(Evening.Dates.Stage.Display)));
+        Assert.Equal(["Sofa Event Room -> Flowchart NULL"], evening.Errors);
     }
 
     [Fact]

@@ -195,6 +195,7 @@ public sealed class SnapshotTests : IDisposable
         game.Leave("restart");
         Begin();
         Assert.Single(Directory.EnumerateFiles(Folder));
+        Assert.All(game.Errors, static text => Assert.Contains("{not readable", text));
         game.Device.Preferences.Delete("CEMS");
         game.Leave("restart");
         Begin();

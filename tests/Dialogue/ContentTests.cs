@@ -29,8 +29,8 @@ public sealed class ContentTests
             var answers = game.Ask(() => new TalkWays(FlowchartAssetRecord.GetAssetByKey(file)!).All().OfType<ZellMenu>().SelectMany(static menu => menu.Options)).Select(static option => option.Text);
             Assert.Equal(answers.Order(), taken.Order());
         }
-        // Nobody was tapped here, and popups close more often than they opened.
-        Assert.All(game.Log.Where(static line => line.Level == LogLevel.Error), static line => Assert.Matches("whoever was tapped|same as the one running", line.Text));
+        // Nobody was tapped here.
+        Assert.All(game.Errors, static text => Assert.Contains("whoever was tapped", text));
     }
 
     [Fact]

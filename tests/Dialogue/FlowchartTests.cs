@@ -76,6 +76,7 @@ public sealed class FlowchartTests : IDisposable
         play.Clock.Start = new DateTime(2023, 12, 31, 23, 30, 0);
         var flowchart = Flowchart("var Drawn 0", "var Coins 12", "var Name Ann", "var Since 2023-05-01", "== Talk", $"if {condition}", "set Drawn = 1", "end", "== Other");
         Assert.Equal(holds ? "1" : "0", Run(flowchart, "Talk"));
+        Assert.Equal(condition is "Since = 2023-05-01" or "seen Gone" ? 1 : 0, play.Errors.Count);
     }
 
     /// <summary>What is done to 12 coins or a day in May, and what comes out.</summary>
@@ -94,6 +95,7 @@ public sealed class FlowchartTests : IDisposable
         var flowchart = Flowchart("var Coins 12", "var Rich true", "var Since 2023-05-01", "== Talk", $"set {change}");
         Run(flowchart, "Talk");
         Assert.Equal(result, flowchart.GetVariable(change.Split(' ')[0]));
+        Assert.All(play.Errors, static text => Assert.EndsWith("has no result.", text));
     }
 
     [Fact]
@@ -118,7 +120,7 @@ public sealed class FlowchartTests : IDisposable
 
         var circle = Flowchart("var Drawn 0", "== Talk", "set Drawn + 1", "goto Talk");
         Run(circle, "Talk");
-        Assert.Contains(play.Log, static line => line.Text.Contains("goes round in a circle"));
+        Assert.Contains(play.Errors, static text => text.Contains("goes round in a circle"));
     }
 
     /// <summary>Writers copy from there.</summary>

@@ -151,5 +151,6 @@ public sealed class TapTests
             Assert.Equal(("on", 2, false), (flowchart.GetVariable("Went"), PetStoreHelper.GetPets().Count, Zell.PopUp.IsAnyPopupOpen()));
         });
         Assert.DoesNotContain(game.Log, static line => line.Text.Contains("PetLady_NewPet"));
+        Assert.Contains("Pet limit reached", Assert.Single(game.Errors));
     }
 }

@@ -112,7 +112,7 @@ public sealed class RoutineTests : IDisposable
         owner.Active = false;
         Assert.True(Start(Steps(Wait.NextFrame)).IsOver);
         Assert.Equal("", said);
-        Assert.Contains(play.Log, static line => line.Level == LogLevel.Error && line.Text.Contains("actor"));
+        Assert.Contains(play.Errors, static text => text.Contains("actor"));
     }
 
     [Fact]
@@ -124,7 +124,7 @@ public sealed class RoutineTests : IDisposable
         play.Frame();
         play.Frame();
         Assert.Equal("001", said);
-        Assert.Equal(2, play.Log.Count(static line => line.Level == LogLevel.Error && line.Text.Contains("a broken")));
+        Assert.Equal(2, play.Errors.Count(static text => text.Contains("a broken")));
 
         static IEnumerator<Wait> Failing()
         {

@@ -199,7 +199,7 @@ public sealed class SceneTests : IDisposable
         play.Do(() => Scenes.Add(new SceneObject { Children = { new SceneObject().With(new Broken()), Noted("next") } }));
         play.Frame();
         Assert.Contains("next frame", lines);
-        Assert.Contains(play.Log, static line => line is { Level: LogLevel.Error } && line.Text.Contains("a broken frame"));
+        Assert.Contains(play.Errors, static text => text.Contains("a broken frame"));
     }
 
     public void Dispose() => play.Dispose();

@@ -92,6 +92,7 @@ public sealed class SoundTests
         File.WriteAllText(file, "OggS but no more");
         Assert.Null(play.Ask(() => SoundClip.Load(Path.ChangeExtension(file, null))));
         Assert.Null(play.Ask(() => SoundClip.Load("sounds/none")));
+        Assert.Contains("broken.ogg", Assert.Single(play.Errors));
         Assert.Equal([LogLevel.Error, LogLevel.Warning], play.Log.Select(line => line.Level));
     }
 

@@ -54,7 +54,7 @@ public sealed class StorageTests : IDisposable
         using (var file = new LogFile(folder, echo: false))
         {
             for (var line = 0; line <= 100; line++)
-                file.Book.Write(LogLevel.Info, $"{new string('.', 100_000)} {line}");
+                file.Book.Write(LogLevel.Info, $"<color=red>{new string('.', 100_000)} {line}</color>");
         }
         var (now, before) = (Path.Combine(folder, "log.txt"), Path.Combine(folder, "log-before.txt"));
 

@@ -58,6 +58,7 @@ public sealed class LayoutTests
             Assert.Equal(1, Stock(Forgotten).Left);
             Assert.Single(MarivelGameManager.RoomSavedData!.Layouts[0].Placeables);
         });
+        Assert.All(play.Errors, static text => Assert.Contains("could not fit on grid", text));
 
         static SavedPlaceableData At(int x, int y) => new() { PlaceableGUID = Chair, GridPosition = new Cell(x, y) };
     }
@@ -118,6 +119,7 @@ public sealed class LayoutTests
             Assert.NotEmpty(MarivelGameManager.House!.SelectedRoom.Activities.Controllers);
             Assert.Equal(saved == "[1" ? saved : "", Device.Current.Preferences.GetText("Unreadable_Rooms_LayoutsData"));
         });
+        Assert.Equal(saved == "[1" ? 1 : 0, game.Errors.Count);
     }
 
     [Theory]
@@ -134,6 +136,7 @@ public sealed class LayoutTests
             Assert.Equal(("honey-wallpaper", "honey-floor"), (shown.Wallpaper!.DataName, shown.Floor!.DataName));
             Assert.All(shown.FloorActivities, each => Assert.True(shown.Grid.IsInside(each.Coordinates)));
         });
+        Assert.All(game.Errors, static text => Assert.Matches("could not fit on grid|^Duplicate activity", text));
     }
 
     /// <summary>A house of three rooms, the first of them furnished, whose save was damaged since.</summary>

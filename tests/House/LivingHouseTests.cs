@@ -185,6 +185,7 @@ public sealed class LivingHouseTests
             room.SaveLayout();
             Assert.Equal([1050, 1051, 1100], MarivelGameManager.RoomSavedData!.Layouts[0].FloorActivities.Select(static each => each.ActivityId));
         });
+        Assert.Equal(["Duplicate activity 1050 removed before save"], game.Errors);
     }
 
     [Theory]
@@ -258,6 +259,7 @@ public sealed class LivingHouseTests
             Assert.Equal([1050], room.Activities.Controllers.Select(static who => who.Id));
             Assert.Equal([new Cell(4, 2), new Cell(-1, -1)], room.FloorActivities.Select(static each => each.Coordinates));
         });
+        Assert.Contains("No available space for activity 1051", Assert.Single(game.Errors));
     }
 
     [Fact]

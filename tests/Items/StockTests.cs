@@ -66,7 +66,7 @@ public sealed class StockTests
         });
         Assert.Equal("3/2", play.Ask(() => $"{GetItem(piece)?.Total}/{GetItem(piece)?.Left}"));
         Assert.Equal("{broken", play.Ask(() => Device.Current.Preferences.GetText("Unreadable_User_UserInventory")));
-        Assert.Contains(play.Log, line => line.Level == LogLevel.Error && line.Text.Contains("User:UserInventory"));
+        Assert.Contains(play.Errors, static text => text.Contains("User:UserInventory"));
     }
 
     [Fact]

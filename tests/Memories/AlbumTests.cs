@@ -44,6 +44,7 @@ public sealed class AlbumTests
         using var game = new Play();
         game.Do(() => SaveManager.SetPersistentVariable("User", "SystemPicturesDataList", list));
         Assert.Equal(whole, game.Ask(static () => PhotoMemory.All.Count()));
+        Assert.Equal(whole == 0 ? 0 : 1, game.Errors.Count);
         game.Do(static () => PhotoMemory.Add("new", DateTime.Today, new SKSizeI(4, 3)));
         game.Do(SaveManager.WriteChanges);
         using var later = Play.From(game.Save(), "2024-03-06 09:00", static () => { });

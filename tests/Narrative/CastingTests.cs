@@ -124,6 +124,7 @@ public sealed class CastingTests : IDisposable
             WispActivitiesLoader.ResetLeftTimeForGeneration();
             Assert.True(WispActivitiesLoader.HasTimePassedForNewSeed());
         });
+        Assert.All(play.Errors, static text => Assert.StartsWith("This is no StoredData: {{", text));
     }
 
     [Fact]
@@ -193,7 +194,7 @@ public sealed class CastingTests : IDisposable
     /// <summary>A game with other activities than the authored ones.</summary>
     private Play WithActivities(string rows)
     {
-        foreach (var file in new[] { "SaveManager/CollectionsNew.json", "PlotCharacters/CharactersRecord.json" })
+        foreach (var file in new[] { "SaveManager/CollectionsNew.json", "PlotCharacters/CharactersRecord.json", "WispItems/WispItemsDatabase.json" })
         {
             Directory.CreateDirectory(Path.Combine(data, Path.GetDirectoryName(file)!));
             File.Copy(Path.Combine(Play.AuthoredData, file), Path.Combine(data, file));

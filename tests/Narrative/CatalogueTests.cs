@@ -28,6 +28,7 @@ public sealed class CatalogueTests
     {
         using var play = new Play();
         Assert.Equal(id, play.Ask(() => NSceneData.GetIdFromSceneName(name)));
+        Assert.Equal(id == 0 ? 1 : 0, play.Errors.Count);
     }
 
     [Theory]

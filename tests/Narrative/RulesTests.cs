@@ -30,6 +30,7 @@ public sealed class RulesTests : IDisposable
     {
         WeatherManager.OverrideWeatherOnDate(NTimeManager.Today, Weather.Sunny);
         Assert.Equal(isUnlocked, Activity(1, rules).ExclusionDependencies.IsUnlocked());
+        Assert.All(play.Errors, static text => Assert.Matches("'Gone'|nonsense", text));
     });
 
     [Fact]
@@ -57,6 +58,7 @@ public sealed class RulesTests : IDisposable
         SaveManager.SetPersistentVariable("Activities", "ActivitiesAppearDates", saved);
         Assert.Equal(NDateRange.Default, NActivitiesAppearDates.GetDate(1050));
         Assert.True(NActivityDatabase.GetActivityById(1050)!.ExclusionDependencies.IsUnlocked());
+        Assert.Equal(saved == "nonsense" ? 1 : 0, play.Errors.Count);
     });
 
     [Fact]
@@ -107,6 +109,7 @@ public sealed class RulesTests : IDisposable
             OverwrittenWaitActivity.EndOverwrite();
         Assert.Equal(waits, OverwrittenWaitActivity.ActivityData is not null);
         Assert.False(OverwrittenWaitActivity.Overwrite(NActivityDatabase.GetActivityById(1051)!, now, now));
+        Assert.StartsWith("Activity 1051 doesn't has AppearMode", Assert.Single(play.Errors));
         Say("do ResetOverwrittenWaitActivity");
         Assert.Null(OverwrittenWaitActivity.ActivityData);
     });

@@ -167,6 +167,7 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         here.Game.WaitUntilQuiet();
         here.Game.Picture("cloud-unreadable");
         Assert.True(here.Says("CloudUnreadable_Title"));
+        Assert.All(here.Game.Errors, static text => Assert.StartsWith("The home in the cloud can't be read", text));
         here.Game.Click("Agree");
         here.Game.Click("CloudUnreadable_Yes");
         here.Settle();

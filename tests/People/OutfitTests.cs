@@ -22,14 +22,18 @@ public sealed class OutfitTests : IDisposable
     [InlineData("""{"configIds":[11,0,8,2240,21,2310,987654]}""", """{"configIds":[11,0,8,2240,21,2310,226,638,1363]}""")]
     [InlineData("""{"configIds":[11,0,8,20,21,136,226,638,1376]}""", """{"configIds":[11,0,8,20,21,136,226,638,1376]}""")]
     [InlineData("nonsense", """{"configIds":[11,0,8,20,21,136,226,638,1363]}""")]
-    public void An_outfit_is_completed_and_saved_in_the_order_of_dressing(string saved, string savedAgain) => play.Do(() =>
+    public void An_outfit_is_completed_and_saved_in_the_order_of_dressing(string saved, string savedAgain)
     {
-        SaveManager.SetPersistentVariable("User", "PartnerVisualConfigs", saved);
-        var actor = OnStage(Couple.Partner());
-        actor.LoadVisualData();
-        actor.SaveVisualData();
-        Assert.Equal(savedAgain, SaveManager.GetPersistentVariable("User", "PartnerVisualConfigs", ""));
-    });
+        play.Do(() =>
+        {
+            SaveManager.SetPersistentVariable("User", "PartnerVisualConfigs", saved);
+            var actor = OnStage(Couple.Partner());
+            actor.LoadVisualData();
+            actor.SaveVisualData();
+            Assert.Equal(savedAgain, SaveManager.GetPersistentVariable("User", "PartnerVisualConfigs", ""));
+        });
+        Assert.Equal(saved == "nonsense" ? 1 : 0, play.Errors.Count);
+    }
 
     [Fact]
     public void What_is_tried_on_is_seen_at_once_and_elsewhere_once_it_is_saved() => play.Do(() =>

@@ -19,6 +19,7 @@ public sealed class PetTests
             Assert.NotNull(Add("Third"));
             Assert.Equal(["Mimi", "Rex", "Third"], PetStoreHelper.GetPets().Select(pet => pet.PetName));
         });
+        Assert.Equal(["<color=white>Pet limit reached, no pet was added</color>"], play.Errors);
     }
 
     [Fact]
@@ -29,6 +30,7 @@ public sealed class PetTests
         play.Do(() => PetStoreHelper.PetRenamed.Add(change => told = $"{change.PreviousName} is {change.Pet.PetName}"));
         var id = play.Ask(() => Add("Mimi"))!;
         Assert.Null(play.Ask(() => PetStoreHelper.RenamePet(id, "Old", "New")));
+        Assert.Contains("There's no pet with ID", Assert.Single(play.Errors));
         Assert.Equal("Momo", play.Ask(() => PetStoreHelper.RenamePet(id, "Mimi", "Momo"))!.PetName);
         Assert.Equal(("Mimi is Momo", "Momo"), (told, play.Ask(() => PetStoreHelper.FindPetByID(id))!.PetName));
     }

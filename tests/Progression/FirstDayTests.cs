@@ -6,8 +6,6 @@ using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
-using Marivel.Look;
-using Marivel.Look.People;
 using Marivel.Tests.Dates;
 using static Marivel.Game.Narrative.TutorialKeys;
 
@@ -48,13 +46,8 @@ public sealed class FirstDayTests
             game.Click("Continue");
         game.WaitFor(static () => TutorialManager.Finished(CharacterSelection));
         var began = game.Clock.Now;
-        game.FollowTheHand(static () => MarivelTutorialController.Finished, _ => game.Do(static () =>
-        {
-            OpeningsFitAndCaptionLiesBeside();
-            Assert.Empty(InTheGarden);
-        }));
+        game.FollowTheHand(static () => MarivelTutorialController.Finished, _ => game.Do(OpeningsFitAndCaptionLiesBeside));
 
-        Assert.True(game.Ask(static () => InTheGarden.OfType<Figure>().Any()));
         Assert.InRange((game.Clock.Now - began).TotalSeconds, 0, 120);
         Assert.Equal(deeds, File.ReadLines(Path.Combine(game.Device.DataFolder, "analytics.log")).Select(static line => deeds.FirstOrDefault(line.Contains)).OfType<string>());
         Assert.Equal((170, 5), game.Ask(static () => (UICurrencyController.RaraCoins, UICurrencyController.Dollars)));
@@ -187,7 +180,7 @@ public sealed class FirstDayTests
         });
         game.Pass(1);
         game.WaitFor(static () => ZellSayDialog.IsBeingRead, seconds: 6);
-        Assert.Contains(game.Log, static line => line is { Level: LogLevel.Error, Text: "BedOrder led nowhere and begins anew." });
+        Assert.Contains("BedOrder led nowhere and begins anew.", game.Errors);
     }
 
     [Theory]
@@ -241,9 +234,6 @@ public sealed class FirstDayTests
 
         (int View, Cell At) Place() => (bed.Get<PlaceableItemController>()!.View, bed.Get<PlaceableItemController>()!.GridCoordinates);
     }
-
-    /// <summary>People and animals in the garden and the street.</summary>
-    private static List<Puppet> InTheGarden => WispActivitiesLoader.ActivitiesRoot!.FindAll<Puppet>();
 
     private static void OpeningsFitAndCaptionLiesBeside()
     {

@@ -39,6 +39,7 @@ public sealed class CodeTests(FileServer shared)
         }
         Assert.Equal("POST /api/claimV2/ uuid=test-device&reward=freecoins", asked[0]);
         Assert.Equal(["POST /api/claimV2/ uuid=test-device&reward=abc", "POST /api/claim-reward uuid=test-device&reward=Abc&gameName=Marivel"], asked[^2..]);
+        Assert.EndsWith("<html>", Assert.Single(game.Errors));
     }
 
     [Fact]
@@ -96,6 +97,7 @@ public sealed class CodeTests(FileServer shared)
         game.Do(static () => LevelProgression.Reach(3));
         var isGiven = Send(game, "abc") == "Here!";
         Assert.Equal((level, isGiven ? "abc," : ""), (game.Ask(static () => LevelProgression.PlayerLevel), game.Device.Preferences.GetText("CodesUsed")));
+        Assert.All(game.Errors, static text => Assert.StartsWith("The code abc brings something", text));
     }
 
     [Fact]

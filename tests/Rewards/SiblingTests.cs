@@ -50,6 +50,7 @@ public sealed class SiblingTests
         game.WaitForOthers(() => asked == 2);
         game.Pass(1);
         Assert.Equal(3, game.Ask(static () => CrossPromotionState.Games.Count));
+        Assert.StartsWith("This is no Listed", Assert.Single(game.Errors));
     }
 
     [Fact]

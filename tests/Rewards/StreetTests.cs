@@ -94,6 +94,7 @@ public sealed class StreetTests
         game.Do(static () => SaveManager.SetPersistentVariable("System", "1704_Tappable_can", "{nonsense"));
         Reload(game);
         Assert.InRange(game.Ask(() => Cans().Count), 1, 3);
+        Assert.Contains("1704_Tappable_can", Assert.Single(game.Errors));
 
         static List<BitInteraction> Cans() => Scenes.FindAll<BitInteraction>().FindAll(static each => each.Owner.Name == "litter can");
         static void Reload(Play game)

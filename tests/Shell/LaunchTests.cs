@@ -41,6 +41,7 @@ public sealed class LaunchTests
         game.Do(() => Zell.PopUp.PopNavigationItem());
         game.WaitFor("News", 8);
         Assert.Equal(["News(Clone)"], Seen());
+        Assert.All(game.Errors, static text => Assert.Contains("Missing", text));
         Assert.False(flow.StartFlowDone);
         game.Do(() => Zell.PopUp.PopNavigationItem());
         game.WaitFor(() => flow.StartFlowDone, 3);

@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Marivel.Host;
 
 /// <summary>Keeps the log of this start and the one before in the data folder. One that grows long makes way for another.</summary>
-public sealed class LogFile : IDisposable
+public sealed partial class LogFile : IDisposable
 {
     /// <summary>A file of notes that is longer than this is put aside.</summary>
     public const long MostBytes = 4_000_000;
@@ -49,13 +51,14 @@ public sealed class LogFile : IDisposable
 
     private void Write(LogLine line)
     {
+        var text = ColourTag.Replace(line.Text, "");
         lock (gate)
         {
             try
             {
                 if (file.BaseStream.Position > MostBytes)
                     BeginAnew();
-                file.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {line.Level} {line.Text}");
+                file.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {line.Level} {text}");
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or ObjectDisposedException)
             {
@@ -63,7 +66,7 @@ public sealed class LogFile : IDisposable
             }
         }
         if (echo)
-            Console.Error.WriteLine($"{line.Level}: {line.Text}");
+            Console.Error.WriteLine($"{line.Level}: {text}");
     }
 
     private void BeginAnew()
@@ -72,4 +75,8 @@ public sealed class LogFile : IDisposable
         Close();
         file = next;
     }
+
+    /// <summary>Only the testers' window shows the colours that some lines carry.</summary>
+    [GeneratedRegex("</?color[^>]*>")]
+    private static partial Regex ColourTag { get; }
 }

@@ -16,6 +16,8 @@ public static class RoomsScene
         yield return new SceneObject("Save").With(new SaveManagerInitializator());
         yield return new SceneObject("Zell").With(new Zell(), audio, new ToolAudioManager { Engine = audio }, new NTimeManager());
         yield return new Canvas("Popups").With(new PopupNavigationController());
+        // Escape is the tool's own: there is no home to say goodbye to.
+        PopupNavigationController.AllowBackButton = false;
         Camera.Main.Background = new SKColor(0xE4, 0xDD, 0xEE);
         var zoom = EventRoomCreatorPopup.MakeZoom();
         yield return new SceneObject("Zoom").With(zoom);
