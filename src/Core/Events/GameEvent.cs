@@ -1,6 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>A channel on which parts of a scene hear of something without knowing each other.</summary>
+/// <remarks>New code takes a <see cref="Signal"/>.</remarks>
 public sealed class GameEvent
 {
     private readonly Channel<GameEventListener> channel = new();

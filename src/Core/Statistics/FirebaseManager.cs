@@ -17,6 +17,7 @@ public sealed class FirebaseManager : Component
     public bool AnalyticsInitialized { get; private set; }
 
     /// <summary>Every event begins with its time, the player's level and the user.</summary>
+    /// <remarks>Some old events are sent straight from here; new ones go through <see cref="MVAnalytics"/>.</remarks>
     public static void SendEvents(string eventName, params (string Name, object Value)[] parameters)
     {
         if (!TLAnalyticsAdapter.IsEnabled)

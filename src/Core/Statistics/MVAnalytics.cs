@@ -1,6 +1,6 @@
 namespace Marivel.Core;
 
-/// <summary>Counts what happens in the game: the one way for all of it.</summary>
+/// <summary>Counts what happens in the game. New events take this way.</summary>
 public static class MVAnalytics
 {
     private static readonly PersistentVariable<FunnelData> funnel = new("51340103-658c-4301-8066-b4cc8935dd65", "User", "FunnelData");

@@ -3,6 +3,7 @@ using static Marivel.Core.Tweening.Tween;
 namespace Marivel.Core.Tweening;
 
 /// <summary>Moves every number of the story camera's on, once a frame.</summary>
+/// <remarks>New code sets things in motion with <see cref="Tweens"/>.</remarks>
 public sealed class TweenManager : Component
 {
     private static readonly PerRun<Dictionary<string, Tween>> tweens = new(() => []);

@@ -39,9 +39,6 @@ public readonly record struct Place(Vector2 From, Vector2 To, Vector2 Pivot, Vec
     /// <summary>From side to side at the bottom.</summary>
     public static Place AlongBottom(float y = 0) => new(Vector2.UnitY, Vector2.One, Vector2.UnitY, new(0, -y));
 
-    /// <summary>From top to bottom at the left.</summary>
-    public static Place AlongLeft(float x = 0) => new(Vector2.Zero, Vector2.UnitY, Vector2.Zero, new(x, 0));
-
     /// <summary>From top to bottom at the right.</summary>
     public static Place AlongRight(float x = 0) => new(Vector2.UnitX, Vector2.One, Vector2.UnitX, new(-x, 0));
 

@@ -79,11 +79,6 @@ public sealed class Animator : Component
 
     public float Get(string name) => parameters.GetValueOrDefault(name);
 
-    /// <summary>A layer of weight 0 runs but shows nothing; the weight is there for poses to ask.</summary>
-    public void SetWeight(int layer, float weight) => LayerAt(layer).Weight = weight;
-
-    public float WeightOf(int layer) => layer < layers.Count ? layers[layer].Weight : 1;
-
     protected override void OnEnable()
     {
         foreach (var clip in Clips)
@@ -103,7 +98,7 @@ public sealed class Animator : Component
 
     private static void Show(Layer layer)
     {
-        if (layer.Clip is { } clip && layer.Weight > 0)
+        if (layer.Clip is { } clip)
             clip.Pose(clip.Seconds > 0 ? Math.Clamp((float)(layer.Elapsed / clip.Seconds), 0, 1) : 1);
     }
 
@@ -171,7 +166,5 @@ public sealed class Animator : Component
 
         /// <summary>It came to its end and holds the last pose.</summary>
         public bool IsHeld { get; set; }
-
-        public float Weight { get; set; } = 1;
     }
 }

@@ -17,7 +17,4 @@ public sealed record TypeStyle(Face Face, float Size, SKColor Colour, SKColor? O
 
     /// <summary>For explanations, quieter than the text they explain.</summary>
     public static TypeStyle Note(float size) => new(Face.Body, size, Palette.Mauve);
-
-    /// <summary>Light letters with a deeper edge, readable on pictures and bright colours.</summary>
-    public static TypeStyle Bright(float size, SKColor? edge = null) => new(Face.Title, size, Palette.Ivory, edge ?? Palette.Plum, size * 0.18f);
 }

@@ -6,9 +6,6 @@ public static class PieceView
     public const int OnRightWall = 0;
     public const int OnLeftWall = 3;
 
-    /// <summary>Whether the piece shows its front and not its back.</summary>
-    public static bool ShowsFront(int view) => view is 0 or 3;
-
     /// <summary>Whether the footprint lies across.</summary>
     public static bool IsRotated(int view) => view is 1 or 3;
 
