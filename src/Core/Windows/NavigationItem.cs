@@ -47,7 +47,7 @@ public class NavigationItem : Component
     internal bool IsCovered => phase == Phase.Covered;
 
     /// <summary>The object's name as it stands in preferences and statistics.</summary>
-    public string ScreenName => Owner.Name.Replace("(Clone)", "", StringComparison.Ordinal);
+    public string ScreenName => Template.NameOf(Owner.Name);
 
     protected Control? Group { get; private set; }
 

@@ -94,6 +94,15 @@ public static class PopupScreen
         };
     }
 
+    /// <summary>A narrow sheet on which the ways on stand below each other.</summary>
+    public static Panel Offer(string titleKey, params ReadOnlySpan<Control> below)
+    {
+        var column = new Column { Spacing = 20, Children = { new Label(style: Letters.Heading(48)) { Key = titleKey, TextAlign = Align.Middle } } };
+        foreach (var each in below)
+            column.Add(each);
+        return new Panel { Skin = Plates.Sheet, Width = 640, Padding = (44, 40, 44, 44), Children = { column } };
+    }
+
     /// <summary>One sentence and one button.</summary>
     internal static Control Basic()
     {

@@ -3,6 +3,8 @@ namespace Marivel.Host;
 /// <summary>A screen or object that is loaded by path: a method that builds its tree.</summary>
 public sealed class Template(string path, Func<SceneObject> build)
 {
+    private const string CopyMark = "(Clone)";
+
     private readonly PerRun<SceneObject> sample = new(() => Build(path, build));
 
     public string Path { get; } = path;
@@ -13,13 +15,16 @@ public sealed class Template(string path, Func<SceneObject> build)
     /// <summary>One shared tree that is never attached, for those who only want to read from it.</summary>
     public SceneObject Sample => sample.Value;
 
-    /// <summary>A new copy, not yet attached to anything; its name ends in "(Clone)".</summary>
+    /// <summary>A new copy, not yet attached to anything; which its name tells.</summary>
     public SceneObject Make()
     {
         var made = Build(Path, build);
-        made.Name += "(Clone)";
+        made.Name += CopyMark;
         return made;
     }
+
+    /// <summary>What a copy was called before it was one.</summary>
+    public static string NameOf(string copy) => copy.Replace(CopyMark, "", StringComparison.Ordinal);
 
     private static SceneObject Build(string path, Func<SceneObject> build)
     {

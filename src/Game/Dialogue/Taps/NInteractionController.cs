@@ -16,7 +16,7 @@ public class NInteractionController : NInteractionControllerBase
 
     public void CallFlowChartWithInitBlock() => CallFlowChart(InitBlock);
 
-    public void CallFlowChartWithStartingBlockName(string blockToCall) => CallFlowChart(blockToCall.Replace("(Clone)", "", StringComparison.Ordinal));
+    public void CallFlowChartWithStartingBlockName(string blockToCall) => CallFlowChart(Template.NameOf(blockToCall));
 
     /// <summary>Counts every tap, whether it leads to anything or not.</summary>
     protected void Report()

@@ -22,7 +22,7 @@ public partial class NInteractionControllerBase : Component, IClickHandler
     public bool IsInteractable { get; private set; } = true;
 
     /// <summary>The activity's name, which is also that of its block.</summary>
-    protected string ActivityName => ActivityController?.Data?.DataName ?? Owner.Name.Replace("(Clone)", "", StringComparison.Ordinal);
+    protected string ActivityName => ActivityController?.Data?.DataName ?? Template.NameOf(Owner.Name);
 
     public virtual void Init()
     {

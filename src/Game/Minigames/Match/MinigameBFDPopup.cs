@@ -17,7 +17,7 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
     private int coins;
     private bool isTelling, isReady;
 
-    public override Surroundings? Surroundings { get => new() { House = false, Bars = Bars.Currencies, Backdrop = result.IsWon ? "BG_MinigameWin" : "BG_MinigameFail", Music = "Minigame_Launcher" }; init { } }
+    public override Surroundings? Surroundings => new() { House = false, Bars = Bars.Currencies, Backdrop = result.IsWon ? "BG_MinigameWin" : "BG_MinigameFail", Music = "Minigame_Launcher" };
 
     public required ResultStage Stage { get; init; }
 

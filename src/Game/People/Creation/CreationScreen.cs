@@ -77,7 +77,7 @@ internal static class CreationScreen
         return
         [
             .. from row in Wardrobe.Rows
-               where row.Price == 0 && !row.Break
+               where row.IsFree
                let slot = OutfitSlot.Of(row.Name)
                where slot.Type is ClothSelectionType.HairStyle or ClothSelectionType.HairColor or ClothSelectionType.SkinColor
                select new LookChoice(slot.Type, row.Name, slot.Type switch

@@ -8,4 +8,6 @@ namespace Marivel.Game.People;
 internal sealed record ClothRow(string Name, int Id, int Configuration, int DecoConfiguration, string Kind, int Coins, int Gems, bool Break)
 {
     public int Price => Gems > 0 ? Gems : Coins;
+
+    public bool IsFree => Price == 0 && !Break;
 }

@@ -57,28 +57,8 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
         var watch = new PushButton("GiftBox_Watch", icon: "video") { Name = "Watch" };
         var pay = new PriceButton("GiftBox_Pay", "gem", SkipCost, Style.Plain) { Name = "Pay" };
         var wait = new PushButton("GiftBox_Wait", Style.Plain) { Name = "Close" };
-        var sheet = new Panel
-        {
-            Skin = Plates.Sheet,
-            Width = 640,
-            Padding = (44, 40, 44, 44),
-            Children =
-            {
-                new Column
-                {
-                    Spacing = 20,
-                    Children =
-                    {
-                        new Label(style: Letters.Heading(48)) { Key = "GiftBox_Title", TextAlign = Align.Middle },
-                        new Label(style: Letters.Body(32)) { Key = "GiftBox_Text", TextAlign = Align.Middle },
-                        progress,
-                        watch,
-                        pay,
-                        wait,
-                    },
-                },
-            },
-        };
+        var text = new Label(style: Letters.Body(32)) { Key = "GiftBox_Text", TextAlign = Align.Middle };
+        var sheet = PopupScreen.Offer("GiftBox_Title", text, progress, watch, pay, wait);
         var popup = new LootboxDeliveryPopup { Sheet = sheet, Progress = progress, SkipWithAdButton = watch, CloseButton = wait };
         watch.Clicked.Add(popup.SkipWithAd);
         pay.Clicked.Add(popup.SkipWithMoney);

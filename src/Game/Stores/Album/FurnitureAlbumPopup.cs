@@ -30,7 +30,7 @@ public sealed class FurnitureAlbumPopup : ModalWithClosePopup
         back.Clicked.Add(BackToSets);
     }
 
-    public override Surroundings? Surroundings { get => new() { House = false, Bars = Bars.None, Backdrop = Backdrop }; init { } }
+    public override Surroundings? Surroundings => new() { House = false, Bars = Bars.None, Backdrop = Backdrop };
 
     public WispSetType CurrentSetType { get; private set; }
 

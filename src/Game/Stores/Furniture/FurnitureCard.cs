@@ -11,7 +11,8 @@ public sealed class FurnitureCard : Button
         : base(item.DataName)
     {
         Item = item;
-        var (currency, price) = HomeSale.PriceOf(item);
+        var (money, price) = HomeSale.PriceOf(item);
+        var currency = money.Icon;
         Skin = Plates.Card;
         Padding = (12, 12, 12, 20);
         Add(new Column

@@ -24,7 +24,7 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
     private ulong sound;
 
     /// <summary>As soon as the road hides it, the backdrop of what follows is there.</summary>
-    public override Surroundings? Surroundings { get => new() { House = false, Bars = Bars.None, Backdrop = isRoadSeen ? ItemBFD.UsualBackdrop : null }; init { } }
+    public override Surroundings? Surroundings => new() { House = false, Bars = Bars.None, Backdrop = isRoadSeen ? ItemBFD.UsualBackdrop : null };
 
     public required Control Van { get; init; }
 

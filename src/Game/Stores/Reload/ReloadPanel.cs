@@ -46,20 +46,7 @@ public sealed class ReloadPanel : ModalWithClosePopup
     {
         var buttons = ReloadButtons.Make("Reload_Watch", "Reload_Pay");
         var wait = new PushButton("GiftBox_Wait", Style.Plain) { Name = "Close" };
-        var sheet = new Panel
-        {
-            Skin = Plates.Sheet,
-            Width = 640,
-            Padding = (44, 40, 44, 44),
-            Children =
-            {
-                new Column
-                {
-                    Spacing = 20,
-                    Children = { new Label(style: Letters.Heading(48)) { Key = "Reload_Title", TextAlign = Align.Middle }, buttons.WatchButton, buttons.Clock, buttons.PayButton, wait },
-                }.With(buttons),
-            },
-        };
+        var sheet = PopupScreen.Offer("Reload_Title", buttons.WatchButton, buttons.Clock, buttons.PayButton, wait).With(buttons);
         return PopupScreen.Of(sheet, new ReloadPanel { Buttons = buttons, CloseButton = wait });
     }
 

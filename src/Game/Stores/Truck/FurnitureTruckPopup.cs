@@ -49,7 +49,7 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
     }
 
     /// <summary>The purse comes to take in what was earned.</summary>
-    public override Surroundings? Surroundings { get => new() { House = false, Bars = isSold ? Bars.Currencies : Bars.None, Backdrop = TodaysRoadside.Backdrop, LocksView = true }; init { } }
+    public override Surroundings? Surroundings => new() { House = false, Bars = isSold ? Bars.Currencies : Bars.None, Backdrop = TodaysRoadside.Backdrop, LocksView = true };
 
     public override void Open()
     {

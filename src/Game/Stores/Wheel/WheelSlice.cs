@@ -15,12 +15,18 @@ internal sealed record WheelSlice(string SliceId, SKColor Colour)
     ];
 
     /// <summary>What is seen of its prize.</summary>
-    public PrizeSlice Shown
+    public Prize Prize
     {
         get
         {
-            var prize = WheelPrizes.Of(MarivelGameManager.BalanceManager.SpinningWheelRewards[SliceId]);
-            return new PrizeSlice(prize.Icon, prize is MoneyPrize money ? $"{money.Amount}" : "", Colour);
+            var prize = MarivelGameManager.BalanceManager.SpinningWheelRewards[SliceId];
+            return WheelPrizes.KindOf(prize) switch
+            {
+                WispRewards.Coins => new Prize("coin", $"{prize.RewardAmount}", Colour),
+                WispRewards.Dollars => new Prize("gem", $"{prize.RewardAmount}", Colour),
+                WispRewards.ClothesLootbox when MarivelGameManager.LootboxManager.SpecialClothingLeft > 0 => new Prize("shirt", "", Colour),
+                _ => new Prize("gift", "", Colour),
+            };
         }
     }
 }

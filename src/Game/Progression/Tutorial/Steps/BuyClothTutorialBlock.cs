@@ -11,12 +11,11 @@ public sealed class BuyClothTutorialBlock() : FirstDayStep(TutorialKeys.BuyCloth
 {
     private const int Present = 123;
 
-    /// <summary>How long the player sees the new look before anybody remarks on it.</summary>
+    /// <summary>The speech box covers the mirror.</summary>
     private const float InMirror = 1;
 
-    private bool triggerOnce;
 
-    private static TutorialFreeBox? Bag => Scenes.Find<TutorialFreeBox>(inactiveToo: true);
+    private bool triggerOnce;
 
     private static ProductObject Shirt => TradingManager.TradingObject.GetProduct(Present)!;
 
@@ -34,8 +33,11 @@ public sealed class BuyClothTutorialBlock() : FirstDayStep(TutorialKeys.BuyCloth
     /// <summary>The bag is there to be taken.</summary>
     public void OnStoreDialogueFinished()
     {
-        if (Bag is { Active: true } bag)
-            Hand.ShowHand(bag);
+        if (Scenes.Find<TutorialFreeBox>(inactiveToo: true) is not { } box)
+            return;
+        box.Active = true;
+        Hand.ShowHand(box);
+        Start(Unwrap());
     }
 
     public void OnChangeClothesDialogueFinished()
@@ -68,9 +70,6 @@ public sealed class BuyClothTutorialBlock() : FirstDayStep(TutorialKeys.BuyCloth
             return;
         triggerOnce = true;
         Hand.Hide();
-        // It is seen while it is spoken of.
-        Bag?.Active = true;
-        Start(Unwrap());
         Say("StoreExplanation");
     }
 
