@@ -20,7 +20,7 @@ public sealed class WeatherInfoPin : Component
         if (WeatherManager.GetTodayWeather() is not { } weather)
             return null;
         var now = NTimeManager.CurrentTime;
-        return (SunTimes.On(now).IsNight(now.TimeOfDay) && weather.Icon == "sun" ? "moon" : weather.Icon, weather.DegreesText);
+        return (SunTimes.On(now).IsNight(now.TimeOfDay) && weather.Icon is "sun" or "cloud" ? "moon" : weather.Icon, weather.DegreesText);
     }
 
     private void ShowWeather((string Icon, string Degrees)? outside)
