@@ -137,6 +137,7 @@ public sealed class MapTests
         game.Pass(2);
         game.Do(() => MarivelGameManager.TopController.OpenMainMenu());
         game.Pass(1);
+        game.Picture("menu-home");
         game.Click("Menu_Map");
         game.Pass(1.5);
         game.Click("Room1");

@@ -20,22 +20,20 @@ public sealed class AudioSliderControl : Component
 
     public SKColor OffColor { get; init; } = SKColors.White;
 
-    private string Key => AudioChannel.ToString();
-
     protected override void OnFirstFrame()
     {
         slider = Get<Slider>();
         if (slider is null)
             return;
-        var preferences = Device.Current.Preferences;
-        if (!preferences.Has(Key))
+        var level = ToolAudioManager.LevelOf(AudioChannel);
+        if (!level.IsKept)
         {
-            preferences.Set(Key, 1f);
+            level.Value = 1;
             Log.Info("The value: 1");
         }
         slider.Changed.Add(OnSlideValueChange);
-        slider.Released.Add(value => preferences.Set(Key, value));
-        slider.SetSilently(preferences.GetFloat(Key));
+        slider.Released.Add(value => level.Value = value);
+        slider.SetSilently(level.Value);
         OnSlideValueChange(slider.Value);
     }
 

@@ -80,7 +80,9 @@ public sealed partial class ToolAudioManager : ZellToolManager
     public void SetVolumeLevelForTrack(ACollectionGroup group, float volume, float fadeTime) => Engine?.SetTrackVolume(group.ToString(), volume, fadeTime);
 
     /// <summary>What the player chose, from 0 to 1.</summary>
-    public float GetVolumeLevelForTrack(ACollectionGroup group) => Device.Current.Preferences.GetFloat(group.ToString(), 1);
+    public static Preference<float> LevelOf(ACollectionGroup group) => new(group.ToString(), 1);
+
+    public float GetVolumeLevelForTrack(ACollectionGroup group) => LevelOf(group).Value;
 
     /// <summary>What the mixer makes of it, in decibels.</summary>
     public float GetVolumeForTrack(ACollectionGroup group) => Engine?.GetTrackVolume(group.ToString()) ?? float.MinValue;

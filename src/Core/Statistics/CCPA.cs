@@ -5,6 +5,9 @@ public static class CCPA
 {
     private const int OfAge = 16;
 
+    /// <summary>Whether the player was told what is counted. Its key is misspelt for ever.</summary>
+    public static Preference<bool> HasShownGDPR { get; } = new("HasShowngGDPR", false);
+
     public static bool IsGDPR => Preferences.GetInt("GDPROut") != 0;
 
     public static bool IsCCPA => Preferences.GetInt("CCPAOut") != 0;

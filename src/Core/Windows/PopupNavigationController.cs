@@ -4,8 +4,6 @@ namespace Marivel.Core;
 public sealed partial class PopupNavigationController : ZellToolManager
 {
     public const string PopupPath = "Popups/";
-    private const string VisitedScreen = "Current_Visited_Screen";
-    private const string LastScreen = "Last_Visited_Screen";
     private const string HouseScreen = "Main";
 
     private static readonly PerRun<Shared> shared = new(() => new Shared());
@@ -13,6 +11,12 @@ public sealed partial class PopupNavigationController : ZellToolManager
     private readonly List<NavigationItem> stack = [];
     private string? music;
     private (string Music, float Seconds) left;
+
+    /// <summary>Where the player is.</summary>
+    public static Preference<string> VisitedScreen { get; } = new("Current_Visited_Screen", "");
+
+    /// <summary>Where they came from.</summary>
+    public static Preference<string> LastScreen { get; } = new("Last_Visited_Screen", "");
 
     /// <summary>Whether the back key may close popups and leave the game.</summary>
     public static bool AllowBackButton
@@ -91,7 +95,7 @@ public sealed partial class PopupNavigationController : ZellToolManager
         Top?.Save();
         Show(item);
         OnAnyPopupOpened.Raise();
-        Preferences.Set(VisitedScreen, item.ScreenName);
+        VisitedScreen.Value = item.ScreenName;
     }
 
     /// <summary>Opens a window that closes with either of its buttons, or leads back to the one that is open. Null if there is no such window.</summary>
@@ -123,7 +127,7 @@ public sealed partial class PopupNavigationController : ZellToolManager
     {
         if (TakeTop() is not { } item)
             return;
-        Preferences.Set(LastScreen, item.ScreenName);
+        LastScreen.Value = item.ScreenName;
         item.CountTimeEnds();
         item.Close();
         Uncover();
@@ -156,7 +160,7 @@ public sealed partial class PopupNavigationController : ZellToolManager
     }
 
     /// <summary>Empties the stack without telling those who wait for the house.</summary>
-    public void CloseAllWithoutTriggeringAllClosedEvent() => Empty(item => Preferences.Set(LastScreen, item.ScreenName));
+    public void CloseAllWithoutTriggeringAllClosedEvent() => Empty(item => LastScreen.Value = item.ScreenName);
 
     /// <summary>A ready popup of this type and name, kept from before or new; null if there is none.</summary>
     public T? GetPopup<T>(string gameObjectName)
@@ -269,15 +273,15 @@ public sealed partial class PopupNavigationController : ZellToolManager
     {
         if (Top == window)
             return;
-        Empty(item => Preferences.Set(LastScreen, item.ScreenName), downTo: window);
+        Empty(item => LastScreen.Value = item.ScreenName, downTo: window);
         Uncover();
-        Preferences.Set(VisitedScreen, window.ScreenName);
+        VisitedScreen.Value = window.ScreenName;
     }
 
     private static void ReturnToHouse()
     {
         OnAllPopupsClosed.Raise();
-        Preferences.Set(VisitedScreen, HouseScreen);
+        VisitedScreen.Value = HouseScreen;
     }
 
     /// <summary>All are told that they close, since they may have more to put back; only the top one is seen doing so.</summary>

@@ -16,5 +16,7 @@ public sealed class Preference<T>(string key, T fallback) : IValue<T>
         set => Preferences.Put(key, value is bool isOn ? isOn ? 1 : 0 : value);
     }
 
+    public bool IsKept => Preferences.Has(key);
+
     private static Preferences Preferences => Device.Current.Preferences;
 }

@@ -28,6 +28,19 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void A_switch_shows_its_value_and_changes_it()
+    {
+        var value = new Preference<bool>("Kept", true);
+        var toggle = Add(new Toggle { Height = 100, Value = value });
+        Assert.True(toggle.IsOn);
+        play.Click(50, 50);
+        Assert.Equal((false, 0), (toggle.IsOn, play.Device.Preferences.GetInt("Kept", 1)));
+        play.Do(() => value.Value = true);
+        play.Frame();
+        Assert.True(toggle.IsOn);
+    }
+
+    [Fact]
     public void The_keyboard_goes_from_control_to_control_and_uses_them()
     {
         Add(new Button("Buy") { Height = 100, OnClick = () => heard.Add("buy") });

@@ -18,8 +18,6 @@ public sealed class MainSceneController : Component
 
     private static bool IsTutorialFinished => TutorialManager.Finished(TutorialKeys.TutorialEnded);
 
-    private static Preferences Preferences => Device.Current.Preferences;
-
     protected override void OnCreate()
     {
         if (One.Of<MainSceneController>() != this)
@@ -31,14 +29,14 @@ public sealed class MainSceneController : Component
         GivenClothes.AddDefaultCloth();
         UICurrencyController.KeepPurse(isEarly: IsTutorialFinished && !FirstDay.WasPlayed);
         ValidatePetsId();
-        MarivelGameManager.TotalSessions = Preferences.GetInt("TotalSessions");
+        MarivelGameManager.TotalSessions = Device.Current.Preferences.GetInt("TotalSessions");
         PopupNavigationController.OnAnyPopupOpened.Add(LoadToFromEvent);
     }
 
     protected override void OnFirstFrame()
     {
-        Preferences.Set("Current_Visited_Screen", "Main");
-        Preferences.Set("Last_Visited_Screen", "Main");
+        PopupNavigationController.VisitedScreen.Value = "Main";
+        PopupNavigationController.LastScreen.Value = "Main";
         Log.Info($"<color=cyan>LVL CAP = {MarivelGameManager.PlayerLevelCap}</color>");
         ChooseMusic();
         TutorialManager.Blocks[TutorialKeys.TutorialEnded].OnFinish.Add(OpenUp);
@@ -173,10 +171,10 @@ public sealed class MainSceneController : Component
     /// <summary>Tells once how far a new player has come; others leave the number of the step as a negative one.</summary>
     private static void CheckFTUE()
     {
-        var step = Preferences.GetInt("FTUE");
+        var step = Funnel.Step.Value;
         if (step >= 0)
             return;
-        Preferences.Set("FTUE", -step);
+        Funnel.Step.Value = -step;
         MVAnalytics.Send("FTUE", new Dictionary<string, object> { ["tutorialPart"] = -step });
         Attribution.Track(AttributionKeys.FTUE_Android, ("tutorialPart", $"{-step}"));
     }
@@ -184,7 +182,7 @@ public sealed class MainSceneController : Component
     /// <summary>Counts which screen the player came to, and from where.</summary>
     public static void LoadToFromEvent() => MVAnalytics.Send("Loading_Event", new Dictionary<string, object>
     {
-        ["Loading_To"] = Preferences.GetText("Current_Visited_Screen"),
-        ["Loading_From"] = Preferences.GetText("Last_Visited_Screen"),
+        ["Loading_To"] = PopupNavigationController.VisitedScreen.Value,
+        ["Loading_From"] = PopupNavigationController.LastScreen.Value,
     });
 }

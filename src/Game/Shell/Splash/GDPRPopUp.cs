@@ -11,7 +11,7 @@ public sealed class GDPRPopUp : Component
 
     public void AcceptAndKill()
     {
-        Device.Current.Preferences.Set("HasShowngGDPR", 1);
+        CCPA.HasShownGDPR.Value = true;
         SetGDPRStatus(false);
     }
 }

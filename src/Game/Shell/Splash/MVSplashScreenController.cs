@@ -51,7 +51,7 @@ public sealed class MVSplashScreenController : Component
         var look = cloud.Look();
         var load = Scenes.LoadBeside(SceneToLoad, hold: true);
 
-        if (UserRegion.Store() == UserRegion.Europe && Preferences.GetInt("HasShowngGDPR") == 0)
+        if (UserRegion.Store() == UserRegion.Europe && !CCPA.HasShownGDPR.Value)
             Ask(GDPR);
         while (GDPR.IsActive)
             yield return Wait.Seconds(Patience);

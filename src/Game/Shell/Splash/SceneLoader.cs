@@ -19,7 +19,7 @@ public sealed class SceneLoader : Component
         var load = Scenes.Load(NextScene, hold: true);
         UserRegion.Store();
         yield return Wait.Seconds(1);
-        if (Preferences.GetInt("HasShowngGDPR") == 0)
+        if (!CCPA.HasShownGDPR.Value)
         {
             GdprPopup.SetGDPRStatus(true);
             yield return Wait.Until(() => !GdprPopup.IsGDPROn());

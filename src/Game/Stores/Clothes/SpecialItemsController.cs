@@ -126,7 +126,7 @@ internal sealed class SpecialItemsController : Component
     {
         MVAnalytics.Send("Skip_Timer", new Dictionary<string, object>
         {
-            ["Screen_Source"] = Device.Current.Preferences.GetText("Last_Visited_Screen"),
+            ["Screen_Source"] = PopupNavigationController.LastScreen.Value,
             ["Store_Type"] = "Clothing_Store",
             ["Items_Owned"] = Buttons.Count(static each => ClothesTrade.Owns(each.Cloth)),
             ["Time_Left"] = Countdown.LeftUntil(ClothesOffer.Next),

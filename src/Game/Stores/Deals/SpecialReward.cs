@@ -56,6 +56,6 @@ public static class SpecialReward
         ["Pack_type"] = pack.Kind,
         ["Purchases_Made"] = MarivelGameManager.TotalSpecialDealsPurchases,
         ["Days_Played"] = MarivelGameManager.TotalDaysPlayed,
-        ["Screen_Source_From"] = Device.Current.Preferences.GetText("Last_Visited_Screen"),
+        ["Screen_Source_From"] = PopupNavigationController.LastScreen.Value,
     });
 }

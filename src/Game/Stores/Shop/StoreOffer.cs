@@ -54,7 +54,7 @@ internal abstract class StoreOffer(string name, string reportedAs)
 
     private void ReportSkip() => MVAnalytics.Send("Skip_Timer", new Dictionary<string, object>
     {
-        ["Screen_Source"] = Device.Current.Preferences.GetText("Last_Visited_Screen"),
+        ["Screen_Source"] = PopupNavigationController.LastScreen.Value,
         ["Store_Type"] = reportedAs,
         ["Items_Owned"] = Saved().Count(static item => item.GetUserInventoryTotal() > 0),
         ["Time_Left"] = Next - NTimeManager.CurrentTime,

@@ -11,9 +11,8 @@ public static class ReadyMadeFamily
     /// <summary>Lets them live in the furnished home; the first questions are answered.</summary>
     public static void MoveIn()
     {
-        var preferences = Device.Current.Preferences;
-        preferences.Set("PlayerAge", 30);
-        preferences.Set("HasShowngGDPR", 1);
+        Device.Current.Preferences.Set("PlayerAge", 30);
+        CCPA.HasShownGDPR.Value = true;
         Dress(Couple.MainCharacter(), hers);
         Dress(Couple.Partner(), his);
         AddCat();
