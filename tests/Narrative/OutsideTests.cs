@@ -1,4 +1,6 @@
+using Marivel.Game;
 using Marivel.Game.Narrative;
+using Marivel.Game.Rewards;
 using Marivel.Look;
 using Marivel.Look.Scenery;
 
@@ -18,5 +20,34 @@ public sealed class OutsideTests
         game.Clock.Pass(9 * 3600);
         game.Pass(11);
         Assert.Equal(7.5f, outside.Hour);
+    }
+
+    /// <summary>They come every two minutes or so, and rest for one of them.</summary>
+    [Fact]
+    public void Whoever_passes_by_stops_neither_before_the_gift_box_nor_the_mailbox_nor_the_door()
+    {
+        using var game = new Play(MarivelProgram.Start, at: "2024-03-05 10:00");
+        game.WaitFor(static () => Scenes.FindAll<RunnerController>().Count > 2);
+        game.FrameSeconds = 0.2;
+        var rests = 0;
+        var before = new Dictionary<RunnerController, Vector2>();
+        for (var second = 0; second < 200; second++)
+        {
+            game.Pass(1);
+            game.Do(() =>
+            {
+                foreach (var runner in Scenes.FindAll<RunnerController>())
+                {
+                    var place = runner.Owner.Position;
+                    if (before.TryGetValue(runner, out var last) && last == place)
+                    {
+                        rests++;
+                        Assert.Null(FrontDoor.HiddenFrom(place));
+                    }
+                    before[runner] = place;
+                }
+            });
+        }
+        Assert.True(rests > 60);
     }
 }

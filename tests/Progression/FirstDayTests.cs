@@ -6,6 +6,8 @@ using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
+using Marivel.Look;
+using Marivel.Look.People;
 using Marivel.Tests.Dates;
 using static Marivel.Game.Narrative.TutorialKeys;
 
@@ -46,8 +48,13 @@ public sealed class FirstDayTests
             game.Click("Continue");
         game.WaitFor(static () => TutorialManager.Finished(CharacterSelection));
         var began = game.Clock.Now;
-        game.FollowTheHand(static () => MarivelTutorialController.Finished, _ => game.Do(OpeningsFitAndCaptionLiesBeside));
+        game.FollowTheHand(static () => MarivelTutorialController.Finished, _ => game.Do(static () =>
+        {
+            OpeningsFitAndCaptionLiesBeside();
+            Assert.Empty(InTheGarden);
+        }));
 
+        Assert.True(game.Ask(static () => InTheGarden.OfType<Figure>().Any()));
         Assert.InRange((game.Clock.Now - began).TotalSeconds, 0, 120);
         Assert.Equal(deeds, File.ReadLines(Path.Combine(game.Device.DataFolder, "analytics.log")).Select(static line => deeds.FirstOrDefault(line.Contains)).OfType<string>());
         Assert.Equal((170, 5), game.Ask(static () => (UICurrencyController.RaraCoins, UICurrencyController.Dollars)));
@@ -234,6 +241,9 @@ public sealed class FirstDayTests
 
         (int View, Cell At) Place() => (bed.Get<PlaceableItemController>()!.View, bed.Get<PlaceableItemController>()!.GridCoordinates);
     }
+
+    /// <summary>People and animals in the garden and the street.</summary>
+    private static List<Puppet> InTheGarden => WispActivitiesLoader.ActivitiesRoot!.FindAll<Puppet>();
 
     private static void OpeningsFitAndCaptionLiesBeside()
     {

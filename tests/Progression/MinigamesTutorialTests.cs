@@ -67,7 +67,7 @@ public sealed class MinigamesTutorialTests : IDisposable
     [Fact]
     public void Who_only_plays_at_night_hears_the_machine_while_the_partner_sleeps()
     {
-        using var night = Home.Of(5, "2024-03-05 22:20");
+        using var night = Home.Of(5, "2024-03-05 00:30");
         night.WaitFor("TopBar");
         night.WaitUntilQuiet();
         Assert.True(night.Ask(static () => Couple.IsPartnerAsleep));

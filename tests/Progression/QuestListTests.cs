@@ -73,11 +73,12 @@ public sealed class QuestListTests
         var now = later ?? game;
         now.WaitFor(() => !Names().Contains(nameof(Quest.TakePicture)) || QuestManager.GetActiveQuests().TrueForAll(static quest => !quest.IsRedeemed), 20);
         now.WaitFor(() => Owned().Pieces > before.Pieces, 5);
-        Assert.Equal((before.Coins + 490, before.Pieces + 1, true), (now.Ask(Owned).Coins, now.Ask(Owned).Pieces, now.Ask(Owned).Experience > before.Experience));
+        Assert.Equal((before.Coins + 490, before.Pieces + 1, before.New + 1, true), (now.Ask(Owned).Coins, now.Ask(Owned).Pieces, now.Ask(Owned).New, now.Ask(Owned).Experience > before.Experience));
         now.Do(QuestRenewal.Reload);
         Assert.Equal(before.Coins + 490, now.Ask(Owned).Coins);
 
-        static (int Coins, int Pieces, int Experience) Owned() => (UICurrencyController.RaraCoins, AllPieces(), LevelProgression.PlayerExperience);
+        static (int Coins, int Pieces, int New, int Experience) Owned() =>
+            (UICurrencyController.RaraCoins, AllPieces(), WispItemsDatabase.GetAllItems().Count(static item => item.IsNew), LevelProgression.PlayerExperience);
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed record Surroundings
     /// <summary>Null leaves on what plays; empty is silence.</summary>
     public string? Music { get; init; }
 
-    /// <summary>How far what it is about lies from the window's middle, where a panel takes one side. A word in passing stands there.</summary>
+    /// <summary>How far from the window's middle words stand, so as to cover neither a panel at its side nor what they are about.</summary>
     public float Middle { get; init; }
 
     /// <summary>Whether a word in passing stands at the foot, because what one looks at lies at the top.</summary>

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Marivel.Game.Items;
 
 namespace Marivel.Game.Rewards;
 
@@ -18,7 +19,7 @@ public enum WispRewardType
     Clothes = 50,
 }
 
-/// <summary>A reward that was planned ahead. Whoever hands it out knows what each type means.</summary>
+/// <summary>A reward that was planned ahead.</summary>
 /// <param name="Icon">The name of the icon that stands for it.</param>
 /// <param name="RewardId">The number of the piece for <see cref="WispRewardType.Gacha"/>.</param>
 public sealed record WispReward(
@@ -32,6 +33,16 @@ public sealed record WispReward(
 
     [JsonPropertyName("rewardId")]
     public int RewardId { get; set; } = RewardId;
+
+    [JsonIgnore]
+    public Prize Prize => RewardType switch
+    {
+        WispRewardType.RaraCoins => new MoneyPrize(WispCurrencies.RaraCoins, Amount),
+        WispRewardType.Zirivova => new MoneyPrize(WispCurrencies.Vudevad, Amount),
+        WispRewardType.Gacha when WispItemsDatabase.GetItemByID(RewardId) is { } item => new PiecePrize(item),
+        WispRewardType.Gacha or WispRewardType.Lootbox => new SurprisePrize(),
+        _ => new Prize(),
+    };
 }
 
 /// <summary>Rewards in the order in which they are given.</summary>

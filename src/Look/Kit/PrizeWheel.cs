@@ -7,7 +7,7 @@ namespace Marivel.Look.Kit;
 
 /// <summary>What lies in a slice of the wheel.</summary>
 /// <param name="Text">Tells how much of it; empty for a single thing.</param>
-public sealed record Prize(string Icon, string Text, SKColor Colour);
+public sealed record PrizeSlice(string Icon, string Text, SKColor Colour);
 
 /// <summary>A wheel of prizes that turns below a pointer, the same way round in every language.</summary>
 public sealed class PrizeWheel : Control
@@ -22,7 +22,7 @@ public sealed class PrizeWheel : Control
     private readonly Image pointer;
     private readonly List<Icon> icons = [];
 
-    public PrizeWheel(IReadOnlyList<Prize> prizes)
+    public PrizeWheel(IReadOnlyList<PrizeSlice> prizes)
         : base("Wheel")
     {
         Width = Height = 2 * Radius;
@@ -97,7 +97,7 @@ public sealed class PrizeWheel : Control
     private static Image Part(string name, float around, Action<SKCanvas> draw) =>
         new(Stages.Paint(name, SKRect.Inflate(SKRect.Create(-Radius, -Radius, 2 * Radius, 2 * Radius), around, around), draw)) { Place = Host.Place.Fill, Margin = -around, BlocksTouches = false };
 
-    private static void PaintSlices(SKCanvas canvas, IReadOnlyList<Prize> prizes)
+    private static void PaintSlices(SKCanvas canvas, IReadOnlyList<PrizeSlice> prizes)
     {
         var slice = 360f / prizes.Count;
         var (sin, cos) = MathF.SinCos(slice * MathF.PI / 360);
@@ -118,7 +118,7 @@ public sealed class PrizeWheel : Control
         }
     }
 
-    private Stack Fill(Prize prize, int place)
+    private Stack Fill(PrizeSlice prize, int place)
     {
         var isLight = prize.Colour.Brightness() > LightColour;
         var icon = new Icon(prize.Icon, Radius * 0.27f, isLight ? null : Style.Main) { Floats = true, Place = Host.Place.Top(Radius - Inner * 0.9f) };

@@ -40,8 +40,9 @@ public class EveryPlayTests
             foreach (var other in parts[1])
             {
                 int[] wanted = performance % 2 == 0 ? [one, other] : [one, other, scene * 1000 + 30];
+                var before = game.Ask(static () => PlayOnStage.Theatre);
                 game.Do(() => NSceneManager.ChangeToScene(scene, wanted));
-                game.WaitFor(() => NSceneManager.IsReady && !wanted.Except(game.Cast()).Any());
+                game.WaitFor(() => NSceneManager.IsReady && PlayOnStage.Theatre != before && !wanted.Except(game.Cast()).Any());
                 game.WaitFor(static () => PlayOnStage.Theatre is { IsOver: false } && NarrativeAssets.LastFlowchart is { IsTalking: true });
                 var frames = 0;
                 for (; game.Ask(static () => NarrativeAssets.LastFlowchart is { IsTalking: true }); frames++)

@@ -6,9 +6,6 @@ namespace Marivel.Game.Dialogue;
 /// <summary>The portrait beside a speech box: dressed like whoever speaks, with the face that goes with the line.</summary>
 public sealed class DialogActivityCharacter : Component
 {
-    /// <summary>Over a window a speaker takes no more room than this part, so as not to stand before what they speak of.</summary>
-    private const float OverWindows = 0.42f;
-
     private readonly Dictionary<string, Figure> people = [];
     private NWispActorPetActivityController? pet;
     private PetFigure? stray;
@@ -35,13 +32,8 @@ public sealed class DialogActivityCharacter : Component
             { Name: "Pet" } => Pet((tapped?.Owner as PetFigure)?.Posture),
             var character => Person(character, ZellSayDialog.Face),
         };
-        if (!ZellSayDialog.IsInTheWay)
-            return;
-        var isOverWindow = Zell.PopUp.IsAnyPopupOpen();
-        Portrait.Pivot = new(Screen.RightToLeft ? 1 : 0, 1);
-        Portrait.Scale = new(isOverWindow ? OverWindows : 1);
-        // What is said about a window leaves that window sharp, and what nobody says leaves the house so.
-        ZellSayDialog.Background?.Active = Portrait.Shown is not null && !isOverWindow;
+        // What nobody says leaves the house sharp.
+        ZellSayDialog.Background?.Active = Portrait.Shown is not null;
     }
 
     /// <summary>What nobody says is about whoever was tapped, and how they are just now.</summary>

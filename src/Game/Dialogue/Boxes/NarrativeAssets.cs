@@ -4,6 +4,7 @@ namespace Marivel.Game.Dialogue;
 public static class NarrativeAssets
 {
     public const string UsualSayDialog = "Prefabs/SayDialog";
+    internal const string SayDialogOverWindows = "Prefabs/SayDialogOverWindows";
     public const string UsualMenuDialog = "Prefabs/MenuDialog";
     internal const string SayDialogFolder = "SayDialogs/";
     internal const string MenuDialogFolder = "PlotMenuDialog/";
@@ -28,10 +29,11 @@ public static class NarrativeAssets
         return living.Value.Flowcharts[key] = flowchart;
     }
 
-    /// <summary>The box of this name, or one like all others have.</summary>
-    public static ZellSayDialog? GetSayDialogue(string key) => Get(living.Value.Says, SayDialogFolder + key, UsualSayDialog);
+    /// <summary>The box of this name, or one like all others have. Over a window it is small, so as not to cover what is spoken of.</summary>
+    public static ZellSayDialog? GetSayDialogue(string key) =>
+        Get(living.Value.Says, SayDialogFolder + key, Zell.PopUp.Away is null && Zell.PopUp.IsAnyPopupOpen() ? SayDialogOverWindows : UsualSayDialog);
 
-    /// <inheritdoc cref="GetSayDialogue"/>
+    /// <summary>The menu of this name, or one like all others have.</summary>
     public static ZellMenuDialog? GetMenuDialog(string key) => Get(living.Value.Menus, MenuDialogFolder + key, UsualMenuDialog);
 
     /// <summary>Begins a talk in place of the one under way.</summary>

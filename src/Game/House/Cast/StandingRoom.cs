@@ -6,6 +6,9 @@ internal sealed class StandingRoom(NRoomBase room)
     /// <summary>How far apart people are that hide nothing of each other: across the screen, and into its depth.</summary>
     private const float Shoulders = 3, Height = 8;
 
+    /// <summary>Cells between somebody and the viewer, and how much is hidden by what stands there. That counts more than company.</summary>
+    private static readonly (Cell Step, float Weight)[] before = [(new(-1, -1), 0.8f), (new(-2, -2), 0.4f), (new(-1, 0), 0.2f), (new(0, -1), 0.2f)];
+
     private readonly List<Cell> free = room.Grid.GetRandomEmptyTiles(Device.Current.Random), people = [];
 
     public bool IsFree(Cell cell) => free.Contains(cell);
@@ -37,9 +40,7 @@ internal sealed class StandingRoom(NRoomBase room)
     }
 
     private float Quality(Cell cell) =>
-        people.Select(other => Gap(cell, other)).Append(1).Min()
-        + (room.IsClear(cell + new Cell(-1, -1)) ? 0.5f : 0)
-        + (room.IsClear(cell + new Cell(-2, -2)) ? 0.25f : 0);
+        people.Select(other => Gap(cell, other)).Append(1).Min() + before.Where(each => room.IsClear(cell + each.Step)).Sum(static each => each.Weight);
 
     private static float Gap(Cell one, Cell other)
     {

@@ -94,6 +94,13 @@ public sealed class UICurrencyController : Component
         Fly(currency, amount, from);
     }
 
+    /// <summary>Gives money of which nothing is seen but the counter.</summary>
+    public static void Grant(WispCurrencies currency, int amount)
+    {
+        Receive(currency, amount);
+        BalanceOf(currency).Land(amount);
+    }
+
     /// <summary>Gives money that the counter doesn't show before <see cref="Fly"/> was called for it, too.</summary>
     public static void Receive(WispCurrencies currency, int amount) => BalanceOf(currency).Receive(amount);
 

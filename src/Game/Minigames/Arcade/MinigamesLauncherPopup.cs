@@ -12,7 +12,7 @@ internal sealed class MinigamesLauncherPopup : ModalWithClosePopup
     /// <summary>The curtain gathers while the token is still on its way.</summary>
     private const float CurtainAfter = 0.2f;
 
-    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_Arcade", Music = "Minigame_Launcher" };
+    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_Arcade", Music = "Minigame_Launcher", Middle = 380 };
 
     public required UIArcadeTokenController Tokens { get; init; }
 

@@ -20,6 +20,8 @@ internal sealed class ActivityCheck() : DataCheck(static () =>
     {
         if (!activity.ExclusionDependencies.HasHours)
             return "has no hours.";
+        if (activity is StreetCharacterActivity { Tap: null or { Bits: null }, Place: var place } && FrontDoor.HiddenFrom(place) is { } hidden)
+            return $"stands before {hidden}.";
         // Dates bring their own rooms.
         if (activity is not CharacterActorActivityData actor || actor.Tags.Contains(ActivityTag.Dates))
             return null;

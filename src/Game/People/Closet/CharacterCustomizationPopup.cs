@@ -68,7 +68,7 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
     /// <summary>Put on as soon as the closet opens.</summary>
     public ProductObject? ClothToWear { get; set; }
 
-    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_CharacterCustomization", Music = "Closet" };
+    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_CharacterCustomization", Music = "Closet", Middle = 380 };
 
     public override bool IsOnlyOne => true;
 

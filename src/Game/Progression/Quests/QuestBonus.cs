@@ -27,7 +27,7 @@ public static class QuestBonus
         var row = Math.Clamp(index.Value, 1, rows.Count);
         var bonus = rows[row];
         (IsRedeemed, index.Value) = (true, row < rows.Count ? row + 1 : 1);
-        QuestClaims.Pay(Enum.Parse<QuestReward>(bonus.RewardType), bonus.RewardAmount, from);
+        Enum.Parse<QuestReward>(bonus.RewardType).PrizeOf(bonus.RewardAmount).Give(from);
         LevelProgression.AddExperience(bonus.Experience);
         return true;
     }

@@ -1,6 +1,5 @@
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
-using Marivel.Game.Rewards;
 
 namespace Marivel.Game.Progression;
 
@@ -18,7 +17,7 @@ public static class QuestClaims
         if (!QuestManager.IsActiveQuestComplete(quest.QuestId))
             return false;
         QuestManager.FinishActiveQuest(quest.QuestId);
-        Pay(quest.Reward, quest.RewardAmount, from);
+        quest.Prize.Give(from);
         LevelProgression.AddExperience(quest.QuestId == Quest.TutorialQuest_BuyClothes ? LevelProgression.TargetExperience - LevelProgression.PlayerExperience : quest.ExperienceGained);
         Claimed.Raise(quest.QuestId);
         MarivelGameManager.CheckActiveQuestsStatus();
@@ -34,29 +33,6 @@ public static class QuestClaims
             Claim(quest, from: null);
         if (daily.Count > 0)
             QuestBonus.Claim(from: null);
-    }
-
-    internal static void Pay(QuestReward reward, int amount, Vector2? from)
-    {
-        if (reward == QuestReward.Other)
-        {
-            var item = MarivelGameManager.IdleLoopManager.GetLootboxItem();
-            item.GetInventoryItem().AddPersistent(1);
-            if (from is not null)
-                ItemBFD.Reveal(reveal => reveal.SetupItems([item]));
-        }
-        else if (from is { } place)
-        {
-            UICurrencyController.Grant(reward == QuestReward.SoftCurrency ? WispCurrencies.RaraCoins : WispCurrencies.Vudevad, amount, place);
-        }
-        else if (reward == QuestReward.SoftCurrency)
-        {
-            UICurrencyController.RaraCoins += amount;
-        }
-        else
-        {
-            UICurrencyController.Dollars += amount;
-        }
     }
 
     private static void Report(QuestData quest)

@@ -1,4 +1,6 @@
+using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Game.Rewards;
 
 namespace Marivel.Game.Progression;
 
@@ -43,4 +45,21 @@ public sealed record QuestData(
     int ExperienceGained,
     string Icon,
     QuestHint Hint = QuestHint.None,
-    string? HintIcon = null);
+    string? HintIcon = null)
+{
+    public Prize Prize => Reward.PrizeOf(RewardAmount);
+}
+
+public static class QuestPrizes
+{
+    extension(QuestReward reward)
+    {
+        /// <param name="amount">How much money, if it is money.</param>
+        public Prize PrizeOf(int amount) => reward switch
+        {
+            QuestReward.SoftCurrency => new MoneyPrize(WispCurrencies.RaraCoins, amount),
+            QuestReward.HardCurrency => new MoneyPrize(WispCurrencies.Vudevad, amount),
+            _ => new SurprisePrize(),
+        };
+    }
+}

@@ -1,3 +1,4 @@
+using Marivel.Game.Rewards;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Progression;
@@ -17,10 +18,7 @@ public static class QuestLook
     internal static Control Picture(QuestData quest, SKColor tint, float size) =>
         new Well(tint, new Icon(quest.Icon, size * 0.66f) { Place = Place.Middle() }) { Width = size, Height = size, Padding = 0 };
 
-    internal static Control Reward(QuestData quest, float size) => quest.Reward switch
-    {
-        QuestReward.SoftCurrency => new Price("coin", quest.RewardAmount, size),
-        QuestReward.HardCurrency => new Price("gem", quest.RewardAmount, size),
-        _ => new Stack { Height = size * 1.6f, Children = { new Icon("gift", size * 1.6f) { Place = Place.Middle() } } },
-    };
+    internal static Control Reward(QuestData quest, float size) => quest.Prize is MoneyPrize money
+        ? new Price(money.Icon, money.Amount, size)
+        : new Stack { Height = size * 1.6f, Children = { new Icon(quest.Prize.Icon, size * 1.6f) { Place = Place.Middle() } } };
 }

@@ -19,8 +19,8 @@ public sealed record AuthoredCode(IReadOnlyList<AuthoredCode.Gift>? Gives, IRead
             yield return "must bring something that exists";
         if (gives.Any(static gift => gift is { Type: "COINS", Quantity: CoinsGift.RestoresHouse or CoinsGift.MakesPremium or CoinsGift.EmptiesPurses }))
             yield return "brings a sum that means something else";
-        if (gives.Count(static gift => gift.Type is "WISPPET" or "IAPBUNDLE") > 1)
-            yield return "brings two things that want to be seen alone";
+        if (gives.Count(static gift => gift.Type == "WISPPET") > 1)
+            yield return "brings two pets, each of which wants to be seen alone";
         if (Language.All.Any(language => language.IsOffered && Reply?.ContainsKey(language.Code) != true))
             yield return "needs a reply in each language";
     }

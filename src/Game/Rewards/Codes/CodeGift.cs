@@ -9,7 +9,6 @@ public abstract class CodeGift(string type)
 
     private readonly string type = type;
 
-
     public static CodeGift? Of(string type) => all.Value.GetValueOrDefault(type);
 
     /// <summary>Whether this version of the game has it.</summary>
@@ -19,5 +18,5 @@ public abstract class CodeGift(string type)
     public virtual string? Obstacle(int quantity) => null;
 
     /// <summary>Puts it into the save.</summary>
-    public abstract void Give(int quantity, CodeReveal reveal);
+    public abstract void Give(int quantity, PrizeReveal reveal);
 }

@@ -9,7 +9,7 @@ internal sealed class CoinsGift() : CodeGift("COINS")
 {
     public const int RestoresHouse = 0, MakesPremium = 1, EmptiesPurses = 5;
 
-    public override void Give(int quantity, CodeReveal reveal)
+    public override void Give(int quantity, PrizeReveal reveal)
     {
         switch (quantity)
         {
@@ -24,27 +24,27 @@ internal sealed class CoinsGift() : CodeGift("COINS")
                 UICurrencyController.Dollars = UICurrencyController.RaraCoins = 0;
                 break;
         }
-        reveal.Add(WispCurrencies.RaraCoins, quantity);
+        reveal.Add(new MoneyPrize(WispCurrencies.RaraCoins, quantity));
     }
 }
 
 internal sealed class ZirivovaGift() : CodeGift("GEMS")
 {
-    public override void Give(int quantity, CodeReveal reveal) => reveal.Add(WispCurrencies.Vudevad, quantity);
+    public override void Give(int quantity, PrizeReveal reveal) => reveal.Add(new MoneyPrize(WispCurrencies.Vudevad, quantity));
 }
 
 internal sealed class FurnitureGift() : CodeGift("MVCOMMUNITYFURNITURE")
 {
     public override bool Exists(int quantity) => WispItemsDatabase.GetItemByID(quantity) is not null;
 
-    public override void Give(int quantity, CodeReveal reveal) => reveal.Add(WispItemsDatabase.GetItemByID(quantity)!);
+    public override void Give(int quantity, PrizeReveal reveal) => reveal.Add(new PiecePrize(WispItemsDatabase.GetItemByID(quantity)!));
 }
 
 internal sealed class ClothGift() : CodeGift("MVCOMMUNITYCLOTH")
 {
     public override bool Exists(int quantity) => Of(quantity) is not null;
 
-    public override void Give(int quantity, CodeReveal reveal) => reveal.Add(Of(quantity)!);
+    public override void Give(int quantity, PrizeReveal reveal) => reveal.Add(new ClothPrize(Of(quantity)!));
 
     private static ProductObject? Of(int id) => TradingManager.GetStore(TradingManager.AllClothesStore)!.GetAllProducts().FirstOrDefault(product => product.InventoryId == id);
 }
@@ -63,7 +63,7 @@ internal sealed class PetGift() : CodeGift("WISPPET")
 
     public override bool Exists(int quantity) => Of(quantity) is var pet && ActorConfigurationHelper.OfPets(pet.PetType).GetDataByName(pet.VisualConfig) is not null;
 
-    public override void Give(int quantity, CodeReveal reveal)
+    public override void Give(int quantity, PrizeReveal reveal)
     {
         var pet = Of(quantity);
         if (PetStoreHelper.AddPet(pet.VisualConfig, pet.PetName, pet.PetType) is not { } id)
@@ -87,7 +87,7 @@ internal sealed class LevelGift() : CodeGift("LVLUP")
 
     public override string? Obstacle(int quantity) => quantity > LevelProgression.PlayerLevel ? null : L("Code_Further");
 
-    public override void Give(int quantity, CodeReveal reveal) => LevelProgression.Reach(quantity);
+    public override void Give(int quantity, PrizeReveal reveal) => LevelProgression.Reach(quantity);
 }
 
 /// <summary>Makes testers old enough for the cloud.</summary>
@@ -97,5 +97,5 @@ internal sealed class AgeGift() : CodeGift("WISPCLOUD")
 
     public override bool Exists(int quantity) => Device.Current.Debug;
 
-    public override void Give(int quantity, CodeReveal reveal) => Device.Current.Preferences.Set("PlayerAge", OldEnough);
+    public override void Give(int quantity, PrizeReveal reveal) => Device.Current.Preferences.Set("PlayerAge", OldEnough);
 }

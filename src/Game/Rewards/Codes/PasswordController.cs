@@ -25,7 +25,7 @@ public static class PasswordController
         }
         if (gifts.Select(static each => each.Gift!.Obstacle(each.Quantity)).FirstOrDefault(static obstacle => obstacle is not null) is { } reason)
             return new CodeAnswer(reason);
-        var reveal = new CodeReveal();
+        var reveal = new PrizeReveal();
         foreach (var (gift, quantity) in gifts)
             gift!.Give(quantity, reveal);
         Preferences.Set(UsedKey, $"{Preferences.GetText(UsedKey)}{code.ToLowerInvariant()},");

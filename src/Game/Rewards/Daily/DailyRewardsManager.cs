@@ -6,8 +6,6 @@ namespace Marivel.Game.Rewards;
 /// <summary>Knows whether the day's reward waits, and shows it as soon as nothing is in the way.</summary>
 public sealed class DailyRewardsManager : Component, IAnnouncement
 {
-    private const int CoinsInBox = 50;
-
     private static readonly PersistentVariable<int> userDailyClaim = PersistentVariable.Of("User", "UserDailyClaim", 0);
     private static readonly PersistentVariable<bool> todayRewardClaimed = PersistentVariable.Of("User", "TodayRewardClaimed", false);
     private static readonly DayWait wait = DayWait.Since(PersistentVariable.Of("Dates", "NextDayReward", default(DateTime)));
@@ -66,14 +64,11 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
         wait.Begin();
         todayRewardClaimed.Value = true;
         userDailyClaim.Value++;
-        if (reward.RewardType == WispRewardType.RaraCoins)
-            UICurrencyController.Grant(WispCurrencies.RaraCoins, reward.Amount, from);
-        else if (reward.RewardType == WispRewardType.Zirivova)
-            UICurrencyController.Grant(WispCurrencies.Vudevad, reward.Amount, from);
-        else if (reward.RewardType == WispRewardType.Lootbox)
-            MarivelGameManager.LootboxManager.OpenRandomLootbox(1, CoinsInBox, LootboxManager.DollarReward, offerAd: true);
+        PrizeOf(reward).Give(from);
         CountRich();
     }
+
+    internal static Prize PrizeOf(WispReward reward) => reward.RewardType == WispRewardType.Lootbox ? new RichBox() : reward.Prize;
 
     private static void CountRich()
     {
@@ -84,5 +79,15 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
             ["Vudevad_Reached"] = UICurrencyController.Dollars,
             ["Days_Played"] = MarivelGameManager.DaysSinceGameStart switch { < 4 => "0-3", < 8 => "4-7", < 16 => "8-15", _ => "15+" },
         });
+    }
+
+    /// <summary>A surprise box with some money in it.</summary>
+    private sealed record RichBox : Prize
+    {
+        private const int Coins = 50;
+
+        public override string Words => L("DailyReward_Box");
+
+        public override void Give(Vector2? from) => MarivelGameManager.LootboxManager.OpenRandomLootbox(1, Coins, LootboxManager.DollarReward, offerAd: true);
     }
 }

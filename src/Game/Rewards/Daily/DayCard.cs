@@ -1,3 +1,4 @@
+using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Look.Art;
 using Marivel.Look.Kit;
@@ -22,13 +23,11 @@ internal sealed class DayCard : Button
         IsForPointers = !isToday;
         Sound = isToday ? Sound : null;
         Padding = (16, 12, 16, 24);
-        var tint = isSeventh ? Palette.Pink : reward.RewardType switch { WispRewardType.RaraCoins => Palette.Sunny, WispRewardType.Zirivova => Palette.Violet, _ => Palette.Pink };
-        Gift = reward.RewardType switch
-        {
-            WispRewardType.RaraCoins => new Icon("coin", IconSize) { Floats = true },
-            WispRewardType.Zirivova => new Icon("gem", IconSize) { Floats = true },
-            _ => new Thing(Pictures.Find("honey-gift-closed")) { Width = IconSize + 24, Height = IconSize + 8 },
-        };
+        var prize = DailyRewardsManager.PrizeOf(reward);
+        var tint = isSeventh || prize is not MoneyPrize { Currency: var currency } ? Palette.Pink : currency == WispCurrencies.RaraCoins ? Palette.Sunny : Palette.Violet;
+        Gift = prize is MoneyPrize
+            ? new Icon(prize.Icon, IconSize) { Floats = true }
+            : new Thing(Pictures.Find("honey-gift-closed")) { Width = IconSize + 24, Height = IconSize + 8 };
         Gift.Place = Host.Place.Middle();
         Add(new Column
         {
@@ -48,7 +47,7 @@ internal sealed class DayCard : Button
                     },
                 },
                 new Well(isNextWeek ? tint.Pale(0.6f) : tint, Gift) { Height = 168 },
-                new Label(style: Letters.Heading(32)) { Source = () => reward.RewardType == WispRewardType.Lootbox ? L("DailyReward_Box") : RewardWords.Tell(reward), TextAlign = Host.Align.Middle, OneLine = true },
+                new Label(style: Letters.Heading(32)) { Source = () => prize.Words, TextAlign = Host.Align.Middle, OneLine = true },
             },
         });
         Add(seal);

@@ -1,3 +1,4 @@
+using Marivel.Game.Narrative;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Rewards;
@@ -14,7 +15,7 @@ public sealed class GiftFigure : Group
     /// <summary>From the box's place to the middle of what is seen of it.</summary>
     internal static readonly Vector2 Middle = new(0, 0.42f), Crown = new(0, 1.02f);
 
-    private static readonly Vector2 doorstep = Outside.OnLawn(-1.05f, 3.15f) + new Vector2(0, AboveDoorstep);
+    private static readonly Vector2 doorstep = FrontDoor.Doorstep + new Vector2(0, AboveDoorstep);
 
     private readonly Sprite shadow = new(name: "Shadow") { Order = 1, Touchable = false };
     private readonly Sprite body = new(name: "Gift") { Order = 2 };

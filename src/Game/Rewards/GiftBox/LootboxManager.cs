@@ -61,14 +61,11 @@ public sealed class LootboxManager : Component
         });
     }
 
-    /// <summary>What <see cref="OpenRandomLootbox"/> gives, without a show.</summary>
-    public void GiveRandomPiece() => Give(1, MarivelGameManager.IdleLoopManager.GetLootboxItem).ForEach(ItemBFD.Count);
-
     /// <summary>What <see cref="OpenRandomClothing"/> gives, without a show.</summary>
     public void GiveRandomCloth()
     {
         if (GiveClothes(1) is null)
-            GiveRandomPiece();
+            new SurprisePrize().Give(from: null);
     }
 
     /// <summary>Null where too few are left.</summary>

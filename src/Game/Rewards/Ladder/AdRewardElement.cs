@@ -26,10 +26,10 @@ internal sealed class AdRewardElement : Stack
         this.rungLength = rungLength;
         Height = High;
         BlocksTouches = false;
-        words = new Label(style: Letters.Heading(30)) { Source = () => RewardWords.Tell(reward), OneLine = true, TextAlign = Host.Align.Middle };
+        words = new Label(style: Letters.Heading(30)) { Source = () => reward.Prize.Words, OneLine = true, TextAlign = Host.Align.Middle };
         rung = new Panel { Width = rungLength, Height = RungHigh, Place = Host.Place.Bottom(), BlocksTouches = false, Children = { words, claimedIcon } };
         claimedIcon.Place = Host.Place.Right(26);
-        Gift = Picture(reward);
+        Gift = Picture(reward.Prize);
         Gift.Place = Host.Place.On(0.5f, 1, Aside, -RungHigh - Gift.Height!.Value / 2);
         foreach (var part in new[] { rung, Gift, special[0], special[1] })
             Add(part);
@@ -52,11 +52,10 @@ internal sealed class AdRewardElement : Stack
     private static Image Sparkle(float size, float x, float y) =>
         new(Pictures.Icon("sparkle", Palette.Ivory)) { Width = size, Height = size, Place = Host.Place.On(0.5f, 1, Aside + x, -RungHigh - y), BlocksTouches = false };
 
-    private static Control Picture(WispReward reward) => reward.RewardType switch
+    private static Control Picture(Prize prize) => prize switch
     {
-        WispRewardType.RaraCoins => new Icon("coin", 100) { Floats = true },
-        WispRewardType.Zirivova => new Icon("gem", 108) { Floats = true },
-        WispRewardType.Gacha when WispItemsDatabase.GetItemByID(reward.RewardId) is { } item => new Thing(item.Icon) { Border = item.IconBorder, Width = 180, Height = 118, BlocksTouches = false },
+        MoneyPrize { Currency: var currency } => new Icon(prize.Icon, currency == WispCurrencies.RaraCoins ? 100 : 108) { Floats = true },
+        PiecePrize { Item: var item } => new Thing(item.Icon) { Border = item.IconBorder, Width = 180, Height = 118, BlocksTouches = false },
         _ => new Thing(Pictures.Find("honey-gift-closed")) { Width = 140, Height = 122, BlocksTouches = false },
     };
 }

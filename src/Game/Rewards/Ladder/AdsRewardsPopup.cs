@@ -1,4 +1,3 @@
-using Marivel.Game.Items;
 using static Marivel.Core.PersistentTypeData;
 
 namespace Marivel.Game.Rewards;
@@ -72,7 +71,7 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
             var from = Stage.PlaceOf(step);
             if (wait.Next == ladder)
                 rewardIndex.Value = step + 1;
-            GiveReward(reward, from);
+            reward.Prize.Give(from);
             if (Controller?.Top == this)
                 ShowStep();
         });
@@ -93,30 +92,11 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
         storedRewards.Value = LadderDraw.GetRewards();
     }
 
-    private static void GiveReward(WispReward reward, Vector2 from)
-    {
-        switch (reward.RewardType)
-        {
-            case WispRewardType.RaraCoins:
-                UICurrencyController.Grant(WispCurrencies.RaraCoins, reward.Amount, from);
-                break;
-            case WispRewardType.Zirivova:
-                UICurrencyController.Grant(WispCurrencies.Vudevad, reward.Amount, from);
-                break;
-            case WispRewardType.Lootbox or WispRewardType.Gacha:
-                var chosen = reward.RewardType == WispRewardType.Gacha ? WispItemsDatabase.GetItemByID(reward.RewardId) : null;
-                var item = chosen ?? MarivelGameManager.IdleLoopManager.GetLootboxItem();
-                item.GetInventoryItem().AddPersistent(1);
-                ItemBFD.Reveal(reveal => reveal.SetupItems([item]));
-                break;
-        }
-    }
-
     private void ShowStep()
     {
         Stage.Climb(RewardIndex);
         AdButton.Active = Next is not null;
-        Title!.Source = static () => Next is { } reward ? L("Ladder_Next", RewardWords.Tell(reward)) : L("Ladder_Top");
+        Title!.Source = static () => Next is { } reward ? L("Ladder_Next", reward.Prize.Words) : L("Ladder_Top");
         Message!.Source = () => L(Next is null ? "Ladder_TopText" : "Ladder_Text", Markup.Literal(petName));
     }
 

@@ -12,7 +12,7 @@ public sealed class ItemBFD : ModalWithClosePopup
     private const string ExtraPiece = "PartnerLootbox_DoubleReward";
 
     private readonly TapGuard guard = new();
-    private readonly List<RevealStep> steps = [];
+    private readonly List<Prize> steps = [];
     private (int Coins, int Zirivova) money;
     private Action? accepted;
     private string backdrop = UsualBackdrop;
@@ -110,7 +110,7 @@ public sealed class ItemBFD : ModalWithClosePopup
     /// <summary>Everything that is revealed counts at once, so that nobody loses it by leaving early.</summary>
     public override void Open()
     {
-        foreach (var step in IsCounted ? [] : steps.OfType<PieceStep>())
+        foreach (var step in IsCounted ? [] : steps.OfType<PiecePrize>())
             Count(step.Item);
         current = 0;
         Stage.Unwrap(steps[0]);
@@ -149,7 +149,7 @@ public sealed class ItemBFD : ModalWithClosePopup
     {
         if (!guard.Accepts())
             return;
-        if (steps[current] is PieceStep piece)
+        if (steps[current] is PiecePrize piece)
         {
             Report(piece.Item, placed: false);
             // New players see it stand in their room at once.
@@ -164,7 +164,7 @@ public sealed class ItemBFD : ModalWithClosePopup
     /// <summary>Puts the last piece into a room.</summary>
     public override void OnAcceptButton()
     {
-        if (!guard.Accepts() || steps[current] is not PieceStep piece)
+        if (!guard.Accepts() || steps[current] is not PiecePrize piece)
             return;
         Report(piece.Item, placed: true);
         Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
@@ -173,7 +173,7 @@ public sealed class ItemBFD : ModalWithClosePopup
 
     public void OnClosetButton()
     {
-        if (!guard.Accepts() || steps[current] is not ClothStep step)
+        if (!guard.Accepts() || steps[current] is not ClothPrize step)
             return;
         if (!Zell.PopUp.IsOpen(CharacterCustomizationPopup.Name))
             Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
@@ -189,7 +189,7 @@ public sealed class ItemBFD : ModalWithClosePopup
         Count(extra);
         Report(extra, placed: false, forBreak: true);
         offersMore = false;
-        steps.Add(new PieceStep(extra));
+        steps.Add(new PiecePrize(extra));
         Follow();
     });
 
@@ -223,11 +223,11 @@ public sealed class ItemBFD : ModalWithClosePopup
     {
         backdrop = background ?? UsualBackdrop;
         if (coins > 0)
-            steps.Add(new MoneyStep(WispCurrencies.RaraCoins, coins));
+            steps.Add(new MoneyPrize(WispCurrencies.RaraCoins, coins));
         if (zirivova > 0)
-            steps.Add(new MoneyStep(WispCurrencies.Vudevad, zirivova));
-        steps.AddRange(items.Select(static item => new PieceStep(item)));
-        steps.AddRange(clothes.Select(static cloth => new ClothStep(cloth)));
+            steps.Add(new MoneyPrize(WispCurrencies.Vudevad, zirivova));
+        steps.AddRange(items.Select(static item => new PiecePrize(item)));
+        steps.AddRange(clothes.Select(static cloth => new ClothPrize(cloth)));
     }
 
     private void Follow()
@@ -240,8 +240,8 @@ public sealed class ItemBFD : ModalWithClosePopup
     /// <summary>The last thing always shows a way on.</summary>
     private void ShowButtons() => Stage.ShowButtons(
         next: !IsLast,
-        place: IsLast && steps[current] is PieceStep && (IsFree || Narrative.TutorialManager.Triggered(Narrative.TutorialKeys.FirstPartnerLootBox)),
-        wear: IsLast && steps[current] is ClothStep && IsFree,
+        place: IsLast && steps[current] is PiecePrize && (IsFree || Narrative.TutorialManager.Triggered(Narrative.TutorialKeys.FirstPartnerLootBox)),
+        wear: IsLast && steps[current] is ClothPrize && IsFree,
         more: IsLast && offersMore && Zell.Ads.IsAdAvaible());
 
     /// <summary>What lay below returns.</summary>

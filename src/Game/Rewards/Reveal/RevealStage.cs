@@ -86,17 +86,17 @@ public sealed class RevealStage : Stack
     public bool IsUnwrapping { get; private set; }
 
     /// <summary>Lets the first thing come out of its box.</summary>
-    internal void Unwrap(RevealStep step)
+    internal void Unwrap(Prize step)
     {
         Dress(step, isFirst: true);
         wrapping.Active = true;
         wrapping.Picture = Wrapping.Ready;
         start = Start();
-        Play(step, step.IsLegendary ? Bursts + LegendaryBreath : Bursts);
+        Play(step, IsLegendary(step) ? Bursts + LegendaryBreath : Bursts);
     }
 
     /// <summary>Later things come without a box.</summary>
-    internal void Follow(RevealStep step)
+    internal void Follow(Prize step)
     {
         Dress(step, isFirst: false);
         wrapping.Active = false;
@@ -127,6 +127,8 @@ public sealed class RevealStage : Stack
         return thrown.With(new ParticleGroup());
     }
 
+    private static bool IsLegendary(Prize step) => step is PiecePrize { Rarity: WispItemRarity.Legendary };
+
     private Vector2 Start()
     {
         if (Wrapping.From is not { } from)
@@ -135,18 +137,17 @@ public sealed class RevealStage : Stack
         return wrapping.Position;
     }
 
-    private void Dress(RevealStep step, bool isFirst)
+    private void Dress(Prize step, bool isFirst)
     {
-        rays.Color = step.Colours.Rays;
-        name.Text = step.Name;
-        var worn = (step as ClothStep)?.Cloth;
+        rays.Color = RarityData.Of(step.Rarity).Rays;
+        name.Text = step.Words;
+        var worn = (step as ClothPrize)?.Cloth;
         (piece.Active, plate.Active, clothes.Active) = (worn is null, worn is null, worn is not null);
         (piece.Picture, piece.Border) = step switch
         {
-            PieceStep { Item: var item } => (item.Icon, item.IconBorder),
-            ClothStep => (null, 0f),
-            MoneyStep { Currency: WispCurrencies.RaraCoins } => (UICurrencyController.CoinsIcon, 0),
-            _ => (UICurrencyController.RudiduIcon, 0),
+            PiecePrize { Item: var item } => (item.Icon, item.IconBorder),
+            ClothPrize => (null, 0f),
+            _ => (Pictures.Icon(step.Icon), 0),
         };
         if (worn is not null)
         {
@@ -158,19 +159,20 @@ public sealed class RevealStage : Stack
             Stand(Math.Min(MostHigh, picture.IsPainted ? MostHigh / 2 : piece.MostEnlarged * (picture.Size.Height - 2 * piece.Border)), Ground);
         }
         stars.Clear();
-        for (var star = 0; star < step.Stars; star++)
-            stars.Add(new Icon("rating", step.Stars % 2 == 1 && star == step.Stars / 2 ? 96 : 76) { Floats = true });
+        var count = step is PiecePrize ? (int)step.Rarity + 1 : 0;
+        for (var star = 0; star < count; star++)
+            stars.Add(new Icon("rating", count % 2 == 1 && star == count / 2 ? 96 : 76) { Floats = true });
     }
 
     /// <summary>Small things, too, stand on the middle of the plate.</summary>
     private void Stand(float high, float ground) => (springing.Height, springing.Place) = (high, Host.Place.Middle(0, ground - high / 2));
 
     /// <param name="opening">Seconds until the box has burst; 0 where there is none.</param>
-    private void Play(RevealStep step, float opening)
+    private void Play(Prize step, float opening)
     {
         this.StopTweens();
         IsUnwrapping = true;
-        bursts = new(step.IsLegendary ? [opening, opening + SecondBurstAfter] : [opening]);
+        bursts = new(IsLegendary(step) ? [opening, opening + SecondBurstAfter] : [opening]);
         var whole = opening + Math.Max(PieceSeconds, WordsAfter + WordsSeconds);
         this.Count(0, whole, whole, seconds => Pose(seconds, opening)).Ease(Ease.Linear).Then(End);
         Pose(0, opening);

@@ -5,13 +5,15 @@ using Marivel.Look.People;
 
 namespace Marivel.Game.Rewards;
 
-/// <summary>Lets somebody pass by the house now and then, in its light and hidden with it.</summary>
+/// <summary>Lets somebody pass by the house now and then, in its light and hidden with it. The first day belongs to the couple.</summary>
 internal sealed class PassersBy : Component
 {
     /// <summary>Whoever has just come in looks at the house first.</summary>
     private const float SecondsBetween = 25;
 
     private static int Hour => NTimeManager.CurrentTime.Hour;
+
+    private static bool IsQuiet => TutorialManager.Finished(TutorialKeys.TutorialEnded) && IsDry;
 
     private static bool IsDry => WeatherManager.GetTodayWeather() is not { Type: Weather.Rainy or Weather.Thunderstorm };
 
@@ -25,19 +27,19 @@ internal sealed class PassersBy : Component
         Add("Minty car", static () => true, new RunnerController { SmoothTime = 3, DirectionObjects = [car] }, (Outside.OnLawn(38, -8.4f), car, null), (Outside.OnLawn(-14, -8.4f), null, null));
         var (down, up) = (Cat(Facing.FrontRight), Cat(Facing.BackRight));
         Add(
-            "Cat at dusk", static () => IsDry && Hour is >= 18 and < 21, new RunnerController { SmoothTime = 0.8f, CoolDownInMinutes = 2, DirectionObjects = [down, up] },
+            "Cat at dusk", static () => IsQuiet && Hour is >= 18 and < 21, new RunnerController { SmoothTime = 0.8f, CoolDownInMinutes = 2, DirectionObjects = [down, up] },
             (Outside.OnLawn(-6.4f, 15), down, null), (Outside.OnLawn(-6.4f, 6.6f), up, null), (Outside.OnLawn(-1.5f, 7.6f), down, null), (Outside.OnLawn(-2.9f, -5), null, null));
         yield return Wait.Seconds(SecondsBetween);
         var person = CharactersAssetRecord.Residents[Device.Current.Random.Next(CharactersAssetRecord.Residents.Count)].Person;
         Figure[] neighbour =
         [
-            new(person) { Pose = Poses.Walk, Facing = Facing.BackLeft },
-            new(person) { Pose = Poses.Read, Facing = Facing.FrontLeft },
-            new(person) { Pose = Poses.Walk, Facing = Facing.FrontRight },
+            new(person) { Pose = Poses.Walk, Facing = Facing.BackRight },
+            new(person) { Pose = Poses.Read, Facing = Facing.FrontRight },
+            new(person) { Pose = Poses.Walk, Facing = Facing.FrontLeft },
         ];
         Add(
-            "Neighbour", static () => IsDry && Hour is >= 8 and < 19, new RunnerController { SmoothTime = 0.7f, MovePattern = MovePattern.BackAndForth, DirectionObjects = neighbour },
-            (Outside.OnLawn(-3.2f, -8), neighbour[0], null), (Outside.OnLawn(-3.2f, 2.8f), neighbour[1], neighbour[2]), (Outside.OnLawn(-3.2f, 1.4f), neighbour[1], neighbour[2]));
+            "Neighbour", static () => IsQuiet && Hour is >= 8 and < 19, new RunnerController { SmoothTime = 0.7f, MovePattern = MovePattern.BackAndForth, DirectionObjects = neighbour },
+            (Outside.OnLawn(-9, -3.3f), neighbour[0], null), (Outside.OnLawn(4.5f, -3.3f), neighbour[1], neighbour[2]), (Outside.OnLawn(3.1f, -3.3f), neighbour[1], neighbour[2]));
         while (true)
         {
             KeepApart(neighbour);
@@ -71,7 +73,7 @@ internal sealed class PassersBy : Component
 
     private static PetFigure Cat(Facing facing) => new(Look.Pets.Cat.Kind, Look.Pets.Cat.Kind.Coats[0]) { Posture = PetFigure.FirstStep, Facing = facing };
 
-    /// <summary>Nobody is seen twice: whoever visits the house doesn't fetch letters meanwhile.</summary>
+    /// <summary>Nobody is seen twice: whoever visits the house doesn't pass by meanwhile.</summary>
     private static void KeepApart(Figure[] neighbour)
     {
         var around = Scenes.FindAll<NWispActorActivityController>().Select(static each => each.Character?.Resident?.Person).ToHashSet();

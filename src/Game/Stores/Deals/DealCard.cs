@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Game.Rewards;
 using Marivel.Look.Art;
 using Marivel.Look.Kit;
 
@@ -39,11 +40,9 @@ internal sealed class DealCard : Panel
     private static Row Money(StarterPackData pack)
     {
         var row = new Row { Spacing = 48, Content = Host.Align.Middle };
-        foreach (var reward in pack.PackRewards)
+        foreach (var prize in pack.Prizes.OfType<MoneyPrize>())
         {
-            if (reward.RewardType is not (StarterRewardType.Coins or StarterRewardType.Tickets))
-                continue;
-            var money = new Price(reward.RewardType == StarterRewardType.Coins ? "coin" : "gem", reward.Amount, 44);
+            var money = new Price(prize.Icon, prize.Amount, 44);
             money.Insert(0, new Label("+", Letters.Heading(44)));
             row.Add(money);
         }

@@ -7,7 +7,7 @@ internal sealed class PackGift() : CodeGift("IAPBUNDLE")
 {
     public override bool Exists(int quantity) => Of(quantity) is not null;
 
-    public override void Give(int quantity, CodeReveal reveal) => reveal.Then(SpecialReward.Give(Of(quantity)!));
+    public override void Give(int quantity, PrizeReveal reveal) => reveal.Add(Of(quantity)!.Prizes);
 
     private static StarterPackData? Of(int number) => StarterPackData.All.OrderBy(static pack => pack.Product).ElementAtOrDefault(number - 1);
 }

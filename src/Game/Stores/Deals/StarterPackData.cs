@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Game.Rewards;
 
 namespace Marivel.Game.Stores;
 
@@ -45,6 +46,8 @@ public sealed class StarterPackData
 
     /// <summary>In the order in which they are revealed.</summary>
     public IReadOnlyList<StarterPackReward> PackRewards { get; init; } = [];
+
+    public IEnumerable<Prize> Prizes => PackRewards.SelectMany(static reward => reward.Prizes);
 
     public NDateModifierReference DateModifier { get; init; } = new();
 
@@ -104,12 +107,7 @@ public sealed class StarterPackData
     private sealed class Check() : DataCheck(static () =>
         from pack in StarterPackData.All
         from reward in pack.PackRewards
-        where reward switch
-        {
-            { RewardType: StarterRewardType.Placeables } => reward.Piece is null,
-            { RewardType: StarterRewardType.Cloth } => reward.Garment is null,
-            _ => reward.Amount < 1,
-        }
+        where reward.Amount < 1 || !reward.Prizes.Any()
         select $"{Folder}: {pack.PackName} promises something that doesn't exist.");
 }
 
@@ -138,6 +136,16 @@ public sealed class StarterPackReward
 
     /// <summary>Where it is seen in the pack's picture, once for each: left, top, right and bottom, from 0 to 1.</summary>
     public IReadOnlyList<IReadOnlyList<float>> Seen { get; init; } = [];
+
+    /// <summary>Of furniture one for each piece.</summary>
+    public IEnumerable<Prize> Prizes => RewardType switch
+    {
+        StarterRewardType.Coins => [new MoneyPrize(WispCurrencies.RaraCoins, Amount)],
+        StarterRewardType.Tickets => [new MoneyPrize(WispCurrencies.Vudevad, Amount)],
+        StarterRewardType.Placeables when Piece is { } piece => Enumerable.Repeat(new PiecePrize(piece), Amount),
+        StarterRewardType.Cloth when Garment is { } garment => [new ClothPrize(garment)],
+        _ => [],
+    };
 
     public WispItemData? Piece => WispItemsDatabase.GetAllItems().FirstOrDefault(item => item.DataName == Placeable);
 

@@ -11,8 +11,7 @@ public sealed class FurnitureCard : Button
         : base(item.DataName)
     {
         Item = item;
-        var (money, price) = HomeSale.PriceOf(item);
-        var currency = money.Icon;
+        var (currency, price) = HomeSale.PriceOf(item);
         Skin = Plates.Card;
         Padding = (12, 12, 12, 20);
         Add(new Column

@@ -80,7 +80,7 @@ public sealed class StoreUIPopup : ModalWithClosePopup
             shown.Add(new Thing(piece.Icon) { Border = piece.IconBorder, Grow = piece.Icon!.Size.Width });
         var usual = pieces.Sum(static piece => HomeSale.PriceOf(piece).Price);
         var take = new PriceButton("Market_Take", "coin", price, Style.Main, 44) { Name = "TakeDeal", Height = 112, OnClick = () => BuyDeal(position, pieces, price) };
-        take.Add(Cost.Warning(take.Price, "coin", 42));
+        take.Add(Cost.Warning(take.Price, WispCurrencies.RaraCoins, 42));
         deal.Add(new Column
         {
             Spacing = 10,
@@ -135,7 +135,7 @@ internal sealed class UsedPieceCard : Button
         Interactable = !slot.TierUnlocked;
         Control price = slot.TierUnlocked
             ? new Label(style: Letters.Note(30)) { Key = "Market_OnItsWay" }
-            : new Row { Spacing = 28, Items = Host.Align.Middle, Children = { new Cost("coin", market.GetPrice(product)), new Stack { Children = { new Label($"{product.CostAmmount}", Letters.Note(30)), new ColorPlane(Palette.Coral) { Place = Host.Place.Between(0, 0.5f, 1, 0.5f), Height = 4 } } } } };
+            : new Row { Spacing = 28, Items = Host.Align.Middle, Children = { new Cost(WispCurrencies.RaraCoins, market.GetPrice(product)), new Stack { Children = { new Label($"{product.CostAmmount}", Letters.Note(30)), new ColorPlane(Palette.Coral) { Place = Host.Place.Between(0, 0.5f, 1, 0.5f), Height = 4 } } } } };
         Add(new Row
         {
             Spacing = 28,

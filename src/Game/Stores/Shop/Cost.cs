@@ -9,16 +9,16 @@ internal sealed class Cost : Stack
 {
     private const float Letter = 34;
 
-    public Cost(string currency, int price)
+    public Cost(WispCurrencies currency, int price)
     {
         BlocksTouches = false;
-        var shown = new Price(currency, price, Letter) { Place = Host.Place.Fill };
+        var shown = new Price(currency.Icon, price, Letter) { Place = Host.Place.Fill };
         Add(shown);
         Add(Warning(shown, currency, Letter));
     }
 
     /// <summary>Keeps the colour of a price in step with the purse.</summary>
-    public static Follow<bool> Warning(Price shown, string currency, float letter) =>
-        new(() => (currency == "coin" ? UICurrencyController.RaraCoins : UICurrencyController.Dollars) >= shown.Amount, canPay =>
+    public static Follow<bool> Warning(Price shown, WispCurrencies currency, float letter) =>
+        new(() => (currency == WispCurrencies.RaraCoins ? UICurrencyController.RaraCoins : UICurrencyController.Dollars) >= shown.Amount, canPay =>
             shown.Label.Style = Letters.Heading(letter, canPay ? null : Palette.Coral.Rich(0.2f)));
 }

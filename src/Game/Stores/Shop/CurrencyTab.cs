@@ -42,8 +42,8 @@ internal sealed class CurrencyTab : Component
                         {
                             Exchanged(1, 100),
                             Exchanged(3, 300),
-                            Watched(WispCurrencies.RaraCoins, 100, 5, coinBreaks, "IAPStore_AdForCoins", "Currency"),
-                            Watched(WispCurrencies.Vudevad, 5, 1, zirivovaBreaks, "IAPStore_AdForDollars", "Premium_Currency"),
+                            Watched(new MoneyPrize(WispCurrencies.RaraCoins, 100), 5, coinBreaks, "IAPStore_AdForCoins", "Currency"),
+                            Watched(new MoneyPrize(WispCurrencies.Vudevad, 5), 1, zirivovaBreaks, "IAPStore_AdForDollars", "Premium_Currency"),
                         },
                     },
                     OfferwallStart.Door(),
@@ -52,13 +52,13 @@ internal sealed class CurrencyTab : Component
         },
     }.With(new CurrencyTab());
 
-    private static Panel Watched(WispCurrencies currency, int amount, int most, PersistentVariable<int> watched, string placement, string rewardType)
+    private static Panel Watched(MoneyPrize prize, int most, PersistentVariable<int> watched, string placement, string rewardType)
     {
         var button = new PushButton("Store_Watch", Style.Plain, "video") { Name = placement };
         var note = new Label(style: Letters.Note(26));
-        var card = Card(currency, amount, button, note);
+        var card = Card(prize, button, note);
         button.Clicked.Add(() => Zell.Ads.Watch(
-            placement, rewardType, static () => wait.Next, () => watched.Value++, () => UICurrencyController.Grant(currency, amount, card.WorldPosition)));
+            placement, rewardType, static () => wait.Next, () => watched.Value++, () => prize.Give(card.WorldPosition)));
         var countdown = new Countdown(left => note.Source = () => watched.Value < most ? L("Store_Today", $"{most - watched.Value}") : L("Store_Again", MarivelGameManager.GetRemainingTimeForSpan(left)), Renew);
         note.Add(countdown);
         button.Add(new Follow<(int Used, DateTime Next)>(() => (watched.Value, wait.Next), now =>
@@ -72,7 +72,8 @@ internal sealed class CurrencyTab : Component
     private static Panel Exchanged(int zirivova, int coins)
     {
         var button = new PriceButton("Store_Exchange", "gem", zirivova) { Name = $"Exchange{zirivova}" };
-        var card = Card(WispCurrencies.RaraCoins, coins, button);
+        var prize = new MoneyPrize(WispCurrencies.RaraCoins, coins);
+        var card = Card(prize, button);
         button.Clicked.Add(() =>
         {
             if (UICurrencyController.Dollars < zirivova)
@@ -81,18 +82,17 @@ internal sealed class CurrencyTab : Component
                 return;
             }
             Purchase.Ask(
-                question => question.SetProduct(UICurrencyController.CoinsIcon, SKColors.White, zirivova, WispCurrencies.Vudevad, L("ItemBFD_Coins_Reward", $"{coins}")),
+                question => question.SetProduct(UICurrencyController.CoinsIcon, SKColors.White, zirivova, WispCurrencies.Vudevad, prize.Words),
                 () => UICurrencyController.TryPay(WispCurrencies.Vudevad, zirivova),
-                () => UICurrencyController.Grant(WispCurrencies.RaraCoins, coins, card.WorldPosition));
+                () => prize.Give(card.WorldPosition));
         });
         return card;
     }
 
     /// <param name="note">More about the offer.</param>
-    private static Panel Card(WispCurrencies currency, int amount, Control button, Label? note = null)
+    private static Panel Card(MoneyPrize prize, Control button, Label? note = null)
     {
-        var (icon, words) = currency == WispCurrencies.RaraCoins ? ("coin", "ItemBFD_Coins_Reward") : ("gem", "ItemBFD_Vudevad_Reward");
-        var text = new Column { Grow = 1, Spacing = 2, Content = Align.Middle, Children = { new Label(style: Letters.Heading(36)) { Source = () => L(words, $"{amount}") } } };
+        var text = new Column { Grow = 1, Spacing = 2, Content = Align.Middle, Children = { new Label(style: Letters.Heading(36)) { Source = () => prize.Words } } };
         if (note is not null)
             text.Add(note);
         return new Panel
@@ -100,7 +100,7 @@ internal sealed class CurrencyTab : Component
             Skin = Plates.Card,
             Grow = 1,
             Padding = (18, 16, 18, 26),
-            Children = { new Column { Spacing = 12, Children = { new Row { Spacing = 14, Grow = 1, Children = { new Icon(icon, 92) { Floats = true }, text } }, button } } },
+            Children = { new Column { Spacing = 12, Children = { new Row { Spacing = 14, Grow = 1, Children = { new Icon(prize.Icon, 92) { Floats = true }, text } }, button } } },
         };
     }
 }

@@ -22,8 +22,8 @@ internal sealed class WispItemsListDisplay : Column
         (this.priceOf, this.delete, Spacing) = (priceOf, delete, 16);
         Add(lines);
         totals = new Row { Spacing = 32, Height = 64, Padding = (16, 0, 16, 0), Active = false, Children = { new Label(style: Letters.Heading(36)) { Key = "FurnitureTruck_Together", Grow = 1, TextUpright = Host.Align.Middle }, coins, gems } };
-        coins.Add(Cost.Warning(coins, "coin", Letter));
-        gems.Add(Cost.Warning(gems, "gem", Letter));
+        coins.Add(Cost.Warning(coins, WispCurrencies.RaraCoins, Letter));
+        gems.Add(Cost.Warning(gems, WispCurrencies.Vudevad, Letter));
         Add(totals);
     }
 

@@ -16,47 +16,47 @@ public enum WispRewards
 
 internal static class WheelPrizes
 {
-    public static WispRewards KindOf(SpinningWheelRewardsDefinition prize) => Enum.Parse<WispRewards>(prize.RewardType);
-
     /// <summary>Pays what the wheel owes, if anything.</summary>
     /// <param name="from">Where money sets off, in the house's space; null pays without a show.</param>
     public static void Pay(Vector2? from = null)
     {
-        if (WheelSpins.Take() is not { } prize)
+        if (WheelSpins.Take() is not { } row)
             return;
-        var (boxes, isSeen) = (MarivelGameManager.LootboxManager, from is not null);
-        switch (KindOf(prize))
-        {
-            case WispRewards.Coins:
-                Pay(WispCurrencies.RaraCoins, prize.RewardAmount, from);
-                break;
-            case WispRewards.Dollars:
-                Pay(WispCurrencies.Vudevad, prize.RewardAmount, from);
-                break;
-            case WispRewards.BaseLootbox when isSeen:
-                boxes.OpenRandomLootbox(1, 0, 0, offerAd: false);
-                break;
-            case WispRewards.BaseLootbox:
-                boxes.GiveRandomPiece();
-                break;
-            case WispRewards.ClothesLootbox when isSeen:
-                boxes.OpenRandomClothing(1);
-                break;
-            default:
-                boxes.GiveRandomCloth();
-                break;
-        }
-        Log.Info($"<color=magenta>{prize.RewardType}: {prize.RewardAmount}</color>");
+        Of(row).Give(from);
+        Log.Info($"<color=magenta>{row.RewardType}: {row.RewardAmount}</color>");
     }
 
-    private static void Pay(WispCurrencies currency, int amount, Vector2? from)
+    public static Prize Of(SpinningWheelRewardsDefinition row) => Enum.Parse<WispRewards>(row.RewardType) switch
     {
-        if (from is { } place)
-            UICurrencyController.Grant(currency, amount, place);
-        else if (currency == WispCurrencies.RaraCoins)
-            UICurrencyController.RaraCoins += amount;
-        else
-            UICurrencyController.Dollars += amount;
+        WispRewards.Coins => new MoneyPrize(WispCurrencies.RaraCoins, row.RewardAmount),
+        WispRewards.Dollars => new MoneyPrize(WispCurrencies.Vudevad, row.RewardAmount),
+        WispRewards.BaseLootbox => new Box(),
+        _ => new Bag(),
+    };
+
+    private sealed record Box : Prize
+    {
+        public override void Give(Vector2? from)
+        {
+            if (from is null)
+                new SurprisePrize().Give(from);
+            else
+                MarivelGameManager.LootboxManager.OpenRandomLootbox(1, 0, 0, offerAd: false);
+        }
+    }
+
+    /// <summary>Something to wear, as long as there is something new.</summary>
+    private sealed record Bag : Prize
+    {
+        public override string Icon => MarivelGameManager.LootboxManager.SpecialClothingLeft > 0 ? "shirt" : base.Icon;
+
+        public override void Give(Vector2? from)
+        {
+            if (from is null)
+                MarivelGameManager.LootboxManager.GiveRandomCloth();
+            else
+                MarivelGameManager.LootboxManager.OpenRandomClothing(1);
+        }
     }
 
     private sealed class Check() : DataCheck(static () =>

@@ -20,7 +20,7 @@ internal sealed class WheelScreen : Stack
     public WheelScreen(SpinningWheelController wheel)
     {
         Place = Host.Place.Fill;
-        Wheel = new PrizeWheel([.. WheelSlice.All.Select(static slice => slice.Prize)]) { Place = Host.Place.Middle(0, BelowPurse) };
+        Wheel = new PrizeWheel([.. WheelSlice.All.Select(static slice => slice.Shown)]) { Place = Host.Place.Middle(0, BelowPurse) };
         Wheel.Add(new WheelFlick(wheel));
         var spin = new PushButton("Wheel_Spin", size: 64) { Name = "Spin", Height = 136, TakesEnter = true, OnClick = wheel.PayForSpin };
         var watch = new PushButton("Wheel_Spin", icon: "video", size: 64) { Name = "Watch", Height = 136, TakesEnter = true, OnClick = wheel.PayForSpin };

@@ -15,18 +15,12 @@ internal sealed record WheelSlice(string SliceId, SKColor Colour)
     ];
 
     /// <summary>What is seen of its prize.</summary>
-    public Prize Prize
+    public PrizeSlice Shown
     {
         get
         {
-            var prize = MarivelGameManager.BalanceManager.SpinningWheelRewards[SliceId];
-            return WheelPrizes.KindOf(prize) switch
-            {
-                WispRewards.Coins => new Prize("coin", $"{prize.RewardAmount}", Colour),
-                WispRewards.Dollars => new Prize("gem", $"{prize.RewardAmount}", Colour),
-                WispRewards.ClothesLootbox when MarivelGameManager.LootboxManager.SpecialClothingLeft > 0 => new Prize("shirt", "", Colour),
-                _ => new Prize("gift", "", Colour),
-            };
+            var prize = WheelPrizes.Of(MarivelGameManager.BalanceManager.SpinningWheelRewards[SliceId]);
+            return new PrizeSlice(prize.Icon, prize is MoneyPrize money ? $"{money.Amount}" : "", Colour);
         }
     }
 }

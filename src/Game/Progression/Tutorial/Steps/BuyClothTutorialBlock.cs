@@ -11,11 +11,12 @@ public sealed class BuyClothTutorialBlock() : FirstDayStep(TutorialKeys.BuyCloth
 {
     private const int Present = 123;
 
-    /// <summary>The speech box covers the mirror.</summary>
+    /// <summary>How long the player sees the new look before anybody remarks on it.</summary>
     private const float InMirror = 1;
 
-
     private bool triggerOnce;
+
+    private static TutorialFreeBox? Bag => Scenes.Find<TutorialFreeBox>(inactiveToo: true);
 
     private static ProductObject Shirt => TradingManager.TradingObject.GetProduct(Present)!;
 
@@ -33,11 +34,8 @@ public sealed class BuyClothTutorialBlock() : FirstDayStep(TutorialKeys.BuyCloth
     /// <summary>The bag is there to be taken.</summary>
     public void OnStoreDialogueFinished()
     {
-        if (Scenes.Find<TutorialFreeBox>(inactiveToo: true) is not { } box)
-            return;
-        box.Active = true;
-        Hand.ShowHand(box);
-        Start(Unwrap());
+        if (Bag is { Active: true } bag)
+            Hand.ShowHand(bag);
     }
 
     public void OnChangeClothesDialogueFinished()
@@ -70,6 +68,9 @@ public sealed class BuyClothTutorialBlock() : FirstDayStep(TutorialKeys.BuyCloth
             return;
         triggerOnce = true;
         Hand.Hide();
+        // It is seen while it is spoken of.
+        Bag?.Active = true;
+        Start(Unwrap());
         Say("StoreExplanation");
     }
 

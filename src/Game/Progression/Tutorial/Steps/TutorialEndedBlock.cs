@@ -42,9 +42,15 @@ public sealed class TutorialEndedBlock() : FirstDayStep(TutorialKeys.TutorialEnd
         Log.Info("<color=red>Tutorial End!</color>");
         FirstDay.Piece(Present).GetInventoryItem().AddPersistent(1);
         GoOn();
-        House.ShowAnew(forceNewSeed: true);
+        House.OverrideActivities([.. FirstVisitor()], room: -1);
+        House.FocusOnCurrentRoom();
         Camera.Main.Size *= Near;
     }
+
+    /// <summary>Whoever is about at this hour waits before the house; at night nobody is.</summary>
+    private static IEnumerable<NActivityData> FirstVisitor() => NActivityDatabase.OfHouse.OfType<StreetCharacterActivity>()
+        .Where(static activity => activity.HasCharacters && activity.ExclusionDependencies.IsUnlocked())
+        .OrderBy(static activity => Vector2.Distance(activity.Place, FrontDoor.Doorstep)).Take(1);
 
     /// <summary>Garden, street and neighbours come into view, then the bars.</summary>
     private IEnumerator<Wait> DrawBack()
