@@ -137,6 +137,32 @@ public sealed class LastPictureTests
     }
 
     [Fact]
+    public void The_window_is_given_only_what_it_does_not_show_yet()
+    {
+        var (all, sprite, shown) = (SKRectI.Create(1920, 1080), new Sprite(pictures[0]), new Shown { IsHeld = true });
+        using var game = new Play(() => Scenes.Add(sprite));
+        using var window = SKSurface.Create(new SKImageInfo(all.Width, all.Height));
+        for (var i = 0; i < 3; i++)
+            Look();
+
+        Assert.Empty(Look());
+        game.Do(() => sprite.Position = new(0.5f, 0));
+        Assert.InRange(Assert.Single(Look()).Width, 100, 200);
+        game.Do(() => sprite.Position = new(1, 0));
+        shown.IsHeld = false;
+        Assert.Equal([all], Look());
+        Assert.Empty(Look());
+        shown.Forget();
+        Assert.Equal([all], Look());
+
+        IReadOnlyList<SKRectI> Look()
+        {
+            game.Frame(0, window.Canvas, shown);
+            return shown.Parts;
+        }
+    }
+
+    [Fact]
     public void Rain_falls_before_and_behind_things()
     {
         var (behind, before, rain) = (new Sprite(pictures[0]), new Sprite(pictures[2]) { Position = new(2, 0), Order = 2 }, new Rain { Order = 1 });

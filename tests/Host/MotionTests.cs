@@ -66,6 +66,8 @@ public sealed class MotionTests
         Assert.Equal(30, Rate());
         play.Do(() => thing.TurnTo(5, 1).Swing());
         Assert.Equal(30, Rate());
+        play.Do(() => thing.Punch().Calm());
+        Assert.Equal(30, Rate());
         play.Do(() => thing.MoveTo(Vector2.One, 0.5f).After(0.5f));
         Assert.Equal(30, Rate());
         play.Frame(0.6);

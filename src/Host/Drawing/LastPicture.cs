@@ -46,7 +46,8 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
         }
         traces.Begin(SKRect.Create(size.Width, size.Height));
         draw(traces);
-        if (IsRushing(size))
+        // Before something that hides all else there is so little to paint that keeping it always pays.
+        if (!traces.IsCovered && IsRushing(size))
         {
             left = rush = Math.Min(rush * 2 + 1, LongestRush);
             Forget();

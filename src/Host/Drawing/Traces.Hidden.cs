@@ -14,6 +14,9 @@ internal sealed partial class Traces
 
     private SKRectI hidden;
 
+    /// <summary>Whether something hides all that lies behind it, which is left out.</summary>
+    public bool IsCovered { get; private set; }
+
     internal override void Hide(SKRect area)
     {
         // What fades or is cut off together with others may let something through.
@@ -34,6 +37,7 @@ internal sealed partial class Traces
             count = 0;
             Everywhere.Clear();
             solid.Clear();
+            IsCovered = true;
         }
         else if (hidden.Width * hidden.Height >= LeastHidden)
         {

@@ -33,6 +33,7 @@ internal sealed partial class Traces : Sheet
         (this.target, around, clip) = (target, 0, target);
         saved.Clear();
         solid.Clear();
+        IsCovered = false;
         Everywhere.Clear();
         Reset();
     }
