@@ -1,4 +1,5 @@
 using Marivel.Game.Dates;
+using Marivel.Look;
 
 namespace Marivel.Tests.Dates;
 
@@ -16,5 +17,25 @@ public class PlaceTests
             if (Environment.GetEnvironmentVariable("DATE_PICTURES") is not null)
                 there.Picture(place.RoomName);
         }
+    }
+
+    /// <summary>Three elegant steps, gravity and getting up again, all in half a second.</summary>
+    [Fact]
+    public void Whoever_reads_fast_leaves_nobody_behind_on_the_ice()
+    {
+        using var game = Evening.At("WinterMarket", "2024-12-05 19:00");
+        var before = Couple();
+        foreach (var moment in new[] { "Slip", "BothDown", "UpAgain" })
+        {
+            game.Do(() => Evening.Dates.Stage.Display.Change(moment));
+            game.Pass(0.2);
+        }
+        game.Pass(4);
+        Assert.Equal(before, Couple());
+        Assert.Equal(("Stand", "Wave"), game.Ask(static () => (Find("Main").Pose.Name, Find("Partner").Pose.Name)));
+
+        string Couple() => game.Ask(static () => string.Join(", ", new[] { "Main", "Partner" }.Select(static who => $"{Find(who).Position:0.00} {Find(who).Angle:0} {Find(who).Facing}")));
+
+        static Figure Find(string who) => Evening.Dates.Stage.Display.Find(who)!;
     }
 }

@@ -82,6 +82,24 @@ internal sealed class ShadowSnail() : HandShadow("ShadowSnail", "shadow-snail")
     protected override void Move(Sprite shadow) => shadow.MoveTo(-Along * 0.9f, 12).Ease(Ease.Linear);
 }
 
+/// <summary>Whoever is on the wall sets off at once, and arrives at once.</summary>
+internal sealed class SlowestRace() : StageEffect("SlowestRace")
+{
+    private const float Seconds = 6, Crawl = 0.04f;
+
+    private static readonly Vector2 far = new(0.5f, 0.25f);
+
+    public override void Play(EventRoomDisplay stage)
+    {
+        foreach (var runner in stage.Room.Find(HandShadow.Wall)?.Children.OfType<Sprite>().Where(static each => each is not Shining) ?? [])
+        {
+            runner.FinishTweens();
+            var start = runner.Position;
+            runner.Count(0, 1, Seconds, part => runner.Position = start + far * part + new Vector2(0, Crawl * MathF.Abs(MathF.Sin(part * 12 * MathF.PI)))).Ease(Ease.Linear);
+        }
+    }
+}
+
 /// <summary>How the film in the meadow ends. Nobody will ever know why.</summary>
 internal sealed class Loaf() : StageEffect("Loaf")
 {

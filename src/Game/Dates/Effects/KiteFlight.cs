@@ -1,3 +1,6 @@
+using Marivel.Game.Dialogue;
+using Marivel.Game.House;
+
 namespace Marivel.Game.Dates;
 
 /// <summary>Running, cheering, a short and glorious flight. A tree.</summary>
@@ -7,7 +10,14 @@ internal sealed class KiteClimbs() : StageEffect("KiteClimbs")
 
     internal const float Size = 0.8f;
 
-    private const float Seconds = 2.6f;
+    private const float Seconds = 2.6f, There = 1.2f;
+    private const int Steps = 6;
+
+    /// <summary>The cell at the foot of the tree.</summary>
+    private static readonly float[] foot = [3.5f, 7.9f];
+
+    /// <summary>Between the two, and further away than both.</summary>
+    private static readonly float[] behind = [5.3f, 5.3f];
 
     internal static readonly Vector2 tree = new(-2.9f, 4.7f);
 
@@ -18,15 +28,57 @@ internal sealed class KiteClimbs() : StageEffect("KiteClimbs")
         stage.Pieces.FirstOrDefault(static piece => piece.ItemData.DataName == "date-kite")?.Owner.Active = false;
         var kite = new Sprite(Pictures.Find(Kite), Kite) { Touchable = false, Position = ground, Scale = new Vector2(Size) };
         stage.Extras.Add(kite);
+        Run(stage, kite);
         kite.Count(0, 1, Seconds, part =>
         {
             kite.Position = Vector2.Lerp(Vector2.Lerp(ground, top, part), Vector2.Lerp(top, tree, part), part);
             kite.Angle = 12 * MathF.Sin(part * 14) - 40 * part * part;
         }).Ease(Ease.InOutSine).Then(() =>
         {
+            stage.Extras.Find("KiteString")?.Destroy();
             Zell.AudioManager.PlaySoundOneShotByName("Rustle");
             kite.Punch();
         });
+    }
+
+    /// <summary>Whoever has just said so runs to the tree and back. The other one holds the string.</summary>
+    private static void Run(EventRoomDisplay stage, Sprite kite)
+    {
+        if (stage.Place is not { } place)
+            return;
+        var couple = place.People.Where(static guest => guest.Who is "Main" or "Partner").ToList();
+        var runner = couple.Find(guest => ZellSayDialog.LastLine?.Speaker is { } speaker && stage.Find(guest.Who) == stage.Find(speaker.Name)) ?? couple[1];
+        var holder = couple.Find(guest => guest != runner)!;
+        var home = new StageChange { Who = runner.Who, At = [runner.At[0], runner.At[1]], View = runner.View };
+        var back = Seconds - There;
+        stage.Play(
+        [
+            new() { Who = holder.Who, Pose = "Cheer" },
+            new() { Who = runner.Who, Pose = "Walk", At = foot, View = PieceView.OnRightWall, Seconds = There, Hops = Steps },
+            new() { Who = runner.Who, At = behind, View = PieceView.OnLeftWall, Late = There, Seconds = back / 2, Hops = Steps / 2 },
+            home with { View = PieceView.OnLeftWall, Late = There + back / 2, Seconds = back / 2, Hops = Steps / 2 },
+            home with { Pose = "Stand", Late = Seconds, Hops = 1, High = 0.3f },
+            new() { Who = holder.Who, Pose = "Stand", Late = Seconds },
+        ]);
+        if (stage.Find(holder.Who) is { } figure)
+            stage.Extras.Add(new KiteString(figure, kite));
+    }
+
+    /// <summary>From the raised hand to the kite, as long as that flies.</summary>
+    private sealed class KiteString(Figure holder, Sprite kite) : Visual("KiteString")
+    {
+        private static readonly SKColor colour = new(0x5B, 0x3A, 0x66, 170);
+        private static readonly Vector2 hand = new(0.3f, 0.05f);
+
+        protected override void Draw(Pen pen)
+        {
+            var (from, to) = (holder.Position + holder.Crown + hand, kite.Position);
+            using var way = new SKPathBuilder();
+            way.MoveTo(from.X, from.Y);
+            way.QuadTo((from.X + to.X) / 2, (from.Y + to.Y) / 2 - 0.35f, to.X, to.Y);
+            using var path = way.Detach();
+            pen.Canvas.DrawPath(path, pen.Brush(colour, 0.025f));
+        }
     }
 }
 

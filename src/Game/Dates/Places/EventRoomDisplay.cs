@@ -47,6 +47,7 @@ public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
     public void Clear()
     {
         Place = null;
+        Extras.StopTweens();
         ClearAllPlaceables();
         foreach (var extra in Extras.Children.ToArray())
             extra.Destroy();
@@ -55,9 +56,21 @@ public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
     /// <summary>What a talk or the place itself calls by this name happens.</summary>
     public void Change(string name)
     {
-        foreach (var change in Place?.Stage.GetValueOrDefault(name) ?? [])
-            change.Play(this);
+        // Whoever reads fast finds everything where it was to be by now.
+        Extras.FinishTweens();
+        Play(Place?.Stage.GetValueOrDefault(name) ?? []);
         StageEffect.Find(name)?.Play(this);
+    }
+
+    internal void Play(IEnumerable<StageChange> changes)
+    {
+        foreach (var change in changes)
+        {
+            if (change.Late == 0)
+                change.Play(this);
+            else
+                Extras.Count(0, 1, change.Late, static _ => { }).Then(() => change.Play(this));
+        }
     }
 
     /// <summary>One more piece, to be put somewhere.</summary>

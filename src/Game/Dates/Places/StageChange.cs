@@ -43,13 +43,28 @@ public sealed record StageChange
 
     public float Seconds { get; init; } = 0.6f;
 
+    /// <summary>So many seconds after the others.</summary>
+    public float Late { get; init; }
+
+    /// <summary>How often it hops on its way, or where it is.</summary>
+    public int Hops { get; init; }
+
+    /// <summary>Of a hop, in units of the house.</summary>
+    public float High { get; init; } = 0.12f;
+
+    /// <summary>How far it turns, in degrees to the left.</summary>
+    public float? Turns { get; init; }
+
+    /// <summary>Whether a picture is gone as soon as it has arrived.</summary>
+    public bool Passes { get; init; }
+
     public void Play(EventRoomDisplay stage)
     {
         if (Sound is not null)
             Zell.AudioManager.PlaySoundOneShotByName(Sound);
         if (Light is { } light)
             Shine(stage.Room, light);
-        if (Piece is not null && At is not null)
+        if (Piece is not null)
             Move(stage);
         if (Who is not null && stage.Find(Who) is { } figure)
             Play(stage, figure);
@@ -68,37 +83,64 @@ public sealed record StageChange
     private void Move(EventRoomDisplay stage)
     {
         var piece = stage.Pieces.Where(each => each.ItemData.DataName == Piece).ElementAtOrDefault(Number);
-        var before = piece?.Owner.WorldPosition ?? stage.Room.WorldPosition + Place(From ?? At!);
+        piece?.Owner.FinishTweens();
+        if (At is null)
+        {
+            if (piece is not null)
+                Go(piece.Owner, piece.Owner.Position);
+            return;
+        }
+        var before = piece?.Owner.WorldPosition ?? stage.Room.WorldPosition + Place(From ?? At);
         piece ??= stage.Bring(Piece!);
         // Its cell decides what it hides; it may stand anywhere between cells.
-        piece.Place(stage, Footprint.Of(piece.ItemData, new Cell((int)MathF.Round(At![0]), (int)MathF.Round(At[1])), View));
+        piece.Place(stage, Footprint.Of(piece.ItemData, new Cell((int)MathF.Round(At[0]), (int)MathF.Round(At[1])), View));
         piece.Owner.WorldPosition = before;
-        piece.Owner.MoveTo(Place(At), Seconds);
+        Go(piece.Owner, Place(At));
     }
 
     private void Play(EventRoomDisplay stage, Figure figure)
     {
+        figure.FinishTweens();
         if (Pose is not null && PoseSet.Find(Pose) is { } pose)
             figure.Pose = pose;
         if (Wears is not null)
             figure.Wear(Wears);
         if (At is null)
+        {
+            Go(figure, figure.Position);
             return;
+        }
         var before = figure.WorldPosition;
         figure.Rise();
         (figure.Position, figure.Facing) = (RoomOrder.Place(At[0] + 0.5f, At[1] + 0.5f), Facings.Of(View));
         stage.Stand(figure);
         var place = figure.Position;
         figure.WorldPosition = before;
-        figure.MoveTo(place, Seconds);
+        Go(figure, place);
     }
 
     private void Fly(EventRoomDisplay stage)
     {
-        var picture = Pictures.Has(Picture!) ? Pictures.Find(Picture!) : Pictures.Icon(Picture!);
-        var sprite = new Sprite(picture, Picture) { Order = RoomOrder.AboveAll, Touchable = false, Scale = new Vector2(Size), Position = Place(From ?? At ?? [3, 3]) };
-        stage.Extras.Add(sprite);
-        if (At is not null)
-            sprite.MoveTo(Place(At), Seconds);
+        // Baked pictures stand on their place; icons have theirs in the middle, round which they turn.
+        var isIcon = !Pictures.Has(Picture!);
+        var sprite = new Sprite(isIcon ? Pictures.Icon(Picture!) : Pictures.Find(Picture!), Picture) { Touchable = false, Scale = new Vector2(Size), Position = isIcon ? new Vector2(-Size / 2, Size / 2) : default };
+        var flying = new Group(Picture!) { Order = RoomOrder.AboveAll, Position = Place(From ?? At ?? [3, 3]) };
+        flying.Add(sprite);
+        stage.Extras.Add(flying);
+        if (At is null)
+            return;
+        var way = Go(flying, Place(At));
+        if (Passes)
+            way.Then(flying.Destroy);
+    }
+
+    private Tween Go(SceneObject what, Vector2 goal)
+    {
+        if (Turns is { } angle)
+            what.TurnTo(angle, Seconds).Ease(Ease.Linear);
+        if (Hops == 0)
+            return what.MoveTo(goal, Seconds);
+        var from = what.Position;
+        return what.Count(0, 1, Seconds, part => what.Position = Vector2.Lerp(from, goal, part) + new Vector2(0, High * MathF.Abs(MathF.Sin(part * Hops * MathF.PI)))).Ease(Ease.Linear);
     }
 }

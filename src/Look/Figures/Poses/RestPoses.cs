@@ -22,6 +22,19 @@ public static class RestPoses
         Back.With(new() { [RArm] = 14, [RForearm] = 30, [LArm] = -10, [LForearm] = 30 }))
     { On = Rest.Seat, Expression = Expression.Relaxed };
 
+    public static readonly PoseSet Rejoice = new("Cheer on a seat",
+        Front.With(new() { [Torso] = 2, [Neck] = 4, [RArm] = -142, [RForearm] = -18, [LArm] = 142, [LForearm] = 18, Order = ArmsOnLap }),
+        Back.With(new() { [Neck] = -4, [RArm] = 142, [RForearm] = 18, [LArm] = -142, [LForearm] = -18, Order = ArmsBehind }))
+    {
+        On = Rest.Seat,
+        Expression = Expression.Excited,
+        LeftHand = Grip.Open,
+        RightHand = Grip.Open,
+        Tempo = 0.5f,
+        Swings = PoseSet.Always,
+        Beat = (new() { [RArm] = -112, [RForearm] = -52, [LArm] = 112, [LForearm] = 52 }, new() { [RArm] = 112, [RForearm] = 52, [LArm] = -112, [LForearm] = -52 }),
+    };
+
     public static readonly PoseSet Doze = Sit with
     {
         Name = "Doze",
@@ -77,5 +90,5 @@ public static class RestPoses
 
     public static readonly PoseSet LieIn = Sleep with { Name = "Lie in", Expression = Expression.Relaxed };
 
-    public static readonly PoseSet[] All = [Sit, Doze, Dine, Type, Piano, WatchTv, Browse, Sip, Bathe, Sleep, LieIn];
+    public static readonly PoseSet[] All = [Sit, Rejoice, Doze, Dine, Type, Piano, WatchTv, Browse, Sip, Bathe, Sleep, LieIn];
 }

@@ -179,5 +179,23 @@ internal static class HomeIcons
             Puff(Teal, Box(10, 12, 68, 30, 9)),
             In(Flat(Teal.Pale(0.45f), Box(10, 12, 11, 30, 0))),
             Flat(Ivory.Fade(0.7f), Stroke(4.5f, "M30 20 H58"))),
+
+        ["soup"] = Icon(
+            Puff(Coral, "M6 42 H90 C90 72 72 88 48 88 C24 88 6 72 6 42 Z"),
+            Puff(Ivory, Oval(48, 42, 43, 15)),
+            In(Flat(Orange, Oval(48, 44, 35, 10))),
+            Flat(Leaf, Join(Disc(38, 42, 3), Disc(54, 46, 3), Disc(62, 41, 2.5f)))),
+
+        ["teapot"] = Icon(
+            Rod(Teal, 9, "M70 46 C92 38 94 70 70 70"),
+            Rod(Teal, 12, "M28 66 C14 62 16 46 6 42"),
+            Puff(Teal, Oval(50, 58, 29, 26)),
+            Puff(Teal.Pale(0.3f), Oval(50, 35, 17, 7)),
+            Puff(Sunny, Disc(50, 24, 6)),
+            Flat(Leaf.Pale(0.5f), "M40 66 C40 52 50 48 62 48 C62 62 52 68 40 66 Z")),
+
+        ["popcorn"] = Icon(
+            Puff(Sunny.Pale(0.7f), Join(Disc(30, 44, 24), Disc(58, 28, 18), Disc(72, 50, 15), Disc(54, 68, 21))),
+            Flat(Sunny, Join(Disc(46, 50, 8), Disc(56, 44, 6)))),
     };
 }
