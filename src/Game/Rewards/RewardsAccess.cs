@@ -7,10 +7,8 @@ public static class RewardsAccess
         public static LootboxManager LootboxManager => One.Of<LootboxManager>()!;
 
         public static WispIdleLoopManager IdleLoopManager => One.Of<WispIdleLoopManager>()!;
-
-        public static DailyRewardsManager DailyRewardsManager => One.Of<DailyRewardsManager>()!;
     }
 }
 
-/// <summary>The services that hand rewards out.</summary>
-internal sealed class RewardsPart() : ScenePart(static () => new SceneObject("Rewards").With(new WispIdleLoopManager(), new LootboxManager(), new DailyRewardsManager()));
+/// <summary>The services that hand boxes out.</summary>
+internal sealed class RewardsPart() : ScenePart(static () => new SceneObject("Rewards").With(new WispIdleLoopManager(), new LootboxManager()));

@@ -91,3 +91,13 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
         public override void Give(Vector2? from) => MarivelGameManager.LootboxManager.OpenRandomLootbox(1, Coins, LootboxManager.DollarReward, offerAd: true);
     }
 }
+
+internal sealed class DailyRewardsPart() : ScenePart(static () => new SceneObject("DailyRewards").With(new DailyRewardsManager()));
+
+public static class DailyRewardsAccess
+{
+    extension(MarivelGameManager)
+    {
+        public static DailyRewardsManager DailyRewardsManager => One.Of<DailyRewardsManager>()!;
+    }
+}

@@ -24,7 +24,12 @@ internal sealed class DayCard : Button
         Sound = isToday ? Sound : null;
         Padding = (16, 12, 16, 24);
         var prize = DailyRewardsManager.PrizeOf(reward);
-        var tint = isSeventh || prize is not MoneyPrize { Currency: var currency } ? Palette.Pink : currency == WispCurrencies.RaraCoins ? Palette.Sunny : Palette.Violet;
+        var tint = prize switch
+        {
+            MoneyPrize { Currency: WispCurrencies.RaraCoins } when !isSeventh => Palette.Sunny,
+            MoneyPrize when !isSeventh => Palette.Violet,
+            _ => Palette.Pink,
+        };
         Gift = prize is MoneyPrize
             ? new Icon(prize.Icon, IconSize) { Floats = true }
             : new Thing(Pictures.Find("honey-gift-closed")) { Width = IconSize + 24, Height = IconSize + 8 };

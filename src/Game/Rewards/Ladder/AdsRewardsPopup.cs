@@ -71,7 +71,7 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
             var from = Stage.PlaceOf(step);
             if (wait.Next == ladder)
                 rewardIndex.Value = step + 1;
-            reward.Prize.Give(from);
+            GiveReward(reward, from);
             if (Controller?.Top == this)
                 ShowStep();
         });
@@ -91,6 +91,8 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
         wait.Begin();
         storedRewards.Value = LadderDraw.GetRewards();
     }
+
+    private static void GiveReward(WispReward reward, Vector2 from) => reward.Prize.Give(from);
 
     private void ShowStep()
     {

@@ -82,11 +82,7 @@ public sealed class ItemBFD : ModalWithClosePopup
     }
 
     /// <summary>Coins or Zirivova alone.</summary>
-    public void SetupCurrency(int amount, WispCurrencies currency)
-    {
-        var isCoins = currency == WispCurrencies.RaraCoins;
-        Show(isCoins ? amount : 0, isCoins ? 0 : amount, [], [], null);
-    }
+    public void SetupCurrency(int amount, WispCurrencies currency) => steps.Add(new MoneyPrize(currency, amount));
 
     /// <summary>Gives this money, too: it is in the purse before the reveal opens, and its icons fly when the reveal is left.</summary>
     public void WithMoney(int coins, int zirivova)

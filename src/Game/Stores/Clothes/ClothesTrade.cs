@@ -35,7 +35,7 @@ internal static class ClothesTrade
     {
         var price = PriceOf(cloth);
         Purchase.Ask(
-            question => question.SetProduct(cloth, price, cloth.DefaultCurrency ? WispCurrencies.RaraCoins : WispCurrencies.Vudevad),
+            question => question.SetProduct(cloth, price, cloth.PaidWith),
             () => Owns(cloth) ? null : Store.BuyProduct(cloth, 1),
             () => bought(price));
     }
