@@ -1,4 +1,6 @@
 using Marivel.Game.Online;
+using Marivel.Game.Rewards;
+using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Shell;
@@ -14,30 +16,104 @@ public sealed class PlayerSupportController : Component
         [EInquiryHelp.Other] = ("PS_OthersDescription", "mail"),
     };
 
-    public required IReadOnlyList<PlayerSupportButton> OptionButtons { get; init; }
+    private readonly PlayerSupportButton[] optionButtons =
+    [
+        Kind(EInquiryHelp.Bug, "warning", "Support_Bug"), Kind(EInquiryHelp.Purchase, "gem", "Support_Purchase"),
+        Kind(EInquiryHelp.Suggestion, "heart", "Support_Suggestion"), Kind(EInquiryHelp.Other, "mail", "Support_Other"),
+    ];
 
-    public required ContactHelp ContactHelp { get; init; }
+    private readonly ContactHelp contactHelp;
+    private readonly Label descriptionText = new(style: Letters.Body(34)) { Grow = 1 };
+    private readonly Label descriptionText2 = new(style: Letters.Note(30)) { Key = "PS_BugDescription_2", Grow = 1 };
+    private readonly Icon image = new("warning", 120) { Place = Place.Middle() };
+    private readonly PushButton faqButton;
 
-    public required Label DescriptionText { get; init; }
-
-    public required Label DescriptionText2 { get; init; }
-
-    public required Icon Image { get; init; }
-
-    public required Control FaqButton { get; init; }
+    private PlayerSupportController()
+    {
+        var options = new Grid { Columns = 2, Spacing = new Vector2(24, 16) };
+        foreach (var kind in optionButtons)
+        {
+            kind.Chosen = SetupInquiry;
+            options.Add(kind.Owner);
+        }
+        var (id, version) = (new Label(style: Letters.Heading(34)) { OneLine = true }, new Label(style: Letters.Note()) { OneLine = true });
+        contactHelp = new ContactHelp { UserIDText = id };
+        faqButton = new PushButton("Support_Questions", Style.Plain, "question", size: 30) { Height = 88, OnClick = GoToFAQ };
+        var copy = new IconButton("copy", size: 88) { OnClick = static () => Device.Current.Desktop.Clipboard = FirebaseManager.UserID };
+        var write = new PushButton("Support_Write", icon: "pencil", size: 48) { Height = 120, MinWidth = 496, OnClick = contactHelp.SendEmail };
+        new Column("Support")
+        {
+            Active = false,
+            Spacing = 20,
+            Children =
+            {
+                new Row { Items = Align.Middle, Children = { new Label(style: Letters.Heading(40)) { Key = "Support_About", OneLine = true, Margin = (16, 0), Grow = 1 }, ServiceDoors.Make() } },
+                options,
+                new Panel
+                {
+                    Skin = Plates.Card,
+                    Grow = 1,
+                    Padding = (20, 20, 32, 26),
+                    Children =
+                    {
+                        new Row
+                        {
+                            Spacing = 32,
+                            Children =
+                            {
+                                new Well(Palette.Sunny, image) { Width = 184 },
+                                new Column { Grow = 1, Spacing = 8, Children = { descriptionText, new Row { Spacing = 24, Items = Align.Middle, Children = { descriptionText2, faqButton } } } },
+                            },
+                        },
+                    },
+                },
+                new Row
+                {
+                    Spacing = 24,
+                    Items = Align.Middle,
+                    Children =
+                    {
+                        new Panel
+                        {
+                            Skin = Plates.Card,
+                            Grow = 1,
+                            Padding = (32, 12, 24, 18),
+                            Children =
+                            {
+                                new Row
+                                {
+                                    Spacing = 24,
+                                    Items = Align.Middle,
+                                    Children =
+                                    {
+                                        new Column { Grow = 1, Children = { new Label(style: Letters.Note()) { Key = "Support_Number", OneLine = true }, id } },
+                                        version.With(new GameVersionController { VersionText = version }),
+                                        copy,
+                                    },
+                                },
+                            },
+                        },
+                        write,
+                    },
+                },
+            },
+        }.With(contactHelp, this);
+    }
 
     /// <summary>Where the help pages are.</summary>
     public string FaqURL { get; init; } = KeysFile.HelpURL;
 
+    public static Control Make() => (Control)new PlayerSupportController().Owner;
+
     public void SetupInquiry(EInquiryHelp inquiry)
     {
-        ContactHelp.SetInquiry((int)inquiry);
+        contactHelp.SetInquiry((int)inquiry);
         var isBug = inquiry == EInquiryHelp.Bug;
-        FaqButton.Active = isBug;
-        DescriptionText2.Active = isBug;
+        faqButton.Active = isBug;
+        descriptionText2.Active = isBug;
         if (kinds.TryGetValue(inquiry, out var kind))
-            (DescriptionText.Key, Image.Shown) = kind;
-        foreach (var button in OptionButtons)
+            (descriptionText.Key, image.Shown) = kind;
+        foreach (var button in optionButtons)
             button.Toggle(button.InquiryType == inquiry);
     }
 
@@ -48,4 +124,17 @@ public sealed class PlayerSupportController : Component
     }
 
     protected override void OnEnable() => SetupInquiry(EInquiryHelp.Bug);
+
+    private static PlayerSupportButton Kind(EInquiryHelp inquiry, string icon, string key)
+    {
+        var kind = new PlayerSupportButton(inquiry);
+        _ = new Button(key)
+        {
+            Skin = Plates.Choice,
+            Height = 96,
+            Padding = (24, 0),
+            Children = { new Row { Spacing = 20, Items = Align.Middle, Children = { new Icon(icon, 64), new Label(style: Letters.Heading(36)) { Key = key, OneLine = true, Grow = 1 } } } },
+        }.With(kind);
+        return kind;
+    }
 }

@@ -15,7 +15,7 @@ internal static class SettingsScreen
         var group = new RadioGroup();
         Tab[] tabs = [Tab("settings", "Settings"), Tab("question", "Support"), Tab("cloud save", "Cloud")];
         var done = new PushButton("Settings_Done", icon: "check", size: 44) { Height = 104, MinWidth = 360 };
-        var (settings, support) = (Settings(done), SupportPage.Make());
+        var (settings, support) = (Settings(done), PlayerSupportController.Make());
         var (welcome, logged) = (CloudSaveWelcomeController.Make(AskForConsent), CloudSaveLoggedController.Make());
         var head = new Row { Spacing = Gap };
         foreach (var tab in tabs)
