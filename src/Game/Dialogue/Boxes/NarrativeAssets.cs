@@ -4,9 +4,9 @@ namespace Marivel.Game.Dialogue;
 public static class NarrativeAssets
 {
     public const string UsualSayDialog = "Prefabs/SayDialog";
-    internal const string SayDialogOverWindows = "Prefabs/SayDialogOverWindows";
     public const string UsualMenuDialog = "Prefabs/MenuDialog";
     internal const string SayDialogFolder = "SayDialogs/";
+    internal const string SayDialogOverWindows = SayDialogFolder + "Small";
     internal const string MenuDialogFolder = "PlotMenuDialog/";
     private static readonly PerRun<Living> living = new(static () => new Living());
 

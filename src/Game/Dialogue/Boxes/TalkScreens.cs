@@ -21,6 +21,7 @@ public static class TalkScreens
     {
         ["Lively"] = LivelySayDialog,
         ["Aside"] = Aside,
+        ["Small"] = Small,
     };
 
     /// <summary>The menus that writers can ask for, by name.</summary>
@@ -35,7 +36,6 @@ public static class TalkScreens
         foreach (var (name, make) in Boxes)
             Templates.Add(NarrativeAssets.SayDialogFolder + name, make);
         Templates.Add(NarrativeAssets.UsualSayDialog, static () => SayDialog(Plates.Speech, Letters.Body(46), Style.Calm));
-        Templates.Add(NarrativeAssets.SayDialogOverWindows, OverWindows);
         foreach (var (name, make) in Menus)
             Templates.Add(NarrativeAssets.MenuDialogFolder + name, make);
         Templates.Add(NarrativeAssets.UsualMenuDialog, static () => MenuDialog(new Column { Width = MenuWidth, Place = Place.BottomRight(Beside, AboveSpeech) }));
@@ -72,13 +72,13 @@ public static class TalkScreens
         return box.With(new ZellInklineSayDialog { Dialog = box.Get<ZellSayDialog>()!, Portrait = box.Get<DialogActivityCharacter>()!.Portrait });
     }
 
-    /// <summary>At the foot of the window that it is about. Whoever speaks stands in the box, and not before the window.</summary>
-    private static Canvas OverWindows()
+    /// <summary>At the foot of what it is about, be that a window or the house. Whoever speaks stands in the box, and not before it.</summary>
+    private static Canvas Small()
     {
-        const float height = 208, besidePortrait = 208;
+        const float height = 208, besidePortrait = 208, besideSign = 36;
         var click = new Button("Next") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Place.Fill };
         var portrait = new Bust { Width = PortraitWidth, Height = PortraitHeight, Scale = new(0.41f), Place = Place.Middle() };
-        var text = new Label(style: Letters.Body(42)) { Place = Place.Fill, Margin = (besidePortrait, 0, 0, 0) };
+        var text = new Label(style: Letters.Body(42)) { Place = Place.Fill };
         var sign = new Icon("down", 44) { Place = Place.BottomRight(-12, -4), Opacity = 0 };
         var name = new Label(style: Letters.On(Style.Calm, 34)) { OneLine = true };
         var tag = new Panel("NamePlate") { Skin = Plates.Name(Style.Calm.Body), Height = 68, Place = Place.TopLeft(264, -34), BlocksTouches = false, Children = { name } };
@@ -87,8 +87,9 @@ public static class TalkScreens
         var box = new Stack("Box") { Width = 1100, Height = height, BlocksTouches = false, Children = { plate, speaker, tag } };
         var dialog = new ZellSayDialog { NameText = name, NamePlate = tag, StoryText = text, ContinueSign = sign, ClickArea = click, UIAnimator = Motion(static _ => { }, box) };
         var place = new Follow<float>(static () => Zell.PopUp.Around.Middle, middle => box.Place = Place.Bottom(32) with { Offset = new(middle, -32) });
+        var margin = new Follow<bool>(() => portrait.Shown is not null, isSeen => text.Margin = (isSeen ? besidePortrait : 0, 0, besideSign, 0));
         return new Canvas { Layer = SortingLayer.OverUI, Order = 10, Children = { click, box } }
-            .With(dialog.UIAnimator, dialog, new DialogActivityCharacter { ZellSayDialog = dialog, Portrait = portrait }, place);
+            .With(dialog.UIAnimator, dialog, new DialogActivityCharacter { ZellSayDialog = dialog, Portrait = portrait }, place, margin);
     }
 
     /// <summary>A word in passing, between the bars and the house, or at the foot of a window that has more to see at its top. Nothing stops for it.</summary>
