@@ -1,6 +1,7 @@
 namespace Marivel.Host;
 
 /// <summary>Keeps the window's last picture, so that only what has changed since is painted anew.</summary>
+/// <remarks>It finds that out from what is drawn: whoever draws tells nobody, and what moves in each frame stays cheap if it is small.</remarks>
 /// <param name="draw">Draws all that the window shows.</param>
 internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
 {

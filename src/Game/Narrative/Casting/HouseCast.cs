@@ -3,7 +3,8 @@ using Marivel.Game.People;
 
 namespace Marivel.Game.Narrative;
 
-/// <summary>Decides who is where on one floor, and what they do there.</summary>
+/// <summary>Decides at each full hour who is where on one floor, and what they do there, by the rules of the authored activities.</summary>
+/// <remarks>Rooms keep that in the save and only show it, so a restart finds everybody in their place.</remarks>
 internal sealed class HouseCast
 {
     private const string MainCharacter = "MainCharacter", MainPartner = "MainPartner";
