@@ -44,6 +44,8 @@ public sealed class WeatherTests
         play.Do(() => Scenes.Add(new SceneObject().With(new CharacterSelectionTutorialBlock())));
         play.Do(static () => TutorialManager.StartFirstLaunch());
         Assert.Equal(0, play.Device.Preferences.GetInt("TemperatureSetting", 1));
+        // The first day's window isn't there without the whole game.
+        Assert.Single(play.Errors);
     }
 
     [Fact]

@@ -167,6 +167,7 @@ public sealed class PointerTests : IDisposable
         play.Do(() => curtain.Active = false);
         play.Click(20, 20);
         Assert.Contains("button click", Read());
+        Assert.Single(play.Errors);
     }
 
     [Fact]

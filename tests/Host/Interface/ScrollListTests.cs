@@ -79,7 +79,7 @@ public sealed class ScrollListTests : IDisposable
         play.Do(() => Scenes.Add(new Canvas { list }));
         play.Frame();
         Assert.Equal(("a", null, "c"), (Topmost(200, 50), Topmost(200, 150), Topmost(200, 250)));
-        Assert.Single(play.Log);
+        Assert.Single(play.Errors);
     }
 
     [Fact]
