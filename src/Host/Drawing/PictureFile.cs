@@ -9,8 +9,17 @@ public static class PictureFile
     /// <summary>On disk when this returns.</summary>
     public static void Write(string file, SKImage image)
     {
-        using var content = image.Encode(SKEncodedImageFormat.Png, 100);
+        using var content = Encode(image);
         SafeFile.Write(file, content.AsSpan());
+    }
+
+    /// <summary>A picture of the game as PNG.</summary>
+    public static SKData Encode(SKImage image)
+    {
+        using var bitmap = SKBitmap.FromImage(image);
+        using var pixels = bitmap.PeekPixels();
+        // What is painted is packed smaller so than with all filters and more effort, and in a quarter of the time.
+        return pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 3)) ?? throw new IOException("The picture could not be packed.");
     }
 
     /// <summary>A picture that is read when first drawn, or null and a line in the log if the file is missing or damaged.</summary>

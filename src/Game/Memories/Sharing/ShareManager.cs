@@ -40,7 +40,7 @@ public sealed class ShareManager : Component
     private static string? Save(SKImage picture)
     {
         using var image = picture;
-        using var content = image.Encode(SKEncodedImageFormat.Png, 100);
+        using var content = PictureFile.Encode(image);
         return Device.Current.Desktop.Share(FileName, content.AsSpan());
     }
 }
