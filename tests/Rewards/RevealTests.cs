@@ -189,8 +189,23 @@ public sealed class RevealTests
             worn.LoadVisualData();
             return worn.GetEquipedConfiguration(ClothSelectionType.Hat)?.ConfigurationName;
         }));
+    }
 
-        static ProductObject Cloth(ClothSelectionType type) => Wardrobe.ForDraws().First(cloth => OutfitSlot.Of(cloth.Name)?.Type == type);
+    [Fact]
+    public void Clothes_that_follow_furniture_are_seen_on_the_same_character()
+    {
+        using var game = Begin();
+        game.Do(static () =>
+        {
+            var player = Couple.MainCharacter();
+            player.LoadVisualData();
+            player.LoadConfigurationByName(Cloth(ClothSelectionType.Hat).Name, ClothSelectionType.Hat);
+            player.SaveVisualData();
+        });
+        Reveal(game, static reveal => reveal.SetupSpecialDeal([Piece("honey-sofa")], [Cloth(ClothSelectionType.Shirt)]));
+        game.Click("Next");
+        game.Pass(1);
+        Assert.Equal(game.Ask(static () => Cloth(ClothSelectionType.Hat).Name), game.Ask(static () => Model.GetEquipedConfiguration(ClothSelectionType.Hat)?.ConfigurationName));
     }
 
     private static NWispActorActivityController Model => Scenes.Find<NewClothes>()!.Find<NWispActorActivityController>()!;
@@ -208,6 +223,8 @@ public sealed class RevealTests
         game.Do(() => ItemBFD.Reveal(setUp, accepted));
         game.Pass(2.5);
     }
+
+    private static ProductObject Cloth(ClothSelectionType type) => Wardrobe.ForDraws().First(cloth => OutfitSlot.Of(cloth.Name)?.Type == type);
 
     private static WispItemData Piece(string name) => WispItemsDatabase.GetItemByName(name)!;
 

@@ -7,7 +7,17 @@ public abstract class Piece(string? name = null) : Control(name)
     private PieceState state;
 
     /// <summary>How it looks, if not like all others of its kind.</summary>
-    public Skin? Skin { get; set => Change(ref field, value); }
+    public Skin? Skin
+    {
+        get;
+        set
+        {
+            Change(ref field, value);
+            // Its letters come with it.
+            if (IsActive)
+                Refresh();
+        }
+    }
 
     /// <summary>Chosen among others, such as a tab.</summary>
     public virtual bool Selected

@@ -41,6 +41,17 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void Another_skin_brings_its_letters()
+    {
+        var ink = TextStyle.Plain with { Color = SKColors.Teal };
+        var button = Add(play.Ask(static () => new Button { Height = 100, Text = "Later" }));
+        play.Frame();
+        play.Do(() => button.Skin = new PlainSkin(SKColors.White) { Letters = ink });
+        play.Frame();
+        Assert.Equal(ink, play.Ask(() => button.Label.Style));
+    }
+
+    [Fact]
     public void The_keyboard_goes_from_control_to_control_and_uses_them()
     {
         Add(new Button("Buy") { Height = 100, OnClick = () => heard.Add("buy") });

@@ -28,9 +28,10 @@ internal sealed class NewClothes : Stack
     /// <param name="isFirst">Whether it is the first thing of a reveal.</param>
     public void Wear(ProductObject cloth, bool isFirst)
     {
+        var isNew = model is null;
         if (model is null)
             stage.Ground.Add((model = Couple.MainCharacter()).Owner);
-        if (isFirst)
+        if (isFirst || isNew)
             model.LoadVisualData();
         if (OutfitSlot.Of(cloth.Name) is { } slot)
             model.LoadConfigurationByName(cloth.Name, slot.Type);

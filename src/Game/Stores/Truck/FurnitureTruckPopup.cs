@@ -55,6 +55,7 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
     {
         base.Open();
         UserInventoryController.BeginEditInventory();
+        lorry.Light = TodaysRoadside.Light;
         Scenes.Add(lorry);
         lorry.Bed.EnableEditMode(true);
         lorry.Appear();
