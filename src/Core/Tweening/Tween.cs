@@ -74,8 +74,10 @@ public sealed class Tween(Tween.Config config, Easing easeFunction, Action<Tween
     {
         var progress = CurrentConfig.Duration > 0 ? Time / CurrentConfig.Duration : 1;
         var value = CurrentConfig.StartValue + (CurrentConfig.EndValue - CurrentConfig.StartValue) * easeFunction(progress);
-        (DeltaProgress, Progress) = (progress - Progress, progress);
-        (DeltaValue, Value) = (value - Value, value);
+        DeltaProgress = progress - Progress;
+        Progress = progress;
+        DeltaValue = value - Value;
+        Value = value;
         updateCallback?.Invoke(this);
     }
 

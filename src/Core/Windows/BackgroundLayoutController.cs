@@ -41,7 +41,8 @@ public sealed class BackgroundLayoutController : Component
         if (show)
             Apply();
         Container.StopTweens();
-        (Container.Scale, Container.Opacity) = (Vector2.One, 1);
+        Container.Scale = Vector2.One;
+        Container.Opacity = 1;
         if (!show)
         {
             Container.FadeTo(0, CloseSeconds).Then(OnCloseAnimEnd);
@@ -55,7 +56,8 @@ public sealed class BackgroundLayoutController : Component
             return;
         }
         Container.Active = true;
-        (Container.Scale, Container.Opacity) = (new Vector2(0, 1), 0);
+        Container.Scale = new Vector2(0, 1);
+        Container.Opacity = 0;
         // Nearly there before it is opaque, or its edges would be seen.
         Container.ScaleTo(1, OpenSeconds).Ease(Ease.OutExpo);
         Container.FadeTo(1, AppearSeconds);
@@ -67,7 +69,8 @@ public sealed class BackgroundLayoutController : Component
             canvas.Layer = showOnUI ? SortingLayer.UI : SortingLayer.UIBackground;
         if (Choose(configName))
             Apply();
-        (Container.Scale, Container.Opacity) = (Vector2.One, 1);
+        Container.Scale = Vector2.One;
+        Container.Opacity = 1;
         Container.Active = show;
     }
 

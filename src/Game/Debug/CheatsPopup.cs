@@ -16,7 +16,9 @@ internal static class CheatsPopup
         var pages = new DropDown("Pages") { Skin = Workshop.DropDown, Width = 320, Height = 72, Place = Place.TopLeft(32, Bar + 24) };
         var keep = Tool.Tick("Keep");
         var result = Tool.Say();
-        (result.Name, result.OneLine, result.Height) = ("Result", false, Bar);
+        result.Name = "Result";
+        result.OneLine = false;
+        result.Height = Bar;
         result.Place = Place.AlongBottom(16);
         result.Margin = (40, 0, 640, 0);
         var window = new Panel("Cheats")

@@ -62,7 +62,9 @@ internal static class Tool
     /// <summary>A page with its own controls beside the choice of pages, and room for the result below.</summary>
     public static Stack Page(Control head, Control body)
     {
-        (head.Height, head.Margin, body.Grow) = (72, (336, 0, 376, 0), 1);
+        head.Height = 72;
+        head.Margin = (336, 0, 376, 0);
+        body.Grow = 1;
         return new Stack { Place = Place.Fill, Children = { new Column { Place = Place.Fill, Margin = (0, 0, 0, 88), Spacing = 16, Children = { head, body } } } };
     }
 }

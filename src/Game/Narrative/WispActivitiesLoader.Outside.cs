@@ -73,7 +73,8 @@ public sealed partial class WispActivitiesLoader
         var controller = ActivityTemplates.Make(activity);
         var body = (Group)controller.Owner;
         // Those who are nearer lie in front, and what lies on the ground behind all of them.
-        (body.Position, body.Order) = (activity.Place, body is Puppet ? (int)(-100 * activity.Place.Y) : OnTheGround);
+        body.Position = activity.Place;
+        body.Order = body is Puppet ? (int)(-100 * activity.Place.Y) : OnTheGround;
         if (body is Figure figure && WeatherManager.GetTodayWeather() is { Type: Weather.Rainy or Weather.Thunderstorm })
             figure.Pose = Poses.Umbrella;
         Owner.Add(body);

@@ -80,7 +80,8 @@ internal sealed class CanvasSheet : Sheet
         using var colour = SKShader.CreateColor(paint.Color);
         using var free = SKShader.CreateCompose(hiding, colour, SKBlendMode.SrcOut);
         using var brush = paint.Clone();
-        (brush.Color, brush.Shader) = (SKColors.Black, free);
+        brush.Color = SKColors.Black;
+        brush.Shader = free;
         target.DrawPoints(mode, points, brush);
     }
 

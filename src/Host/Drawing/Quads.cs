@@ -26,7 +26,10 @@ internal sealed class Quads
     public void Add(SKShader from, SKBlendMode blend, SKRect texture, SKRect into, in Matrix3x2 place, SKColor colour)
     {
         if (count == 0)
-            (page, paint.BlendMode) = (from, blend);
+        {
+            page = from;
+            paint.BlendMode = blend;
+        }
         var corners = all.Corners.AsSpan(count * 4, 4);
         corners[0] = To(into.Left, into.Top, place);
         corners[1] = To(into.Right, into.Top, place);

@@ -142,8 +142,11 @@ internal sealed class Renderer
 
     private void Draw(Sheet on, Camera camera, in Matrix3x2 view, Matrix3x2? interfaceView, Vector2 size)
     {
-        (pen.Canvas, window, screen) = (on, size, interfaceView);
-        (pen.Opacity, pen.Light) = (1, SKColors.White);
+        pen.Canvas = on;
+        window = size;
+        screen = interfaceView;
+        pen.Opacity = 1;
+        pen.Light = SKColors.White;
         parent = null;
         var order = All();
         masks = order.HasMasks ? order : null;
@@ -160,7 +163,8 @@ internal sealed class Renderer
         using var paint = new SKPaint { IsAntialias = true };
         foreach (var line in Lines)
         {
-            (paint.Color, paint.StrokeWidth) = (line.Color, line.Width * Screen.PixelsPerUnit);
+            paint.Color = line.Color;
+            paint.StrokeWidth = line.Width * Screen.PixelsPerUnit;
             var (from, to) = (Vector2.Transform(line.From, view), Vector2.Transform(line.To, view));
             canvas.DrawLine(from.X, from.Y, to.X, to.Y, paint);
         }

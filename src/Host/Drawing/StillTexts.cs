@@ -28,7 +28,11 @@ internal sealed class StillTexts : IDisposable
         if (!known.TryGetValue(key, out var still))
             known[key] = still = new Still();
         if (still.Place != place)
-            (still.Place, still.Times, still.From) = (place, 0, null);
+        {
+            still.Place = place;
+            still.Times = 0;
+            still.From = null;
+        }
         if (still.From is not null)
             return still;
         if (++still.Times == TimesToWait)

@@ -103,7 +103,10 @@ public abstract class Line : Control
             if (soft > left)
                 squeeze = Math.Max(0, left) / soft;
             if (grow > 0)
-                (perGrow, Filled) = (Math.Max(0, left - soft) / grow, length);
+            {
+                perGrow = Math.Max(0, left - soft) / grow;
+                Filled = length;
+            }
         }
 
         public int Count { get; }

@@ -28,7 +28,8 @@ internal sealed class RowWindow(int count, Func<int, Control> make)
     /// <summary>Makes the rows that came into view and destroys those that left it, except one that is being dragged.</summary>
     public void Show(ScrollList list, int first, int last)
     {
-        (First, Last) = (first, last);
+        First = first;
+        Last = last;
         for (var i = shown.Count - 1; i >= 0; i--)
         {
             var (index, row) = (shown.Keys[i], shown.Values[i]);

@@ -138,7 +138,8 @@ public sealed class Preferences
             if (wipes)
                 File.Delete(lastGood!);
             SafeFile.Write(file!, PreferencesFile.Write(copied));
-            (IsFailing, written) = (false, copy);
+            IsFailing = false;
+            written = copy;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

@@ -23,7 +23,8 @@ public sealed class MirrorStage : Stack
     public MirrorStage(params ReadOnlySpan<SceneObject> shown)
         : base("Stage")
     {
-        (Width, Height) = (Wide, High);
+        Width = Wide;
+        Height = High;
         BlocksTouches = false;
         const float zoom = 424;
         Diorama = new Diorama(shown) { Zoom = zoom, Look = new Vector2(0, (Feet - Top - High / 2) / zoom) };
@@ -42,7 +43,8 @@ public sealed class CushionStage : Stack
     public CushionStage(params ReadOnlySpan<SceneObject> shown)
         : base("Stage")
     {
-        (Width, Height) = (Wide, High);
+        Width = Wide;
+        Height = High;
         BlocksTouches = false;
         const float zoom = 900;
         Diorama = new Diorama(shown) { Zoom = zoom, Look = new Vector2(0, (High / 2 - 175) / zoom) };

@@ -14,7 +14,10 @@ public sealed class Thermometer : Control
     public Thermometer(float goodFrom, float goodTo)
     {
         tube = new BoardSkin((board, rect, _) => board.Thermometer(rect, goodFrom, goodTo)) { Around = 40 };
-        (Width, Height, BlocksTouches, RightToLeft) = (168, 872, false, false);
+        Width = 168;
+        Height = 872;
+        BlocksTouches = false;
+        RightToLeft = false;
     }
 
     /// <summary>0 to 1.</summary>

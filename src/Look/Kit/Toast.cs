@@ -45,10 +45,12 @@ public sealed class Toast : Button
 
     private void Slide(float seconds, string sign, Action? more)
     {
-        (icon.Shown, this.more) = (sign, more);
+        icon.Shown = sign;
+        this.more = more;
         Active = true;
         this.StopTweens();
-        (Position, Opacity) = (new Vector2(0, SlidesFrom), 1);
+        Position = new Vector2(0, SlidesFrom);
+        Opacity = 1;
         this.MoveTo(Vector2.Zero, SlideSeconds);
         this.FadeTo(0, SlideSeconds).After(seconds).Then(() => Active = false);
     }

@@ -11,7 +11,8 @@ public sealed class Steps : Control
     public Steps(params string[] icons)
     {
         this.icons = icons;
-        (Width, Height) = (136 * (icons.Length - 1) + 96, 96);
+        Width = 136 * (icons.Length - 1) + 96;
+        Height = 96;
         BlocksTouches = false;
     }
 

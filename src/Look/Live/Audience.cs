@@ -23,7 +23,8 @@ public sealed class Audience : SceneObject
             spectator.Position = new Vector2((i - (hands.Length - 1) / 2f) * Seat, who % 2 * 0.06f);
             spectator.Order = 2000;
             hands[i] = TheatreStage.Painted("spectator-arms", Theatre.SpectatorSize, Theatre.SpectatorSize, Theatre.DrawArms, new(Theatre.SpectatorSize / 2f, Theatre.SpectatorSize / 2f));
-            (hands[i].Position, hands[i].Order) = (new Vector2(0, HandsDown), 1999);
+            hands[i].Position = new Vector2(0, HandsDown);
+            hands[i].Order = 1999;
             hands[i].Position += spectator.Position;
             Add(hands[i]);
             Add(spectator);

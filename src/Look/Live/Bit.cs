@@ -111,7 +111,8 @@ public sealed class Bit : Group
         Body.Add(glint.With(new Stirring(9, 0.9f, part =>
         {
             var size = GlintSize * MathF.Sin(part * MathF.PI);
-            (glint.Scale, glint.Position) = (new(size), new Vector2(0.12f - size / 2, 0.42f + size / 2));
+            glint.Scale = new(size);
+            glint.Position = new Vector2(0.12f - size / 2, 0.42f + size / 2);
         })));
     }
 

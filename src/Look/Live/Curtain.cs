@@ -19,7 +19,8 @@ internal sealed class Curtain : Sprite
 
     public void Hang(Picture? picture, Sprite window)
     {
-        (Picture, place) = (picture, window.Position);
+        Picture = picture;
+        place = window.Position;
         // It is held at the side of the window.
         hem = Bounds.MidX < window.Bounds.MidX ? Bounds.Left : Bounds.Right;
         Fill(0);
@@ -28,6 +29,7 @@ internal sealed class Curtain : Sprite
     private void Fill(float part)
     {
         var width = 1 + Swell * MathF.Pow(MathF.Sin(part * MathF.PI), 2);
-        (Scale, Position) = (new(width, 1), place + new Vector2(hem * (1 - width), 0));
+        Scale = new(width, 1);
+        Position = place + new Vector2(hem * (1 - width), 0);
     }
 }

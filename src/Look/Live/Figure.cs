@@ -185,7 +185,8 @@ public sealed class Figure : Puppet
             Rhythm.Hurry();
         }
         seen.Sort(pose.At(side), OverCover);
-        (seen.Set.Active, hidden.Set.Active) = (true, false);
+        seen.Set.Active = true;
+        hidden.Set.Active = false;
         seen.Set.Scale = new Vector2(Facing.IsMirrored() ? -frame.Height : frame.Height, frame.Height);
         joints.Take(pose, side, frame, atOnce: !wasSeen);
         isDressed = true;

@@ -45,7 +45,8 @@ internal static class GardenLife
             pond.Add(glint.With(new Stirring(4, 1.2f, part =>
             {
                 var size = GlitterSize * MathF.Sin(part * MathF.PI);
-                (glint.Scale, glint.Position) = (new(size), place + new Vector2(-size, size) / 2);
+                glint.Scale = new(size);
+                glint.Position = place + new Vector2(-size, size) / 2;
             })));
         }
     }

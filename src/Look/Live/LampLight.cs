@@ -18,8 +18,11 @@ public sealed class LampLight : Sprite
     public LampLight(Vector2 reach, float strength = 0.6f)
         : base(Pictures.Painted("lamplight", static _ => new Picture("lamplight", new SKSizeI(Size, Size), Paint, new SKPoint(Radius, Radius), Radius)), "LampLight")
     {
-        (Scale, Opacity, this.strength) = (reach, strength, strength);
-        (Look, Touchable) = (SpriteLook.Light, false);
+        Scale = reach;
+        Opacity = strength;
+        this.strength = strength;
+        Look = SpriteLook.Light;
+        Touchable = false;
     }
 
     public LampLight Flickering() => this.With(new Stirring(30, 0.7f, part => Opacity = strength * (1 - 0.45f * MathF.Abs(MathF.Sin(part * MathF.Tau)))));
@@ -33,7 +36,8 @@ public sealed class LampLight : Sprite
         pen.Opacity *= Math.Min(1, dark / Dark);
         pen.Light = SKColors.White;
         base.Draw(pen);
-        (pen.Light, pen.Opacity) = (light, opacity);
+        pen.Light = light;
+        pen.Opacity = opacity;
     }
 
     private static SKImage Paint() => Paper.Draw(Size, Size, static canvas => canvas.Glow(Radius, Radius, Radius, warm));

@@ -47,7 +47,8 @@ public sealed class Outside : SceneObject
         Foreground.Add(foregroundPlants);
         Foreground.Add(near);
         Background.Add(doorLight);
-        (far.Order, near.Order) = (Behind + 600, Before + 500);
+        far.Order = Behind + 600;
+        near.Order = Before + 500;
         Add(Background);
         Add(Foreground);
         Season = SeasonLook.Spring;
@@ -212,7 +213,8 @@ public sealed class Outside : SceneObject
         Daylight = light;
         sky.Show(light, Clouds);
         clouds.Show(Clouds, light.Stars);
-        (nightSky.Clearness, town.Night) = (Clouds < Covered ? Math.Max(0, light.Stars - NotYetDark) / (1 - NotYetDark) : 0, light.Stars);
+        nightSky.Clearness = Clouds < Covered ? Math.Max(0, light.Stars - NotYetDark) / (1 - NotYetDark) : 0;
+        town.Night = light.Stars;
         ways.Show(light, Season.Grass);
         Brightness.Now = new Brightness((1 - light.Stars) * (1 - Clouds), light.Stars, Season.Haze(Clouds));
         Background.Light = Foreground.Light = light.Light;

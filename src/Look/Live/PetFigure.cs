@@ -73,7 +73,8 @@ public sealed class PetFigure : Puppet
     [MemberNotNull(nameof(Kind), nameof(Coat))]
     public void Become(Species kind, Coat coat)
     {
-        (Kind, Coat) = (kind, coat);
+        Kind = kind;
+        Coat = coat;
         ShadeBelow(46 * kind.Scale);
         Change();
     }
@@ -143,7 +144,8 @@ public sealed class PetFigure : Puppet
             var (layer, picture) = pictures[i];
             if (!parts.TryGetValue(layer.Layer, out var part))
                 continue;
-            (part.Picture, part.Order) = (picture, i);
+            part.Picture = picture;
+            part.Order = i;
             part.Position = new Vector2(layer.Joint.X, -layer.Joint.Y) / Drawing.Iso.PixelsPerUnit;
         }
         (neck, bearing) = (parts[Head].Position, null);

@@ -27,9 +27,15 @@ public sealed class PlayStage : SceneObject
         : base("PlayStage")
     {
         var boards = Painted("boards", Playhouse.Width, Playhouse.BoardsHeight, Playhouse.DrawBoards, new(Playhouse.Width / 2f, 0));
-        (boards.Position, boards.Order) = (new Vector2(0, Back), BehindPeople + 10);
-        (left.Order, right.Order, right.Flipped) = (BeforePeople, BeforePeople, true);
-        (spot.Order, spot.Color, spot.Opacity, spot.Look) = (BehindPeople + 20, Palette.Butter, 0, SpriteLook.Light);
+        boards.Position = new Vector2(0, Back);
+        boards.Order = BehindPeople + 10;
+        left.Order = BeforePeople;
+        right.Order = BeforePeople;
+        right.Flipped = true;
+        spot.Order = BehindPeople + 20;
+        spot.Color = Palette.Butter;
+        spot.Opacity = 0;
+        spot.Look = SpriteLook.Light;
         foreach (var part in new SceneObject[] { boards, spot, left, right, border })
             Add(part);
     }
@@ -37,13 +43,17 @@ public sealed class PlayStage : SceneObject
     /// <summary>Hangs the curtains at the edges of what is seen.</summary>
     public void Fit(SKRect frame)
     {
-        (left.Position, right.Position) = (new Vector2(frame.Left, frame.Bottom), new Vector2(frame.Right, frame.Bottom));
+        left.Position = new Vector2(frame.Left, frame.Bottom);
+        right.Position = new Vector2(frame.Right, frame.Bottom);
         const float bow = Playhouse.ScallopWidth / Zoom;
         var bows = (int)MathF.Ceiling(frame.Width / bow / 2) * 2;
         while (border.Children.Count < bows)
             border.Add(Painted("scallop", Playhouse.ScallopWidth, Playhouse.ScallopHeight, Playhouse.DrawScallop, default));
         foreach (var (i, each) in border.Children.OfType<Sprite>().Index())
-            (each.Position, each.Order) = (new Vector2((i - bows / 2) * bow, frame.Bottom), BehindPeople + 30);
+        {
+            each.Position = new Vector2((i - bows / 2) * bow, frame.Bottom);
+            each.Order = BehindPeople + 30;
+        }
     }
 
     /// <summary>Puts somebody into the light; nobody if null.</summary>

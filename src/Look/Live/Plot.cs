@@ -22,7 +22,8 @@ public sealed class Plot : Group
     public Plot(int slot, Outside outside)
         : base("Plot")
     {
-        (Slot, this.outside) = (slot, outside);
+        Slot = slot;
+        this.outside = outside;
         Add(lawn);
         Add(plants);
         outside.Lit.Add(Show);
@@ -35,7 +36,8 @@ public sealed class Plot : Group
     {
         if (grown != outside.Season.Name)
             Plant(grown = outside.Season.Name);
-        (Light, lawn.Grass) = (outside.Shade, outside.Season.Grass);
+        Light = outside.Shade;
+        lawn.Grass = outside.Season.Grass;
     }
 
     private void Plant(string season)

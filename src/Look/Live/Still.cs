@@ -78,7 +78,9 @@ public sealed class Still : Group, IStanding
     public void Sit(Seat seat)
     {
         seat.Add(this);
-        (Order, cover.Picture, cover.Position) = (seat.Order, seat.Cover, -seat.Position);
+        Order = seat.Order;
+        cover.Picture = seat.Cover;
+        cover.Position = -seat.Position;
         shadow.Active = false;
     }
 

@@ -30,7 +30,8 @@ public sealed class TheatreStage : SceneObject
     public TheatreStage()
         : base("Theatre")
     {
-        (wall.Position, wall.Order) = (new Vector2(0, WallTop), BehindPeople - 2);
+        wall.Position = new Vector2(0, WallTop);
+        wall.Order = BehindPeople - 2;
         var boards = Painted("theatre-boards", Theatre.BoardsWidth, Theatre.BoardsHeight, Theatre.DrawBoards, new(Theatre.BoardsWidth / 2f, 106));
         boards.Order = BehindPeople - 1;
         right.Flipped = true;
@@ -41,8 +42,14 @@ public sealed class TheatreStage : SceneObject
             var (colour, lean, place) = (colours[i], leans[i], new Vector2((i - Lamps / 2) * LampsApart, 0));
             var lamp = Painted($"theatre-lamp-{i}", 100, 100, canvas => Theatre.DrawLamp(canvas, colour), new(50, 50));
             var beam = Painted($"theatre-beam-{i}", Theatre.BeamWidth, Theatre.BeamHeight, canvas => Theatre.DrawBeam(canvas, lean), new(Theatre.BeamWidth / 2f, 0));
-            (lamp.Position, lamp.Order, lamp.Color) = (place, BeforePeople + 1, Dark);
-            (beam.Position, beam.Order, beam.Color, beam.Opacity, beam.Look) = (place, BehindPeople, colour, 0, SpriteLook.Light);
+            lamp.Position = place;
+            lamp.Order = BeforePeople + 1;
+            lamp.Color = Dark;
+            beam.Position = place;
+            beam.Order = BehindPeople;
+            beam.Color = colour;
+            beam.Opacity = 0;
+            beam.Look = SpriteLook.Light;
             lights[i] = (lamp, beam);
             Add(beam);
             Add(lamp);
@@ -58,7 +65,8 @@ public sealed class TheatreStage : SceneObject
         fitted = (width, top);
         // Its smoothed ends lie outside.
         wall.Scale = new Vector2(1.5f * width * Zoom / 8, 1);
-        (left.Position, right.Position) = (new Vector2(-width / 2, top), new Vector2(width / 2, top));
+        left.Position = new Vector2(-width / 2, top);
+        right.Position = new Vector2(width / 2, top);
         foreach (var (lamp, beam) in lights)
         {
             lamp.Position = beam.Position = lamp.Position with { Y = top - 0.03f };

@@ -20,7 +20,9 @@ public static class ThrownFlowers
             var colour = colours[i % colours.Length];
             var flower = TheatreStage.Painted($"theatre-flower-{i % colours.Length}", 96, 130, canvas => Theatre.DrawFlower(canvas, colour), new(48, 60));
             var (from, to) = (new Vector2(across * 6, -2), new Vector2(across * 3.8f, -0.02f - 0.2f * deep));
-            (flower.Position, flower.Order, flower.Scale) = (from, BeforePeople, new Vector2(0.9f));
+            flower.Position = from;
+            flower.Order = BeforePeople;
+            flower.Scale = new Vector2(0.9f);
             stage.Add(flower);
             flower.Count(0, 1, 0.7f + 0.3f * deep, part =>
             {

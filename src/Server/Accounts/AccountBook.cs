@@ -25,7 +25,8 @@ internal sealed class AccountBook(UserManager<Account> accounts, SignInManager<A
     {
         if (await accounts.HasPasswordAsync(account))
             return AccountError.AlreadyLinked;
-        (account.Email, account.EmailConfirmed) = (typed.Email, false);
+        account.Email = typed.Email;
+        account.EmailConfirmed = false;
         return await Claim(account, () => accounts.AddPasswordAsync(account, typed.Password!));
     }
 

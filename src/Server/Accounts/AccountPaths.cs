@@ -56,7 +56,8 @@ internal sealed class AccountPaths : IPaths
     /// <summary>Its address can sign up anew.</summary>
     private static Task<IdentityResult> RemovePassword(Account account, UserManager<Account> accounts)
     {
-        (account.Email, account.EmailConfirmed) = (null, false);
+        account.Email = null;
+        account.EmailConfirmed = false;
         return accounts.RemovePasswordAsync(account);
     }
 

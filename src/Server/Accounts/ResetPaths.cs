@@ -62,7 +62,8 @@ internal sealed class ResetPaths : IPaths
     /// <summary>The first letter that is followed proves whose address it is. Before that, anybody may have signed up with it and linked an account of their own. All is saved with the new password.</summary>
     private static async Task<int> Prove(Account account, Database database)
     {
-        (account.LockoutEnd, account.LetterAt) = (null, null);
+        account.LockoutEnd = null;
+        account.LetterAt = null;
         if (account.EmailConfirmed)
             return 0;
         account.EmailConfirmed = true;

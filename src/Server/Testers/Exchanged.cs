@@ -25,8 +25,10 @@ internal abstract class Exchanged
     /// <param name="content">The name of its longest field.</param>
     protected void Take(IFormCollection form, string content)
     {
-        (Name, Description) = ($"{form["name"]}", $"{form["description"]}");
-        (Version, CreationTime) = ($"{form["version"]}", $"{form["creationTime"]}");
+        Name = $"{form["name"]}";
+        Description = $"{form["description"]}";
+        Version = $"{form["version"]}";
+        CreationTime = $"{form["creationTime"]}";
         Content = Packed.Pack($"{form[content]}");
     }
 }

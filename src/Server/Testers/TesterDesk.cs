@@ -25,10 +25,16 @@ internal sealed class TesterDesk(ServerSettings settings, Database database, Tim
         var device = await database.Set<TestersDevice>().FindAsync(id);
         if (device is null)
             database.Add(device = new TestersDevice { Id = id });
-        (device.Description, device.OS) = ($"{form["deviceDescription"]}", $"{form["OS"]}");
-        (device.ResH, device.ResW, device.Aspect) = ($"{form["resH"]}", $"{form["resW"]}", $"{form["aspect"]}");
+        device.Description = $"{form["deviceDescription"]}";
+        device.OS = $"{form["OS"]}";
+        device.ResH = $"{form["resH"]}";
+        device.ResW = $"{form["resW"]}";
+        device.Aspect = $"{form["aspect"]}";
         device.Framerate = float.TryParse(form["framerate"], System.Globalization.CultureInfo.InvariantCulture, out var framerate) ? framerate : 0;
-        (device.Key, device.KeySentTo, device.KeyEndsAt, device.Guesses) = ($"{RandomNumberGenerator.GetInt32(1_000_000):000000}", email, Now + keyHolds, 0);
+        device.Key = $"{RandomNumberGenerator.GetInt32(1_000_000):000000}";
+        device.KeySentTo = email;
+        device.KeyEndsAt = Now + keyHolds;
+        device.Guesses = 0;
         await database.SaveChangesAsync();
         return device.Key;
     }

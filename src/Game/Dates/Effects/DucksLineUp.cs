@@ -19,7 +19,8 @@ internal sealed class DucksLineUp() : StageEffect("DucksLineUp")
             duck.Owner.StopTweens();
             var (piece, from) = ((Furnishing)duck.Owner, duck.Owner.Position);
             var to = middle + new Vector2((i - (ducks.Count - 1) / 2f) * Apart, 0);
-            (piece.View, piece.Order) = (from.X < to.X ? PieceView.OnLeftWall : PieceView.OnRightWall, BeforeTheBlanket + i);
+            piece.View = from.X < to.X ? PieceView.OnLeftWall : PieceView.OnRightWall;
+            piece.Order = BeforeTheBlanket + i;
             piece.Count(0, 1, Seconds, part => piece.Position = Vector2.Lerp(from, to, part) + new Vector2(0, Hop * MathF.Abs(MathF.Sin(part * 4 * MathF.PI))))
                 .Ease(Ease.Linear).After(i * 0.05f).Then(() => piece.View = PieceView.OnLeftWall);
         }

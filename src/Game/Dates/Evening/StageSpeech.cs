@@ -13,7 +13,10 @@ internal sealed class StageSpeech(EventRoomDisplay stage) : Component
     public void Rest()
     {
         foreach (var figure in stage.Figures)
-            (figure.Expression, figure.Gaze) = (null, null);
+        {
+            figure.Expression = null;
+            figure.Gaze = null;
+        }
     }
 
     protected override void OnEnable() => ZellSayDialog.OnCharacterSetup.Add(Speak);
@@ -25,7 +28,10 @@ internal sealed class StageSpeech(EventRoomDisplay stage) : Component
         if (Scenes.Find<ZellSayDialog>() is not { ZellCharacter: { } character, Face: var face } || stage.Find(character.Name) is not { } speaker)
             return;
         foreach (var figure in stage.Figures)
-            (figure.Expression, figure.Gaze) = (null, Gaze.Ahead);
+        {
+            figure.Expression = null;
+            figure.Gaze = Gaze.Ahead;
+        }
         speaker.Expression = face;
         speaker.Punch(hop, HopSeconds);
     }

@@ -9,7 +9,8 @@ internal abstract class AccountView : Column
 
     protected AccountView()
     {
-        (Spacing, Items) = (16, Host.Align.Start);
+        Spacing = 16;
+        Items = Host.Align.Start;
         Add(EmailField);
         Add(PasswordField);
         Add(errorMessage);

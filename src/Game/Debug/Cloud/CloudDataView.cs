@@ -11,7 +11,8 @@ internal sealed class CloudDataView : Column
 
     public CloudDataView()
     {
-        (Spacing, Items) = (24, Host.Align.Start);
+        Spacing = 24;
+        Items = Host.Align.Start;
         Add(userID);
         Add(homes);
         Add(new Row

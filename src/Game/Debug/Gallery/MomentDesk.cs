@@ -57,7 +57,8 @@ internal sealed partial class MomentDesk(string name, Diorama view) : Component
         if (moment is null)
             return;
         creator.LoadMoment(moment);
-        (view.Zoom, view.Look) = (Wide / moment.Layout.Background.Width, creator.Camera.Position);
+        view.Zoom = Wide / moment.Layout.Background.Width;
+        view.Look = creator.Camera.Position;
         foreach (var placed in creator.Placed.Values)
             placed.Add(new Movable());
     }

@@ -11,7 +11,9 @@ internal static class DebugOverlay
         var (frames, clock) = (Tool.Say(size: 26), Tool.Say(size: 26));
         var hours = Tool.Field("hours", TextKind.Integer, 120);
         var tick = new Toggle("Show clock") { Skin = Plates.Bare, Width = 44, Height = 44, Children = { new Icon("clock", 40) { Place = Place.Middle() } } };
-        (hours.Name, hours.Height, clock.Name) = ("Offset", 40, "Clock");
+        hours.Name = "Offset";
+        hours.Height = 40;
+        clock.Name = "Clock";
         var readout = new Row { Spacing = 16, Items = Align.Middle, Active = false, Children = { clock, hours } };
         return new Canvas("Testers")
         {

@@ -15,7 +15,10 @@ internal sealed class DateEditor : ValueEditor
         this.changed = changed;
         dateButton = Tool.Key("", OnClickDate);
         timeButton = Tool.Key("", OnClickTime);
-        (dateButton.Name, dateButton.Grow, timeButton.Name, timeButton.Width) = ("Date", 1, "Time", 100);
+        dateButton.Name = "Date";
+        dateButton.Grow = 1;
+        timeButton.Name = "Time";
+        timeButton.Width = 100;
         foreach (var field in new[] { seconds, milliseconds })
             field.Changed.Add(_ => changed(Text));
         foreach (var part in new Control[] { dateButton, timeButton, seconds, milliseconds })
@@ -35,7 +38,8 @@ internal sealed class DateEditor : ValueEditor
     private static TextField Part(string name, int letters, float width)
     {
         var field = Tool.Field("", TextKind.Integer, width);
-        (field.Name, field.MaxLength) = (name, letters);
+        field.Name = name;
+        field.MaxLength = letters;
         return field;
     }
 

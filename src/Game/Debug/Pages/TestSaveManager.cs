@@ -24,7 +24,8 @@ internal sealed class TestSaveManager(Action<string> tell)
     {
         var (before, told, changed) = (Written(), 0, name.Body()!.ChangeVariableEvent);
         changed.Add(ChangeVar);
-        (date.Value, name.Value) = (Device.Current.Clock.Now, TestersName);
+        date.Value = Device.Current.Clock.Now;
+        name.Value = TestersName;
         changed.Remove(ChangeVar);
         tell($"{before} became {Written()}, told {told} times");
 

@@ -7,7 +7,9 @@ internal sealed class KeyboardButtonKey : Button
 {
     public KeyboardButtonKey(char letter)
     {
-        (Skin, Width, Height) = (Workshop.Key, VirtualKeyBoard.KeySize, VirtualKeyBoard.KeySize);
+        Skin = Workshop.Key;
+        Width = VirtualKeyBoard.KeySize;
+        Height = VirtualKeyBoard.KeySize;
         UpdateChar(letter);
         Clicked.Add(() => Pointer.Type($"{Char}"));
     }

@@ -24,7 +24,8 @@ public sealed class ReadReplayInputs(SaveInputFile file) : Component
     public void StartReadingFile(string text)
     {
         replay?.Stop();
-        (WidthSaved, HeightSaved) = (0, 0);
+        WidthSaved = 0;
+        HeightSaved = 0;
         ReplayTool.Say("Replay is playing");
         replay = Start(Read(text.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)));
     }
@@ -89,7 +90,8 @@ public sealed class ReadReplayInputs(SaveInputFile file) : Component
     /// <summary>In a window of other proportions, screens would be laid out differently.</summary>
     private IEnumerator<Wait> Resize(int width, int height)
     {
-        (WidthSaved, HeightSaved) = (width, height);
+        WidthSaved = width;
+        HeightSaved = height;
         var now = Screen.Pixels;
         // Sizes are whole pixels, so half a pixel beside it is the same.
         if (MathF.Abs(now.X * height - now.Y * width) > Math.Max(width, height))

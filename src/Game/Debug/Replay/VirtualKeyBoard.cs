@@ -76,8 +76,11 @@ public sealed class VirtualKeyBoard : Component
     private void ShowKeyBoard(TextField field)
     {
         inputFieldSelected = field;
-        (inputFieldDisplay.Kind, inputFieldDisplay.MaxLength, inputFieldDisplay.ShowsPassword) = (field.Kind, field.MaxLength, field.ShowsPassword);
-        (inputFieldDisplay.Placeholder, inputFieldDisplay.SelectsAtFirst) = (field.Placeholder, field.SelectsAtFirst);
+        inputFieldDisplay.Kind = field.Kind;
+        inputFieldDisplay.MaxLength = field.MaxLength;
+        inputFieldDisplay.ShowsPassword = field.ShowsPassword;
+        inputFieldDisplay.Placeholder = field.Placeholder;
+        inputFieldDisplay.SelectsAtFirst = field.SelectsAtFirst;
         inputFieldDisplay.SetSilently(field.Text);
         backgroundPanel.Active = true;
         inputFieldDisplay.Focus();
@@ -122,7 +125,8 @@ public sealed class VirtualKeyBoard : Component
     private static Button Key(string text, Action onClick, float grow = 0)
     {
         var key = Tool.Key(text, onClick);
-        (key.Height, key.Grow) = (KeySize, grow);
+        key.Height = KeySize;
+        key.Grow = grow;
         return key;
     }
 

@@ -83,7 +83,8 @@ internal sealed class EventRoomCreatorPopup : BaseInventoryPopup
     protected override void MoveCameraToEdit()
     {
         fittedScreen = Screen.Size;
-        (CameraZoom.MaxSize, CameraZoom.MinSize) = (fittedScreen.Y / 2 / FarZoom, fittedScreen.Y / 2 / CloseZoom);
+        CameraZoom.MaxSize = fittedScreen.Y / 2 / FarZoom;
+        CameraZoom.MinSize = fittedScreen.Y / 2 / CloseZoom;
         CameraZoom.ResetZoom();
     }
 }

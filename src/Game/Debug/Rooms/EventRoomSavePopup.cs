@@ -11,7 +11,8 @@ internal sealed class EventRoomSavePopup : Panel
     {
         (Skin, Padding, Place) = (Workshop.Sheet, 32, Host.Place.Middle());
         var saveNameInputField = Tool.Field("Name...", width: 480);
-        (saveNameInputField.Text, saveNameInputField.SelectsAtFirst) = (name, true);
+        saveNameInputField.Text = name;
+        saveNameInputField.SelectsAtFirst = true;
         var saveButton = Tool.Key("Save it", () => save(saveNameInputField.Text), Workshop.MainKey);
         Add(new Row { Spacing = 16, Children = { saveNameInputField, saveButton, Tool.Key("Cancel", close) } });
     }

@@ -43,7 +43,9 @@ internal sealed class ItemPivotsPopupMember : Row
 {
     public ItemPivotsPopupMember(PlaceableItemPivotData pivot, PlacedActivity? placed, Action pick, Action clear)
     {
-        (Name, Spacing, Items) = (pivot.ControllerName, 12, Host.Align.Middle);
+        Name = pivot.ControllerName;
+        Spacing = 12;
+        Items = Host.Align.Middle;
         if (placed?.Activity.GetActivityData() is { } activity)
             Add(ActivityPreviewer.SpawnPreview(activity));
         var activityName = Tool.Key(placed?.Guest.Who ?? "None", pick);

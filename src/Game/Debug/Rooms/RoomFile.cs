@@ -65,7 +65,8 @@ internal sealed class EventRoomCreatorRoomsDropdown : DropDown
     public EventRoomCreatorRoomsDropdown()
         : base("Rooms")
     {
-        (Skin, Width) = (Workshop.DropDown, 380);
+        Skin = Workshop.DropDown;
+        Width = 380;
         SetSelectedRoom(RoomFile.All()[0]);
     }
 

@@ -36,7 +36,8 @@ internal sealed class WispActivitiesPopupMember : Button
     public WispActivitiesPopupMember(NActivityData activity, Action<NActivityData> picked)
         : base(Guest.WhoDoes(activity))
     {
-        (Skin, Height) = (Workshop.Line, 144);
+        Skin = Workshop.Line;
+        Height = 144;
         Add(new Row { Spacing = 24, Items = Host.Align.Middle, Children = { ActivityPreviewer.SpawnPreview(activity), Tool.Say(Name, 32) } });
         Clicked.Add(() => picked(activity));
     }

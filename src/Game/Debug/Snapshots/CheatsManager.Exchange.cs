@@ -18,7 +18,10 @@ public sealed partial class CheatsManager
         if (answer is not { Success: not 0 })
             return $"Failed to upload snapshot: {answer?.Reply ?? "no answer"}";
         if (answer.Message is { } added)
-            (snapShot.IdServer, snapShot.Important) = (added.IdSnapshot, true);
+        {
+            snapShot.IdServer = added.IdSnapshot;
+            snapShot.Important = true;
+        }
         SHDB?.Save();
         return $"The snapshot was uploaded successfully. Snapshot server ID: {snapShot.IdServer}";
     }

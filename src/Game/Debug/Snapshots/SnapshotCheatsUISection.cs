@@ -95,7 +95,8 @@ public sealed class SnapshotCheatsUISection() : CheatsUISection("Snapshots")
     private void AddAllSnapshots()
     {
         var all = CheatsManager.SHDB?.All;
-        (tools!.Active, missing!.Active) = (all is not null, all is null);
+        tools!.Active = all is not null;
+        missing!.Active = all is null;
         var shown = (all ?? []).Where(each => (each.Important || !important.IsOn) && each.Name.Contains(filter.Text, StringComparison.Ordinal) && kinds.Exists(kind => kind.Type == each.Type && kind.Shown.IsOn));
         snapshotsContent.Show([.. isReversed ? shown.Reverse() : shown], snapShot =>
             new SnapshotUIElement(snapShot, selectedSnapshots.Contains(snapShot), on => OnSnapshotSelected(snapShot, on), static () => CheatsManager.SHDB?.Save()));
@@ -124,7 +125,8 @@ public sealed class SnapshotCheatsUISection() : CheatsUISection("Snapshots")
 
     private void ShowButtons()
     {
-        (elementButtons.Active, uploadButtons.Active) = (selectedSnapshots.Count > 0, selectedSnapshots.Count == 0);
+        elementButtons.Active = selectedSnapshots.Count > 0;
+        uploadButtons.Active = selectedSnapshots.Count == 0;
         load.Active = upload.Active = selectedSnapshots.Count == 1;
         copyToClipboard.Active = selectedSnapshots.Count <= 2;
     }

@@ -39,14 +39,19 @@ internal sealed class SnapshotUIElement : Button
     public static Control Heading()
     {
         var heading = Columns(new Spacer(48), Tool.Note("Name"), Tool.Note("Description"), Tool.Note("Kind"), Tool.Note("Branch"), Tool.Note("Time"), Tool.Note("Important"));
-        (heading.Height, heading.Margin) = (48, (16, 0));
+        heading.Height = 48;
+        heading.Margin = (16, 0);
         return heading;
     }
 
     private static Row Columns(Control tick, Control name, Control description, Control kind, Control branch, Control time, Control important)
     {
-        (name.Grow, description.Grow) = (3, 4);
-        (kind.Width, branch.Width, time.Width, important.Width) = (KindWidth, BranchWidth, TimeWidth, MarkWidth);
+        name.Grow = 3;
+        description.Grow = 4;
+        kind.Width = KindWidth;
+        branch.Width = BranchWidth;
+        time.Width = TimeWidth;
+        important.Width = MarkWidth;
         return new Row { Spacing = 16, Items = Host.Align.Middle, Children = { tick, name, description, kind, branch, time, important } };
     }
 

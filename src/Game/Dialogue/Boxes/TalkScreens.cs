@@ -141,7 +141,10 @@ public static class TalkScreens
         {
             beside(part);
             foreach (var each in parts)
-                (each.Opacity, each.Position) = (part, new Vector2(0, 60 * (1 - part)));
+            {
+                each.Opacity = part;
+                each.Position = new Vector2(0, 60 * (1 - part));
+            }
         }
     }
 }

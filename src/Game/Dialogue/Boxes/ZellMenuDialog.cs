@@ -56,7 +56,10 @@ public sealed class ZellMenuDialog : Component, IInTheWay
     {
         var height = Math.Min(UsualHeight, (MostHeight + Spacing) / Options.Children.Count - Spacing);
         foreach (var button in Options.Children.Cast<Control>())
-            (button.Height, button.MinHeight) = (IsSlim ? null : height, height);
+        {
+            button.Height = IsSlim ? null : height;
+            button.MinHeight = height;
+        }
         Options.Interactable = true;
         Owner.Active = true;
         UIAnimator.Play("open");

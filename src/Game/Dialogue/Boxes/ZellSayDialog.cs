@@ -92,7 +92,8 @@ public sealed class ZellSayDialog : Component, IInTheWay
     /// <param name="name">Asked again whenever the language changes.</param>
     public void SetCharacter(ZellCharacter? character, WispCharacterFaceExpression face, Func<string> name)
     {
-        (ZellCharacter, Face) = (character, face);
+        ZellCharacter = character;
+        Face = face;
         NameText.Source = name;
         NamePlate.Active = NameText.Text.Length > 0;
         Owner.Active = true;

@@ -82,14 +82,17 @@ internal sealed class StageActor : Component
         if (Place == ScreenAlign.None)
             return;
         comesFromRight = Place == ScreenAlign.Right;
-        (Place, IsLeaving) = (ScreenAlign.None, false);
+        Place = ScreenAlign.None;
+        IsLeaving = false;
         Walk();
     }
 
     /// <summary>Whoever speaks turns to the middle, and does what the line asks for.</summary>
     public void Speak(StageDirection how, WispCharacterFaceExpression face)
     {
-        (isAway, IsLeaving, pose) = (how.IsAway, how.Leaves, how.Pose ?? Usual);
+        isAway = how.IsAway;
+        IsLeaving = how.Leaves;
+        pose = how.Pose ?? Usual;
         Body.Expression = face;
         if (IsWalking)
             return;
@@ -99,7 +102,8 @@ internal sealed class StageActor : Component
 
     public void ListenTo(float x)
     {
-        (Body.Expression, pose) = (null, Usual);
+        Body.Expression = null;
+        pose = Usual;
         if (IsWalking)
             return;
         Body.Pose = pose;
@@ -130,7 +134,10 @@ internal sealed class StageActor : Component
     public void Bow(float depth)
     {
         if (Body.Pose != Poses.Bow)
-            (Body.Pose, Body.Facing) = (Poses.Bow, Facing.FrontRight);
+        {
+            Body.Pose = Poses.Bow;
+            Body.Facing = Facing.FrontRight;
+        }
         Body.Swing = depth;
     }
 
@@ -162,7 +169,8 @@ internal sealed class StageActor : Component
         walk?.Stop();
         (isAway, pose) = (false, Usual);
         var goal = Goal;
-        (Body.Pose, Body.Facing) = (Poses.Walk, goal.X > Owner.Position.X ? Facing.FrontRight : Facing.FrontLeft);
+        Body.Pose = Poses.Walk;
+        Body.Facing = goal.X > Owner.Position.X ? Facing.FrontRight : Facing.FrontLeft;
         stood = goal;
         walk = Owner.MoveTo(goal, WalkSeconds).Then(Arrive);
         for (var step = 0; step < 4; step++)

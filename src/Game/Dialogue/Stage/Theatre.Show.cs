@@ -14,7 +14,8 @@ public sealed partial class Theatre
         if (Owner.Find<NWispActorPetActivityController>() is not { } pet)
             yield break;
         var (from, to) = (frame.Left - 0.5f, frame.Right + 0.5f);
-        (pet.Owner.Position, ((PetFigure)pet.Owner).Facing) = (new Vector2(from, -0.06f), Facing.FrontRight);
+        pet.Owner.Position = new Vector2(from, -0.06f);
+        ((PetFigure)pet.Owner).Facing = Facing.FrontRight;
         ((PetFigure)pet.Owner).Posture = "Stand";
         pet.Owner.MoveTo(new Vector2(to, -0.06f), StrollSeconds).Ease(Ease.Linear);
         Zell.AudioManager.PlaySoundOneShotByName(pet.PetType == PetType.Dog ? "Dog" : "Cat");

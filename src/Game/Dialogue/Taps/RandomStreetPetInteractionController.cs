@@ -90,7 +90,8 @@ public sealed class RandomStreetPetInteractionController : NInteractionControlle
         hearts.MoveTo(hearts.Position + new Vector2(0, 0.3f), HeartSeconds);
         yield return Wait.Seconds(HeartSeconds);
         hearts.Destroy();
-        (stray.Facing, stray.Posture) = (Facing.FrontLeft, PetFigure.FirstStep);
+        stray.Facing = Facing.FrontLeft;
+        stray.Posture = PetFigure.FirstStep;
         stray.MoveTo(stray.Position + wayHome, WalkSeconds);
     }
 }

@@ -46,7 +46,10 @@ public sealed class CameraZoom : Component
     protected override void OnCreate()
     {
         if (MaxSize == 0)
-            (MinSize, MaxSize) = (CameraAspectRatioAdjust.SmallerThan16_9 ? 5 : 4, Camera.Main.Size);
+        {
+            MinSize = CameraAspectRatioAdjust.SmallerThan16_9 ? 5 : 4;
+            MaxSize = Camera.Main.Size;
+        }
         targetPos = DefaultPos;
     }
 

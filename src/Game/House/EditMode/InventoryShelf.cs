@@ -19,7 +19,8 @@ public sealed class InventoryShelf : Panel
     {
         ItemButtons = [.. Enumerable.Range(0, ItemsToShow).Select(_ => makeButton?.Invoke() ?? new ItemButton())];
         Place = new(new(0, 0.5f), new(0, 0.5f), new(0, 0.5f), new(40, 0));
-        (Width, Height) = (Wide, 1000);
+        Width = Wide;
+        Height = 1000;
         Skin = Plates.Sheet;
         Padding = (16, 16, 16, 24);
         var top = new Row { Content = Host.Align.Stretch, Height = 88 };

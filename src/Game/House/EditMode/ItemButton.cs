@@ -65,7 +65,8 @@ public class ItemButton : Button, IDragHandler
     public virtual void OnBeginDrag(PointerEvent touch)
     {
         startDragX = Camera.Main.HousePoint(touch.Start).X;
-        (isBeingDragged, ObjectSpawned) = (true, false);
+        isBeingDragged = true;
+        ObjectSpawned = false;
     }
 
     public virtual void OnDrag(PointerEvent touch)

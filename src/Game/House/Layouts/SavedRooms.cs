@@ -48,7 +48,8 @@ public static class SavedRooms
                 rooms.Layouts.Add(layout);
                 continue;
             }
-            (layout.WallpaperId, layout.FloorId) = (rooms.Layouts[room].WallpaperId, rooms.Layouts[room].FloorId);
+            layout.WallpaperId = rooms.Layouts[room].WallpaperId;
+            layout.FloorId = rooms.Layouts[room].FloorId;
             rooms.Layouts[room] = layout;
         }
         MarivelGameManager.RoomSavedData = rooms;

@@ -9,7 +9,8 @@ public sealed class FloorSign : Panel
     public FloorSign()
     {
         Skin = Plates.Plain(Palette.Ivory, 25);
-        (Width, Height) = (50, 50);
+        Width = 50;
+        Height = 50;
         Padding = default(Edges);
         BlocksTouches = false;
         Add(Number);

@@ -33,7 +33,8 @@ public sealed class HexagonalLayout : Control
         foreach (var child in children)
         {
             child.Place = Host.Place.Middle();
-            (child.Width, child.Height) = (Site.X, Site.Y);
+            child.Width = Site.X;
+            child.Height = Site.Y;
             sites.Add(child);
             Add(child);
         }

@@ -12,7 +12,8 @@ public sealed class LiftDial : Control
 
     public LiftDial()
     {
-        (Width, Height) = (2 * Radius, Radius + 24);
+        Width = 2 * Radius;
+        Height = Radius + 24;
         Add(new Image(HousePlates.Dial));
         numbers = [.. Enumerable.Range(0, HousePlan.Floors).Select(floor =>
         {

@@ -33,7 +33,11 @@ public sealed class SimpleItemDisplay : Well
         var garment = Marivel.Look.People.Wardrobe.Find(product.Name);
         Show(Portraits.Of(garment, wearer), Palette.Sky, Portraits.Border);
         if (Portraits.NeedsWearer(garment))
-            (icon.Fit, icon.Margin, icon.Border) = (Fit.Cover, 0, 0);
+        {
+            icon.Fit = Fit.Cover;
+            icon.Margin = 0;
+            icon.Border = 0;
+        }
     }
 
     public void SetupSprite(Picture? spriteToDisplay, SKColor tint)
@@ -52,7 +56,9 @@ public sealed class SimpleItemDisplay : Well
     private void Show(Picture? picture, SKColor frame, float border)
     {
         Skin = Plates.Well(frame);
-        (icon.Picture, icon.Color, icon.Silhouette) = (picture, SKColors.White, null);
+        icon.Picture = picture;
+        icon.Color = SKColors.White;
+        icon.Silhouette = null;
         (icon.Fit, icon.Margin, icon.Border) = (Fit.Inside, Width!.Value / 10, border);
     }
 }

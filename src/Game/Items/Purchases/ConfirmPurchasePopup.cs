@@ -45,7 +45,8 @@ public sealed class ConfirmPurchasePopup : ModalWithClosePopup
     {
         ItemDisplay.SetupSprite(icon, SKColors.White);
         Ask(question, coins > 0 ? coins : zirivova, coins > 0 ? WispCurrencies.RaraCoins : WispCurrencies.Vudevad);
-        (Besides.Amount, Besides.Active) = (zirivova, coins > 0 && zirivova > 0);
+        Besides.Amount = zirivova;
+        Besides.Active = coins > 0 && zirivova > 0;
     }
 
     private void Ask(string question, int cost, WispCurrencies currency)

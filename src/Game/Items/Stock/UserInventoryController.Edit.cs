@@ -16,7 +16,10 @@ public static partial class UserInventoryController
     public static void ModifyEditItem(Guid id, int total, int left)
     {
         if (GetEditItem(id) is { } item)
-            (item.Total, item.Left) = (total, left);
+        {
+            item.Total = total;
+            item.Left = left;
+        }
         else
             editInventory.Value.Add(id, new UserInventoryItem(id, total, left));
     }

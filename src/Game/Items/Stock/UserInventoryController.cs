@@ -41,7 +41,10 @@ public static partial class UserInventoryController
     public static void ModifyItem(Guid id, int total, int left)
     {
         if (GetItem(id) is { } item)
-            (item.Total, item.Left) = (total, left);
+        {
+            item.Total = total;
+            item.Left = left;
+        }
         Save();
     }
 
@@ -97,7 +100,10 @@ public static partial class UserInventoryController
         void Add(Dictionary<Guid, UserInventoryItem> items)
         {
             if (items.GetValueOrDefault(id) is { } item)
-                (item.Total, item.Left) = (item.Total + total, item.Left + left);
+            {
+                item.Total += total;
+                item.Left += left;
+            }
             else
                 items.Add(id, new UserInventoryItem(id, total, left));
         }

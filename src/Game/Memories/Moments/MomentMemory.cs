@@ -41,7 +41,8 @@ public sealed class MomentMemory(InventoryItemBase item) : Memory
     {
         if (date.Value != "")
             MarivelGameManager.AddPictureToSystemPicturesDataList(new SystemPictureData(File, Caption, Date.ToString(CultureInfo.InvariantCulture), MomentCapture.Size.Width, MomentCapture.Size.Height));
-        (date.Value, caption.Value) = (DateText.Of(NTimeManager.CurrentTime), "");
+        date.Value = DateText.Of(NTimeManager.CurrentTime);
+        caption.Value = "";
         item.AddPersistent(1);
         Restore();
     }

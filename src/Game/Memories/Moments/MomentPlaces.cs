@@ -47,7 +47,12 @@ internal static class MomentPlaces
     {
         var (garden, floor) = (new Outside(), new RoomFloor());
         if (MarivelGameManager.House?.Outside is { } now)
-            (garden.Season, garden.Hour, garden.Clouds, garden.Falling) = (now.Season, now.Hour, now.Clouds, now.Falling);
+        {
+            garden.Season = now.Season;
+            garden.Hour = now.Hour;
+            garden.Clouds = now.Clouds;
+            garden.Falling = now.Falling;
+        }
         garden.Background.Find("Plinth")!.Active = false;
         stage.Add(garden);
         var lantern = new LampLight(lanternReach, LanternStrength) { Position = RoomOrder.Place(place.Position.X, place.Position.Y), Order = -1 };

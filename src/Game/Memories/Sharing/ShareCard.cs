@@ -14,7 +14,8 @@ public sealed class ShareCard : Panel
         : base("ShareCard")
     {
         Skin = Plates.ShareCard;
-        (Width, Height) = (Side, Side);
+        Width = Side;
+        Height = Side;
         var photo = new Photo(memory.Shape, PictureHeight) { Place = Host.Place.Top(48) }.Taped(MemoryStage.Of(memory));
         photo.Print.Show(picture);
         photo.Write(caption);

@@ -49,7 +49,8 @@ internal static class ArcadeMachine
         var balloon = new Balloon { Position = new Vector2(-0.35f, 2.1f), Order = Order + 20, Children = { time.With(countdown) } };
         return balloon.With(new Follow<bool>(static () => ArcadeTokens.Held > 0, hasTokens =>
         {
-            (balloon.Icon, time.Active) = (hasTokens ? "token" : "clock", !hasTokens);
+            balloon.Icon = hasTokens ? "token" : "clock";
+            time.Active = !hasTokens;
             countdown.Restart(ArcadeTokens.Next);
         }));
     }

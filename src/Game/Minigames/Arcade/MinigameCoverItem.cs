@@ -14,7 +14,10 @@ internal sealed class MinigameCoverItem : Button
     private MinigameCoverItem(string titleKey, SKColor colour, Control picture, Control below)
         : base(titleKey)
     {
-        (Skin, Width, IsForPointers, slot) = (Plates.Card, 376, true, below);
+        Skin = Plates.Card;
+        Width = 376;
+        IsForPointers = true;
+        slot = below;
         var ground = new Panel { Skin = Plates.Poster(colour), Height = PictureHeight, BlocksTouches = false, Children = { picture } };
         Add(new Column
         {

@@ -72,7 +72,8 @@ internal sealed class AmazingBoxData : BaseMinigameData
     private static (Figure Figure, DeliveryTower Tower) MakeCarrier()
     {
         var (figure, tower) = (MakeCourier(), new DeliveryTower());
-        (figure.Pose, figure.Swing) = (Look.People.Poses.Loaded, 0);
+        figure.Pose = Look.People.Poses.Loaded;
+        figure.Swing = 0;
         figure.Add(tower.With(new InHands(figure, tower)));
         return (figure, tower);
     }

@@ -49,7 +49,9 @@ internal sealed class DeliveryBox : Group
     {
         var (place, sin) = (World, World.M12);
         street.Add(this);
-        (Scale, Face, Color) = (new Vector2(scale), ParcelFace.Worried, SKColors.White);
+        Scale = new Vector2(scale);
+        Face = ParcelFace.Worried;
+        Color = SKColors.White;
         var size = Parcels.Sizes[parcel];
         return new FallingBox(new Vector2(size.Width, size.Height) * scale / Parcels.PixelsPerUnit)
         {

@@ -65,7 +65,9 @@ internal sealed class DeliveryGuyFallingState(DeliveryGuy guy) : State
         guy.Minigame.Fail();
         side = guy.Pace.Speed > 0 ? -1 : 1;
         guy.Pace.Stop();
-        (guy.Figure.Pose, guy.Figure.Swing, guy.Figure.Expression) = (Poses.Cheer, 0, Expression.Amazed);
+        guy.Figure.Pose = Poses.Cheer;
+        guy.Figure.Swing = 0;
+        guy.Figure.Expression = Expression.Amazed;
         // It would stand up beside him.
         guy.Figure.Find("Shadow")!.Active = false;
         foreach (var box in guy.Tower.Boxes)
@@ -97,7 +99,8 @@ internal sealed class DeliveryGuyFallingState(DeliveryGuy guy) : State
             return;
         fallen += seconds;
         var part = Ease.InQuad(Math.Min(1, fallen / FallSeconds));
-        (guy.Figure.Angle, guy.Figure.Position) = (side * Lying * part, new Vector2(0, Thickness * part));
+        guy.Figure.Angle = side * Lying * part;
+        guy.Figure.Position = new Vector2(0, Thickness * part);
         if (fallen < FallSeconds)
             return;
         guy.Figure.Expression = Expression.Disappointed;
@@ -118,7 +121,8 @@ internal sealed class DeliveryGuyDeliverState(DeliveryGuy guy) : State
         guy.Minigame.Win();
         guy.Pace.Stop();
         guy.Tower.Show(ParcelFace.Happy);
-        (guy.Figure.Swing, guy.Figure.Expression) = (0.5f, Expression.Excited);
+        guy.Figure.Swing = 0.5f;
+        guy.Figure.Expression = Expression.Excited;
         Zell.AudioManager.PlaySoundOneShotByName("Success");
     }
 

@@ -20,7 +20,8 @@ internal static class DeliveryScenes
         var (courier, partner, slip) = (Courier(Poses.Parcel), Partner(Poses.Think), new SignedSlip { Position = new Vector2(0, 1.42f) });
         return Play([courier, partner, slip, .. Pile(isBroken: false)], SignedSlip.Seconds, () =>
         {
-            (courier.Pose, partner.Pose) = (Poses.Wave, Poses.Cheer);
+            courier.Pose = Poses.Wave;
+            partner.Pose = Poses.Cheer;
             slip.Punch(0.12f);
             Zell.AudioManager.PlaySoundOneShotByName("Success");
         });
@@ -51,7 +52,8 @@ internal static class DeliveryScenes
     private static Figure Courier(PoseSet pose)
     {
         var courier = AmazingBoxData.MakeCourier();
-        (courier.Pose, courier.Position) = (pose, left);
+        courier.Pose = pose;
+        courier.Position = left;
         return courier;
     }
 
@@ -60,7 +62,9 @@ internal static class DeliveryScenes
         var actor = Couple.Partner();
         actor.LoadVisualData();
         var partner = (Figure)actor.Owner;
-        (partner.Pose, partner.Facing, partner.Position) = (pose, Facing.FrontLeft, right);
+        partner.Pose = pose;
+        partner.Facing = Facing.FrontLeft;
+        partner.Position = right;
         return partner;
     }
 

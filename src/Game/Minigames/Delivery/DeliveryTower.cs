@@ -49,6 +49,9 @@ internal sealed class DeliveryTower : Group
     public void Show(ParcelFace face, SKColor? colour = null)
     {
         foreach (var box in Boxes)
-            (box.Face, box.Color) = (face, colour ?? SKColors.White);
+        {
+            box.Face = face;
+            box.Color = colour ?? SKColors.White;
+        }
     }
 }

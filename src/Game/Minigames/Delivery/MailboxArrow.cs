@@ -16,7 +16,9 @@ internal sealed class MailboxArrow : Control
     public MailboxArrow()
         : base("MailboxArrow")
     {
-        (Width, Height, BlocksTouches) = (236, 270, false);
+        Width = 236;
+        Height = 270;
+        BlocksTouches = false;
         Add(new Image(Parcels.Mailbox) { Place = Host.Place.TopLeft(36, 26), Width = 120, Height = 138 });
         Add(text);
     }

@@ -12,8 +12,13 @@ internal sealed class PaceBar : Panel
 
     public PaceBar(AmazingBoxData data)
     {
-        (warning, danger, Fastest) = (data.WarningSpeedThreshold / data.MaxSpeed, data.DangerSpeedThreshold / data.MaxSpeed, data.MaxSpeed);
-        (Skin, Width, Height, BlocksTouches) = (Plates.Pill, 560, 96, false);
+        warning = data.WarningSpeedThreshold / data.MaxSpeed;
+        danger = data.DangerSpeedThreshold / data.MaxSpeed;
+        Fastest = data.MaxSpeed;
+        Skin = Plates.Pill;
+        Width = 560;
+        Height = 96;
+        BlocksTouches = false;
         Add(new Icon("shoes", 72) { Place = Host.Place.Left() });
     }
 

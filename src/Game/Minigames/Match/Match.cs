@@ -65,7 +65,8 @@ public sealed class Match : Component
     {
         if (!IsUnderWay)
             return;
-        (IsUnderWay, result) = (false, decided);
+        IsUnderWay = false;
+        result = decided;
         UICurrencyController.Receive(WispCurrencies.RaraCoins, Data!.PrizeFor(decided));
         MVAnalytics.Send("Score_Minigame", new() { ["Minigame_Name"] = Data.Name, ["ScorePercentage"] = (int)MathF.Round(decided.Score * 100), ["Success"] = decided.IsWon });
     }
@@ -146,7 +147,8 @@ public sealed class Match : Component
         stage.Add(new Group("Field") { Layer = SortingLayer.UIBackground, Children = { field } });
         stage.Find<MatchFrame>()!.Room.Add(controls);
         var game = data.Connect(field, controls);
-        (Game, result) = (game, null);
+        Game = game;
+        result = null;
         Count("Start_Minigame", data);
         Curtain.Uncover(() => After(Uncovered, () =>
         {
@@ -172,7 +174,10 @@ public sealed class Match : Component
     private void ShowHouse(bool show)
     {
         if (show)
-            (Camera.Main, Time.TargetFrameRate) = (houseCamera!, calmFrameRate);
+        {
+            Camera.Main = houseCamera!;
+            Time.TargetFrameRate = calmFrameRate;
+        }
         else
             (houseCamera, calmFrameRate, Time.TargetFrameRate) = (Camera.Main, Time.TargetFrameRate, (int)MathF.Ceiling(Device.Current.Desktop.RefreshRate));
         MarivelGameManager.Camera?.Owner.Active = show;

@@ -42,7 +42,9 @@ public sealed class MinigamesGetReadyUIController : Label
     public void ShowText(string text, float seconds)
     {
         this.StopTweens();
-        (Text, Opacity, Scale) = (text, 0, new Vector2(2));
+        Text = text;
+        Opacity = 0;
+        Scale = new Vector2(2);
         this.ScaleTo(1, seconds).Ease(Ease.OutCubic);
         this.FadeTo(1, seconds).Ease(Ease.OutCubic);
     }

@@ -80,7 +80,9 @@ internal sealed class ResultStage : Stack
         title.Label.Key = result.IsPerfect ? "Match_Perfect" : result.IsWon ? "Match_Win" : stars >= CloseStars ? "Match_Fail" : "Match_Miss";
         message.Key = result.MessageKey;
         rays.Color = (result.IsWon ? Palette.Sunny : Palette.Azure).Pale(0.4f);
-        (coins.Active, tokens.Active, Double.Active) = (result.IsWon, !result.IsWon, canDouble);
+        coins.Active = result.IsWon;
+        tokens.Active = !result.IsWon;
+        Double.Active = canDouble;
         // One button always stands out.
         Again.Skin = Plates.Cushion(canDouble ? Style.Plain : Style.Main);
         if (result.Scene is { } play)
@@ -108,7 +110,9 @@ internal sealed class ResultStage : Stack
     /// <param name="isWon">What the refill gives way to.</param>
     public void Unfold(bool unfolds, bool isWon)
     {
-        (Refill.Active, coins.Active, tokens.Active) = (unfolds, !unfolds && isWon, !unfolds && !isWon);
+        Refill.Active = unfolds;
+        coins.Active = !unfolds && isWon;
+        tokens.Active = !unfolds && !isWon;
         Prize.Punch(0.06f);
     }
 

@@ -65,7 +65,9 @@ internal sealed class BreakfastScene : Component
     {
         person.LoadVisualData();
         var figure = (Figure)person.Owner;
-        (figure.Pose, figure.Expression, figure.Facing) = (pose, mood, facing);
+        figure.Pose = pose;
+        figure.Expression = mood;
+        figure.Facing = facing;
         return new Diorama(figure) { Place = Place.Middle(x, 20), Width = 460, Height = 860, Zoom = 420, Look = new Vector2(0, 0.9f) };
     }
 

@@ -67,7 +67,8 @@ public sealed class Pancake : SceneObject
             Scale = new Vector2(1, Math.Max(Thin, MathF.Abs(MathF.Cos(turned * MathF.PI))));
             yield return Wait.NextFrame;
         }
-        (Crust, Position) = (other, ground);
+        Crust = other;
+        Position = ground;
         Squash();
     }
 
@@ -84,7 +85,9 @@ public sealed class Pancake : SceneObject
             Angle = -360 * Ease.InOutSine(part);
             yield return Wait.NextFrame;
         }
-        (Position, Scale, Angle) = (place, new Vector2(size), 0);
+        Position = place;
+        Scale = new Vector2(size);
+        Angle = 0;
         Squash();
     }
 

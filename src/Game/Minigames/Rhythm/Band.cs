@@ -20,7 +20,9 @@ internal sealed class Band : SceneObject
             person.Scale = new Vector2(Height);
             Add(person);
         }
-        (all[0].Pose, all[1].Pose, all[2].Pose) = (Poses.Dance, Poses.Dance, Poses.Strum);
+        all[0].Pose = Poses.Dance;
+        all[1].Pose = Poses.Dance;
+        all[2].Pose = Poses.Strum;
     }
 
     public TheatreStage Stage { get; } = new();
@@ -36,7 +38,10 @@ internal sealed class Band : SceneObject
     public void Take(PoseSet pose)
     {
         foreach (var person in all)
-            (person.Pose, person.Swing) = (pose, null);
+        {
+            person.Pose = pose;
+            person.Swing = null;
+        }
     }
 
     private static Figure Person(NWispActorActivityController actor, float x)

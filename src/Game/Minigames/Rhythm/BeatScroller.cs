@@ -14,7 +14,9 @@ internal sealed class BeatScroller : Panel
     public BeatScroller()
         : base("BeatScroller")
     {
-        (Skin, Height, BlocksTouches) = (BeatPlates.Staff, 144, false);
+        Skin = BeatPlates.Staff;
+        Height = 144;
+        BlocksTouches = false;
         Add(new Diorama(ring, track, sparks) { Place = Host.Place.Left(RingX), Width = 0, Height = 0, Zoom = BeatPlates.Zoom });
     }
 
@@ -60,7 +62,9 @@ internal sealed class Note : Sprite
     public Note(NoteType type, float seconds)
         : base(type == NoteType.Left ? BeatPlates.Heart : BeatPlates.Star, "Note")
     {
-        (Type, Seconds, Touchable) = (type, seconds, false);
+        Type = type;
+        Seconds = seconds;
+        Touchable = false;
     }
 
     public NoteType Type { get; }

@@ -81,7 +81,8 @@ internal sealed class WispBeatMinigame : MVMiniGame<WispBeatData, WispBeatUICont
     private void Look()
     {
         var (width, height) = (Screen.Size.X / TheatreStage.Zoom, Screen.Size.Y / TheatreStage.Zoom);
-        (MinigameCamera.Size, MinigameCamera.Position) = (height / 2, new Vector2(0, height / 2 - Below));
+        MinigameCamera.Size = height / 2;
+        MinigameCamera.Position = new Vector2(0, height / 2 - Below);
         Band.Stage.Fit(width, height - Below);
     }
 

@@ -36,7 +36,8 @@ internal sealed class WispBeatUIController : BaseMinigameUIController
         Points.Text = score.Points.ToString("N0", CultureInfo.InvariantCulture);
         Judgement.Text = judgement is null ? L("Rhythm_Missed") : score.Streak > 1 ? $"{L(judgement.Key)} × {score.Streak}" : L(judgement.Key);
         Judgement.StopTweens();
-        (Judgement.Opacity, Judgement.Scale) = (judgement is null ? 0.7f : 1, new Vector2(judgement is null ? 0.9f : 1.25f));
+        Judgement.Opacity = judgement is null ? 0.7f : 1;
+        Judgement.Scale = new Vector2(judgement is null ? 0.9f : 1.25f);
         Judgement.ScaleTo(1, JudgementSeconds).Ease(Ease.OutCubic);
     }
 
@@ -78,7 +79,11 @@ internal sealed class BeatPad : Button
     public BeatPad(string icon, Style look)
         : base(icon)
     {
-        (Skin, Width, Height, Sound, IsForPointers) = (Plates.Cushion(look, 56), 400, 160, null, true);
+        Skin = Plates.Cushion(look, 56);
+        Width = 400;
+        Height = 160;
+        Sound = null;
+        IsForPointers = true;
         Add(new Icon(icon, 104, look) { Place = Host.Place.Middle(0, -6) });
         this.With(new Press(this));
     }

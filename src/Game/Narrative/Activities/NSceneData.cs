@@ -10,7 +10,10 @@ public sealed partial class NSceneData
 
     internal NSceneData(SceneRow row)
     {
-        (Id, DataName, OwnerRegion, Music) = (row.Id, row.DataName, row.Region, row.Music);
+        Id = row.Id;
+        DataName = row.DataName;
+        OwnerRegion = row.Region;
+        Music = row.Music;
         Exclusions = new NSceneExclusions(row);
         Activities = [.. row.Activities.Select(NActivityData.Of)];
         RuntimeData = new NSceneRuntimeData(DataName);

@@ -89,7 +89,8 @@ public sealed class NGameManager : Component, IInTheWay
             return;
         if (stage)
         {
-            (houseCamera, Camera.Main) = (Camera.Main, Camera);
+            houseCamera = Camera.Main;
+            Camera.Main = Camera;
             // People are painted as sharp as they will be seen.
             Look();
         }

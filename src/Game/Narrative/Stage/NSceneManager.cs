@@ -97,7 +97,8 @@ public static class NSceneManager
         FirebaseManager.SendEvents("SceneLoad", ("IDScene", $"{scene.Id}"), ("Region", $"{(int)scene.OwnerRegion}"), ("Automatic", $"{CurrentScene is null}"));
         lastLoadedSceneDate.Value = NTimeManager.CurrentTime;
         var before = CurrentScene?.SceneData;
-        (shared.Value.Current, shared.Value.IsReady) = (null, false);
+        shared.Value.Current = null;
+        shared.Value.IsReady = false;
         stage.Clear();
         NSceneController.RuntimeData.CheckForSeedRegeneration();
         if (OverwrittenWaitActivity.ActivityData is { } awaited && scene.Id != NSceneData.House)

@@ -63,7 +63,8 @@ public static class TutorialManager
         foreach (var key in FirstLaunch)
         {
             isPlayed |= key == from;
-            (Blocks[key].Triggered, Blocks[key].Finished) = (false, !isPlayed);
+            Blocks[key].Triggered = false;
+            Blocks[key].Finished = !isPlayed;
         }
         tutorialEnd.Value = false;
     }

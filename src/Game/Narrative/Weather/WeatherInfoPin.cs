@@ -26,7 +26,10 @@ public sealed class WeatherInfoPin : Component
     private void ShowWeather((string Icon, string Degrees)? outside)
     {
         if (outside is { } now)
-            (WeatherIcon.Picture, TemperatureDisplay.Text) = (TextIcons.Find(now.Icon), now.Degrees);
+        {
+            WeatherIcon.Picture = TextIcons.Find(now.Icon);
+            TemperatureDisplay.Text = now.Degrees;
+        }
     }
 
     private void ShowTime()

@@ -107,11 +107,15 @@ public abstract class AccountForm : ModalWithClosePopup
     private async void Send(Func<CancellationToken, Task<AuthError>> ask)
     {
         // Only the way out stays open.
-        (send.IsWorking, column.Interactable, couple.Pose) = (true, false, Poses.Parcel);
+        send.IsWorking = true;
+        column.Interactable = false;
+        couple.Pose = Poses.Parcel;
         var error = await ask(leaving.Token);
         if (IsClosed || leaving.IsCancellationRequested)
             return;
-        (send.IsWorking, column.Interactable, couple.Pose) = (false, true, Poses.Stand);
+        send.IsWorking = false;
+        column.Interactable = true;
+        couple.Pose = Poses.Stand;
         Refuse(error);
         if (error != AuthError.None)
             return;

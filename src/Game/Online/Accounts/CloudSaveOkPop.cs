@@ -36,7 +36,8 @@ public sealed class CloudSaveOkPop : ModalWithClosePopup
     public void SetPopup(OkTypeMessage type)
     {
         var key = $"CloudOk_{type}";
-        (Title!.Key, Message!.Key) = (WebService.Wording(key + "_Title"), key + "_Text");
+        Title!.Key = WebService.Wording(key + "_Title");
+        Message!.Key = key + "_Text";
         Sign.Shown = type is OkTypeMessage.Login or OkTypeMessage.Created ? "house" : "envelope";
     }
 

@@ -15,7 +15,9 @@ internal sealed class ShowAvatarInCloudPopup : Stack
         : base("Couple")
     {
         // They look at what is between them in every language.
-        (Place, BlocksTouches, RightToLeft) = (Host.Place.Fill, false, false);
+        Place = Host.Place.Fill;
+        BlocksTouches = false;
+        RightToLeft = false;
         if (!TutorialManager.Finished(TutorialKeys.CharacterSelection))
             return;
         var apart = (window + Wide) / 2 - 24;
@@ -40,8 +42,10 @@ internal sealed class ShowAvatarInCloudPopup : Stack
         if (!TutorialManager.Finished(TutorialKeys.CharacterSelection))
             return null;
         var (left, right) = (Dress(Couple.MainCharacter(), Facing.FrontRight), Dress(Couple.Partner(), Facing.FrontLeft));
-        (left.Pose, right.Pose) = (pose, pose);
-        (left.Position, right.Position) = (new Vector2(-Beside, 0), new Vector2(Beside, 0));
+        left.Pose = pose;
+        right.Pose = pose;
+        left.Position = new Vector2(-Beside, 0);
+        right.Position = new Vector2(Beside, 0);
         return new Diorama(left, right) { Place = Host.Place.Fill, Zoom = high / Tall, Look = new Vector2(0, Tall / 2 - 0.04f), BlocksTouches = false };
     }
 

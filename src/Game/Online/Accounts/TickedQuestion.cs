@@ -55,17 +55,23 @@ public abstract class TickedQuestion : ModalWithClosePopup
 
     private async void Go()
     {
-        (yes.IsWorking, agree.Interactable, CloseButton!.Interactable, fault.Active) = (true, false, false, false);
+        yes.IsWorking = true;
+        agree.Interactable = false;
+        CloseButton!.Interactable = false;
+        fault.Active = false;
         var error = await Agree();
         if (IsClosed)
             return;
-        (yes.IsWorking, agree.Interactable, CloseButton.Interactable) = (false, true, true);
+        yes.IsWorking = false;
+        agree.Interactable = true;
+        CloseButton.Interactable = true;
         if (error == AuthError.None)
         {
             OnCloseButton();
             Agreed();
             return;
         }
-        (fault.Key, fault.Active) = (FirebaseErrorHandler.KeyOf(error), true);
+        fault.Key = FirebaseErrorHandler.KeyOf(error);
+        fault.Active = true;
     }
 }

@@ -80,7 +80,8 @@ public sealed class CloudData
             hash.Value = $"{Guid.NewGuid()}";
         HomeOf = uid;
         var now = NTimeManager.CurrentTime;
-        (SaveDate, saveDateUtc.Value) = (now, now - Device.Current.Clock.UtcOffset);
+        SaveDate = now;
+        saveDateUtc.Value = now - Device.Current.Clock.UtcOffset;
         return OfThisMachine(now);
     }
 

@@ -76,7 +76,8 @@ internal static class CloudLink
         if (Service == WebService.Configured)
             return;
         FirebaseManager.SignOut();
-        (Service, CloudData.HomeOf) = (WebService.Configured, "");
+        Service = WebService.Configured;
+        CloudData.HomeOf = "";
     }
 
     /// <summary>Whether a home from the cloud may take this one's place without a question: nothing would be lost, or nothing has begun here.</summary>

@@ -86,7 +86,8 @@ public sealed class CloudManager : Component
         var error = await FirebaseManager.DeleteAccount();
         if (error != AuthError.None)
             return error;
-        (CloudData.HomeOf, CloudLink.IsInDoubt) = ("", false);
+        CloudData.HomeOf = "";
+        CloudLink.IsInDoubt = false;
         GraphqlServices.ForgetDevice();
         return error;
     }
@@ -186,7 +187,8 @@ public sealed class CloudManager : Component
         {
             // What was sent last has never arrived.
             CloudLink.IsPlayed |= other.Revision == CloudLink.Sending;
-            (CloudLink.Revision, Question) = (other.Revision, null);
+            CloudLink.Revision = other.Revision;
+            Question = null;
             return;
         }
         if (Json.TryRead<CloudData>(other.Raw, out var data) && data is not null && UserValuesText.Count(data.SaveManagerData) is not null)
@@ -203,7 +205,11 @@ public sealed class CloudManager : Component
         if (CloudLink.GivesWayTo(home))
             Take(home);
         else if (home.Data.CompareSaves(areDifferentAccounts: CloudData.HomeOf != home.Uid) == CloudData.Comparison.Nothing)
-            (CloudData.HomeOf, CloudLink.Revision, Question) = (home.Uid, home.Revision, null);
+        {
+            CloudData.HomeOf = home.Uid;
+            CloudLink.Revision = home.Revision;
+            Question = null;
+        }
         else
             Ask(home);
     }
@@ -229,7 +235,9 @@ public sealed class CloudManager : Component
         var raw = Json.Write(CloudData.UploadLocalDataToCloud(user.Uid));
         // From now on this home continues that revision, whether or not an answer comes.
         CloudLink.Revision = onto;
-        (CloudLink.Sending, CloudLink.IsPlayed, sent) = (onto, false, Time.Seconds);
+        CloudLink.Sending = onto;
+        CloudLink.IsPlayed = false;
+        sent = Time.Seconds;
         SaveManager.Serialize();
         var reply = await GraphqlServices.ChangeUser(user, CloudAvatarData.Write(), raw, onto);
         if (reply.IsFine)
@@ -237,7 +245,8 @@ public sealed class CloudManager : Component
             CloudLink.Revision = reply.Data;
             return true;
         }
-        (CloudData.SaveDate, CloudLink.IsPlayed) = (savedBefore, true);
+        CloudData.SaveDate = savedBefore;
+        CloudLink.IsPlayed = true;
         if (reply.Error == GraphqlReply.Stale)
             MainThread.Post(() => Look());
         return false;

@@ -51,7 +51,8 @@ public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
     {
         if (cloud is null)
             return;
-        (Yes.IsWorking, CloseButton!.Interactable) = (true, false);
+        Yes.IsWorking = true;
+        CloseButton!.Interactable = false;
         var isSaved = !keepsCloud && await CloudManager.Instance.KeepLocalData(cloud);
         if (IsClosed)
             return;

@@ -59,7 +59,8 @@ public sealed class CloudSaveLoggedController : Component
 
     protected override void OnEnable()
     {
-        (asked, fault.Active) = (null, false);
+        asked = null;
+        fault.Active = false;
         CloudManager.Instance.Look();
     }
 
@@ -80,7 +81,8 @@ public sealed class CloudSaveLoggedController : Component
         if (FirebaseManager.User is not { } now)
             return;
         user.Text = Markup.Literal(now.Email ?? L(now.Providers.Count > 0 ? "Cloud_GoogleAccount" : "Cloud_Guest"));
-        (coins.Amount, gems.Amount) = (UICurrencyController.RaraCoins, UICurrencyController.Dollars);
+        coins.Amount = UICurrencyController.RaraCoins;
+        gems.Amount = UICurrencyController.Dollars;
         saved.Source = static () => CloudData.SaveDate.Year > 1 ? L(WebService.Wording("Cloud_LastSaved"), DayText.WithTime(CloudData.SavedAt)) : L(WebService.Wording("Cloud_NeverSaved"));
         ShowLinks();
     }
@@ -117,9 +119,11 @@ public sealed class CloudSaveLoggedController : Component
 
     private async void Change(Func<Task<AuthError>> change)
     {
-        (links.Interactable, fault.Active) = (false, false);
+        links.Interactable = false;
+        fault.Active = false;
         var error = await change();
         links.Interactable = true;
-        (fault.Key, fault.Active) = (FirebaseErrorHandler.KeyOf(error), error != AuthError.None);
+        fault.Key = FirebaseErrorHandler.KeyOf(error);
+        fault.Active = error != AuthError.None;
     }
 }

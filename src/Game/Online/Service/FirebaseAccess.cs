@@ -98,7 +98,8 @@ public static class FirebaseAccess
         {
             if (Session is not null)
                 End();
-            (Session, CloudLink.IsEndUntold) = (session, false);
+            Session = session;
+            CloudLink.IsEndUntold = false;
             session.Keep();
             SignedIn.Raise();
         }
@@ -109,7 +110,8 @@ public static class FirebaseAccess
                 return;
             if (byService)
             {
-                (CloudLink.IsInDoubt, CloudLink.IsEndUntold) = (true, true);
+                CloudLink.IsInDoubt = true;
+                CloudLink.IsEndUntold = true;
                 // Once the session's file is gone, nothing else would tell.
                 Device.Current.Preferences.Flush();
             }

@@ -49,7 +49,8 @@ internal sealed class Session(FirebaseUser user, Tokens tokens)
     /// <summary>The service changed who they are to it, or what proves it.</summary>
     public void Change(FirebaseUser? changed, Tokens renewed)
     {
-        (User, tokens) = (changed ?? User, renewed);
+        User = changed ?? User;
+        tokens = renewed;
         Keep();
     }
 

@@ -15,7 +15,9 @@ public sealed class CharacterVisualConfigurationData
 
     private CharacterVisualConfigurationData(int id, string name, BodyConfigMask influence, Func<IEnumerable<VisualConfigurationChunkData>> cut)
     {
-        (Id, ConfigurationName, Influence) = (id, name, influence);
+        Id = id;
+        ConfigurationName = name;
+        Influence = influence;
         chunks = new Lazy<IReadOnlyList<VisualConfigurationChunkData>>(() => [.. cut()]);
     }
 

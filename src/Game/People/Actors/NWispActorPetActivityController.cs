@@ -28,7 +28,8 @@ public sealed class NWispActorPetActivityController : NWispActorActivityControll
     /// <summary>Takes on the looks of a pet that may move in.</summary>
     public void SetTutorialData(string petConfigName, PetType type)
     {
-        (VisualConfigName, PetType) = (petConfigName, type);
+        VisualConfigName = petConfigName;
+        PetType = type;
         LoadConfigurationByName(petConfigName);
     }
 

@@ -262,7 +262,8 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
         var shown = Section.Shown.ToArray();
         for (var i = 0; i < ClothSelectionButtons.Count; i++)
             ClothSelectionButtons[i].Active = i < shown.Length;
-        (PageDots.Count, PageDots.Current) = (Section.MaxPage + 1, Section.CurrentPage);
+        PageDots.Count = Section.MaxPage + 1;
+        PageDots.Current = Section.CurrentPage;
         NextPage.Active = PreviousPage.Active = PageDots.Active = Section.MaxPage > 0;
         ShowWorn();
         OnTabOpened.Raise(CurrentClothType);

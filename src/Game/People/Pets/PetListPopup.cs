@@ -71,7 +71,8 @@ internal static class PetPlace
 {
     public static Well Of(CushionStage stage, SKColor tint)
     {
-        (stage.Place, stage.Scale) = (Place.Middle(0, -8), new Vector2(0.5f));
+        stage.Place = Place.Middle(0, -8);
+        stage.Scale = new Vector2(0.5f);
         return new Well(tint, new Stack { Children = { stage } }) { Height = 400 };
     }
 }

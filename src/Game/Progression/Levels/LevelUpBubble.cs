@@ -19,7 +19,11 @@ internal sealed class LevelUpBubble : Panel
     public LevelUpBubble(WispItemData item, Action watch)
         : base(item.DataName)
     {
-        (Item, Skin, Width, Height, Padding) = (item, Plates.Card, 320, 424, (16, 16, 16, 26));
+        Item = item;
+        Skin = Plates.Card;
+        Width = 320;
+        Height = 424;
+        Padding = (16, 16, 16, 26);
         shown = new Well(Palette.Sky, new Thing(item.Icon) { Border = item.IconBorder, Place = Host.Place.Fill, Margin = (12, 12, 12, 12) }, 24) { Height = 226 };
         name = new Label(style: Letters.Heading(32)) { Source = () => L(item.NameKey), TextAlign = Host.Align.Middle, OneLine = true, Height = 44 };
         adButton = new PushButton("LevelUp_Watch", Look.Interface.Style.Plain, "video", 38) { Name = "Watch", Height = 88, OnClick = watch, Place = Host.Place.AlongBottom() };
@@ -49,7 +53,8 @@ internal sealed class LevelUpBubble : Panel
             claimedCheck.Scale = new Vector2(1.8f);
             claimedCheck.ScaleTo(1, 0.25f).Ease(Ease.InQuad);
         }
-        (claimedCheck.Active, adButton.Active) = (claimed, !claimed);
+        claimedCheck.Active = claimed;
+        adButton.Active = !claimed;
         shown.Opacity = name.Opacity = claimed ? Faint : 1;
     }
 }

@@ -17,7 +17,8 @@ public sealed class BonusBox : Column
     public BonusBox()
         : base("Bonus")
     {
-        (Width, Spacing) = (432, 20);
+        Width = 432;
+        Spacing = 20;
         rewardButton = new PushButton("Quest_Claim", size: 48) { Name = "ClaimBonus", Height = 104, OnClick = Claim };
         Add(new Panel
         {

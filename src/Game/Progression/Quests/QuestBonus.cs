@@ -26,7 +26,8 @@ public static class QuestBonus
         var rows = MarivelGameManager.BalanceManager.SpecialQuestRewards;
         var row = Math.Clamp(index.Value, 1, rows.Count);
         var bonus = rows[row];
-        (IsRedeemed, index.Value) = (true, row < rows.Count ? row + 1 : 1);
+        IsRedeemed = true;
+        index.Value = row < rows.Count ? row + 1 : 1;
         Enum.Parse<QuestReward>(bonus.RewardType).PrizeOf(bonus.RewardAmount).Give(from);
         LevelProgression.AddExperience(bonus.Experience);
         return true;

@@ -24,7 +24,9 @@ internal sealed class QuestContainer : Panel
         : base(quest.QuestId.Name)
     {
         this.quest = quest;
-        (Skin, Height, Padding) = (Plates.Card, High, (16, 16, 24, 22));
+        Skin = Plates.Card;
+        Height = High;
+        Padding = (16, 16, 24, 22);
         reward = QuestLook.Reward(quest, 44);
         reward.Width = 176;
         rewardButton = Button("Quest_Claim", null, ClaimReward);
@@ -43,7 +45,10 @@ internal sealed class QuestContainer : Panel
                 new Stack { Width = ActionWide, Height = 96, Children = { hintButton, rewardButton, CompleteOverlay } },
             },
         });
-        (confetti.Place, confetti.Width, confetti.Height, confetti.Zoom) = (Host.Place.Right(), ActionWide, ActionWide, ConfettiZoom);
+        confetti.Place = Host.Place.Right();
+        confetti.Width = ActionWide;
+        confetti.Height = ActionWide;
+        confetti.Zoom = ConfettiZoom;
         Add(confetti);
         Refresh();
     }
@@ -55,8 +60,10 @@ internal sealed class QuestContainer : Panel
     {
         var (done, isRedeemed) = (QuestLook.Progress(quest), QuestManager.GetActiveQuest(quest.QuestId) is not { IsRedeemed: false });
         var isComplete = isRedeemed || done >= quest.Goal;
-        (progress.Active, full.Active) = (!isComplete, isComplete);
-        (progress.Value, full.Value) = ((float)done / quest.Goal, 1);
+        progress.Active = !isComplete;
+        full.Active = isComplete;
+        progress.Value = (float)done / quest.Goal;
+        full.Value = 1;
         progress.Label.Text = full.Label.Text = $"{done} / {quest.Goal}";
         rewardButton.Active = isComplete && !isRedeemed;
         hintButton.Active = !isComplete && quest.Hint != QuestHint.None;

@@ -77,7 +77,9 @@ public sealed class QuestNotificationManager : Component
         leaving?.Cancel();
         if (shown is null)
             return;
-        (shown, ClaimButton, quiet) = (null, null, 0);
+        shown = null;
+        ClaimButton = null;
+        quiet = 0;
         Slide(hidden).Ease(Ease.InQuad);
     }
 

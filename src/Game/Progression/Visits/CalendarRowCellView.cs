@@ -22,7 +22,9 @@ internal sealed class CalendarRowCellView : Panel
         : base(data.Character.Name)
     {
         var tint = tints[place % tints.Length];
-        (Skin, Height, Padding) = (Plates.Plain(Palette.Ivory, 28), High, 0);
+        Skin = Plates.Plain(Palette.Ivory, 28);
+        Height = High;
+        Padding = 0;
         var week = new Row { Children = { Person(data, tint, isHere) } };
         foreach (var date in CalendarPopupController.Week)
             week.Add(Day(data, date, tint, arrives));

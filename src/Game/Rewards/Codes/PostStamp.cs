@@ -18,7 +18,10 @@ public sealed class PostStamp : Panel
         : base("Stamp")
     {
         (this.above, this.mark) = (above, mark);
-        (Skin, Width, Height, BlocksTouches) = (PostPlates.Stamp, 184, High, false);
+        Skin = PostPlates.Stamp;
+        Width = 184;
+        Height = High;
+        BlocksTouches = false;
         mark.Active = false;
     }
 

@@ -18,7 +18,8 @@ internal sealed class DayCard : Button
         : base($"Day{day}")
     {
         var (isToday, isNextWeek, isSeventh) = (day == today, day < today, day == 7);
-        (Reward, IsToday) = (reward, isToday);
+        Reward = reward;
+        IsToday = isToday;
         Skin = Plates.Card;
         IsForPointers = !isToday;
         Sound = isToday ? Sound : null;

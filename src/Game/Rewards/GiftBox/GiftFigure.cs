@@ -28,7 +28,8 @@ public sealed class GiftFigure : Group
     public GiftFigure()
         : base("GiftBox")
     {
-        (Position, Order) = (doorstep, 1);
+        Position = doorstep;
+        Order = 1;
         // It can be seen at night, too.
         Shines = true;
         foreach (var part in new Visual[] { balcony, shadow, body, sparkles })

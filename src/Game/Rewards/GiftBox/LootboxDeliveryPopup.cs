@@ -47,7 +47,8 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
             OnCloseButton();
             return;
         }
-        (Progress.Value, Progress.Label.Text) = (Loop.LootboxProgress, Loop.LootboxTimeLeft);
+        Progress.Value = Loop.LootboxProgress;
+        Progress.Label.Text = Loop.LootboxTimeLeft;
         StandBeside(Camera.Main.ScreenPoint(box.Owner.WorldPosition + GiftFigure.Middle));
     }
 

@@ -58,7 +58,8 @@ public sealed class PartnerLootbox : Component, IClickHandler
             OnTimeUp();
             return;
         }
-        (IsReady, IsAsleep) = (false, true);
+        IsReady = false;
+        IsAsleep = true;
         Figure.Sleep();
         Figure.Tell(Countdown.LeftUntil(targetTime));
         Countdown.Restart(targetTime);
@@ -119,7 +120,8 @@ public sealed class PartnerLootbox : Component, IClickHandler
     {
         if (IsReady)
             return;
-        (IsReady, IsAsleep) = (true, false);
+        IsReady = true;
+        IsAsleep = false;
         Figure.Wake();
         if (Owner.IsActive)
             Zell.AudioManager.PlaySoundOneShotByName("Box_Ready");

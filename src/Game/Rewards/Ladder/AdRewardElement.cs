@@ -43,8 +43,10 @@ internal sealed class AdRewardElement : Stack
         rung.Skin = current ? LadderPlates.NextRung : LadderPlates.Rung;
         words.Opacity = claimed ? 0.6f : 1;
         var (from, to) = claimed ? (Side - rungLength / 2, rungLength / 2 - Tick) : (-Pet, rungLength / 2 - Side);
-        (words.Place, words.MaxWidth) = (Host.Place.Middle((from + to) / 2), to - from);
-        (claimedIcon.Active, Gift.Active) = (claimed, !claimed);
+        words.Place = Host.Place.Middle((from + to) / 2);
+        words.MaxWidth = to - from;
+        claimedIcon.Active = claimed;
+        Gift.Active = !claimed;
         foreach (var sparkle in special)
             sparkle.Active = current;
     }

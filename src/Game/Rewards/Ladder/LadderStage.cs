@@ -42,8 +42,10 @@ internal sealed class LadderStage : Stack
         var cheering = Device.Current.Random.Next(2) == 0 ? Couple.MainCharacter() : Couple.Partner();
         cheering.LoadVisualData();
         var (figure, onwards) = ((Figure)cheering.Owner, Screen.RightToLeft ? Facing.FrontLeft : Facing.FrontRight);
-        (figure.Pose, figure.Facing) = (Poses.Cheer, onwards);
-        (climber.Posture, climber.Facing) = ("Beg", onwards);
+        figure.Pose = Poses.Cheer;
+        figure.Facing = onwards;
+        climber.Posture = "Beg";
+        climber.Facing = onwards;
         pet.Ground.Add(climber);
         fan.Ground.Add(figure);
     }

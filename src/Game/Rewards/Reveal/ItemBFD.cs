@@ -211,7 +211,11 @@ public sealed class ItemBFD : ModalWithClosePopup
     private void Clear()
     {
         steps.Clear();
-        (money, offersMore, OpenIAP, IsCounted, backdrop) = (default, false, false, false, UsualBackdrop);
+        money = default;
+        offersMore = false;
+        OpenIAP = false;
+        IsCounted = false;
+        backdrop = UsualBackdrop;
         Stage.Wrapping = Wrapping.Box;
     }
 

@@ -20,7 +20,8 @@ internal sealed class NewClothes : Stack
 
     public NewClothes()
     {
-        (Place, BlocksTouches) = (Host.Place.Fill, false);
+        Place = Host.Place.Fill;
+        BlocksTouches = false;
         Add(stage);
     }
 
@@ -43,10 +44,13 @@ internal sealed class NewClothes : Stack
         this.StopTweens();
         stage.Position = default;
         var figure = (Figure)model!.Owner;
-        (figure.Pose, figure.Expression, figure.Facing) = (Poses.Stand, Expression.Amazed, round[0]);
+        figure.Pose = Poses.Stand;
+        figure.Expression = Expression.Amazed;
+        figure.Facing = round[0];
         this.Count(0, round.Length, TurnSeconds, quarters => figure.Facing = round[(int)quarters % round.Length]).Ease(Ease.Linear).After(after).Then(() =>
         {
-            (figure.Pose, figure.Expression) = (Poses.Cheer, Expression.Excited);
+            figure.Pose = Poses.Cheer;
+            figure.Expression = Expression.Excited;
             this.Count(0, Hops, PleasedSeconds, hops => stage.Position = new Vector2(0, -HopHeight * MathF.Abs(MathF.Sin(hops * MathF.PI)))).Ease(Ease.Linear).Then(() => figure.Pose = Poses.HandOnHip);
         });
     }

@@ -107,7 +107,11 @@ public sealed class RevealStage : Stack
 
     public void ShowButtons(bool next, bool place, bool wear, bool more)
     {
-        (Next.Active, PutUp.Active, Wear.Active, More.Active, Later.Active) = (next, place, wear, more, !next);
+        Next.Active = next;
+        PutUp.Active = place;
+        Wear.Active = wear;
+        More.Active = more;
+        Later.Active = !next;
         Later.Label.Key = place || wear ? "Reveal_Later" : "Reveal_Take";
         Later.Skin = place || wear || more ? Plates.Cushion(Style.Plain) : Plates.Cushion(Style.Main, size: 44);
     }
@@ -142,7 +146,9 @@ public sealed class RevealStage : Stack
         rays.Color = RarityData.Of(step.Rarity).Rays;
         name.Text = step.Words;
         var worn = (step as ClothPrize)?.Cloth;
-        (piece.Active, plate.Active, clothes.Active) = (worn is null, worn is null, worn is not null);
+        piece.Active = worn is null;
+        plate.Active = worn is null;
+        clothes.Active = worn is not null;
         (piece.Picture, piece.Border) = step switch
         {
             PiecePrize { Item: var item } => (item.Icon, item.IconBorder),

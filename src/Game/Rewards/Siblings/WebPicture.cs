@@ -7,7 +7,8 @@ internal sealed class WebPicture : Image
 {
     public WebPicture(string address)
     {
-        (Place, Fit) = (Host.Place.Fill, Host.Fit.Cover);
+        Place = Host.Place.Fill;
+        Fit = Host.Fit.Cover;
         Load(address);
     }
 

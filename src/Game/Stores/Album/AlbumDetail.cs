@@ -19,7 +19,8 @@ internal sealed class AlbumDetail : Panel
 
     public AlbumDetail(Action order)
     {
-        (Skin, Padding) = (Plates.Card, (16, 16, 16, 26));
+        Skin = Plates.Card;
+        Padding = (16, 16, 16, 26);
         mark = new Panel
         {
             Skin = Plates.Plain(Palette.Sunny.Pale(0.45f)),

@@ -12,7 +12,8 @@ internal sealed class AlbumList : Column
 
     public AlbumList()
     {
-        (Spacing, Place) = (16, Host.Place.Fill);
+        Spacing = 16;
+        Place = Host.Place.Fill;
         var group = new RadioGroup();
         topTabs = new()
         {

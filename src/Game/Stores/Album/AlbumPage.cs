@@ -16,7 +16,9 @@ internal sealed class AlbumPage : Row
 
     public AlbumPage(Action order)
     {
-        (Spacing, Place, Active) = (40, Host.Place.Fill, false);
+        Spacing = 40;
+        Place = Host.Place.Fill;
+        Active = false;
         Detail = new AlbumDetail(order) { Width = 552 };
         progress.Add(seal);
         Add(new Column { Spacing = 24, Grow = 1, Margin = (0, 8, 0, 8), Children = { pieces, progress } });
@@ -33,7 +35,9 @@ internal sealed class AlbumPage : Row
         var arrived = SeenPieces.TakeNew(set);
         var first = arrived.Count > 0 ? arrived.First() : items[Device.Current.Random.Next(items.Count)];
         var (owned, isFull) = (set.ItemsUnlockedByPlayer(), set.ItemsUnlockedByPlayer() == set.ItemCount);
-        (progress.Value, progress.Label.Text, seal.Active) = ((float)owned / set.ItemCount, $"{owned} / {set.ItemCount}", isFull);
+        progress.Value = (float)owned / set.ItemCount;
+        progress.Label.Text = $"{owned} / {set.ItemCount}";
+        seal.Active = isFull;
         chosen = first;
         var turn = 0;
         pieces.Show(items, item =>

@@ -15,7 +15,8 @@ internal sealed class FurnitureAlbumItemButton : Toggle
         : base(item.DataName)
     {
         Item = item;
-        (Skin, Padding) = (Plates.Card, (10, 10, 10, 18));
+        Skin = Plates.Card;
+        Padding = (10, 10, 10, 18);
         Add(itemDisplay);
         itemDisplay.SetupAsWispItem(item);
         if (item.GetUserInventoryTotal() <= 0 || arrival is not null)

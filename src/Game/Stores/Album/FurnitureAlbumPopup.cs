@@ -126,7 +126,9 @@ public sealed class FurnitureAlbumPopup : ModalWithClosePopup
     private void Show(WispSetData? set)
     {
         opened = set;
-        (list.Active, page.Active, back.Active) = (set is null, set is not null, set is not null);
+        list.Active = set is null;
+        page.Active = set is not null;
+        back.Active = set is not null;
         window.Title.Key = set?.DataName ?? "FurnitureAlbum_Title";
         Controller?.Surround();
     }

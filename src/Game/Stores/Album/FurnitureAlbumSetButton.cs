@@ -11,7 +11,8 @@ internal sealed class FurnitureAlbumSetButton : Button
     public FurnitureAlbumSetButton(WispSetData set, Action<WispSetData> open)
         : base(set.DataName)
     {
-        (Skin, Padding) = (Plates.Card, (12, 12, 12, 24));
+        Skin = Plates.Card;
+        Padding = (12, 12, 12, 24);
         var (owned, isFull) = (set.ItemsUnlockedByPlayer(), set.ItemsUnlockedByPlayer() == set.ItemCount);
         var cover = new Row { Place = Host.Place.Fill, Margin = (12, 12, 12, 12), Spacing = 8 };
         foreach (var item in set.Items.OfType<PlaceableItemData>().OrderByDescending(static item => item.Rarity).Take(PiecesOnCover))

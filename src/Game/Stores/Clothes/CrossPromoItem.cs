@@ -16,7 +16,9 @@ internal sealed class CrossPromoItem : Button
         : base("CrossPromoItem")
     {
         (link, products) = (visit.Link, [.. visit.Clothing.Select(TradingManager.GetStore(TradingManager.AllClothesStore)!.GetProductByName).OfType<ProductObject>()]);
-        (Skin, Padding, Place) = (Plates.Card, (12, 20, 12, 20), Host.Place.Fill);
+        Skin = Plates.Card;
+        Padding = (12, 20, 12, 20);
+        Place = Host.Place.Fill;
         var content = new Column { Spacing = 12, Children = { new Label(style: Letters.Heading(36)) { Key = "CrossPromo_Title", TextAlign = Host.Align.Middle }, new Label(style: Letters.Note(26)) { Key = "CrossPromo_Text", TextAlign = Host.Align.Middle } } };
         foreach (var cloth in products)
             content.Add(new Well(Palette.Sky, new Image(SimpleItemDisplay.PictureOf(cloth)) { Fit = Fit.Inside, Place = Host.Place.Fill }) { Grow = 1 });

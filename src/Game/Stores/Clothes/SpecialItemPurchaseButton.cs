@@ -37,7 +37,10 @@ internal class SpecialItemPurchaseButton : Button
         cost.Place = owned.Place = Host.Place.Middle();
         Add(new Follow<bool>(() => ClothesTrade.Owns(cloth), isOwned =>
         {
-            (cost.Active, owned.Active, Interactable, Picture.Opacity) = (!isOwned, isOwned, !isOwned, isOwned ? 0.6f : 1);
+            cost.Active = !isOwned;
+            owned.Active = isOwned;
+            Interactable = !isOwned;
+            Picture.Opacity = isOwned ? 0.6f : 1;
             if (isOwned && !wasOwned)
                 owned.Punch(0.3f);
             wasOwned = isOwned;
@@ -57,7 +60,8 @@ internal sealed class CollectionCard : SpecialItemPurchaseButton
     public CollectionCard(ProductObject cloth, EventClothesData collection)
         : base(cloth, 0, price: null)
     {
-        (Picture.Grow, Picture.Height) = (0, 212);
+        Picture.Grow = 0;
+        Picture.Height = 212;
         Content.Insert(0, new Label(style: Letters.Heading(36, collection.ShoppingBagColor.Rich(0.2f))) { Key = collection.EventNameKey, TextAlign = Host.Align.Middle, TextUpright = Host.Align.Middle, Grow = 1 });
         Content.Insert(1, new Label(style: Letters.Note(26)) { Key = collection.EventDescriptionKey, TextAlign = Host.Align.Middle, TextUpright = Host.Align.Middle, Grow = 1 });
     }
@@ -68,7 +72,10 @@ internal sealed class FreeSign : Row
 {
     public FreeSign()
     {
-        (Spacing, Items, Content, BlocksTouches) = (10, Host.Align.Middle, Host.Align.Middle, false);
+        Spacing = 10;
+        Items = Host.Align.Middle;
+        Content = Host.Align.Middle;
+        BlocksTouches = false;
         Add(new Icon("video", 46));
         Add(new Label(style: Letters.Heading(32)) { Key = "Clothes_Free", OneLine = true });
     }
@@ -79,7 +86,10 @@ internal sealed class OwnedSign : Row
 {
     public OwnedSign()
     {
-        (Spacing, Items, Content, BlocksTouches) = (8, Host.Align.Middle, Host.Align.Middle, false);
+        Spacing = 8;
+        Items = Host.Align.Middle;
+        Content = Host.Align.Middle;
+        BlocksTouches = false;
         Add(new Icon("check", 42));
         Add(new Label(style: Letters.Heading(32, Palette.Leaf.Rich(0.5f))) { Key = "Store_Yours", OneLine = true });
     }

@@ -54,7 +54,8 @@ internal sealed class SpecialItemsController : Component
         ShowCollection();
         if (!offer.SequenceEqual(shown))
             Fill(offer, arriveIn: shown.Count > 0 || before != ClothesOffer.Next ? 0.04f : null);
-        (NoClothes.Active, Line.Active) = (offer.Count == 0, offer.Count > 0);
+        NoClothes.Active = offer.Count == 0;
+        Line.Active = offer.Count > 0;
         // With fewer than that, another offer would bring the same again.
         Line.RefreshButton.Active = offer.Count == ClothesOffer.Pieces;
         Line.CountTo(ClothesOffer.Next);

@@ -83,7 +83,10 @@ public abstract class GiftsPopup : ModalWithClosePopup
         if (IsCloth(gift))
             wearer.LoadConfigurationByName(gift.Name);
         else if (WispItemsDatabase.GetItemByID(gift.InventoryId) is { } piece)
-            (thing.Picture, thing.Border) = (piece.Icon, piece.IconBorder);
+        {
+            thing.Picture = piece.Icon;
+            thing.Border = piece.IconBorder;
+        }
         stage.FinishTweens();
         stage.Punch(0.08f, ChangeSeconds);
     }

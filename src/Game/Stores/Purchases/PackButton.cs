@@ -29,7 +29,10 @@ internal sealed class PackButton : Button
 
     private void ShowRest(DateTime? until)
     {
-        (Interactable, gift.Active, Label.Active, clock.Active) = (until is null, until is null, until is null, until is not null);
+        Interactable = until is null;
+        gift.Active = until is null;
+        Label.Active = until is null;
+        clock.Active = until is not null;
         if (until is { } end)
             countdown.Restart(end);
     }

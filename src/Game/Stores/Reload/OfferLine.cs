@@ -10,7 +10,9 @@ internal sealed class OfferLine : Row
 
     public OfferLine(Action reload, Action timeIsUp)
     {
-        (Items, Height, Spacing) = (Host.Align.Middle, 96, 20);
+        Items = Host.Align.Middle;
+        Height = 96;
+        Spacing = 20;
         RefreshButton = new PushButton("Store_Reload", Style.Plain, "rotate") { Name = "Reload", Width = 320, OnClick = reload };
         clock.Add(new Countdown(left => clock.Label.Source = () => L("Store_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), timeIsUp));
         Add(clock);

@@ -69,7 +69,8 @@ public sealed class ReloadButtons : Component
     private void ShowWatch()
     {
         var isDue = NTimeManager.IsDue(NextAdTime.Value, offer.Rest);
-        (WatchButton.Active, Clock.Active) = (isDue, !isDue);
+        WatchButton.Active = isDue;
+        Clock.Active = !isDue;
         if (!isDue)
             Clock.Get<Countdown>()!.Restart(NextAdTime.Value);
     }

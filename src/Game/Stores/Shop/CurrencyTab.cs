@@ -20,7 +20,8 @@ internal sealed class CurrencyTab : Component
         if (!wait.IsOver)
             return;
         wait.Begin();
-        (coinBreaks.Value, zirivovaBreaks.Value) = (0, 0);
+        coinBreaks.Value = 0;
+        zirivovaBreaks.Value = 0;
     }
 
     internal static Control Make() => new Column

@@ -98,7 +98,8 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
         foreach (var tab in Found.Each<ShopTab>().OrderBy(static tab => tab.Category))
         {
             var (button, zone) = (new Tab(tab.Icon, tab.Key) { Name = $"{tab.Category}Tab", Grow = 1, Group = group }, tab.Make());
-            (zone.Place, zone.Active) = (Place.Fill, false);
+            zone.Place = Place.Fill;
+            zone.Active = false;
             tabs.Add(tab.Category, (button, zone));
             row.Add(button);
             zones.Add(zone);

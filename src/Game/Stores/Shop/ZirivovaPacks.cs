@@ -27,7 +27,8 @@ internal sealed class ZirivovaPacks : Component
         var isPromotion = promotion.TimeInRange(NTimeManager.CurrentTime);
         reloadTime.Value = isPromotion ? promotion.FindNearestEndDate() : MarivelGameManager.GameStartDate + firstDays;
         var isDouble = isPromotion || !NTimeManager.IsDue(reloadTime.Value, firstDays);
-        (Usual.Active, Double.Active) = (!isDouble, isDouble);
+        Usual.Active = !isDouble;
+        Double.Active = isDouble;
     }
 
     protected override void OnEnable() => Configure();
@@ -54,7 +55,8 @@ internal sealed class ZirivovaPacks : Component
         card.Add(seal);
         card.Add(new Follow<(bool IsInTime, DateTime End)>(() => (!(PackRest.Until(product) >= reloadTime.Value), reloadTime.Value), now =>
         {
-            (seal.Active, clock.Active) = (now.IsInTime, now.IsInTime);
+            seal.Active = now.IsInTime;
+            clock.Active = now.IsInTime;
             amount.Text = Written(now.IsInTime ? 2 * usual : usual);
             countdown.Restart(now.End);
         }));

@@ -23,7 +23,8 @@ internal sealed class AmazingShoppingList : Panel
     public AmazingShoppingList()
         : base("ShoppingList")
     {
-        (Skin, Padding) = (Plates.Sheet, (32, 32, 32, 40));
+        Skin = Plates.Sheet;
+        Padding = (32, 32, 32, 40);
         list = new WispItemsListDisplay(HomeSale.PriceOf, item => Toggle(picks.First(pick => pick.Item == item))) { Place = Host.Place.Fill };
         var order = new PushButton("ModelRoom_Order", Style.Main, "truck", 48) { Name = "Order", Height = 112, Interactable = false, OnClick = OnPurchase };
         var hint = new Label(style: Letters.Note(34)) { Key = "ModelRoom_Empty", TextAlign = Host.Align.Middle, MaxWidth = 480, Place = Host.Place.Middle() };

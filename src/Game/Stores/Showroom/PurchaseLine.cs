@@ -18,7 +18,9 @@ internal sealed class PurchaseLine : Row
     public PurchaseLine(Action<WispItemData> buy, Style? look = null)
     {
         (this.buy, this.look) = (buy, look ?? Style.Main);
-        (Height, Padding, Spacing) = (104, (16, 0, 0, 0), 16);
+        Height = 104;
+        Padding = (16, 0, 0, 0);
+        Spacing = 16;
         Add(title);
         Add(button);
     }

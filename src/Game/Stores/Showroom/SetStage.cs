@@ -60,7 +60,8 @@ internal sealed class SetStage : Component
         leaving?.Destroy();
         if (MarivelGameManager.ShowroomDisplay is not { } display)
             return;
-        (display.Owner.Active, display.Owner.Position) = (false, default);
+        display.Owner.Active = false;
+        display.Owner.Position = default;
         Fade(1);
         MarivelGameManager.House?.FocusOnCurrentRoom();
     }

@@ -19,7 +19,9 @@ internal sealed class WispItemsListDisplay : Column
 
     public WispItemsListDisplay(Func<WispItemData, (WispCurrencies Currency, int Price)> priceOf, Action<WispItemData> delete)
     {
-        (this.priceOf, this.delete, Spacing) = (priceOf, delete, 16);
+        this.priceOf = priceOf;
+        this.delete = delete;
+        Spacing = 16;
         Add(lines);
         totals = new Row { Spacing = 32, Height = 64, Padding = (16, 0, 16, 0), Active = false, Children = { new Label(style: Letters.Heading(36)) { Key = "FurnitureTruck_Together", Grow = 1, TextUpright = Host.Align.Middle }, coins, gems } };
         coins.Add(Cost.Warning(coins, WispCurrencies.RaraCoins, Letter));

@@ -86,7 +86,8 @@ internal sealed class GachaStoreScreen : Stack
     {
         foreach (var card in Cards)
             card.SetSilently(card.Item == item);
-        (found.Active, purchase.Active) = (item is null, item is not null);
+        found.Active = item is null;
+        purchase.Active = item is not null;
         if (item is not null)
             purchase.Show(item);
     }

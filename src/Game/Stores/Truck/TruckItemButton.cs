@@ -15,8 +15,10 @@ internal sealed class TruckItemButton : Toggle, IDragHandler
     public TruckItemButton(WispItemData item, Lorry lorry)
         : base(item.DataName)
     {
-        (Item, this.lorry) = (item, lorry);
-        (Skin, Padding) = (Plates.Card, (8, 8, 16, 14));
+        Item = item;
+        this.lorry = lorry;
+        Skin = Plates.Card;
+        Padding = (8, 8, 16, 14);
         minus = new IconButton("minus", size: 88) { Name = "Unload", OnClick = Unload };
         plus = new IconButton("plus", size: 88) { Name = "Load", OnClick = Load };
         Add(new Row
@@ -78,6 +80,7 @@ internal sealed class TruckItemButton : Toggle, IDragHandler
     private void Show((int Loaded, int Left) count)
     {
         itemInTruckText.Text = $"{count.Loaded}";
-        (minus.Interactable, plus.Interactable) = (count.Loaded > 0, count.Left > 0);
+        minus.Interactable = count.Loaded > 0;
+        plus.Interactable = count.Left > 0;
     }
 }

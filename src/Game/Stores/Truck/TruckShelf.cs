@@ -28,7 +28,8 @@ internal sealed class TruckShelf : Column
         lorry.Bed.OnItemSpawned.Add(loaded.AddItemToList);
         lorry.Bed.OnItemRemoved.Add(loaded.RemoveItemFromList);
         lorry.Bed.OnSelectionUpdated.Add(Find);
-        (Spacing, Grow) = (16, 1);
+        Spacing = 16;
+        Grow = 1;
         var row = new Row { Content = Host.Align.Stretch, Height = 88 };
         tabs = [.. icons.Select((icon, i) => new Tab(icon, null) { Name = i == OnLorry ? "OnLorry" : BaseInventoryPopup.Titles[i].Key, Width = 104, OnClick = () => Show(i) })];
         foreach (var tab in tabs)
@@ -79,7 +80,8 @@ internal sealed class TruckShelf : Column
         layer = tab;
         for (var i = 0; i < tabs.Length; i++)
             tabs[i].SetSilently(i == tab);
-        (rows.Active, loaded.Active) = (tab != OnLorry, tab == OnLorry);
+        rows.Active = tab != OnLorry;
+        loaded.Active = tab == OnLorry;
         nothing.Key = tab == OnLorry ? "FurnitureTruck_Empty" : "FurnitureTruck_Nothing";
         shown = [.. layers[tab]];
         rows.Offset = 0;

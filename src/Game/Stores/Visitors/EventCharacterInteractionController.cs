@@ -48,7 +48,8 @@ public sealed class EventCharacterInteractionController : WispCharacterInteracti
         try
         {
             var visitor = (Figure)Owner;
-            (visitor.Pose, visitor.Facing) = (Poses.Wave, Facing.FrontRight);
+            visitor.Pose = Poses.Wave;
+            visitor.Facing = Facing.FrontRight;
             yield return Wait.Seconds(Answer);
             foreach (var (host, pose) in hosts)
                 host.Pose = pose.Waving();

@@ -31,7 +31,9 @@ internal sealed class Stall : Stack
 
     public Stall()
     {
-        (Place, Width, Height) = (Host.Place.Middle(), Board.Width, Board.Height);
+        Place = Host.Place.Middle();
+        Width = Board.Width;
+        Height = Board.Height;
         Add(seller);
         var (pet, _) = PlayersPet.Any();
         pet.Posture = "Sleep";

@@ -104,7 +104,8 @@ public sealed class SpinningWheelController : ModalWithClosePopup
         var goal = offset - wheel.Slice * WheelSlice.All.ToList().FindIndex(static slice => slice.SliceId == WheelSpins.Owed);
         var rest = way * (goal - wheel.Turned) % 360;
         (from, distance, passed) = (wheel.Turned, way * (360 * AdditionalSpins + (rest + 360) % 360), 0);
-        (IsBusy, PopupNavigationController.AllowBackButton) = (true, false);
+        IsBusy = true;
+        PopupNavigationController.AllowBackButton = false;
         sound = Zell.AudioManager.PlaySoundWithCallback(Sound, static () => { });
     }
 
@@ -121,7 +122,10 @@ public sealed class SpinningWheelController : ModalWithClosePopup
     private void End()
     {
         if (IsBusy)
-            (IsBusy, PopupNavigationController.AllowBackButton) = (false, true);
+        {
+            IsBusy = false;
+            PopupNavigationController.AllowBackButton = true;
+        }
     }
 }
 

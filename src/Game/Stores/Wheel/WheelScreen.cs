@@ -67,7 +67,9 @@ internal sealed class WheelScreen : Stack
         Add(new Follow<(int Used, bool IsBusy)>(() => (WheelSpins.DailySpinsRedeemed, wheel.IsBusy), now =>
         {
             Show(now.Used);
-            (spin.Active, watch.Active, skip.Active) = (now.Used == 0, now.Used > 0, now.IsBusy);
+            spin.Active = now.Used == 0;
+            watch.Active = now.Used > 0;
+            skip.Active = now.IsBusy;
             watch.Interactable = !now.IsBusy && now.Used < WheelSpins.ADay;
             CountToNextSpins();
         }));
@@ -91,11 +93,16 @@ internal sealed class WheelScreen : Stack
         burst.Get<ParticleGroup>()!.Play();
         Zell.AudioManager.PlaySoundOneShotByName("Win");
         word.StopTweens();
-        (word.Active, word.Opacity, word.Scale) = (true, 1, Vector2.Zero);
+        word.Active = true;
+        word.Opacity = 1;
+        word.Scale = Vector2.Zero;
         word.ScaleTo(1, WordSeconds).Ease(Ease.OutBack);
         word.FadeTo(0, WordSeconds).After(WordStays).Then(() => word.Active = false);
         if (pet.Ground.Children is [PetFigure figure, ..])
-            (figure.Posture, figure.LooksUp) = ("Beg", true);
+        {
+            figure.Posture = "Beg";
+            figure.LooksUp = true;
+        }
         pet.Count(0, Hops, Hops * HopSeconds, hops => pet.Position = new Vector2(0, -HopHeight * MathF.Abs(MathF.Sin(hops * MathF.PI)))).Ease(Ease.Linear).Then(Sit);
     }
 
@@ -114,7 +121,10 @@ internal sealed class WheelScreen : Stack
     private void Sit()
     {
         if (pet.Ground.Children is [PetFigure figure, ..])
-            (figure.Posture, figure.LooksUp) = ("Sit", false);
+        {
+            figure.Posture = "Sit";
+            figure.LooksUp = false;
+        }
     }
 
     private void Show(int used)

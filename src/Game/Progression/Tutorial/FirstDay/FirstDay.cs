@@ -78,7 +78,8 @@ public static class FirstDay
         if (pet is not null && FirstPet.PictureOf(pet) is { } picture && !picture.IsUnlocked())
             new MomentMemory(picture).Renew();
         SaveManager.SetPersistentVariable(nameof(eInventoryType.CharacterCloth), Shirt, 1);
-        (UICurrencyController.RaraCoins, UICurrencyController.Dollars) = (CoinsAtEnd, ZirivovaAtEnd);
+        UICurrencyController.RaraCoins = CoinsAtEnd;
+        UICurrencyController.Dollars = ZirivovaAtEnd;
         nextMemory.Value = NTimeManager.CurrentTime.AddSeconds(SecondsToMemory);
     }
 

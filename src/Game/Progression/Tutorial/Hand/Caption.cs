@@ -42,7 +42,8 @@ internal sealed class Caption
             Control.Active = value is not null;
             if (value is null)
                 return;
-            (text.Source, name.Source) = (value.Text, value.Name);
+            text.Source = value.Text;
+            name.Source = value.Name;
             NamePlate.Active = name.Text.Length > 0;
             portrait.Shown = value.Speaker is { Name: not "Pet" } speaker ? Person(speaker, value.Face) : null;
         }

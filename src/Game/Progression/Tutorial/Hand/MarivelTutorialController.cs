@@ -201,7 +201,8 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
         Put(hand, tip, 0);
         carried.Active = time > 0;
         carried.Picture = (shown.Targets[0] as Furnishing)?.Body.Picture;
-        (carried.Width, carried.Height) = (home.Width, home.Height);
+        carried.Width = home.Width;
+        carried.Height = home.Height;
         Put(carried, tip, 0);
     }
 
