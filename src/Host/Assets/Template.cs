@@ -19,9 +19,12 @@ public sealed class Template(string path, Func<SceneObject> build)
     public SceneObject Make()
     {
         var made = Build(Path, build);
-        made.Name += CopyMark;
+        made.Name = CopyOf(made.Name);
         return made;
     }
+
+    /// <summary>What copies of this name are called.</summary>
+    public static string CopyOf(string name) => name + CopyMark;
 
     /// <summary>What a copy was called before it was one.</summary>
     public static string NameOf(string copy) => copy.Replace(CopyMark, "", StringComparison.Ordinal);

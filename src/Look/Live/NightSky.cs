@@ -6,7 +6,7 @@ namespace Marivel.Look;
 internal sealed class NightSky : Group
 {
     private const int MoonSize = 420;
-    private const float MoonRadius = 62, MoonX = -2.3f;
+    private const float MoonRadius = 62;
 
     private static readonly SKColor moonlight = new(0xFF, 0xF3, 0xCE), craters = new(0xEF, 0xD9, 0xA4);
 
@@ -33,6 +33,9 @@ internal sealed class NightSky : Group
     }
 
     public float MoonHeight { set => moon.Position = new(MoonX, value); }
+
+    /// <summary>Where the bars leave room for it.</summary>
+    private static float MoonX => Screen.RightToLeft ? 2.3f : -2.3f;
 
     /// <summary>How much of them is seen, 0 to 1.</summary>
     public float Clearness

@@ -49,7 +49,7 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
         waiting?.Stop();
         if (IsRewardAvailable())
             ResetVars();
-        if (!Zell.PopUp.IsPopupEnabled(DailyRewardPopup.Name + "(Clone)"))
+        if (!Zell.PopUp.IsPopupEnabled(Template.CopyOf(DailyRewardPopup.Name)))
             Zell.PopUp.Open<DailyRewardPopup>(DailyRewardPopup.Name);
     }
 

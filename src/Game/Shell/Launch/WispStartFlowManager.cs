@@ -122,7 +122,7 @@ public sealed class WispStartFlowManager : Component
         waiting = true;
         After(Pause, () =>
         {
-            if (popupName is not null && Popups.IsPopupEnabled(popupName + "(Clone)"))
+            if (popupName is not null && Popups.IsPopupEnabled(Template.CopyOf(popupName)))
             {
                 waiting = false;
                 return;
