@@ -16,59 +16,14 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
     private bool mainSelected = true;
     private string savedOutfits = "";
 
-    public required NWispActorActivityController MainCharacter { get; init; }
-
-    public required NWispActorActivityController PartnerCharacter { get; init; }
-
-    public required Avatar MainCharacterIndicator { get; init; }
-
-    public required Avatar PartnerIndicator { get; init; }
-
-    /// <summary>By the places that they are for.</summary>
-    public required IReadOnlyDictionary<ClothSelectionType, Tab> ClothTabButtons { get; init; }
-
-    /// <summary>Holds the page; its cards are wider where no colours lie beside them.</summary>
-    public required Grid Page { get; init; }
-
-    /// <summary>One page of things to wear.</summary>
-    public required IReadOnlyList<PictureCard> ClothSelectionButtons { get; init; }
-
-    /// <summary>Holds the colours for hair and faces.</summary>
-    public required ScrollList Colours { get; init; }
-
-    public required Label TabTitle { get; init; }
-
-    public required PageDots PageDots { get; init; }
-
-    public required Button NextPage { get; init; }
-
-    public required Button PreviousPage { get; init; }
-
-    public required NameField InputName { get; init; }
-
-    public required IconButton ChangeNameBtn { get; init; }
-
-    public required Button PetListBtn { get; init; }
-
-    public required Button StoreButton { get; init; }
-
-    /// <summary>Raised with the tab whenever its page is filled anew.</summary>
-    public required Signal<ClothSelectionType> OnTabOpened { get; init; }
-
-    /// <summary>Asks what becomes of a look that was tried on but not accepted.</summary>
-    public required Control ConfirmationPopup { get; init; }
-
-    public required Button KeepButton { get; init; }
-
-    public required Button DropButton { get; init; }
-
     /// <summary>The tab that is open; set before opening to begin with another than hair.</summary>
     public ClothSelectionType CurrentClothType { get; set; }
 
     /// <summary>Put on as soon as the closet opens.</summary>
     public ProductObject? ClothToWear { get; set; }
 
-    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_CharacterCustomization", Music = "Closet", Middle = 380 };
+    public override Surroundings? Surroundings { get; init; } =
+        new() { House = false, Bars = Bars.None, Backdrop = "BG_CharacterCustomization", Music = "Closet", Middle = 380 };
 
     public override bool IsOnlyOne => true;
 
@@ -208,21 +163,6 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
     protected override void OnCreate()
     {
         base.OnCreate();
-        foreach (var (type, tab) in ClothTabButtons)
-            tab.Clicked.Add(() => SwitchTabByEnum(type));
-        foreach (var (i, card) in ClothSelectionButtons.Index())
-            card.Clicked.Add(() => OnItemSelected(Section.Shown.ElementAt(i), CurrentClothType));
-        MainCharacterIndicator.Clicked.Add(() => Select(main: true));
-        PartnerIndicator.Clicked.Add(() => Select(main: false));
-        NextPage.Clicked.Add(() => Turn(Section.Next));
-        PreviousPage.Clicked.Add(() => Turn(Section.Back));
-        InputName.Changed.Add(_ => ShowNameState());
-        InputName.Entered.Add(ChangeName);
-        ChangeNameBtn.Clicked.Add(ChangeName);
-        PetListBtn.Clicked.Add(PetPopups.OpenList);
-        StoreButton.Clicked.Add(OpenSpecialItems);
-        KeepButton.Clicked.Add(OnSaveChanges);
-        DropButton.Clicked.Add(OnDiscardChanges);
         Init();
     }
 
