@@ -1,4 +1,5 @@
 using Marivel.Game;
+using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Online;
 
@@ -99,7 +100,8 @@ internal sealed class Machine : IDisposable
     /// <summary>Waits for all that follows from an answer.</summary>
     public void Settle() => Wait(() => !game.Ask(static () => Run.Current.Stage.MainThread.IsBusy));
 
-    private bool IsAtHome => game.Ask(static () => CloudManager.Instance is { IsBehindSplash: false } && Zell.Instance is not null && !Run.Current.Stage.MainThread.IsBusy);
+    private bool IsAtHome => game.Ask(static () => CloudManager.Instance is { IsBehindSplash: false } && Zell.Instance is not null && MarivelGameManager.Curtain is not { Owner.IsActive: true }
+        && !Run.Current.Stage.MainThread.IsBusy);
 
     public void Wait(Func<bool> until)
     {

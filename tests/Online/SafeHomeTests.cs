@@ -89,6 +89,53 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         Assert.Equal((300, 100), (laptop.Coins, laptop.Question?.Data.Number(LocalData.Coins)));
     }
 
+    [Theory]
+    [InlineData("is kept", false)]
+    [InlineData("was deleted elsewhere", true)]
+    [InlineData("nobody can tell", true)]
+    public void Who_has_logged_out_gives_way_only_while_their_account_keeps_the_home(string known, bool isAsked)
+    {
+        using var friend = new Machine(server.Address, coins: 111);
+        friend.SignUp(Machine.AddressOf("otto"));
+        friend.Settle();
+        using var gate = new Gate(server.Address);
+        using var here = new Machine(gate.Address, coins: 5000);
+        here.SignUp();
+        here.Settle();
+        here.Game.Do(FirebaseManager.SignOut);
+        if (known == "was deleted elsewhere")
+        {
+            using var other = new Machine(server.Address);
+            other.SignIn();
+            other.Settle();
+            other.Await(static () => CloudManager.Instance.DeleteUser());
+        }
+        if (known == "nobody can tell")
+            gate.Instead = ("\"uid\":", "{}");
+
+        here.SignIn(Machine.AddressOf("otto"));
+        here.Wait(() => here.Coins == 111 || here.Question is not null);
+        Assert.Equal((isAsked ? 5000 : 111, isAsked), (here.Coins, here.Question is not null));
+        here.Settle();
+    }
+
+    [Fact]
+    public void Who_has_logged_out_is_told_nothing_false_of_an_account_that_was_deleted_elsewhere()
+    {
+        var (desk, laptop) = Machine.Two(server.Address);
+        using var first = desk;
+        using var second = laptop;
+        laptop.Game.Do(FirebaseManager.SignOut);
+        desk.Await(static () => CloudManager.Instance.DeleteUser());
+        laptop.OpenTab();
+        laptop.Game.Click("CreateAccount");
+        laptop.Settle();
+        laptop.Game.WaitUntilQuiet();
+        laptop.FillIn(Machine.AddressOf("otto"), Machine.Password);
+        laptop.Game.WaitUntilQuiet();
+        Assert.True(laptop.Says("CloudWarning_Doubt"));
+    }
+
     [Fact]
     public void Who_chooses_to_stay_while_the_cloud_turns_stays()
     {

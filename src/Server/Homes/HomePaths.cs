@@ -12,7 +12,14 @@ internal sealed class HomePaths : IPaths
 {
     private const int LongestHealthCheck = 256;
 
-    public void Map(IEndpointRouteBuilder routes) => routes.MapPost("/graphql", Answer).AddEndpointFilter(Greet).ForHomes();
+    public void Map(IEndpointRouteBuilder routes)
+    {
+        routes.MapPost("/graphql", Answer).AddEndpointFilter(Greet).ForHomes();
+        routes.MapPost("/homes/kept", Keeps);
+    }
+
+    /// <summary>For who has logged out and still has their home there. An account's id is a secret that nobody else can guess.</summary>
+    private static async Task<IResult> Keeps(Left left, HomeShelf shelf) => Results.Ok(new { isKept = await shelf.Keeps(left.Uid, left.Revision) });
 
     /// <summary>Who isn't signed in learns only whether the server is well.</summary>
     private static async ValueTask<object?> Greet(EndpointFilterInvocationContext call, EndpointFilterDelegate next)
@@ -74,4 +81,6 @@ internal sealed class HomePaths : IPaths
     }
 
     private sealed record HealthCheck(string? Service);
+
+    private sealed record Left(string Uid, int Revision);
 }

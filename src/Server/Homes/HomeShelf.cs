@@ -14,8 +14,11 @@ internal sealed class HomeShelf(Database database, WritingTurn writing, TimeProv
             .Select(home => new { home.Name, home.Email, home.DeviceId, home.Avatar, Raw = withRaw ? home.Raw : null, home.Revision })
             .FirstOrDefaultAsync();
         return found is null ? null
-            : new User(account, found.Name, found.Email, found.DeviceId, found.Avatar, found.Raw is null ? null : Packed.Unpack(found.Raw), null, found.Revision);
+            : new User(account, found.Name, found.Email, found.DeviceId, found.Avatar, found.Raw is null ? null : new PackedHome(found.Raw), null, found.Revision);
     }
+
+    /// <summary>Whether an account still has a home, as it was then or newer.</summary>
+    public Task<bool> Keeps(string account, int revision) => Of(account).AnyAsync(home => home.Revision >= revision && home.EndsAt == null);
 
     /// <summary>False if there is one already, which stays as it is.</summary>
     public async Task<bool> Create(string account, NewUser payload)

@@ -19,7 +19,10 @@ internal static class Packed
 
     public static string Unpack(byte[] packed)
     {
-        using var text = new StreamReader(new BrotliStream(new MemoryStream(packed), CompressionMode.Decompress), Encoding.UTF8, detectEncodingFromByteOrderMarks: false);
+        using var text = Read(packed);
         return text.ReadToEnd();
     }
+
+    public static StreamReader Read(byte[] packed) =>
+        new(new BrotliStream(new MemoryStream(packed), CompressionMode.Decompress), Encoding.UTF8, detectEncodingFromByteOrderMarks: false, bufferSize: Piece);
 }

@@ -15,6 +15,13 @@ public sealed class CloudSaveSignUpController : AccountForm
 
     internal static Control Make() => new CloudSaveSignUpController().Screen();
 
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        // What a warning says of the home there is known before the form is filled in.
+        _ = CloudLink.AskAfterOwner();
+    }
+
     protected override bool Warns(Action goOn)
     {
         if (CloudLink.IsHomeOf(Address))

@@ -88,6 +88,25 @@ internal static class CloudLink
     public static bool IsOurs(User record) => CloudData.HomeOf == record.Uid
         && (record.Revision == Revision || (record.Revision == Sending + 1 && record.DeviceId == GraphqlServices.GetCloudDeviceId()));
 
+    /// <summary>
+    /// Asks whether the account that has logged out here still keeps this home, since it may have been deleted elsewhere.
+    /// Only a confirmed one may be replaced.
+    /// </summary>
+    /// <returns>False if there was no answer.</returns>
+    public static async Task<bool> AskAfterOwner()
+    {
+        var owner = CloudData.HomeOf;
+        if (owner == "" || FirebaseManager.User?.Uid == owner)
+            return true;
+        var reply = await ServiceCall.Post("/homes/kept", new { uid = owner, revision = Revision });
+        // An earlier service can't tell.
+        if (reply.Status is not (200 or 404))
+            return false;
+        if (CloudData.HomeOf == owner)
+            IsInDoubt |= reply.Says?["isKept"]?.GetValue<bool>() != true;
+        return true;
+    }
+
     private static void Mark(string key, bool isSo)
     {
         if (isSo)

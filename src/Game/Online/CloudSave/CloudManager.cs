@@ -180,7 +180,11 @@ public sealed class CloudManager : Component
             return;
         }
         if (!CloudLink.IsOurs(record))
+        {
+            if (!await CloudLink.AskAfterOwner())
+                return;
             reply = await GraphqlServices.CurrentUserQuery();
+        }
         if (reply.Data is not { } other)
             return;
         if (CloudLink.IsOurs(other))
