@@ -14,6 +14,9 @@ internal sealed class ShapedFont
 {
     private const int Scale = 1000;
 
+    /// <summary>Some fonts set two letters of a word as far apart as two words.</summary>
+    private const int MostApart = 70;
+
     /// <summary>Makes one glyph of what stands on a letter.</summary>
     private static readonly Tag composition = Tag.Parse("ccmp");
 
@@ -60,8 +63,9 @@ internal sealed class ShapedFont
         {
             shaped.Glyphs[i] = (ushort)infos[i].Codepoint;
             shaped.Characters[i] = (int)infos[i].Cluster;
-            shaped.Places[i] = new SKPoint(x + positions[i].XOffset * unit, -positions[i].YOffset * unit);
-            x += positions[i].XAdvance * unit;
+            var apart = isRightToLeft && positions[i].XAdvance > 0 ? Math.Max(0, positions[i].XOffset - MostApart) : 0;
+            shaped.Places[i] = new SKPoint(x + (positions[i].XOffset - apart) * unit, -positions[i].YOffset * unit);
+            x += (positions[i].XAdvance - apart) * unit;
         }
         return new ShapedText(shaped.Glyphs, shaped.Characters, shaped.Places, x);
     }

@@ -75,7 +75,7 @@ public static class TalkScreens
     /// <summary>At the foot of the window that it is about, or in the sky above the house. Whoever speaks stands in the box, and not before it.</summary>
     private static Canvas Small()
     {
-        const float height = 208, besidePortrait = 208, besideSign = 36, aboveHouse = 108;
+        const float height = 208, besidePortrait = 208, besideSign = 36, aboveHouse = 130;
         var click = new Button("Next") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Place.Fill };
         var portrait = new Bust { Width = PortraitWidth, Height = PortraitHeight, Scale = new(0.41f), Place = Place.Middle() };
         var text = new Label(style: Letters.Body(42)) { Place = Place.Fill };

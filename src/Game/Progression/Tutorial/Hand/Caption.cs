@@ -16,7 +16,7 @@ internal sealed class Caption
     private readonly Dictionary<string, Figure> speakers = [];
     private readonly Label text = new(style: Letters.Body(42)) { TextUpright = Align.Middle };
     private readonly Label name = new(style: Letters.On(Style.Calm)) { OneLine = true };
-    private readonly Bust portrait = new() { Width = BustWidth, Height = BustHeight, Scale = new Vector2(BustScale), Pivot = Vector2.UnitY, Place = Place.BottomLeft(24, PlateHeight - Behind) };
+    private readonly Bust portrait = new() { Width = BustWidth, Height = BustHeight, Scale = new Vector2(BustScale), Place = Place.Middle() };
     private readonly Panel plate;
     private SaidLine? line;
 
@@ -24,7 +24,8 @@ internal sealed class Caption
     {
         plate = new Panel { Skin = Plates.Speech, Height = PlateHeight, Place = Place.AlongBottom(), Children = { text } };
         var tag = new Panel { Skin = Plates.Name(Style.Calm.Body), Height = 76, Place = Place.BottomLeft(32, PlateHeight - 38), Children = { name } };
-        Control = new Stack("Caption") { Width = Width, Place = Place.TopLeft(), BlocksTouches = false, Pivot = default, Children = { portrait, plate, tag } };
+        var speaker = new Stack { Width = BustWidth * BustScale, Height = BustHeight * BustScale, Place = Place.BottomLeft(24, PlateHeight - Behind), Children = { portrait } };
+        Control = new Stack("Caption") { Width = Width, Place = Place.TopLeft(), BlocksTouches = false, Pivot = default, Children = { speaker, plate, tag } };
         NamePlate = tag;
     }
 
