@@ -156,7 +156,7 @@ public sealed class StallTests
     {
         using var game = new Play(MarivelProgram.Start, preferences: new Preferences());
         Assert.NotEmpty(game.Ask(static () => Wardrobe.Rows.Where(static row => row.Break)));
-        var looks = game.Ask(static () => CreationScreen.FreeLooks().Select(static look => look.ConfigName).ToArray());
+        var looks = game.Ask(static () => LookChoice.AllFree().Select(static look => look.ConfigName).ToArray());
         Assert.Contains("HairColor_Brown", looks);
         Assert.DoesNotContain("HairColor_Mint", looks);
     }

@@ -3,7 +3,7 @@ using Marivel.Look.People;
 namespace Marivel.Game.People;
 
 /// <summary>The heart that opens when tapped, and the three who come out of it.</summary>
-public sealed class HeartController : CharacterSelectionControllerBase
+public sealed partial class HeartController : CharacterSelectionControllerBase
 {
     private const int BumpsToReveal = 3;
     private const float SwellsByTap = 0.12f, SwellSeconds = 0.4f;
@@ -13,30 +13,8 @@ public sealed class HeartController : CharacterSelectionControllerBase
         [ClothSelectionType.HairStyle, ClothSelectionType.HairColor, ClothSelectionType.SkinColor, ClothSelectionType.Shirt, ClothSelectionType.Pants];
 
     private static readonly string[] tapTitles = ["heartTap", "heartHarder", "heartFaster"];
+
     private int heartBumpsToReveal = BumpsToReveal;
-
-    public required Button Heart { get; init; }
-
-    /// <summary>Swells with each tap.</summary>
-    public required Control Picture { get; init; }
-
-    public required Label Title { get; init; }
-
-    /// <summary>Plays "HeartBump", "HeartCloseAnimation" when the heart opens, and "HeartClose" at the end.</summary>
-    public required Animator HeartAnimator { get; init; }
-
-    public required ParticleGroup TapParticles { get; init; }
-
-    public required IReadOnlyList<string> InitialPets { get; init; }
-
-    public required NWispActorActivityController MainActivity { get; init; }
-
-    public required NWispActorActivityController PartnerActivity { get; init; }
-
-    public required NWispActorPetActivityController PetActivity { get; init; }
-
-    /// <summary>Shows all three together at the end.</summary>
-    public required Diorama Family { get; init; }
 
     /// <summary>Whom the player dresses now.</summary>
     public NWispActorActivityController? CurrentActivity => CurrentState switch
@@ -81,18 +59,12 @@ public sealed class HeartController : CharacterSelectionControllerBase
         Funnel.Reach("TG_PetSelected", 4);
     }
 
-    protected override void OnCreate()
-    {
-        Heart.Clicked.Add(OnTap);
-        HeartAnimator.Ended.Add(OnStateEnded);
-    }
-
     protected override void OnFirstFrame()
     {
         foreach (var type in drawn)
             DrawLooks(type);
         var pet = Draw(InitialPets);
-        PetActivity.SetTutorialData(pet, pet.StartsWith("Dog", StringComparison.Ordinal) ? PetType.Dog : PetType.Cat);
+        PetActivity.SetTutorialData(pet, PetSelectorUIController.TypeOf(pet));
     }
 
     private static T Draw<T>(IReadOnlyList<T> from) => from[Device.Current.Random.Next(from.Count)];

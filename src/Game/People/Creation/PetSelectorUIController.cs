@@ -1,3 +1,5 @@
+using Marivel.Look.Kit;
+
 namespace Marivel.Game.People;
 
 /// <summary>A button for one of the pets that may move in.</summary>
@@ -6,9 +8,19 @@ public sealed record PetUISelectorButton(PetType PetType, string ConfigName, Tog
 /// <summary>Lets the player choose the first pet.</summary>
 public sealed class PetSelectorUIController : CharacterSelectionControllerBase
 {
-    public required HeartController HeartController { get; init; }
+    internal PetSelectorUIController(HeartController heart)
+    {
+        HeartController = heart;
+        Buttons = [.. heart.InitialPets.Select(MakeButton)];
+        var grid = new Grid { Columns = 3, Cell = new(274, 222), Spacing = new(16, 16) };
+        foreach (var button in Buttons)
+            grid.Add(button.Button);
+        grid.Add(this);
+    }
 
-    public required IReadOnlyList<PetUISelectorButton> Buttons { get; init; }
+    public HeartController HeartController { get; }
+
+    public IReadOnlyList<PetUISelectorButton> Buttons { get; }
 
     public override void OnStateChange(CharacterSelectionState state)
     {
@@ -18,10 +30,13 @@ public sealed class PetSelectorUIController : CharacterSelectionControllerBase
             Show(HeartController.PetActivity.VisualConfigName);
     }
 
-    protected override void OnCreate()
+    internal static PetType TypeOf(string configName) => configName.StartsWith("Dog", StringComparison.Ordinal) ? PetType.Dog : PetType.Cat;
+
+    private PetUISelectorButton MakeButton(string name, int i)
     {
-        foreach (var button in Buttons)
-            button.Button.Clicked.Add(() => Show(button.ConfigName));
+        var type = TypeOf(name);
+        var (kind, coat) = ActorConfigurationHelper.OfPets(type).GetDataByName(name)!.Pet!.Value;
+        return new(type, name, new PictureCard(i, name) { Picture = Portraits.Of(kind, coat), OnClick = () => Show(name) });
     }
 
     private void Show(string configName)

@@ -5,9 +5,22 @@ namespace Marivel.Game.People;
 /// <summary>Lets the player choose hair, its colour and the skin of whoever is being created. The buttons show what that person wears.</summary>
 public sealed class SkinHairColorSelectorController : CharacterSelectionControllerBase
 {
-    public required HeartController HeartController { get; init; }
+    internal SkinHairColorSelectorController(HeartController heart)
+    {
+        HeartController = heart;
+        var styles = new Grid { Columns = 4, Cell = new(202, 192), Spacing = new(16, 16) };
+        foreach (var look in Looks)
+        {
+            look.Button.Clicked.Add(() => OnConfigurationSelected(look));
+            if (look.Type == ClothSelectionType.HairStyle)
+                styles.Add(look.Button);
+        }
+        new Column { Spacing = 20, Children = { styles, Colours("hair", ClothSelectionType.HairColor), Colours("face", ClothSelectionType.SkinColor) } }.Add(this);
+    }
 
-    public required IReadOnlyList<LookChoice> Looks { get; init; }
+    public HeartController HeartController { get; }
+
+    public IReadOnlyList<LookChoice> Looks { get; } = LookChoice.AllFree();
 
     public override void OnStateChange(CharacterSelectionState state)
     {
@@ -17,10 +30,15 @@ public sealed class SkinHairColorSelectorController : CharacterSelectionControll
             ShowChoices();
     }
 
-    protected override void OnCreate()
+    private Row Colours(string icon, ClothSelectionType type)
     {
-        foreach (var look in Looks)
-            look.Button.Clicked.Add(() => OnConfigurationSelected(look));
+        var row = new Row { Items = Align.Middle, Children = { new Icon(icon, 56) { Margin = (0, 0, 8, 0) } } };
+        foreach (var look in Looks.Where(look => look.Type == type))
+        {
+            look.Button.Width = look.Button.Height = 79;
+            row.Add(look.Button);
+        }
+        return row;
     }
 
     private void OnConfigurationSelected(LookChoice look)

@@ -3,7 +3,7 @@ using Marivel.Look.Kit;
 namespace Marivel.Game.People;
 
 /// <summary>Leads a new player from the heart to two people and a pet, page by page.</summary>
-public sealed class TutorialUIPopup : ModalPopup
+public sealed partial class TutorialUIPopup : ModalPopup
 {
     /// <summary>Until the first page follows the open heart, and until the curtain falls over the three.</summary>
     private const float HeartGone = 0.3f, TogetherSeconds = 1.8f;
@@ -11,28 +11,6 @@ public sealed class TutorialUIPopup : ModalPopup
     private static readonly CharacterSelectionState[] selectionStates = Enum.GetValues<CharacterSelectionState>();
     private int currentIndex;
     private Action<Action>? leave;
-
-    public required HeartController Heart { get; init; }
-
-    public required IReadOnlyList<CharacterSelectionControllerBase> UiControllers { get; init; }
-
-    public required Button BackButton { get; init; }
-
-    public required Button SettingsButton { get; init; }
-
-    public required PushButton ContinueButton { get; init; }
-
-    public required NameField InputName { get; init; }
-
-    /// <summary>The sheet with the title, the choices and the name.</summary>
-    public required Control Sheet { get; init; }
-
-    /// <summary>The name and the button that goes on.</summary>
-    public required Grid Foot { get; init; }
-
-    public required Steps Progress { get; init; }
-
-    public required ParticleGroup Confetti { get; init; }
 
     public override Surroundings? Surroundings { get; init; } = new() { LocksView = true };
 
@@ -91,14 +69,6 @@ public sealed class TutorialUIPopup : ModalPopup
             return;
         currentIndex--;
         ConfigureByIndex();
-    }
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        BackButton.Clicked.Add(OnBack);
-        SettingsButton.Clicked.Add(OpenSettings);
-        InputName.Changed.Add(_ => NameButton());
     }
 
     /// <summary>Language and sound come before all else.</summary>
