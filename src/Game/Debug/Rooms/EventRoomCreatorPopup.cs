@@ -5,7 +5,7 @@ using Marivel.Look.Kit;
 namespace Marivel.Game.Debug;
 
 /// <summary>The shelf with plenty of every piece of one set.</summary>
-internal sealed class EventRoomCreatorPopup : BaseInventoryPopup
+internal sealed class EventRoomCreatorPopup() : BaseInventoryPopup(static () => new EventRoomCreatorItemButton())
 {
     private const int FirstPaper = 3;
 
@@ -14,7 +14,7 @@ internal sealed class EventRoomCreatorPopup : BaseInventoryPopup
 
     private Vector2 fittedScreen;
 
-    public required EventRoomCreatorSetsDropdown SetsDropdown { get; init; }
+    public EventRoomCreatorSetsDropdown SetsDropdown { get; } = new();
 
     /// <summary>Looks at the whole room, or closer.</summary>
     public required CameraZoom CameraZoom { get; init; }

@@ -17,12 +17,12 @@ internal sealed class EventRoomCreatorUIController : Component
 
     public required EventRoomCreatorPopup EventRoomCreatorPopup { get; init; }
 
-    public required EventRoomCreatorRoomsDropdown RoomsDropdown { get; init; }
+    public EventRoomCreatorRoomsDropdown RoomsDropdown { get; } = new();
 
-    public required ItemPivotsPopup ItemPivotsPopup { get; init; }
+    public ItemPivotsPopup ItemPivotsPopup { get; } = new();
 
     /// <summary>Says what was done, or why not.</summary>
-    public required Label Result { get; init; }
+    public Label Result { get; } = Tool.Say();
 
     private EventRoomCreatorSetsDropdown SetsDropdown => EventRoomCreatorPopup.SetsDropdown;
 

@@ -28,11 +28,8 @@ public static class RoomsScene
 
     private static Canvas Window(EventRoomCreatorController room, CameraZoom zoom)
     {
-        var shelf = new InventoryShelf(static () => new EventRoomCreatorItemButton());
-        var (sets, rooms, pivots, selection) = (new EventRoomCreatorSetsDropdown(), new EventRoomCreatorRoomsDropdown(), new ItemPivotsPopup(), new PieceButtons());
-        var popup = new EventRoomCreatorPopup { Shelf = shelf, PlaceableEditButtons = selection, SetsDropdown = sets, CameraZoom = zoom, RoomController = room, OpenSFX = "", CloseSFX = "" };
-        var result = Tool.Say();
-        var tool = new EventRoomCreatorUIController { RoomController = room, EventRoomCreatorPopup = popup, RoomsDropdown = rooms, ItemPivotsPopup = pivots, Result = result };
+        var popup = new EventRoomCreatorPopup { CameraZoom = zoom, RoomController = room, OpenSFX = "", CloseSFX = "" };
+        var tool = new EventRoomCreatorUIController { RoomController = room, EventRoomCreatorPopup = popup };
         var bar = new Panel("Bar")
         {
             Skin = Workshop.Sheet,
@@ -46,8 +43,8 @@ public static class RoomsScene
                     Spacing = 12,
                     Children =
                     {
-                        rooms,
-                        sets,
+                        tool.RoomsDropdown,
+                        popup.SetsDropdown,
                         Tool.Key("New room", () => tool.OnNewButtonPress(isDate: false)),
                         Tool.Key("New date", () => tool.OnNewButtonPress(isDate: true)),
                         Tool.Key("Save as", tool.OnSaveAsButtonPressed),
@@ -70,11 +67,24 @@ public static class RoomsScene
                 Tool.Key("Walls", zoom.TargetWall),
             },
         };
-        var answer = new Panel("Answer") { Skin = Workshop.Sheet, Padding = (20, 12), Place = Place.BottomLeft(InventoryShelf.Breadth, 24), Children = { result } };
+        var answer = new Panel("Answer")
+        {
+            Skin = Workshop.Sheet,
+            Padding = (20, 12),
+            Place = Place.BottomLeft(InventoryShelf.Breadth, 24),
+            Children = { tool.Result },
+        };
         return new Canvas(Name)
         {
             RightToLeft = false,
-            Children = { new Stack("Furnishing") { Place = Place.Fill, Children = { selection, shelf } }.With(popup), bar, pivots, view, answer },
+            Children =
+            {
+                new Stack("Furnishing") { Place = Place.Fill, Children = { popup.PlaceableEditButtons, popup.Shelf } }.With(popup),
+                bar,
+                tool.ItemPivotsPopup,
+                view,
+                answer,
+            },
         }.With(tool);
     }
 }

@@ -10,20 +10,29 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
 
     /// <summary>The layers' signs and the keys of their names.</summary>
     protected internal static readonly (string Icon, string Key)[] Titles =
-        [("sofa", "Placeables_Furniture"), ("carpet", "Placeables_Carpets"), ("clock", "Placeables_WallObjects"), ("wall", "Placeables_Wallpapers"), ("floor", "Placeables_FloorTiles")];
+    [
+        ("sofa", "Placeables_Furniture"),
+        ("carpet", "Placeables_Carpets"),
+        ("clock", "Placeables_WallObjects"),
+        ("wall", "Placeables_Wallpapers"),
+        ("floor", "Placeables_FloorTiles"),
+    ];
 
     private readonly List<WispItemData>[] layers = [[], [], [], [], []];
     private int selectedMode;
     private int currentPage;
 
+    /// <param name="makeButton">Makes a button for one piece.</param>
+    protected BaseInventoryPopup(Func<ItemButton>? makeButton = null) => Shelf = new InventoryShelf(makeButton);
+
     /// <summary>The room that is being furnished.</summary>
     public NRoomEditable? RoomEditable { get; set; }
 
     /// <summary>What there is to furnish with.</summary>
-    public required InventoryShelf Shelf { get; init; }
+    public InventoryShelf Shelf { get; }
 
     /// <summary>What can be done with the selected piece.</summary>
-    public required PieceButtons PlaceableEditButtons { get; init; }
+    public PieceButtons PlaceableEditButtons { get; } = new();
 
     private int MaxPage => Math.Max(0, (Shown().Count - 1) / Shelf.ItemButtons.Count);
 

@@ -5,7 +5,7 @@ using Marivel.Game.Narrative;
 namespace Marivel.Game.House;
 
 /// <summary>Furnishes the rooms of the house, one at a time. Closing it keeps what was done; only the back key doesn't.</summary>
-public sealed class EditModePopup : BaseInventoryPopup
+public sealed partial class EditModePopup : BaseInventoryPopup
 {
     public const string Name = "EditModePopUp";
 
@@ -24,24 +24,6 @@ public sealed class EditModePopup : BaseInventoryPopup
     private Delay? finishingFloor;
     private Vector2 fittedScreen;
     private bool cycleInProgress;
-
-    /// <summary>Leads to the rooms next door: upper right, upper left, lower right, lower left.</summary>
-    public required IReadOnlyList<Button> Arrows { get; init; }
-
-    /// <summary>Only in houses with more than one floor.</summary>
-    public required Control FloorNavigation { get; init; }
-
-    /// <summary>The floor's number.</summary>
-    public required Label FloorTxt { get; init; }
-
-    public required Button FloorTopArrow { get; init; }
-
-    public required Button FloorBottomArrow { get; init; }
-
-    public required Button ResetRoomButton { get; init; }
-
-    /// <summary>Lies in empty rooms and tells how to furnish them.</summary>
-    public required Control Hint { get; init; }
 
     public override Surroundings? Surroundings { get; init; } = new() { Bars = Bars.None, Backdrop = "EditModeBackground", Middle = 275 };
 
@@ -201,19 +183,6 @@ public sealed class EditModePopup : BaseInventoryPopup
         NRoomController.OnSelectionUpdated.Remove(UpdateCurrentSelection);
         NRoomController.OnRoomFullAlert.Remove(ShowFullRoomAlert);
         WispCameraController.OverrideZoomInPopup = false;
-    }
-
-    protected override void OnFirstFrame()
-    {
-        base.OnFirstFrame();
-        for (var i = 0; i < Arrows.Count; i++)
-        {
-            var arrow = i;
-            Arrows[i].Clicked.Add(() => SwitchRoom(LeadsTo(arrow) ?? House.CurrentRoom));
-        }
-        FloorTopArrow.Clicked.Add(() => SwitchFloor(goUp: true));
-        FloorBottomArrow.Clicked.Add(() => SwitchFloor(goUp: false));
-        ResetRoomButton.Clicked.Add(AskToDeleteConfirmation);
     }
 
     /// <summary>The room fits windows of any shape.</summary>

@@ -1,4 +1,5 @@
 using Marivel.Game.People;
+using Marivel.Look.Kit;
 using Marivel.Look.Pets;
 
 namespace Marivel.Game.House;
@@ -11,17 +12,57 @@ public sealed class ElevatorPopup : ModalWithClosePopup
     private readonly PetFigure pet = new(Cat.Kind, Cat.Kind.Coats[0], "Pet") { Position = new Vector2(1.37f, -0.28f), Active = false };
     private NWispActorActivityController? rider;
 
+    private ElevatorPopup()
+    {
+        CloseButton = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
+        Hall = new Stack
+        {
+            Place = Place.Middle(),
+            Width = HousePlates.LiftHall.Size.Width,
+            Height = HousePlates.LiftHall.Size.Height,
+            Children =
+            {
+                new Image(HousePlates.LiftHall),
+                Cabin,
+                Dial,
+                new Thing(Pictures.Find("honey-plant")) { Place = Place.On(0.5f, 0.5f, 184 - 960, 832 - 540), Width = 208, Height = 288, BlocksTouches = false },
+            },
+        };
+        var title = new Label(style: Letters.Heading(48)) { Key = "Elevator_Title", TextAlign = Align.Middle };
+        var panel = new Panel
+        {
+            Skin = Plates.Sheet,
+            Place = Place.On(0.5f, 0.5f, 1476 - 960, 0),
+            Width = 600,
+            Height = 872,
+            Padding = (32, 36, 32, 40),
+            Children = { new Column { Spacing = 36, Children = { title, ButtonsParent } } },
+        };
+        var screen = new Stack { Place = Place.Fill, RightToLeft = false, Children = { Hall, panel, CloseButton } };
+        new Stack(Name) { Place = Place.Fill, Active = false, Children = { screen } }.With(this, PopupMotion.For(screen));
+    }
+
     /// <summary>Takes the buttons, the lowest floor at its bottom.</summary>
-    public required Control ButtonsParent { get; init; }
+    public Control ButtonsParent { get; } = new Grid { Columns = 2, Cell = new(152, 152), Spacing = new(80, 24), Align = Align.Middle };
 
     /// <summary>Takes the numbers around the hand over the door.</summary>
-    public required LiftDial Dial { get; init; }
+    public LiftDial Dial { get; } = new() { Place = Place.On(0.5f, 0.5f, 600 - 960, 124 - 540) };
 
     /// <summary>Where the player's character waits, a pet beside the door.</summary>
-    public required Diorama Cabin { get; init; }
+    public Diorama Cabin { get; } = new()
+    {
+        Place = Place.On(0.5f, 0.5f, 600 - 960, 640 - 540),
+        Width = 272,
+        Height = 560,
+        Zoom = 290,
+        Look = new Vector2(0, 0.91f),
+        BlocksTouches = false,
+    };
 
     /// <summary>All that is seen behind the buttons.</summary>
-    public required Control Hall { get; init; }
+    public Control Hall { get; }
+
+    internal static Control Make() => (Control)new ElevatorPopup().Owner;
 
     public override void Open()
     {
@@ -60,3 +101,5 @@ public sealed class ElevatorPopup : ModalWithClosePopup
         Hall.Scale = new Vector2(Math.Max(room.X, room.Y));
     }
 }
+
+internal sealed class ElevatorWindow() : KeptPopup(ElevatorPopup.Name, ElevatorPopup.Make);

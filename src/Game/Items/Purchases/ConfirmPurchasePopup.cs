@@ -1,3 +1,4 @@
+using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Items;
@@ -7,17 +8,40 @@ public sealed class ConfirmPurchasePopup : ModalWithClosePopup
 {
     private const string Question = "ConfirmPurchasePopup_Description";
 
-    public required SimpleItemDisplay ItemDisplay { get; init; }
+    private ConfirmPurchasePopup()
+    {
+        Message = new Label(style: Letters.Heading(44)) { TextAlign = Align.Middle, Align = Align.Middle, MaxWidth = 648 };
+        CloseButton = new PushButton("GenericNo", Style.Plain) { Name = "Close", Height = 104, MinWidth = 200 };
+        var buy = new PriceButton("ConfirmPurchasePopup_Accept", "coin", 0, Style.Main, 42) { Name = "Buy", Height = 104, Grow = 1, TakesEnter = true };
+        AcceptButton = buy;
+        CoinsContainer = buy.Price.Icon;
+        CostLabel = buy.Price.Label;
+        buy.Price.Insert(0, DolarsContainer);
+        buy.Price.Add(Besides);
+        PopupScreen.Of(
+            new Panel
+            {
+                Skin = Plates.Sheet,
+                MinWidth = 760,
+                Padding = (56, 48, 56, 56),
+                Children = { new Column { Spacing = 32, Children = { ItemDisplay, Message, new Row { Spacing = 24, Children = { CloseButton, buy } } } } },
+            },
+            this);
+    }
 
-    public required Control CoinsContainer { get; init; }
+    public SimpleItemDisplay ItemDisplay { get; } = new(320) { Align = Align.Middle };
+
+    public Control CoinsContainer { get; }
 
     /// <summary>The icon of Zirivova.</summary>
-    public required Control DolarsContainer { get; init; }
+    public Control DolarsContainer { get; } = new Icon("gem", 54);
 
-    public required Label CostLabel { get; init; }
+    public Label CostLabel { get; }
 
     /// <summary>Zirivova that is paid beside coins.</summary>
-    public required Price Besides { get; init; }
+    public Price Besides { get; } = new("gem", 0, 40) { Active = false, Margin = (16, 0, 0, 0) };
+
+    internal static Control Make() => (Control)new ConfirmPurchasePopup().Owner;
 
     /// <param name="description">What is bought, as it stands in the question.</param>
     /// <param name="onlyDescription">Makes the description the whole question.</param>
@@ -58,3 +82,5 @@ public sealed class ConfirmPurchasePopup : ModalWithClosePopup
         Besides.Active = false;
     }
 }
+
+internal sealed class PurchaseWindow() : NamedPopup(nameof(ConfirmPurchasePopup), ConfirmPurchasePopup.Make);

@@ -11,23 +11,41 @@ public sealed class CloudTutorialPopup : ModalWithClosePopup
 
     private CloudTutorialPopup()
     {
+        LeftButton = new IconButton("back") { Place = Place.Left(-28), OnClick = SubtractToIndex };
+        RightButton = new IconButton("next") { Place = Place.Right(-28), OnClick = AddToIndex };
+        ButtonNext = new PushButton("Cloud_Next", size: 48) { Place = Place.Fill, TakesEnter = true, OnClick = AddToIndex };
+        ButtonOk = new PushButton("Cloud_Ok", size: 48) { Place = Place.Fill, TakesEnter = true, OnClick = OnCloseButton };
+        var pictures = new Stack { Height = 470 };
+        foreach (var image in Images)
+            pictures.Add(image);
+        pictures.Add(LeftButton);
+        pictures.Add(RightButton);
+        var window = new Window("Cloud_WhatIsIt", Palette.Azure, 1000, 0)
+        {
+            Height = null,
+            Content = new Column { Spacing = 20, Children = { pictures, Description, new Stack { Height = 112, Children = { ButtonNext, ButtonOk } } } },
+        };
+        CloseButton = window.CloseButton;
+        PopupScreen.Of(window, this);
     }
 
-    public required IReadOnlyList<Control> Images { get; init; }
+    public IReadOnlyList<Control> Images { get; } = CloudTutorialPictures.All();
 
-    public required Label Description { get; init; }
+    public Label Description { get; } = new(style: Letters.Body(34)) { TextAlign = Align.Middle, Height = 136, TextUpright = Align.Middle, Margin = (32, 0) };
 
     /// <summary>Along the sides of the picture.</summary>
-    public required Button LeftButton { get; init; }
+    public Button LeftButton { get; }
 
-    public required Button RightButton { get; init; }
+    public Button RightButton { get; }
 
     /// <summary>Below it; the last page has OK in its place.</summary>
-    public required Button ButtonNext { get; init; }
+    public Button ButtonNext { get; }
 
-    public required Button ButtonOk { get; init; }
+    public Button ButtonOk { get; }
 
     private int IndexLimit => Images.Count - 1;
+
+    internal static Control Make() => (Control)new CloudTutorialPopup().Owner;
 
     public void AddToIndex() => UpdateContent(1);
 
@@ -36,10 +54,6 @@ public sealed class CloudTutorialPopup : ModalWithClosePopup
     protected override void OnFirstFrame()
     {
         base.OnFirstFrame();
-        ButtonNext.Clicked.Add(AddToIndex);
-        RightButton.Clicked.Add(AddToIndex);
-        LeftButton.Clicked.Add(SubtractToIndex);
-        ButtonOk.Clicked.Add(OnCloseButton);
         UpdateContent(0);
     }
 
@@ -52,36 +66,6 @@ public sealed class CloudTutorialPopup : ModalWithClosePopup
         RightButton.Active = ButtonNext.Active = index < IndexLimit;
         ButtonOk.Active = index == IndexLimit;
         Description.Key = WebService.Wording($"{DescriptionKey}{index + 1}");
-    }
-
-    internal static Control Make()
-    {
-        var images = CloudTutorialPictures.All();
-        var pictures = new Stack { Height = 470 };
-        foreach (var image in images)
-            pictures.Add(image);
-        var (left, right) = (new IconButton("back") { Place = Place.Left(-28) }, new IconButton("next") { Place = Place.Right(-28) });
-        pictures.Add(left);
-        pictures.Add(right);
-        var text = new Label(style: Letters.Body(34)) { TextAlign = Align.Middle, Height = 136, TextUpright = Align.Middle, Margin = (32, 0) };
-        var (next, ok) = (Forward("Cloud_Next"), Forward("Cloud_Ok"));
-        var window = new Window("Cloud_WhatIsIt", Palette.Azure, 1000, 0)
-        {
-            Height = null,
-            Content = new Column { Spacing = 20, Children = { pictures, text, new Stack { Height = 112, Children = { next, ok } } } },
-        };
-        return PopupScreen.Of(window, new CloudTutorialPopup
-        {
-            Images = images,
-            Description = text,
-            LeftButton = left,
-            RightButton = right,
-            ButtonNext = next,
-            ButtonOk = ok,
-            CloseButton = window.CloseButton,
-        });
-
-        static PushButton Forward(string key) => new(key, size: 48) { Place = Place.Fill, TakesEnter = true };
     }
 }
 

@@ -12,28 +12,29 @@ internal static class SettingsScreen
 
     public static Control Make()
     {
-        var group = new RadioGroup();
-        Tab[] tabs = [Tab("settings", "Settings"), Tab("question", "Support"), Tab("cloud save", "Cloud")];
         var done = new PushButton("Settings_Done", icon: "check", size: 44) { Height = 104, MinWidth = 360 };
-        var (settings, support) = (Settings(done), PlayerSupportController.Make());
-        var (welcome, logged) = (CloudSaveWelcomeController.Make(AskForConsent), CloudSaveLoggedController.Make());
+        var pages = new SettingsTabController(
+            Settings(done),
+            PlayerSupportController.Make(),
+            CloudSaveWelcomeController.Make(AskForConsent),
+            CloudSaveLoggedController.Make());
         var head = new Row { Spacing = Gap };
-        foreach (var tab in tabs)
+        foreach (var tab in pages.Tabs)
             head.Add(tab);
-
         var window = new Window("Settings_Title", Palette.Azure)
         {
             Content = new Column
             {
                 Margin = (8, 8, 8, 0),
                 Spacing = Gap,
-                Children = { head, new Stack { Grow = 1, Children = { settings, support, welcome, logged } } },
+                Children =
+                {
+                    head,
+                    new Stack { Grow = 1, Children = { pages.SettingsGo, pages.PlayerSupportGo, pages.CloudWelcome, pages.CloudLogged } },
+                },
             },
         };
-        return PopupScreen.Of(window, new ModalWithClosePopup { AcceptButton = done, CloseButton = window.CloseButton }).With(
-            new SettingsTabController { Tabs = tabs, SettingsGo = settings, PlayerSupportGo = support, CloudWelcome = welcome, CloudLogged = logged });
-
-        Tab Tab(string icon, string page) => new(icon, page + "_Title") { Name = page + "Tab", Grow = 1, Group = group };
+        return PopupScreen.Of(window, new ModalWithClosePopup { AcceptButton = done, CloseButton = window.CloseButton }).With(pages);
     }
 
     private static Column Settings(Control done)

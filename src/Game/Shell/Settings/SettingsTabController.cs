@@ -1,9 +1,10 @@
 using Marivel.Game.Online;
+using Marivel.Look.Kit;
 
 namespace Marivel.Game.Shell;
 
 /// <summary>Turns the pages of the settings: 0 settings, 1 player support, 2 cloud save.</summary>
-public sealed class SettingsTabController : Component, IHasTabs
+public sealed class SettingsTabController(Control settings, Control support, Control welcome, Control logged) : Component, IHasTabs
 {
     public const int Settings = 0;
     public const int PlayerSupport = 1;
@@ -11,17 +12,17 @@ public sealed class SettingsTabController : Component, IHasTabs
     private bool overrideTab;
 
     /// <summary>The headers by their number; they switch each other off.</summary>
-    public required IReadOnlyList<Toggle> Tabs { get; init; }
+    public IReadOnlyList<Toggle> Tabs { get; } = MakeTabs(("settings", "Settings"), ("question", "Support"), ("cloud save", "Cloud"));
 
-    public required SceneObject SettingsGo { get; init; }
+    public Control SettingsGo { get; } = settings;
 
-    public required SceneObject PlayerSupportGo { get; init; }
+    public Control PlayerSupportGo { get; } = support;
 
     /// <summary>Seen while nobody is signed in.</summary>
-    public required SceneObject CloudWelcome { get; init; }
+    public Control CloudWelcome { get; } = welcome;
 
     /// <summary>Seen by who is signed in.</summary>
-    public required SceneObject CloudLogged { get; init; }
+    public Control CloudLogged { get; } = logged;
 
     /// <summary>Opens a page that a popup made just now keeps on its first frame.</summary>
     public void SetupTabToOpen(int tab)
@@ -68,6 +69,15 @@ public sealed class SettingsTabController : Component, IHasTabs
     }
 
     protected override void OnDisable() => overrideTab = false;
+
+    private static Toggle[] MakeTabs(params ReadOnlySpan<(string Icon, string Page)> pages)
+    {
+        var group = new RadioGroup();
+        var tabs = new Toggle[pages.Length];
+        for (var i = 0; i < pages.Length; i++)
+            tabs[i] = new Tab(pages[i].Icon, pages[i].Page + "_Title") { Name = pages[i].Page + "Tab", Grow = 1, Group = group };
+        return tabs;
+    }
 
     private void ShowCloud(bool show, bool isLogged)
     {

@@ -1,3 +1,5 @@
+using Marivel.Look.Kit;
+
 namespace Marivel.Game.Shell;
 
 /// <summary>Asks for the player's age.</summary>
@@ -8,14 +10,27 @@ public sealed class AgeGate : Component
     private const int ShowsTerms = 5;
     private int ageInt;
 
-    public required Label AgeTxt { get; init; }
+    internal AgeGate()
+    {
+        AgeTxt = new SliderBubble(AgeSlider).Label;
+        AgeSlider.Changed.Add(_ => SetAgeText());
+        OkButton = new PushButton("Age_Accept", size: 48) { Height = 112, MinWidth = 480, Place = Place.Middle(), TakesEnter = true, OnClick = SetAge };
+        SplashScene.Question(
+            "Age",
+            new Label(style: Letters.Heading(44)) { Key = "Age_Title", TextAlign = Align.Middle },
+            new Row { Margin = (0, 60, 0, 0), Spacing = 24, Items = Align.Middle, Children = { Step("minus", -1), AgeSlider, Step("plus", 1) } },
+            new Stack { Height = 112, Children = { OkButton } },
+            Tos).Add(this);
+    }
 
-    public required Slider AgeSlider { get; init; }
+    public Label AgeTxt { get; }
 
-    public required SceneObject OkButton { get; init; }
+    public Slider AgeSlider { get; } = new() { Max = Oldest, Interval = 1, Grow = 1, Height = 96 };
+
+    public Control OkButton { get; }
 
     /// <summary>The terms of use, which one language has to show here.</summary>
-    public required SceneObject Tos { get; init; }
+    public Control Tos { get; } = new Label(style: Letters.Note(28)) { Key = "Age_Terms", TextAlign = Align.Middle, Active = false };
 
     public void SetAgeText()
     {
@@ -37,11 +52,9 @@ public sealed class AgeGate : Component
         Owner.Active = false;
     }
 
-    protected override void OnCreate()
-    {
-        AgeSlider.Changed.Add(_ => SetAgeText());
-        SetAgeText();
-    }
+    protected override void OnCreate() => SetAgeText();
 
     protected override void OnFirstFrame() => Tos.Active = Localization.Selected.Index == ShowsTerms;
+
+    private IconButton Step(string icon, int years) => new(icon) { OnClick = () => AgeSlider.Value += years };
 }

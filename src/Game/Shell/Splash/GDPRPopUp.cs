@@ -1,9 +1,21 @@
+using Marivel.Look.Kit;
+
 namespace Marivel.Game.Shell;
 
 /// <summary>Tells a player once what is counted.</summary>
 public sealed class GDPRPopUp : Component
 {
-    public required SceneObject GDPRChild { get; init; }
+    internal GDPRPopUp()
+    {
+        GDPRChild = SplashScene.Question(
+            "Privacy",
+            new Label(style: Letters.Heading(44)) { Key = "Privacy_Title", TextAlign = Align.Middle },
+            new Label(style: Letters.Body(32)) { Key = "Privacy_Text", TextAlign = Align.Middle },
+            new PushButton("Privacy_Accept", size: 48) { Height = 112, MinWidth = 480, Align = Align.Middle, TakesEnter = true, OnClick = AcceptAndKill });
+        GDPRChild.Add(this);
+    }
+
+    public SceneObject GDPRChild { get; }
 
     public bool IsGDPROn() => GDPRChild.Active;
 

@@ -15,23 +15,47 @@ public sealed class MVSplashScreenController : Component
 
     private static readonly Vector2 titleAside = new(0, -72);
 
-    /// <summary>All that is seen; fades as one.</summary>
-    public required Control GameSplashImage { get; init; }
+    internal MVSplashScreenController()
+    {
+        ProgressBar.Add(Walker);
+        Loading = new Column("Loading")
+        {
+            Place = Place.Bottom(48),
+            Spacing = 24,
+            Items = Align.Middle,
+            Children = { ProgressBar, new Label(style: Letters.Title(40)) { Key = "Loading_Cat", OneLine = true, TextAlign = Align.Middle } },
+        };
+        GameSplashImage = new Stack("Splash")
+        {
+            Place = Place.Fill,
+            Children =
+            {
+                new Image(Now("splash-house")) { Place = Place.Fill, Fit = Fit.Cover },
+                Loading,
+                Title,
+                (Control)GDPR,
+                (Control)AgeGate,
+            },
+        };
+    }
 
-    public required Bar ProgressBar { get; init; }
+    /// <summary>All that is seen; fades as one.</summary>
+    public Control GameSplashImage { get; }
+
+    public Bar ProgressBar { get; } = new(Palette.Coral, 64) { Width = 800 };
 
     /// <summary>Goes along with the progress.</summary>
-    public required Control Walker { get; init; }
+    public Control Walker { get; } = new Image(Now("splash-dog")) { BlocksTouches = false };
 
     /// <summary>The progress and what is said about it; makes room for the questions.</summary>
-    public required Control Loading { get; init; }
+    public Control Loading { get; }
 
     /// <summary>The game's name; moves up to make room for the questions.</summary>
-    public required Control Title { get; init; }
+    public Control Title { get; } = new Image(Now("splash-logo")) { Place = Place.On(0.5f, 0.36f), BlocksTouches = false };
 
-    public required SceneObject GDPR { get; init; }
+    public SceneObject GDPR { get; } = new GDPRPopUp().Owner;
 
-    public required SceneObject AgeGate { get; init; }
+    public SceneObject AgeGate { get; } = new AgeGate().Owner;
 
     public int SceneToLoad { get; init; } = 1;
 
@@ -41,6 +65,14 @@ public sealed class MVSplashScreenController : Component
     {
         ShowProgress(0);
         Start(Load());
+    }
+
+    /// <summary>A picture that is there from the first moment on.</summary>
+    private static Picture? Now(string name)
+    {
+        var picture = Pictures.Find(name);
+        picture?.IsNeededAtOnce = true;
+        return picture;
     }
 
     private IEnumerator<Wait> Load()
