@@ -48,18 +48,13 @@ public sealed class BackgroundLayoutController : Component
             Container.FadeTo(0, CloseSeconds).Then(OnCloseAnimEnd);
             return;
         }
+        // Only ever larger than the window, or what lies behind would show at its sides.
+        Container.Scale = Container.IsActive ? new Vector2(1.08f, 1.03f) : new Vector2(1.3f, 1);
+        Container.ScaleTo(1, OpenSeconds).Ease(Ease.OutCubic);
         if (Container.IsActive)
-        {
-            // Only ever larger than the window, or what lies behind would show at its sides.
-            Container.Scale = new Vector2(1.08f, 1.03f);
-            Container.ScaleTo(1, OpenSeconds).Ease(Ease.OutCubic);
             return;
-        }
         Container.Active = true;
-        Container.Scale = new Vector2(0, 1);
         Container.Opacity = 0;
-        // Nearly there before it is opaque, or its edges would be seen.
-        Container.ScaleTo(1, OpenSeconds).Ease(Ease.OutExpo);
         Container.FadeTo(1, AppearSeconds);
     }
 

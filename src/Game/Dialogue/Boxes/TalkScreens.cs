@@ -72,10 +72,10 @@ public static class TalkScreens
         return box.With(new ZellInklineSayDialog { Dialog = box.Get<ZellSayDialog>()!, Portrait = box.Get<DialogActivityCharacter>()!.Portrait });
     }
 
-    /// <summary>At the foot of the window that it is about, or in the sky above the house. Whoever speaks stands in the box, and not before it.</summary>
+    /// <summary>At the foot of the window that it is about, or in the sky above the house while there is sky. Whoever speaks stands in the box, and not before it.</summary>
     private static Canvas Small()
     {
-        const float height = 208, besidePortrait = 208, besideSign = 36, aboveHouse = 130;
+        const float height = 208, besidePortrait = 208, besideSign = 36, aboveHouse = 130, closeView = 3;
         var click = new Button("Next") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Place.Fill };
         var portrait = new Bust { Width = PortraitWidth, Height = PortraitHeight, Scale = new(0.41f), Place = Place.Middle() };
         var text = new Label(style: Letters.Body(42)) { Place = Place.Fill };
@@ -86,9 +86,9 @@ public static class TalkScreens
         var speaker = new Stack { Width = 234, Height = 308, Place = Place.BottomLeft(26, 10), BlocksTouches = false, Children = { portrait } };
         var box = new Stack("Box") { Width = 1100, Height = height, BlocksTouches = false, Children = { plate, speaker, tag } };
         var dialog = new ZellSayDialog { NameText = name, NamePlate = tag, StoryText = text, ContinueSign = sign, ClickArea = click, UIAnimator = Motion(static _ => { }, box) };
-        var place = new Follow<(bool IsOverWindow, float Middle)>(
-            static () => (Zell.PopUp.IsAnyPopupOpen(), Zell.PopUp.Around.Middle),
-            around => box.Place = around.IsOverWindow ? Place.Bottom(32) with { Offset = new(around.Middle, -32) } : Place.Top(aboveHouse));
+        var place = new Follow<(bool HasSky, float Middle)>(
+            static () => (!Zell.PopUp.IsAnyPopupOpen() && Camera.Main.Size > closeView, Zell.PopUp.Around.Middle),
+            around => box.Place = around.HasSky ? Place.Top(aboveHouse) : Place.Bottom(32) with { Offset = new(around.Middle, -32) });
         var margin = new Follow<bool>(() => portrait.Shown is not null, isSeen => text.Margin = (isSeen ? besidePortrait : 0, 0, besideSign, 0));
         return new Canvas { Layer = SortingLayer.OverUI, Order = 10, Children = { click, box } }
             .With(dialog.UIAnimator, dialog, new DialogActivityCharacter { ZellSayDialog = dialog, Portrait = portrait }, place, margin);

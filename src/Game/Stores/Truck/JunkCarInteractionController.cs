@@ -29,6 +29,7 @@ public sealed class JunkCarInteractionController : NInteractionController
             lorry.Add(new Sprite(Pictures.Find($"{part}-{View}-shadow"), "Shadow") { Touchable = false });
             lorry.Add(new Sprite(Pictures.Find($"{part}-{View}"), part) { Order = part == "lorry-cab" ? 2 : 1 });
         }
+        lorry.Add(new Headlights());
         Owner.Add(lorry);
     }
 

@@ -24,6 +24,7 @@ internal sealed class Lorry : Group
             Add(new Sprite(Pictures.Find($"{part}-{view}-shadow"), "Shadow") { Scale = new Vector2(Enlarged), Order = -1, Touchable = false });
             Add(new Sprite(Pictures.Find($"{part}-{view}"), part) { Scale = new Vector2(Enlarged), Order = order, Touchable = false });
         }
+        Add(new Headlights(Screen.RightToLeft) { Scale = new Vector2(Enlarged) });
         Add(new Group("Bed") { Position = At(2.24f, 0.34f, 0.83f), Order = 1 }.With(Bed));
         kai.Position = At(1.15f, 1.5f, 2.36f);
         Add(kai);

@@ -165,19 +165,23 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
 
     private static bool IsCarried(SceneObject target) => target is Furnishing { IsLifted: true };
 
-    /// <summary>The hand comes from the side with more room, and taps twice when it is there.</summary>
+    /// <summary>The hand comes from the side with more room, if nothing else can be used there, and taps twice when it is there.</summary>
     private void Point(bool hasHand)
     {
         hand.Active = hasHand;
         carried.Active = false;
         var target = light.Openings[0];
-        var (fromLeft, fromAbove) = (target.MidX > Screen.Size.X / 2, target.MidY > Screen.Size.Y / 2);
+        var fromAbove = target.MidY > Screen.Size.Y / 2;
         var tip = new Vector2(target.MidX, fromAbove ? target.Top - Beside : target.Bottom + Beside);
-        var degrees = (fromLeft, fromAbove) switch { (false, false) => 0, (true, false) => 90, (true, true) => 180, _ => 270 };
+        var (fromLeft, fromRight) = fromAbove ? (180, 270) : (90, 0);
+        var (roomier, other) = target.MidX > Screen.Size.X / 2 ? (fromLeft, fromRight) : (fromRight, fromLeft);
+        var degrees = HidesAnother(roomier) && !HidesAnother(other) ? other : roomier;
         caption.StandBeside(light.Openings, hasHand ? PointingHand.Covering(tip, degrees) : default);
         var way = Ease.OutCubic(Math.Min(1, since / Arrival));
         var lift = Taps(since % Hesitation - Arrival) * TapDepth * (fromAbove ? -1 : 1);
         Put(hand, Vector2.Lerp(Screen.Size / 2, tip, way) + new Vector2(0, lift), degrees);
+
+        bool HidesAnother(float degrees) => light.Openings.Skip(1).Any(PointingHand.Covering(tip, degrees).IntersectsWith);
     }
 
     /// <summary>How far the finger is off its target, 0 to 1.</summary>

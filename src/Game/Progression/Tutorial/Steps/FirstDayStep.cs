@@ -14,7 +14,10 @@ public abstract class FirstDayStep(TutorialKeys key, string talk) : TutorialBloc
     private const int You = 1050, Partner = 1051;
     private const float FirstLook = 0.8f;
 
-    private static readonly Cell yourPlace = new(3, 4), partnersPlace = new(4, 3), petsPlace = new(2, 2);
+    private static readonly Cell petsPlace = new(2, 2);
+
+    /// <summary>Where the two stand: together, or where they leave the view of the pet's basket free.</summary>
+    private static readonly Cell[][] couplesPlaces = [[new(3, 4), new(4, 3)], [new(2, 5), new(5, 2)], [new(1, 5), new(2, 4)], [new(5, 1), new(4, 2)]];
 
     protected static HouseController House => MarivelGameManager.House!;
 
@@ -57,8 +60,22 @@ public abstract class FirstDayStep(TutorialKeys key, string talk) : TutorialBloc
     protected static void Gather(int? petsActivity = null)
     {
         var activities = new[] { You, Partner, petsActivity ?? FirstPet.Standing(Pet) };
-        House.OverrideActivities([.. activities.Select(NActivityDatabase.GetActivityById).OfType<NActivityData>()], 0, [yourPlace, partnersPlace, petsPlace]);
+        House.OverrideActivities([.. activities.Select(NActivityDatabase.GetActivityById).OfType<NActivityData>()], 0, [.. CouplesPlace(), petsPlace]);
         House.FocusOnCurrentRoom();
+    }
+
+    private static Cell[] CouplesPlace()
+    {
+        var basket = House.SelectedRoom.FloorPlaceables.FirstOrDefault(static piece => FirstPet.Beds.Contains(piece.ItemData));
+        return couplesPlaces.FirstOrDefault(pair => basket is null || !pair.Any(place => Hides(place, basket.Footprint))) ?? couplesPlaces[0];
+    }
+
+    /// <summary>Whether somebody on a cell stands before a piece, as the player sees it.</summary>
+    private static bool Hides(Cell place, Footprint piece)
+    {
+        const float shoulders = 2;
+        var aside = place.X - place.Y - (piece.At.X + piece.Size.X / 2f - piece.At.Y - piece.Size.Y / 2f);
+        return Math.Abs(aside) < shoulders && place.X + place.Y < piece.At.X + piece.At.Y + piece.Size.X;
     }
 
     /// <summary>Whether they are together already, as whoever is fetched once more disappears for a moment.</summary>
