@@ -21,6 +21,15 @@ public sealed class FlowchartTests : IDisposable
     }
 
     [Fact]
+    public void What_was_never_heard_comes_before_all_that_was_told_elsewhere()
+    {
+        var flowchart = Flowchart("var Drawn 0", "== Short", "set Drawn = 1", "or", "set Drawn = 2", "or", "set Drawn = 3", "== Talk", "set Drawn = 4", "also Short");
+        for (var i = 0; i < 4; i++)
+            Run(flowchart, "Short");
+        Assert.Equal("4", Run(flowchart, "Talk"));
+    }
+
+    [Fact]
     public void The_first_word_after_a_restart_is_another_one()
     {
         string[] talk = ["var Drawn 0", "== Talk", "set Drawn = 1", "or", "set Drawn = 2", "or", "set Drawn = 3"];

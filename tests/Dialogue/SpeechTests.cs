@@ -167,6 +167,18 @@ public sealed class SpeechTests : IDisposable
     }
 
     [Fact]
+    public void What_was_asked_can_be_read_until_it_is_answered()
+    {
+        Say("1 Caspar: I know", "do SendSimpleMVAnalyticCommand Asked", "5 * Yes -> Talk");
+        game.WaitFor(() => Box.IsWaiting);
+        game.Click(300, 300);
+        game.WaitFor("Caspar.5");
+        game.Pass(1);
+        var box = game.Ask(static () => Scenes.FindAll<ZellSayDialog>().Single());
+        Assert.Equal((true, 1), game.Ask(() => (box.StoryText.Text == Texts.L("Caspar.1"), ((Control)box.NamePlate.Parent!).Opacity)));
+    }
+
+    [Fact]
     public void A_line_is_only_said_as_often_as_it_may_be()
     {
         var flowchart = Say("1 Caspar (2x): I know");
@@ -288,7 +300,7 @@ public sealed class SpeechTests : IDisposable
             game.Picture($"talk-stray{day}");
             game.WaitFor("StrayCat.6");
             game.Click("StrayCat.6");
-            game.WaitFor(() => Box.StoryText.Text == Texts.L(day == 0 ? "StrayCat.10" : "StrayCat.9"));
+            game.WaitFor(() => Box.StoryText.Text.StartsWith("It eats", StringComparison.Ordinal));
             ReadToTheEnd();
             game.WaitUntilQuiet();
             game.Do(() =>

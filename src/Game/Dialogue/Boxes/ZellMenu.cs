@@ -61,6 +61,7 @@ internal sealed class ZellMenu : Command
             if (option.Offer is null)
                 OnMultiMenu.Raise();
         }
+        ZellSayDialog.KeepOpen();
         dialog.Open();
         yield return Wait.Until(() => chosen is not null || !dialog.IsOpen);
         ZellSayDialog.ReadAll();

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Marivel.Game.People;
 
 namespace Marivel.Game.Dialogue;
@@ -23,6 +24,9 @@ internal class ZellSay(string speaker, Manner manner) : Command
 
     public override bool WaitsForReader => true;
 
+    /// <summary>The number that a text has in its file, which never changes.</summary>
+    public static int NumberOf(string key) => int.Parse(key.AsSpan(key.LastIndexOf('.') + 1), CultureInfo.InvariantCulture);
+
     public override IEnumerator<Wait>? Enter(BlockRun run)
     {
         var open = manner.ExtendPrevious ? NarrativeAssets.SayDialogs.FirstOrDefault(static dialog => dialog.Owner.IsActive) : null;
@@ -32,7 +36,7 @@ internal class ZellSay(string speaker, Manner manner) : Command
             return null;
         executionCount++;
         dialog.SetCharacter(character, manner.Face, () => Name(who, character));
-        var key = Wordings[Device.Current.Random.Next(Wordings.Count)];
+        var key = run.Flowchart.Draw(Wordings);
         dialog.Get<DialogPacingConfigurator>()?.ConfigurePacing(SubstituteText.Get(key, run.Flowchart));
         dialog.Say(() => SubstituteText.Get(key, run.Flowchart), manner);
         return WaitUntilShown(dialog);

@@ -82,6 +82,13 @@ public sealed class ZellSayDialog : Component, IInTheWay
             dialog.Close();
     }
 
+    /// <summary>What was asked can be read until it is answered, whatever the talk did in between.</summary>
+    internal static void KeepOpen()
+    {
+        foreach (var dialog in NarrativeAssets.SayDialogs)
+            dialog.closing?.Cancel();
+    }
+
     /// <summary>An answer was chosen, so what was said before it has been read.</summary>
     internal static void ReadAll()
     {

@@ -40,8 +40,11 @@ public sealed class Block(IReadOnlyList<string> names)
 internal sealed record BlockVersion(Condition? If, List<Command> Commands)
 {
     /// <summary>The number of its first text, which never changes; else its place in the file.</summary>
-    public int Key => Commands.OfType<ZellSay>().FirstOrDefault() is { Wordings: [var text, ..] } && int.TryParse(text.AsSpan(text.LastIndexOf('.') + 1), out var number) ? number : -Commands[0].Line;
+    public int Key => Commands.OfType<ZellSay>().FirstOrDefault() is { Wordings: [var text, ..] } ? ZellSay.NumberOf(text) : -Commands[0].Line;
 
     /// <summary>Tells of something that has just happened, so that it is drawn before all others, once.</summary>
     public bool ComesFirst { get; init; }
+
+    /// <summary>Is the next part of a story, so that it is drawn before all others whenever it fits.</summary>
+    public bool GoesOn { get; init; }
 }

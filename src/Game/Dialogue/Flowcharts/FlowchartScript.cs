@@ -9,9 +9,12 @@ namespace Marivel.Game.Dialogue;
 /// <summary>A dialogue as it is written: see FORMAT.md beside the files. Lines that make no sense are noted and left out.</summary>
 public sealed partial class FlowchartScript
 {
-    private const string News = "first ";
+    private const string News = "first ", Next = "next ";
 
     private readonly Stack<IfCommand> openIfs = new();
+
+    /// <summary>How many parts of each story have been read.</summary>
+    private readonly Dictionary<string, int> parts = [];
     private Block? block;
     private List<Command> here = [];
     private int line;
@@ -76,6 +79,11 @@ public sealed partial class FlowchartScript
             case "or":
                 if (block.Versions[^1].Commands.Count == 0)
                     block.Versions.RemoveAt(block.Versions.Count - 1);
+                if (rest.StartsWith(Next, StringComparison.Ordinal))
+                {
+                    GoOn(block, rest[Next.Length..]);
+                    break;
+                }
                 var isNews = rest.StartsWith(News, StringComparison.Ordinal);
                 block.Versions.Add(new BlockVersion(Wonder(isNews ? rest[News.Length..] : rest), here = []) { ComesFirst = isNews });
                 break;
@@ -111,6 +119,17 @@ public sealed partial class FlowchartScript
                 Fault($"not understood: {words}");
                 break;
         }
+    }
+
+    /// <summary>The next part of a story, for a day on which none was told yet. It counts from its first word, so that no story stands still after a talk that was broken off.</summary>
+    private void GoOn(Block block, string rest)
+    {
+        var (story, further) = rest.Split(" if ", 2) is [var name, var more] ? (name, $" and {more}") : (rest, "");
+        var day = $"{story}Day";
+        var part = parts.GetValueOrDefault(story);
+        parts[story] = part + 1;
+        here = [new SetCommand(story, '=', $"{part + 1}") { Line = line }, new SetCommand(day, '=', ZellFlowchart.Today) { Line = line }];
+        block.Versions.Add(new BlockVersion(Wonder($"{story} = {part} and {day} != {ZellFlowchart.Today}{further}"), here) { GoesOn = true });
     }
 
     private void Begin(string[] names)

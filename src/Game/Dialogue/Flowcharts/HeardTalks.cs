@@ -2,7 +2,7 @@ using static Marivel.Core.PersistentTypeData;
 
 namespace Marivel.Game.Dialogue;
 
-/// <summary>Remembers which versions of a talk have had their turn, the last one at the end.</summary>
+/// <summary>Remembers what of a talk has had its turn, the last one at the end.</summary>
 internal static class HeardTalks
 {
     private const string Collection = "Story", Name = "Heard";
@@ -13,7 +13,15 @@ internal static class HeardTalks
 
     public static List<int> Of(string flowchart) => All.GetValueOrDefault(flowchart) ?? [];
 
-    public static void Keep(string flowchart, List<int> versions) => heard.Value = new(All) { [flowchart] = versions };
+    /// <summary>What was never heard comes first, in any order; then what was heard longest ago, also after a restart.</summary>
+    public static int Draw(string flowchart, List<int> fitting)
+    {
+        var before = Of(flowchart);
+        var fresh = fitting.Except(before).ToList();
+        var drawn = fresh.Count > 0 ? fresh[Device.Current.Random.Next(fresh.Count)] : before.Find(fitting.Contains);
+        heard.Value = new(All) { [flowchart] = [.. before.Where(each => each != drawn), drawn] };
+        return drawn;
+    }
 
     internal sealed class Variables() : SaveFamily(static () => [new(Collection, Name, TypeData.Null)]);
 }

@@ -6,7 +6,7 @@ namespace Marivel.Game.Dialogue;
 public sealed class ZellFlowchart(FlowchartScript script) : Component, IStory
 {
     /// <summary>In dialogues the number of the day. Compared with "!=", it also holds after the clock was set back.</summary>
-    private const string Today = "Today";
+    internal const string Today = "Today";
 
     private readonly Dictionary<Block, Routine> running = [];
     private readonly Dictionary<string, string> variables = new(script.Variables);
@@ -99,7 +99,7 @@ public sealed class ZellFlowchart(FlowchartScript script) : Component, IStory
             SaveManager.GetPersistentVariableBase(name)!.Value = after;
     }
 
-    /// <summary>A version of the block whose time has come. None comes again before all others that fit have had their turn, also after a restart.</summary>
+    /// <summary>A version of the block whose time has come.</summary>
     internal IReadOnlyList<Command> Draw(Block block)
     {
         var fitting = Versions(block, []).Distinct().ToList();
@@ -108,18 +108,19 @@ public sealed class ZellFlowchart(FlowchartScript script) : Component, IStory
         if (block.Versions.Count + block.Also.Count == 1)
             return fitting[0].Commands;
         var heard = HeardTalks.Of(Name);
-        var left = fitting.FindAll(version => !heard.Contains(version.Key));
-        if (left.FindAll(static version => version.ComesFirst) is { Count: > 0 } news)
-            left = news;
-        if (left.Count == 0)
-        {
-            var last = heard.FindLast(key => fitting.Exists(version => version.Key == key));
-            heard.RemoveAll(key => fitting.Exists(version => version.Key == key));
-            left = fitting.Count == 1 ? fitting : fitting.FindAll(version => version.Key != last);
-        }
-        var drawn = left[Device.Current.Random.Next(left.Count)];
-        HeardTalks.Keep(Name, [.. heard, drawn.Key]);
-        return drawn.Commands;
+        if (fitting.FindAll(version => version.GoesOn || (version.ComesFirst && !heard.Contains(version.Key))) is { Count: > 0 } news)
+            fitting = news;
+        var drawn = HeardTalks.Draw(Name, fitting.ConvertAll(static version => version.Key));
+        return fitting.Find(version => version.Key == drawn)!.Commands;
+    }
+
+    /// <summary>One of several wordings of a line, by the keys of their texts.</summary>
+    internal string Draw(List<string> wordings)
+    {
+        if (wordings.Count == 1)
+            return wordings[0];
+        var drawn = HeardTalks.Draw($"{Name}.Wordings", wordings.ConvertAll(ZellSay.NumberOf));
+        return wordings.Find(key => ZellSay.NumberOf(key) == drawn)!;
     }
 
     protected override void OnDisable() => StopAllBlocks();
