@@ -22,7 +22,7 @@ public sealed class NewLinesTests
 
     /// <summary>Takes minutes, so it only runs when asked: ./test -explicit only -class "*NewLinesTests"</summary>
     [Fact(Explicit = true)]
-    public void Every_week_brings_something_new_every_day()
+    public void Every_day_brings_something_new()
     {
         var days = new List<int>();
         Save? save = null;
@@ -32,9 +32,9 @@ public sealed class NewLinesTests
             save = Evening(day, save);
             days.Add(heard.Count - before);
         }
-        var weeks = days.Chunk(Week).Select(static week => week.Average()).ToList();
-        TestContext.Current.SendDiagnosticMessage($"New lines a day, week by week: {string.Join(", ", weeks.Select(static week => $"{week:0.0}"))}");
-        Assert.All(weeks, static week => Assert.True(week >= LeastADay, $"{week:0.0} new lines a day"));
+        var weeks = days.Chunk(Week).Select(static week => $"{string.Join(' ', week)} ({week.Average():0.0})");
+        TestContext.Current.SendDiagnosticMessage($"New lines each day, and on average: {string.Join(", ", weeks)}");
+        Assert.All(days, static lines => Assert.True(lines >= LeastADay, $"only {lines} new lines"));
     }
 
     private Save Evening(int day, Save? before)

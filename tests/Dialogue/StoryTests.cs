@@ -5,15 +5,17 @@ namespace Marivel.Tests.Dialogue;
 
 public sealed class StoryTests
 {
-    /// <summary>Five visits, however the clock is set in between.</summary>
+    /// <summary>However the clock is set in between, and whether they were heard out or not.</summary>
     [Fact]
     public void A_neighbour_goes_on_with_their_story_once_a_day()
     {
         using var game = Talk.InHouse();
-        foreach (var (days, told) in new[] { (0, 1), (0, 1), (3, 2), (-5, 3), (1, 4), (0, 4), (1, 5), (1, 5) })
+        foreach (var (days, told) in new[] { (0, 1), (0, 1), (3, 2), (-5, 3), (1, 4), (0, 4), (1, 5), (1, 6) })
         {
             game.Clock.Start = game.Clock.Start.AddDays(days);
             game.Do(static () => NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart("Basil")!, "Hello"));
+            if (told == 3)
+                game.Do(static () => NarrativeAssets.StopDialogue(NarrativeAssets.LastFlowchart!));
             game.HearOut();
             Assert.Equal(told, game.Ask(static () => SaveManager.GetPersistentVariable("Story", "Basil", 0)));
         }
