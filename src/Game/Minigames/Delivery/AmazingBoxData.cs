@@ -57,7 +57,7 @@ internal sealed class AmazingBoxData : BaseMinigameData
             .With(new AmazingBoxMinigame { MinigameCamera = eye, DeliveryGuy = guy, Mailbox = mailbox, LeftScreenLimit = StreetLeft, RightScreenLimit = right });
     }
 
-    public override Control MakeInterface() => AmazingBoxUIController.Make(this);
+    public override Control MakeInterface() => (Control)new AmazingBoxUIController(this).Owner;
 
     /// <summary>The player's own character, in the cap of those who deliver.</summary>
     public static Figure MakeCourier()

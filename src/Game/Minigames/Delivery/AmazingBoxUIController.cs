@@ -10,22 +10,48 @@ internal sealed class AmazingBoxUIController : BaseMinigameUIController
 
     private Vector2? grabbed;
 
-    public required MinigamesGetReadyUIController Banner { get; init; }
+    public AmazingBoxUIController(AmazingBoxData data)
+    {
+        Timer = new MinigamesTimerUIController { Seconds = data.GameTime };
+        Pace = new PaceBar(data) { Place = Place.TopLeft(40, 48) };
+        // The street runs to the right in every language.
+        var field = new Stack("Hands") { Place = Place.Fill, RightToLeft = false, Children = { Arrow, Slower, Faster } };
+        Board = new Stack("Board") { Place = Place.Fill, Opacity = 0, Children = { field, Pace } };
+        new Stack("Delivery") { Place = Place.Fill, Children = { Alarm, Board, Timer, Banner } }.Add(this);
+    }
 
-    public required MinigamesTimerUIController Timer { get; init; }
+    public MinigamesGetReadyUIController Banner { get; } = new();
 
-    public required PaceBar Pace { get; init; }
+    public MinigamesTimerUIController Timer { get; }
 
-    public required MailboxArrow Arrow { get; init; }
+    public PaceBar Pace { get; }
 
-    public required AlarmLight Alarm { get; init; }
+    public MailboxArrow Arrow { get; } = new() { Place = Place.Right(40) };
+
+    public AlarmLight Alarm { get; } = new();
 
     /// <summary>All that is of use on the way. Comes when the rules were read.</summary>
-    public required Control Board { get; init; }
+    public Control Board { get; }
 
-    public required Button Slower { get; init; }
+    public Button Slower { get; } = new PushButton("Parcels_Slower", Style.Plain, "back", 48)
+    {
+        Name = "Slower",
+        Sound = null,
+        IsForPointers = true,
+        Place = Place.BottomLeft(40, 40),
+        Width = 340,
+        Height = 144,
+    };
 
-    public required Button Faster { get; init; }
+    public Button Faster { get; } = new PushButton("Parcels_Faster", icon: "next", size: 56)
+    {
+        Name = "Faster",
+        Sound = null,
+        IsForPointers = true,
+        Place = Place.BottomRight(40, 40),
+        Width = 380,
+        Height = 144,
+    };
 
     /// <summary>How far the player leans, in g: fully with a key or a button, by its length with a drag.</summary>
     public float Hands
@@ -61,17 +87,4 @@ internal sealed class AmazingBoxUIController : BaseMinigameUIController
 
     private static bool Leans(Button button, Key arrow, Key letter) => Pointer.IsHeld(arrow) || Pointer.IsHeld(letter)
         || (Pointer.IsDown && Pointer.BeganOnControl && button.OnScreen.Contains(Pointer.Position.X, Pointer.Position.Y));
-
-    public static Control Make(AmazingBoxData data)
-    {
-        var (banner, timer, alarm) = (new MinigamesGetReadyUIController(), new MinigamesTimerUIController { Seconds = data.GameTime }, new AlarmLight());
-        var (pace, arrow) = (new PaceBar(data) { Place = Place.TopLeft(40, 48) }, new MailboxArrow { Place = Place.Right(40) });
-        var slower = new PushButton("Parcels_Slower", Style.Plain, "back", 48) { Name = "Slower", Sound = null, IsForPointers = true, Place = Place.BottomLeft(40, 40), Width = 340, Height = 144 };
-        var faster = new PushButton("Parcels_Faster", icon: "next", size: 56) { Name = "Faster", Sound = null, IsForPointers = true, Place = Place.BottomRight(40, 40), Width = 380, Height = 144 };
-        // The street runs to the right in every language.
-        var field = new Stack("Hands") { Place = Place.Fill, RightToLeft = false, Children = { arrow, slower, faster } };
-        var board = new Stack("Board") { Place = Place.Fill, Opacity = 0, Children = { field, pace } };
-        return new Stack("Delivery") { Place = Place.Fill, Children = { alarm, board, timer, banner } }
-            .With(new AmazingBoxUIController { Banner = banner, Timer = timer, Pace = pace, Arrow = arrow, Alarm = alarm, Board = board, Slower = slower, Faster = faster });
-    }
 }

@@ -1,3 +1,7 @@
+using Marivel.Look.Art;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
+
 namespace Marivel.Game.Minigames;
 
 /// <summary>Surrounds every minigame's own controls, and holds the match while the player has a break.</summary>
@@ -8,27 +12,58 @@ internal sealed class MatchFrame : Component
 
     private Routine? counting;
 
+    public MatchFrame()
+    {
+        PauseButton = new IconButton("pause") { Name = "Pause", Place = Place.TopRight(40, 40), IsForPointers = true, OnClick = Hold };
+        GoOnButton = new PushButton("Match_GoOn", icon: "play", size: 48) { Name = "GoOn", Height = 112, OnClick = GoOn };
+        HomeButton = new PushButton("Match_Home", Style.Plain, "house") { Name = "Home", OnClick = static () => Match.Exit() };
+        Panel = new Stack("Paused")
+        {
+            Place = Place.Fill,
+            Active = false,
+            Children =
+            {
+                new ColorPlane(Palette.Plum.Rich(0.2f).Fade(0.5f)) { Place = Place.Fill },
+                new Panel
+                {
+                    Skin = Plates.Sheet,
+                    Place = Place.Middle(),
+                    Width = 680,
+                    Padding = (56, 44, 56, 56),
+                    Children =
+                    {
+                        new Column
+                        {
+                            Spacing = 28,
+                            Children =
+                            {
+                                new Label(style: Letters.Heading(60)) { Key = "Match_Paused", TextAlign = Align.Middle },
+                                GoOnButton,
+                                HomeButton,
+                                new Label(style: Letters.Note(28)) { Key = "Match_HomeNote", TextAlign = Align.Middle },
+                            },
+                        },
+                    },
+                },
+            },
+        };
+        new Canvas(MatchScene.Name) { Order = 5, Children = { Room, PauseButton, Panel, Count } }.Add(this);
+    }
+
     /// <summary>Where the controls of each game go.</summary>
-    public required Control Room { get; init; }
+    public Control Room { get; } = new Stack("Controls") { Place = Place.Fill };
 
-    public required Button PauseButton { get; init; }
+    public Button PauseButton { get; }
 
-    public required Control Panel { get; init; }
+    public Control Panel { get; }
 
-    public required Button GoOnButton { get; init; }
+    public Button GoOnButton { get; }
 
-    public required Button HomeButton { get; init; }
+    public Button HomeButton { get; }
 
-    public required Label Count { get; init; }
+    public Label Count { get; } = new(style: Letters.Title(280, Palette.Coral.Rich(0.85f))) { Name = "Count", Place = Place.Middle(), Active = false };
 
     private static Match Match => One.Of<Match>()!;
-
-    protected override void OnCreate()
-    {
-        PauseButton.Clicked.Add(Hold);
-        GoOnButton.Clicked.Add(GoOn);
-        HomeButton.Clicked.Add(Match.Exit);
-    }
 
     protected override void OnEnable() => Pointer.Back.Add(OnBackKey);
 

@@ -21,20 +21,18 @@ internal sealed class TestMinigameData : BaseMinigameData
         return new SceneObject("Test") { Children = { eye, coin } }.With(new TestMinigameController { MinigameCamera = eye, Coin = coin });
     }
 
-    public override Control MakeInterface()
-    {
-        var (score, banner, timer) = (new Label(style: Letters.Title(72)) { Place = Place.Bottom(80) }, new MinigamesGetReadyUIController(), new MinigamesTimerUIController());
-        return new Stack("Test") { Place = Place.Fill, Children = { score, banner, timer } }.With(new TestMinigameUIController { Score = score, Banner = banner, Timer = timer });
-    }
+    public override Control MakeInterface() => (Control)new TestMinigameUIController().Owner;
 }
 
 internal sealed class TestMinigameUIController : BaseMinigameUIController
 {
-    public required Label Score { get; init; }
+    public TestMinigameUIController() => new Stack("Test") { Place = Place.Fill, Children = { Score, Banner, Timer } }.Add(this);
 
-    public required MinigamesGetReadyUIController Banner { get; init; }
+    public Label Score { get; } = new(style: Letters.Title(72)) { Place = Place.Bottom(80) };
 
-    public required MinigamesTimerUIController Timer { get; init; }
+    public MinigamesGetReadyUIController Banner { get; } = new();
+
+    public MinigamesTimerUIController Timer { get; } = new();
 }
 
 internal sealed class TestMinigameController : MVMiniGame<TestMinigameData, TestMinigameUIController>

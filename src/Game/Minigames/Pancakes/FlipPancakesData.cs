@@ -46,7 +46,7 @@ public sealed class FlipPancakesData : BaseMinigameData
         }.With(new FlipPancakesMinigame { MinigameCamera = eye, Stove = stove, Plate = plate });
     }
 
-    public override Control MakeInterface() => FlipPancakesUIController.Make(this);
+    public override Control MakeInterface() => (Control)new FlipPancakesUIController(this).Owner;
 
     /// <summary>The kitchen is drawn like a screen, from its top left; the field has its origin in the middle.</summary>
     private static Vector2 At(SKPoint screen) => new Vector2(screen.X - Screen.Reference.X / 2, Screen.Reference.Y / 2 - screen.Y) / Breakfast.Zoom;

@@ -19,15 +19,48 @@ public sealed class FlipPancakesUIController : BaseMinigameUIController
         [PancakeStatus.Burnt] = ("Pancakes_Burnt", Palette.Plum),
     };
 
-    public required MinigamesGetReadyUIController Banner { get; init; }
+    internal FlipPancakesUIController(FlipPancakesData data)
+    {
+        Orders = new PancakeOrders(data.TotalPancakes) { Place = Place.Top(40) };
+        Thermometer = new Thermometer(data.MinCookedValue, data.MaxCookedValue) { Place = Place.BottomLeft(40, 40) };
+        // The kitchen isn't turned round in any language, so what belongs to it isn't either, but for the words.
+        var play = new Stack("Play") { Place = Place.Fill, RightToLeft = false, Children = { Thermometer, Judgement, FlipPlate } };
+        new Stack("Pancakes") { Place = Place.Fill, BlocksTouches = false, Children = { play, Orders, Banner } }.Add(this);
+    }
 
-    public required Thermometer Thermometer { get; init; }
+    public MinigamesGetReadyUIController Banner { get; } = new();
 
-    public required Label Judgement { get; init; }
+    public Thermometer Thermometer { get; }
 
-    public required Control FlipPlate { get; init; }
+    public Label Judgement { get; } = new()
+    {
+        RightToLeft = Screen.RightToLeft,
+        Place = Place.Middle(570, -210),
+        OneLine = true,
+        TextAlign = Align.Middle,
+        Opacity = 0,
+    };
 
-    public required PancakeOrders Orders { get; init; }
+    public Control FlipPlate { get; } = new Panel
+    {
+        Skin = Plates.Cushion(Style.Main),
+        Place = Place.BottomRight(40, 40),
+        Width = 400,
+        Height = 136,
+        Children =
+        {
+            new Label(style: Letters.On(Style.Main, 64))
+            {
+                Key = "Pancakes_Flip",
+                RightToLeft = Screen.RightToLeft,
+                OneLine = true,
+                TextAlign = Align.Middle,
+                Place = Place.Middle(),
+            },
+        },
+    };
+
+    public PancakeOrders Orders { get; }
 
     /// <summary>Of the side in the pan.</summary>
     public float Heat { get; set; }
@@ -39,7 +72,10 @@ public sealed class FlipPancakesUIController : BaseMinigameUIController
         FlipPlate.Punch(-0.08f);
         var (key, edge) = words[side];
         Judgement.StopTweens();
-        (Judgement.Key, Judgement.Style, Judgement.Opacity, Judgement.Position) = (key, Letters.Title(96, edge), 0, default);
+        Judgement.Key = key;
+        Judgement.Style = Letters.Title(96, edge);
+        Judgement.Opacity = 0;
+        Judgement.Position = default;
         Judgement.Scale = new Vector2(0.6f);
         Judgement.ScaleTo(1, ComesIn).Ease(Ease.OutBack);
         Judgement.MoveTo(new Vector2(0, -Rise), ComesIn + StaysFor).Ease(Ease.OutCubic);
@@ -47,23 +83,4 @@ public sealed class FlipPancakesUIController : BaseMinigameUIController
     }
 
     protected override void OnFrame() => Thermometer.Heat += Math.Clamp(Heat - Thermometer.Heat, -Follows * Time.Delta, Follows * Time.Delta);
-
-    internal static Control Make(FlipPancakesData data)
-    {
-        var (banner, orders) = (new MinigamesGetReadyUIController(), new PancakeOrders(data.TotalPancakes) { Place = Place.Top(40) });
-        var thermometer = new Thermometer(data.MinCookedValue, data.MaxCookedValue) { Place = Place.BottomLeft(40, 40) };
-        var judgement = new Label { RightToLeft = Screen.RightToLeft, Place = Place.Middle(570, -210), OneLine = true, TextAlign = Align.Middle, Opacity = 0 };
-        var flip = new Panel
-        {
-            Skin = Plates.Cushion(Style.Main),
-            Place = Place.BottomRight(40, 40),
-            Width = 400,
-            Height = 136,
-            Children = { new Label(style: Letters.On(Style.Main, 64)) { Key = "Pancakes_Flip", RightToLeft = Screen.RightToLeft, OneLine = true, TextAlign = Align.Middle, Place = Place.Middle() } },
-        };
-        // The kitchen isn't turned round in any language, so what belongs to it isn't either, but for the words.
-        var play = new Stack("Play") { Place = Place.Fill, RightToLeft = false, Children = { thermometer, judgement, flip } };
-        return new Stack("Pancakes") { Place = Place.Fill, BlocksTouches = false, Children = { play, orders, banner } }.With(
-            new FlipPancakesUIController { Banner = banner, Thermometer = thermometer, Judgement = judgement, FlipPlate = flip, Orders = orders });
-    }
 }

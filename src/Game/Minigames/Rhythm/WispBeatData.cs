@@ -52,7 +52,7 @@ internal sealed class WispBeatData : BaseMinigameData
         return new SceneObject("Rhythm") { Children = { eye, band } }.With(song, new WispBeatMinigame { MinigameCamera = eye, Band = band, Song = song });
     }
 
-    public override Control MakeInterface() => WispBeatUIController.Make();
+    public override Control MakeInterface() => (Control)new WispBeatUIController().Owner;
 }
 
 /// <summary>A song that can be played.</summary>

@@ -9,21 +9,53 @@ internal sealed class WispBeatUIController : BaseMinigameUIController
 {
     private const float JudgementSeconds = 0.16f, HintSeconds = 0.25f, BesideRing = 330;
 
-    public required BeatScroller Track { get; init; }
+    public WispBeatUIController()
+    {
+        new Stack("Rhythm")
+        {
+            Place = Place.Fill,
+            Children =
+            {
+                // Left stays left, whichever way one reads.
+                new Stack("Field") { Place = Place.Fill, RightToLeft = false, Children = { Track, LeftPad, RightPad } },
+                Hint,
+                new Column { Place = Place.Bottom(72), Width = 800, Spacing = 12, BlocksTouches = false, Children = { Title, Progress } },
+                Judgement,
+                new Panel
+                {
+                    Skin = Plates.Sheet,
+                    Place = Place.TopLeft(40, 40),
+                    Width = 288,
+                    Padding = (24, 10, 24, 18),
+                    BlocksTouches = false,
+                    Children = { new Column { Children = { new Label(style: Letters.Note(28)) { Key = "Rhythm_Points", TextAlign = Align.Middle }, Points } } },
+                },
+            },
+        }.Add(this);
+    }
 
-    public required BeatPad LeftPad { get; init; }
+    public BeatScroller Track { get; } = new() { Place = Place.AlongBottom(256) };
 
-    public required BeatPad RightPad { get; init; }
+    public BeatPad LeftPad { get; } = new("heart", Style.Main) { Place = Place.BottomLeft(40, 40) };
 
-    public required Label Points { get; init; }
+    public BeatPad RightPad { get; } = new("rating", Style.Royal) { Place = Place.BottomRight(40, 40) };
 
-    public required Label Judgement { get; init; }
+    public Label Points { get; } = new(style: Letters.Number(56, Palette.Coral)) { Text = "0", TextAlign = Align.Middle, OneLine = true };
 
-    public required Label Hint { get; init; }
+    public Label Judgement { get; } = new(style: Letters.Title(80)) { Place = Place.Top(72), TextAlign = Align.Middle, OneLine = true };
 
-    public required Label Title { get; init; }
+    public Label Hint { get; } = new(style: Letters.Heading(42))
+    {
+        Key = "Rhythm_Hint",
+        Place = Place.AlongBottom(256),
+        Margin = (BesideRing, 0, BesideRing, 0),
+        Height = 144,
+        TextAlign = Align.Middle,
+    };
 
-    public required Bar Progress { get; init; }
+    public Label Title { get; } = new(style: Letters.Title(44)) { TextAlign = Align.Middle, OneLine = true };
+
+    public Bar Progress { get; } = new(Palette.Sunny);
 
     public void Begin()
     {
@@ -39,37 +71,6 @@ internal sealed class WispBeatUIController : BaseMinigameUIController
         Judgement.Opacity = judgement is null ? 0.7f : 1;
         Judgement.Scale = new Vector2(judgement is null ? 0.9f : 1.25f);
         Judgement.ScaleTo(1, JudgementSeconds).Ease(Ease.OutCubic);
-    }
-
-    public static Control Make()
-    {
-        var (track, left, right) = (new BeatScroller { Place = Place.AlongBottom(256) }, new BeatPad("heart", Style.Main) { Place = Place.BottomLeft(40, 40) }, new BeatPad("rating", Style.Royal) { Place = Place.BottomRight(40, 40) });
-        var points = new Label(style: Letters.Number(56, Palette.Coral)) { Text = "0", TextAlign = Align.Middle, OneLine = true };
-        var judgement = new Label(style: Letters.Title(80)) { Place = Place.Top(72), TextAlign = Align.Middle, OneLine = true };
-        var hint = new Label(style: Letters.Heading(42)) { Key = "Rhythm_Hint", Place = Place.AlongBottom(256), Margin = (BesideRing, 0, BesideRing, 0), Height = 144, TextAlign = Align.Middle };
-        var title = new Label(style: Letters.Title(44)) { TextAlign = Align.Middle, OneLine = true };
-        var progress = new Bar(Palette.Sunny);
-        return new Stack("Rhythm")
-        {
-            Place = Place.Fill,
-            Children =
-            {
-                // Left stays left, whichever way one reads.
-                new Stack("Field") { Place = Place.Fill, RightToLeft = false, Children = { track, left, right } },
-                hint,
-                new Column { Place = Place.Bottom(72), Width = 800, Spacing = 12, BlocksTouches = false, Children = { title, progress } },
-                judgement,
-                new Panel
-                {
-                    Skin = Plates.Sheet,
-                    Place = Place.TopLeft(40, 40),
-                    Width = 288,
-                    Padding = (24, 10, 24, 18),
-                    BlocksTouches = false,
-                    Children = { new Column { Children = { new Label(style: Letters.Note(28)) { Key = "Rhythm_Points", TextAlign = Align.Middle }, points } } },
-                },
-            },
-        }.With(new WispBeatUIController { Track = track, LeftPad = left, RightPad = right, Points = points, Judgement = judgement, Hint = hint, Title = title, Progress = progress });
     }
 }
 
