@@ -169,7 +169,7 @@ public sealed class Furnishing : SceneObject, IStanding
         {
             Seats[i].Position = new Vector2(places[i][0], places[i][1]);
             Seats[i].Facing = Facings.Of(view);
-            Seats[i].Cover = cover;
+            Seats[i].Cover = Pictures.Has($"{name}-over-{i}") ? Pictures.Find($"{name}-over-{i}") : cover;
         }
     }
 }

@@ -13,6 +13,9 @@ public static class Jobs
 {
     private const float Soft = 0.25f, Far = 2 / 3f;
 
+    /// <summary>From the hips to the side, in cells.</summary>
+    private const float HalfSleeper = 0.36f;
+
     private static readonly (string Name, string[] Icons)[] backdrops =
     [
         ("StoreBackground", ["store", "heart", "sofa", "shirt"]),
@@ -76,10 +79,27 @@ public static class Jobs
                 foreach (var (half, curtain) in piece.Parts.Where(static part => part.Hangs).Index())
                     yield return new($"{name}-curtain-{half}", Painting.Of(piece, view, only: new HashSet<Part> { curtain }).Moved(shift));
             }
-            if (seats.Count > 0)
-                yield return new($"{name}-over", Furniture.Paint(piece, view, Portion.Over));
+            if (seats.Count == 0)
+                continue;
+            if (piece.IsBed && seats.Count == 2 && view is View.Front or View.FrontMirrored)
+                yield return NearHalf(piece, view, name);
+            yield return new($"{name}-over", Furniture.Paint(piece, view, Portion.Over));
         }
         yield return Flat(piece.Name, Furniture.Show(piece));
+    }
+
+    /// <summary>The quilt of whoever sleeps nearer in a bed for two: it leaves the other face free.</summary>
+    private static Shot NearHalf(Model piece, View view, string name)
+    {
+        var turn = Iso.Turn(view, piece.Width, piece.Depth);
+        var near = piece.Spots.Index().MinBy(each => Vector3.Transform(each.Item, turn) is var hips ? hips.X + hips.Y : 0);
+        var other = piece.Spots[1 - near.Index];
+        var beside = near.Item with { X = near.Item.X + MathF.Sign(other.X - near.Item.X) * HalfSleeper };
+        var (feet, head) = (Project(0), Project(piece.Depth));
+        var quilt = Furniture.Paint(piece, view, Portion.Over);
+        return new($"{name}-over-{near.Index}", feet.X < head.X ? quilt.Below(feet, head) : quilt.Below(head, feet));
+
+        SKPoint Project(float y) => Iso.Project(Vector3.Transform(beside with { Y = y }, turn));
     }
 
     private static Job Surface(string name, Floor floor, Wallpaper paper, params (string End, WallKind Walls, ShellPart Part)[] parts) => new(name, "surfaces",

@@ -21,6 +21,8 @@ public sealed partial class Model(string name, float width, float depth, Stand s
     /// <summary>Where people sit or lie: the height and middle of their hips.</summary>
     public IReadOnlyList<Vector3> Spots => spots;
 
+    public bool IsBed => name.EndsWith("bed", StringComparison.Ordinal);
+
     /// <summary>A block with rounded edges.</summary>
     public Model Box(float x, float y, float z, float w, float d, float h, Stuff material, float round = 0.05f, float corner = 0.07f)
     {

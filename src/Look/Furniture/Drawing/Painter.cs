@@ -11,16 +11,17 @@ public static class Painter
     /// <summary>From the hips of those who lie in a bed.</summary>
     private static readonly Vector3 Head = new(0, 0.9f, 0.1f);
 
+    /// <summary>How much of a bed's length lies behind the pillows.</summary>
+    private const float Headboard = 0.55f;
+
     /// <summary>With "only" some parts are painted, but all of them give shade.</summary>
     public static void Draw(SKCanvas canvas, Model piece, View view, Portion portion = Portion.Whole, IReadOnlySet<Part>? only = null)
     {
         var turn = Iso.Turn(view, piece.Width, piece.Depth);
         var around = new Surroundings(piece.Parts, turn);
-        // From there only heads are seen, before the quilt and behind the headboard.
-        var isBedFromBehind = view is View.Back or View.BackMirrored && piece.Name.EndsWith("bed", StringComparison.Ordinal);
         foreach (var part in Order.FarToNear(piece.Parts, turn).Where(part => only?.Contains(part) ?? true))
         {
-            var covers = portion != Portion.Whole && (isBedFromBehind ? piece.Spots.Any(hips => Order.Covers(part, turn, hips + Head)) : part.Over || piece.Spots.Any(spot => Order.Covers(part, turn, spot)));
+            var covers = portion != Portion.Whole && Covers(piece, part, view, turn);
             var skin = new Cover(part, turn, around, piece.Stand == Stand.Floor);
             if (portion == Portion.Over && part.Mesh.Hollow)
             {
@@ -38,6 +39,14 @@ public static class Painter
                 DrawGlow(canvas, at, radius);
             }
         }
+    }
+
+    /// <summary>Whether a part lies over those who use the piece. Of a bed's sleepers only heads are seen from behind, before the quilt and behind the headboard.</summary>
+    private static bool Covers(Model piece, Part part, View view, Matrix4x4 turn)
+    {
+        if (!piece.IsBed || view is View.Front or View.FrontMirrored)
+            return part.Over || piece.Spots.Any(hips => Order.Covers(part, turn, hips));
+        return Order.BoxOf(part, Matrix4x4.Identity).Middle.Y > piece.Depth - Headboard || piece.Spots.Any(hips => Order.Covers(part, turn, hips + Head));
     }
 
     /// <summary>Where the lamps of a piece that can be seen shine, in units round the front corner of its footprint.</summary>

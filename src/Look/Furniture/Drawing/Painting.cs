@@ -17,6 +17,25 @@ public sealed record Painting(SKImage Image, SKPoint Anchor, SKRect Body)
     /// <summary>The same picture, to lie so many pixels away from its place.</summary>
     public Painting Moved(SKPoint by) => this with { Anchor = Anchor - by };
 
+    /// <summary>Only what lies below a line on the screen, which is given in units from the anchor.</summary>
+    public Painting Below(SKPoint left, SKPoint right)
+    {
+        var (from, to) = (Anchor + Scaled(left), Anchor + Scaled(right));
+        var slope = (to.Y - from.Y) / (to.X - from.X);
+        var height = Image.Height;
+        using var below = Shapes.Build(path => path.AddPoly([new(0, from.Y - slope * from.X), new(Image.Width, from.Y + slope * (Image.Width - from.X)), new(Image.Width, height * 2), new(0, height * 2)]));
+        return this with
+        {
+            Image = Paper.Draw(Image.Width, height, canvas =>
+            {
+                canvas.ClipPath(below, antialias: true);
+                canvas.DrawImage(Image, 0, 0, SKSamplingOptions.Default);
+            }),
+        };
+
+        static SKPoint Scaled(SKPoint units) => new(units.X * Iso.PixelsPerUnit, units.Y * Iso.PixelsPerUnit);
+    }
+
     /// <summary>Draws the picture with its shadow as large as fits into a frame, but not above the given scale.</summary>
     public void DrawInto(SKCanvas canvas, SKRect frame, Painting shadow, float largest)
     {

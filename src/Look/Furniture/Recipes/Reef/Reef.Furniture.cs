@@ -14,7 +14,7 @@ public static partial class Reef
         .Spot(1.02f, 1.36f, 0.82f).Spot(1.98f, 1.36f, 0.82f)
         .Pillow(0.98f, 1.92f, 0.84f, 0.96f, 0.6f, 0.34f, Cloth(Shellpink)).Lean(-20).Pillow(2.02f, 1.92f, 0.84f, 0.96f, 0.6f, 0.34f, Cloth(Shellpink)).Lean(-20)
         .Slab(Outline.Curve(t => new(MathF.Cos(t) * 1.32f, MathF.Min(0.3f, MathF.Sin(t) * 1.14f)), 80, corner: 0.4f, soften: 2), 1.5f, 1.3f, 0.64f, 0.27f, Water, 0.12f).Over()
-        .Ball(1.5f, 1.74f, 0.86f, 0.22f, Pearl).Ball(1.24f, 1.66f, 0.88f, 0.12f, Pearl).Ball(1.78f, 1.66f, 0.88f, 0.14f, Pearl);
+        .Ball(1.5f, 0.74f, 0.86f, 0.2f, Pearl).Over().Ball(1.22f, 0.62f, 0.88f, 0.11f, Pearl).Over().Ball(1.78f, 0.66f, 0.88f, 0.13f, Pearl).Over();
 
     /// <summary>It tickles a little.</summary>
     public static Model Anemone()

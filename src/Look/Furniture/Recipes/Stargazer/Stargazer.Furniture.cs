@@ -10,7 +10,7 @@ public static partial class Stargazer
     public static Model Bed() => new Model("stargazer-bed", 3, 3)
         .Fluff(0.2f, 0.4f).Fluff(0.2f, 2.6f).Fluff(2.8f, 0.4f).Fluff(2.8f, 2.6f)
         .Box(0.26f, 0.12f, 0.14f, 2.48f, 2.66f, 0.34f, Velvet, 0.1f, 0.12f)
-        .Board(Outline.Crest(2.4f, 1.3f, 5), 1.5f, 2.62f, 1.36f, 0.24f, Cloud, 0.11f)
+        .Board(Outline.Crest(2.4f, 1.56f, 5), 1.5f, 2.62f, 1.23f, 0.24f, Cloud, 0.11f)
         .Board(Star(0.24f), 0.8f, 0.09f, 0.34f, 0.05f, Yellow, 0.02f).Board(Star(0.3f), 1.5f, 0.09f, 0.32f, 0.05f, Yellow, 0.02f).Board(Star(0.24f), 2.2f, 0.09f, 0.34f, 0.05f, Yellow, 0.02f)
         .Flank(Crescent(3.06f, 1.74f, 0.82f), 0.04f, 1.5f, 0.1f, 0.24f, Sleeper, 0.065f).Flank(Crescent(3.06f, 1.74f, 0.82f), 2.72f, 1.5f, 0.1f, 0.24f, Sleeper, 0.065f)
         .Soft(0.3f, 0.16f, 0.42f, 2.4f, 2.46f, 0.38f, Cloth(Chalk), 0.04f)
