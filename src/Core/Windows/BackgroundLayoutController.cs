@@ -106,7 +106,7 @@ public sealed class BackgroundLayoutController : Component
             Children =
             {
                 new ColorPlane(ColorBackground.Top, ColorBackground.Bottom) { Place = Place.Fill },
-                new Image(image.Picture) { Place = Place.Fill, Fit = image.Fit, Tiles = image.Tiles, Scroll = image.Scroll, Color = image.Color },
+                new Image(image.Picture) { Place = Place.Fill, Fit = image.Fit, Tiles = image.Tiles, Scroll = image.Scroll, Color = image.Color, Overlay = image.Overlay },
             },
         };
         Container.Add(old);
@@ -128,6 +128,7 @@ public sealed class BackgroundLayoutController : Component
         BackroundImage.Picture = configData!.Pattern;
         var light = configData.Light();
         BackroundImage.Color = Tints.Lit(configData.TilingTextureColor, light);
+        BackroundImage.Overlay = configData.Overlay();
         BackroundImage.Mirrors = configData.IsView;
         BackroundImage.Fit = configData.IsView ? Host.Fit.Cover : Host.Fit.Tile;
         ColorBackground.Top = Tints.Lit(configData.GradientColor, light);

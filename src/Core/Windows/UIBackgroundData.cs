@@ -14,6 +14,9 @@ public sealed record UIBackgroundData(
     /// <summary>What falls on a view, which may change with the hour.</summary>
     public Func<SKColor> Light { get; init; } = static () => SKColors.White;
 
+    /// <summary>What lies over a view at this hour.</summary>
+    public Func<Picture?> Overlay { get; init; } = static () => null;
+
     internal Picture? Pattern => Signs.Count > 0 ? Gifts.Print(Signs) : Pictures.Find(TilingTexture);
 
     public bool IsView => TilingValues == default;

@@ -129,7 +129,10 @@ public sealed partial class HouseController : Component
     private void Light()
     {
         foreach (var room in Rooms)
-            ((Group)room.Owner).Light = InEditMode ? SKColors.White : Outside.Indoors(room.Activities.IsSomebodyUp);
+        {
+            var isLit = room.Activities.IsSomebodyUp;
+            room.ShowLight(InEditMode ? SKColors.White : Outside.Indoors(isLit), isLit);
+        }
         Outside.IsDoorLit = Rooms.Count > 0 && Rooms[0].Activities.IsSomebodyUp && CurrentFloor == 0 && !InEditMode;
         Outside.MoonHeight = HousePlan.MoonOver(FloorRoomsUnlocked);
     }

@@ -38,6 +38,9 @@ public class Image(Picture? picture = null, string? name = null) : Control(name)
     /// <summary>What the picture's colours are multiplied with.</summary>
     public SKColor Color { get; set; } = SKColors.White;
 
+    /// <summary>Lies over the picture in the same way, whatever its colour.</summary>
+    public Picture? Overlay { get; set; }
+
     /// <summary>Shows only the picture's shape, in this colour.</summary>
     public SKColor? Silhouette { get; set; }
 
@@ -115,7 +118,10 @@ public class Image(Picture? picture = null, string? name = null) : Control(name)
             _ => Size,
         };
         var corner = (Size - drawn) / 2;
-        pen.Draw(shown, SKRect.Create(corner.X, corner.Y, drawn.X, drawn.Y), Color, filter: Silhouette is { } colour ? Tints.Silhouette(colour) : null);
+        var into = SKRect.Create(corner.X, corner.Y, drawn.X, drawn.Y);
+        pen.Draw(shown, into, Color, filter: Silhouette is { } colour ? Tints.Silhouette(colour) : null);
+        if (Overlay is { } over)
+            pen.Draw(over, into);
     }
 
     /// <summary>Corners keep their size, sides are stretched along, the middle both ways.</summary>

@@ -5,7 +5,7 @@ namespace Marivel.Look;
 /// <summary>The colours of the sky from top to bottom, and of the light that falls on everything outside.</summary>
 internal readonly record struct Daylight(SKColor High, SKColor Middle, SKColor Low, SKColor Light, float Stars = 0)
 {
-    private static readonly Daylight night = new(new(0x22, 0x28, 0x66), new(0x45, 0x4A, 0x90), new(0x84, 0x82, 0xCC), new(0x84, 0x8E, 0xDC), 1);
+    private static readonly Daylight night = new(new(0x1C, 0x21, 0x5A), new(0x33, 0x38, 0x7E), new(0x72, 0x70, 0xC0), new(0x84, 0x8E, 0xDC), 1);
     private static readonly Daylight day = new(new(0x86, 0xCF, 0xF3), new(0xC2, 0xE9, 0xF8), new(0xFF, 0xF3, 0xDC), SKColors.White);
 
     private static readonly Daylight dawn = new(new(0x8C, 0xAE, 0xE2), new(0xF2, 0xC4, 0xCC), new(0xFF, 0xE2, 0xBE), new(0xF6, 0xDE, 0xE2));
@@ -39,7 +39,7 @@ internal readonly record struct Daylight(SKColor High, SKColor Middle, SKColor L
     public SKColor Lamplight => SKColors.White.Mix(new(0xC2, 0xB4, 0xE6), Stars);
 
     /// <summary>In a room, which is dark where nobody is up.</summary>
-    public SKColor Indoors(bool isLit) => SKColors.White.Mix(isLit ? new(0xF6, 0xDE, 0xC8) : new(0xA6, 0x9C, 0xDC), Stars);
+    public SKColor Indoors(bool isLit) => SKColors.White.Mix(isLit ? new(0xE8, 0xCE, 0xC4) : new(0xA6, 0x9C, 0xDC), Stars);
 
     public SKColor On(SKColor colour) => Tints.Lit(colour, Light);
 

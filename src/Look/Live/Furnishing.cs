@@ -12,6 +12,9 @@ public sealed class Furnishing : SceneObject, IStanding
     /// <summary>How far the light of a lamp falls when it is dark, beside the halo that is seen by day.</summary>
     private const float Reach = 2.4f;
 
+    /// <summary>How high a circle on the ground looks.</summary>
+    private const float Flat = 0.5f;
+
     /// <summary>What shines itself, beside that halo.</summary>
     private const float Bulb = 0.7f;
 
@@ -69,6 +72,17 @@ public sealed class Furnishing : SceneObject, IStanding
 
     /// <summary>In the air it throws neither shadow nor light on the floor.</summary>
     public bool IsLifted
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
+        }
+    }
+
+    /// <summary>Where there are no walls, its light falls on the ground alone and not over what is painted behind it.</summary>
+    public bool IsInTheOpen
     {
         get;
         set
@@ -142,6 +156,11 @@ public sealed class Furnishing : SceneObject, IStanding
                 continue;
             lamps[i].Position = bulbs[i].Position = Body.Position + new Vector2(places[i][0], places[i][1]);
             lamps[i].Scale = new Vector2(places[i][2] * Reach);
+            if (IsInTheOpen)
+            {
+                lamps[i].Position = RoomOrder.Place(Cells.X / 2f, Cells.Y / 2f);
+                lamps[i].Scale *= new Vector2(1, Flat);
+            }
             bulbs[i].Scale = new Vector2(places[i][2] * Bulb);
         }
     }

@@ -121,6 +121,9 @@ public sealed class Outside : SceneObject
     /// <summary>What the light makes of white.</summary>
     public SKColor Shade => Daylight.Light;
 
+    /// <summary>Whether street lamps are on.</summary>
+    public bool IsDark => Daylight.Stars >= NotYetDark;
+
     /// <summary>What falls on those who are around the house.</summary>
     public SKColor Lamplight => Daylight.Lamplight;
 

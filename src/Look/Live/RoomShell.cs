@@ -12,6 +12,9 @@ public sealed class RoomShell : SceneObject
     private readonly Sprite left = new(name: "LeftWall") { Order = RoomOrder.Walls };
     private readonly Sprite right = new(name: "RightWall") { Order = RoomOrder.Walls };
 
+    /// <summary>In their corner, so that it ends where they do.</summary>
+    private readonly LampLight onWalls = new(new Vector2(2.7f, 1.7f), 0.5f) { Position = RoomOrder.Place(RoomOrder.Side, RoomOrder.Side) + new Vector2(0, 0.9f), Order = RoomOrder.OnSurfaces };
+
     public RoomShell()
         : base("Shell")
     {
@@ -19,8 +22,12 @@ public sealed class RoomShell : SceneObject
         Add(left);
         Add(right);
         Add(new LampLight(new Vector2(3.1f, 1.7f), 0.5f) { Position = RoomOrder.Place(Middle, Middle) + new Vector2(0, 0.3f), Order = RoomOrder.OnSurfaces });
+        Add(onWalls);
         Show();
     }
+
+    /// <summary>Whether a light is on here at night.</summary>
+    public bool IsLit { set => onWalls.Active = value; }
 
     /// <summary>The floor's name in its set, such as "planks".</summary>
     public string Floor

@@ -32,8 +32,8 @@ public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
     {
         Clear();
         Place = place;
-        LoadLayout(place.RoomLayout);
         ShowShell(place.Outdoors is null);
+        LoadLayout(place.RoomLayout);
         view.Picture = place.Outdoors is null ? null : Pictures.Find(place.Outdoors);
         Room.Light = place.Light;
         Activities.AttachSavedActivities();

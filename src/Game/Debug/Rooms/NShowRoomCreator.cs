@@ -24,8 +24,8 @@ internal class NShowRoomCreator() : NRoomEditable(RoomGrid.House)
     {
         var layout = new NShowroomData(room.Wallpaper, room.Floor, room.Pieces).Layout;
         EnableEditMode(false);
-        LoadLayout(layout);
         ShowShell(room.Outdoors is null);
+        LoadLayout(layout);
         view.Picture = room.Outdoors is null ? null : Pictures.Find(room.Outdoors);
         ((Group)Owner).Light = room.Light;
         hour?.Dispose();

@@ -132,13 +132,21 @@ public abstract class NRoomBase(Cell max) : Component
         Owner.Add(rightWall);
     }
 
-    /// <summary>Some places have neither walls nor a floor of their own.</summary>
+    /// <summary>At night there is light where somebody is up.</summary>
+    public void ShowLight(SKColor light, bool isOn)
+    {
+        ((Group)Owner).Light = light;
+        shell.IsLit = isOn;
+    }
+
+    /// <summary>Some places have neither walls nor a floor of their own. Asked before they are furnished.</summary>
     protected void ShowShell(bool on) => shell.Active = on;
 
     protected PlaceableItemController CreatePlaceable(PlaceableItemData item, WispItemData? standsFor = null)
     {
         var piece = PlaceableItemController.Make(item, standsFor);
         piece.AllowEditing(false);
+        ((Furnishing)piece.Owner).IsInTheOpen = !HasShell || !shell.Active;
         pieces.Add(piece);
         return piece;
     }

@@ -39,6 +39,8 @@ internal static class MomentPlaces
     /// <summary>The picture of a place that is only one; null for all others.</summary>
     public static Picture? ViewOf(string place) => place == Roadside ? TodaysRoadside.Picture : Pictures.Has(place) ? Pictures.Find(place) : null;
 
+    public static bool IsInTheOpen(string place) => place == Garden || ViewOf(place) is not null;
+
     /// <summary>From cells to the place on the stage.</summary>
     public static Vector2 At(this FilterData place, Vector2 cell) => place.FilterID == Garden ? Outside.OnLawn(cell.X, cell.Y) : RoomOrder.Place(cell.X, cell.Y);
 

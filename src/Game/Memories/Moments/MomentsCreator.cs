@@ -24,7 +24,7 @@ public sealed class MomentsCreator : Component
         if (MomentPlaces.Build(layout, stage) is not { } floor)
             return;
         foreach (var filter in layout.Filters)
-            floor.Add(Placed[filter] = Make(filter));
+            floor.Add(Placed[filter] = Make(filter, MomentPlaces.IsInTheOpen(view.FilterID)));
         var actors = MomentActors.Today(stage, layout);
         // Whoever sits comes last: by then all furniture has its order.
         foreach (var activity in layout.CharacterActivities.OrderBy(static each => each.Seat != ""))
@@ -56,11 +56,11 @@ public sealed class MomentsCreator : Component
         Owner.Add(Camera);
     }
 
-    private static SceneObject Make(FilterData filter)
+    private static SceneObject Make(FilterData filter, bool isInTheOpen)
     {
         if (filter.FilterType != FilterType.PlaceableItemData)
             return new Sprite(Pictures.Has(filter.FilterID) ? Pictures.Find(filter.FilterID) : Pictures.Icon(filter.FilterID)) { Position = RoomOrder.Place(filter.Position.X, filter.Position.Y), Order = RoomOrder.AboveAll };
-        var piece = new Furnishing(filter.FilterID, filter.View);
+        var piece = new Furnishing(filter.FilterID, filter.View) { IsInTheOpen = isInTheOpen };
         piece.Put((int)filter.Position.X, (int)filter.Position.Y);
         return piece;
     }

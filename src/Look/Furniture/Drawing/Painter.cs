@@ -6,13 +6,13 @@ public enum Portion { Whole, Under, Over }
 /// <summary>Paints the parts of a piece, far ones first, in units round the front corner of its footprint.</summary>
 public static class Painter
 {
+    /// <summary>How much of a bed's length lies behind the pillows.</summary>
+    private const float Headboard = 0.55f;
+
     private static readonly SKColor[] Halo = [new(0xFF, 0xE4, 0x9C, 150), new(0xFF, 0xDC, 0x90, 62), new(0xFF, 0xD9, 0x8A, 0)];
 
     /// <summary>From the hips of those who lie in a bed.</summary>
     private static readonly Vector3 Head = new(0, 0.9f, 0.1f);
-
-    /// <summary>How much of a bed's length lies behind the pillows.</summary>
-    private const float Headboard = 0.55f;
 
     /// <summary>With "only" some parts are painted, but all of them give shade.</summary>
     public static void Draw(SKCanvas canvas, Model piece, View view, Portion portion = Portion.Whole, IReadOnlySet<Part>? only = null)
