@@ -19,6 +19,8 @@ public sealed class Toasts : Component
 
 internal sealed class ToastsPart() : ScenePart(static () =>
 {
-    var strip = new Toast { Place = Place.Top(40), SlidesFrom = -160 };
-    return new Canvas("Toasts") { Layer = SortingLayer.OverUI, Order = 900, Children = { strip } }.With(new Toasts { Strip = strip });
+    const float alone = 40, belowBars = 136;
+    var strip = new Toast { Place = Place.Top(alone), SlidesFrom = -160 };
+    var place = new Follow<bool>(static () => Zell.PopUp.Around.Bars == Bars.All, hasBars => strip.Place = Place.Top(hasBars ? belowBars : alone));
+    return new Canvas("Toasts") { Layer = SortingLayer.OverUI, Order = 900, Children = { strip } }.With(new Toasts { Strip = strip }, place);
 });

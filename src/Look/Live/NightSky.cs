@@ -29,8 +29,11 @@ internal sealed class NightSky : Group
         sparkles = [.. stars.Select(star => new Sprite(sparkle, "Star") { Position = new(star.X - star.Size / 2, star.Y + star.Size / 2), Scale = new(star.Size), Touchable = false })];
         foreach (var star in sparkles)
             Add(star.With(new Stirring(9, 1.4f, part => star.Opacity = Clearness * (1 - 0.8f * MathF.Sin(part * MathF.PI)))));
-        Add(moon);
+        Moon.Add(moon);
     }
+
+    /// <summary>A part of its own, as no cloud passes before it: in the dark one would only see that a piece is missing.</summary>
+    public Group Moon { get; } = new("Moonlight") { Shines = true };
 
     public float MoonHeight { set => moon.Position = new(MoonX, value); }
 
@@ -46,7 +49,7 @@ internal sealed class NightSky : Group
             field = moon.Opacity = value;
             foreach (var star in sparkles)
                 star.Opacity = value;
-            Active = value > 0;
+            Active = Moon.Active = value > 0;
         }
     }
 

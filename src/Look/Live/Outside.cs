@@ -42,11 +42,12 @@ public sealed class Outside : SceneObject
     public Outside()
         : base("Outside")
     {
-        foreach (var part in new SceneObject[] { sky, nightSky, clouds, land[0], land[1], land[2], town, ways, backgroundPlants, plinth, far })
+        foreach (var part in new SceneObject[] { sky, nightSky, clouds, nightSky.Moon, land[0], land[1], land[2], town, ways, backgroundPlants, plinth, far })
             Background.Add(part);
         Foreground.Add(foregroundPlants);
         Foreground.Add(near);
         Background.Add(doorLight);
+        nightSky.Moon.Order = Behind + 3;
         far.Order = Behind + 600;
         near.Order = Before + 500;
         Add(Background);

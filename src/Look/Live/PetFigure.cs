@@ -30,7 +30,7 @@ public sealed class PetFigure : Puppet
     public PetFigure(Species kind, Coat coat, string? name = null)
         : base(name)
     {
-        parts = new[] { "Pet_tail", "Pet_body", "Pet_head" }.ToDictionary(part => part, part => new Sprite(name: part));
+        parts = new[] { "Pet_tail", "Pet_body", "Pet_head" }.ToDictionary(part => part, part => new Sprite(name: part) { Lingers = part == Head });
         foreach (var part in parts.Values)
             body.Add(part);
         Add(body);
