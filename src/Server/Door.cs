@@ -14,6 +14,9 @@ internal static class Door
     /// <summary>For all but homes.</summary>
     private const int LongestBody = 64_000;
 
+    /// <summary>Games pack otherwise, and its reader takes what is damaged for a fault of the server's.</summary>
+    private const string Brotli = "br";
+
     public static void Add(WebApplicationBuilder builder, ServerSettings settings)
     {
         var isEncrypted = settings.Listen.Scheme == Uri.UriSchemeHttps;
@@ -26,7 +29,7 @@ internal static class Door
         });
         if (isEncrypted)
             Encrypt(builder.WebHost, settings);
-        builder.Services.AddRouting().AddRequestDecompression().AddRateLimiter(options => RateLimits.Configure(options, settings));
+        builder.Services.AddRouting().AddRequestDecompression(static options => options.DecompressionProviders.Remove(Brotli)).AddRateLimiter(options => RateLimits.Configure(options, settings));
         builder.Services.AddSingleton<RequestLog>().AddSingleton<OwnOrigin>().AddSingleton<HomeTurns>();
     }
 

@@ -249,6 +249,27 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     }
 
     [Fact]
+    public void Nothing_is_called_safe_that_has_not_arrived()
+    {
+        using var gate = new Gate(server.Address) { Instead = ("""operationName":"UpdateUser""", "{}") };
+        using var here = new Machine(gate.Address);
+        here.OpenTab();
+        here.Game.Click("CreateAccount");
+        here.Game.WaitUntilQuiet();
+        here.FillIn(Machine.Address, Machine.Password);
+        here.Game.WaitUntilQuiet();
+        Assert.True(here.Says("CloudOk_Later_Title"));
+        here.Game.Click("Cloud_Ok");
+        here.Game.WaitUntilQuiet();
+        here.Game.Click("Cloud_LogOut");
+        here.Game.WaitUntilQuiet();
+        here.Confirm("Cloud_LogOut");
+        here.Settle();
+        here.Game.Pass(0.5);
+        Assert.True(here.Says("CloudLogOut_Unsaved_Own"));
+    }
+
+    [Fact]
     public void Nothing_is_called_online_where_no_server_is_set_up()
     {
         using var here = new Machine(server.Address);

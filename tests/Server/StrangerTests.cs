@@ -43,6 +43,7 @@ public sealed class StrangerTests(FileServer shared)
     [InlineData("/api/claimV2", "application/x-www-form-urlencoded", "many")]
     [InlineData("/api/survey/public/GetMacro", "multipart/form-data; boundary=x", "--x")]
     [InlineData("/auth/sign-in", "application/json", "[")]
+    [InlineData("/auth/sign-in", "application/json; charset=nonsense", "{}")]
     [InlineData("/graphql", "application/json", "[1]")]
     [InlineData("/graphql", "application/json", """{"operationName":"UpdateUser","variables":{"payload":"home"}}""")]
     public async Task What_makes_no_sense_is_refused(string path, string type, string body)

@@ -32,8 +32,12 @@ internal sealed class RequestLog(ILogger<RequestLog> log) : IMiddleware
         BadHttpRequestException refusal => refusal.StatusCode,
         // Something else than it says is packed in it, or too many fields.
         InvalidDataException => StatusCodes.Status400BadRequest,
+        InvalidOperationException when !IsUnicode(context.Request) => StatusCodes.Status400BadRequest,
         _ when failure.GetBaseException() is PostgresException { SqlState: PostgresErrorCodes.CharacterNotInRepertoire } => StatusCodes.Status400BadRequest,
         _ when context.RequestAborted.IsCancellationRequested => StatusCodes.Status499ClientClosedRequest,
         _ => StatusCodes.Status500InternalServerError,
     };
+
+    private static bool IsUnicode(HttpRequest request) =>
+        request.GetTypedHeaders().ContentType is not { Charset: { Length: > 0 } charset } || charset.Equals("utf-8", StringComparison.OrdinalIgnoreCase);
 }

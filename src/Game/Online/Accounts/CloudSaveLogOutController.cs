@@ -28,12 +28,14 @@ public sealed class CloudSaveLogOutController : ModalWithClosePopup
     private async void OnClickLogOut()
     {
         Yes.IsWorking = true;
-        await CloudManager.Instance.UploadLocalSave();
+        var isSaved = await CloudManager.Instance.UploadLocalSave();
         // Who chose to stay meanwhile stays.
         if (IsClosed)
             return;
         FirebaseManager.SignOut();
         OnCloseButton();
+        if (!isSaved)
+            Toasts.Tell(WebService.Wording("CloudLogOut_Unsaved"), "warning");
     }
 }
 

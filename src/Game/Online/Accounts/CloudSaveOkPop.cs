@@ -26,6 +26,9 @@ public sealed class CloudSaveOkPop : ModalWithClosePopup
 
         /// <summary>The letter lies with whoever runs the server.</summary>
         Outbox = 5,
+
+        /// <summary>There is a new account, but the home has not arrived there yet.</summary>
+        Later = 6,
     }
 
     /// <summary>Opens it over whatever is there.</summary>
@@ -38,7 +41,7 @@ public sealed class CloudSaveOkPop : ModalWithClosePopup
         var key = $"CloudOk_{type}";
         Title!.Key = WebService.Wording(key + "_Title");
         Message!.Key = key + "_Text";
-        Sign.Shown = type is OkTypeMessage.Login or OkTypeMessage.Created ? "house" : "envelope";
+        Sign.Shown = type is OkTypeMessage.Login or OkTypeMessage.Created or OkTypeMessage.Later ? "house" : "envelope";
     }
 
     internal static Control Make()

@@ -30,10 +30,16 @@ public sealed class CloudSaveSignUpController : AccountForm
         return true;
     }
 
-    protected override Task<AuthError> Ask(string address, string password, CancellationToken stop) =>
-        EmailAuthenticationManager.CreateUserWithEmailAndPasswordAsync(address, password, address, stop);
+    protected override async Task<AuthError> Ask(string address, string password, CancellationToken stop)
+    {
+        var error = await EmailAuthenticationManager.CreateUserWithEmailAndPasswordAsync(address, password, address, stop);
+        // No home is called safe before it has arrived.
+        if (error == AuthError.None)
+            await CloudManager.Instance.Look();
+        return error;
+    }
 
-    protected override void Succeed() => CloudSaveOkPop.Present(CloudSaveOkPop.OkTypeMessage.Created);
+    protected override void Succeed() => CloudSaveOkPop.Present(CloudLink.IsUnsent ? CloudSaveOkPop.OkTypeMessage.Later : CloudSaveOkPop.OkTypeMessage.Created);
 }
 
 internal sealed class CloudSignUpWindow() : NamedPopup(CloudPopups.Folder + CloudSaveSignUpController.Name, CloudSaveSignUpController.Make);

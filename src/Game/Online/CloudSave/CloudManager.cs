@@ -114,7 +114,11 @@ public sealed class CloudManager : Component
         if (Time.Seconds - sent < SendsAfter)
             return;
         sent = Time.Seconds;
-        WriteData();
+        // An account whose home could not be asked for is asked again.
+        if (Question is null && FirebaseManager.User is { } user && CloudData.HomeOf != user.Uid)
+            Look();
+        else
+            WriteData();
     }
 
     protected override void OnFocus(bool focused)
