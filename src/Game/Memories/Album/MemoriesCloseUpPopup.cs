@@ -12,15 +12,30 @@ public sealed class MemoriesCloseUpPopup : ModalWithClosePopup
     private List<Memory> memories = [];
     private int current;
 
-    public required MemoryStage Stage { get; init; }
+    private MemoriesCloseUpPopup()
+    {
+        CloseButton = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
+        Back = new IconButton("back", Style.Calm) { Place = Place.Left(40), OnClick = () => Leaf(-1) };
+        Next = new IconButton("next", Style.Calm) { Place = Place.Right(40), OnClick = () => Leaf(1) };
+        Delete = new IconButton("delete") { Name = "Delete", OnClick = () => MemoriesDeletePopup.Ask((PhotoMemory)memories[current], OnDeleted) };
+        Stage.Actions.Insert(0, Delete);
+        Stage.Add(CloseButton);
+        Stage.Add(Back);
+        Stage.Add(Next);
+        new Stack { Place = Place.Fill, Children = { Stage } }.With(this, PopupMotion.Fading(Stage));
+    }
 
-    public required Button Back { get; init; }
+    public MemoryStage Stage { get; } = new(static () => "Memories popup closeUp");
 
-    public required Button Next { get; init; }
+    public Button Back { get; }
 
-    public required Button Delete { get; init; }
+    public Button Next { get; }
+
+    public Button Delete { get; }
 
     public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_Memory" };
+
+    internal static Control Make() => (Control)new MemoriesCloseUpPopup().Owner;
 
     /// <summary>Lets a photo of the album grow from its place.</summary>
     internal static MemoriesCloseUpPopup? Show(IReadOnlyList<Memory> memories, MemoriesRowCellView cell) => Zell.PopUp.Open<MemoriesCloseUpPopup>(Name, prepare: popup =>
@@ -50,14 +65,6 @@ public sealed class MemoriesCloseUpPopup : ModalWithClosePopup
             Leaf(-1);
     }
 
-    protected override void OnFirstFrame()
-    {
-        base.OnFirstFrame();
-        Back.Clicked.Add(() => Leaf(-1));
-        Next.Clicked.Add(() => Leaf(1));
-        Delete.Clicked.Add(() => MemoriesDeletePopup.Ask((PhotoMemory)memories[current], OnDeleted));
-    }
-
     /// <summary>The next one takes its place.</summary>
     private void OnDeleted()
     {
@@ -84,20 +91,6 @@ public sealed class MemoriesCloseUpPopup : ModalWithClosePopup
         Back.Interactable = index > 0;
         Next.Interactable = index < memories.Count - 1;
         Delete.Active = memories[index] is PhotoMemory;
-    }
-
-    internal static Control Make()
-    {
-        var stage = new MemoryStage(static () => "Memories popup closeUp");
-        var close = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
-        var (back, next) = (new IconButton("back", Style.Calm) { Place = Place.Left(40) }, new IconButton("next", Style.Calm) { Place = Place.Right(40) });
-        var delete = new IconButton("delete") { Name = "Delete" };
-        stage.Actions.Insert(0, delete);
-        stage.Add(close);
-        stage.Add(back);
-        stage.Add(next);
-        return new Stack { Place = Place.Fill, Children = { stage } }.With(
-            new MemoriesCloseUpPopup { Stage = stage, CloseButton = close, Back = back, Next = next, Delete = delete }, PopupMotion.Fading(stage));
     }
 }
 

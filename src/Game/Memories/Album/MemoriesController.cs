@@ -12,12 +12,39 @@ public sealed class MemoriesController : ModalWithClosePopup
     private const float RowHeight = 368;
     private IReadOnlyList<Memory> memories = [];
 
-    public required ScrollList Scroller { get; init; }
+    private MemoriesController()
+    {
+        var first = new Photo(4 / 3f, 400) { Place = Place.Middle(-56, -8) }.Taped(3);
+        first.Caption.Key = "Memories_First";
+        Empty = first;
+        var bar = new ScrollBar(Scroller) { Place = Place.AlongRight(32), Margin = (0, 24, 0, 152) };
+        var camera = new IconButton("camera", Style.Main, 112) { Name = "Camera", Place = Place.BottomRight(0, 8), OnClick = PictureCameraController.ShowCamera };
+        var window = new Window("Memories_Title", Palette.Pink, 1680)
+        {
+            Content = new Stack { Place = Place.Fill, Children = { Empty, Scroller, bar, camera } },
+        };
+        CloseButton = window.CloseButton;
+        Title = window.Title;
+        new Stack { Place = Place.Fill, Children = { window } }.With(this, PopupMotion.For(window));
+    }
+
+    public ScrollList Scroller { get; } = new("Memories")
+    {
+        Lanes = NumberOfCellsPerRow,
+        ItemLength = RowHeight,
+        LinesAhead = 1,
+        Spacing = 16,
+        Padding = (8, 24),
+        Margin = (0, 0, 136, 0),
+        Place = Place.Fill,
+    };
 
     /// <summary>Seen while there are no memories yet.</summary>
-    public required Control Empty { get; init; }
+    public Control Empty { get; }
 
     public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_Memories" };
+
+    internal static Control Make() => (Control)new MemoriesController().Owner;
 
     public override void Open()
     {
@@ -42,18 +69,6 @@ public sealed class MemoriesController : ModalWithClosePopup
     }
 
     private static List<Memory> Gather() => [.. MomentMemory.All.Concat<Memory>(PhotoMemory.All).OrderByDescending(static memory => memory.Date)];
-
-    internal static Control Make()
-    {
-        var list = new ScrollList("Memories") { Lanes = NumberOfCellsPerRow, ItemLength = RowHeight, LinesAhead = 1, Spacing = 16, Padding = (8, 24), Margin = (0, 0, 136, 0), Place = Place.Fill };
-        var camera = new IconButton("camera", Style.Main, 112) { Name = "Camera", Place = Place.BottomRight(0, 8), OnClick = PictureCameraController.ShowCamera };
-        var bar = new ScrollBar(list) { Place = Place.AlongRight(32), Margin = (0, 24, 0, 152) };
-        var first = new Photo(4 / 3f, 400) { Place = Place.Middle(-56, -8) }.Taped(3);
-        first.Caption.Key = "Memories_First";
-        var window = new Window("Memories_Title", Palette.Pink, 1680) { Content = new Stack { Place = Place.Fill, Children = { first, list, bar, camera } } };
-        return new Stack { Place = Place.Fill, Children = { window } }.With(
-            new MemoriesController { Scroller = list, Empty = first, CloseButton = window.CloseButton, Title = window.Title }, PopupMotion.For(window));
-    }
 }
 
 internal sealed class MemoriesWindow() : NamedPopup(MemoriesController.Name, MemoriesController.Make);

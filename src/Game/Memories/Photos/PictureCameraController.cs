@@ -13,14 +13,34 @@ public sealed class PictureCameraController : ModalWithClosePopup
     private bool isTaking;
     private Pane? pane;
 
-    public required MovePictureCamera Finder { get; init; }
+    private PictureCameraController()
+    {
+        CloseButton = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
+        Shutter = new Button("Shutter")
+        {
+            Skin = Plates.Cushion(Style.Main, 100),
+            Width = 200,
+            Height = 200,
+            Sound = null,
+            Place = Place.Right(104),
+            Children = { new Icon("camera", 120, Style.Main) { Place = Place.Middle(0, -4) } },
+            OnClick = TakePicture,
+        };
+        var field = new Stack { Place = Place.Fill, RightToLeft = false, Children = { Finder } };
+        var view = new Stack { Place = Place.Fill, Children = { field, new FinderZoom(Finder), Shutter, CloseButton, Flash } };
+        new Stack { Place = Place.Fill, Children = { view } }.With(this, PopupMotion.Fading(view));
+    }
 
-    public required Button Shutter { get; init; }
+    public MovePictureCamera Finder { get; } = new();
 
-    public required ColorPlane Flash { get; init; }
+    public Button Shutter { get; }
+
+    public ColorPlane Flash { get; } = new(Palette.Ivory, name: "Flash") { Place = Place.Fill, Opacity = 0, BlocksTouches = false };
 
     /// <summary>Everybody goes on living behind the lens.</summary>
     public override Surroundings? Surroundings { get; init; } = new() { Bars = Bars.None };
+
+    internal static Control Make() => (Control)new PictureCameraController().Owner;
 
     /// <summary>Closes all windows for a clear view.</summary>
     public static void ShowCamera()
@@ -36,12 +56,6 @@ public sealed class PictureCameraController : ModalWithClosePopup
             return;
         isTaking = true;
         Start(TakePictureCO());
-    }
-
-    protected override void OnFirstFrame()
-    {
-        base.OnFirstFrame();
-        Shutter.Clicked.Add(TakePicture);
     }
 
     protected override void OnEnable()
@@ -95,17 +109,6 @@ public sealed class PictureCameraController : ModalWithClosePopup
     {
         var (frame, eye) = (Finder.OnScreen, Camera.Main);
         return WorldspaceCapture.Capture(eye.HousePoint(new Vector2(frame.MidX, frame.MidY)), frame.Height / 2 / eye.Zoom);
-    }
-
-    internal static Control Make()
-    {
-        var finder = new MovePictureCamera();
-        var shutter = new Button("Shutter") { Skin = Plates.Cushion(Style.Main, 100), Width = 200, Height = 200, Sound = null, Place = Place.Right(104), Children = { new Icon("camera", 120, Style.Main) { Place = Place.Middle(0, -4) } } };
-        var close = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
-        var flash = new ColorPlane(Palette.Ivory, name: "Flash") { Place = Place.Fill, Opacity = 0, BlocksTouches = false };
-        var view = new Stack { Place = Place.Fill, Children = { new Stack { Place = Place.Fill, RightToLeft = false, Children = { finder } }, new FinderZoom(finder), shutter, close, flash } };
-        return new Stack { Place = Place.Fill, Children = { view } }.With(
-            new PictureCameraController { Finder = finder, Shutter = shutter, Flash = flash, CloseButton = close }, PopupMotion.Fading(view));
     }
 }
 

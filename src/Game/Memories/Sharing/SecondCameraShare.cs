@@ -8,11 +8,20 @@ public sealed class SecondCameraShare : ModalWithClosePopup
     internal const string Name = "SharePopup";
     private const float SeenSize = 0.86f, ToldSeconds = 5;
 
-    public required Stack Card { get; init; }
+    private SecondCameraShare()
+    {
+        CloseButton = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
+        var view = new Stack { Place = Place.Fill, Children = { Card, Told, CloseButton } };
+        new Stack { Place = Place.Fill, Children = { view } }.With(this, PopupMotion.For(Card, view));
+    }
 
-    public required Toast Told { get; init; }
+    public Stack Card { get; } = new() { Place = Place.Middle(0, -60) };
+
+    public Toast Told { get; } = new() { Place = Place.Bottom(40) };
 
     public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_Memory" };
+
+    internal static Control Make() => (Control)new SecondCameraShare().Owner;
 
     /// <param name="source">The window that shares it, for the statistics.</param>
     public static void Share(Memory memory, string source)
@@ -42,14 +51,6 @@ public sealed class SecondCameraShare : ModalWithClosePopup
             Told.Show("Share_Failed", ToldSeconds, "warning");
         else
             Told.Show("Share_Saved", ToldSeconds, more: () => Device.Current.Desktop.Open(new Uri(folder)));
-    }
-
-    internal static Control Make()
-    {
-        var close = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
-        var (card, told) = (new Stack { Place = Place.Middle(0, -60) }, new Toast { Place = Place.Bottom(40) });
-        var view = new Stack { Place = Place.Fill, Children = { card, told, close } };
-        return new Stack { Place = Place.Fill, Children = { view } }.With(new SecondCameraShare { Card = card, Told = told, CloseButton = close }, PopupMotion.For(card, view));
     }
 }
 

@@ -12,11 +12,43 @@ internal sealed class MinigamesLauncherPopup : ModalWithClosePopup
     /// <summary>The curtain gathers while the token is still on its way.</summary>
     private const float CurtainAfter = 0.2f;
 
-    public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_Arcade", Music = "Minigame_Launcher", Middle = 380 };
+    private MinigamesLauncherPopup()
+    {
+        var refill = ResetMinigamesTokens.Make();
+        Refill = new Row { Spacing = 24, Items = Align.Middle, Children = { refill.Clock, refill.WatchButton, refill.PayButton } }.With(refill);
+        var offers = new Stack { Children = { Refill } }.With(
+            new Follow<bool>(static () => ArcadeTokens.Held < ArcadeTokens.Most, isMissing => Refill.Active = isMissing));
+        var bar = new Panel
+        {
+            Skin = Plates.Sheet,
+            Padding = (40, 24, 32, 32),
+            Height = 168,
+            Children = { new Row { Items = Align.Middle, Children = { Tokens, new Spacer(), offers } } },
+        };
+        var window = new Window("Arcade_Title", Palette.Violet, 1680) { Content = new Column { Place = Place.Fill, Spacing = 24, Children = { Covers(), bar } } };
+        CloseButton = window.CloseButton;
+        new Stack { Place = Place.Fill, Children = { window } }.With(this, PopupMotion.For(window));
+    }
 
-    public required UIArcadeTokenController Tokens { get; init; }
+    public override Surroundings? Surroundings { get; init; } =
+        new() { House = false, Bars = Bars.None, Backdrop = "BG_Arcade", Music = "Minigame_Launcher", Middle = 380 };
 
-    public required Control Refill { get; init; }
+    public UIArcadeTokenController Tokens { get; } = new();
+
+    public Control Refill { get; }
+
+    internal static Control Make() => (Control)new MinigamesLauncherPopup().Owner;
+
+    private ScrollList Covers()
+    {
+        var covers = new ScrollList("Covers") { Across = true, Spacing = 32, Height = 620 };
+        foreach (var (place, game) in MinigamesManager.Minigames.Index())
+            covers.Add(MinigameCoverItem.Of(game, isFirst: place == 0, cover => Launch(cover, game)));
+        do
+            covers.Add(MinigameCoverItem.ComingSoon());
+        while (covers.Children.Count < FewestCovers);
+        return covers;
+    }
 
     private void Launch(MinigameCoverItem cover, BaseMinigameData game)
     {
@@ -31,29 +63,6 @@ internal sealed class MinigamesLauncherPopup : ModalWithClosePopup
         Group.Interactable = PopupNavigationController.AllowBackButton = false;
         Tokens.FlyTo(cover.Slot);
         match.After(CurtainAfter, () => match.Launch(game));
-    }
-
-    internal static Control Make()
-    {
-        var covers = new ScrollList("Covers") { Across = true, Spacing = 32, Height = 620 };
-        var tokens = new UIArcadeTokenController();
-        var refill = ResetMinigamesTokens.Make();
-        var offers = new Row { Spacing = 24, Items = Align.Middle, Children = { refill.Clock, refill.WatchButton, refill.PayButton } }.With(refill);
-        var bar = new Panel
-        {
-            Skin = Plates.Sheet,
-            Padding = (40, 24, 32, 32),
-            Height = 168,
-            Children = { new Row { Items = Align.Middle, Children = { tokens, new Spacer(), new Stack { Children = { offers } }.With(new Follow<bool>(static () => ArcadeTokens.Held < ArcadeTokens.Most, isMissing => offers.Active = isMissing)) } } },
-        };
-        var window = new Window("Arcade_Title", Palette.Violet, 1680) { Content = new Column { Place = Place.Fill, Spacing = 24, Children = { covers, bar } } };
-        var popup = new MinigamesLauncherPopup { CloseButton = window.CloseButton, Tokens = tokens, Refill = offers };
-        foreach (var (place, game) in MinigamesManager.Minigames.Index())
-            covers.Add(MinigameCoverItem.Of(game, isFirst: place == 0, cover => popup.Launch(cover, game)));
-        do
-            covers.Add(MinigameCoverItem.ComingSoon());
-        while (covers.Children.Count < FewestCovers);
-        return new Stack { Place = Place.Fill, Children = { window } }.With(popup, PopupMotion.For(window));
     }
 }
 

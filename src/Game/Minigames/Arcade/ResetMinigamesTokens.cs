@@ -14,7 +14,7 @@ internal static class ResetMinigamesTokens
     /// <param name="refilled">Called when the tokens are there.</param>
     public static ReloadButtons Make(Action? refilled = null)
     {
-        var buttons = ReloadButtons.Make("Arcade_Refill", "Arcade_Refill", Style.Plain);
+        var buttons = new ReloadButtons("Arcade_Refill", "Arcade_Refill", Style.Plain);
         buttons.Show(new(Zirivova, Placement, NextBreak, () =>
         {
             ArcadeTokens.Refill();

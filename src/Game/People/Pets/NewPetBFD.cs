@@ -1,3 +1,5 @@
+using Marivel.Look.Kit;
+
 namespace Marivel.Game.People;
 
 /// <summary>A new pet in all its glory: it comes in from the street, and is clean a moment later.</summary>
@@ -9,12 +11,32 @@ public sealed class NewPetBFD : ModalWithClosePopup
     private bool sendToNamePopup;
     private string newPetID = "";
 
-    public required NWispActorPetActivityController Pet { get; init; }
+    private NewPetBFD()
+    {
+        AcceptButton = new PushButton("NewPet_Accept", size: 48) { Width = 520, Height = 112, TakesEnter = true };
+        var stars = new Burst(Icon.Picture("star")) { Count = 14, Speed = 7, Fall = 5, Life = 1.2f };
+        var page = new Stack
+        {
+            Place = Place.Fill,
+            Children =
+            {
+                new Diorama(stars) { Place = Place.Fill, BlocksTouches = false }.With(Sparkles),
+                new CushionStage(Pet.Owner) { Place = Place.Middle(0, 8), Scale = new(0.86f) },
+                new Label(style: Letters.Title(80)) { Key = "NewPet_Title", OneLine = true, TextAlign = Align.Middle, Place = Place.Top(72) },
+                new Stack { Place = Place.Bottom(56), Children = { AcceptButton } },
+            },
+        };
+        new Stack { Place = Place.Fill, Children = { page } }.With(this, PopupMotion.For(page));
+    }
+
+    public NWispActorPetActivityController Pet { get; } = NWispActorPetActivityController.Make();
 
     /// <summary>Plays when the dirt is gone.</summary>
-    public required ParticleGroup Sparkles { get; init; }
+    public ParticleGroup Sparkles { get; } = new();
 
     public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_NewPetBFD" };
+
+    internal static Control Make() => (Control)new NewPetBFD().Owner;
 
     public void Config(PetSelectionData data, bool sendToNamePopup, string petID) =>
         (currentPetData, this.sendToNamePopup, newPetID) = (data, sendToNamePopup, petID);
@@ -57,3 +79,5 @@ public sealed class NewPetBFD : ModalWithClosePopup
             PetPopups.PetSettled.Raise();
     }
 }
+
+internal sealed class NewPetWindow() : NamedPopup("NewPetBFD", NewPetBFD.Make);

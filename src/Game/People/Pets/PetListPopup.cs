@@ -5,10 +5,25 @@ namespace Marivel.Game.People;
 /// <summary>The player's pets, to be given other names, and the places that are left.</summary>
 public sealed class PetListPopup : ModalWithClosePopup
 {
-    public required ScrollList Container { get; init; }
+    private PetListPopup()
+    {
+        var hint = new Row { Grow = 1, Spacing = 24, Content = Align.Middle, Items = Align.Middle, Children = { new Icon("fish", 88), Hint } };
+        // A small house has two places; of many, a part of the fourth shows that there are more.
+        var window = new Window("PetList_Title", Palette.Coral, PetStoreHelper.Places > 2 ? 1520 : 952, 900)
+        {
+            Content = new Column { Spacing = 24, Children = { Container, hint } },
+        };
+        CloseButton = window.CloseButton;
+        Title = window.Title;
+        PopupScreen.Of(window, this);
+    }
+
+    public ScrollList Container { get; } = new() { Across = true, Spacing = 24, ItemLength = 432, Height = 568 };
 
     /// <summary>Tells where the next pet comes from.</summary>
-    public required Label Hint { get; init; }
+    public Label Hint { get; } = new(style: Letters.Body(34));
+
+    internal static Control Make() => (Control)new PetListPopup().Owner;
 
     protected override void OnEnable()
     {
@@ -76,3 +91,5 @@ internal static class PetPlace
         return new Well(tint, new Stack { Children = { stage } }) { Height = 400 };
     }
 }
+
+internal sealed class PetListWindow() : NamedPopup("PetListPopup", PetListPopup.Make);

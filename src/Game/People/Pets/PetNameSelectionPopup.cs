@@ -10,11 +10,31 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
     private PetListRow? row;
     private Action? movedIn;
 
-    public required NWispActorPetActivityController Pet { get; init; }
+    private PetNameSelectionPopup()
+    {
+        AcceptButton = new PushButton("PetName_Accept", size: 44) { Name = "Accept", Width = 320, Height = 104, TakesEnter = true };
+        InputName.Entered.Add(OnAcceptButton);
+        var stage = new CushionStage(Pet.Owner) { Place = Place.Middle(0, -30), Scale = new(0.72f) };
+        var window = new Window("PetName_Title", Palette.Coral, 1000, 880)
+        {
+            Content = new Column
+            {
+                Spacing = 16,
+                Children = { new Stack { Grow = 1, Children = { stage } }, new Row { Spacing = 24, Children = { InputName, AcceptButton } } },
+            },
+        };
+        CloseButton = window.CloseButton;
+        Title = window.Title;
+        PopupScreen.Of(window, this);
+    }
 
-    public required NameField InputName { get; init; }
+    public NWispActorPetActivityController Pet { get; } = NWispActorPetActivityController.Make();
+
+    public NameField InputName { get; } = new() { Grow = 1, Height = 104 };
 
     public bool IsEmptyName => !GivenNames.IsName(InputName.Text);
+
+    internal static Control Make() => (Control)new PetNameSelectionPopup().Owner;
 
     /// <summary>For a pet that moves in: it must be given a name.</summary>
     /// <param name="pet">What it looks like.</param>
@@ -71,15 +91,11 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
             base.OnBackKey();
     }
 
-    protected override void OnFirstFrame()
-    {
-        InputName.Entered.Add(OnAcceptButton);
-        base.OnFirstFrame();
-    }
-
     protected override void OnOpenAnimationEnds()
     {
         base.OnOpenAnimationEnds();
         InputName.Focus();
     }
 }
+
+internal sealed class PetNameWindow() : NamedPopup("PetSelectNamePopup", PetNameSelectionPopup.Make);

@@ -1,9 +1,27 @@
+using Marivel.Look.Kit;
+
 namespace Marivel.Game.People;
 
 /// <summary>Tells that a pet can move in now.</summary>
 public sealed class PetUnlockBFDPopup : ModalPopup
 {
-    public required NWispActorPetActivityController Pet { get; init; }
+    private PetUnlockBFDPopup()
+    {
+        AcceptButton = new PushButton("NewPet_Accept", size: 44) { Name = "Accept", Height = 104, TakesEnter = true };
+        Message = new Label(style: Letters.Body(40)) { TextAlign = Align.Middle };
+        var stage = new CushionStage(Pet.Owner) { Place = Place.Middle(0, -30), Scale = new(0.6f) };
+        var window = new Window("NewPet_Title", Palette.Coral, 1000, 880)
+        {
+            Content = new Column { Spacing = 24, Children = { new Stack { Grow = 1, Children = { stage } }, Message, AcceptButton } },
+        };
+        window.CloseButton.Active = false;
+        Title = window.Title;
+        PopupScreen.Of(window, this);
+    }
+
+    public NWispActorPetActivityController Pet { get; } = NWispActorPetActivityController.Make();
+
+    internal static Control Make() => (Control)new PetUnlockBFDPopup().Owner;
 
     public void Config(PetSelectionData pet)
     {
@@ -11,3 +29,5 @@ public sealed class PetUnlockBFDPopup : ModalPopup
         Message?.Text = L("PetUnlock_BFDMessage", Markup.Literal(GivenNames.OfPet(pet.PetName)));
     }
 }
+
+internal sealed class UnlockedPetWindow() : NamedPopup("PetUnlockBFDPopup", PetUnlockBFDPopup.Make);

@@ -5,9 +5,27 @@ namespace Marivel.Game.People;
 /// <summary>The stray moves in: clean, it turns out to be one of several beauties.</summary>
 public sealed class StreetPetSelectionPopup : ModalPopup
 {
-    public required IReadOnlyList<PictureCard> SelectionButtons { get; init; }
-
     private Action? movedIn;
+
+    private StreetPetSelectionPopup()
+    {
+        var row = new Row { Spacing = 24 };
+        foreach (var card in SelectionButtons)
+            row.Add(card);
+        var window = new Window("Stray_Title", Palette.Coral, 1360, 640)
+        {
+            Content = new Column { Spacing = 24, Children = { new Label(style: Letters.Body(36)) { Key = "Stray_Text", TextAlign = Align.Middle }, row } },
+        };
+        // It has been promised a home.
+        window.CloseButton.Active = false;
+        Title = window.Title;
+        PopupScreen.Of(window, this);
+    }
+
+    public IReadOnlyList<PictureCard> SelectionButtons { get; } =
+        [.. Enumerable.Range(0, 3).Select(static place => new PictureCard(place, $"Stray{place}") { Grow = 1, Height = 380 })];
+
+    internal static Control Make() => (Control)new StreetPetSelectionPopup().Owner;
 
     /// <summary>Draws what the player can choose from.</summary>
     /// <param name="movedIn">Called once it has a name; until then it is still a stray.</param>
@@ -32,3 +50,5 @@ public sealed class StreetPetSelectionPopup : ModalPopup
     /// <summary>It moves in as soon as it has a name.</summary>
     public void OnPetSelected(PetSelectionData data) => PetPopups.AskName(data, movedIn: movedIn);
 }
+
+internal sealed class StraysWindow() : NamedPopup("StreetPetSelectorPopup", StreetPetSelectionPopup.Make);

@@ -7,44 +7,44 @@ namespace Marivel.Game.Progression;
 /// <summary>Shows what the next level brings.</summary>
 public sealed class LevelInfoPopup : ModalWithClosePopup
 {
-    public required Label NextLevel { get; init; }
-
-    public required Control RewardsContainer { get; init; }
-
-    public required Control NextLevelContainer { get; init; }
-
-    public required Control MaxLevelContainer { get; init; }
-
-    public static Control Make()
+    private LevelInfoPopup()
     {
-        var number = new Label(style: Letters.Title(72, Palette.Azure.Rich(0.9f))) { OneLine = true, TextAlign = Align.Middle, Place = Place.Middle(0, 6) };
-        var rewards = new Grid { Columns = 7, Cell = new(164, 164), Spacing = new(18, 18) };
-        var next = new Column
+        NextLevelContainer = new Column
         {
             Grow = 1,
             Spacing = 20,
-            Children = { new Label(style: Letters.Heading(36)) { Key = "LevelInfo_Next", TextAlign = Align.Middle }, new ScrollList { Grow = 1, Children = { rewards } } },
+            Children =
+            {
+                new Label(style: Letters.Heading(36)) { Key = "LevelInfo_Next", TextAlign = Align.Middle },
+                new ScrollList { Grow = 1, Children = { RewardsContainer } },
+            },
         };
-        var most = new Column
+        var star = new Stack { Align = Align.Middle, Width = 144, Height = 144, Children = { new Icon("star", 144), NextLevel } };
+        var window = new Window("LevelInfo_Title", Palette.Azure, 1320, 928)
         {
-            Grow = 1,
-            Spacing = 40,
-            Content = Align.Middle,
-            Items = Align.Middle,
-            Children = { new Icon("trophy", 360), new Label(style: Letters.Heading(40)) { Key = "LevelInfo_Most", TextAlign = Align.Middle } },
+            Content = new Column { Spacing = 16, Children = { star, NextLevelContainer, MaxLevelContainer } },
         };
-        var star = new Stack { Align = Align.Middle, Width = 144, Height = 144, Children = { new Icon("star", 144), number } };
-        var window = new Window("LevelInfo_Title", Palette.Azure, 1320, 928) { Content = new Column { Spacing = 16, Children = { star, next, most } } };
-        return PopupScreen.Of(window, new LevelInfoPopup
-        {
-            Title = window.Title,
-            NextLevel = number,
-            RewardsContainer = rewards,
-            NextLevelContainer = next,
-            MaxLevelContainer = most,
-            CloseButton = window.CloseButton,
-        });
+        Title = window.Title;
+        CloseButton = window.CloseButton;
+        PopupScreen.Of(window, this);
     }
+
+    public Label NextLevel { get; } = new(style: Letters.Title(72, Palette.Azure.Rich(0.9f))) { OneLine = true, TextAlign = Align.Middle, Place = Place.Middle(0, 6) };
+
+    public Control RewardsContainer { get; } = new Grid { Columns = 7, Cell = new(164, 164), Spacing = new(18, 18) };
+
+    public Control NextLevelContainer { get; }
+
+    public Control MaxLevelContainer { get; } = new Column
+    {
+        Grow = 1,
+        Spacing = 40,
+        Content = Align.Middle,
+        Items = Align.Middle,
+        Children = { new Icon("trophy", 360), new Label(style: Letters.Heading(40)) { Key = "LevelInfo_Most", TextAlign = Align.Middle } },
+    };
+
+    public static Control Make() => (Control)new LevelInfoPopup().Owner;
 
     public override void Open()
     {

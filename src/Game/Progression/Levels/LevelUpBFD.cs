@@ -14,14 +14,35 @@ public sealed class LevelUpBFD : ModalWithClosePopup
 
     private bool isOver;
 
+    private LevelUpBFD()
+    {
+        CloseButton = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
+        BuyButton = new PriceButton("LevelUp_TakeAll", "gem", 0, Look.Interface.Style.Main, 48)
+        {
+            Name = "TakeAll",
+            Height = 120,
+            MinWidth = 480,
+            OnClick = TapOnPurchaseButton,
+        };
+        var clock = new Tag("clock");
+        Countdown = new Countdown(left => clock.Label.Source = () => L("LevelUp_Time", MarivelGameManager.GetRemainingTimeForSpan(left)), End);
+        Stage = new LevelUpStage(clock, BuyButton);
+        OpenSFX = "";
+        Surroundings = new() { House = false, Bars = Bars.Currencies };
+        var screen = new Stack { Place = Place.Fill, Children = { Stage, CloseButton } };
+        new Stack { Place = Place.Fill, Children = { screen } }.With(this, Countdown, PopupMotion.Fading(screen));
+    }
+
     /// <summary>Whether the player hears of the level for the first time.</summary>
     public bool IsNews { get; set; }
 
-    public required LevelUpStage Stage { get; init; }
+    public LevelUpStage Stage { get; }
 
-    public required PriceButton BuyButton { get; init; }
+    public PriceButton BuyButton { get; }
 
-    public required Countdown Countdown { get; init; }
+    public Countdown Countdown { get; }
+
+    internal static Control Make() => (Control)new LevelUpBFD().Owner;
 
     public override void Open()
     {
@@ -57,32 +78,6 @@ public sealed class LevelUpBFD : ModalWithClosePopup
             Give(items);
         else
             UICurrencyController.OnPurseTooSmall.Raise();
-    }
-
-    protected override void OnFirstFrame()
-    {
-        base.OnFirstFrame();
-        BuyButton.Clicked.Add(TapOnPurchaseButton);
-    }
-
-    internal static Control Make()
-    {
-        var buy = new PriceButton("LevelUp_TakeAll", "gem", 0, Look.Interface.Style.Main, 48) { Name = "TakeAll", Height = 120, MinWidth = 480 };
-        var (close, clock) = (new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) }, new Tag("clock"));
-        var stage = new LevelUpStage(clock, buy);
-        LevelUpBFD window = null!;
-        var countdown = new Countdown(left => clock.Label.Source = () => L("LevelUp_Time", MarivelGameManager.GetRemainingTimeForSpan(left)), () => window.End());
-        window = new LevelUpBFD
-        {
-            Stage = stage,
-            BuyButton = buy,
-            Countdown = countdown,
-            CloseButton = close,
-            OpenSFX = "",
-            Surroundings = new() { House = false, Bars = Bars.Currencies },
-        };
-        var screen = new Stack { Place = Place.Fill, Children = { stage, close } };
-        return new Stack { Place = Place.Fill, Children = { screen } }.With(window, countdown, PopupMotion.Fading(screen));
     }
 
     private static int CostOf(int pieces) => pieces * ZirivovaCostPerItem;

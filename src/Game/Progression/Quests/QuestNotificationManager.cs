@@ -20,15 +20,32 @@ public sealed class QuestNotificationManager : Component
     private float quiet;
     private Delay? leaving;
 
+    private QuestNotificationManager()
+    {
+        NotificationContainer = new Button("QuestNotice")
+        {
+            Skin = Plates.Card,
+            Width = Wide,
+            Height = High,
+            Padding = (14, 12, 20, 18),
+            Place = Place.TopLeft(40, 160),
+            Position = hidden,
+            IsForPointers = true,
+            Children = { Content },
+            OnClick = NotificationClick,
+        };
+        new Canvas("Notice") { Order = 1, Children = { NotificationContainer } }.Add(this);
+    }
+
     /// <summary>The part that claims, for tutorials to point at.</summary>
     public static Control? ClaimQuestButton => Instance?.ClaimButton;
 
     /// <summary>Seconds for which progress is shown.</summary>
     public float AutoDismissTimer { get; init; } = 5;
 
-    public required Button NotificationContainer { get; init; }
+    public Button NotificationContainer { get; }
 
-    public required Stack Content { get; init; }
+    public Stack Content { get; } = new() { Place = Place.Fill };
 
     private static QuestNotificationManager? Instance => One.Of<QuestNotificationManager>();
 
@@ -53,24 +70,7 @@ public sealed class QuestNotificationManager : Component
             Instance?.Tell(quest);
     }
 
-    public static Canvas Make()
-    {
-        var content = new Stack { Place = Place.Fill };
-        var notice = new Button("QuestNotice")
-        {
-            Skin = Plates.Card,
-            Width = Wide,
-            Height = High,
-            Padding = (14, 12, 20, 18),
-            Place = Place.TopLeft(40, 160),
-            Position = hidden,
-            IsForPointers = true,
-            Children = { content },
-        };
-        var manager = new QuestNotificationManager { NotificationContainer = notice, Content = content };
-        notice.Clicked.Add(manager.NotificationClick);
-        return new Canvas("Notice") { Order = 1, Children = { notice } }.With(manager);
-    }
+    public static Canvas Make() => (Canvas)new QuestNotificationManager().Owner;
 
     public void Dismiss()
     {

@@ -11,17 +11,35 @@ public sealed class QuestsPopup : ModalWithClosePopup
     private const float ArrivalSeconds = 0.3f, FromRowToRow = 0.08f;
     private const string ReloadBreak = "Quests_Reload";
 
-    public required Column QuestsParent { get; init; }
+    private QuestsPopup()
+    {
+        DisplayTimer.Add(new Countdown(left => DisplayTimer.Label.Source = () => Tell(left), QuestRenewal.CheckQuestTimer));
+        var reload = new PriceButton("Quest_Reload", "gem", ReloadCost) { Name = "Reload", OnClick = OnQuestsReload };
+        TimerContainer = new Row { Height = 104, Items = Align.Middle, Children = { DisplayTimer, new Stack { Grow = 1 }, reload } };
+        var window = new Window("Quest_Title", Palette.Teal, height: 904)
+        {
+            Place = Place.Middle(0, 64),
+            Content = new Row { Spacing = 24, Children = { new Column { Grow = 1, Spacing = 20, Children = { QuestsParent, TimerContainer } }, Bonus } },
+        };
+        window.Add(new LevelPin("QuestLevel") { Place = Place.TopLeft(40, 20), OnClick = static () => Zell.PopUp.Open("LevelInfoPopup") });
+        CloseButton = window.CloseButton;
+        Surroundings = new() { Bars = Bars.Currencies };
+        PopupScreen.Of(window, this);
+    }
 
-    public required BonusBox Bonus { get; init; }
+    public Column QuestsParent { get; } = new() { Spacing = 20, Grow = 1 };
+
+    public BonusBox Bonus { get; } = new();
 
     /// <summary>Tells when the next quests come.</summary>
-    public required Tag DisplayTimer { get; init; }
+    public Tag DisplayTimer { get; } = new("clock");
 
     /// <summary>Holds what only players see who know the house.</summary>
-    public required Control TimerContainer { get; init; }
+    public Control TimerContainer { get; }
 
     private IEnumerable<QuestContainer> Rows => QuestsParent.Children.OfType<QuestContainer>();
+
+    internal static Control Make() => (Control)new QuestsPopup().Owner;
 
     public override void Open()
     {
@@ -46,7 +64,8 @@ public sealed class QuestsPopup : ModalWithClosePopup
     }
 
     /// <summary>Offers other quests before their time.</summary>
-    public static void OnQuestsReload() => ReloadPanel.Open(new(ReloadCost, ReloadBreak, "QuestsReloadBreak", QuestRenewal.Reload) { LeadsToMoney = true, Next = static () => QuestRenewal.Next });
+    public static void OnQuestsReload() =>
+        ReloadPanel.Open(new(ReloadCost, ReloadBreak, "QuestsReloadBreak", QuestRenewal.Reload) { LeadsToMoney = true, Next = static () => QuestRenewal.Next });
 
     protected override void OnEnable()
     {
@@ -93,31 +112,6 @@ public sealed class QuestsPopup : ModalWithClosePopup
     private void OnProgressed(Quest quest) => Refresh();
 
     private void OnClaimed(Quest quest) => Bonus.Hop();
-
-    internal static Control Make()
-    {
-        var bonus = new BonusBox();
-        var rows = new Column { Spacing = 20, Grow = 1 };
-        var clock = new Tag("clock");
-        clock.Add(new Countdown(left => clock.Label.Source = () => Tell(left), QuestRenewal.CheckQuestTimer));
-        var reload = new PriceButton("Quest_Reload", "gem", ReloadCost) { Name = "Reload", OnClick = OnQuestsReload };
-        var footer = new Row { Height = 104, Items = Align.Middle, Children = { clock, new Stack { Grow = 1 }, reload } };
-        var window = new Window("Quest_Title", Palette.Teal, height: 904)
-        {
-            Place = Place.Middle(0, 64),
-            Content = new Row { Spacing = 24, Children = { new Column { Grow = 1, Spacing = 20, Children = { rows, footer } }, bonus } },
-        };
-        window.Add(new LevelPin("QuestLevel") { Place = Place.TopLeft(40, 20), OnClick = static () => Zell.PopUp.Open("LevelInfoPopup") });
-        return PopupScreen.Of(window, new QuestsPopup
-        {
-            QuestsParent = rows,
-            Bonus = bonus,
-            DisplayTimer = clock,
-            TimerContainer = footer,
-            CloseButton = window.CloseButton,
-            Surroundings = new() { Bars = Bars.Currencies },
-        });
-    }
 
     /// <summary>In the last hour the time speaks for itself.</summary>
     private static string Tell(TimeSpan left)

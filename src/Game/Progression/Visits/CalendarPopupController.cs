@@ -12,10 +12,22 @@ public sealed class CalendarPopupController : ModalWithClosePopup
     private List<CharacterInfoData> met = [];
     private bool hasLoaded;
 
-    public required ScrollList MyScroller { get; init; }
+    private CalendarPopupController()
+    {
+        var bar = new ScrollBar(MyScroller) { Place = Place.AlongRight() };
+        var window = new Window("Calendar_Title", Palette.Azure, 1776)
+        {
+            Content = new Column { Place = Place.Fill, Children = { Head, new Stack { Grow = 1, Children = { MyScroller, bar } } } },
+        };
+        CloseButton = window.CloseButton;
+        Title = window.Title;
+        PopupScreen.Of(window, this);
+    }
+
+    public ScrollList MyScroller { get; } = new("Visits") { Spacing = Gap, ItemLength = CalendarRowCellView.High, Place = Place.Fill, Margin = (0, 0, 40, 0) };
 
     /// <summary>Carries the days and their weather.</summary>
-    public required Row Head { get; init; }
+    public Row Head { get; } = new() { Height = HeadHigh, Margin = (0, 0, 40, 0) };
 
     /// <summary>From Monday on, each day's next date.</summary>
     internal static IEnumerable<DateTime> Week
@@ -29,6 +41,8 @@ public sealed class CalendarPopupController : ModalWithClosePopup
 
     /// <summary>How many days of its week are over.</summary>
     internal static int FromMonday(DateTime date) => ((int)date.DayOfWeek + 6) % 7;
+
+    internal static Control Make() => (Control)new CalendarPopupController().Owner;
 
     public override void Open()
     {
@@ -99,18 +113,6 @@ public sealed class CalendarPopupController : ModalWithClosePopup
             },
         },
     };
-
-    internal static Control Make()
-    {
-        var head = new Row { Height = HeadHigh, Margin = (0, 0, 40, 0) };
-        var list = new ScrollList("Visits") { Spacing = Gap, ItemLength = CalendarRowCellView.High, Place = Place.Fill, Margin = (0, 0, 40, 0) };
-        var bar = new ScrollBar(list) { Place = Place.AlongRight() };
-        var window = new Window("Calendar_Title", Palette.Azure, 1776)
-        {
-            Content = new Column { Place = Place.Fill, Children = { head, new Stack { Grow = 1, Children = { list, bar } } } },
-        };
-        return PopupScreen.Of(window, new CalendarPopupController { MyScroller = list, Head = head, CloseButton = window.CloseButton, Title = window.Title });
-    }
 }
 
 internal sealed class CalendarWindow() : NamedPopup("CalendarPopup", CalendarPopupController.Make);

@@ -9,9 +9,6 @@ namespace Marivel.Game.Rewards;
 /// <summary>Builds the post office with its parcel, on whose label a code is written.</summary>
 internal static class CodeScreen
 {
-    /// <summary>Testers write their address after a word, and a shorter one may be somebody else's.</summary>
-    private const int LongestWord = 40, LongestAddress = 254;
-
     private const float CounterHigh = 224, Standing = CounterHigh - 30, PadHigh = 60, StampX = 620;
 
     private static readonly Vector2 fromPadToLabel = new(-316, -424);
@@ -19,12 +16,13 @@ internal static class CodeScreen
     public static Control Make()
     {
         var close = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
-        var field = new TextField("Code") { Height = 104, MaxLength = LongestWord + 1 + LongestAddress, Style = Letters.Heading(44), ShowsCapitals = true, SelectsAtFirst = true };
-        var answer = new Label(style: Letters.Heading(34)) { Name = "Answer", TextAlign = Align.Middle };
-        var send = new PushButton("Code_Send", icon: "mail", size: 52) { Height = 124, MinWidth = 420, Place = Place.Bottom(40) };
         var mark = new Panel("Postmark") { Skin = PostPlates.Postmark, Width = 136, Height = 136, Angle = -14, BlocksTouches = false, Place = Place.TopRight(-12, -12) };
-        var label = MakeLabel(field, mark);
         var stamp = new PostStamp(fromPadToLabel, mark) { Place = Place.On(0.5f, 1, StampX, -Standing - PadHigh + 16 - PostStamp.High / 2) };
+        var label = new Panel("Label") { Skin = PostPlates.Label };
+        var code = new ZellNetInputField { Card = label, Stamp = stamp };
+        label.Add(Words(code.InputField));
+        label.Add(mark);
+        var said = new Panel("Said") { Skin = Plates.Plain(Palette.Sunny.Pale(0.55f)), Padding = (40, 18), Place = Place.Middle(), Children = { code.Answer } };
         var screen = new Stack
         {
             Place = Place.Fill,
@@ -37,46 +35,48 @@ internal static class CodeScreen
                     Skin = PostPlates.Parcel,
                     Width = 900,
                     Place = Place.Bottom(Standing),
-                    Children = { new Column { Spacing = 24, Children = { label, new Stack { Height = 108, Children = { new Panel("Said") { Skin = Plates.Plain(Palette.Sunny.Pale(0.55f)), Padding = (40, 18), Place = Place.Middle(), Children = { answer } } } } } } },
+                    Children = { new Column { Spacing = 24, Children = { label, new Stack { Height = 108, Children = { said } } } } },
                 },
                 new Diorama(new PetFigure(Cat.Kind, Cat.Kind.Coats[0]) { Posture = "Sit" }) { Place = Place.On(0.5f, 1, 270, -Standing - 738), Width = 300, Height = 300, Zoom = 290, Look = new Vector2(0, 0.42f), BlocksTouches = false },
                 new Panel("InkPad") { Skin = PostPlates.InkPad, Place = Place.On(0.5f, 1, StampX, -Standing - PadHigh / 2), Width = 264, Height = PadHigh, BlocksTouches = false },
                 stamp,
-                send,
+                code.SendButton,
                 close,
             },
         };
         return screen.With(
-            new PostOffice { Code = field, CloseButton = close, Surroundings = new() { House = false, Bars = Bars.Currencies, Backdrop = "BG_Map" } },
-            new ZellNetInputField { InputField = field, SendButton = send, Answer = answer, Card = label, Stamp = stamp },
+            new PostOffice { Code = code.InputField, CloseButton = close, Surroundings = new() { House = false, Bars = Bars.Currencies, Backdrop = "BG_Map" } },
+            code,
             PopupMotion.Fading(screen));
     }
 
-    private static Panel MakeLabel(TextField field, Panel mark) => new("Label")
+    private static Column Words(TextField field) => new()
     {
-        Skin = PostPlates.Label,
+        Spacing = 20,
         Children =
         {
-            new Column
+            new Row
             {
-                Spacing = 20,
+                Items = Align.Middle,
                 Children =
                 {
-                    new Row
+                    new Label(style: Letters.Heading(56)) { Key = "Code_Title", OneLine = true, Grow = 1 },
+                    new Panel("Postage")
                     {
-                        Items = Align.Middle,
-                        Children =
-                        {
-                            new Label(style: Letters.Heading(56)) { Key = "Code_Title", OneLine = true, Grow = 1 },
-                            new Panel("Postage") { Skin = PostPlates.Postage, Width = 112, Height = 124, Margin = (0, -12, 0, 0), Angle = 4, Children = { new Diorama(new PetFigure(Dog.Kind, Dog.Kind.Coats[0]) { Posture = "Sit" }) { Place = Place.Fill, Zoom = 105, Look = new Vector2(0, 0.42f), BlocksTouches = false } } },
-                        },
+                        Skin = PostPlates.Postage,
+                        Width = 112,
+                        Height = 124,
+                        Margin = (0, -12, 0, 0),
+                        Angle = 4,
+                        Children = { Portrait(new PetFigure(Dog.Kind, Dog.Kind.Coats[0]) { Posture = "Sit" }) },
                     },
-                    field,
                 },
             },
-            mark,
+            field,
         },
     };
+
+    private static Diorama Portrait(PetFigure pet) => new(pet) { Place = Place.Fill, Zoom = 105, Look = new Vector2(0, 0.42f), BlocksTouches = false };
 
     /// <summary>Emil knows all words, and keeps most of them to himself.</summary>
     private static Figure Clerk() => new(CharactersAssetRecord.GetZellAssets().First(static each => each.Speaker == "Emil").Resident!.Person) { Pose = Poses.Wave };

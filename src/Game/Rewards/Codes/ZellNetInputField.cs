@@ -1,3 +1,5 @@
+using Marivel.Look.Kit;
+
 namespace Marivel.Game.Rewards;
 
 /// <summary>Takes a code and shows what came of it. The code stays, so that it can be sent again.</summary>
@@ -6,15 +8,31 @@ public sealed class ZellNetInputField : Component
     /// <summary>Told by the empty field until it was used.</summary>
     private const string FirstCode = "HOMESWEETHOME";
 
+    /// <summary>Testers write their address after a word, and a shorter one may be somebody else's.</summary>
+    private const int LongestWord = 40, LongestAddress = 254;
+
     private const float ShortestWait = 0.5f, ShakeSeconds = 0.4f, ShakeWidth = 18;
 
     private bool isAsking;
 
-    public required TextField InputField { get; init; }
+    internal ZellNetInputField()
+    {
+        InputField.Entered.Add(CallPromoCode);
+        SendButton = new PushButton("Code_Send", icon: "mail", size: 52) { Height = 124, MinWidth = 420, Place = Place.Bottom(40), OnClick = CallPromoCode };
+    }
 
-    public required Button SendButton { get; init; }
+    public TextField InputField { get; } = new("Code")
+    {
+        Height = 104,
+        MaxLength = LongestWord + 1 + LongestAddress,
+        Style = Letters.Heading(44),
+        ShowsCapitals = true,
+        SelectsAtFirst = true,
+    };
 
-    public required Label Answer { get; init; }
+    public Button SendButton { get; }
+
+    public Label Answer { get; } = new(style: Letters.Heading(34)) { Name = "Answer", TextAlign = Align.Middle };
 
     /// <summary>What the field is on.</summary>
     public required Control Card { get; init; }
@@ -42,12 +60,6 @@ public sealed class ZellNetInputField : Component
         Say("");
         InputField.Placeholder = PasswordController.IsUsed(FirstCode) ? "" : FirstCode;
         Stamp.PutBack();
-    }
-
-    protected override void OnFirstFrame()
-    {
-        SendButton.Clicked.Add(CallPromoCode);
-        InputField.Entered.Add(CallPromoCode);
     }
 
     private void Tell(CodeAnswer answer)

@@ -13,14 +13,29 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
     private DayCard today = null!;
     private bool wasClaimed;
 
+    private DailyRewardPopup()
+    {
+        ClaimButton = new PushButton("DailyReward_Take", size: 48) { Name = "Take", Width = 440, Height = 112, TakesEnter = true, OnClick = OnClaimReward };
+        Clock.Add(new Countdown(left => Clock.Label.Source = () => L("DailyReward_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), CountToNextGift));
+        var foot = new Row { Items = Align.Middle, Height = 112, Children = { Clock, new Stack { Grow = 1 }, ClaimButton } };
+        var window = new Window("DailyReward_Title", Palette.Violet)
+        {
+            Content = new Column { Place = Place.Fill, Spacing = 28, Children = { Days[0], Days[1], foot } },
+        };
+        CloseButton = window.CloseButton;
+        PopupScreen.Of(window, this);
+    }
+
     /// <summary>The week's two halves; its last day is twice as wide as the others.</summary>
-    public required IReadOnlyList<Row> Days { get; init; }
+    public IReadOnlyList<Row> Days { get; } = [new() { Spacing = 32, Height = CardHeight }, new() { Spacing = 32, Height = CardHeight }];
 
-    public required Button ClaimButton { get; init; }
+    public Button ClaimButton { get; }
 
-    public required Tag Clock { get; init; }
+    public Tag Clock { get; } = new("clock") { Align = Align.Middle };
 
     private static DailyRewardsManager Manager => MarivelGameManager.DailyRewardsManager;
+
+    internal static Control Make() => (Control)new DailyRewardPopup().Owner;
 
     public override void Open()
     {
@@ -62,36 +77,6 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
             Manager.ResetVars();
             SetUIData();
         }
-    }
-
-    protected override void OnFirstFrame()
-    {
-        base.OnFirstFrame();
-        ClaimButton.Clicked.Add(OnClaimReward);
-    }
-
-    internal static Control Make()
-    {
-        var claim = new PushButton("DailyReward_Take", size: 48) { Name = "Take", Width = 440, Height = 112, TakesEnter = true };
-        var clock = new Tag("clock") { Align = Align.Middle };
-        var days = new[] { new Row { Spacing = 32, Height = CardHeight }, new Row { Spacing = 32, Height = CardHeight } };
-        var window = new Window("DailyReward_Title", Palette.Violet)
-        {
-            Content = new Column
-            {
-                Place = Place.Fill,
-                Spacing = 28,
-                Children = { days[0], days[1], new Row { Items = Align.Middle, Height = 112, Children = { clock, new Stack { Grow = 1 }, claim } } },
-            },
-        };
-        var popup = new DailyRewardPopup { Days = days, ClaimButton = claim, Clock = clock, CloseButton = window.CloseButton };
-        return PopupScreen.Of(window, popup.With(clock));
-    }
-
-    private DailyRewardPopup With(Tag clock)
-    {
-        clock.Add(new Countdown(left => clock.Label.Source = () => L("DailyReward_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), CountToNextGift));
-        return this;
     }
 
     private void LeaveSoon() => After(StaysAfterClaim, () =>

@@ -15,13 +15,29 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
 
     private static readonly PersistentVariable<DateTime> nextSkip = PersistentVariable.Of("Dates", "NextLootboxSkip", default(DateTime));
 
-    public required Control Sheet { get; init; }
+    private LootboxDeliveryPopup()
+    {
+        CloseButton = new PushButton("GiftBox_Wait", Style.Plain) { Name = "Close" };
+        SkipWithAdButton = new PushButton("GiftBox_Watch", icon: "video") { Name = "Watch", OnClick = SkipWithAd };
+        Sheet = PopupScreen.Offer(
+            "GiftBox_Title",
+            new Label(style: Letters.Body(32)) { Key = "GiftBox_Text", TextAlign = Align.Middle },
+            Progress,
+            SkipWithAdButton,
+            new PriceButton("GiftBox_Pay", "gem", SkipCost, Style.Plain) { Name = "Pay", OnClick = SkipWithMoney },
+            CloseButton);
+        PopupScreen.Of(Sheet, this);
+    }
 
-    public required Bar Progress { get; init; }
+    public Control Sheet { get; }
 
-    public required Control SkipWithAdButton { get; init; }
+    public Bar Progress { get; } = new(Palette.Teal, 44);
+
+    public Control SkipWithAdButton { get; }
 
     private static WispIdleLoopManager Loop => MarivelGameManager.IdleLoopManager;
+
+    internal static Control Make() => (Control)new LootboxDeliveryPopup().Owner;
 
     public override void Open()
     {
@@ -50,20 +66,6 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
         Progress.Value = Loop.LootboxProgress;
         Progress.Label.Text = Loop.LootboxTimeLeft;
         StandBeside(Camera.Main.ScreenPoint(box.Owner.WorldPosition + GiftFigure.Middle));
-    }
-
-    internal static Control Make()
-    {
-        var progress = new Bar(Palette.Teal, 44);
-        var watch = new PushButton("GiftBox_Watch", icon: "video") { Name = "Watch" };
-        var pay = new PriceButton("GiftBox_Pay", "gem", SkipCost, Style.Plain) { Name = "Pay" };
-        var wait = new PushButton("GiftBox_Wait", Style.Plain) { Name = "Close" };
-        var text = new Label(style: Letters.Body(32)) { Key = "GiftBox_Text", TextAlign = Align.Middle };
-        var sheet = PopupScreen.Offer("GiftBox_Title", text, progress, watch, pay, wait);
-        var popup = new LootboxDeliveryPopup { Sheet = sheet, Progress = progress, SkipWithAdButton = watch, CloseButton = wait };
-        watch.Clicked.Add(popup.SkipWithAd);
-        pay.Clicked.Add(popup.SkipWithMoney);
-        return PopupScreen.Of(sheet, popup);
     }
 
     private void StandBeside(Vector2 gift)

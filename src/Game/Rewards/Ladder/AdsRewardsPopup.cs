@@ -1,3 +1,5 @@
+using Marivel.Look.Art;
+using Marivel.Look.Kit;
 using static Marivel.Core.PersistentTypeData;
 
 namespace Marivel.Game.Rewards;
@@ -15,11 +17,36 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
 
     private string petName = "";
 
-    public required LadderStage Stage { get; init; }
+    private AdsRewardsPopup()
+    {
+        CloseButton = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
+        AdButton = new PushButton("Ladder_Climb", icon: "video", size: 60) { Name = "Climb", Height = 136, Width = 448, Align = Align.Middle, OnClick = Climb };
+        Title = new Label(style: Letters.Heading(44)) { TextAlign = Align.Middle };
+        Message = new Label(style: Letters.Note(32)) { TextAlign = Align.Middle };
+        Surroundings = new() { House = false, Bars = Bars.Currencies, Backdrop = "BG_Orchard" };
+        var time = new Tag("clock") { Align = Align.Middle };
+        Countdown = new Countdown(left => time.Label.Source = () => L("Ladder_Time", MarivelGameManager.GetRemainingTimeForSpan(left)), SetupItems);
+        var words = new Column
+        {
+            Place = Place.On(0.5f, 0.5f, 535, 0),
+            Width = 592,
+            Spacing = 32,
+            Children =
+            {
+                new Label(style: Letters.Title(84, Palette.Coral.Rich(0.85f))) { Key = "Ladder_Title", OneLine = true, TextAlign = Align.Middle },
+                new Panel { Skin = Plates.Sheet, Padding = (40, 40, 40, 48), Children = { new Column { Spacing = 24, Children = { Title, Message, time } } } },
+                AdButton,
+            },
+        };
+        var screen = new Stack { Place = Place.Fill, Children = { Stage, words, CloseButton } };
+        new Stack { Place = Place.Fill, Active = false, Children = { screen } }.With(this, Countdown, PopupMotion.Fading(screen));
+    }
 
-    public required Control AdButton { get; init; }
+    public LadderStage Stage { get; } = new();
 
-    public required Countdown Countdown { get; init; }
+    public Control AdButton { get; }
+
+    public Countdown Countdown { get; }
 
     /// <summary>The rewards of the day, from the lowest step.</summary>
     public static IReadOnlyList<WispReward> Rewards => [.. (SavedRecord.Read<WispRewardList>(Collection, storedRewards.Name)?.Rewards ?? []).Take(LadderStage.Steps)];
@@ -28,6 +55,8 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
     public static int RewardIndex => rewardIndex.Value;
 
     private static WispReward? Next => Rewards.ElementAtOrDefault(RewardIndex);
+
+    internal static Control Make() => (Control)new AdsRewardsPopup().Owner;
 
     /// <summary>Puts a new ladder up if the day of the last one is over.</summary>
     public static void CheckStatus()
@@ -109,3 +138,5 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
         new(Collection, "StoredRewards", TypeData.Null),
     ]);
 }
+
+internal sealed class LadderWindow() : KeptPopup(AdsRewardsPopup.Name, AdsRewardsPopup.Make);

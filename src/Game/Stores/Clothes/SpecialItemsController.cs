@@ -22,17 +22,32 @@ internal sealed class SpecialItemsController : Component
         Line = new OfferLine(AskForReload, Show);
         var sign = Line.RefreshButton.Find<Icon>()!;
         Line.RefreshButton.Add(new Follow<bool>(static () => ClothesOffer.IsFreeReloadUsed, used => sign.Shown = used ? "rotate" : "video"));
+        var mirror = new MirrorCard { Width = 432 };
+        Mirror = mirror;
+        var box = new TutorialFreeBox { Place = Place.TopLeft(), Width = Wide, Height = High };
+        var offers = new Row { Grow = 1, Spacing = 16, Children = { new Stack { Grow = 1, Children = { Cards, NoClothes, box } }, Collection } };
+        new Row { Spacing = 24, Children = { mirror, new Column { Grow = 1, Spacing = 12, Children = { offers, Line } } } }.Add(this);
     }
 
-    public required FittingMirror Mirror { get; init; }
+    public FittingMirror Mirror { get; }
 
-    public required Grid Cards { get; init; }
+    public Grid Cards { get; } = new() { Columns = 3, Spacing = new Vector2(16, 16) };
 
     /// <summary>Holds today's piece of a collection.</summary>
-    public required Stack Collection { get; init; }
+    public Stack Collection { get; } = new() { Width = Narrow };
 
     /// <summary>Tells that the player owns everything.</summary>
-    public required Control NoClothes { get; init; }
+    public Control NoClothes { get; } = new Column
+    {
+        Name = "NoClothes",
+        Place = Place.Middle(),
+        Spacing = 32,
+        Children =
+        {
+            new Icon("shirt", 200) { Align = Align.Middle },
+            new Label(style: Letters.Heading(44)) { Key = "Clothes_None", MaxWidth = 800, TextAlign = Align.Middle },
+        },
+    };
 
     public OfferLine Line { get; }
 
@@ -64,7 +79,7 @@ internal sealed class SpecialItemsController : Component
     /// <param name="arriveIn">The seconds between two cards of a new offer; null when the player knows it.</param>
     private void Fill(List<(ProductObject Cloth, int Price)> offer, float? arriveIn)
     {
-        Clear(Cards);
+        Cards.Clear();
         foreach (var (place, (cloth, price)) in offer.Index())
         {
             var isFree = place == 0;
@@ -80,7 +95,7 @@ internal sealed class SpecialItemsController : Component
     /// <summary>Today's piece of a collection stands beside the others, which make room for it. New players have their box first.</summary>
     private void ShowCollection()
     {
-        Clear(Collection);
+        Collection.Clear();
         var isNew = TutorialManager.Triggered(TutorialKeys.BuyCloths);
         if (!isNew && CollectionOffer.Current() is { } cloth && EventClothesData.Running([cloth]) is { } collection)
         {
@@ -94,11 +109,6 @@ internal sealed class SpecialItemsController : Component
         }
         Collection.Active = Collection.Children.Count > 0;
         Cards.Cell = new Vector2(Collection.Active ? Narrow : Wide, High);
-    }
-
-    private static void Clear(Control cards)
-    {
-        cards.Clear();
     }
 
     private void OnBought()
@@ -134,41 +144,9 @@ internal sealed class SpecialItemsController : Component
         });
         ClothesOffer.Renew(forFree);
     }
-
-    internal static Control Make()
-    {
-        var (mirror, cards, collection) = (new MirrorCard { Width = 432 }, new Grid { Columns = 3, Spacing = new Vector2(16, 16) }, new Stack { Width = Narrow });
-        var nothing = new Column
-        {
-            Name = "NoClothes",
-            Place = Place.Middle(),
-            Spacing = 32,
-            Children = { new Icon("shirt", 200) { Align = Align.Middle }, new Label(style: Letters.Heading(44)) { Key = "Clothes_None", MaxWidth = 800, TextAlign = Align.Middle } },
-        };
-        var box = new TutorialFreeBox { Place = Place.TopLeft(), Width = Wide, Height = High };
-        var tab = new SpecialItemsController { Mirror = mirror, Cards = cards, Collection = collection, NoClothes = nothing };
-        return new Row
-        {
-            Spacing = 24,
-            Children =
-            {
-                mirror,
-                new Column
-                {
-                    Grow = 1,
-                    Spacing = 12,
-                    Children =
-                    {
-                        new Row { Grow = 1, Spacing = 16, Children = { new Stack { Grow = 1, Children = { cards, nothing, box } }, collection } },
-                        tab.Line,
-                    },
-                },
-            },
-        }.With(tab);
-    }
 }
 
 internal sealed class ClothesShopTab() : ShopTab(EIAPCategory.Clothes, "shirt", "Store_Clothes")
 {
-    public override Control Make() => SpecialItemsController.Make();
+    public override Control Make() => (Control)new SpecialItemsController().Owner;
 }

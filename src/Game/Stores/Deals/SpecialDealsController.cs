@@ -5,7 +5,9 @@ namespace Marivel.Game.Stores;
 /// <summary>The shop's deals: whatever the season and the player's first days have to give.</summary>
 internal sealed class SpecialDealsController : Component
 {
-    public required ScrollList Cards { get; init; }
+    public SpecialDealsController() => new Stack { Children = { Cards } }.Add(this);
+
+    public ScrollList Cards { get; } = new() { Across = true, Spacing = 24, Place = Place.Between(0.5f, 0, 0.5f, 1) };
 
     protected override void OnEnable() => SetupStore();
 
@@ -40,15 +42,9 @@ internal sealed class SpecialDealsController : Component
             new Label(style: Letters.Note(34)) { Key = "Deals_None_Text", TextAlign = Align.Middle },
         },
     };
-
-    internal static Control Make()
-    {
-        var cards = new ScrollList { Across = true, Spacing = 24, Place = Place.Between(0.5f, 0, 0.5f, 1) };
-        return new Stack { Children = { cards } }.With(new SpecialDealsController { Cards = cards });
-    }
 }
 
 internal sealed class DealsShopTab() : ShopTab(EIAPCategory.SpecialDeals, "gift", "Store_Deals")
 {
-    public override Control Make() => SpecialDealsController.Make();
+    public override Control Make() => (Control)new SpecialDealsController().Owner;
 }

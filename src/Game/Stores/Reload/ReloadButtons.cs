@@ -11,35 +11,33 @@ public sealed class ReloadButtons : Component
     private ReloadPanel.Offer offer = new(0, "", "", static () => { });
     private bool isTaken;
 
-    public required PushButton WatchButton { get; init; }
+    public ReloadButtons(string watchKey, string payKey, Style? watchLook = null)
+    {
+        WatchButton = new PushButton(watchKey, watchLook, "video") { Name = "Watch", OnClick = Watch };
+        PayButton = new PriceButton(payKey, "gem", 0) { Name = "Pay", OnClick = Pay };
+        Clock.Add(new Countdown(left => Clock.Label.Source = () => L("Reload_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), ShowWatch));
+    }
 
-    public required PriceButton PayButton { get; init; }
+    public PushButton WatchButton { get; }
+
+    public PriceButton PayButton { get; }
 
     /// <summary>Says when a break pays again.</summary>
-    public required Tag Clock { get; init; }
+    public Tag Clock { get; } = new("clock") { Align = Align.Middle };
 
     private PersistentVariable<DateTime> NextAdTime => PersistentVariable.Of("Dates", offer.NextAdVariable, default(DateTime));
-
-    public static ReloadButtons Make(string watchKey, string payKey, Style? watchLook = null)
-    {
-        var clock = new Tag("clock") { Align = Align.Middle };
-        var buttons = new ReloadButtons { WatchButton = new PushButton(watchKey, watchLook, "video") { Name = "Watch" }, PayButton = new PriceButton(payKey, "gem", 0) { Name = "Pay" }, Clock = clock };
-        clock.Add(new Countdown(left => clock.Label.Source = () => L("Reload_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), buttons.ShowWatch));
-        return buttons;
-    }
 
     /// <summary>One press is one reload; whoever shows the offer again allows another.</summary>
     public void Show(ReloadPanel.Offer offer)
     {
-        (this.offer, isTaken, PayButton.Price.Amount) = (offer, false, offer.Zirivova);
+        this.offer = offer;
+        isTaken = false;
+        PayButton.Price.Amount = offer.Zirivova;
         ShowWatch();
     }
 
-    protected override void OnFirstFrame()
-    {
-        PayButton.Clicked.Add(Pay);
-        WatchButton.Clicked.Add(() => Zell.Ads.Watch(offer.Placement, "Timer_Skip", offer.Next, () => NextAdTime.Value = NTimeManager.CurrentTime + offer.Rest, Take));
-    }
+    private void Watch() =>
+        Zell.Ads.Watch(offer.Placement, "Timer_Skip", offer.Next, () => NextAdTime.Value = NTimeManager.CurrentTime + offer.Rest, Take);
 
     private void Pay()
     {

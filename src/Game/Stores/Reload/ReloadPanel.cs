@@ -16,7 +16,15 @@ public sealed class ReloadPanel : ModalWithClosePopup
     /// <inheritdoc cref="StoreCost"/>
     internal const string StoreBreak = "AmazingStore_Reload";
 
-    public required ReloadButtons Buttons { get; init; }
+    private ReloadPanel()
+    {
+        CloseButton = new PushButton("GiftBox_Wait", Style.Plain) { Name = "Close" };
+        PopupScreen.Of(PopupScreen.Offer("Reload_Title", Buttons.WatchButton, Buttons.Clock, Buttons.PayButton, CloseButton).With(Buttons), this);
+    }
+
+    public ReloadButtons Buttons { get; } = new("Reload_Watch", "Reload_Pay");
+
+    internal static Control Make() => (Control)new ReloadPanel().Owner;
 
     public static void Open(Offer offer)
     {
@@ -40,14 +48,6 @@ public sealed class ReloadPanel : ModalWithClosePopup
         var curtain = MarivelGameManager.Curtain!;
         curtain.Owner.Active = true;
         curtain.TransitionCurtain(show);
-    }
-
-    internal static Control Make()
-    {
-        var buttons = ReloadButtons.Make("Reload_Watch", "Reload_Pay");
-        var wait = new PushButton("GiftBox_Wait", Style.Plain) { Name = "Close" };
-        var sheet = PopupScreen.Offer("Reload_Title", buttons.WatchButton, buttons.Clock, buttons.PayButton, wait).With(buttons);
-        return PopupScreen.Of(sheet, new ReloadPanel { Buttons = buttons, CloseButton = wait });
     }
 
     /// <param name="Zirivova">The price.</param>
