@@ -61,8 +61,8 @@ public static class HousePlan
     public static (Vector2 Middle, float Size) ViewOf(int roomsOnFloor) => roomsOnFloor switch
     {
         1 => (new(0, 3.4f), 4.75f),
-        2 => (new(1.75f, 3.6f), 4.7f),
-        3 => (new(0, 3.6f), 4.9f),
+        2 => (new(1.75f, 3.85f), 4.7f),
+        3 => (new(0, 3.85f), 4.9f),
         _ => (new(0, 4.45f), 5.4f),
     };
 
