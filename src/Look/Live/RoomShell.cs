@@ -27,7 +27,15 @@ public sealed class RoomShell : SceneObject
     }
 
     /// <summary>Whether a light is on here at night.</summary>
-    public bool IsLit { set => onWalls.Active = value; }
+    public bool IsLit
+    {
+        private get;
+        set
+        {
+            field = value;
+            LightWalls();
+        }
+    } = true;
 
     /// <summary>The floor's name in its set, such as "planks".</summary>
     public string Floor
@@ -76,7 +84,11 @@ public sealed class RoomShell : SceneObject
         floor.Picture = Pictures.Find($"floor-{Floor}");
         left.Picture = Wall("left", LeftWall);
         right.Picture = Wall("right", RightWall);
+        LightWalls();
     }
+
+    /// <summary>Where no wall catches it, it would lie over everybody in the rooms behind.</summary>
+    private void LightWalls() => onWalls.Active = IsLit && LeftWall == WallKind.Full && RightWall == WallKind.Full;
 
     private Picture? Wall(string side, WallKind kind) => kind switch
     {
