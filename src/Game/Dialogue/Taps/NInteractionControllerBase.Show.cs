@@ -23,8 +23,14 @@ public partial class NInteractionControllerBase
             animator.Play(name);
     }
 
-    /// <summary>Leaves: nobody can tap it any more, and it hides when its animation is over.</summary>
-    public virtual void ExitAnimation() => Start(Exit());
+    /// <summary>Leaves: nobody can tap it any more, and it hides when its animation is over, or at once while nobody sees the house.</summary>
+    public virtual void ExitAnimation()
+    {
+        if (Owner.IsActive)
+            Start(Exit());
+        else
+            Owner.Active = false;
+    }
 
     /// <summary>Doesn't come back for as long as its row says, and is no longer saved in a room. It is still seen until it leaves.</summary>
     public void StayAway()
