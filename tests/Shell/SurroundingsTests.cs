@@ -78,7 +78,7 @@ public sealed class SurroundingsTests
         Open(game, MapPopup.Name);
         game.Do(NewRoom.Ask);
         game.Click("Buy");
-        game.WaitFor(NewRoomScreen.Name);
+        game.WaitFor(NewRoomReveal.Name);
         Open(game, "CheatsPopup");
         Leave(game, "Escape");
         game.Pass(2);

@@ -16,9 +16,27 @@ public sealed class RewardPopUpModal : ModalWithClosePopup
     private Action<VariableBase?, int>? payCallback;
     private int amountToPay;
 
-    public required Label RewardText { get; init; }
+    private RewardPopUpModal()
+    {
+        AcceptButton = new PushButton("Reveal_Take") { Name = "Accept", TakesEnter = true };
+        var price = new Price("gem", 0, 64);
+        RewardText = price.Label;
+        var title = new Label(style: Letters.Heading(52)) { Key = "Reveal_Title", TextAlign = Align.Middle };
+        var window = new Panel
+        {
+            Skin = Plates.Sheet,
+            Width = 680,
+            Padding = (56, 48, 56, 56),
+            Children = { new Column { Spacing = 32, Children = { title, price, AcceptButton } } },
+        };
+        PopupScreen.Of(window, this);
+    }
+
+    public Label RewardText { get; }
 
     private static VariableBase CurrencyZirivova => UICurrencyController.TicketsCurrency;
+
+    internal static Control Make() => (Control)new RewardPopUpModal().Owner;
 
     /// <param name="payCallback">Called once, with the variable that holds the player's Zirivova.</param>
     /// <param name="value">How much is paid.</param>
@@ -38,28 +56,10 @@ public sealed class RewardPopUpModal : ModalWithClosePopup
         pay(CurrencyZirivova, amount);
         // Closing the game takes the service root away first.
         if (Zell.Instance is not null)
-            Zell.ParticleController.SpawnBunch(Math.Clamp(amount, 1, MostIcons), Owner.WorldPosition, Zell.ParticleController.ParticleSprites[1], EParticleTarget.Gems, IconInterval);
-    }
-
-    internal static Control Make()
-    {
-        var price = new Price("gem", 0, 64);
-        var accept = new PushButton("Reveal_Take") { Name = "Accept", TakesEnter = true };
-        var window = new Panel
         {
-            Skin = Plates.Sheet,
-            Width = 680,
-            Padding = (56, 48, 56, 56),
-            Children =
-            {
-                new Column
-                {
-                    Spacing = 32,
-                    Children = { new Label(style: Letters.Heading(52)) { Key = "Reveal_Title", TextAlign = Align.Middle }, price, accept },
-                },
-            },
-        };
-        return PopupScreen.Of(window, new RewardPopUpModal { AcceptButton = accept, RewardText = price.Label });
+            Zell.ParticleController.SpawnBunch(
+                Math.Clamp(amount, 1, MostIcons), Owner.WorldPosition, Zell.ParticleController.ParticleSprites[1], EParticleTarget.Gems, IconInterval);
+        }
     }
 }
 

@@ -8,27 +8,29 @@ public sealed class GoingHome : Component
 {
     private const int AboveSpeech = 12;
 
-    public required Button Button { get; init; }
-
-    /// <summary>Asks whether to leave before the end.</summary>
-    public required Control Question { get; init; }
-
-    /// <summary>Leaves, or asks first.</summary>
-    public required Action Pressed { get; init; }
+    private readonly Action<GoingHome> pressed;
 
     /// <param name="question">The key of what is asked by <see cref="Ask"/>.</param>
     /// <param name="leave">The player really wants to go.</param>
-    /// <param name="pressed">What the button does.</param>
-    public static Canvas Make(string question, Action leave, Action<GoingHome> pressed)
+    /// <param name="pressed">What the button does: leave, or ask first.</param>
+    private GoingHome(string question, Action leave, Action<GoingHome> pressed)
     {
-        GoingHome? home = null;
-        var button = new IconButton("house") { Name = "GoHome", Place = Place.TopRight(40, 40), OnClick = () => home!.Press() };
-        var (yes, no) = (new PushButton("GenericYes") { Name = "LeaveNow" }, new PushButton("GenericNo", Style.Plain) { Name = "StayHere" });
-        home = new GoingHome { Button = button, Question = PopupScreen.Within(question, no, yes), Pressed = () => pressed(home!) };
-        yes.Clicked.Add(leave);
-        no.Clicked.Add(home.Stay);
-        return new Canvas("GoingHome") { Layer = SortingLayer.OverUI, Order = AboveSpeech, Children = { button, home.Question } }.With(home);
+        this.pressed = pressed;
+        Button = new IconButton("house") { Name = "GoHome", Place = Place.TopRight(40, 40), OnClick = Press };
+        Question = PopupScreen.Within(
+            question,
+            new PushButton("GenericNo", Style.Plain) { Name = "StayHere", OnClick = Stay },
+            new PushButton("GenericYes") { Name = "LeaveNow", OnClick = leave });
+        new Canvas("GoingHome") { Layer = SortingLayer.OverUI, Order = AboveSpeech, Children = { Button, Question } }.Add(this);
     }
+
+    public Button Button { get; }
+
+    /// <summary>Asks whether to leave before the end.</summary>
+    public Control Question { get; }
+
+    /// <inheritdoc cref="GoingHome(string, Action, Action{GoingHome})"/>
+    public static Canvas Make(string question, Action leave, Action<GoingHome> pressed) => (Canvas)new GoingHome(question, leave, pressed).Owner;
 
     public void Ask()
     {
@@ -53,6 +55,6 @@ public sealed class GoingHome : Component
         if (Question.Active)
             Stay();
         else
-            Pressed();
+            pressed(this);
     }
 }

@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Look.Art;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.House;
@@ -9,6 +10,7 @@ public sealed class MapPopup : ModalWithClosePopup
     public const string Name = "MapPopup";
 
     private const int RingsInView = 2;
+    private const float PurseFrom = 40;
     private const float AllRingsScale = 0.72f, NearScale = 2.5f, InsideScale = 2.2f;
 
     // In seconds. Rings open while the map moves away, and close before it comes near.
@@ -18,7 +20,24 @@ public sealed class MapPopup : ModalWithClosePopup
     private List<RoomButton> spawnedButtons = [];
     private int roomsBefore;
 
-    public required HexagonalLayout RoomsContainer { get; init; }
+    private MapPopup()
+    {
+        CloseButton = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
+        var title = new Label(style: Letters.Title(72, Palette.Azure.Rich(0.85f)))
+        {
+            Key = "Map_Title",
+            OneLine = true,
+            TextAlign = Align.Middle,
+            Place = Place.AlongTop(44),
+            Margin = (160, 0),
+            BlocksTouches = false,
+        };
+        title.Add(new BesidePurse(title, PurseFrom));
+        var screen = new Stack { Place = Place.Fill, Children = { RoomsContainer, title, CloseButton } };
+        new Stack(Name) { Place = Place.Fill, Active = false, Children = { screen } }.With(this, PopupMotion.For(screen));
+    }
+
+    public HexagonalLayout RoomsContainer { get; } = new() { Place = Place.Middle(0, 32) };
 
     /// <summary>So large that all rings can be seen.</summary>
     private float Fitting => spawnedButtons.Count < HexagonalLayout.CellsUpTo(RingsInView) ? 1 : AllRingsScale;
@@ -26,6 +45,8 @@ public sealed class MapPopup : ModalWithClosePopup
     public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.Currencies, Backdrop = "BG_Map", SpeaksAtFoot = true };
 
     private static HouseController House => MarivelGameManager.House!;
+
+    internal static Control Make() => (Control)new MapPopup().Owner;
 
     public override void Open()
     {
@@ -79,6 +100,34 @@ public sealed class MapPopup : ModalWithClosePopup
             NewRoom.Ask();
     }
 
+    /// <summary>The cell that sells the next room.</summary>
+    private static Button NextRoom(int price)
+    {
+        var plate = new Panel
+        {
+            Skin = Plates.Plain(Palette.Ivory, 30),
+            Height = 60,
+            Padding = (18, 4),
+            BlocksTouches = false,
+            Align = Align.Middle,
+            Children = { new Price("gem", price, 36) },
+        };
+        var label = new Label(style: Letters.Title(40, Palette.Coral.Rich(0.85f)))
+        {
+            Key = "Map_NewRoom",
+            OneLine = true,
+            TextAlign = Align.Middle,
+            Align = Align.Middle,
+            MaxWidth = 200,
+        };
+        return new Button("NewRoom")
+        {
+            Skin = HousePlates.NextRoom,
+            OnClick = BuyRoom,
+            Children = { new Column { Place = Place.Middle(0, -6), Spacing = 8, BlocksTouches = false, Children = { label, plate } } },
+        };
+    }
+
     private void Leave() => Controller?.PopNavigationItem();
 
     private void ShowRooms()
@@ -89,7 +138,7 @@ public sealed class MapPopup : ModalWithClosePopup
             button.Clicked.Add(() => Start(LoadRoom(button)));
         List<Control> sites = [.. spawnedButtons];
         if (NewRoom.Price is { } price)
-            sites.Add(MapScreen.NextRoom(price, BuyRoom));
+            sites.Add(NextRoom(price));
         var cells = HexagonalLayout.CellsUpTo(sites.Count <= HexagonalLayout.CellsUpTo(RingsInView) ? RingsInView : RingsInView + 1);
         while (sites.Count < Math.Min(cells, HousePlan.MaxHouseRooms))
             sites.Add(new Panel("Site") { Skin = HousePlates.Site, BlocksTouches = false });
@@ -122,3 +171,5 @@ public sealed class MapPopup : ModalWithClosePopup
         Controller?.CloseAll();
     }
 }
+
+internal sealed class MapWindow() : KeptPopup(MapPopup.Name, MapPopup.Make);

@@ -26,7 +26,7 @@ internal static class NewRoom
     public static void Celebrate()
     {
         MarivelGameManager.CancelReload();
-        if (Zell.PopUp.GetPopup<ModalWithClosePopup>(NewRoomScreen.Name) is not { } reveal)
+        if (Zell.PopUp.GetPopup<ModalWithClosePopup>(NewRoomReveal.Name) is not { } reveal)
             return;
         reveal.SetonClose(Zell.PopUp.PopNavigationItem);
         reveal.SetOpenCloseCallbacks(null, static () => MarivelGameManager.House?.OnRoomBFDOver());

@@ -16,9 +16,18 @@ public sealed class DiaryBFDModalWithClosePopup : ModalWithClosePopup
 
     private Action? closed;
 
-    public required MemoryStage Stage { get; init; }
+    private DiaryBFDModalWithClosePopup()
+    {
+        CloseButton = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
+        Stage.Add(CloseButton);
+        new Stack { Place = Place.Fill, Children = { Stage } }.With(this, MemoryMotion.Of(Stage));
+    }
+
+    public MemoryStage Stage { get; } = new(static () => EventRoomManager.State == EventStates.Triggered ? "Dates" : "Diary BFD");
 
     public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_Memory" };
+
+    internal static Control Make() => (Control)new DiaryBFDModalWithClosePopup().Owner;
 
     /// <summary>Opens the window of a new memory.</summary>
     /// <param name="closed">Runs once, whichever way the window closes, or at once if there is none.</param>
@@ -76,14 +85,6 @@ public sealed class DiaryBFDModalWithClosePopup : ModalWithClosePopup
             });
         }
         Attribution.Track(AttributionKeys.TotalMoments_Android, ("Total_Moments", $"{total}"), ("Decoration_Owned", $"{owned}"));
-    }
-
-    internal static Control Make()
-    {
-        var stage = new MemoryStage(static () => EventRoomManager.State == EventStates.Triggered ? "Dates" : "Diary BFD");
-        var close = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
-        stage.Add(close);
-        return new Stack { Place = Place.Fill, Children = { stage } }.With(new DiaryBFDModalWithClosePopup { Stage = stage, CloseButton = close }, MemoryMotion.Of(stage));
     }
 }
 

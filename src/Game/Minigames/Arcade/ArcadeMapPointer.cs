@@ -8,34 +8,57 @@ namespace Marivel.Game.Minigames;
 /// <summary>Shows a new player where the machine stands, and leads there: from the edge of the view, or from above it.</summary>
 internal sealed class ArcadeMapPointer : Component
 {
-    public const float ArrowSize = 76;
-
     /// <summary>How much room the bars along the edges take.</summary>
     private const float Edge = 220;
 
-    private const float Seconds = 1.2f, ArrowAt = 100, Nudge = 12;
+    private const float ArrowSize = 76, Seconds = 1.2f, ArrowAt = 100, Nudge = 12;
 
     /// <summary>The top of the machine's balloon, from its foot.</summary>
     private static readonly Vector2 balloon = new(-0.35f, 3);
 
-    public required IconButton Button { get; init; }
+    private readonly Panel arrow = new()
+    {
+        Skin = Plates.Plain(Palette.Coral, ArrowSize / 2),
+        Place = Place.Middle(),
+        Width = ArrowSize,
+        Height = ArrowSize,
+        BlocksTouches = false,
+        Children = { new Icon("next", 52, Style.Main) { Place = Place.Middle() } },
+    };
 
-    public required Control Arrow { get; init; }
+    private readonly IconButton button;
+
+    private ArcadeMapPointer()
+    {
+        button = new IconButton("minigames", Style.Calm, 112)
+        {
+            Name = "ArcadePointer",
+            Place = Place.Middle(),
+            RightToLeft = false,
+            Active = false,
+            Children = { arrow },
+            OnClick = Lead,
+        };
+        new Canvas("MapPointer") { Order = -1, Children = { button } }.Add(this);
+    }
 
     private static bool IsNeeded => MinigamesManager.HasMachine && !TutorialManager.Finished(TutorialKeys.ExtendedTutorial_Minigames) && !Zell.PopUp.IsInTheWay;
 
-    protected override void OnCreate() => Button.Clicked.Add(Lead);
+    public static SceneObject Make() => new ArcadeMapPointer().Owner;
 
     protected override void OnFrame()
     {
-        Button.Active = IsNeeded;
-        if (!Button.Active)
+        button.Active = IsNeeded;
+        if (!button.Active)
             return;
         var machine = Machine;
-        var place = IsInView(machine) ? Camera.Main.ScreenPoint(ArcadeMachine.Place + balloon) - new Vector2(0, ArrowAt + ArrowSize / 2 + Nudge) : Vector2.Clamp(machine, new Vector2(Edge), Screen.Size - new Vector2(Edge));
-        Button.WorldPosition = Camera.Main.HousePoint(place);
+        var place = IsInView(machine)
+            ? Camera.Main.ScreenPoint(ArcadeMachine.Place + balloon) - new Vector2(0, ArrowAt + ArrowSize / 2 + Nudge)
+            : Vector2.Clamp(machine, new Vector2(Edge), Screen.Size - new Vector2(Edge));
+        button.WorldPosition = Camera.Main.HousePoint(place);
         var way = Vector2.Normalize(machine - (IsInView(machine) ? place : Screen.Size / 2));
-        (Arrow.Position, Arrow.Angle) = (way * (ArrowAt + Nudge * MathF.Sin((float)(Time.Game % Seconds) / Seconds * MathF.Tau)), -MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+        arrow.Position = way * (ArrowAt + Nudge * MathF.Sin((float)(Time.Game % Seconds) / Seconds * MathF.Tau));
+        arrow.Angle = -MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
     }
 
     /// <summary>On the screen.</summary>
@@ -60,18 +83,4 @@ internal sealed class ArcadeMapPointer : Component
     }
 }
 
-internal sealed class ArcadeMapPointerPart() : ScenePart(static () =>
-{
-    var button = new IconButton("minigames", Style.Calm, 112) { Name = "ArcadePointer", Place = Place.Middle(), RightToLeft = false, Active = false };
-    var arrow = new Panel
-    {
-        Skin = Plates.Plain(Palette.Coral, ArcadeMapPointer.ArrowSize / 2),
-        Place = Place.Middle(),
-        Width = ArcadeMapPointer.ArrowSize,
-        Height = ArcadeMapPointer.ArrowSize,
-        BlocksTouches = false,
-        Children = { new Icon("next", 52, Style.Main) { Place = Place.Middle() } },
-    };
-    button.Add(arrow);
-    return new Canvas("MapPointer") { Order = -1, Children = { button } }.With(new ArcadeMapPointer { Button = button, Arrow = arrow });
-});
+internal sealed class ArcadeMapPointerPart() : ScenePart(ArcadeMapPointer.Make);

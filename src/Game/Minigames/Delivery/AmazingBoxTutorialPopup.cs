@@ -11,7 +11,42 @@ internal sealed class AmazingBoxTutorialPopup : ModalWithClosePopup
 
     private const float Seconds = 30, RealTime = 10;
 
-    public required MinigamesTimerUIController Clock { get; init; }
+    private AmazingBoxTutorialPopup()
+    {
+        AcceptButton = new PushButton("Parcels_Go", icon: "parcel", size: 48) { Name = "Go", Height = 120, Width = 460, Align = Align.Middle };
+        var rules = new Row
+        {
+            Spacing = 32,
+            Children = { Card("Parcels_Rule1", Palette.Teal, Keys()), Card("Parcels_Rule2", Palette.Coral, Faces()), Card("Parcels_Rule3", Palette.Sunny, Clock) },
+        };
+        var window = new Panel
+        {
+            Skin = Plates.Sheet,
+            Place = Place.Middle(),
+            Width = 1440,
+            Padding = (56, 44, 56, 56),
+            Children =
+            {
+                new Column
+                {
+                    Spacing = 32,
+                    Children = { new Label(style: Letters.Heading(64)) { Key = "Minigame_BoxDelivery", TextAlign = Align.Middle }, rules, AcceptButton },
+                },
+            },
+        };
+        new Stack { Place = Place.Fill, Children = { window } }.With(this, PopupMotion.For(window));
+    }
+
+    public MinigamesTimerUIController Clock { get; } = new()
+    {
+        Seconds = Seconds,
+        Pace = Seconds / RealTime,
+        IsHeard = false,
+        Place = Place.Middle(),
+        Position = default,
+    };
+
+    internal static Control Make() => (Control)new AmazingBoxTutorialPopup().Owner;
 
     public static void Show()
     {
@@ -27,33 +62,6 @@ internal sealed class AmazingBoxTutorialPopup : ModalWithClosePopup
         Screen.Focus = AcceptButton;
         Clock.Done.Add(Clock.StartTimer);
         Clock.StartTimer();
-    }
-
-    internal static Control Make()
-    {
-        var clock = new MinigamesTimerUIController { Seconds = Seconds, Pace = Seconds / RealTime, IsHeard = false, Place = Place.Middle(), Position = default };
-        var go = new PushButton("Parcels_Go", icon: "parcel", size: 48) { Name = "Go", Height = 120, Width = 460, Align = Align.Middle };
-        var window = new Panel
-        {
-            Skin = Plates.Sheet,
-            Place = Place.Middle(),
-            Width = 1440,
-            Padding = (56, 44, 56, 56),
-            Children =
-            {
-                new Column
-                {
-                    Spacing = 32,
-                    Children =
-                    {
-                        new Label(style: Letters.Heading(64)) { Key = "Minigame_BoxDelivery", TextAlign = Align.Middle },
-                        new Row { Spacing = 32, Children = { Card("Parcels_Rule1", Palette.Teal, Keys()), Card("Parcels_Rule2", Palette.Coral, Faces()), Card("Parcels_Rule3", Palette.Sunny, clock) } },
-                        go,
-                    },
-                },
-            },
-        };
-        return new Stack { Place = Place.Fill, Children = { window } }.With(new AmazingBoxTutorialPopup { AcceptButton = go, Clock = clock }, PopupMotion.For(window));
     }
 
     private static Column Card(string key, SKColor colour, Control picture) => new()

@@ -17,11 +17,25 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
     private int coins;
     private bool isTelling, isReady;
 
-    public override Surroundings? Surroundings => new() { House = false, Bars = Bars.Currencies, Backdrop = result.IsWon ? "BG_MinigameWin" : "BG_MinigameFail", Music = "Minigame_Launcher" };
+    private MinigameBFDPopup()
+    {
+        AcceptButton = Stage.Home;
+        OpenSFX = "";
+        CloseSFX = "";
+        Stage.Skip.Clicked.Add(Skip);
+        Stage.Again.Clicked.Add(OnRetry);
+        Stage.Double.Clicked.Add(OnAdButton);
+        new Stack { Place = Place.Fill, Children = { Stage } }.With(this, PopupMotion.Fading(Stage));
+    }
 
-    public required ResultStage Stage { get; init; }
+    public override Surroundings? Surroundings =>
+        new() { House = false, Bars = Bars.Currencies, Backdrop = result.IsWon ? "BG_MinigameWin" : "BG_MinigameFail", Music = "Minigame_Launcher" };
+
+    public ResultStage Stage { get; } = new();
 
     private static Match Match => One.Of<Match>()!;
+
+    internal static Control Make() => (Control)new MinigameBFDPopup().Owner;
 
     internal static void Show(BaseMinigameData data, MatchResult result)
     {
@@ -73,12 +87,11 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
     protected override void OnFirstFrame()
     {
         base.OnFirstFrame();
-        Stage.Skip.Clicked.Add(Skip);
-        Stage.Again.Clicked.Add(OnRetry);
-        Stage.Double.Clicked.Add(OnAdButton);
         var refill = ResetMinigamesTokens.Make(OnRetry);
-        foreach (var part in new Control[] { refill.Clock, refill.WatchButton, refill.PayButton, new IconButton("close", size: 80) { Name = "Fold", OnClick = () => Stage.Unfold(false, result.IsWon) } })
-            Stage.Refill.Add(part);
+        Stage.Refill.Add(refill.Clock);
+        Stage.Refill.Add(refill.WatchButton);
+        Stage.Refill.Add(refill.PayButton);
+        Stage.Refill.Add(new IconButton("close", size: 80) { Name = "Fold", OnClick = () => Stage.Unfold(false, result.IsWon) });
         Stage.Refill.With(refill);
     }
 
@@ -135,13 +148,6 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
     }
 
     private void Count(string eventName) => MVAnalytics.Send(eventName, new() { ["Minigame_Name"] = game, ["Score_Percentage"] = result.Score * 100 });
-
-    internal static Control Make()
-    {
-        var stage = new ResultStage();
-        return new Stack { Place = Place.Fill, Children = { stage } }.With(
-            new MinigameBFDPopup { Stage = stage, AcceptButton = stage.Home, OpenSFX = "", CloseSFX = "" }, PopupMotion.Fading(stage));
-    }
 }
 
 internal sealed class WinWindow() : NamedPopup(MinigameBFDPopup.Win, MinigameBFDPopup.Make);

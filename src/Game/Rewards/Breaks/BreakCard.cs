@@ -1,38 +1,38 @@
-using Marivel.Look.Interface;
 using Marivel.Look.Art;
+using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Rewards;
 
 /// <summary>Fills the window for a few seconds, in which the player's pet plays a little scene. It lies above everything and is no popup.</summary>
-internal sealed class BreakCard(BreakScene scene, Action<bool> ended) : Component, IInTheWay
+internal sealed class BreakCard : Component, IInTheWay
 {
     private const float Seconds = 5;
     private const float RingSize = 680, Zoom = 470, SparkleHeight = 0.72f;
     private const string Backdrop = "BG_NewPetBFD";
 
+    private readonly BreakScene scene;
+    private readonly Action<bool> ended;
+    private readonly PetFigure pet;
+    private readonly Ring ring = new(Palette.Coral, RingSize);
+    private readonly Sprite sparkle;
+
     private float passed;
     private bool isOver;
 
-    public required Ring Ring { get; init; }
-
-    public required PetFigure Pet { get; init; }
-
-    public required Sprite Sparkle { get; init; }
-
-    public static Canvas Make(BreakScene scene, Action<bool> ended)
+    private BreakCard(BreakScene scene, Action<bool> ended)
     {
-        var (pet, name) = PlayersPet.Any();
-        var ring = new Ring(Palette.Coral, RingSize);
-        var stage = new Diorama(pet) { Place = Place.Middle(), Width = RingSize, Height = RingSize, Zoom = Zoom, Look = new Vector2(0, 0.3f), BlocksTouches = false };
-        var sparkle = new Sprite(Pictures.Icon("sparkle", Palette.Ivory)) { Active = scene.Thing is null };
-        stage.Ground.Add(sparkle);
-        if (scene.Thing is { } thing)
-            stage.Ground.Insert(0, new Sprite(Pictures.Find(thing + "-0")) { Position = new Vector2(scene.ThingAt, -0.2f), Scale = new Vector2(0.6f) });
-        var leave = new PushButton("Break_Leave", Style.Plain) { Name = "Leave", Place = Place.Bottom(64), Height = 88, MinWidth = 288 };
-        var card = new BreakCard(scene, ended) { Ring = ring, Pet = pet, Sparkle = sparkle };
-        leave.Clicked.Add(() => card.End(false));
-        return new Canvas("Break")
+        this.scene = scene;
+        this.ended = ended;
+        (pet, var name) = PlayersPet.Any();
+        sparkle = new Sprite(Pictures.Icon("sparkle", Palette.Ivory)) { Active = scene.Thing is null };
+        var title = new Label(style: Letters.Title(56, Palette.Teal.Rich(0.7f)))
+        {
+            Place = Place.Bottom(236),
+            Source = () => L("Break_Title", Markup.Literal(name)),
+            TextAlign = Align.Middle,
+        };
+        new Canvas("Break")
         {
             Layer = SortingLayer.OverUI,
             Order = 1000,
@@ -47,22 +47,17 @@ internal sealed class BreakCard(BreakScene scene, Action<bool> ended) : Componen
                         new ColorPlane(Palette.Teal.Pale(0.55f), Palette.Teal.Pale(0.35f)) { Place = Place.Fill },
                         new Image(Pictures.Find(Backdrop)) { Place = Place.Fill, Fit = Fit.Tile, Tiles = new Vector2(5.45f, 3.55f), Color = Palette.Ivory.WithAlpha(46) },
                         new Panel { Skin = HousePlates.Seam, Place = Place.Fill, BlocksTouches = false },
-                        new Stack
-                        {
-                            Place = Place.Top(64),
-                            Width = RingSize,
-                            Height = RingSize,
-                            BlocksTouches = false,
-                            Children = { new Image(HousePlates.PlayRug) { Place = Place.Middle(), Width = RingSize - 90, Height = RingSize - 90 }, stage, ring },
-                        },
-                        new Label(style: Letters.Title(56, Palette.Teal.Rich(0.7f))) { Place = Place.Bottom(236), Source = () => L("Break_Title", Markup.Literal(name)), TextAlign = Align.Middle },
+                        Rug(),
+                        title,
                         new Label(style: Letters.Heading(36)) { Place = Place.Bottom(180), Key = "Break_Text", TextAlign = Align.Middle },
-                        leave,
+                        new PushButton("Break_Leave", Style.Plain) { Name = "Leave", Place = Place.Bottom(64), Height = 88, MinWidth = 288, OnClick = Leave },
                     },
                 },
             },
-        }.With(card);
+        }.Add(this);
     }
+
+    public static Canvas Make(BreakScene scene, Action<bool> ended) => (Canvas)new BreakCard(scene, ended).Owner;
 
     protected override void OnEnable()
     {
@@ -75,10 +70,10 @@ internal sealed class BreakCard(BreakScene scene, Action<bool> ended) : Componen
     {
         passed += Time.UnscaledDelta;
         var part = Math.Min(1, passed / Seconds);
-        Ring.Value = part;
-        scene.Play(Pet, part);
-        Sparkle.Position = new Vector2(scene.NextPlace(part), SparkleHeight);
-        Sparkle.Scale = new Vector2(0.28f + 0.05f * MathF.Sin(passed * 9));
+        ring.Value = part;
+        scene.Play(pet, part);
+        sparkle.Position = new Vector2(scene.NextPlace(part), SparkleHeight);
+        sparkle.Scale = new Vector2(0.28f + 0.05f * MathF.Sin(passed * 9));
         if (passed >= Seconds)
             End(true);
     }
@@ -87,6 +82,16 @@ internal sealed class BreakCard(BreakScene scene, Action<bool> ended) : Componen
     {
         Pointer.Back.Remove(Leave);
         Zell.AudioManager.Engine?.IsHushed = false;
+    }
+
+    /// <summary>Where the pet plays, the time that is left around it.</summary>
+    private Stack Rug()
+    {
+        var stage = new Diorama(pet, sparkle) { Place = Place.Middle(), Width = RingSize, Height = RingSize, Zoom = Zoom, Look = new Vector2(0, 0.3f), BlocksTouches = false };
+        if (scene.Thing is { } thing)
+            stage.Ground.Insert(0, new Sprite(Pictures.Find(thing + "-0")) { Position = new Vector2(scene.ThingAt, -0.2f), Scale = new Vector2(0.6f) });
+        var rug = new Image(HousePlates.PlayRug) { Place = Place.Middle(), Width = RingSize - 90, Height = RingSize - 90 };
+        return new Stack { Place = Place.Top(64), Width = RingSize, Height = RingSize, BlocksTouches = false, Children = { rug, stage, ring } };
     }
 
     private void Leave() => End(false);

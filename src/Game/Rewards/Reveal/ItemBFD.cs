@@ -19,6 +19,19 @@ public sealed class ItemBFD : ModalWithClosePopup
     private int current;
     private bool offersMore;
 
+    private ItemBFD()
+    {
+        AcceptButton = Stage.PutUp;
+        OpenSFX = "";
+        CloseSFX = "";
+        Stage.Tap.Clicked.Add(BackgroundTap);
+        Stage.Next.Clicked.Add(NextReward);
+        Stage.Later.Clicked.Add(OnStoreButton);
+        Stage.Wear.Clicked.Add(OnClosetButton);
+        Stage.More.Clicked.Add(DoubleRewardButton);
+        new Stack { Place = Place.Fill, Active = false, Children = { Stage } }.With(this, PopupMotion.Fading(Stage));
+    }
+
     public override Surroundings? Surroundings => new() { House = false, Bars = Bars.None, Backdrop = backdrop };
 
     /// <summary>Leads to the store when the reveal is left.</summary>
@@ -27,12 +40,14 @@ public sealed class ItemBFD : ModalWithClosePopup
     /// <summary>Whether everything in it has counted already, since it was given some time before.</summary>
     public bool IsCounted { get; set; }
 
-    public required RevealStage Stage { get; init; }
+    public RevealStage Stage { get; } = new();
 
     /// <summary>Whoever is still being led, or is away from home, has one way on.</summary>
     private static bool IsFree => Narrative.TutorialManager.Finished(Narrative.TutorialKeys.TutorialEnded) && EventRoomManager.Instance is not { IsEventRoomLoaded: true };
 
     private bool IsLast => current >= steps.Count - 1;
+
+    internal static Control Make() => (Control)new ItemBFD().Owner;
 
     /// <summary>Reveals what was given. Where there is no reveal, it counts as accepted at once.</summary>
     /// <param name="setUp">Calls one of the set-ups, and what else belongs to this reveal.</param>
@@ -258,18 +273,6 @@ public sealed class ItemBFD : ModalWithClosePopup
         UICurrencyController.Fly(WispCurrencies.RaraCoins, coins, Stage.PieceOnPlate);
         UICurrencyController.Fly(WispCurrencies.Vudevad, zirivova, Stage.PieceOnPlate);
         call?.Invoke();
-    }
-
-    internal static Control Make()
-    {
-        var stage = new RevealStage();
-        var reveal = new ItemBFD { Stage = stage, AcceptButton = stage.PutUp, OpenSFX = "", CloseSFX = "" };
-        stage.Tap.Clicked.Add(reveal.BackgroundTap);
-        stage.Next.Clicked.Add(reveal.NextReward);
-        stage.Later.Clicked.Add(reveal.OnStoreButton);
-        stage.Wear.Clicked.Add(reveal.OnClosetButton);
-        stage.More.Clicked.Add(reveal.DoubleRewardButton);
-        return new Stack { Place = Place.Fill, Active = false, Children = { stage } }.With(reveal, PopupMotion.Fading(stage));
     }
 }
 

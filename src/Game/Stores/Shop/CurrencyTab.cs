@@ -29,7 +29,7 @@ internal sealed class CurrencyTab : Component
         Spacing = 24,
         Children =
         {
-            ZirivovaPacks.Make(),
+            (Control)new ZirivovaPacks().Owner,
             new Stack
             {
                 Height = 264,

@@ -16,9 +16,19 @@ internal sealed class ZirivovaPacks : Component
     private static readonly (IAP_Product Usual, IAP_Product Double, int Zirivova)[] packs =
         [(pack1, pack1promo, 50), (pack2, pack2promo, 120), (pack3, pack3promo, 375), (pack4, pack4promo, 800)];
 
-    public required Control Usual { get; init; }
+    public ZirivovaPacks()
+    {
+        foreach (var (place, (pack, twin, zirivova)) in packs.Index())
+        {
+            Usual.Add(Card(pack, zirivova, place + 1, Amount(zirivova)));
+            Double.Add(DoubleCard(twin, zirivova, place + 1, Configure));
+        }
+        new Stack { Grow = 1, Children = { Usual, Double } }.Add(this);
+    }
 
-    public required Control Double { get; init; }
+    public Control Usual { get; } = new Row { Spacing = 24, Place = Place.Fill };
+
+    public Control Double { get; } = new Row { Spacing = 24, Place = Place.Fill };
 
     /// <summary>Shows what the packs hold now, and until when.</summary>
     public void Configure()
@@ -32,18 +42,6 @@ internal sealed class ZirivovaPacks : Component
     }
 
     protected override void OnEnable() => Configure();
-
-    internal static Control Make()
-    {
-        var (usual, twice) = (new Row { Spacing = 24, Place = Place.Fill }, new Row { Spacing = 24, Place = Place.Fill });
-        var controller = new ZirivovaPacks { Usual = usual, Double = twice };
-        foreach (var (place, (pack, twin, zirivova)) in packs.Index())
-        {
-            usual.Add(Card(pack, zirivova, place + 1, Amount(zirivova)));
-            twice.Add(DoubleCard(twin, zirivova, place + 1, controller.Configure));
-        }
-        return new Stack { Grow = 1, Children = { usual, twice } }.With(controller);
-    }
 
     /// <summary>Promises twice as much only if it can be had in that time: who comes later finds the usual pack.</summary>
     private static Panel DoubleCard(IAP_Product product, int usual, int rows, Action timeUp)
