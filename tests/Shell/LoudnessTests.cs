@@ -1,7 +1,11 @@
 using Marivel.Game;
 using Marivel.Game.Items;
+using Marivel.Game.Minigames;
 using Marivel.Game.Stores;
+using Marivel.Sound.Audio;
+using Marivel.Tests.Dates;
 using Marivel.Tests.House;
+using Clip = Marivel.Sound.Audio.Clip;
 
 namespace Marivel.Tests.Shell;
 
@@ -10,6 +14,9 @@ public sealed class LoudnessTests
 {
     /// <summary>Above this the mixer rounds sounds off, which is heard as a rattle.</summary>
     private const float Clean = 0.8f;
+
+    /// <summary>In LUFS; above it one reaches for the volume.</summary>
+    private const double Loudest = -14;
 
     [Fact]
     public void Emptying_a_room_is_no_louder_than_it_may_be()
@@ -53,6 +60,39 @@ public sealed class LoudnessTests
         });
     }
 
+    [Theory]
+    [InlineData("FlipPancakes")]
+    [InlineData("BoxDelivery")]
+    [InlineData("Rhythm")]
+    public void A_game_of_the_arcade_is_no_louder_than_it_may_be(string name)
+    {
+        using var game = Home.Of(2);
+        game.Pass(1);
+        game.Do(() => MinigamesManager.LaunchMinigame(name));
+        game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
+        Listen(game, () =>
+        {
+            for (var seconds = 0.0; seconds < 60 && game.Ask(static () => One.Of<Match>()!.IsUnderWay); seconds += 0.4)
+            {
+                game.Strike(Key.Space);
+                game.Do(static () => Pointer.Key(Key.Right));
+                game.Pass(0.4);
+            }
+            game.Do(static () => Pointer.Key(Key.Right, down: false));
+            game.Pass(8);
+        });
+    }
+
+    [Theory]
+    [InlineData("KiteHill")]
+    [InlineData("StarCinema")]
+    [InlineData("NewYearRoof")]
+    public void A_date_is_no_louder_than_it_may_be(string place)
+    {
+        using var game = Evening.At(place);
+        Listen(game, () => game.HearOut());
+    }
+
     private static void Listen(Play game, Action happens)
     {
         var ear = new Ear();
@@ -65,19 +105,26 @@ public sealed class LoudnessTests
         });
         happens();
         game.Pass(3);
-        Assert.InRange(ear.Peak, 0.01f, Clean);
+        var heard = ear.Heard;
+        Assert.InRange(heard.Peak, 0.01f, Clean);
+        Assert.InRange(Loudness.Momentary(heard), -50, Loudest);
     }
 
     private sealed class Ear : Component
     {
-        private readonly float[] heard = new float[2 * Mixer.SampleRate / 30];
+        private readonly float[] frame = new float[2 * Mixer.SampleRate / 30];
+        private readonly List<float> left = [], right = [];
 
-        public float Peak { get; private set; }
+        public Clip Heard => new([.. left], [.. right]);
 
         protected override void OnLateFrame()
         {
-            Device.Current.Mixer.Fill(heard);
-            Peak = Math.Max(Peak, heard.Max(Math.Abs));
+            Device.Current.Mixer.Fill(frame);
+            for (var i = 0; i < frame.Length; i += 2)
+            {
+                left.Add(frame[i]);
+                right.Add(frame[i + 1]);
+            }
         }
     }
 }

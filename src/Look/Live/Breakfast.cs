@@ -9,9 +9,16 @@ public static class Breakfast
     /// <summary>Units of the screen for one of the house.</summary>
     public const float Zoom = 108;
 
+    /// <summary>Enough for a window that is twice as high as it is wide.</summary>
+    private const int RowsAbove = 13;
+
     private static readonly SKRect pancake = new(-300, -136, 300, 164);
 
-    public static Picture Room { get; } = Paint("kitchen", Kitchen.Room, Kitchen.DrawRoom);
+    private static readonly Picture room = Paint("kitchen", Kitchen.Room, Kitchen.DrawRoom);
+
+    private static readonly Picture tiles = Paint("kitchen-tiles", new(Kitchen.Room.Left, 0, Kitchen.Room.Right, Kitchen.Tile), Kitchen.DrawRow);
+
+    private static readonly Picture wood = Paint("kitchen-wood", new(0, 0, 8, 8), Kitchen.DrawWood);
 
     public static Picture Pan { get; } = Paint("pan", new(-420, -200, 620, 250), Kitchen.DrawPan);
 
@@ -33,6 +40,17 @@ public static class Breakfast
     private static readonly Picture[] pancakes = [.. Enum.GetValues<Crust>().Select(static crust => Paint("pancake-" + crust, pancake, canvas => Scenery.Pancake.Draw(canvas, crust)))];
 
     public static Picture Pancake(Crust crust) => pancakes[(int)crust];
+
+    /// <summary>The room from the top left of the usual screen. In higher windows its wall goes on above and its counter below.</summary>
+    public static SceneObject MakeRoom()
+    {
+        var (all, whole) = (new SceneObject("Kitchen"), Kitchen.Room);
+        for (var row = 0; row < RowsAbove; row++)
+            all.Add(new Sprite(tiles) { Position = new Vector2(0, (row * Kitchen.Tile - Kitchen.HighestRow) / Zoom) });
+        all.Add(new Sprite(wood) { Position = new Vector2(whole.Left, -whole.Bottom + 4) / Zoom, Scale = new Vector2(whole.Width / 8, RowsAbove * Kitchen.Tile / 8) });
+        all.Add(new Sprite(room));
+        return all;
+    }
 
     private static Picture Paint(string name, SKRect area, Action<SKCanvas> draw) => new(
         name,

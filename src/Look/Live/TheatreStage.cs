@@ -15,6 +15,10 @@ public sealed class TheatreStage : SceneObject
 
     /// <summary>How high above the boards the lamps hang in pictures of their beams.</summary>
     private const float BeamHeight = 612 / Zoom;
+
+    /// <summary>Where two parts of the wall meet, neither of their smoothed edges is seen.</summary>
+    private const float Overlap = 0.05f;
+
     private const int BehindPeople = -10, BeforePeople = 1000;
 
     /// <summary>Which lamp comes next: from the middle to both sides.</summary>
@@ -23,6 +27,10 @@ public sealed class TheatreStage : SceneObject
     private static readonly SKColor[] colours = [Palette.Sunny, Palette.Leaf.Pale(0.2f), Palette.Pink, Palette.Teal.Pale(0.2f), Palette.Sky];
 
     private readonly Sprite wall = Painted("theatre-wall", 8, Theatre.Height, static canvas => Theatre.DrawWall(canvas, 8), new(4, 0));
+
+    /// <summary>Above the wall, in windows that are higher.</summary>
+    private readonly Sprite ceiling = Painted("theatre-ceiling", 8, 8, static canvas => canvas.Clear(Theatre.Dark), new(4, 8));
+
     private readonly Sprite left = Curtain(), right = Curtain();
     private readonly (Sprite Lamp, Sprite Beam)[] lights = new (Sprite, Sprite)[Lamps];
     private (float Width, float Top) fitted;
@@ -32,10 +40,12 @@ public sealed class TheatreStage : SceneObject
     {
         wall.Position = new Vector2(0, WallTop);
         wall.Order = BehindPeople - 2;
+        ceiling.Position = new Vector2(0, WallTop - Overlap);
+        ceiling.Order = BehindPeople - 3;
         var boards = Painted("theatre-boards", Theatre.BoardsWidth, Theatre.BoardsHeight, Theatre.DrawBoards, new(Theatre.BoardsWidth / 2f, 106));
         boards.Order = BehindPeople - 1;
         right.Flipped = true;
-        foreach (var part in new[] { wall, boards, left, right })
+        foreach (var part in new[] { ceiling, wall, boards, left, right })
             Add(part);
         for (var i = 0; i < Lamps; i++)
         {
@@ -65,6 +75,7 @@ public sealed class TheatreStage : SceneObject
         fitted = (width, top);
         // Its smoothed ends lie outside.
         wall.Scale = new Vector2(1.5f * width * Zoom / 8, 1);
+        ceiling.Scale = new Vector2(wall.Scale.X, Math.Max(0, top - WallTop + 2 * Overlap) * Zoom / 8);
         left.Position = new Vector2(-width / 2, top);
         right.Position = new Vector2(width / 2, top);
         foreach (var (lamp, beam) in lights)

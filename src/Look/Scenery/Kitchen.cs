@@ -12,19 +12,23 @@ public static class Kitchen
     /// <summary>Room and hob; reaches beyond all sides of the usual screen.</summary>
     public static readonly SKRect Room = new(-320, -180, 2240, 1260);
 
-    private const float Tile = 96, Counter = 520;
+    public const float Tile = 96;
+
+    private const float Counter = 520;
+
+    /// <summary>Where the uppermost row of tiles begins.</summary>
+    public const float HighestRow = Counter + 4 - 8 * Tile;
+
+    private static readonly SKColor wall = SKColor.Parse("#C9EDE8"), wood = SKColor.Parse("#D9A066");
 
     private static readonly SKColor iron = SKColor.Parse("#6B5680");
 
     public static void DrawRoom(SKCanvas canvas)
     {
-        canvas.Blend(Room, 0, SKColor.Parse("#C9EDE8"), SKColor.Parse("#A9DFD9"));
-        for (var y = Counter - Tile + 4; y > Room.Top - Tile; y -= Tile)
-        {
-            for (var x = Room.Left; x < Room.Right; x += Tile)
-                canvas.Blend(SKRect.Create(x + 3, y, Tile - 6, Tile - 6), 12, SKColor.Parse("#E9F9F5"), SKColor.Parse("#D3F0EB"));
-        }
-        canvas.Blend(new SKRect(Room.Left, Counter, Room.Right, Room.Bottom), 0, SKColor.Parse("#EBC08F"), SKColor.Parse("#D9A066"));
+        canvas.Blend(Room, 0, wall, SKColor.Parse("#A9DFD9"));
+        for (var y = HighestRow; y < Counter; y += Tile)
+            DrawTiles(canvas, y);
+        canvas.Blend(new SKRect(Room.Left, Counter, Room.Right, Room.Bottom), 0, SKColor.Parse("#EBC08F"), wood);
         canvas.Fill(new SKRect(Room.Left, Counter - 8, Room.Right, Counter + 20), 0, SKColor.Parse("#F6D6AE"));
         canvas.Puff(Box(336, 600, 1000, 448, 72), iron.Pale(0.25f), 3);
         canvas.Puff(Box(360, 620, 952, 360, 60), iron.Rich(0.25f), 2);
@@ -37,6 +41,15 @@ public static class Kitchen
         canvas.Glow(880, 800, 460, Palette.Coral.Fade(0.85f));
         canvas.Soft(Oval(Hob.X, Hob.Y + 110, 380, 150), Palette.Plum.Rich(0.5f).Fade(0.5f), 16);
     }
+
+    /// <summary>One more row of tiles, for windows that are higher than the room.</summary>
+    public static void DrawRow(SKCanvas canvas)
+    {
+        canvas.Clear(wall);
+        DrawTiles(canvas, 0);
+    }
+
+    public static void DrawWood(SKCanvas canvas) => canvas.Clear(wood);
 
     public static void DrawPan(SKCanvas canvas)
     {
@@ -65,4 +78,10 @@ public static class Kitchen
 
     /// <summary>A wisp of steam that rises from its origin.</summary>
     public static void DrawSteam(SKCanvas canvas) => canvas.Soft(Stroke(22, "M0 -20 C-44 -70 44 -100 0 -160"), Palette.Ivory, 7);
+
+    private static void DrawTiles(SKCanvas canvas, float y)
+    {
+        for (var x = Room.Left; x < Room.Right; x += Tile)
+            canvas.Blend(SKRect.Create(x + 3, y, Tile - 6, Tile - 6), 12, SKColor.Parse("#E9F9F5"), SKColor.Parse("#D3F0EB"));
+    }
 }

@@ -16,12 +16,15 @@ public static class Theatre
 
     public const int SpectatorSize = 240;
 
+    /// <summary>The wall's colour from above the lamps on.</summary>
+    public static readonly SKColor Dark = new(0x5A, 0x4A, 0x9C);
+
     /// <summary>The wall at the back, the same all over its width.</summary>
     public static void DrawWall(SKCanvas canvas, float width)
     {
         const float top = 640, bottom = 1720;
-        canvas.Fill(SKRect.Create(width, Height), 0, new(0x5A, 0x4A, 0x9C));
-        canvas.Blend(new SKRect(0, top, width, bottom), 0, new(0x5A, 0x4A, 0x9C), new(0x8A, 0x62, 0xB4), new(0xC8, 0x78, 0x9E), new(0x7A, 0x5A, 0x9E));
+        canvas.Fill(SKRect.Create(width, Height), 0, Dark);
+        canvas.Blend(new SKRect(0, top, width, bottom), 0, Dark, new(0x8A, 0x62, 0xB4), new(0xC8, 0x78, 0x9E), new(0x7A, 0x5A, 0x9E));
         canvas.Fill(new SKRect(0, bottom - 1, width, Height), 0, new(0x7A, 0x5A, 0x9E));
     }
 

@@ -40,9 +40,11 @@ public sealed class FlipPancakesData : BaseMinigameData
     public override SceneObject MakeGame()
     {
         var (eye, stove, plate) = (new Camera(), new Stove { Position = At(Kitchen.Hob) }, new PancakeStack { Position = At(Kitchen.Side) });
+        var room = Breakfast.MakeRoom();
+        room.Position = At(default);
         return new SceneObject("Pancakes")
         {
-            Children = { eye, new Sprite(Breakfast.Room) { Position = At(default) }, new Sprite(Breakfast.Plate) { Position = plate.Position }, stove, plate },
+            Children = { eye, room, new Sprite(Breakfast.Plate) { Position = plate.Position }, stove, plate },
         }.With(new FlipPancakesMinigame { MinigameCamera = eye, Stove = stove, Plate = plate });
     }
 

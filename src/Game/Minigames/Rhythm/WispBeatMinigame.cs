@@ -24,7 +24,10 @@ internal sealed class WispBeatMinigame : MVMiniGame<WispBeatData, WispBeatUICont
     {
         base.Config(data, controls);
         var song = Data.Draw();
-        (Song.Clip, Song.Group) = (AudioDatabase.GetAudioByAudioName(song.Clip)?.AudioClip, Device.Current.Mixer.Group(nameof(ACollectionGroup.MUSIC)));
+        var audio = AudioDatabase.GetAudioByAudioName(song.Clip);
+        Song.Clip = audio?.AudioClip;
+        Song.Volume = audio?.Volume ?? 1;
+        Song.Group = Device.Current.Mixer.Group(nameof(ACollectionGroup.MUSIC));
         sheet = BeatSheet.Of(song) ?? sheet;
         score = new BeatScore(sheet.Notes.Count);
         Controls.Title.Key = song.TitleKey;
