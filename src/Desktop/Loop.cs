@@ -11,6 +11,7 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
 {
     private const double LongestFrame = 0.25;
     private const double LivelyAfterInput = 0.5;
+    private readonly PartialShow picture = new(window);
     private readonly WindowInput input = new(window);
     private readonly DesktopWatch watch = new();
     private bool hasFocus = true;
@@ -53,18 +54,18 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
         var now = device.Clock.Seconds;
         var seconds = Math.Min(now - lastFrame, LongestFrame);
         lastFrame = now;
-        var surface = window.Surface;
+        var surface = picture.Surface;
         // A tester looks at the canvas, not at the window.
-        if (driver is not null && !window.Shown.IsHeld)
-            window.Shown.Forget();
-        run = run.Frame(seconds, surface.Canvas, window.Shown);
+        if (driver is not null && !picture.Shown.IsHeld)
+            picture.Shown.Forget();
+        run = run.Frame(seconds, surface.Canvas, picture.Shown);
         using (run.Enter())
         {
             window.Show(Pointer.Shape);
             driver?.Step(window, surface, now);
         }
         watch.Leave();
-        window.Show();
+        picture.Show();
         watch.Return();
     }
 
@@ -124,7 +125,7 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN
                 or SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED or SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
-                window.Renew();
+                picture.Renew();
                 Pause(run, window.IsMinimised);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:

@@ -26,14 +26,11 @@ internal sealed unsafe class Window : IDisposable
     private readonly GRContext gpu;
     private readonly Dictionary<PointerShape, nint> cursors = [];
     private readonly List<SKSurface> passes = [];
-    private readonly bool isInSoftware;
     private readonly GpuWatch? watch;
-    private readonly PartialShow? partial;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
     private PointerShape shape;
     private long nextRound;
-    private bool isAnew;
 
     /// <param name="size">The screen decides unless given.</param>
     /// <param name="watch">Asked for in a debug game, where it costs nothing that matters.</param>
@@ -59,13 +56,9 @@ internal sealed unsafe class Window : IDisposable
         using var functions = gl is null ? null : GRGlInterface.Create(FindFunction);
         gpu = (functions is null ? null : GRContext.CreateGl(functions, new GRContextOptions { RuntimeProgramCacheSize = MostShaders }))
             ?? throw new Refusal($"Marivel draws with OpenGL, which this machine does not offer ({SDL_GetError()}); a graphics driver, or Mesa's libgl1-mesa-dri, brings it.");
-        isInSoftware = Driver().Contains("llvmpipe", StringComparison.Ordinal);
-        if (isInSoftware)
-        {
+        IsInSoftware = Driver().Contains("llvmpipe", StringComparison.Ordinal);
+        if (IsInSoftware)
             gpu.SetResourceCacheLimit(MostInSoftware);
-            // A graphics card copies in no time, and only a swap waits until nothing tears.
-            partial = PartialShow.Find(window);
-        }
         SDL_SetWindowMinimumSize(window, 640, 400);
         // Nothing tears under Wayland, and who waits there for the next picture waits for ever once the desktop is gone.
         WaitsForDisplay = SDL_GetCurrentVideoDriver() != "wayland";
@@ -117,11 +110,11 @@ internal sealed unsafe class Window : IDisposable
     /// <summary>Whether showing a picture waits until the display is ready for it.</summary>
     public bool WaitsForDisplay { get; }
 
+    /// <summary>Whether OpenGL runs without a graphics card.</summary>
+    public bool IsInSoftware { get; }
+
     /// <summary>The player or the game wants to leave.</summary>
     public bool IsClosing { get; set; }
-
-    /// <summary>What is seen of the game already.</summary>
-    public Shown Shown { get; } = new();
 
     /// <summary>The surface of the next picture, as large as the window is now.</summary>
     public SKSurface Surface
@@ -133,28 +126,24 @@ internal sealed unsafe class Window : IDisposable
                 return surface;
             surface?.Dispose();
             target?.Dispose();
-            Renew();
             const uint rgba8 = 0x8058;
             target = new GRBackendRenderTarget(Math.Max(1, size.Width), Math.Max(1, size.Height), 0, 8, new GRGlFramebufferInfo(0, rgba8));
             return surface = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
         }
     }
 
-    public void Show()
+    /// <summary>Shows what was drawn on the surface.</summary>
+    /// <param name="bring">Brings it into the window; all of it unless given.</param>
+    public void Show(Action? bring = null)
     {
         gpu.Flush();
         gpu.PurgeUnusedResources(KeepsUnused);
-        if (Shown.Parts.Count > 0)
-            ShowParts();
-        if (isInSoftware && Environment.TickCount64 >= nextRound)
+        if (bring is null)
+            SDL_GL_SwapWindow(window);
+        else
+            bring();
+        if (IsInSoftware && Environment.TickCount64 >= nextRound)
             FreeRooms();
-    }
-
-    /// <summary>The desktop may have lost what the window showed.</summary>
-    public void Renew()
-    {
-        isAnew = true;
-        Shown.Forget();
     }
 
     public void Hide() => SDL_HideWindow(window);
@@ -220,20 +209,6 @@ internal sealed unsafe class Window : IDisposable
         SDL_GL_DestroyContext(gl);
         SDL_DestroyWindow(window);
         SDL_Quit();
-    }
-
-    private void ShowParts()
-    {
-        // The desktop learns only from a swap that a new size is drawn.
-        Shown.IsHeld = partial is not null && !isAnew;
-        isAnew = false;
-        if (!Shown.IsHeld)
-        {
-            SDL_GL_SwapWindow(window);
-            return;
-        }
-        foreach (var part in Shown.Parts)
-            partial!.Show(part, target!.Height);
     }
 
     private nint FindFunction(string name)
