@@ -13,6 +13,12 @@ public sealed class DressingRoomWall : Image
         Fit = Fit.Stretch;
         Place = Host.Place.Fill;
     }
+
+    protected override void Draw(Pen pen)
+    {
+        base.Draw(pen);
+        pen.Hide(SKRect.Create(Size.X, Size.Y));
+    }
 }
 
 /// <summary>Somebody before a tall mirror.</summary>
@@ -70,7 +76,8 @@ internal static class Stages
         var size = new SKSizeI((int)MathF.Ceiling(area.Width * scale), (int)MathF.Ceiling(area.Height * scale));
         return Pictures.Painted((name, scale), _ => new Picture(name, size, () => Paper.Draw(size.Width, size.Height, canvas =>
         {
-            canvas.Scale(scale);
+            // To the last pixel, or what lies behind would show at its edges.
+            canvas.Scale(size.Width / area.Width, size.Height / area.Height);
             canvas.Translate(-area.Left, -area.Top);
             draw(canvas);
         }))
