@@ -5,6 +5,7 @@ using Marivel.Game.People;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
 using Marivel.Game.Shell;
+using Marivel.Game.Stores;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Shell;
@@ -123,6 +124,48 @@ public sealed class SurroundingsTests
             game.Pass(1);
             return game.Ask(Seen).View;
         }
+    }
+
+    [Fact]
+    public void Backdrops_rest_while_nobody_does_anything()
+    {
+        using var game = Home.Of(1);
+        Settle(game);
+        Open(game, GachaStorePopup.Name);
+        Assert.NotEqual(Drifted(), Drifted());
+        game.Pass(20);
+        Assert.Equal(Drifted(), Drifted());
+        game.Do(static () => Pointer.Move(new Vector2(200, 300)));
+        game.Pass(1);
+        Assert.NotEqual(Drifted(), Drifted());
+
+        Vector2 Drifted()
+        {
+            game.Pass(1);
+            return game.Ask(static () => Scenes.Find<BackgroundLayoutController>()!.BackroundImage.Scroll);
+        }
+    }
+
+    [Theory]
+    [InlineData(CharacterCustomizationPopup.Name, 3)]
+    [InlineData(GachaStorePopup.Name, 20)]
+    public void A_window_that_hides_the_house_costs_next_to_nothing(string name, double secondsLeftAlone)
+    {
+        using var game = Home.Of(1, desktop: new Desktop { Pixels = new SKSizeI(640, 360) });
+        Settle(game);
+        Open(game, name);
+        game.Pass(secondsLeftAlone);
+        using var surface = SKSurface.Create(new SKImageInfo(640, 360, SKColorType.Rgba8888));
+        var shown = new Shown { IsHeld = true };
+        // At first all of it, and again what was still being loaded.
+        Painted(10);
+        Assert.InRange(Painted(60), 0, 6);
+
+        float Painted(int frames) => Enumerable.Range(0, frames).Sum(_ =>
+        {
+            game.Frame(canvas: surface.Canvas, shown: shown);
+            return shown.Parts.Sum(static part => part.Width * part.Height) / (640 * 360f);
+        });
     }
 
     private static void Settle(Play game)

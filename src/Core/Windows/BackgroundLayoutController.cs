@@ -12,8 +12,16 @@ public sealed class BackgroundLayoutController : Component
     public const float PushSeconds = 0.35f;
 
     private const float OpenSeconds = 0.75f, CloseSeconds = 0.35f;
+
+    /// <summary>A pattern that nobody watches needn't move: all of the window would be painted for it, again and again.</summary>
+    private const float DriftsSeconds = 12;
+
+    /// <summary>For coming to rest, and for getting going again.</summary>
+    private const float SlowingSeconds = 3;
+
     private UIBackgroundData? configData;
     private Vector2 drift;
+    private float pace = 1;
 
     /// <summary>All that is seen; comes and goes as one.</summary>
     public required Control Container { get; init; }
@@ -78,7 +86,8 @@ public sealed class BackgroundLayoutController : Component
         if (!Container.IsActive || configData is null)
             return;
         var tiles = BackroundImage.Tiles = configData.TilingValues with { X = configData.TilingValues.X * Screen.Size.X / Screen.Size.Y / ReferenceAspect };
-        drift += ScrollDirection * Time.Delta;
+        pace = Math.Clamp(pace + (Pointer.IdleSeconds < DriftsSeconds ? Time.Delta : -Time.Delta) / SlowingSeconds, 0, 1);
+        drift += ScrollDirection * pace * Time.Delta;
         // Whatever moves by less than a pixel would be painted anew for nothing.
         if (Vector2.Abs(drift * Screen.Pixels / tiles.Value) is { X: < 1, Y: < 1 })
             return;

@@ -41,6 +41,9 @@ public static class Pointer
     /// <summary>Whether the wheel was turned in this frame, whoever took it.</summary>
     public static bool WheelWasTurned => Pipeline.WheelWasTurned;
 
+    /// <summary>For how long the player has neither moved nor pressed anything.</summary>
+    public static float IdleSeconds => Pipeline.IdleSeconds;
+
     /// <summary>Raised by two fingers on the world, and by the wheel where no control takes it.</summary>
     public static Signal<Pinch> Pinched => Pipeline.Pinched;
 

@@ -47,6 +47,8 @@ internal sealed partial class PointerPipeline
 
     public bool KeyWentDown { get; private set; }
 
+    public float IdleSeconds { get; private set; }
+
     public Signal<Pinch> Pinched { get; } = new();
 
     public Signal Back { get; } = new();
@@ -87,6 +89,7 @@ internal sealed partial class PointerPipeline
         letGo.Clear();
         SecondaryWentDown = KeyWentDown = WheelWasTurned = false;
         WheelTurns = 0;
+        IdleSeconds += Time.UnscaledDelta;
         foreach (var finger in fingers)
             finger.Turn();
         while (waiting.TryPeek(out var input))
@@ -96,6 +99,9 @@ internal sealed partial class PointerPipeline
             waiting.Dequeue();
             Take(input);
             rested = 0;
+            // Whoever goes to another window lets go here.
+            if (input.Kind != InputKind.LetGo)
+                IdleSeconds = 0;
         }
         if (HasToLook())
             Hover();

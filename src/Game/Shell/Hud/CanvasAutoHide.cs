@@ -6,8 +6,6 @@ namespace Marivel.Game.Shell;
 public sealed class CanvasAutoHide : Component
 {
     private const float FadesASecond = 3;
-    private float timeSinceLastInput;
-    private Vector2 pointer;
 
     public float TimeToHide { get; init; } = 5;
 
@@ -19,14 +17,11 @@ public sealed class CanvasAutoHide : Component
     protected override void OnFrame()
     {
         // A mouse that moves is about to touch something, and keys reach the controls, too.
-        if (Pointer.WentDown || Pointer.KeyWentDown || Pointer.Position != pointer)
-            (pointer, timeSinceLastInput) = (Pointer.Position, 0);
-        var isWatching = timeSinceLastInput >= TimeToHide && IsHouseWatched;
+        var isWatching = Pointer.IdleSeconds >= TimeToHide && IsHouseWatched;
         if (!isWatching && CanvasToHide.Opacity <= 0)
             Fade(true);
         else if (isWatching && CanvasToHide.Opacity >= 1)
             Fade(false);
-        timeSinceLastInput += Time.Delta;
     }
 
     private void Fade(bool status)
