@@ -251,7 +251,8 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     [Fact]
     public void Nothing_is_called_safe_that_has_not_arrived()
     {
-        using var gate = new Gate(server.Address) { Instead = ("""operationName":"UpdateUser""", "{}") };
+        var broken = ("""operationName":"UpdateUser""", "{}");
+        using var gate = new Gate(server.Address) { Instead = broken };
         using var here = new Machine(gate.Address);
         here.OpenTab();
         here.Game.Click("CreateAccount");
@@ -261,6 +262,14 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         Assert.True(here.Says("CloudOk_Later_Title"));
         here.Game.Click("Cloud_Ok");
         here.Game.WaitUntilQuiet();
+        gate.Instead = null;
+        here.Game.Click("SaveNow");
+        here.Settle();
+        here.Game.Pass(0.5);
+        Assert.True(here.Says("Cloud_SavedNow_Own"));
+
+        gate.Instead = broken;
+        here.Game.Do(static () => CloudLink.IsPlayed = true);
         here.Game.Click("Cloud_LogOut");
         here.Game.WaitUntilQuiet();
         here.Confirm("Cloud_LogOut");

@@ -25,7 +25,11 @@ internal static class CloudPopups
     public static async Task TellOfUpload(bool isSaved, string failed)
     {
         if (!isSaved)
+        {
+            // A new account may have got its first home only now.
             await CloudManager.Instance.Look();
+            isSaved = CloudManager.Instance.CanUpload && !CloudLink.IsUnsent;
+        }
         if (isSaved)
             Toasts.Tell(WebService.Wording("Cloud_SavedNow"));
         else if (CloudManager.Instance.Question is null && FirebaseManager.IsLoggedIn)
