@@ -62,6 +62,15 @@ public sealed class DeliveryTests : IDisposable
     }
 
     [Fact]
+    public void A_machine_that_stutters_makes_nobody_late()
+    {
+        Begin(Short(way: 4, seconds: 3));
+        game.FrameSeconds = 0.5;
+        game.Do(static () => Pointer.Key(Key.D));
+        game.WaitFor(() => Guy.StateMachine.CurrentState is DeliveryGuyDeliverState, 30);
+    }
+
+    [Fact]
     public void Whoever_is_late_loses_with_the_tower_whole()
     {
         Begin(Short(way: 20, seconds: 1.5f));

@@ -79,7 +79,7 @@ public sealed class MinigamesTimerUIController : Panel
         if (!IsRunning)
             return;
         var before = MathF.Ceiling(Left);
-        Left -= Time.Delta * Pace;
+        Left -= Time.FixedStep * Pace;
         Tell();
         if (IsHeard && Left <= LastSeconds && MathF.Ceiling(Left) < before)
             Zell.AudioManager.PlaySoundOneShotByName(Left > 0 ? "Count_Beep" : "Count_Go");
@@ -89,8 +89,9 @@ public sealed class MinigamesTimerUIController : Panel
         Done.Raise();
     }
 
+    /// <summary>Counts only steps that were played: in those that a stuttering machine drops, nobody has walked either.</summary>
     private sealed class Clock(MinigamesTimerUIController timer) : Component
     {
-        protected override void OnFrame() => timer.Pass();
+        protected override void OnFixedStep() => timer.Pass();
     }
 }
