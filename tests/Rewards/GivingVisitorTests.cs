@@ -30,6 +30,22 @@ public sealed class GivingVisitorTests
         Assert.True(game.Ask(static () => NActivityDatabase.GetActivityById(Imani)!.ExclusionDependencies.AppearDateRange.StartDate > NTimeManager.CurrentTime.AddHours(23)));
     }
 
+    [Fact]
+    public void Who_leaves_while_the_house_is_out_of_sight_is_gone_when_it_comes_back()
+    {
+        using var game = With(Imani);
+        game.Do(static () =>
+        {
+            var imani = Scenes.Find<AdInteractionController>()!;
+            var street = imani.Owner.Parent!;
+            street.Active = false;
+            imani.ExitAnimation();
+            street.Active = true;
+        });
+        game.Pass(1);
+        Assert.Null(game.Ask(static () => Scenes.Find<AdInteractionController>()));
+    }
+
     [Theory]
     [InlineData(Petra, true)]
     [InlineData(Imani, false)]
