@@ -6,7 +6,7 @@ namespace Marivel.Game.Dialogue;
 /// <summary>How the speech box and the answers look.</summary>
 public static class TalkScreens
 {
-    /// <summary>The menu that leaves both sides free.</summary>
+    /// <summary>The menu that leaves both sides free, where everybody stands on a stage.</summary>
     internal const string InTheMiddle = "Middle";
 
     /// <summary>The menu that takes no more room than its answers need, for where the couple sits in the open.</summary>
@@ -27,7 +27,7 @@ public static class TalkScreens
     /// <summary>The menus that writers can ask for, by name.</summary>
     internal static IReadOnlyDictionary<string, Func<SceneObject>> Menus { get; } = new Dictionary<string, Func<SceneObject>>
     {
-        [InTheMiddle] = static () => MenuDialog(new Column { Width = MenuWidth, Place = Place.Bottom(AboveSpeech) }),
+        [InTheMiddle] = static () => MenuDialog(new Column { MinWidth = SlimLeast, MaxWidth = SlimWidth, Place = Place.Bottom(AboveSpeech) }),
         [BesideTheTwo] = static () => MenuDialog(new Column { MinWidth = SlimLeast, MaxWidth = SlimWidth, Place = Place.BottomRight(Beside, AboveSpeech) }),
     };
 
