@@ -10,8 +10,8 @@ public sealed class DateStage : Group
     /// <summary>When the place first touches the ground, and how far apart its pieces jump.</summary>
     private const float Touches = 0.4f, Apart = 0.025f, SettleSeconds = 0.5f;
 
-    /// <summary>How far the place makes way for a panel.</summary>
-    private const float BesidePanel = 2.05f;
+    /// <summary>How far the place makes way for a panel, and a room for the purse that comes with it.</summary>
+    private const float BesidePanel = 2.05f, BelowPurse = 0.2f;
 
     private static readonly Vector2 settle = new(0.03f, -0.12f);
 
@@ -92,7 +92,8 @@ public sealed class DateStage : Group
         // Outdoors the view never leaves the picture.
         var most = Display.View is { } picture ? Math.Max(0, picture.Width / 2 - ViewSize * Screen.Size.X / Screen.Size.Y) : float.MaxValue;
         var aside = Math.Min(most, IsAside ? BesidePanel : 0);
+        var down = IsAside && Display.View is null ? BelowPurse : 0;
         MarivelGameManager.Camera?.FocusTarget(
-            middle + new Vector2(Screen.RightToLeft ? -aside : aside, 0), zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true, ViewSize);
+            middle + new Vector2(Screen.RightToLeft ? -aside : aside, down), zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true, ViewSize);
     }
 }
