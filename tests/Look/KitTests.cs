@@ -1,6 +1,8 @@
+using Marivel.Look;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 using Palette = Marivel.Look.Recipes.Palette;
+using Person = Marivel.Look.People.Person;
 
 namespace Marivel.Tests.Look;
 
@@ -32,6 +34,19 @@ public sealed class KitTests
             static () => Scenes.Add(new Canvas { Children = { new Panel { Skin = Plates.Name(Style.Calm.Body), Width = 900, Height = 76, Place = Place.Middle() } } }),
             desktop: new Marivel.Host.Desktop { Pixels = new(width, width * 9 / 16) });
         Assert.NotEqual(game.PixelAt(1, 1), game.PixelAt(width / 2, width * 9 / 32));
+    }
+
+    [Fact]
+    public void A_head_without_a_hat_fits_into_a_small_frame()
+    {
+        using var game = new Play(static () => Scenes.Add(new Canvas { Children = { new Bust { Place = Place.Middle(), Width = 108, Height = 104, Shown = new Figure(new Person()) } } }));
+        game.Pass(0.3);
+        var headroom = game.Ask(static () =>
+        {
+            var (stage, figure) = (Scenes.FindAll<Diorama>()[0], Scenes.FindAll<Figure>()[0]);
+            return stage.Ground.Position.Y + figure.Height * stage.Ground.Scale.Y;
+        });
+        Assert.InRange(headroom, -1, 20);
     }
 
     private static Window Everything() => new("Settings", Palette.Azure)

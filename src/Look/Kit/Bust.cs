@@ -56,7 +56,7 @@ public sealed class Bust : Control
     }
 
     /// <summary>The tallest hats must fit, too.</summary>
-    private static float HeightOf(Person person) => Neck + (person.Hat?.Height ?? 0) * Skeleton.HeadScale * person.Build.Frame.Height;
+    private static float HeightOf(Person person) => Neck + Math.Max(Figure.HeadTop, person.Hat?.Height ?? 0) * Skeleton.HeadScale * person.Build.Frame.Height;
 
     private static SKPoint NeckOf(Figure figure)
     {

@@ -7,8 +7,11 @@ namespace Marivel.Look;
 /// <summary>A dressed person. Change <see cref="Person"/>, pose, mood or facing at any time; the old look stays until the new one is painted.</summary>
 public sealed class Figure : Puppet
 {
+    /// <summary>How far a head reaches above its neck, in pixels of the pictures.</summary>
+    internal const float HeadTop = 120;
+
     private const float ShadowRadius = 46, LivesPose = 0.6f, LooksAbout = 0.6f;
-    private const float StandingNeck = 236, HeadTop = 120;
+    private const float StandingNeck = 236;
     private const float TiltSeconds = 0.9f, TurnSeconds = 0.45f, LeanSeconds = 1.1f;
 
     /// <summary>How far the head has turned once the eyes look there.</summary>
