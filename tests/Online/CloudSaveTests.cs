@@ -182,6 +182,24 @@ public sealed class CloudSaveTests(FileServer shared)
     }
 
     [Fact]
+    public void What_was_on_its_way_when_the_game_was_killed_goes_up_at_the_next_start()
+    {
+        const string Upload = """operationName":"UpdateUser""";
+        using var gate = new Gate(server.Address);
+        using var here = new Machine(gate.Address);
+        here.SignUp();
+        here.Settle();
+        here.Earn(10);
+        (gate.Instead, gate.Late) = ((Upload, "{}"), Task.Delay(TimeSpan.FromSeconds(6)));
+        here.Game.Ask(static () => CloudManager.Instance.UploadLocalSave());
+        here.Wait(() => gate.Asked.Count(static each => each.Body.Contains(Upload, StringComparison.Ordinal)) == 2);
+        (gate.Instead, gate.Late) = (null, Task.CompletedTask);
+        here.Kill();
+        here.Settle();
+        Assert.Equal((310, null), (here.Stored().Number(LocalData.Coins), here.Question));
+    }
+
+    [Fact]
     public void Nothing_of_one_account_reaches_the_next()
     {
         using var gate = new Gate(server.Address);

@@ -193,10 +193,13 @@ public sealed class CloudManager : Component
             return;
         if (CloudLink.IsOurs(other))
         {
-            // What was sent last has never arrived.
-            CloudLink.IsPlayed |= other.Revision == CloudLink.Sending;
+            var hasNeverArrived = other.Revision == CloudLink.Sending;
+            CloudLink.IsPlayed |= hasNeverArrived;
             CloudLink.Revision = other.Revision;
             Question = null;
+            // Until it has, the home tells a wrong time of when it was last there.
+            if (hasNeverArrived)
+                MainThread.Post(() => UploadLocalSave());
             return;
         }
         if (Json.TryRead<CloudData>(other.Raw, out var data) && data is not null && UserValuesText.Count(data.SaveManagerData) is not null)
