@@ -150,14 +150,17 @@ public class Label : Control
         return IsTyping || marked.IsLively;
     }
 
+    /// <summary>A sentence runs as its language does, also in places that are never mirrored.</summary>
+    private bool ReadsLeft => IsMirrored || (RightToLeft ?? Screen.RightToLeft);
+
     protected override Vector2 Measure(Vector2 room)
     {
         var inset = new Vector2(Inset.Width, Inset.Height);
         var width = OneLine ? float.PositiveInfinity : room.X - inset.X;
-        if (measured is null || measuredFor != (width, IsMirrored))
+        if (measured is null || measuredFor != (width, ReadsLeft))
         {
-            measured = new TextLayout(marked, Style, width, IsMirrored);
-            measuredFor = (width, IsMirrored);
+            measured = new TextLayout(marked, Style, width, ReadsLeft);
+            measuredFor = (width, ReadsLeft);
         }
         // Rounded up, or the same text may not fit into the room it asked for.
         return new Vector2(MathF.Ceiling(measured.Size.X), MathF.Ceiling(measured.Size.Y)) + inset;
@@ -169,10 +172,10 @@ public class Label : Control
             return;
         var inset = Inset;
         var area = new SKRect(inset.Left, inset.Top, Size.X - inset.Right, Size.Y - inset.Bottom);
-        if (laidOut is null || laidOutFor != (Size, IsMirrored))
+        if (laidOut is null || laidOutFor != (Size, ReadsLeft))
         {
             laidOut = LayOut(new Vector2(area.Width, area.Height));
-            laidOutFor = (Size, IsMirrored);
+            laidOutFor = (Size, ReadsLeft);
         }
         var along = TextAlign;
         if (IsMirrored && along is Host.Align.Start or Host.Align.End)
@@ -230,7 +233,7 @@ public class Label : Control
     }
 
     private TextLayout LayOut(MarkedText shown, Vector2 room, float scale) =>
-        new(shown, Style, OneLine ? float.PositiveInfinity : room.X, IsMirrored, scale);
+        new(shown, Style, OneLine ? float.PositiveInfinity : room.X, ReadsLeft, scale);
 
     private static bool Fits(TextLayout layout, Vector2 room) =>
         layout.Size.X <= room.X + 1 && (layout.Lines.Count == 1 || layout.Size.Y <= room.Y + 1);
