@@ -16,7 +16,7 @@ internal sealed class Silhouette : SKCanvas
     public static SKRectI? Room(Action<SKCanvas> paint, int reach)
     {
         var size = (int)(2 * reach * Small);
-        using var sheet = new SKBitmap(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var sheet = new SKBitmap(new SKImageInfo(size, size, SKColorType.Alpha8, SKAlphaType.Premul), size);
         sheet.Erase(SKColors.Empty);
         using (var canvas = new Silhouette(sheet))
         {
@@ -24,10 +24,14 @@ internal sealed class Silhouette : SKCanvas
             canvas.Translate(reach, reach);
             paint(canvas);
         }
-        using var pixels = sheet.PeekPixels();
-        if (Paper.Used(pixels) is not { } used)
-            return null;
-        return new SKRectI(Whole(used.Left - 1), Whole(used.Top - 1), Whole(used.Right + 1), Whole(used.Bottom + 1));
+        var used = SKRectI.Empty;
+        for (var y = 0; y < size; y++)
+        {
+            var row = sheet.GetPixelSpan().Slice(y * size, size);
+            if (row.IndexOfAnyExcept((byte)0) is var first and >= 0)
+                used.Union(new SKRectI(first, y, row.LastIndexOfAnyExcept((byte)0) + 1, y + 1));
+        }
+        return used.IsEmpty ? null : new SKRectI(Whole(used.Left - 1), Whole(used.Top - 1), Whole(used.Right + 1), Whole(used.Bottom + 1));
 
         int Whole(int seen) => (int)(seen / Small) - reach;
     }
