@@ -31,9 +31,7 @@ internal sealed class DayCard : Button
             MoneyPrize when !isSeventh => Palette.Violet,
             _ => Palette.Pink,
         };
-        Gift = prize is MoneyPrize
-            ? new Icon(prize.Icon, IconSize) { Floats = true }
-            : new Thing(Pictures.Find("honey-gift-closed")) { Width = IconSize + 24, Height = IconSize + 8 };
+        Gift = prize.Picture(IconSize);
         Gift.Place = Host.Place.Middle();
         Add(new Column
         {

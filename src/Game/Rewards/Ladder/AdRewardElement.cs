@@ -1,4 +1,3 @@
-using Marivel.Game.Items;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Rewards;
@@ -9,7 +8,7 @@ internal sealed class AdRewardElement : Stack
     /// <summary>From rung to rung.</summary>
     public const float High = 172;
 
-    private const float RungHigh = 48, Aside = 56;
+    private const float RungHigh = 48, Aside = 56, IconSize = 104;
 
     /// <summary>Of a rung, what the ladder's sides cover, the tick, and the pet that waits before it.</summary>
     private const float Side = 28, Tick = 96, Pet = 54;
@@ -29,7 +28,7 @@ internal sealed class AdRewardElement : Stack
         words = new Label(style: Letters.Heading(30)) { Source = () => reward.Prize.Words, OneLine = true, TextAlign = Host.Align.Middle };
         rung = new Panel { Width = rungLength, Height = RungHigh, Place = Host.Place.Bottom(), BlocksTouches = false, Children = { words, claimedIcon } };
         claimedIcon.Place = Host.Place.Right(26);
-        Gift = Picture(reward.Prize);
+        Gift = reward.Prize.Picture(IconSize);
         Gift.Place = Host.Place.On(0.5f, 1, Aside, -RungHigh - Gift.Height!.Value / 2);
         foreach (var part in new[] { rung, Gift, special[0], special[1] })
             Add(part);
@@ -53,11 +52,4 @@ internal sealed class AdRewardElement : Stack
 
     private static Image Sparkle(float size, float x, float y) =>
         new(Pictures.Icon("sparkle", Palette.Ivory)) { Width = size, Height = size, Place = Host.Place.On(0.5f, 1, Aside + x, -RungHigh - y), BlocksTouches = false };
-
-    private static Control Picture(Prize prize) => prize switch
-    {
-        MoneyPrize { Currency: var currency } => new Icon(prize.Icon, currency == WispCurrencies.RaraCoins ? 100 : 108) { Floats = true },
-        PiecePrize { Item: var item } => new Thing(item.Icon) { Border = item.IconBorder, Width = 180, Height = 118, BlocksTouches = false },
-        _ => new Thing(Pictures.Find("honey-gift-closed")) { Width = 140, Height = 122, BlocksTouches = false },
-    };
 }

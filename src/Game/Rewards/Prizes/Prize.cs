@@ -1,18 +1,27 @@
 using Marivel.Game.Items;
+using Marivel.Look.Kit;
 
 namespace Marivel.Game.Rewards;
 
 /// <summary>Something that the player is given: it knows its icon, its words, and how it is handed over. By itself it is a surprise box with nothing in it.</summary>
 public record Prize
 {
+    private const string Box = "gift";
+
     /// <summary>The name of the icon that stands for it.</summary>
-    public virtual string Icon => "gift";
+    public virtual string Icon => Box;
 
     /// <summary>What players call it.</summary>
     public virtual string Words => L("Reward_Box");
 
     /// <summary>Gives the colours in which it is revealed.</summary>
     public virtual WispItemRarity Rarity => WispItemRarity.Common;
+
+    /// <summary>What is seen of it where it can be won: boxes stay closed.</summary>
+    /// <param name="size">Of its icon; boxes and furniture take more room.</param>
+    public virtual Control Picture(float size) => Icon == Box
+        ? new Thing(Pictures.Find("honey-gift-closed")) { Width = 1.25f * size, Height = 1.1f * size, BlocksTouches = false }
+        : new Icon(Icon, size) { Floats = true };
 
     /// <summary>It is the player's when this returns.</summary>
     /// <param name="from">Where money sets off, in the house's space. Without it nothing flies, and nothing opens.</param>
@@ -44,6 +53,9 @@ public sealed record PiecePrize(WispItemData Item) : Prize
     public override string Words => L(Item.NameKey);
 
     public override WispItemRarity Rarity => Item.Rarity;
+
+    public override Control Picture(float size) =>
+        new Thing(Item.Icon) { Border = Item.IconBorder, Width = 1.8f * size, Height = 1.18f * size, BlocksTouches = false };
 
     public override void Give(Vector2? from)
     {
