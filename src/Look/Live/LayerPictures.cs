@@ -42,7 +42,7 @@ internal static class LayerPictures
         Device.Current.Image((layer.Layer, layer.Source, kind, room, scale), () => Paint(layer, room, scale));
 
     private static SKImage Paint(Cutout layer, SKRectI room, float scale) =>
-        Paper.Draw((int)MathF.Ceiling(room.Width * scale), (int)MathF.Ceiling(room.Height * scale), canvas =>
+        Paper.DrawSoon((int)MathF.Ceiling(room.Width * scale), (int)MathF.Ceiling(room.Height * scale), canvas =>
         {
             canvas.Scale(scale);
             canvas.Translate(-room.Left, -room.Top);
