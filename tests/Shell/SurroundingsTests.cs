@@ -147,25 +147,27 @@ public sealed class SurroundingsTests
     }
 
     [Theory]
-    [InlineData(CharacterCustomizationPopup.Name, 3)]
-    [InlineData(GachaStorePopup.Name, 20)]
-    public void A_window_that_hides_the_house_costs_next_to_nothing(string name, double secondsLeftAlone)
+    [InlineData(CharacterCustomizationPopup.Name, true)]
+    [InlineData(GachaStorePopup.Name, false)]
+    public void A_window_that_hides_the_house_is_soon_painted_and_costs_next_to_nothing(string name, bool isTouched)
     {
         using var game = Home.Of(1, desktop: new Desktop { Pixels = new SKSizeI(640, 360) });
         Settle(game);
         Open(game, name);
-        game.Pass(secondsLeftAlone);
         using var surface = SKSurface.Create(new SKImageInfo(640, 360, SKColorType.Rgba8888));
         var shown = new Shown { IsHeld = true };
-        // At first all of it, and again what was still being loaded.
-        Painted(10);
-        Assert.InRange(Painted(60), 0, 6);
+        Assert.Contains(Enumerable.Range(0, 60), second => Painted(second) < 1);
 
-        float Painted(int frames) => Enumerable.Range(0, frames).Sum(_ =>
+        float Painted(int second)
         {
-            game.Frame(canvas: surface.Canvas, shown: shown);
-            return shown.Parts.Sum(static part => part.Width * part.Height) / (640 * 360f);
-        });
+            if (isTouched)
+                game.Do(() => Pointer.Move(new Vector2(700 + second % 2, 20)));
+            return Enumerable.Range(0, 30).Sum(_ =>
+            {
+                game.Frame(canvas: surface.Canvas, shown: shown);
+                return shown.Parts.Sum(static part => part.Width * part.Height) / (640 * 360f);
+            });
+        }
     }
 
     private static void Settle(Play game)
