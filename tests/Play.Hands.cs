@@ -6,7 +6,10 @@ public sealed partial class Play
     private const float SmallestTarget = 36;
     private const double Patience = 3;
 
-    /// <summary>Clicks an object by its name, or a button by the text or key on it, as soon as it can be hit. Fails if it is covered, switched off, too small or not there.</summary>
+    /// <summary>
+    /// Clicks an object by its name, or a button by the text or key on it, as soon as it can be hit.
+    /// Fails if it is covered, switched off, too small or not there.
+    /// </summary>
     public void Click(string name)
     {
         var point = Reach(name);

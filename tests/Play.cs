@@ -23,7 +23,14 @@ public sealed partial class Play : IDisposable
 
     /// <param name="data">Other authored data than the game's.</param>
     /// <param name="preferences">What was kept from earlier; unless given, the first day of whoever starts the game is over.</param>
-    public Play(Action? start = null, string at = "2024-03-05 09:00", string? data = null, Desktop? desktop = null, Preferences? preferences = null, bool debug = false, string webService = "")
+    public Play(
+        Action? start = null,
+        string at = "2024-03-05 09:00",
+        string? data = null,
+        Desktop? desktop = null,
+        Preferences? preferences = null,
+        bool debug = false,
+        string webService = "")
     {
         Clock = new TestClock(DateTime.Parse(at));
         Device = new Device

@@ -12,7 +12,17 @@ if (args is not ["bench", var game, var server])
     return await ConsoleRunner.Run(args);
 
 IEnumerable<(string Name, double Value, string Unit)> figures =
-    [.. StartBench.Measure(game), .. IdleBench.Measure(game), .. HouseBench.Measure(), .. FloorBench.Measure(), .. PeopleBench.Measure(), .. DateBench.Measure(), .. SaveSpeed.Measure(), .. BakeBench.Measure(), .. ServerBench.Measure(server)];
+[
+    .. StartBench.Measure(game),
+    .. IdleBench.Measure(game),
+    .. HouseBench.Measure(),
+    .. FloorBench.Measure(),
+    .. PeopleBench.Measure(),
+    .. DateBench.Measure(),
+    .. SaveSpeed.Measure(),
+    .. BakeBench.Measure(),
+    .. ServerBench.Measure(server),
+];
 foreach (var (name, value, unit) in figures)
     Console.WriteLine($"{name}: {value:0.###} {unit}");
 return 0;

@@ -4,7 +4,10 @@ using static SDL.SDL3;
 
 namespace Marivel.Desktop;
 
-/// <summary>When a Wayland desktop ends, the libraries between it and the game can wait for it for ever, deaf to all else. Then this saves and ends the game in their place.</summary>
+/// <summary>
+/// When a Wayland desktop ends, the libraries between it and the game can wait for it for ever, deaf to all else.
+/// Then this saves and ends the game in their place.
+/// </summary>
 internal sealed unsafe partial class DesktopWatch
 {
     private const int Patience = 2000;

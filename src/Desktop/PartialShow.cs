@@ -6,7 +6,10 @@ using static SDL.SDL3;
 
 namespace Marivel.Desktop;
 
-/// <summary>Brings only what has changed into the window, where the desktop lets it. The canvas still holds all of the picture afterwards, which isn't so once it was swapped.</summary>
+/// <summary>
+/// Brings only what has changed into the window, where the desktop lets it.
+/// The canvas still holds all of the picture afterwards, which isn't so once it was swapped.
+/// </summary>
 internal sealed unsafe class PartialShow
 {
     private const string Extension = "GLX_MESA_copy_sub_buffer";

@@ -95,7 +95,16 @@ internal sealed unsafe partial class SoundServer : IDisposable
     }
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nint pa_simple_new(string? server, string name, int direction, string? device, string stream, Format* format, nint places, Buffer* buffer, out Fault fault);
+    private static partial nint pa_simple_new(
+        string? server,
+        string name,
+        int direction,
+        string? device,
+        string stream,
+        Format* format,
+        nint places,
+        Buffer* buffer,
+        out Fault fault);
 
     [LibraryImport(Library)]
     private static partial int pa_simple_write(nint stream, void* data, nuint bytes, out Fault fault);

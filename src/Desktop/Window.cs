@@ -226,7 +226,10 @@ internal sealed unsafe class Window : IDisposable
     }
 
     /// <summary>Draws many small passes that nobody sees.</summary>
-    /// <remarks>OpenGL in software keeps what a pass was drawn with until another one takes its room. After a busy frame those that follow need fewer, and pictures that are long gone would stay.</remarks>
+    /// <remarks>
+    /// OpenGL in software keeps what a pass was drawn with until another one takes its room.
+    /// After a busy frame those that follow need fewer, and pictures that are long gone would stay.
+    /// </remarks>
     private void FreeRooms()
     {
         nextRound = Environment.TickCount64 + BetweenRounds;

@@ -29,7 +29,9 @@ internal static class Door
         });
         if (isEncrypted)
             Encrypt(builder.WebHost, settings);
-        builder.Services.AddRouting().AddRequestDecompression(static options => options.DecompressionProviders.Remove(Brotli)).AddRateLimiter(options => RateLimits.Configure(options, settings));
+        builder.Services.AddRouting()
+            .AddRequestDecompression(static options => options.DecompressionProviders.Remove(Brotli))
+            .AddRateLimiter(options => RateLimits.Configure(options, settings));
         builder.Services.AddSingleton<RequestLog>().AddSingleton<OwnOrigin>().AddSingleton<HomeTurns>();
     }
 

@@ -21,7 +21,8 @@ internal static class Services
     public static void AddStorage(IServiceCollection services, ServerSettings settings)
     {
         if (settings.Database is null)
-            services.AddDbContextPool<Database, SqliteDatabase>(options => options.UseSqlite(new SqliteConnectionStringBuilder { DataSource = Path.Combine(settings.Folder, "cloud.db") }.ConnectionString));
+            services.AddDbContextPool<Database, SqliteDatabase>(
+                options => options.UseSqlite(new SqliteConnectionStringBuilder { DataSource = Path.Combine(settings.Folder, "cloud.db") }.ConnectionString));
         else
             services.AddDbContextPool<Database, PostgresDatabase>(options => options.UseNpgsql(settings.Database));
         services.AddDataProtection()

@@ -43,7 +43,8 @@ internal static class SettingsFile
         { Listen.IsAbsoluteUri: false } => $"'{settings.Listen}' is no address to listen at, such as https://0.0.0.0:7443.",
         { Address.IsAbsoluteUri: false } => $"'{settings.Address}' is no address that players can reach, such as https://home.example.",
         { Mail.IsWhole: false } => "Mail needs a Host, and an address as From, such as Marivel <home@home.example>.",
-        _ when settings.Providers.Values.Any(static each => each is not { Issuer.IsAbsoluteUri: true, ClientId: not null }) => "Each of the Providers needs the address of an Issuer, and a ClientId.",
+        _ when settings.Providers.Values.Any(
+            static each => each is not { Issuer.IsAbsoluteUri: true, ClientId: not null }) => "Each of the Providers needs the address of an Issuer, and a ClientId.",
         _ => null,
     };
 }

@@ -27,7 +27,8 @@ public static class Data
     public static IReadOnlyList<Offer> Offers { get; } = Read<Offer[]>("wardrobe.json");
 
     /// <summary>English titles of clothes and furniture, by the names of their recipes.</summary>
-    private static readonly Dictionary<string, string> titles = new[] { "texts/Wardrobe.json", "texts/Furniture.json" }.SelectMany(Read<Dictionary<string, Dictionary<string, string>>>)
+    private static readonly Dictionary<string, string> titles = new[] { "texts/Wardrobe.json", "texts/Furniture.json" }
+        .SelectMany(Read<Dictionary<string, Dictionary<string, string>>>)
         .ToDictionary(static text => text.Key.Split('_') is [_, var piece, "name"] ? piece : text.Key, static text => text.Value["en"]);
 
     /// <summary>What is said, and who says it, by key and language.</summary>
@@ -49,5 +50,7 @@ public static class Data
     }
 
     private static string Find(string from) =>
-        File.Exists(Path.Combine(from, "Marivel.slnx")) ? Path.Combine(from, "data") : Find(Path.GetDirectoryName(from.TrimEnd('/')) ?? throw new DirectoryNotFoundException("Start the studio from inside the project."));
+        File.Exists(Path.Combine(from, "Marivel.slnx"))
+            ? Path.Combine(from, "data")
+            : Find(Path.GetDirectoryName(from.TrimEnd('/')) ?? throw new DirectoryNotFoundException("Start the studio from inside the project."));
 }

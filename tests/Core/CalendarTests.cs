@@ -77,7 +77,9 @@ public sealed class CalendarTests
         play.Do(() =>
         {
             var times = new NTimeInterval { Intervals = [new(new IntRange(9, 12)), new(new IntRange(18, 20))] };
-            Assert.Equal([true, true, true, false, false], new[] { "09:00", "12:59", "20:30", "13:00", "08:59" }.Select(time => times.TimeInRange(DateTime.Parse("2024-03-05 " + time))));
+            Assert.Equal(
+                [true, true, true, false, false],
+                new[] { "09:00", "12:59", "20:30", "13:00", "08:59" }.Select(time => times.TimeInRange(DateTime.Parse("2024-03-05 " + time))));
             times.SetBlockState(19, false);
             times.SetBlockState(13, true);
             Assert.Equal([new(9, 13), new(18, 18), new(20, 20)], times.Intervals.Select(each => each.ExecutionRange));

@@ -9,7 +9,8 @@ namespace Marivel.Tests.Core;
 public sealed partial class SaveDefinitionTests
 {
     private const BindingFlags any = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-    private static readonly Type[] types = [.. typeof(SaveManager).Assembly.GetTypes().Where(type => !type.ContainsGenericParameters && !type.IsDefined(typeof(CompilerGeneratedAttribute)))];
+    private static readonly Type[] types = [.. typeof(SaveManager).Assembly.GetTypes()
+        .Where(type => !type.ContainsGenericParameters && !type.IsDefined(typeof(CompilerGeneratedAttribute)))];
 
     [Fact]
     public void Every_variable_that_the_code_names_is_defined_with_its_type()
@@ -55,7 +56,9 @@ public sealed partial class SaveDefinitionTests
 
     /// <summary>What a lambda holds on to was given to it.</summary>
     private static bool IsHandle(FieldInfo field) =>
-        !field.DeclaringType!.IsDefined(typeof(CompilerGeneratedAttribute)) && field.FieldType.IsGenericType && field.FieldType.GetGenericTypeDefinition() == typeof(PersistentVariable<>);
+        !field.DeclaringType!.IsDefined(typeof(CompilerGeneratedAttribute))
+            && field.FieldType.IsGenericType
+            && field.FieldType.GetGenericTypeDefinition() == typeof(PersistentVariable<>);
 
     private static string? Fault(FieldInfo field)
     {
@@ -96,7 +99,10 @@ public sealed partial class SaveDefinitionTests
 
     private static IEnumerable<string> Marked(Type type) =>
         type.GetMembers(any).Where(member => member.IsDefined(typeof(VariableBasePropertyAttribute))).Select(member => member.Name)
-            .Concat(type.GetConstructors().SelectMany(made => made.GetParameters()).Where(each => each.IsDefined(typeof(VariableBasePropertyAttribute))).Select(each => each.Name!));
+            .Concat(type.GetConstructors()
+                .SelectMany(made => made.GetParameters())
+                .Where(each => each.IsDefined(typeof(VariableBasePropertyAttribute)))
+                .Select(each => each.Name!));
 
     private static IEnumerable<string> Unknown(string file, HashSet<string> marked)
     {

@@ -248,7 +248,8 @@ public sealed class SaveTests
     public void A_save_from_before_ids_is_taken_over_once_and_kept()
     {
         using var play = new Play();
-        const string old = """{"DataBase":{"m_keys":[null,"Currency","Gone"],"m_values":[{},{"Collection":{"m_keys":["Tickets","Coins"],"m_values":[null,{"Type":0,"defaultData":"77"}]}},{"Collection":{"m_keys":["x"],"m_values":[{}]}}]}}""";
+        const string old =
+            """{"DataBase":{"m_keys":[null,"Currency","Gone"],"m_values":[{},{"Collection":{"m_keys":["Tickets","Coins"],"m_values":[null,{"Type":0,"defaultData":"77"}]}},{"Collection":{"m_keys":["x"],"m_values":[{}]}}]}}""";
         play.Device.Preferences.Set("Collection", old);
         Assert.Equal(77, play.Ask(() => coins.Value));
         Assert.Contains("77", Stored(play));

@@ -70,7 +70,9 @@ public sealed partial class TextTests
     {
         using var play = new Play(MarivelProgram.Start);
         play.Pass(1);
-        (string, bool) Store() => play.Ask(() => Scenes.FindAll<Button>().Select(button => (button.Label.Text, IsLeft: button.WorldPosition.X < 0)).First(each => each.Text is "Store" or "Tienda" or "المتجر"));
+        (string, bool) Store() => play.Ask(() => Scenes.FindAll<Button>()
+            .Select(button => (button.Label.Text, IsLeft: button.WorldPosition.X < 0))
+            .First(each => each.Text is "Store" or "Tienda" or "المتجر"));
 
         Assert.Equal(("Store", true), Store());
         play.Do(() => Localization.SelectLanguage("ar"));
@@ -136,7 +138,9 @@ public sealed partial class TextTests
         var faults = from row in spoken
                      from text in row.Value
                      let length = Placeholder.Replace(text.Value, "A longer name").Length
-                     where length > 110 || (text.Key == "ar" && !ArabicOrName.IsMatch(text.Value)) || (text.Key == "es" && text.Value == row.Value["en"] && text.Value.Count(' '.Equals) > 1)
+                     where length > 110
+                         || (text.Key == "ar" && !ArabicOrName.IsMatch(text.Value))
+                         || (text.Key == "es" && text.Value == row.Value["en"] && text.Value.Count(' '.Equals) > 1)
                      select $"{row.Key} ({text.Key})";
         Assert.Equal("", string.Join('\n', faults));
     }

@@ -43,7 +43,8 @@ public sealed class WidgetTests
     public void A_sprite_takes_the_shape_of_its_triangles()
     {
         var sprite = new Sprite { Color = SKColors.Red };
-        using var play = new Play(() => Scenes.Add(sprite.With(new OverrideSpriteGeometry { SpriteRenderer = sprite, Vertices = [new(0, 0), new(1, 0), new(0, 1)], Triangles = [0, 1, 2] })));
+        using var play = new Play(
+            () => Scenes.Add(sprite.With(new OverrideSpriteGeometry { SpriteRenderer = sprite, Vertices = [new(0, 0), new(1, 0), new(0, 1)], Triangles = [0, 1, 2] })));
         play.Frame();
         Assert.Equal((SKColors.Red, false), (play.PixelAt(930, 570), play.PixelAt(990, 510) == SKColors.Red));
     }

@@ -10,7 +10,9 @@ public class EffectTests
         game.Pass(0.3);
         game.Do(static () => Evening.Dates.Stage.Display.Change("DucksLineUp"));
         game.Pass(3);
-        var ducks = game.Ask(static () => Evening.Dates.Stage.Display.Pieces.Where(static piece => piece.ItemData.DataName.StartsWith("date-duck")).Select(static piece => piece.Owner.Position).ToList());
+        var ducks = game.Ask(static () => Evening.Dates.Stage.Display.Pieces.Where(static piece => piece.ItemData.DataName.StartsWith("date-duck"))
+            .Select(static piece => piece.Owner.Position)
+            .ToList());
         Assert.Equal(10, ducks.DistinctBy(static place => MathF.Round(place.X, 2)).Count());
         Assert.Single(ducks.DistinctBy(static place => MathF.Round(place.Y, 2)));
     }

@@ -18,8 +18,11 @@ public class EveningTests
         game.Strike(Key.Escape);
         game.Click("LeaveNow");
         game.Pass(0.5);
-        Assert.Equal((EventStates.Idle, true, false), game.Ask(static () => (EventRoomManager.State, MarivelGameManager.House!.Rooms[0].Owner.IsActive, Zell.PopUp.IsAnyPopupOpen())));
-        Assert.True(game.Ask(static () => Scenes.FindAll<CharacterThoughtBalloon>().Exists(static thought => thought is { ThoughtBalloonType: EThoughtBalloon.Date, Balloon.IsActive: true })));
+        Assert.Equal(
+            (EventStates.Idle, true, false),
+            game.Ask(static () => (EventRoomManager.State, MarivelGameManager.House!.Rooms[0].Owner.IsActive, Zell.PopUp.IsAnyPopupOpen())));
+        Assert.True(game.Ask(static () => Scenes.FindAll<CharacterThoughtBalloon>()
+            .Exists(static thought => thought is { ThoughtBalloonType: EThoughtBalloon.Date, Balloon.IsActive: true })));
         game.Pass(2);
         Assert.Null(game.Ask(static () => Scenes.Find<ZellSayDialog>()));
         Assert.DoesNotContain(game.Reports(), static line => line.Contains("Event_Finished"));
@@ -44,7 +47,10 @@ public class EveningTests
         Assert.Equal(before, Seen());
 
         (Surroundings, string, bool, bool) Seen() => game.Ask(static () => (
-            Zell.PopUp.Around, $"{Camera.Main.Position:0.00} {Camera.Main.Size:0.00}", Scenes.FindByName("DateStage") is { IsActive: true }, MarivelGameManager.House!.Rooms[0].Owner.IsActive));
+            Zell.PopUp.Around,
+            $"{Camera.Main.Position:0.00} {Camera.Main.Size:0.00}",
+            Scenes.FindByName("DateStage") is { IsActive: true },
+            MarivelGameManager.House!.Rooms[0].Owner.IsActive));
     }
 
     [Fact]
@@ -94,12 +100,16 @@ public class EveningTests
         game.WaitUntilQuiet();
         game.Pass(1);
         Assert.Equal((true, Bars.None, "Date"), game.Ask(static () => (Scenes.FindByName("DateStage") is { IsActive: true }, Zell.PopUp.Around.Bars, Zell.PopUp.Around.Music)));
-        Assert.Equal(shirt, game.Ask(static () => Evening.Dates.Stage.Display.Find("Main")!.Get<NWispActorActivityController>()!.GetEquipedConfiguration(ClothSelectionType.Shirt)!.ConfigurationName));
+        Assert.Equal(
+            shirt,
+            game.Ask(static () =>
+                Evening.Dates.Stage.Display.Find("Main")!.Get<NWispActorActivityController>()!.GetEquipedConfiguration(ClothSelectionType.Shirt)!.ConfigurationName));
 
         static string TryAnother(CharacterCustomizationPopup closet)
         {
             var worn = closet.MainCharacter.GetEquipedConfiguration(ClothSelectionType.Shirt)!.ConfigurationName;
-            var other = closet.MainCharacter.VisualConfiguration!.ConfigurationsData.First(each => OutfitSlot.Of(ClothSelectionType.Shirt).Holds(each.ConfigurationName) && each.ConfigurationName != worn);
+            var other = closet.MainCharacter.VisualConfiguration!.ConfigurationsData.First(
+                each => OutfitSlot.Of(ClothSelectionType.Shirt).Holds(each.ConfigurationName) && each.ConfigurationName != worn);
             closet.MainCharacter.LoadConfigurationByName(other.ConfigurationName, ClothSelectionType.Shirt);
             return other.ConfigurationName;
         }

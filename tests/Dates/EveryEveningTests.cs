@@ -14,7 +14,8 @@ public class EveryEveningTests
     /// <summary>Half the breadth of a person with their arms.</summary>
     private const float Arm = 0.3f;
 
-    public static TheoryData<string> Places => [.. Directory.EnumerateFiles(Path.Combine(Play.AuthoredData, EventRoomData.SavePathInResources), "*.json").Select(Path.GetFileNameWithoutExtension).OfType<string>()];
+    public static TheoryData<string> Places =>
+        [.. Directory.EnumerateFiles(Path.Combine(Play.AuthoredData, EventRoomData.SavePathInResources), "*.json").Select(Path.GetFileNameWithoutExtension).OfType<string>()];
 
     /// <summary>Evening after evening until every answer was given once. Nothing ever covers the couple or whoever speaks.</summary>
     [Theory]
@@ -25,8 +26,13 @@ public class EveryEveningTests
         // Answers stand where the third one does.
         game.Do(static () => Localization.SelectLanguage("ar"));
         game.Pass(2);
-        var (talk, room) = game.Ask(() => EventRoomDataDatabase.FindRoomByName(name)) is { } place ? (game.Ask(() => NarrativeAssets.GetActiveFlowchart(place.Flowchart)!), place) : default;
-        var answers = game.Ask(() => new TalkWays(FlowchartAssetRecord.GetAssetByKey(room.Flowchart)!).Through(room.TriggerCharacterActivityName[0]).SelectMany(static way => way).OfType<ZellMenu>().SelectMany(static menu => menu.Options)).Select(static option => option.Text).ToHashSet();
+        var (talk, room) = game.Ask(() => EventRoomDataDatabase.FindRoomByName(name)) is { } place
+            ? (game.Ask(() => NarrativeAssets.GetActiveFlowchart(place.Flowchart)!), place)
+            : default;
+        var answers = game.Ask(() => new TalkWays(FlowchartAssetRecord.GetAssetByKey(room.Flowchart)!).Through(room.TriggerCharacterActivityName[0])
+            .SelectMany(static way => way)
+            .OfType<ZellMenu>()
+            .SelectMany(static menu => menu.Options)).Select(static option => option.Text).ToHashSet();
         var photos = game.Ask(static () => PhotoMemory.All.Count());
         var (evenings, before) = (0, 0);
         for (var left = answers.Count; answers.Count > 0; evenings++)

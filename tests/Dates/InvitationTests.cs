@@ -10,7 +10,8 @@ namespace Marivel.Tests.Dates;
 
 public class InvitationTests
 {
-    private static bool HasHeart => Scenes.FindAll<CharacterThoughtBalloon>().Exists(static thought => thought is { ThoughtBalloonType: EThoughtBalloon.Date, Balloon.IsActive: true });
+    private static bool HasHeart =>
+        Scenes.FindAll<CharacterThoughtBalloon>().Exists(static thought => thought is { ThoughtBalloonType: EThoughtBalloon.Date, Balloon.IsActive: true });
 
     [Fact]
     public void An_invitation_holds_until_the_date_is_over_and_the_next_comes_two_evenings_later()

@@ -34,7 +34,8 @@ public class PlaceTests
         Assert.Equal(before, Couple());
         Assert.Equal(("Stand", "Wave"), game.Ask(static () => (Find("Main").Pose.Name, Find("Partner").Pose.Name)));
 
-        string Couple() => game.Ask(static () => string.Join(", ", new[] { "Main", "Partner" }.Select(static who => $"{Find(who).Position:0.00} {Find(who).Angle:0} {Find(who).Facing}")));
+        string Couple() =>
+            game.Ask(static () => string.Join(", ", new[] { "Main", "Partner" }.Select(static who => $"{Find(who).Position:0.00} {Find(who).Angle:0} {Find(who).Facing}")));
 
         static Figure Find(string who) => Evening.Dates.Stage.Display.Find(who)!;
     }

@@ -21,7 +21,10 @@ public class PrizeTests
 
             var garments = place.Prizes.Select(static row => row.Cloth).OfType<string>().ToList();
             Assert.Equal(3, garments.Count);
-            Assert.Empty(game.Ask(() => garments.Intersect(EventClothesData.All.SelectMany(static collection => collection.Clothes).Concat(Wardrobe.Rows.Where(static row => row.Break).Select(static row => row.Name))).ToList()));
+            Assert.Empty(game.Ask(() => garments
+                .Intersect(EventClothesData.All.SelectMany(static collection => collection.Clothes)
+                    .Concat(Wardrobe.Rows.Where(static row => row.Break).Select(static row => row.Name)))
+                .ToList()));
         }
     }
 }

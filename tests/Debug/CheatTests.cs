@@ -20,7 +20,25 @@ public sealed class CheatTests : IDisposable
     {
         var all = play.Ask(CheatMethodInvoker.GetAllCheatMethods);
         Assert.Equal(
-            ["OpenCheatsPopup", "RunCheat", "SubscribeUser", "VerifyUser", "DownloadSnapshot", "ShowPointers", "OpenCCPAPopup", "OpenGDPRPopup", "OpenAccessibilityGifts", "ExecuteMacro", "DownloadAndExecuteMacro", "StartRecordingInputs", "StopRecordingAndUpload", "CancelRecording", "DoSomethingA", "DoSomethingB", "DoSomethingWithParametersA"],
+            [
+                "OpenCheatsPopup",
+                "RunCheat",
+                "SubscribeUser",
+                "VerifyUser",
+                "DownloadSnapshot",
+                "ShowPointers",
+                "OpenCCPAPopup",
+                "OpenGDPRPopup",
+                "OpenAccessibilityGifts",
+                "ExecuteMacro",
+                "DownloadAndExecuteMacro",
+                "StartRecordingInputs",
+                "StopRecordingAndUpload",
+                "CancelRecording",
+                "DoSomethingA",
+                "DoSomethingB",
+                "DoSomethingWithParametersA",
+            ],
             all.Select(static method => method.MethodName));
         Assert.Equal(new CheatMethodInfo.ParameterInfo("System.Boolean", "Boolean", "withCross", true, "False"), Assert.Single(all[5].Parameters));
     }

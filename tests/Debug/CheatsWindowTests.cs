@@ -235,7 +235,10 @@ public sealed class CheatsWindowTests : IDisposable
         foreach (var hint in new[] { "ShowTaskList", "BuyANewRoom", "BuyANewRoom" })
         {
             Open("Services");
-            game.Do(() => Scenes.FindAll<DropDown>().Find(static each => each.Name == "Hint")!.Index = HintTeacher.All().Select(static each => $"{each.Key}").ToList().FindIndex(key => key.EndsWith(hint)));
+            game.Do(() => Scenes.FindAll<DropDown>().Find(static each => each.Name == "Hint")!.Index = HintTeacher.All()
+                .Select(static each => $"{each.Key}")
+                .ToList()
+                .FindIndex(key => key.EndsWith(hint)));
             game.Click("Explain it");
             game.WaitFor(static () => One.Of<MarivelTutorialController>()!.IsSeen, 15);
             game.Click(game.Ask(static () => One.Of<MarivelTutorialController>()!.Shown!.Targets[0].Name));

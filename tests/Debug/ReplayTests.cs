@@ -151,7 +151,9 @@ public sealed class ReplayTests
         game.Picture("replay-recorder");
         game.Click("Stop");
         Assert.Equal(["Tap 200 880"], Actions(game));
-        Assert.Equal(new SKPoint(1920, 1080), game.Ask(static () => ((Control)Scenes.FindByName("Recorder")!).OnScreen is var area ? new SKPoint(area.Right, area.Bottom) : default));
+        Assert.Equal(
+            new SKPoint(1920, 1080),
+            game.Ask(static () => ((Control)Scenes.FindByName("Recorder")!).OnScreen is var area ? new SKPoint(area.Right, area.Bottom) : default));
 
         taps.Clear();
         File.AppendAllText(Directory.EnumerateFiles(game.Device.DataFolder, "*Hz_*.txt").Single(), "Tap 1850 30\nWait 5");
@@ -245,7 +247,8 @@ public sealed class ReplayTests
 
     private static void BuyAndPlace(Play game)
     {
-        var piece = game.Ask(static () => new FurnitureOffer().Current().First(static item => item is PlaceableItemData { Type: PlaceableType.Floor } && item.GetProduct()!.DefaultCurrency));
+        var piece = game.Ask(static () => new FurnitureOffer().Current()
+            .First(static item => item is PlaceableItemData { Type: PlaceableType.Floor } && item.GetProduct()!.DefaultCurrency));
         game.Click("Hud_Store");
         game.Click("FurnitureTab");
         game.Click(piece.DataName);
@@ -270,7 +273,9 @@ public sealed class ReplayTests
         game.WaitFor("TopBar");
         game.WaitUntilQuiet();
         play(game);
-        return game.Ask(static () => (UICurrencyController.RaraCoins, string.Join(' ', MarivelGameManager.House!.Rooms[0].Pieces.Select(static piece => $"{piece.ItemData}@{piece.Footprint.At}/{piece.View}"))));
+        return game.Ask(static () => (
+            UICurrencyController.RaraCoins,
+            string.Join(' ', MarivelGameManager.House!.Rooms[0].Pieces.Select(static piece => $"{piece.ItemData}@{piece.Footprint.At}/{piece.View}"))));
     }
 
     private sealed class Ears(List<Vector2> taps) : Component

@@ -252,7 +252,8 @@ public sealed class RoomsTests : IDisposable
 
     private string[] Lines(string room) => File.ReadAllLines(Path.Combine(data, room + ".json"));
 
-    private string Contents() => string.Concat(written.SelectMany(folder => Directory.EnumerateFiles(Path.Combine(data, folder)).Order()).Select(static file => file + File.ReadAllText(file)));
+    private string Contents() =>
+        string.Concat(written.SelectMany(folder => Directory.EnumerateFiles(Path.Combine(data, folder)).Order()).Select(static file => file + File.ReadAllText(file)));
 
     private static void Save(Play game)
     {

@@ -53,7 +53,9 @@ public sealed partial class TestersServiceTests
         ada.Do(() => CheatsManager.RemoveSnapshot(snapshot));
         Send(ada, "ñgetsnapshot 100000");
         ada.WaitForOthers(static () => CheatsManager.SHDB!.All.Count == 1);
-        Assert.Equal((TypeSH.Online, snapshot.Timestamp, snapshot.Name), ada.Ask(static () => CheatsManager.SHDB!.All[0] is var got ? (got.Type, got.Timestamp, got.Name) : default));
+        Assert.Equal(
+            (TypeSH.Online, snapshot.Timestamp, snapshot.Name),
+            ada.Ask(static () => CheatsManager.SHDB!.All[0] is var got ? (got.Type, got.Timestamp, got.Name) : default));
 
         var (number, played) = (0, "");
         ada.Do(() => CheatsManager.UploadMacro("tap", "", "Wait 1\n", default, id => number = id));

@@ -26,7 +26,9 @@ public sealed class ContentTests
                 {
                 }
             }
-            var answers = game.Ask(() => new TalkWays(FlowchartAssetRecord.GetAssetByKey(file)!).All().OfType<ZellMenu>().SelectMany(static menu => menu.Options)).Select(static option => option.Text);
+            var answers = game
+                .Ask(() => new TalkWays(FlowchartAssetRecord.GetAssetByKey(file)!).All().OfType<ZellMenu>().SelectMany(static menu => menu.Options))
+                .Select(static option => option.Text);
             Assert.Equal(answers.Order(), taken.Order());
         }
         // Nobody was tapped here.

@@ -110,7 +110,9 @@ public sealed class FlowchartTests : IDisposable
     [Fact]
     public void What_writers_get_wrong_is_named_and_never_hangs()
     {
-        var script = play.Ask(() => new FlowchartScript("Wrong", "1 You: Too early\n== Talk\n2 Nobody: Hm?\ngoto Talk\n2 You (Amazed, 0x, more): Again\ndo Fly\n4 ?Moon Where to?\n3 *wings Fly [Cloud 1] -> Talk needs TryBuy Cloud 1\nif weather Hot"));
+        var script = play.Ask(() => new FlowchartScript(
+            "Wrong",
+            "1 You: Too early\n== Talk\n2 Nobody: Hm?\ngoto Talk\n2 You (Amazed, 0x, more): Again\ndo Fly\n4 ?Moon Where to?\n3 *wings Fly [Cloud 1] -> Talk needs TryBuy Cloud 1\nif weather Hot"));
         Assert.Equal(
             [
                 "Wrong.talk:1: stands before the first block",
@@ -138,7 +140,10 @@ public sealed class FlowchartTests : IDisposable
     {
         var (example, commands) = File.ReadAllText(Path.Combine(Play.AuthoredData, "PlotFlowcharts/FORMAT.md")).Split("## What `do` can call") is [var before, var after]
             ? (before.Split("```")[1], after) : throw new InvalidDataException();
-        var calls = commands.Split('\n').Where(static line => line.StartsWith("| `")).SelectMany(static line => line.Split('|')[1].Split('`').Where(static (_, place) => place % 2 == 1)).ToList();
+        var calls = commands.Split('\n')
+            .Where(static line => line.StartsWith("| `"))
+            .SelectMany(static line => line.Split('|')[1].Split('`').Where(static (_, place) => place % 2 == 1))
+            .ToList();
         Assert.True(calls.Count > 25);
         Assert.Empty(play.Ask(() => new FlowchartScript("Caspar", $"{example}\n== All\n{string.Join('\n', calls.Select(static call => "do " + call))}").Faults));
     }

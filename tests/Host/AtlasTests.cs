@@ -138,7 +138,8 @@ public sealed class AtlasTests
     [InlineData(100, 1500, 0, 200)]
     public void A_picture_larger_than_a_page_is_whole_beside_others(int width, int height, int x, int y)
     {
-        using var game = new Play(() => Array.ForEach([(100, 100), (width, height)], static size => Scenes.Add(new Sprite(new Picture("test", new(size.Item1, size.Item2), () => Corner(size.Item1, size.Item2), new(size.Item1 / 2f, size.Item2 / 2f), 300)))));
+        using var game = new Play(() => Array.ForEach([(100, 100), (width, height)], static size =>
+            Scenes.Add(new Sprite(new Picture("test", new(size.Item1, size.Item2), () => Corner(size.Item1, size.Item2), new(size.Item1 / 2f, size.Item2 / 2f), 300)))));
         game.Frame(0.1, new SKCanvas(new SKBitmap(1, 1)));
         Assert.Equal((SKColors.Blue, SKColors.Red), (game.PixelAt(960, 540), game.PixelAt(960 + x, 540 + y)));
     }

@@ -181,7 +181,12 @@ public sealed class DrawingTests
         {
             Children =
             {
-                new SceneObject { Position = new Vector2(2, 1), Scale = new Vector2(0.01f, -0.01f), Children = { new Image(blue, "sign") { Width = 100, Height = 100, Fit = Fit.Stretch } } },
+                new SceneObject
+                {
+                    Position = new Vector2(2, 1),
+                    Scale = new Vector2(0.01f, -0.01f),
+                    Children = { new Image(blue, "sign") { Width = 100, Height = 100, Fit = Fit.Stretch } },
+                },
             },
         }));
 

@@ -68,7 +68,9 @@ public sealed class LastPictureTests
     public void Texts_look_the_same_while_all_around_them_moves()
     {
         var style = TextStyle.Plain with { Outline = SKColors.White, OutlineWidth = 6, Shadow = SKColors.Black.WithAlpha(90) };
-        var (house, label, small) = (new SceneObject(), new Label("Ärger, 12 coins", style) { Place = Place.Top(20), Height = 80 }, new Label("مرحبا") { Place = Place.TopLeft(41, 333) });
+        var house = new SceneObject();
+        var label = new Label("Ärger, 12 coins", style) { Place = Place.Top(20), Height = 80 };
+        var small = new Label("مرحبا") { Place = Place.TopLeft(41, 333) };
         using var game = new Play(() =>
         {
             for (var i = 0; i < 300; i++)

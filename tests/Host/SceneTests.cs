@@ -142,7 +142,9 @@ public sealed class SceneTests : IDisposable
         play.Frame();
         Assert.Equal(["kept frame", "splash frame", "splash disable", "splash destroy", "House loaded"], Read());
         Assert.True(load is { IsDone: true, Progress: 1 });
-        Assert.Equal((1, "House", "last"), play.Ask(() => (Scenes.Active.BuildIndex, Scenes.FindByName("made by first")!.Parent!.Name, Scenes.FindByName("first")!.Get<Greeter>()!.Met!.Name)));
+        Assert.Equal(
+            (1, "House", "last"),
+            play.Ask(() => (Scenes.Active.BuildIndex, Scenes.FindByName("made by first")!.Parent!.Name, Scenes.FindByName("first")!.Get<Greeter>()!.Met!.Name)));
     }
 
     [Fact]

@@ -164,7 +164,14 @@ public sealed class StorageTests : IDisposable
     public void One_damaged_letter_costs_one_value_even_if_the_copy_has_it_too()
     {
         var ids = Enumerable.Range(0, 5).Select(static _ => Guid.NewGuid()).ToArray();
-        UserVariableBase[] home = [new(ids[0], "5"), new(ids[1], """{"rooms":[{"name":"a \"big\" one"},{}],"of":{}}"""), new(ids[2], ""), new(ids[3], "two\nlines \\"), new(ids[4], "True")];
+        UserVariableBase[] home =
+        [
+            new(ids[0], "5"),
+            new(ids[1], """{"rooms":[{"name":"a \"big\" one"},{}],"of":{}}"""),
+            new(ids[2], ""),
+            new(ids[3], "two\nlines \\"),
+            new(ids[4], "True"),
+        ];
         var good = Open();
         good.Set("A", "first, \"quoted\"\n  }");
         good.Set("CollectionN", UserValuesText.Write(home));

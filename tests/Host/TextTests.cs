@@ -135,7 +135,8 @@ public sealed class TextTests
                         {
                             new Label("Welcome home! 12,450", title) { TextAlign = Align.Middle },
                             new Label("مرحبًا بك في البيت 12", title) { TextAlign = Align.Middle, RightToLeft = true },
-                            new Label("It smells of rain today. What if we <color=#F2495C>stay in</color>, put on <b>some music</b> and <wave>bake</wave> the <rainbow>biggest</rainbow> cake?"),
+                            new Label(
+                                "It smells of rain today. What if we <color=#F2495C>stay in</color>, put on <b>some music</b> and <wave>bake</wave> the <rainbow>biggest</rainbow> cake?"),
                             new Label("¿Y si nos quedamos en casa, ponemos música y hacemos la tarta más grande?"),
                             new Label("رائحة المطر اليوم. ماذا لو بقينا في البيت مع Tom و 3 قطط؟ لنخبز أكبر كعكة رآها هذا البيت على الإطلاق!") { RightToLeft = true },
                             new Panel { Children = { new Label("A label far too long for its room") { OneLine = true, Width = 240, Height = 40 } } },

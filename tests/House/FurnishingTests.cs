@@ -27,7 +27,9 @@ public sealed class FurnishingTests
 
         var (piece, left) = game.Ask(() =>
         {
-            var added = MarivelGameManager.RoomSavedData!.Layouts[0].Placeables.ExceptBy(before.Placeables.Select(each => each.PlaceableGUID), each => each.PlaceableGUID).SingleOrDefault()?.Item();
+            var added = MarivelGameManager.RoomSavedData!.Layouts[0].Placeables
+                .ExceptBy(before.Placeables.Select(each => each.PlaceableGUID), each => each.PlaceableGUID)
+                .SingleOrDefault()?.Item();
             return (added, added is null ? -1 : UserInventoryController.GetItem(added.Guid)!.Left);
         });
         Assert.Equal(isKept, piece is not null);
@@ -92,7 +94,11 @@ public sealed class FurnishingTests
         using var game = Begin();
         var (all, beds) = game.Ask(() =>
         {
-            var owned = UserInventoryController.GetEditInventoryItemsIds().Select(WispItemsDatabase.GetItemByGuid).OfType<PlaceableItemData>().Where(item => item.Type == PlaceableType.Floor).ToArray();
+            var owned = UserInventoryController.GetEditInventoryItemsIds()
+                .Select(WispItemsDatabase.GetItemByGuid)
+                .OfType<PlaceableItemData>()
+                .Where(item => item.Type == PlaceableType.Floor)
+                .ToArray();
             return (owned.Length, owned.Count(item => item.Tags.Contains(ItemTag.Entertainment)));
         });
         var pages = (all + 11) / 12;
@@ -127,7 +133,10 @@ public sealed class FurnishingTests
         Assert.True(game.Ask(() => MarivelGameManager.House!.SelectedRoom.PlaceableGrabbed));
         game.Do(() => Pointer.Release(bed));
         game.Pass(1);
-        Assert.True(game.Ask(() => MarivelGameManager.House!.SelectedRoom.Pieces.Count(piece => piece.Footprint.Cells.Contains(chair.GridCoordinates) && piece.ItemData.Type == PlaceableType.Floor)) == 1, $"{at}");
+        Assert.True(
+            game.Ask(() => MarivelGameManager.House!.SelectedRoom.Pieces.Count(
+                piece => piece.Footprint.Cells.Contains(chair.GridCoordinates) && piece.ItemData.Type == PlaceableType.Floor)) == 1,
+            $"{at}");
 
         (_, from) = Find(game, Chair);
         Carry(game, from, new(-900, 0));
@@ -247,7 +256,9 @@ public sealed class FurnishingTests
     {
         using var game = Begin();
         var item = game.Ask(() => Scenes.FindAll<ItemButton>()[3]);
-        var (from, to) = game.Ask(() => (new Vector2(item.OnScreen.MidX, item.OnScreen.MidY), Camera.Main.ScreenPoint(MarivelGameManager.House!.SelectedRoom.Owner.WorldPosition + new Vector2(0, 0.6f))));
+        var (from, to) = game.Ask(() => (
+            new Vector2(item.OnScreen.MidX, item.OnScreen.MidY),
+            Camera.Main.ScreenPoint(MarivelGameManager.House!.SelectedRoom.Owner.WorldPosition + new Vector2(0, 0.6f))));
 
         Carry(game, from, to - from);
         game.Pass(1);
@@ -267,7 +278,8 @@ public sealed class FurnishingTests
         game.Do(() =>
         {
             var rooms = MarivelGameManager.RoomSavedData!.Layouts;
-            var thing = rooms[room < 0 ? MarivelGameManager.House!.SelectedRoom.RoomId : room].Items().First(item => item is PlaceableItemData && rooms.Count(each => each.Items().Contains(item)) == 1);
+            var thing = rooms[room < 0 ? MarivelGameManager.House!.SelectedRoom.RoomId : room].Items()
+                .First(item => item is PlaceableItemData && rooms.Count(each => each.Items().Contains(item)) == 1);
             Scenes.FindAll<ItemButton>(inactiveToo: true)[0].Item = thing;
         });
         game.Pass(0.1);
@@ -319,7 +331,9 @@ public sealed class FurnishingTests
     public void A_list_of_pieces_and_materials_furnishes_the_selected_room()
     {
         using var game = Begin();
-        var (before, paper) = game.Ask(() => (MarivelGameManager.House!.SelectedRoom.Pieces.Count, WispItemsDatabase.GetAllItemsOfType<MaterialItemData>().Last(item => item.Type == MaterialType.Wallpaper)));
+        var (before, paper) = game.Ask(() => (
+            MarivelGameManager.House!.SelectedRoom.Pieces.Count,
+            WispItemsDatabase.GetAllItemsOfType<MaterialItemData>().Last(item => item.Type == MaterialType.Wallpaper)));
         game.Do(() =>
         {
             new PlaceableButton(new ScrollList()) { Item = Scenes.FindAll<ItemButton>()[0].Item }.Clicked.Raise();

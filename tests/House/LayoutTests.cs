@@ -85,7 +85,9 @@ public sealed class LayoutTests
         {
             for (var room = 0; room < 5; room++)
                 MarivelGameManager.CreateNewRoom(resetActivities: false);
-            Assert.Equal((5, 5, 5, 0), (MarivelGameManager.TotalRooms, Stock("42f12d524e5cd4073a1fc9f0070ad0fe").Left, Stock(NRoomLayout.DefaultFloor).Total, Stock(NRoomLayout.DefaultFloor).Left));
+            Assert.Equal(
+                (5, 5, 5, 0),
+                (MarivelGameManager.TotalRooms, Stock("42f12d524e5cd4073a1fc9f0070ad0fe").Left, Stock(NRoomLayout.DefaultFloor).Total, Stock(NRoomLayout.DefaultFloor).Left));
             SavedRooms.Save(4, new NRoomLayout { Placeables = [new SavedPlaceableData { PlaceableGUID = Chair }] });
             WispItemsDatabase.GetItemByUniqueID(Chair)!.GetInventoryItem().AddPersistent(1);
             UserInventoryController.SetItemOnRoom(Guid.Parse(Chair));
@@ -99,7 +101,8 @@ public sealed class LayoutTests
     {
         using var play = new Play();
         var number = play.Ask(() => WispItemsDatabase.GetItemByName("sorbet-wallpaper")!.ID);
-        var layout = Json.Read<NRoomLayout>($$$"""{"wallpaperId":{{{number}}},"wallpaperGUID":"","floorId":12345,"floorGUID":"","floorActivities":[{"activityId":1,"petConfig":{"petId":"P"}}]}""")!;
+        var layout = Json.Read<NRoomLayout>(
+            $$$"""{"wallpaperId":{{{number}}},"wallpaperGUID":"","floorId":12345,"floorGUID":"","floorActivities":[{"activityId":1,"petConfig":{"petId":"P"}}]}""")!;
         Assert.Equal(("sorbet-wallpaper", "honey-floor"), play.Ask(() => (layout.Wallpaper()!.DataName, layout.Floor()!.DataName)));
         Assert.Equal("P", layout.FloorActivities[0].PetID);
     }

@@ -57,7 +57,8 @@ public sealed class LivingHouseTests
         Assert.True(most < all.Count, "All moved at once");
 
         int Changed(SKRectI area) =>
-            Enumerable.Range(area.Top, area.Height).Sum(y => Enumerable.Range(area.Left, area.Width).Count(x => Math.Abs(before.GetPixel(x, y).Green - after.GetPixel(x, y).Green) > 10));
+            Enumerable.Range(area.Top, area.Height)
+                .Sum(y => Enumerable.Range(area.Left, area.Width).Count(x => Math.Abs(before.GetPixel(x, y).Green - after.GetPixel(x, y).Green) > 10));
 
         static List<(Matrix3x2, Picture?)> Bearing(Puppet who) => who.FindAll<Sprite>().ConvertAll(static sprite => (sprite.World, sprite.Picture));
 
@@ -212,7 +213,8 @@ public sealed class LivingHouseTests
             Assert.Equal(new Cell(3, 3), added.GridCoordinates);
             room.ReassignRoomActivities();
 
-            Assert.Equal(expected, string.Join(", ", added.AttachedActivities.Select(static each => $"{each.ActivityId} on {each.PivotId}").Concat(room.FloorActivities.Select(static each => $"{each.ActivityId}"))));
+            Assert.Equal(expected, string.Join(", ", added.AttachedActivities.Select(static each => $"{each.ActivityId} on {each.PivotId}")
+                .Concat(room.FloorActivities.Select(static each => $"{each.ActivityId}"))));
             Assert.All(room.FloorActivities, each => Assert.True(room.Grid.IsFree(PlaceableType.Floor, each.Coordinates)));
             Assert.Equal(room.FloorActivities.Count, room.FloorActivities.DistinctBy(static each => each.Coordinates).Count());
         });
@@ -232,7 +234,8 @@ public sealed class LivingHouseTests
             var layout = new NRoomLayout { Placeables = [new() { PlaceableGUID = chair.UniqueID }, new() { PlaceableGUID = chair.UniqueID }] };
             SavedActivities.Write(new LoadedRoom(0, [])
             {
-                FilteredItemActivities = [.. new[] { 1110, 1111, 1112 }.Select(id => new FilteredItemActivity(new LoadedItem(chair), chair.ActivityPivots[0], Activity(id), isShared))],
+                FilteredItemActivities = [.. new[] { 1110, 1111, 1112 }.Select(
+                    id => new FilteredItemActivity(new LoadedItem(chair), chair.ActivityPivots[0], Activity(id), isShared))],
                 FilteredFloorActivities = [Activity(1120)],
             }, layout);
 
@@ -285,13 +288,17 @@ public sealed class LivingHouseTests
         game.Pass(2);
         game.Do(static () =>
         {
-            var thoughts = MarivelGameManager.House!.Rooms.Select(static room => room.Owner.FindAll<CharacterThoughtBalloon>(inactiveToo: true).Take(room.Slot + 1).ToList()).ToArray();
+            var thoughts = MarivelGameManager.House!.Rooms
+                .Select(static room => room.Owner.FindAll<CharacterThoughtBalloon>(inactiveToo: true).Take(room.Slot + 1).ToList())
+                .ToArray();
             foreach (var thought in thoughts.SelectMany(static each => each))
                 thought.UpdateInteractionInSaveManager();
 
             Assert.True(thoughts[0].Count > 0 && thoughts[1].Count > 0);
             Assert.Equal([0, 0, 0, 0, thoughts[0].Count, thoughts[1].Count], MarivelGameManager.RoomSavedData!.Layouts.Select(static room =>
-                room.FloorActivities.Count(static each => each.HasBeenInteractedWith == 1) + room.Placeables.SelectMany(static piece => piece.Activities).Count(static each => each.HasBeenInteractedWith == 1)));
+                room.FloorActivities.Count(static each => each.HasBeenInteractedWith == 1) + room.Placeables
+                    .SelectMany(static piece => piece.Activities)
+                    .Count(static each => each.HasBeenInteractedWith == 1)));
         });
     }
 

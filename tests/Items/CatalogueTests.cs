@@ -71,7 +71,9 @@ public sealed class CatalogueTests
             var floors = WispItemsDatabase.GetRandomUnlockedItemList(1000, null, WispItemType.Material, MaterialType.Floor);
             Assert.Equal(22, floors.Distinct().Count());
             Assert.NotNull(WispItemsDatabase.GetRandomUnlockedItem(all));
-            Assert.All(Enumerable.Range(0, 50), _ => Assert.NotEqual(WispItemRarity.Common, WispItemsDatabase.GetRandomItemFromGachaSet(WispItemsDatabase.GetSetByName("Castle")!, [])!.Rarity));
+            Assert.All(
+                Enumerable.Range(0, 50),
+                _ => Assert.NotEqual(WispItemRarity.Common, WispItemsDatabase.GetRandomItemFromGachaSet(WispItemsDatabase.GetSetByName("Castle")!, [])!.Rarity));
             LevelProgression.PlayerLevel = 50;
             Assert.All(Enumerable.Range(0, 50), _ => Assert.NotEmpty(WispItemsDatabase.GetAmazingShowroomSets()));
         });

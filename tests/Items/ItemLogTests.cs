@@ -11,7 +11,10 @@ public sealed class ItemLogTests
         play.Do(() =>
         {
             Slot[] slots = [new(), new(), new()];
-            var page = new Page { SlotsParent = new SceneObject { Children = { new SceneObject().With(slots[0]), new SceneObject().With(slots[1]), new SceneObject().With(slots[2]) } } };
+            var page = new Page
+            {
+                SlotsParent = new SceneObject { Children = { new SceneObject().With(slots[0]), new SceneObject().With(slots[1]), new SceneObject().With(slots[2]) } },
+            };
             var (circles, token) = (new[] { new SceneObject(), new SceneObject() }, new SceneObject());
             var window = new Window { Pages = [page], PageCircles = circles, PageIndexToken = token };
             Scenes.Add(new SceneObject { Children = { page.SlotsParent } }.With(page, window));

@@ -7,7 +7,10 @@ using Marivel.Game.Stores;
 
 namespace Marivel.Tests.Items;
 
-/// <summary>Plays months of twenty minutes a day by the balance tables: what a day brings without short breaks, and what players take from the shop at noon and in the evening.</summary>
+/// <summary>
+/// Plays months of twenty minutes a day by the balance tables: what a day brings without short breaks,
+/// and what players take from the shop at noon and in the evening.
+/// </summary>
 public sealed class PurseTests
 {
     private const int Players = 30, Days = 30, LastLevel = 9;
@@ -68,7 +71,10 @@ public sealed class PurseTests
             for (var box = day == 0 ? -Balance.IdleBoxTimersTutorial.Length : 0; box < GiftBoxes; box++)
                 OpenBox(Random.Next(Level.MinGachaCoins, Level.MaxGachaCoins));
             foreach (var quest in QuestDatabase.GetRandomQuests(Quests))
-                Receive($"{quest.Reward}", quest.Reward == QuestReward.SoftCurrency ? (int)(quest.RewardAmount * Level.QuestsRewardModifier) : quest.RewardAmount, quest.ExperienceGained);
+                Receive(
+                    $"{quest.Reward}",
+                    quest.Reward == QuestReward.SoftCurrency ? (int)(quest.RewardAmount * Level.QuestsRewardModifier) : quest.RewardAmount,
+                    quest.ExperienceGained);
             var bonus = Balance.SpecialQuestRewards[1 + daysOfQuests++ % Balance.SpecialQuestRewards.Count];
             Receive(bonus.RewardType, bonus.RewardAmount, bonus.Experience);
             var gift = DailyRewardsManager.Rewards[day % DailyRewardsManager.Rewards.Count];

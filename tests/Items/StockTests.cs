@@ -46,7 +46,8 @@ public sealed class StockTests
     public void A_saved_text_keeps_its_form_and_of_equal_pieces_the_first()
     {
         using var play = new Play();
-        play.Do(() => Saved = """{"items":[{"itemId":7,"total":2,"left":1,"serializableId":"268a3fca-2e5c-a474-3ab5-7ae8f6cb24cf"},{"itemId":0,"total":9,"left":9,"serializableId":"268a3fca-2e5c-a474-3ab5-7ae8f6cb24cf"},{"total":1,"serializableId":""}]}""");
+        play.Do(() =>
+            Saved = """{"items":[{"itemId":7,"total":2,"left":1,"serializableId":"268a3fca-2e5c-a474-3ab5-7ae8f6cb24cf"},{"itemId":0,"total":9,"left":9,"serializableId":"268a3fca-2e5c-a474-3ab5-7ae8f6cb24cf"},{"total":1,"serializableId":""}]}""");
         play.Do(() => SetItemOnRoom(piece));
         Assert.Equal(
             """{"items":[{"itemId":7,"total":2,"left":0,"serializableId":"268a3fca-2e5c-a474-3ab5-7ae8f6cb24cf"},{"itemId":0,"total":1,"left":0,"serializableId":"00000000-0000-0000-0000-000000000000"}]}""",

@@ -39,7 +39,8 @@ public sealed class KitTests
     [Fact]
     public void A_head_without_a_hat_fits_into_a_small_frame()
     {
-        using var game = new Play(static () => Scenes.Add(new Canvas { Children = { new Bust { Place = Place.Middle(), Width = 108, Height = 104, Shown = new Figure(new Person()) } } }));
+        using var game = new Play(
+            static () => Scenes.Add(new Canvas { Children = { new Bust { Place = Place.Middle(), Width = 108, Height = 104, Shown = new Figure(new Person()) } } }));
         game.Pass(0.3);
         var headroom = game.Ask(static () =>
         {
@@ -56,11 +57,24 @@ public sealed class KitTests
             Spacing = 24,
             Children =
             {
-                new Row { Spacing = 16, Children = { new Tab("settings", "Settings") { Grow = 1, IsOn = true }, new Tab("question", "Help") { Grow = 1 }, new Tab("cloud", "Cloud") { Grow = 1 } } },
                 new Row
                 {
                     Spacing = 16,
-                    Children = { new PushButton("Accept"), new PushButton("Later", Style.Plain), new PushButton("Claim", Style.Fresh, "gift"), new PushButton("Off", Style.Main) { Interactable = false }, new IconButton("next", Style.Calm), new PriceButton("Open now", "gem", 12, Style.Royal), new PriceButton("Order", "coin", 12450) },
+                    Children = { new Tab("settings", "Settings") { Grow = 1, IsOn = true }, new Tab("question", "Help") { Grow = 1 }, new Tab("cloud", "Cloud") { Grow = 1 } },
+                },
+                new Row
+                {
+                    Spacing = 16,
+                    Children =
+                    {
+                        new PushButton("Accept"),
+                        new PushButton("Later", Style.Plain),
+                        new PushButton("Claim", Style.Fresh, "gift"),
+                        new PushButton("Off", Style.Main) { Interactable = false },
+                        new IconButton("next", Style.Calm),
+                        new PriceButton("Open now", "gem", 12, Style.Royal),
+                        new PriceButton("Order", "coin", 12450),
+                    },
                 },
                 new Row
                 {
@@ -70,11 +84,33 @@ public sealed class KitTests
                     {
                         new DockButton("store", "Store", Style.Main) { Children = { new Badge("3") } },
                         new DockButton("wall", "Decorate"),
-                        new Panel { Skin = Plates.Card, Width = 300, Height = 180, Selected = true, Children = { new Well(Palette.Leaf, new Icon("plant", 96) { Place = Place.Middle() }) } },
-                        new Column { Spacing = 16, Grow = 1, Children = { new Slider { Value = 0.6f }, new Row { Spacing = 16, Children = { new Toggle { IsOn = true }, new Toggle(), new Chip("All") { IsOn = true }, new Chip("Beds") } }, new Bar { Value = 0.4f, Label = { Text = "2 / 5" } } } },
+                        new Panel
+                        {
+                            Skin = Plates.Card,
+                            Width = 300,
+                            Height = 180,
+                            Selected = true,
+                            Children = { new Well(Palette.Leaf, new Icon("plant", 96) { Place = Place.Middle() }) },
+                        },
+                        new Column
+                        {
+                            Spacing = 16,
+                            Grow = 1,
+                            Children =
+                            {
+                                new Slider { Value = 0.6f },
+                                new Row { Spacing = 16, Children = { new Toggle { IsOn = true }, new Toggle(), new Chip("All") { IsOn = true }, new Chip("Beds") } },
+                                new Bar { Value = 0.4f, Label = { Text = "2 / 5" } },
+                            },
+                        },
                     },
                 },
-                new Row { Spacing = 24, Items = Align.Middle, Children = { new Tag("clock", "05:42:10"), new TextField { Text = "Mango", Grow = 1 }, new DropDown { Options = ["One", "Two"], Width = 300 } } },
+                new Row
+                {
+                    Spacing = 24,
+                    Items = Align.Middle,
+                    Children = { new Tag("clock", "05:42:10"), new TextField { Text = "Mango", Grow = 1 }, new DropDown { Options = ["One", "Two"], Width = 300 } },
+                },
             },
         },
     };

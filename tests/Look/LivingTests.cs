@@ -130,7 +130,9 @@ public sealed class LivingTests
     public void Feet_stay_on_their_place_while_people_live_their_pose()
     {
         using var game = new Play();
-        var all = game.Ask(static () => Poses.Standing.Except([Poses.Walk, Poses.Loaded, Poses.Dance, Poses.Cheer, Poses.Yoga, Poses.Shiver, Poses.Bow, Poses.Laugh]).Concat([RestPoses.Sit, RestPoses.Sip, RestPoses.Dine, RestPoses.Piano])
+        var all = game.Ask(static () => Poses.Standing
+            .Except([Poses.Walk, Poses.Loaded, Poses.Dance, Poses.Cheer, Poses.Yoga, Poses.Shiver, Poses.Bow, Poses.Laugh])
+            .Concat([RestPoses.Sit, RestPoses.Sip, RestPoses.Dine, RestPoses.Piano])
             .Select(static pose => Scenes.Add(new Figure(someone) { Pose = pose })).ToList());
         game.Pass(0.5);
         var (heads, feet) = (game.Ask(Heads), game.Ask(Feet));

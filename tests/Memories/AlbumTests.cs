@@ -96,7 +96,9 @@ public sealed class AlbumTests
         Assert.Equal((1024, 1024), (card.Width, card.Height));
         Assert.InRange(card.GetPixel(0, 0).Red, 220, 255);
         Assert.Equal("Image.png", desktop.Name);
-        Assert.Contains(text is null ? game.Ask(static () => Enumerable.Range(1, 5).Select(static i => Texts.L($"Share_Screen_{i}") + " #Marivel").ToArray()) : [text], each => each == desktop.Clipboard);
+        Assert.Contains(
+            text is null ? game.Ask(static () => Enumerable.Range(1, 5).Select(static i => Texts.L($"Share_Screen_{i}") + " #Marivel").ToArray()) : [text],
+            each => each == desktop.Clipboard);
         game.Click("Toast");
         Assert.Equal("/pictures", desktop.Opened?.LocalPath);
 

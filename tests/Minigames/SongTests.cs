@@ -98,7 +98,9 @@ public sealed class SongTests : IDisposable
     {
         Begin();
         var note = Notes.First(note => (int)note.Type == side && Notes.All(other => other == note || Math.Abs(other.Seconds - note.Seconds) > 0.2f));
-        var place = game.Ask(() => with.EndsWith("button", StringComparison.Ordinal) ? new Vector2(960, 400) : Scenes.FindAll<BeatPad>().Find(pad => pad.Name == with)!.OnScreen is var area ? new Vector2(area.MidX, area.MidY) : default);
+        var place = game.Ask(() => with.EndsWith("button", StringComparison.Ordinal)
+            ? new Vector2(960, 400)
+            : Scenes.FindAll<BeatPad>().Find(pad => pad.Name == with)!.OnScreen is var area ? new Vector2(area.MidX, area.MidY) : default);
         Jump(note.Seconds);
         game.Do(() => Pointer.Press(place, button: with.StartsWith("right", StringComparison.Ordinal) ? PointerButton.Secondary : PointerButton.Primary));
         game.Frame();

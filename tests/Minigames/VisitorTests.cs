@@ -22,7 +22,10 @@ public sealed class VisitorTests
         Assert.True(IsSaved());
         game.Do(static () => Scenes.Find<MinigameCharacterInteractionController>()!.StayAway());
         Assert.False(IsSaved());
-        Assert.Equal(new DateTime(2024, 3, 6, 9, 59, 59), game.Ask(static () => NActivityDatabase.GetActivityById(Bruno)!.ExclusionDependencies.AppearDateRange.StartDate), TimeSpan.FromSeconds(30));
+        Assert.Equal(
+            new DateTime(2024, 3, 6, 9, 59, 59),
+            game.Ask(static () => NActivityDatabase.GetActivityById(Bruno)!.ExclusionDependencies.AppearDateRange.StartDate),
+            TimeSpan.FromSeconds(30));
 
         bool IsSaved() => game.Ask(static () => MarivelGameManager.RoomSavedData!.Layouts[0].FloorActivities.Exists(static saved => saved.ActivityId == Bruno));
     }
@@ -37,7 +40,9 @@ public sealed class VisitorTests
         {
             game.Do(() => MarivelGameManager.House!.OverrideActivities([NActivityDatabase.GetActivityById(visitor)!], 0));
             game.Pass(1);
-            Assert.Equal(minigame, game.Ask(static () => Scenes.Find<MinigameCharacterInteractionController>()!.Owner.Find<CharacterThoughtBalloon>(inactiveToo: true)!.SelectedMiniGame));
+            Assert.Equal(
+                minigame,
+                game.Ask(static () => Scenes.Find<MinigameCharacterInteractionController>()!.Owner.Find<CharacterThoughtBalloon>(inactiveToo: true)!.SelectedMiniGame));
         }
     }
 

@@ -186,7 +186,10 @@ public sealed class CastingTests : IDisposable
             """);
         play.Do(static () =>
         {
-            var seen = Enumerable.Range(0, 50).Select(static _ => string.Join(' ', HouseCast.Draw(NActivityDatabase.GetAllActivities()).Select(static each => each.Activity.Id).Order())).Distinct().Order();
+            var seen = Enumerable.Range(0, 50)
+                .Select(static _ => string.Join(' ', HouseCast.Draw(NActivityDatabase.GetAllActivities()).Select(static each => each.Activity.Id).Order()))
+                .Distinct()
+                .Order();
             Assert.Equal(["1001 1004", "1002 1004"], seen);
         });
     }
@@ -200,7 +203,9 @@ public sealed class CastingTests : IDisposable
             File.Copy(Path.Combine(Play.AuthoredData, file), Path.Combine(data, file));
         }
         Directory.CreateSymbolicLink(Path.Combine(data, "Balance"), Path.Combine(Play.AuthoredData, "Balance"));
-        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(data, "ActivityDatabase")).FullName, "ActivityDatabase.json"), $$"""[{ "id": 1, "dataName": "House", "activities": [{{rows}}] }]""");
+        File.WriteAllText(
+            Path.Combine(Directory.CreateDirectory(Path.Combine(data, "ActivityDatabase")).FullName, "ActivityDatabase.json"),
+            $$"""[{ "id": 1, "dataName": "House", "activities": [{{rows}}] }]""");
         return new Play(data: data);
     }
 

@@ -138,7 +138,10 @@ public sealed class RulesTests : IDisposable
 
     private static NActivityData Activity(int id, string rules)
     {
-        var text = $$"""{ "id": {{id}}, "dataName": "Test", "type": "Basic", {{System.Text.RegularExpressions.Regex.Replace(rules, @"(\w+):(?=[ ])", "\"$1\":").Replace('\'', '"')}} }""".Replace(",  }", " }");
+        var text =
+            $$"""{ "id": {{id}}, "dataName": "Test", "type": "Basic", {{System.Text.RegularExpressions.Regex.Replace(rules, @"(\w+):(?=[ ])", "\"$1\":").Replace('\'', '"')}} }""".Replace(
+            ",  }",
+            " }");
         return NActivityData.Of(System.Text.Json.JsonSerializer.Deserialize<ActivityRow>(text, Assets.Options)!);
     }
 }

@@ -41,7 +41,8 @@ public class StageTests
     public void In_December_the_sock_is_a_stocking()
     {
         using var game = new Play(Play.FinishFirstDay, "2024-12-10 19:00");
-        var socks = game.Ask(static () => Enumerable.Range(0, 40).SelectMany(static hour => new NActivitiesFilter(NActivityDatabase.GetSceneById(4)!, []).AutomaticFilter(new Random(hour)))
+        var socks = game.Ask(static () => Enumerable.Range(0, 40)
+            .SelectMany(static hour => new NActivitiesFilter(NActivityDatabase.GetSceneById(4)!, []).AutomaticFilter(new Random(hour)))
             .Where(static each => each.Role == "Sock").Select(static each => each.Costume).Distinct().ToList());
         Assert.Equal(["Stocking"], socks);
     }
@@ -101,7 +102,8 @@ public class StageTests
     public void While_somebody_is_waited_for_every_way_leads_to_them()
     {
         using var game = PlayOnStage.Of(3);
-        game.Do(static () => Assert.True(OverwrittenWaitActivity.Overwrite(NActivityDatabase.GetActivityById(2003)!, NTimeManager.CurrentTime, NTimeManager.CurrentTime.AddHours(1))));
+        game.Do(static () => Assert.True(
+            OverwrittenWaitActivity.Overwrite(NActivityDatabase.GetActivityById(2003)!, NTimeManager.CurrentTime, NTimeManager.CurrentTime.AddHours(1))));
         game.Do(static () => NSceneManager.ChangeToScene(4));
         game.WaitFor(static () => NSceneManager.IsReady && NSceneManager.CurrentScene?.SceneData.Id == 2);
         Assert.Equal([2003, 2902], game.Cast());
@@ -139,7 +141,9 @@ public class StageTests
         foreach (var entry in Directory.EnumerateFileSystemEntries(Play.AuthoredData).Where(static entry => Path.GetFileName(entry) != "ActivityDatabase"))
             Directory.CreateSymbolicLink(Path.Combine(alone.FullName, Path.GetFileName(entry)), entry);
         var all = File.ReadAllText(Path.Combine(Play.AuthoredData, "ActivityDatabase", "ActivityDatabase.json"));
-        File.WriteAllText(Path.Combine(alone.CreateSubdirectory("ActivityDatabase").FullName, "ActivityDatabase.json"), all[..all.IndexOf("  {\n    \"id\": 2,", StringComparison.Ordinal)] + "]");
+        File.WriteAllText(
+            Path.Combine(alone.CreateSubdirectory("ActivityDatabase").FullName, "ActivityDatabase.json"),
+            all[..all.IndexOf("  {\n    \"id\": 2,", StringComparison.Ordinal)] + "]");
 
         var (with, without) = (HouseCasts(null), HouseCasts(alone.FullName));
         alone.Delete(recursive: true);
@@ -153,10 +157,18 @@ public class StageTests
         using var game = new Play(Play.FinishFirstDay, data: data);
         return game.Ask(static () => Enumerable.Range(0, 1000).Select(static _ =>
         {
-            var items = WispItemsDatabase.GetAllItems().OfType<PlaceableItemData>().Where(static item => item.ActivityPivots.Count > 0).Take(12).Select(static item => new LoadedItem(item)).ToList();
+            var items = WispItemsDatabase.GetAllItems()
+                .OfType<PlaceableItemData>()
+                .Where(static item => item.ActivityPivots.Count > 0)
+                .Take(12)
+                .Select(static item => new LoadedItem(item))
+                .ToList();
             var room = new LoadedRoom(0, items);
             HouseCast.Fill([new LoadedFloor([room])]);
-            return string.Join(' ', room.FilteredItemActivities.Select(static each => each.Activity).Concat(room.FilteredFloorActivities).Concat(HouseCast.FilterNonCharacterActivities().Select(static each => each.Activity)).Select(static each => each.Id));
+            return string.Join(' ', room.FilteredItemActivities.Select(static each => each.Activity)
+                .Concat(room.FilteredFloorActivities)
+                .Concat(HouseCast.FilterNonCharacterActivities().Select(static each => each.Activity))
+                .Select(static each => each.Id));
         }).ToList());
     }
 }

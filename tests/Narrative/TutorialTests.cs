@@ -45,7 +45,9 @@ public sealed class TutorialTests
         play.Do(() => TutorialManager.Finish(CharacterSelection));
         play.Do(() => TutorialManager.Trigger(BoxOpening));
         play.Leave("restart");
-        Assert.Equal((true, false, false), play.Ask(() => (TutorialManager.Finished(CharacterSelection), TutorialManager.Triggered(BoxOpening), TutorialManager.Finished(BoxOpening))));
+        Assert.Equal(
+            (true, false, false),
+            play.Ask(() => (TutorialManager.Finished(CharacterSelection), TutorialManager.Triggered(BoxOpening), TutorialManager.Finished(BoxOpening))));
     }
 
     [Fact]

@@ -100,7 +100,9 @@ internal sealed class Machine : IDisposable
     /// <summary>Waits for all that follows from an answer.</summary>
     public void Settle() => Wait(() => !game.Ask(static () => Run.Current.Stage.MainThread.IsBusy));
 
-    private bool IsAtHome => game.Ask(static () => CloudManager.Instance is { IsBehindSplash: false } && Zell.Instance is not null && MarivelGameManager.Curtain is not { Owner.IsActive: true }
+    private bool IsAtHome => game.Ask(static () => CloudManager.Instance is { IsBehindSplash: false }
+        && Zell.Instance is not null
+        && MarivelGameManager.Curtain is not { Owner.IsActive: true }
         && !Run.Current.Stage.MainThread.IsBusy);
 
     public void Wait(Func<bool> until)
@@ -170,7 +172,8 @@ internal sealed class Machine : IDisposable
     }
 
     /// <summary>Whether a text can be read now.</summary>
-    public bool Says(string key) => game.Ask(() => Scenes.FindAll<Label>().Exists(label => label.IsActive && (label.Key == key || label.Text.Contains(Localization.Get(key), StringComparison.Ordinal))));
+    public bool Says(string key) =>
+        game.Ask(() => Scenes.FindAll<Label>().Exists(label => label.IsActive && (label.Key == key || label.Text.Contains(Localization.Get(key), StringComparison.Ordinal))));
 
     public void Start()
     {
@@ -187,7 +190,9 @@ internal sealed class Machine : IDisposable
     }
 
     /// <summary>Whether a log tells passwords, tokens or addresses.</summary>
-    public static bool IsSecret(string log) => log.Contains(Password, StringComparison.Ordinal) || log.Contains("@example.com", StringComparison.Ordinal) || log.Contains("CfDJ8", StringComparison.Ordinal);
+    public static bool IsSecret(string log) => log.Contains(Password, StringComparison.Ordinal)
+        || log.Contains("@example.com", StringComparison.Ordinal)
+        || log.Contains("CfDJ8", StringComparison.Ordinal);
 
     private sealed class WithServer(Uri address) : Desktop
     {

@@ -338,7 +338,8 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
     [GeneratedRegex("href=\"([^\"]+)")]
     private static partial Regex Link();
 
-    private static string? Fault(Play game) => game.Ask(static () => Scenes.FindAll<Icon>().Find(static icon => icon is { IsActive: true, Shown: "warning" })?.Parent!.FindAll<Label>()[0].Key);
+    private static string? Fault(Play game) =>
+        game.Ask(static () => Scenes.FindAll<Icon>().Find(static icon => icon is { IsActive: true, Shown: "warning" })?.Parent!.FindAll<Label>()[0].Key);
 
     private sealed class Scripted(Func<string?> token) : IPlatformSignIn
     {

@@ -69,7 +69,9 @@ internal sealed class Gate : IDisposable
         var token = call.Request.Headers["Authorization"];
         Asked.Enqueue((call.Request.Url!.AbsolutePath, token, text));
         var late = Late;
-        var (status, answer) = Instead is { } instead && text.Contains(instead.Word, StringComparison.Ordinal) ? (200, instead.Answer) : await Forward(call.Request.Url.AbsolutePath, token, text);
+        var (status, answer) = Instead is { } instead && text.Contains(instead.Word, StringComparison.Ordinal)
+            ? (200, instead.Answer)
+            : await Forward(call.Request.Url.AbsolutePath, token, text);
         await late;
         call.Response.StatusCode = status;
         await call.Response.OutputStream.WriteAsync(Encoding.UTF8.GetBytes(answer));
@@ -78,7 +80,10 @@ internal sealed class Gate : IDisposable
 
     private async Task<(int Status, string Text)> Forward(string path, string? token, string body)
     {
-        using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(servers[Interlocked.Increment(ref turn) % servers.Length], path)) { Content = new StringContent(body, Encoding.UTF8, "application/json") };
+        using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(servers[Interlocked.Increment(ref turn) % servers.Length], path))
+        {
+            Content = new StringContent(body, Encoding.UTF8, "application/json"),
+        };
         if (token is not null)
             request.Headers.Authorization = AuthenticationHeaderValue.Parse(token);
         using var answer = await client.SendAsync(request);

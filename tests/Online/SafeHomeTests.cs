@@ -343,7 +343,10 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         laptop.Settle();
         laptop.Game.WaitUntilQuiet();
         laptop.Game.Picture($"cloud-abroad-{isKnown}");
-        var times = laptop.Game.Ask(static () => Zell.PopUp.Top!.Owner.FindAll<Label>().Select(static label => label.Text).Where(static text => text.StartsWith("Today", StringComparison.Ordinal)).ToArray());
+        var times = laptop.Game.Ask(static () => Zell.PopUp.Top!.Owner.FindAll<Label>()
+            .Select(static label => label.Text)
+            .Where(static text => text.StartsWith("Today", StringComparison.Ordinal))
+            .ToArray());
         Assert.Equal(["Today, 03:00 PM", told], times);
     }
 
@@ -351,5 +354,7 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
 
     private static void AssertHonest(Machine machine) => Assert.DoesNotContain(
         machine.Game.Ask(static () => Scenes.FindAll<Label>().Where(static label => label.IsActive).Select(static label => label.Text).ToArray()),
-        static text => text.Contains("online", StringComparison.OrdinalIgnoreCase) || text.Contains("another device", StringComparison.Ordinal) || text.Contains("safe", StringComparison.Ordinal));
+        static text => text.Contains("online", StringComparison.OrdinalIgnoreCase)
+            || text.Contains("another device", StringComparison.Ordinal)
+            || text.Contains("safe", StringComparison.Ordinal));
 }

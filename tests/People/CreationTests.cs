@@ -24,7 +24,9 @@ public sealed class CreationTests
         game.Click("Continue");
         game.WaitFor(() => TutorialManager.Finished(TutorialKeys.CharacterSelection));
         game.Frame();
-        Assert.Contains("Rex", game.Ask(() => MarivelGameManager.House!.SelectedRoom.Activities.Controllers.OfType<NWispActorPetActivityController>().Select(pet => pet.PetData?.PetName)));
+        Assert.Contains(
+            "Rex",
+            game.Ask(() => MarivelGameManager.House!.SelectedRoom.Activities.Controllers.OfType<NWispActorPetActivityController>().Select(pet => pet.PetData?.PetName)));
         Assert.Equal("<b>Mi</b> {$1}", game.Ask(() => GivenNames.Read(GivenNames.MainCharacter)));
         Assert.Equal(Weather.Sunny, game.Ask(WeatherManager.GetTodayWeather)?.Type);
         var (main, partner) = (game.Ask(() => Worn(Couple.MainCharacter())), game.Ask(() => Worn(Couple.Partner())));
@@ -67,7 +69,9 @@ public sealed class CreationTests
     {
         using var game = new Play();
         game.Do(static () => GivenNames.Write(GivenNames.Partner, " \u200B "));
-        Assert.Equal(["Charlie", "Mango", "愛"], game.Ask(static () => new[] { GivenNames.Called(GivenNames.Partner, "Name_Partner"), GivenNames.OfPet("\u200E"), GivenNames.OfPet("愛") }));
+        Assert.Equal(
+            ["Charlie", "Mango", "愛"],
+            game.Ask(static () => new[] { GivenNames.Called(GivenNames.Partner, "Name_Partner"), GivenNames.OfPet("\u200E"), GivenNames.OfPet("愛") }));
     }
 
     [Fact]
@@ -112,7 +116,9 @@ public sealed class CreationTests
     {
         Scenes.Add(actor.Owner);
         actor.LoadVisualData();
-        var worn = new[] { ClothSelectionType.SkinColor, ClothSelectionType.HairStyle, ClothSelectionType.HairColor, ClothSelectionType.Shirt, ClothSelectionType.Pants }.Select(type => actor.GetEquipedConfiguration(type)!.ConfigurationName).ToList();
+        var worn = new[] { ClothSelectionType.SkinColor, ClothSelectionType.HairStyle, ClothSelectionType.HairColor, ClothSelectionType.Shirt, ClothSelectionType.Pants }
+            .Select(type => actor.GetEquipedConfiguration(type)!.ConfigurationName)
+            .ToList();
         actor.Owner.Destroy();
         return worn;
     }

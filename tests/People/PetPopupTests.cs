@@ -27,7 +27,8 @@ public sealed class PetPopupTests : IDisposable
         game.Click("Name");
         game.Type("<b>Rex");
         game.Click("Accept");
-        game.WaitFor(static () => MarivelGameManager.House!.SelectedRoom.Activities.Controllers.OfType<NWispActorPetActivityController>().Any(static pet => pet.PetData?.PetName == "<b>Rex"));
+        game.WaitFor(static () => MarivelGameManager.House!.SelectedRoom.Activities.Controllers.OfType<NWispActorPetActivityController>()
+            .Any(static pet => pet.PetData?.PetName == "<b>Rex"));
         Assert.True(game.Ask(static () => PopupNavigationController.AllowBackButton));
     }
 

@@ -56,7 +56,12 @@ public sealed class RoomTests
     {
         var item = (PlaceableItemData)WispItemsDatabase.GetItemByName(piece)!;
         var pivot = item.ActivityPivots[0];
-        return new SavedPlaceableData { PlaceableGUID = item.UniqueID, GridPosition = at, Activities = [new PlaceableActivity { ActivityId = activity, PivotId = pivot.ControllerName, PivotType = pivot.Type }] };
+        return new SavedPlaceableData
+        {
+            PlaceableGUID = item.UniqueID,
+            GridPosition = at,
+            Activities = [new PlaceableActivity { ActivityId = activity, PivotId = pivot.ControllerName, PivotType = pivot.Type }],
+        };
     }
 
     private static IEnumerable<Marivel.Game.Narrative.NActivityController> Here() => MarivelGameManager.House!.SelectedRoom.Activities.Controllers;

@@ -220,7 +220,9 @@ public sealed class FirstDayTests
         later.WaitFor("Hud_Quests");
         later.Pass(1);
         Assert.False(later.Ask(static () => TutorialManager.AnyTriggered()));
-        Assert.Equal(("BGM1", 245, 8), later.Ask(static () => (Zell.PopUp.Home.Music, UICurrencyController.RaraCoins, MarivelGameManager.RoomSavedData!.Layouts[0].Placeables.Count)));
+        Assert.Equal(
+            ("BGM1", 245, 8),
+            later.Ask(static () => (Zell.PopUp.Home.Music, UICurrencyController.RaraCoins, MarivelGameManager.RoomSavedData!.Layouts[0].Placeables.Count)));
     }
 
     [Fact]

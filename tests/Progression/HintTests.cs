@@ -82,7 +82,9 @@ public sealed class HintTests
             game.Click(960, 300);
             game.Pass(0.5);
         }
-        Assert.Equal((true, true), game.Ask(static () => (TutorialManager.Finished(TutorialKeys.ExtendedTutorial_BuyANewRoom), NarrativeAssets.GetActiveFlowchart("Tutorial_Minigames")!.IsTalking)));
+        Assert.Equal(
+            (true, true),
+            game.Ask(static () => (TutorialManager.Finished(TutorialKeys.ExtendedTutorial_BuyANewRoom), NarrativeAssets.GetActiveFlowchart("Tutorial_Minigames")!.IsTalking)));
     }
 
     [Fact]
@@ -101,7 +103,9 @@ public sealed class HintTests
         game.WaitUntilQuiet();
         game.Click("Close");
         game.Pass(15);
-        Assert.False(game.Ask(static () => ZellSayDialog.IsTalkOpen || TutorialManager.Finished(TutorialKeys.ExtendedTutorial_LevelUp) || TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyANewRoom)));
+        Assert.False(game.Ask(static () => ZellSayDialog.IsTalkOpen
+            || TutorialManager.Finished(TutorialKeys.ExtendedTutorial_LevelUp)
+            || TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyANewRoom)));
     }
 
     [Fact]

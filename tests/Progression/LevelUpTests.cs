@@ -60,7 +60,8 @@ public sealed class LevelUpTests
         {
             game.Do(static () => LevelProgression.AddExperience(1));
             game.Pass(0.4);
-            Assert.True(game.Ask(static () => new[] { "Level", "Hud_Quests" }.All(static bar => Scenes.FindByName(bar) is Control { IsActive: true, OnScreen: { Top: >= 0, Bottom: <= 1080 } })));
+            Assert.True(game.Ask(static () => new[] { "Level", "Hud_Quests" }.All(
+                static bar => Scenes.FindByName(bar) is Control { IsActive: true, OnScreen: { Top: >= 0, Bottom: <= 1080 } })));
         }
         game.Do(PictureCameraController.ShowCamera);
         game.WaitUntilQuiet();

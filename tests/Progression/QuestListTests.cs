@@ -73,7 +73,9 @@ public sealed class QuestListTests
         var now = later ?? game;
         now.WaitFor(() => !Names().Contains(nameof(Quest.TakePicture)) || QuestManager.GetActiveQuests().TrueForAll(static quest => !quest.IsRedeemed), 20);
         now.WaitFor(() => Owned().Pieces > before.Pieces, 5);
-        Assert.Equal((before.Coins + 490, before.Pieces + 1, before.New + 1, true), (now.Ask(Owned).Coins, now.Ask(Owned).Pieces, now.Ask(Owned).New, now.Ask(Owned).Experience > before.Experience));
+        Assert.Equal(
+            (before.Coins + 490, before.Pieces + 1, before.New + 1, true),
+            (now.Ask(Owned).Coins, now.Ask(Owned).Pieces, now.Ask(Owned).New, now.Ask(Owned).Experience > before.Experience));
         now.Do(QuestRenewal.Reload);
         Assert.Equal(before.Coins + 490, now.Ask(Owned).Coins);
 
@@ -170,7 +172,9 @@ public sealed class QuestListTests
     private static string Names() => string.Join(' ', QuestManager.GetActiveQuests().Select(static quest => quest.QuestId.Name));
 
     /// <summary>How far the quest is that the notice tells of; null while none is seen.</summary>
-    private static string? Notice() => Scenes.FindByName("QuestNotice") is Control { OnScreen.Left: >= 0 } notice ? notice.FindAll<Label>().Find(static label => label.Text.Contains('/'))?.Text : null;
+    private static string? Notice() => Scenes.FindByName("QuestNotice") is Control { OnScreen.Left: >= 0 } notice
+        ? notice.FindAll<Label>().Find(static label => label.Text.Contains('/'))?.Text
+        : null;
 
     private static int AllPieces() => WispItemsDatabase.GetAllItems().Sum(static item => item.GetUserInventoryTotal());
 }

@@ -96,7 +96,8 @@ public sealed class QuestTests
     public void Saved_quests_are_read_and_those_without_a_row_are_dropped()
     {
         using var play = new Play();
-        const string saved = """{"activeQuests":[{"questId":{"id":5},"progressOnStart":2,"isRedeemed":true},{"questId":{"id":77},"progressOnStart":0,"isRedeemed":false}],"allQuests":[{"questId":{"id":5},"allTimeProgress":4},{"questId":{"id":77},"allTimeProgress":1}]}""";
+        const string saved =
+            """{"activeQuests":[{"questId":{"id":5},"progressOnStart":2,"isRedeemed":true},{"questId":{"id":77},"progressOnStart":0,"isRedeemed":false}],"allQuests":[{"questId":{"id":5},"allTimeProgress":4},{"questId":{"id":77},"allTimeProgress":1}]}""";
         play.Do(() =>
         {
             SaveManager.GetPersistentVariableBase("Quests", "TrackedQuests")!.Value = saved;

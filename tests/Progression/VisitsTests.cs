@@ -42,7 +42,9 @@ public sealed class VisitsTests
         game.Picture("calendar");
         Assert.Equal(0, game.Ask(static () => Scenes.FindAll<Panel>().Count(static each => each.Name == "Unknown")));
         Assert.Equal(new DateTime(2024, 3, 11), game.Ask(static () => CalendarPopupController.Week.First()));
-        var pale = game.Ask(static () => Scenes.FindAll<CalendarRowCellView>()[0].FindAll<Panel>().Where(static each => each.Name == "Hours").Count(static each => each.Opacity < 1));
+        var pale = game.Ask(static () => Scenes.FindAll<CalendarRowCellView>()[0].FindAll<Panel>()
+            .Where(static each => each.Name == "Hours")
+            .Count(static each => each.Opacity < 1));
         Assert.Equal(1, pale);
     }
 }

@@ -20,7 +20,9 @@ public sealed class CodeTests(FileServer shared)
         using var service = new WebSite(request =>
         {
             asked.Add(request);
-            return request.Contains("reward=hello") ? "<html>" : request.Contains("claim-reward") && request.Contains("meow") ? """{ "game": "Moon Cats", "reply": "" }""" : Unknown;
+            return request.Contains("reward=hello")
+                ? "<html>"
+                : request.Contains("claim-reward") && request.Contains("meow") ? """{ "game": "Moon Cats", "reply": "" }""" : Unknown;
         });
         using var game = Open(service.Address);
         foreach (var (typed, answer) in new[]
@@ -80,7 +82,9 @@ public sealed class CodeTests(FileServer shared)
         using var service = new WebSite(static _ => """{ "game": "Marivel", "reply": "Brr!", "bundles": [{ "reward_type": "IAPBUNDLE", "quantity": 5 }] }""");
         using var game = Open(service.Address);
         Send(game, "snowedin");
-        Assert.Equal((445, 1), game.Ask(static () => (UICurrencyController.RaraCoins, WispItemsDatabase.GetAllItems().First(static item => item.DataName == "cabin-rocking-chair").GetInventoryItem().GetUnitsFromSaveManager())));
+        Assert.Equal((445, 1), game.Ask(static () => (
+            UICurrencyController.RaraCoins,
+            WispItemsDatabase.GetAllItems().First(static item => item.DataName == "cabin-rocking-chair").GetInventoryItem().GetUnitsFromSaveManager())));
         game.WaitFor(static () => Zell.PopUp.GetPopupIfIsOnTop(ItemBFD.Name) is not null);
         Assert.Equal(0, game.Ask(static () => MarivelGameManager.TotalSpecialDealsPurchases));
     }

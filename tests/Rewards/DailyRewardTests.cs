@@ -41,8 +41,14 @@ public sealed class DailyRewardTests
         game.Pass(1);
         game.Do(() => SaveManager.SetPersistentVariable("User", "UserDailyClaim", claimed));
         game.Do(static () => Manager.ShowDailyReward());
-        Assert.Equal(amounts, game.Ask(static () => string.Join(',', Scenes.Find<DailyRewardPopup>()!.Days.SelectMany(static half => half.Children).Select(static card => ((DayCard)card).Reward.Amount))));
-        Assert.Equal(claimed, game.Ask(static () => Scenes.Find<DailyRewardPopup>()!.Days.SelectMany(static half => half.Children).ToList().FindIndex(static card => ((DayCard)card).IsToday)));
+        Assert.Equal(
+            amounts,
+            game.Ask(static () => string.Join(
+                ',',
+                Scenes.Find<DailyRewardPopup>()!.Days.SelectMany(static half => half.Children).Select(static card => ((DayCard)card).Reward.Amount))));
+        Assert.Equal(
+            claimed,
+            game.Ask(static () => Scenes.Find<DailyRewardPopup>()!.Days.SelectMany(static half => half.Children).ToList().FindIndex(static card => ((DayCard)card).IsToday)));
     }
 
     [Theory]

@@ -25,7 +25,9 @@ public sealed class GiftBoxTests
         }
         Assert.Equal([5, 60, 180, 300, 600, 900, 1800], waits.Select(static wait => Math.Round(wait)));
         Assert.Equal(before.Select(static owned => owned + 1), after);
-        Assert.Matches("^{\"RewardsGuids\":\\[\"[0-9a-f]{32}\",\"[0-9a-f]{32}\"\\]}$", game.Ask(static () => SaveManager.GetPersistentVariableBase("Gachas", "PreviousRewards")!.Value));
+        Assert.Matches(
+            "^{\"RewardsGuids\":\\[\"[0-9a-f]{32}\",\"[0-9a-f]{32}\"\\]}$",
+            game.Ask(static () => SaveManager.GetPersistentVariableBase("Gachas", "PreviousRewards")!.Value));
 
         int[] Owned() => game.Ask(() => Array.ConvertAll(chosen, static number => WispItemsDatabase.GetItemByID(number)!.GetUserInventoryTotal()));
     }

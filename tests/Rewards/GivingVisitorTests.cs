@@ -26,7 +26,10 @@ public sealed class GivingVisitorTests
         if (!isWatched)
             game.Strike(Key.Escape);
         game.Pass(8);
-        Assert.Equal((isWatched, true, true), (game.Ask(Purse) > before, game.Ask(static () => MarivelGameManager.AllowActivityReloadOnTimePassed), game.Ask(static () => Scenes.Find<AdInteractionController>() is null)));
+        Assert.Equal((isWatched, true, true), (
+            game.Ask(Purse) > before,
+            game.Ask(static () => MarivelGameManager.AllowActivityReloadOnTimePassed),
+            game.Ask(static () => Scenes.Find<AdInteractionController>() is null)));
         Assert.True(game.Ask(static () => NActivityDatabase.GetActivityById(Imani)!.ExclusionDependencies.AppearDateRange.StartDate > NTimeManager.CurrentTime.AddHours(23)));
     }
 

@@ -76,7 +76,9 @@ public sealed class RevealTests
         game.Pass(1);
         Assert.Equal((1, false), (accepted, game.Ask(() => Zell.PopUp.IsAnyPopupOpen())));
         Assert.True(game.Ask(static () => Piece("honey-sofa").IsNew && Piece("honey-lamp").IsNew));
-        Assert.Equal(experience + game.Ask(static () => Piece("honey-sofa").Row.Experience + Piece("honey-lamp").Row.Experience), game.Ask(static () => LevelProgression.PlayerExperience));
+        Assert.Equal(
+            experience + game.Ask(static () => Piece("honey-sofa").Row.Experience + Piece("honey-lamp").Row.Experience),
+            game.Ask(static () => LevelProgression.PlayerExperience));
     }
 
     [Fact]
@@ -96,7 +98,9 @@ public sealed class RevealTests
     public void A_wallpaper_is_put_up_at_once_and_its_shelf_is_open()
     {
         using var game = Begin();
-        var wallpaper = game.Ask(static () => WispItemsDatabase.GetAllItems().OfType<MaterialItemData>().First(static item => item.Type == MaterialType.Wallpaper && item.GetUserInventoryTotal() == 0));
+        var wallpaper = game.Ask(static () => WispItemsDatabase.GetAllItems()
+            .OfType<MaterialItemData>()
+            .First(static item => item.Type == MaterialType.Wallpaper && item.GetUserInventoryTotal() == 0));
         game.Do(() => wallpaper.GetInventoryItem().AddPersistent(1));
         Reveal(game, reveal => reveal.SetupItems([wallpaper]));
         game.Strike(Key.Enter);
@@ -180,7 +184,8 @@ public sealed class RevealTests
         Assert.Equal(4, seen.Count);
         game.Click("Next");
         game.Pass(1);
-        Assert.Equal(game.Ask(() => (hat.Name, shirt.Name)), game.Ask(static () => (Model.GetEquipedConfiguration(ClothSelectionType.Hat)!.ConfigurationName, Model.GetEquipedConfiguration(ClothSelectionType.Shirt)!.ConfigurationName)));
+        Assert.Equal(game.Ask(() => (hat.Name, shirt.Name)), game.Ask(static () =>
+            (Model.GetEquipedConfiguration(ClothSelectionType.Hat)!.ConfigurationName, Model.GetEquipedConfiguration(ClothSelectionType.Shirt)!.ConfigurationName)));
         game.Click("Later");
         game.WaitUntilQuiet();
         Assert.NotEqual(game.Ask(() => hat.Name), game.Ask(static () =>

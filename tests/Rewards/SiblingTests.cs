@@ -58,7 +58,10 @@ public sealed class SiblingTests
     {
         using var game = new Play(MarivelProgram.Start);
         Help(game);
-        Assert.Equal(["Code_Door"], game.Ask(static () => Scenes.FindAll<Button>().Where(static button => button.IsActive && button.Name is "Code_Door" or "Games_Title").Select(static door => door.Name).ToArray()));
+        Assert.Equal(["Code_Door"], game.Ask(static () => Scenes.FindAll<Button>()
+            .Where(static button => button.IsActive && button.Name is "Code_Door" or "Games_Title")
+            .Select(static door => door.Name)
+            .ToArray()));
     }
 
     [Fact]
@@ -103,7 +106,14 @@ public sealed class SiblingTests
         using var game = new Play(MarivelProgram.Start, desktop: desktop);
         game.WaitFor("TopBar");
         game.WaitUntilQuiet();
-        game.Do(static () => Scenes.Add(new Canvas("Shop") { Order = 20, Children = { new Stack { Width = 278, Height = 600, Place = Place.Middle(), Children = { new CrossPromoItem(new("https://marivel.example/cats", ["Shirt_263", "hat_314"])) } } } }));
+        game.Do(static () => Scenes.Add(new Canvas("Shop")
+        {
+            Order = 20,
+            Children =
+            {
+                new Stack { Width = 278, Height = 600, Place = Place.Middle(), Children = { new CrossPromoItem(new("https://marivel.example/cats", ["Shirt_263", "hat_314"])) } },
+            },
+        }));
         game.WaitUntilQuiet();
         game.Picture("next-door");
         game.Click("CrossPromoItem");
@@ -122,7 +132,9 @@ public sealed class SiblingTests
     {
         string[] names = ["Teapot", "Pocket Bakery", "Moon Cats", "Paper Harbour"];
         using var game = new Play();
-        Assert.Equal(picked, game.Ask(() => CrossPromotionState.Draw([.. names.Zip(worth, static (name, level) => new ZellGame(name, level, "", "", "x", ""))], 1, static each => each.Interstitial)).FirstOrDefault()?.Name);
+        Assert.Equal(picked, game
+            .Ask(() => CrossPromotionState.Draw([.. names.Zip(worth, static (name, level) => new ZellGame(name, level, "", "", "x", ""))], 1, static each => each.Interstitial))
+            .FirstOrDefault()?.Name);
     }
 
     private static void Help(Play game)

@@ -26,7 +26,10 @@ public sealed class StreetTests
         using var game = OnLawn(rooms, "2024-10-20 12:10", new Desktop { Pixels = new(width, height) });
         game.Do(() => Localization.SelectLanguage(language));
         game.Frame();
-        var buttons = game.Ask(static () => Scenes.FindAll<Button>().Where(static each => each.IsActive && each.Name.StartsWith("Hud_", StringComparison.Ordinal)).Select(static each => each.OnScreen).ToList());
+        var buttons = game.Ask(static () => Scenes.FindAll<Button>()
+            .Where(static each => each.IsActive && each.Name.StartsWith("Hud_", StringComparison.Ordinal))
+            .Select(static each => each.OnScreen)
+            .ToList());
         Assert.Equal(6, buttons.Count);
         game.Do(static () => QuestManager.StartCustomActiveQuests([Quest.CleanTrash]));
         game.Picture($"street-{rooms}-{language}");
@@ -36,11 +39,16 @@ public sealed class StreetTests
             game.Do(static () => WispActivitiesLoader.Instance!.LoadNonCharacterActivities([], []));
             game.Frame();
             game.Frame();
-            var bits = game.Ask(static () => Scenes.FindAll<BitInteraction>().Select(static each => (
-                each.Owner.Name, Pays: each.Owner.Parent!.Name.Contains("bush") ? 0 : 1, At: Camera.Main.ScreenPoint(each.Owner.WorldPosition + new Vector2(0, 0.2f)), each.Owner)).ToList());
+            var bits = game.Ask(static () => Scenes.FindAll<BitInteraction>().ConvertAll(static each => (
+                each.Owner.Name,
+                Pays: each.Owner.Parent!.Name.Contains("bush") ? 0 : 1,
+                At: Camera.Main.ScreenPoint(each.Owner.WorldPosition + new Vector2(0, 0.2f)),
+                each.Owner)));
             var seen = bits.Where(each => each.At.X is > 20 and < 1900 && each.At.Y > 20 && each.At.Y < 1920f * height / width - 20).ToList();
             Assert.All(bits.Where(static each => each.Pays == 1), bit => Assert.DoesNotContain(buttons, button => game.Ask(() => BoundsOf(bit.Owner)).IntersectsWith(button)));
-            Assert.All(seen, bit => Assert.False(game.Ask(() => Pointer.Under(bit.At) is [Control or { Name: "lorry-back" or "lorry-cab" }, ..]), $"{bit.Name} at {bit.At} is covered"));
+            Assert.All(
+                seen,
+                bit => Assert.False(game.Ask(() => Pointer.Under(bit.At) is [Control or { Name: "lorry-back" or "lorry-cab" }, ..]), $"{bit.Name} at {bit.At} is covered"));
             Assert.True(seen.Sum(static each => each.Pays) + 2 >= 5, $"Load {load}: only {string.Join(", ", seen.Select(static each => each.Name))}");
         }
     }
@@ -117,7 +125,9 @@ public sealed class StreetTests
         {
             game.Do(static () => WispActivitiesLoader.Instance!.LoadNonCharacterActivities([], []));
             game.Pass(0.1);
-            var litter = game.Ask(static () => Scenes.FindAll<BitInteraction>().Where(static each => each.Owner.Name.StartsWith("litter", StringComparison.Ordinal)).ToLookup(static each => each.Owner.Name));
+            var litter = game.Ask(static () => Scenes.FindAll<BitInteraction>()
+                .Where(static each => each.Owner.Name.StartsWith("litter", StringComparison.Ordinal))
+                .ToLookup(static each => each.Owner.Name));
             Assert.Equal(2, litter.Count);
             Assert.All(litter, static kind => Assert.InRange(kind.Count(), 1, 2));
         }
@@ -184,7 +194,9 @@ public sealed class StreetTests
         game.Click("Accept");
         game.Pass(5);
         Assert.Equal("Biscuit", game.Ask(static () => PetStoreHelper.GetPets().Last().PetName));
-        Assert.Equal((3, 0, new DateTime(2024, 3, 11)), game.Ask(static () => SavedRecord.Read<RandomPetStatusData>("System", "1735_NewPetStatus") is { } next ? (next.GoalInteractions, next.CurrentInteractions, next.RefreshTime) : default));
+        Assert.Equal((3, 0, new DateTime(2024, 3, 11)), game.Ask(static () => SavedRecord.Read<RandomPetStatusData>("System", "1735_NewPetStatus") is { } next
+            ? (next.GoalInteractions, next.CurrentInteractions, next.RefreshTime)
+            : default));
 
         void Feed() => game.Do(static () => Scenes.Find<RandomStreetPetInteractionController>()!.OnUserResponse(true));
     }
@@ -219,7 +231,9 @@ public sealed class StreetTests
         game.WaitFor(static () => Zell.PopUp.IsPopupEnabled(ItemBFD.Name), 10);
         game.Pass(2);
         game.Picture("street-present");
-        Assert.Equal((0, 1), game.Ask(static () => (InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.Items, Bolts)!.GetUnitsFromSaveManager(), WispItemsDatabase.GetItemByID(lamp)!.GetInventoryItem().GetUnitsFromSaveManager())));
+        Assert.Equal((0, 1), game.Ask(static () => (
+            InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.Items, Bolts)!.GetUnitsFromSaveManager(),
+            WispItemsDatabase.GetItemByID(lamp)!.GetInventoryItem().GetUnitsFromSaveManager())));
         Assert.DoesNotContain(Bolts, Draws(game));
 
         void Meet()
@@ -246,7 +260,9 @@ public sealed class StreetTests
         game.Picture("street-swap");
         Choose(game, "1736_Event_JunkCar_Flowchart.21");
         game.Pass(1);
-        Assert.Equal((left, benches), game.Ask(static () => (InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.Items, Shells)!.GetUnitsFromSaveManager(), WispItemsDatabase.GetItemByID(Bench)!.GetInventoryItem().GetUnitsFromSaveManager())));
+        Assert.Equal((left, benches), game.Ask(static () => (
+            InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.Items, Shells)!.GetUnitsFromSaveManager(),
+            WispItemsDatabase.GetItemByID(Bench)!.GetInventoryItem().GetUnitsFromSaveManager())));
         Read(game);
         if (benches > 0)
             game.WaitFor(static () => Zell.PopUp.IsPopupEnabled(ItemBFD.Name), 10);
@@ -297,9 +313,11 @@ public sealed class StreetTests
 
     private static void Forget()
     {
-        foreach (var variable in SaveManager.SaveScritableFile.Collections.GetCollection("System")!.GetListVariables().Where(static each => each.NameVariable.Contains("_Tappable_", StringComparison.Ordinal)))
+        foreach (var variable in SaveManager.SaveScritableFile.Collections.GetCollection("System")!.GetListVariables()
+            .Where(static each => each.NameVariable.Contains("_Tappable_", StringComparison.Ordinal)))
             SaveManager.SetPersistentVariable(variable.IdVariable, "");
     }
 
-    private static int Wealth() => UICurrencyController.RaraCoins + InventoriesRecord.GetInventoryDictionary(eInventoryType.Items)!.InventoryObjects.Sum(static each => each.GetUnitsFromSaveManager());
+    private static int Wealth() =>
+        UICurrencyController.RaraCoins + InventoriesRecord.GetInventoryDictionary(eInventoryType.Items)!.InventoryObjects.Sum(static each => each.GetUnitsFromSaveManager());
 }

@@ -75,7 +75,10 @@ internal static class CodeService
 
     private static async Task<JsonNode> Send(this TestServer server, string path, string language, params IEnumerable<(string Name, string Value)> fields)
     {
-        using var request = new HttpRequestMessage(HttpMethod.Post, path) { Content = new FormUrlEncodedContent(fields.Select(static field => KeyValuePair.Create(field.Name, field.Value))) };
+        using var request = new HttpRequestMessage(HttpMethod.Post, path)
+        {
+            Content = new FormUrlEncodedContent(fields.Select(static field => KeyValuePair.Create(field.Name, field.Value))),
+        };
         request.Headers.AcceptLanguage.ParseAdd(language);
         using var answer = await server.Client.SendAsync(request);
         return JsonNode.Parse(await answer.EnsureSuccessStatusCode().Content.ReadAsStringAsync())!;

@@ -19,7 +19,8 @@ internal sealed class FakeIssuer : IDisposable
     {
         var end = DateTimeOffset.UtcNow.AddMinutes(minutes);
         var head = Encoded(new { alg = "RS256", kid = "one", typ = "JWT" });
-        var body = Encoded(new { iss = Address, aud = game, sub = id, email, email_verified = isVerified, nbf = end.AddHours(-1).ToUnixTimeSeconds(), exp = end.ToUnixTimeSeconds() });
+        var body = Encoded(
+            new { iss = Address, aud = game, sub = id, email, email_verified = isVerified, nbf = end.AddHours(-1).ToUnixTimeSeconds(), exp = end.ToUnixTimeSeconds() });
         var signature = (signer ?? key).SignData(Encoding.ASCII.GetBytes($"{head}.{body}"), HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
         return $"{head}.{body}.{Base64Url(signature)}";
     }

@@ -82,7 +82,11 @@ public abstract class HomeTests(TestServer server)
 
     private async Task<int> SendPacked(Player player, int length)
     {
-        var body = new JsonObject { ["operationName"] = UserService.Update, ["variables"] = new JsonObject { ["revision"] = 0, ["payload"] = new JsonObject { ["raw"] = new string('a', length) } } };
+        var body = new JsonObject
+        {
+            ["operationName"] = UserService.Update,
+            ["variables"] = new JsonObject { ["revision"] = 0, ["payload"] = new JsonObject { ["raw"] = new string('a', length) } },
+        };
         using var packed = new MemoryStream();
         using (var packing = new GZipStream(packed, CompressionLevel.Fastest, leaveOpen: true))
             packing.Write(Encoding.UTF8.GetBytes(body.ToJsonString()));

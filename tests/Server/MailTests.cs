@@ -77,7 +77,9 @@ public sealed class MailTests
             await lines.ReadLineAsync();
             await visitor.GetStream().WriteAsync("220 go on\r\n"u8.ToArray());
             using var key = RSA.Create(2048);
-            using var unknown = new CertificateRequest("CN=own", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1).CreateSelfSigned(DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddDays(1));
+            using var unknown = new CertificateRequest("CN=own", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1).CreateSelfSigned(
+                DateTimeOffset.UtcNow.AddDays(-1),
+                DateTimeOffset.UtcNow.AddDays(1));
             using var secret = new SslStream(visitor.GetStream());
             await Record.ExceptionAsync(() => secret.AuthenticateAsServerAsync(unknown));
         }

@@ -15,7 +15,12 @@ internal static class Postgres
     /// <summary>Changes what no player could, such as how long ago something was.</summary>
     public static void Run(string database, string sql)
     {
-        using var client = Process.Start("psql", ["--quiet", "--set=ON_ERROR_STOP=1", $"--dbname={database.Replace(';', ' ').Replace("Username", "user").Replace("Database", "dbname").Replace("Host", "host")}", $"--command={sql}"]);
+        using var client = Process.Start("psql", [
+            "--quiet",
+            "--set=ON_ERROR_STOP=1",
+            $"--dbname={database.Replace(';', ' ').Replace("Username", "user").Replace("Database", "dbname").Replace("Host", "host")}",
+            $"--command={sql}",
+        ]);
         client.WaitForExit();
         Assert.Equal(0, client.ExitCode);
     }

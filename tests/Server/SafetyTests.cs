@@ -122,7 +122,9 @@ public sealed class SafetyTests(FileServer shared)
         public void Write(string name)
         {
             using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
-            using var made = new CertificateRequest($"CN={name}", key, HashAlgorithmName.SHA256).CreateSelfSigned(DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddDays(1));
+            using var made = new CertificateRequest($"CN={name}", key, HashAlgorithmName.SHA256).CreateSelfSigned(
+                DateTimeOffset.UtcNow.AddDays(-1),
+                DateTimeOffset.UtcNow.AddDays(1));
             File.WriteAllText(Certificate, made.ExportCertificatePem());
             File.WriteAllText(Key, key.ExportPkcs8PrivateKeyPem());
         }

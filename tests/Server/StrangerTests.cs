@@ -65,7 +65,8 @@ public sealed class StrangerTests(FileServer shared)
         var home = Packed($$$$"""{"operationName":"{{{{UserService.Update}}}}","variables":{"revision":0,"payload":{"raw":"{{{{new string('a', 7_500_000)}}}}"}}}""");
         var answers = await Task.WhenAll(guests.Select(guest => Send(server, home, guest)));
         Assert.All(answers, static answer => Assert.Equal("""{"data":{"updateUser":1}}""", answer.Says!.ToJsonString()));
-        var lengths = await Task.WhenAll(guests.Select(async guest => ((string?)(await server.Post("/graphql", new { operationName = UserService.Read }, guest)).Says!["data"]!["me"]!["raw"])!.Length));
+        var lengths = await Task.WhenAll(
+            guests.Select(async guest => ((string?)(await server.Post("/graphql", new { operationName = UserService.Read }, guest)).Says!["data"]!["me"]!["raw"])!.Length));
         Assert.All(lengths, static length => Assert.Equal(7_500_000, length));
         Assert.InRange(server.MostMegabytes, 1, 800);
         slow.ForEach(static line => line.Dispose());
@@ -74,7 +75,8 @@ public sealed class StrangerTests(FileServer shared)
     private static TcpClient SendHalf(TestServer server, string token)
     {
         var line = new TcpClient(server.Address.Host, server.Address.Port);
-        line.GetStream().Write(Encoding.UTF8.GetBytes($"POST /graphql HTTP/1.1\r\nHost: {server.Address.Authority}\r\nAuthorization: Bearer {token}\r\nContent-Type: application/json\r\nContent-Length: 100000\r\n\r\n{{"));
+        line.GetStream().Write(Encoding.UTF8.GetBytes(
+            $"POST /graphql HTTP/1.1\r\nHost: {server.Address.Authority}\r\nAuthorization: Bearer {token}\r\nContent-Type: application/json\r\nContent-Length: 100000\r\n\r\n{{"));
         return line;
     }
 

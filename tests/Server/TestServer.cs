@@ -29,7 +29,15 @@ public class TestServer : IDisposable
         var start = new ProcessStartInfo(program) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
         foreach (var own in start.Environment.Keys.Where(static name => name.StartsWith("MARIVEL_", StringComparison.Ordinal)).ToList())
             start.Environment.Remove(own);
-        foreach (var (name, value) in (IEnumerable<(string, string)>)[("Folder", Folder), ("Listen", "http://127.0.0.1:0"), ("EndsWithInput", "true"), ("AttemptsPerMinute", "10000"), ("RequestsPerMinute", "10000"), .. settings])
+        foreach (var (name, value) in (IEnumerable<(string, string)>)
+        [
+            ("Folder", Folder),
+            ("Listen", "http://127.0.0.1:0"),
+            ("EndsWithInput", "true"),
+            ("AttemptsPerMinute", "10000"),
+            ("RequestsPerMinute", "10000"),
+            .. settings,
+        ])
             start.Environment["MARIVEL_" + name] = value;
         process = Process.Start(start)!;
         log = process.StandardError.ReadToEndAsync();

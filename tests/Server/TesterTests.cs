@@ -27,7 +27,9 @@ public sealed partial class TesterTests
         var home = new string('å', 500_000);
         var id = (int)(await server.PostForm("/api/survey/public/AddSnapshot", Proof("ada's", token, ("json", "home"), ("name", "Monday"))))["message"]!["idSnapshot"]!;
         Assert.Equal(100_000, id);
-        Assert.Equal("Update ok", (string?)(await server.PostForm("/api/survey/public/AddSnapshot", Proof("ada's", token, ("idSnapshot", $"{id}"), ("json", home), ("name", "Monday"))))["reply"]);
+        Assert.Equal(
+            "Update ok",
+            (string?)(await server.PostForm("/api/survey/public/AddSnapshot", Proof("ada's", token, ("idSnapshot", $"{id}"), ("json", home), ("name", "Monday"))))["reply"]);
         Assert.Equal("Update failed", (string?)(await server.PostForm("/api/survey/public/AddSnapshot", Proof("ada's", token, ("idSnapshot", "100007"))))["reply"]);
         Assert.Equal(home, (string?)(await server.PostForm("/api/survey/public/GetSnapshot", Proof("ada's", token, ("idSnapshot", $"{id}"))))["message"]!["json"]);
         var macro = (int)(await server.PostForm("/api/survey/public/AddMacro", Proof("ada's", token, ("macro", "Wait 1"))))["message"]!["idMacro"]!;
@@ -39,7 +41,9 @@ public sealed partial class TesterTests
         {
             foreach (var proof in (string[])["", "0", token])
             {
-                var answer = await server.PostForm($"/api/survey/public/{path}", Proof(proof == token ? "grace's" : "ada's", proof, ("idSnapshot", $"{id}"), ("idMacro", $"{macro}"), ("key", "ñaddcoins")));
+                var answer = await server.PostForm(
+                    $"/api/survey/public/{path}",
+                    Proof(proof == token ? "grace's" : "ada's", proof, ("idSnapshot", $"{id}"), ("idMacro", $"{macro}"), ("key", "ñaddcoins")));
                 Assert.Equal((0, true), ((int)answer["success"]!, answer["message"] is null or JsonArray { Count: 0 }));
             }
         }

@@ -20,7 +20,8 @@ public sealed class EarlierHomeTests
         File.Copy(Path.Combine(Play.Sources, "tests", "Shell", "EarlierHome.json"), file);
         var home = new Preferences(file, save: SaveManager.Check);
         if (earned is not null)
-            home.Set("CollectionN", home.GetText("CollectionN").Replace("[{\"value\"", $$"""[{"value":"{{earned}}","IdVariable":"ae82e4e5-897a-4051-94b0-5549c793f627"},{"value" """.Trim()));
+            home.Set("CollectionN", home.GetText("CollectionN")
+                .Replace("[{\"value\"", $$"""[{"value":"{{earned}}","IdVariable":"ae82e4e5-897a-4051-94b0-5549c793f627"},{"value" """.Trim()));
         using var game = Play.From(new Save(home, new Dictionary<string, byte[]>()), "2024-03-19 11:00", MarivelProgram.Start);
         game.WaitFor("Hud_Closet");
         game.Pass(1);
@@ -41,7 +42,9 @@ public sealed class EarlierHomeTests
     {
         Scenes.Add(actor.Owner);
         actor.LoadVisualData();
-        var worn = new[] { ClothSelectionType.HairStyle, ClothSelectionType.HairColor, ClothSelectionType.Shirt }.Select(type => actor.GetEquipedConfiguration(type)!.ConfigurationName).ToArray();
+        var worn = new[] { ClothSelectionType.HairStyle, ClothSelectionType.HairColor, ClothSelectionType.Shirt }
+            .Select(type => actor.GetEquipedConfiguration(type)!.ConfigurationName)
+            .ToArray();
         actor.Owner.Destroy();
         return worn;
     }

@@ -14,7 +14,19 @@ namespace Marivel.Tests.Shell;
 public sealed class SurroundingsTests
 {
     /// <summary>Those in which the family grows, a match ends or the couple is out can't just be left, and have tests of their own.</summary>
-    private static readonly string[] elsewhere = ["EventRoomPopup", "OwedKeepsakePopup", "TutorialUIPopup", "NewPetBFD", "PetSelectNamePopup", "StreetPetSelectorPopup", "MinigamesBFDPopup", "MinigamesFailBFDPopup", "ProgrammePopup", "StageCurtainPopup"];
+    private static readonly string[] elsewhere =
+    [
+        "EventRoomPopup",
+        "OwedKeepsakePopup",
+        "TutorialUIPopup",
+        "NewPetBFD",
+        "PetSelectNamePopup",
+        "StreetPetSelectorPopup",
+        "MinigamesBFDPopup",
+        "MinigamesFailBFDPopup",
+        "ProgrammePopup",
+        "StageCurtainPopup",
+    ];
 
     [Theory]
     [InlineData("Escape", 1)]

@@ -51,7 +51,9 @@ public sealed class WildPlayTests
     }
 
     /// <summary>Everything is in its place and ready to be used, or somebody talks or waits for an answer.</summary>
-    private static bool IsHome() => Scenes.Find<ZellSayDialog>() is not null || Scenes.Find<ZellMenuDialog>() is not null || ((!Zell.PopUp.IsAnyPopupOpen() || Zell.PopUp.IsPopupEnabled("AppExitPopup(Clone)"))
+    private static bool IsHome() => Scenes.Find<ZellSayDialog>() is not null
+        || Scenes.Find<ZellMenuDialog>() is not null
+        || ((!Zell.PopUp.IsAnyPopupOpen() || Zell.PopUp.IsPopupEnabled("AppExitPopup(Clone)"))
         && MarivelGameManager.House!.Rooms[0].Owner.IsActive
         && MarivelGameManager.TopController is { BarStatus: true, Owner: Control { Interactable: true } }
         && MarivelGameManager.BottomController.Owner is Control { Interactable: true, Scale.X: 1 });

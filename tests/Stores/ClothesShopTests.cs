@@ -175,7 +175,9 @@ public sealed class ClothesShopTests
         game.WaitUntilQuiet();
         game.Click("Wear");
         game.WaitUntilQuiet();
-        var worn = game.Ask(static () => Scenes.Find<CharacterCustomizationPopup>()!.MainCharacter is var actor ? new[] { ClothSelectionType.Hat, ClothSelectionType.Shirt }.Select(type => actor.GetEquipedConfiguration(type)?.ConfigurationName) : []);
+        var worn = game.Ask(static () => Scenes.Find<CharacterCustomizationPopup>()!.MainCharacter is var actor
+            ? new[] { ClothSelectionType.Hat, ClothSelectionType.Shirt }.Select(type => actor.GetEquipedConfiguration(type)?.ConfigurationName)
+            : []);
         Assert.Equal([game.Ask(() => hat.Name), game.Ask(() => shirt.Name)], worn);
         Assert.Equal(1, game.Ask(static () => Zell.PopUp.NavigationStackCount));
     }

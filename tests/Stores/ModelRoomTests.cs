@@ -19,7 +19,8 @@ public sealed class ModelRoomTests
         wanted.Add(game.Ask(static () => Room.Wallpaper!));
         game.WaitUntilQuiet();
         game.Picture("model-room");
-        var (owned, coins, zirivova) = game.Ask(() => (wanted.ConvertAll(static item => item.GetUserInventoryTotal()), UICurrencyController.RaraCoins, UICurrencyController.Dollars));
+        var (owned, coins, zirivova) = game.Ask(
+            () => (wanted.ConvertAll(static item => item.GetUserInventoryTotal()), UICurrencyController.RaraCoins, UICurrencyController.Dollars));
         var prices = game.Ask(() => wanted.ConvertAll(HomeSale.PriceOf));
 
         game.Click("Order");
@@ -27,9 +28,10 @@ public sealed class ModelRoomTests
         game.Picture("model-room-question");
         game.Click("Buy");
         Assert.Equal(owned.ConvertAll(static count => count + 1), game.Ask(() => wanted.ConvertAll(static item => item.GetUserInventoryTotal())));
-        Assert.Equal(
-            (coins - prices.Where(static price => price.Currency == WispCurrencies.RaraCoins).Sum(static price => price.Price), zirivova - prices.Where(static price => price.Currency == WispCurrencies.Vudevad).Sum(static price => price.Price)),
-            game.Ask(static () => (UICurrencyController.RaraCoins, UICurrencyController.Dollars)));
+        var left = (
+            coins - prices.Where(static price => price.Currency == WispCurrencies.RaraCoins).Sum(static price => price.Price),
+            zirivova - prices.Where(static price => price.Currency == WispCurrencies.Vudevad).Sum(static price => price.Price));
+        Assert.Equal(left, game.Ask(static () => (UICurrencyController.RaraCoins, UICurrencyController.Dollars)));
         game.WaitFor(static () => Zell.PopUp.Top is ItemBFD);
         game.WaitUntilQuiet();
         game.Click("Next");
@@ -51,7 +53,9 @@ public sealed class ModelRoomTests
         using var game = Open(coins: 50_000, zirivova: 500);
         var wanted = Pick(game, 3);
         var owned = game.Ask(() => wanted.ConvertAll(static item => item.GetUserInventoryTotal()));
-        game.Do(() => UICurrencyController.RaraCoins = wanted.Select(HomeSale.PriceOf).Where(static price => price.Currency == WispCurrencies.RaraCoins).Sum(static price => price.Price) - 1);
+        game.Do(() => UICurrencyController.RaraCoins = wanted.Select(HomeSale.PriceOf)
+            .Where(static price => price.Currency == WispCurrencies.RaraCoins)
+            .Sum(static price => price.Price) - 1);
         var coins = game.Ask(static () => UICurrencyController.RaraCoins);
         game.Click("Order");
         game.WaitUntilQuiet();
@@ -108,7 +112,10 @@ public sealed class ModelRoomTests
         using var game = Open(coins: 0, zirivova: 0);
         game.Do(static () => AmazingDeliveryPopup.OpenAt(WispItemsDatabase.Sets.First(static set => set.DataName == "Diner")));
         game.WaitUntilQuiet();
-        var stools = game.Ask(static () => Room.Pieces.Where(static piece => piece.ItemData.Row.IsForSale).GroupBy(static piece => piece.ItemData).First(static pieces => pieces.Count() > 1).ToArray());
+        var stools = game.Ask(static () => Room.Pieces.Where(static piece => piece.ItemData.Row.IsForSale)
+            .GroupBy(static piece => piece.ItemData)
+            .First(static pieces => pieces.Count() > 1)
+            .ToArray());
         foreach (var expected in new[] { 1, 2, 1 })
         {
             var stool = stools[expected - 1];
@@ -123,7 +130,10 @@ public sealed class ModelRoomTests
     /// <summary>The room, its backdrop and its heading belong to a set.</summary>
     private static void AssertShows(Play game, WispSetData set)
     {
-        var (pieces, backdrop, headings) = game.Ask(static () => (Room.Pieces.Select(static piece => piece.ItemData.ParentSet).Distinct().ToArray(), Zell.PopUp.Around.Backdrop, ((Control)Zell.PopUp.Top!.Owner).FindAll<Label>().ConvertAll(static label => label.Text)));
+        var (pieces, backdrop, headings) = game.Ask(static () => (
+            Room.Pieces.Select(static piece => piece.ItemData.ParentSet).Distinct().ToArray(),
+            Zell.PopUp.Around.Backdrop,
+            ((Control)Zell.PopUp.Top!.Owner).FindAll<Label>().ConvertAll(static label => label.Text)));
         Assert.Equal([set], pieces);
         Assert.Equal(set.BackgroundStore?.ID, backdrop);
         Assert.Contains(game.Ask(() => Texts.L(set.DataName)), headings);
@@ -137,7 +147,8 @@ public sealed class ModelRoomTests
         foreach (var piece in game.Ask(static () => Room.Pieces.Where(static piece => piece.ItemData.Row.IsForSale).DistinctBy(static piece => piece.ItemData).ToArray()))
         {
             var place = game.Ask(() => Camera.Main.ScreenPoint(piece.Owner.WorldPosition + piece.Middle));
-            if (game.Ask(static () => Scenes.Find<AmazingShoppingList>()!.Picked.Count) < count && game.Ask(() => Pointer.Under(place).FirstOrDefault()?.FindAbove<PlaceableItemController>() == piece))
+            if (game.Ask(static () => Scenes.Find<AmazingShoppingList>()!.Picked.Count) < count
+                && game.Ask(() => Pointer.Under(place).FirstOrDefault()?.FindAbove<PlaceableItemController>() == piece))
                 game.Click(place.X, place.Y);
         }
         var picked = game.Ask(static () => Scenes.Find<AmazingShoppingList>()!.Picked.ToList());

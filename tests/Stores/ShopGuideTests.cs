@@ -16,7 +16,9 @@ public sealed class ShopGuideTests
     public void The_first_bed_is_chosen_among_three_and_is_all_that_can_be_done()
     {
         using var game = Open(TutorialKeys.BedOrder, asked: EIAPCategory.Currency, out var guide);
-        Assert.Equal((3, false, 8), game.Ask(static () => (Device.Current.Preferences.GetInt("IAP_Tab"), Shop.CloseButton!.IsActive, Scenes.Find<FurnitureTab>()!.PlaceableItems.Count)));
+        Assert.Equal(
+            (3, false, 8),
+            game.Ask(static () => (Device.Current.Preferences.GetInt("IAP_Tab"), Shop.CloseButton!.IsActive, Scenes.Find<FurnitureTab>()!.PlaceableItems.Count)));
         Assert.Equal([1001, 1002, 1003], game.Ask(static () => Usable));
         game.Picture("shop-first-bed");
         game.Strike(Key.Escape);

@@ -51,7 +51,9 @@ public sealed class ShopTests
         game.Click(game.Ask(static () => new FurnitureOffer().Current().First(static item => item.GetProduct()!.DefaultCurrency).DataName));
         game.Click("Buy");
         game.Pass(1);
-        Assert.Equal((0, 1, 1), (game.Device.Preferences.GetInt("IAP_Tab"), game.Ask(static () => UICurrencyController.RaraCoins), game.Ask(static () => Zell.PopUp.NavigationStackCount)));
+        Assert.Equal(
+            (0, 1, 1),
+            (game.Device.Preferences.GetInt("IAP_Tab"), game.Ask(static () => UICurrencyController.RaraCoins), game.Ask(static () => Zell.PopUp.NavigationStackCount)));
     }
 
     [Fact]
@@ -117,7 +119,12 @@ public sealed class ShopTests
     {
         { EIAPCategory.Furniture, "TakeFeatured", static () => new FurnitureOffer().Next, static () => FurnitureOffer.FeaturedClaimed },
         { EIAPCategory.Clothes, "Reload", static () => ClothesOffer.Next, static () => ClothesOffer.IsFreeReloadUsed },
-        { EIAPCategory.Currency, "IAPStore_AdForDollars", static () => NTimeManager.CurrentTime.Date.AddDays(1), static () => SaveManager.GetPersistentVariable("IAPData", "AdsRemainingTickets", 0) > 0 },
+        {
+            EIAPCategory.Currency,
+            "IAPStore_AdForDollars",
+            static () => NTimeManager.CurrentTime.Date.AddDays(1),
+            static () => SaveManager.GetPersistentVariable("IAPData", "AdsRemainingTickets", 0) > 0
+        },
     };
 
     [Theory]
@@ -188,7 +195,12 @@ public sealed class ShopTests
     {
         using var game = Open(coins: 5000);
         var piece = game.Ask(static () => new FurnitureOffer().Current()[0].DataName);
-        foreach (var wayOut in new Action[] { () => game.Do(static () => Scenes.Find<ConfirmPurchasePopup>()!.OnCloseButton()), () => game.Strike(Key.Escape), () => game.Click("Buy") })
+        foreach (var wayOut in new Action[]
+        {
+            () => game.Do(static () => Scenes.Find<ConfirmPurchasePopup>()!.OnCloseButton()),
+            () => game.Strike(Key.Escape),
+            () => game.Click("Buy"),
+        })
         {
             game.Click(piece);
             game.Do(static () => Screen.Focus = (Control)Scenes.FindByName("CurrencyTab")!);

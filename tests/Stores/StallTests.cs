@@ -52,7 +52,9 @@ public sealed class StallTests
     public void Whoever_sold_something_is_gone_with_the_last_coin_also_after_a_restart_and_waves_once_it_was_seen()
     {
         using var game = Visit(Rosa, "Clothes");
-        var (ware, price) = game.Ask(static () => Scenes.FindAll<EventCharacterPurchaseButton>().ConvertAll(static each => (each.Ware, ClothesTrade.PriceOf(each.Ware))).Find(static each => each.Ware.DefaultCurrency));
+        var (ware, price) = game.Ask(static () => Scenes.FindAll<EventCharacterPurchaseButton>()
+            .ConvertAll(static each => (each.Ware, ClothesTrade.PriceOf(each.Ware)))
+            .Find(static each => each.Ware.DefaultCurrency));
         var name = game.Ask(() => ware.Name);
 
         game.Do(() => UICurrencyController.RaraCoins = price - 1);

@@ -116,7 +116,9 @@ public sealed class TruckTests
     public void Wall_pieces_come_in_a_small_or_a_large_box()
     {
         using var game = Home.Of(1);
-        var walls = game.Ask(static () => WispItemsDatabase.GetAllItemsOfType<PlaceableItemData>().Where(static item => item.Type == PlaceableType.Wall && TruckRoomController.ValueOf(item) > 0).ToList());
+        var walls = game.Ask(static () => WispItemsDatabase.GetAllItemsOfType<PlaceableItemData>()
+            .Where(static item => item.Type == PlaceableType.Wall && TruckRoomController.ValueOf(item) > 0)
+            .ToList());
         Assert.Equal("honey-box-tiny", LoadedAs(walls.First(static item => item.Size == new Cell(1, 1)).DataName));
         Assert.Equal("honey-box-small", LoadedAs(walls.First(static item => item.Size.X + item.Size.Y == 3).DataName));
     }

@@ -182,7 +182,8 @@ public sealed class WheelTests
     /// <summary>Counts anything that a prize may be as one thing: a slice pays coins, Zirivova, furniture or clothes.</summary>
     private static int Wealth() =>
         (UICurrencyController.RaraCoins > 245 ? 1 : 0) + (UICurrencyController.Dollars > 5 ? 1 : 0)
-        + UserInventoryController.GetInventoryItemsIds().Sum(static id => UserInventoryController.GetItem(id)!.Total) + TradingManager.GetStore(TradingManager.AllClothesStore)!.GetUnlockedProducts().Count;
+        + UserInventoryController.GetInventoryItemsIds().Sum(static id => UserInventoryController.GetItem(id)!.Total)
+            + TradingManager.GetStore(TradingManager.AllClothesStore)!.GetUnlockedProducts().Count;
 
     private sealed class ReadyBreak : IAdProvider
     {

@@ -18,7 +18,8 @@ public static class TimerUtils
         return span switch
         {
             { TotalSeconds: < 1 } => "",
-            { Days: > 0 } => $"{L("General_TimerPrefix")}{Write(span.Days, days)}{L("General_ShortDays")}{L("General_SeparatorJapan")}{Write(span.Hours, days)}{L("General_ShortHours")}{L("General_SeparatorBlank")}",
+            { Days: > 0 } => $"{L("General_TimerPrefix")}{Write(span.Days, days)}{L("General_ShortDays")}{L("General_SeparatorJapan")}"
+                + $"{Write(span.Hours, days)}{L("General_ShortHours")}{L("General_SeparatorBlank")}",
             { Hours: > 0 } => Pair(span.Hours, "General_ShortHours", span.Minutes, "General_ShortMinutes"),
             _ => Pair(span.Minutes, "General_ShortMinutes", span.Seconds, "General_ShortSeconds"),
         };

@@ -50,7 +50,10 @@ public static class Json
         return value;
     }
 
-    /// <summary>Where a damaged text says null, properties that can't be null keep their default, and lists go without. What a record is made of has no default, and is empty.</summary>
+    /// <summary>
+    /// Where a damaged text says null, properties that can't be null keep their default, and lists go without.
+    /// What a record is made of has no default, and is empty.
+    /// </summary>
     private static void OverlookNulls(JsonTypeInfo type)
     {
         if (type is { Kind: JsonTypeInfoKind.Enumerable, ElementType.IsValueType: false })
@@ -60,7 +63,10 @@ public static class Json
             if (property is { IsSetNullable: false, PropertyType.IsValueType: false, Set: { } set })
                 property.Set = (record, value) => SetUnlessNull(set, record, value);
         }
-        var parts = type.Properties.Where(static property => property is { IsSetNullable: false, AssociatedParameter: not null, Get: not null, Set: not null } && EmptyOf(property.PropertyType) is not null).ToArray();
+        var parts = type.Properties
+            .Where(static property => property is { IsSetNullable: false, AssociatedParameter: not null, Get: not null, Set: not null }
+                && EmptyOf(property.PropertyType) is not null)
+            .ToArray();
         if (parts.Length > 0)
             type.OnDeserialized = record => FillIn(record, parts);
     }

@@ -5,7 +5,9 @@ namespace Marivel.Core;
 /// <summary>Finds what parts of the game bring along by merely deriving from a type, so that no list has to name them.</summary>
 public static class Found
 {
-    private static readonly Type[] types = [.. Assemblies().SelectMany(static assembly => assembly.GetTypes()).Where(static type => !type.IsAbstract).OrderBy(static type => type.FullName, StringComparer.Ordinal)];
+    private static readonly Type[] types = [.. Assemblies().SelectMany(static assembly => assembly.GetTypes())
+        .Where(static type => !type.IsAbstract)
+        .OrderBy(static type => type.FullName, StringComparer.Ordinal)];
 
     /// <summary>A new one of each.</summary>
     public static IEnumerable<T> Each<T>() => types.Where(typeof(T).IsAssignableFrom).Select(static type => (T)Activator.CreateInstance(type)!);

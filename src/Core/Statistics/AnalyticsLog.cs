@@ -7,7 +7,11 @@ namespace Marivel.Core;
 /// <summary>One line for each thing that was counted. It never leaves this machine.</summary>
 public static class AnalyticsLog
 {
-    private static readonly JsonSerializerOptions format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
+    private static readonly JsonSerializerOptions format = new()
+    {
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+    };
 
     private static string Current => Path.Combine(Device.Current.DataFolder, "analytics.log");
 

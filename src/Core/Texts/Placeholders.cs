@@ -22,7 +22,9 @@ internal sealed partial class Placeholders(Func<string, string?> textOf, IReadOn
         return anyFilled ? filled : text;
     }
 
-    [GeneratedRegex("""\{%(?<key>[^{}%\s]+)%?\}|\{\$(?<id>[a-f0-9]{8}(?:-[a-f0-9]{4}){3}-[a-f0-9]{12}|[^{:}$\s]+:[^{:}$\s]+)\}|\{\$(?<name>(?!\d)[^{:}$\s]+)\}|\{\$(?<number>\d+)\}""")]
+    [GeneratedRegex(
+        """\{%(?<key>[^{}%\s]+)%?\}|\{\$(?<id>[a-f0-9]{8}(?:-[a-f0-9]{4}){3}-[a-f0-9]{12}|[^{:}$\s]+:[^{:}$\s]+)\}|"""
+        + """\{\$(?<name>(?!\d)[^{:}$\s]+)\}|\{\$(?<number>\d+)\}""")]
     private static partial Regex Pattern { get; }
 
     private string FillAll(string text) => Pattern.Replace(text, match =>

@@ -98,4 +98,10 @@ public sealed partial class CheatsManager
 
 /// <summary>What somebody's hands have done, as the server keeps it.</summary>
 /// <param name="Text">Its lines.</param>
-public sealed record Macro(int IdMacro, string? Name, string? Description, string? Version, string? CreationTime, [property: System.Text.Json.Serialization.JsonPropertyName("macro")] string Text);
+public sealed record Macro(
+    int IdMacro,
+    string? Name,
+    string? Description,
+    string? Version,
+    string? CreationTime,
+    [property: System.Text.Json.Serialization.JsonPropertyName("macro")] string Text);

@@ -12,7 +12,14 @@ internal static class CheatsPopup
 
     public static Control Make()
     {
-        var close = new Button("Close") { Skin = Plates.Bare, Width = Bar, Height = Bar, Place = Place.TopRight(), Children = { new Icon("close", 48, Style.Main) { Place = Place.Middle() } } };
+        var close = new Button("Close")
+        {
+            Skin = Plates.Bare,
+            Width = Bar,
+            Height = Bar,
+            Place = Place.TopRight(),
+            Children = { new Icon("close", 48, Style.Main) { Place = Place.Middle() } },
+        };
         var pages = new DropDown("Pages") { Skin = Workshop.DropDown, Width = 320, Height = 72, Place = Place.TopLeft(32, Bar + 24) };
         var keep = Tool.Tick("Keep");
         var result = Tool.Say();
@@ -37,7 +44,9 @@ internal static class CheatsPopup
                 result,
             },
         };
-        foreach (var section in Found.Each<CheatsUISection>().OrderBy(static section => section is not WispCheatUISection).ThenBy(static section => section.Name, StringComparer.Ordinal))
+        foreach (var section in Found.Each<CheatsUISection>()
+            .OrderBy(static section => section is not WispCheatUISection)
+            .ThenBy(static section => section.Name, StringComparer.Ordinal))
             window.Insert(pages.SiblingIndex, Page(section));
         return PopupScreen.Of(window, new ModalWithClosePopup { CloseButton = close }).With(
             new CheatsController { SectionsDropdown = pages, ResultText = result, ShowOnMenu = keep });

@@ -12,7 +12,9 @@ public sealed partial class TalkCheck() : DataCheck(Faults)
     private static readonly string[] begunByGame = ["Init", "Start", "Goodbye", "Cancel"];
 
     private static readonly Dictionary<string, Type> steps =
-        typeof(TalkCheck).Assembly.GetTypes().Where(static type => type is { IsInterface: false } && type.IsAssignableTo(typeof(ITutorialFunctions))).ToDictionary(static type => type.Name);
+        typeof(TalkCheck).Assembly.GetTypes()
+            .Where(static type => type is { IsInterface: false } && type.IsAssignableTo(typeof(ITutorialFunctions)))
+            .ToDictionary(static type => type.Name);
 
     private static IEnumerable<Language> Offered => Language.All.Where(static language => language.IsOffered);
 
@@ -26,7 +28,17 @@ public sealed partial class TalkCheck() : DataCheck(Faults)
     internal static IEnumerable<string> FaultsOf(FlowchartScript script)
     {
         var ways = new TalkWays(script);
-        return [.. script.Faults, .. TargetFaults(script, ways), .. MenuFaults(script, ways), .. WayFaults(script, ways), .. VariableFaults(script, ways), .. StepFaults(script, ways), .. BoxFaults(script, ways), .. TextFaults(script)];
+        return
+        [
+            .. script.Faults,
+            .. TargetFaults(script, ways),
+            .. MenuFaults(script, ways),
+            .. WayFaults(script, ways),
+            .. VariableFaults(script, ways),
+            .. StepFaults(script, ways),
+            .. BoxFaults(script, ways),
+            .. TextFaults(script),
+        ];
     }
 
     private static IEnumerable<string> TargetFaults(FlowchartScript script, TalkWays ways)
@@ -90,7 +102,8 @@ public sealed partial class TalkCheck() : DataCheck(Faults)
         {
             if (!menu.Options.Exists(static option => option is { If: null, Needs: null, Offer: null }))
                 yield return $"{script.Name}.talk:{menu.Line}: one choice must always be there.";
-            foreach (var option in menu.Options.Where(option => Ware.Matches(script.Texts[option.Text].Text).Any(ware => option.Offer?.Describe(ware.Value) is null or "" or ['[', ..])))
+            foreach (var option in menu.Options.Where(
+                option => Ware.Matches(script.Texts[option.Text].Text).Any(ware => option.Offer?.Describe(ware.Value) is null or "" or ['[', ..])))
                 yield return $"{script.Name}.talk:{option.Line}: what is sold here has no such text.";
         }
     }
@@ -168,7 +181,9 @@ public sealed partial class TalkCheck() : DataCheck(Faults)
     /// <summary>Whoever is tapped must have something to say.</summary>
     private static IEnumerable<string> ActivityFaults()
     {
-        foreach (var activity in NActivityDatabase.GetAllActivities().OfType<NCharacterActivityData>().Where(static activity => activity.FlowchartId != "" || activity.Tap?.Bits is null))
+        foreach (var activity in NActivityDatabase.GetAllActivities()
+            .OfType<NCharacterActivityData>()
+            .Where(static activity => activity.FlowchartId != "" || activity.Tap?.Bits is null))
         {
             var script = FlowchartAssetRecord.GetAssetByKey(activity.FlowchartId);
             if (script?.Blocks.ContainsKey(activity.DataName) != true)

@@ -20,7 +20,9 @@ internal sealed class MinigameCommands() : GameCommands(new()
 {
     ["LoadMiniGameCommand"] = AtOnce(@"\w+", static call => MinigameCharacterInteractionController.Accept(call.Settings[0])),
     // Whoever invited has time for a talk.
-    ["PostponeMiniGameCommand"] = AtOnce(@"\w+", static call => MarivelGameManager.UpdateThoughBalloons(EThoughtBalloon.MiniGame, EThoughtBalloon.Dialog, call.Settings[0], hide: true, activateInteraction: true)),
+    ["PostponeMiniGameCommand"] = AtOnce(
+        @"\w+",
+        static call => MarivelGameManager.UpdateThoughBalloons(EThoughtBalloon.MiniGame, EThoughtBalloon.Dialog, call.Settings[0], hide: true, activateInteraction: true)),
 });
 
 /// <summary>There must be somebody who invites to each minigame.</summary>

@@ -82,7 +82,8 @@ public static class MinigamesManager
         var kinds = Found.Each<BaseMinigameData>().ToDictionary(static game => game.Name, static game => game.GetType());
         foreach (var row in Assets.Load<List<JsonElement>>(Rows) ?? [])
         {
-            if (kinds.TryGetValue(row.GetProperty("name").GetString()!, out var kind) && row.Deserialize(kind, Assets.Options) is BaseMinigameData { IsForTesters: var isForTesters } game
+            if (kinds.TryGetValue(row.GetProperty("name").GetString()!, out var kind)
+                && row.Deserialize(kind, Assets.Options) is BaseMinigameData { IsForTesters: var isForTesters } game
                 && (!isForTesters || Device.Current.Debug))
                 yield return game;
         }

@@ -60,7 +60,10 @@ public sealed partial class WispActivitiesLoader
         if (loadedActivities.Count == 0)
             return;
         var added = NActivityDatabase.OfHouse.OfType<StreetCharacterActivity>()
-            .Where(activity => activity.ExclusionDependencies is { WaitsForLevel: true } rules && rules.IsUnlocked() && TapAnswer.IsReady(activity) && !loadedActivities.Exists(other => other.Data == activity));
+            .Where(activity => activity.ExclusionDependencies is { WaitsForLevel: true } rules
+                && rules.IsUnlocked()
+                && TapAnswer.IsReady(activity)
+                && !loadedActivities.Exists(other => other.Data == activity));
         loadedActivities.AddRange(added.ToList().Select(Spawn));
     }
 

@@ -2,7 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Marivel.Host;
 
-/// <summary>Notices what is deleted on the GPU by another thread than the one that draws, such as the garbage collector's. Nothing happens there, and the memory stays taken for ever.</summary>
+/// <summary>
+/// Notices what is deleted on the GPU by another thread than the one that draws, such as the garbage collector's.
+/// Nothing happens there, and the memory stays taken for ever.
+/// </summary>
 /// <param name="log">Takes the warnings.</param>
 public sealed unsafe class GpuWatch(LogBook log)
 {

@@ -56,7 +56,10 @@ public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoi
     /// <summary>Whether it is sharp at any size.</summary>
     public bool IsPainted => paint is not null;
 
-    /// <summary>Whether it is painted for exactly the scale at which it is seen, and put on whole pixels. That is drawn fastest, and worth it for what fills the window and always moves.</summary>
+    /// <summary>
+    /// Whether it is painted for exactly the scale at which it is seen, and put on whole pixels.
+    /// That is drawn fastest, and worth it for what fills the window and always moves.
+    /// </summary>
     public bool IsExact { get; init; }
 
     /// <summary>For versions: how much larger they are than the picture they belong to.</summary>
@@ -84,7 +87,13 @@ public sealed class Picture(string name, SKSizeI size, Func<SKImage> load, SKPoi
         if (!versions.TryGetValue(exact, out var version))
         {
             var pixels = new SKSizeI((int)MathF.Ceiling(Size.Width * exact), (int)MathF.Ceiling(Size.Height * exact));
-            versions[exact] = version = new Picture(Name, pixels, () => paint!(exact)) { Key = Key is null ? null : (Key, exact), Scale = exact, IsExact = IsExact, IsNeededAtOnce = IsNeededAtOnce || lastShown is null };
+            versions[exact] = version = new Picture(Name, pixels, () => paint!(exact))
+            {
+                Key = Key is null ? null : (Key, exact),
+                Scale = exact,
+                IsExact = IsExact,
+                IsNeededAtOnce = IsNeededAtOnce || lastShown is null,
+            };
         }
         IsBlurred = lastShown is not null && lastShown != version && atlas.Find(version) is not { Scale: 1 };
         if (IsBlurred)

@@ -24,7 +24,10 @@ internal sealed partial class Traces
             return;
         var covered = Views.Around(area, Place);
         hidden = new SKRectI(
-            (int)MathF.Ceiling(covered.Left - Rounding), (int)MathF.Ceiling(covered.Top - Rounding), (int)MathF.Floor(covered.Right + Rounding), (int)MathF.Floor(covered.Bottom + Rounding));
+            (int)MathF.Ceiling(covered.Left - Rounding),
+            (int)MathF.Ceiling(covered.Top - Rounding),
+            (int)MathF.Floor(covered.Right + Rounding),
+            (int)MathF.Floor(covered.Bottom + Rounding));
         hidden.Intersect(SKRectI.Ceiling(target));
         Add(Mix(16, (SKRect)hidden));
     }

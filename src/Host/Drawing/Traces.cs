@@ -133,7 +133,8 @@ internal sealed partial class Traces : Sheet
 
     public override void DrawPicture(SKPicture picture) => Note(picture.CullRect, null, Mix(12, picture));
 
-    internal override void Draw(Shot shot, SKRect from, SKRect into, SKPaint paint) => Note(into, paint, Mix(Mix(Mix(13 + ((ulong)(shot.Page?.Version ?? 0) << 8), shot), from), into));
+    internal override void Draw(Shot shot, SKRect from, SKRect into, SKPaint paint) =>
+        Note(into, paint, Mix(Mix(Mix(13 + ((ulong)(shot.Page?.Version ?? 0) << 8), shot), from), into));
 
     internal override void DrawQuad(Shot shot, SKRect from, SKRect into, SKColor colour, SKBlendMode blend)
     {

@@ -15,7 +15,10 @@ public abstract class Visual(string? name = null) : SceneObject(name)
     /// <summary>Where it stood in the last picture of the window.</summary>
     internal int Trace { get; set; }
 
-    /// <summary>Whether it consists of points that move all over the window in each frame, like rain. They are painted over the last picture instead of painting that anew.</summary>
+    /// <summary>
+    /// Whether it consists of points that move all over the window in each frame, like rain.
+    /// They are painted over the last picture instead of painting that anew.
+    /// </summary>
     protected internal virtual bool IsEverywhere => false;
 
     /// <summary>Draws in the object's own space.</summary>

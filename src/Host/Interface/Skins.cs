@@ -31,5 +31,11 @@ public sealed class Skins
     public Skin Options { get; init; } = new PlainSkin(SKColors.White) { Lip = 4, Padding = 8 };
 
     /// <summary>A line in the list of a drop-down.</summary>
-    public Skin Option { get; init; } = new PlainSkin(SKColors.White) { Padding = (20, 12), Size = new(200, 64), Radius = 12, SelectedLetters = TextStyle.Plain with { Color = SKColors.White } };
+    public Skin Option { get; init; } = new PlainSkin(SKColors.White)
+    {
+        Padding = (20, 12),
+        Size = new(200, 64),
+        Radius = 12,
+        SelectedLetters = TextStyle.Plain with { Color = SKColors.White },
+    };
 }

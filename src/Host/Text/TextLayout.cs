@@ -184,7 +184,11 @@ internal sealed class TextLayout
     private TextPart Icon(string name, int at, TextFormat format)
     {
         var side = size * 1.2f * format.Scale;
-        return new TextPart(at, at + 1, format, levels[at], new ShapedText([0], [at], [default], side)) { Icon = TextIcons.Find(name), Font = style.Font.Main.At(side, false, false) };
+        return new TextPart(at, at + 1, format, levels[at], new ShapedText([0], [at], [default], side))
+        {
+            Icon = TextIcons.Find(name),
+            Font = style.Font.Main.At(side, false, false),
+        };
     }
 
     private void End(List<TextPart> parts)

@@ -15,7 +15,8 @@ internal sealed class ResetLetters(LetterCarrier carrier, Database database, Tim
         var now = time.GetUtcNow().UtcDateTime;
         var (before, after) = (now - pause, now + pause);
         var own = database.Users.Where(each => each.Id == account.Id);
-        if (await own.Where(each => each.LetterAt == null || each.LetterAt <= before || each.LetterAt > after).ExecuteUpdateAsync(each => each.SetProperty(static one => one.LetterAt, now)) == 0)
+        if (await own.Where(each => each.LetterAt == null || each.LetterAt <= before || each.LetterAt > after)
+            .ExecuteUpdateAsync(each => each.SetProperty(static one => one.LetterAt, now)) == 0)
             return await own.Select(static each => each.WasMailed).FirstOrDefaultAsync();
         var isMailed = await carrier.Send(letter);
         await own.ExecuteUpdateAsync(each => each.SetProperty(static one => one.WasMailed, isMailed));

@@ -59,7 +59,10 @@ internal sealed class ResetPaths : IPaths
         return Answer(context, wording, "Reset_DoneTitle", $"<p>{Page.Escape(wording["Reset_Done"])}</p>{note}");
     }
 
-    /// <summary>The first letter that is followed proves whose address it is. Before that, anybody may have signed up with it and linked an account of their own. All is saved with the new password.</summary>
+    /// <summary>
+    /// The first letter that is followed proves whose address it is.
+    /// Before that, anybody may have signed up with it and linked an account of their own. All is saved with the new password.
+    /// </summary>
     private static async Task<int> Prove(Account account, Database database)
     {
         account.LockoutEnd = null;

@@ -33,7 +33,8 @@ internal sealed class CodePaths : IPaths
         if (codes.Find(word) is { Game: { } sibling })
             return Results.Ok(new { slug = Slug(sibling), game = sibling, token = word, status = "elsewhere", created, reply = "", bundles = Array.Empty<object>() });
         return await counter.Claim(word, $"{form["uuid"]}") is { } gift
-            ? Results.Ok(new { slug = Slug(ThisGame.Name), game = ThisGame.Name, token = word, status = "claimed", created, reply = ReplyTo(context, gift), bundles = BundlesOf(gift) })
+            ? Results.Ok(
+                new { slug = Slug(ThisGame.Name), game = ThisGame.Name, token = word, status = "claimed", created, reply = ReplyTo(context, gift), bundles = BundlesOf(gift) })
             : Results.Ok(new { slug = "", game = "", token = word, status = "unknown", created, reply = "", bundles = Array.Empty<object>() });
     }
 
@@ -46,5 +47,6 @@ internal sealed class CodePaths : IPaths
     private static string ReplyTo(HttpContext context, GiftCode gift) =>
         gift.Reply.GetValueOrDefault(Wording.For(context.Request).Language) ?? gift.Reply.Values.FirstOrDefault("");
 
-    private static object[] BundlesOf(GiftCode gift) => [.. gift.Gives.Select(static each => new { reply = "", quantity = each.Quantity, reward_type = each.Type, reward_name = "" })];
+    private static object[] BundlesOf(GiftCode gift) =>
+        [.. gift.Gives.Select(static each => new { reply = "", quantity = each.Quantity, reward_type = each.Type, reward_name = "" })];
 }

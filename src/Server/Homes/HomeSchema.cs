@@ -4,7 +4,15 @@ using Marivel.Server.Accounts;
 namespace Marivel.Server.Homes;
 
 /// <param name="Export">Part of the record, but nothing fills it.</param>
-internal sealed record User(string Uid, string? Name, string? Email, string? DeviceId, string? Avatar, [property: OutputType(typeof(PackedHome.Text))] PackedHome? Raw, string? Export, int Revision);
+internal sealed record User(
+    string Uid,
+    string? Name,
+    string? Email,
+    string? DeviceId,
+    string? Avatar,
+    [property: OutputType(typeof(PackedHome.Text))] PackedHome? Raw,
+    string? Export,
+    int Revision);
 
 internal sealed record NewUser(string? Name, string? Email, string? DeviceId);
 

@@ -5,7 +5,10 @@ using Marivel.Server.Letters;
 
 namespace Marivel.Server.Homes;
 
-/// <summary>What a game asks about its home. It names one of the questions that the server has itself, since any other could cost it hours. The text that comes along is not even read.</summary>
+/// <summary>
+/// What a game asks about its home. It names one of the questions that the server has itself,
+/// since any other could cost it hours. The text that comes along is not even read.
+/// </summary>
 internal sealed record Question(string? OperationName, Question.Values? Variables)
 {
     private static readonly GraphQLDocument known = new GraphQLDocumentBuilder().Build(Wording.Embedded("User.graphql"));

@@ -54,7 +54,11 @@ internal sealed class LetterCarrier(ServerSettings settings, TimeProvider time, 
 
     private static async Task Mail(Letter letter, MailSettings mail, CancellationToken stop)
     {
-        using var message = new MimeMessage([MailboxAddress.Parse(mail.From)], [new MailboxAddress("", letter.To)], letter.Title, new BodyBuilder { TextBody = letter.Text, HtmlBody = letter.Page }.ToMessageBody());
+        using var message = new MimeMessage(
+            [MailboxAddress.Parse(mail.From)],
+            [new MailboxAddress("", letter.To)],
+            letter.Title,
+            new BodyBuilder { TextBody = letter.Text, HtmlBody = letter.Page }.ToMessageBody());
         using var client = new SmtpClient();
         await client.ConnectAsync(mail.Host, mail.Port, mail.Security, stop);
         if (mail.User != "")

@@ -6,7 +6,8 @@ namespace Marivel.Server.Letters;
 internal sealed class Wording
 {
     private static readonly JsonSerializerOptions options = new() { ReadCommentHandling = JsonCommentHandling.Skip };
-    private static readonly Dictionary<string, Dictionary<string, string>> texts = JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(Embedded("Letters.json"), options)!;
+    private static readonly Dictionary<string, Dictionary<string, string>> texts =
+        JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(Embedded("Letters.json"), options)!;
     private static readonly string[] languages = [.. texts.Values.First().Keys];
 
     private Wording(string language) => Language = language;

@@ -22,12 +22,14 @@ internal static class RateLimits
         options.OnRejected = static async (rejected, _) => await AccountError.TooManyAttempts.Answer.ExecuteAsync(rejected.HttpContext);
     }
 
-    private static RateLimitPartition<IPAddress> PerMinute(HttpContext context, int times) => RateLimitPartition.GetTokenBucketLimiter(Household(context), _ => new TokenBucketRateLimiterOptions
-    {
-        TokenLimit = times,
-        TokensPerPeriod = times,
-        ReplenishmentPeriod = TimeSpan.FromMinutes(1),
-    });
+    private static RateLimitPartition<IPAddress> PerMinute(HttpContext context, int times) => RateLimitPartition.GetTokenBucketLimiter(
+        Household(context),
+        _ => new TokenBucketRateLimiterOptions
+        {
+            TokenLimit = times,
+            TokensPerPeriod = times,
+            ReplenishmentPeriod = TimeSpan.FromMinutes(1),
+        });
 
     /// <summary>A household has one address of the old kind, but 2^64 of the new one.</summary>
     private static IPAddress Household(HttpContext context)

@@ -24,7 +24,12 @@ internal sealed class RequestLog(ILogger<RequestLog> log) : IMiddleware
                 context.Response.StatusCode = status;
         }
         var route = (context.GetEndpoint() as RouteEndpoint)?.RoutePattern.RawText ?? "(unknown)";
-        log.LogInformation("{Method} {Route} {Status} {Milliseconds:0} ms", context.Request.Method, route, context.Response.StatusCode, Stopwatch.GetElapsedTime(since).TotalMilliseconds);
+        log.LogInformation(
+            "{Method} {Route} {Status} {Milliseconds:0} ms",
+            context.Request.Method,
+            route,
+            context.Response.StatusCode,
+            Stopwatch.GetElapsedTime(since).TotalMilliseconds);
     }
 
     private static int StatusOf(Exception failure, HttpContext context) => failure switch

@@ -25,6 +25,10 @@ internal sealed partial record JsonCheat : IAuthored
     public string Fill(string parameters)
     {
         var values = parameters.Split(',', StringSplitOptions.RemoveEmptyEntries);
-        return Place().Replace(Cheat.GetRawText(), place => int.Parse(place.Groups[1].ValueSpan, CultureInfo.InvariantCulture) is var number && number <= values.Length ? encoder.Encode(values[number - 1]) : place.Value);
+        return Place().Replace(
+            Cheat.GetRawText(),
+            place => int.Parse(place.Groups[1].ValueSpan, CultureInfo.InvariantCulture) is var number && number <= values.Length
+                ? encoder.Encode(values[number - 1])
+                : place.Value);
     }
 }

@@ -45,7 +45,10 @@ internal sealed class TesterDesk(ServerSettings settings, Database database, Tim
         var (id, key, now) = ($"{form["uniqueDeviceId"]}", $"{form["key"]}", Now);
         var device = database.Set<TestersDevice>().Where(device => device.Id == id && device.Key != null && device.KeyEndsAt > now && device.Guesses < MostGuesses);
         var email = await device.Select(static each => each.KeySentTo).FirstOrDefaultAsync();
-        if (!IsOurs(form) || email is null || !await TryToday(email) || await device.ExecuteUpdateAsync(static each => each.SetProperty(static one => one.Guesses, static one => one.Guesses + 1)) == 0)
+        if (!IsOurs(form)
+            || email is null
+            || !await TryToday(email)
+            || await device.ExecuteUpdateAsync(static each => each.SetProperty(static one => one.Guesses, static one => one.Guesses + 1)) == 0)
             return null;
         var token = Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
         var proved = await database.Set<TestersDevice>().Where(each => each.Id == id && each.Key == key && each.KeySentTo == email).ExecuteUpdateAsync(each => each
@@ -76,10 +79,12 @@ internal sealed class TesterDesk(ServerSettings settings, Database database, Tim
     {
         var now = Now;
         var (yesterday, tomorrow) = (now.AddDays(-1), now.AddDays(1));
-        await DayOf(email).Where(day => day.Since <= yesterday || day.Since > tomorrow).ExecuteUpdateAsync(each => each.SetProperty(static one => one.Since, now).SetProperty(static one => one.Tries, 0));
+        await DayOf(email).Where(day => day.Since <= yesterday || day.Since > tomorrow)
+            .ExecuteUpdateAsync(each => each.SetProperty(static one => one.Since, now).SetProperty(static one => one.Tries, 0));
         if (!await DayOf(email).AnyAsync())
             await Begin(email, now);
-        return await DayOf(email).Where(static day => day.Tries < MostTriesADay).ExecuteUpdateAsync(static each => each.SetProperty(static one => one.Tries, static one => one.Tries + 1)) == 1;
+        return await DayOf(email).Where(static day => day.Tries < MostTriesADay)
+            .ExecuteUpdateAsync(static each => each.SetProperty(static one => one.Tries, static one => one.Tries + 1)) == 1;
     }
 
     private async Task Begin(string email, DateTime now)

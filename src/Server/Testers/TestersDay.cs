@@ -3,7 +3,10 @@ using Microsoft.EntityFrameworkCore.Metadata.Builders;
 
 namespace Marivel.Server.Testers;
 
-/// <summary>How many letters went to a tester's address within a day, and how often their keys were guessed wrong. A new letter sets nothing back, or strangers could go on guessing.</summary>
+/// <summary>
+/// How many letters went to a tester's address within a day, and how often their keys were guessed wrong.
+/// A new letter sets nothing back, or strangers could go on guessing.
+/// </summary>
 internal sealed class TestersDay
 {
     public required string Email { get; init; }

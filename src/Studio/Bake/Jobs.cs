@@ -36,8 +36,14 @@ public static class Jobs
         .. Catalogue.Sets.AsParallel().AsOrdered().SelectMany(set => set.Pieces().Select(piece => (set.Name, Piece: piece))).DistinctBy(each => each.Piece.Name)
             .Select(each => new Job(each.Piece.Name, each.Name, () => Fingerprint.Of(each.Piece), () => Furnish(each.Piece)) { Piece = each.Piece }),
         .. Catalogue.Floors.Select(floor => Surface($"floor-{floor.Name}", floor, Surfaces.Candy, ("", WallKind.Full, ShellPart.Floor))),
-        .. Catalogue.Wallpapers.Select(paper => Surface($"wall-{paper.Name}", Surfaces.Planks, paper,
-            ("-left", WallKind.Full, ShellPart.LeftWall), ("-right", WallKind.Full, ShellPart.RightWall), ("-left-low", WallKind.Low, ShellPart.LeftWall), ("-right-low", WallKind.Low, ShellPart.RightWall))),
+        .. Catalogue.Wallpapers.Select(paper => Surface(
+            $"wall-{paper.Name}",
+            Surfaces.Planks,
+            paper,
+            ("-left", WallKind.Full, ShellPart.LeftWall),
+            ("-right", WallKind.Full, ShellPart.RightWall),
+            ("-left-low", WallKind.Low, ShellPart.LeftWall),
+            ("-right-low", WallKind.Low, ShellPart.RightWall))),
         .. SeasonLook.All.AsParallel().AsOrdered().SelectMany(Garden),
         new("house-balcony", "garden", () => Fingerprint.Of(Outdoors.Balcony()), () => [new("house-balcony", Furniture.Paint(Outdoors.Balcony()))]),
         new("house-plinth", "garden", () => Fingerprint.Of(House.Plinth()), () => [new("house-plinth", Furniture.Paint(House.Plinth()), Scale: 0.5f)]),
@@ -56,7 +62,8 @@ public static class Jobs
         .. HandShadows.All.Select(shadow => Flying(shadow.Key, HandShadows.Size, HandShadows.OnWall(shadow.Value))),
         Flying("film-ending", 900, StarMeadow.DrawEnding),
         Flying("flying-kite", InTheAir.KiteSize, InTheAir.DrawKite),
-        .. new[] { Palette.Pink, Palette.Mint, Palette.Lilac, Palette.Butter }.Select((colour, i) => Flying($"firework-{i}", InTheAir.FireworkSize, canvas => InTheAir.DrawFirework(canvas, colour))),
+        .. new[] { Palette.Pink, Palette.Mint, Palette.Lilac, Palette.Butter }.Select(
+            (colour, i) => Flying($"firework-{i}", InTheAir.FireworkSize, canvas => InTheAir.DrawFirework(canvas, colour))),
         Place("orchard", Orchard.Floor, Orchard.Size.Width, Orchard.Size.Height, Orchard.Draw),
         Drawing("stall-room", "places", static () => Flat("stall-room", Paper.Draw(StallRoom.Size.Width, StallRoom.Size.Height, StallRoom.Draw))),
     ];

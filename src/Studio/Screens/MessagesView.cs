@@ -18,7 +18,11 @@ public static class MessagesView
         var canvas = board.Canvas;
         board.Panel(rect, "Happy at home?", Palette.Sunny.Rich(0.12f));
         board.Show("dog-honey-sit", SKRect.Create(rect.MidX - 128, rect.Top + 144, 256, 232), standing: true);
-        board.WriteLines("Your stars help other people find their way to us.", SKRect.Create(rect.Left + 96, rect.Top + 392, rect.Width - 192, 88), TypeStyle.Note(32), SKTextAlign.Center);
+        board.WriteLines(
+            "Your stars help other people find their way to us.",
+            SKRect.Create(rect.Left + 96, rect.Top + 392, rect.Width - 192, 88),
+            TypeStyle.Note(32),
+            SKTextAlign.Center);
         for (var i = 0; i < 5; i++)
         {
             var star = SKRect.Create(rect.MidX - 272 + i * 112, rect.Top + 488, 96, 96);

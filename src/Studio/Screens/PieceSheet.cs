@@ -110,6 +110,10 @@ public static class PieceSheet
         board.Row(SKRect.Create(1000, 1264, 880, 128), "plant", Palette.Leaf, "Water the plants", "Two of three are happy again");
         Name(board, 40, 1360, "Thermometer, Speech");
         board.Thermometer(SKRect.Create(40, 1392, 168, 328), 0.5f, 0.74f);
-        board.Speech(SKRect.Create(248, 1464, 1632, 256), "Mila", "It smells of rain today. What if we stay in, put on some music and bake the biggest cake this house has ever seen?", Palette.Teal);
+        board.Speech(
+            SKRect.Create(248, 1464, 1632, 256),
+            "Mila",
+            "It smells of rain today. What if we stay in, put on some music and bake the biggest cake this house has ever seen?",
+            Palette.Teal);
     }
 }

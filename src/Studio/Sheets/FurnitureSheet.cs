@@ -29,7 +29,12 @@ public static class FurnitureSheet
         Lay("surfaces", "Wallpapers and floors", Enumerable.Range(0, Math.Max(papers.Count, floors.Count)).AsParallel().AsOrdered().Select(i =>
         {
             var (paper, floor) = (papers[i % papers.Count], floors[i % floors.Count]);
-            return PaintShell($"{Data.TitleOf(paper.Name)} + {Data.TitleOf(floor.Name)}", $"{paper.Name} + {floor.Name}", Shell.Build(floor, paper, WallKind.Full, WallKind.Full), 58, 74);
+            return PaintShell(
+                $"{Data.TitleOf(paper.Name)} + {Data.TitleOf(floor.Name)}",
+                $"{paper.Name} + {floor.Name}",
+                Shell.Build(floor, paper, WallKind.Full, WallKind.Full),
+                58,
+                74);
         }).ToList());
     }
 

@@ -11,7 +11,10 @@ public static class TrialSheet
     public static void Paint(IReadOnlyList<Model> pieces)
     {
         var views = Enum.GetValues<View>();
-        var pictures = pieces.AsParallel().AsOrdered().SelectMany(piece => views.Select(view => (Shadow: Furniture.Shade(piece, view), Picture: Furniture.Paint(piece, view)))).ToList();
+        var pictures = pieces.AsParallel()
+            .AsOrdered()
+            .SelectMany(piece => views.Select(view => (Shadow: Furniture.Shade(piece, view), Picture: Furniture.Paint(piece, view))))
+            .ToList();
         var (width, height) = (pictures.Max(p => p.Picture.Body.Width) + Gap, pictures.Max(p => p.Picture.Body.Height) + Gap);
         using var sheet = new Sheet("try", (int)(width * views.Length), (int)(height * pieces.Count));
         for (var i = 0; i < pictures.Count; i++)

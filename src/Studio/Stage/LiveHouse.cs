@@ -66,7 +66,8 @@ public static class LiveHouse
         var (start, before) = (System.Diagnostics.Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
         for (var frame = 0; frame < frames; frame++)
             run.Frame(1 / 60.0);
-        Console.WriteLine($"A frame without drawing: {System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds / frames:0.000} ms, {(GC.GetAllocatedBytesForCurrentThread() - before) / frames} bytes.");
+        var (milliseconds, bytes) = (System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds / frames, (GC.GetAllocatedBytesForCurrentThread() - before) / frames);
+        Console.WriteLine($"A frame without drawing: {milliseconds:0.000} ms, {bytes} bytes.");
         run.Frame(0, canvas);
     }
 

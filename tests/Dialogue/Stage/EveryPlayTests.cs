@@ -33,7 +33,9 @@ public class EveryPlayTests
     {
         using var game = PlayOnStage.Of(scene, day + " 19:00");
         var parts = game.Ask(() => NActivityDatabase.GetSceneById(scene)!.Activities.Where(static each => each.Costume is not null && each.ExclusionDependencies.IsUnlocked())
-            .GroupBy(static each => each.Role).Select(static part => (part.Any(IsOfTheSeason) ? part.Where(IsOfTheSeason) : part).Select(static each => each.Id).ToArray()).ToArray());
+            .GroupBy(static each => each.Role)
+                .Select(static part => (part.Any(IsOfTheSeason) ? part.Where(IsOfTheSeason) : part).Select(static each => each.Id).ToArray())
+                .ToArray());
         var performance = 0;
         foreach (var one in parts[0])
         {

@@ -37,7 +37,10 @@ public class PlayTests
     public void Those_who_have_bowed_have_met_the_player_and_gladly_play_again()
     {
         using var game = PlayOnStage.Of(2, "2024-03-05 19:30");
-        var players = game.Ask(static () => NSceneManager.CurrentScene!.GeneratedActivityControllers.Select(static each => each.Data).OfType<NCharacterActivityData>().Where(static each => each.Role is not null).ToList());
+        var players = game.Ask(static () => NSceneManager.CurrentScene!.GeneratedActivityControllers.Select(static each => each.Data)
+            .OfType<NCharacterActivityData>()
+            .Where(static each => each.Role is not null)
+            .ToList());
         var friendships = players.ToDictionary(static each => each.Characters[0].Speaker, each => game.Ask(() => Friendship(each)));
         game.HearOut();
         Assert.All(players, each => Assert.Equal(friendships[each.Characters[0].Speaker] + 1, game.Ask(() => Friendship(each))));

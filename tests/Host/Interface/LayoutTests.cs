@@ -135,7 +135,10 @@ public sealed class LayoutTests
     public void A_still_screen_of_200_controls_costs_next_to_nothing()
     {
         using var play = new Play();
-        var columns = Enumerable.Range(0, 20).Select(i => new Column { Children = { new Button(), new Row { Children = { new Panel(), new Spacer(), new Toggle() } }, new Slider(), new Button(), new Panel(), new Panel() } });
+        var columns = Enumerable.Range(0, 20).Select(i => new Column
+        {
+            Children = { new Button(), new Row { Children = { new Panel(), new Spacer(), new Toggle() } }, new Slider(), new Button(), new Panel(), new Panel() },
+        });
         var screen = new Row { Place = Place.AlongTop() };
         foreach (var column in columns)
             screen.Add(column);

@@ -34,7 +34,10 @@ public static class Sock
         body.Notes.AddRange(melody.Notes.Select(static n => n with { Pitch = n.Pitch - 12 }));
 
         song.Add(Band.Clarinet, level: -8, pan: -0.3)
-            .Tune(11, "C4 - - - E4 - - - | B3 - - - D4 - - - | C4 - - - E4 - - - | F#4 - - - . . . . | A4 - - - F4 - - - | G4 - - - E4 - - - | F#4 - - - D4 - - - | B3 - - - . . . .", shift: 12)
+            .Tune(
+                11,
+                "C4 - - - E4 - - - | B3 - - - D4 - - - | C4 - - - E4 - - - | F#4 - - - . . . . | A4 - - - F4 - - - | G4 - - - E4 - - - | F#4 - - - D4 - - - | B3 - - - . . . .",
+                shift: 12)
             .Tune(27, "C5 - - - - - . . | C5 - - - - - . . | E5 - - - C5 - - - | E5 - - - . . . . | F#5 - - - D5 - - - | F5 - - - D5 - - - | E5 - - - . . . .");
 
         song.Add(Band.JazzGuitar, level: -6, pan: 0.3)

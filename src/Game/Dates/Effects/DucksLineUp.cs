@@ -12,7 +12,9 @@ internal sealed class DucksLineUp() : StageEffect("DucksLineUp")
 
     public override void Play(EventRoomDisplay stage)
     {
-        var ducks = stage.Pieces.Where(static piece => piece.ItemData.DataName.StartsWith("date-duck", StringComparison.Ordinal)).OrderBy(static piece => piece.Owner.Position.X).ToList();
+        var ducks = stage.Pieces.Where(static piece => piece.ItemData.DataName.StartsWith("date-duck", StringComparison.Ordinal))
+            .OrderBy(static piece => piece.Owner.Position.X)
+            .ToList();
         foreach (var (i, duck) in ducks.Index())
         {
             // Some may still be on their way here.

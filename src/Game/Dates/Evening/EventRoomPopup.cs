@@ -21,7 +21,14 @@ public sealed class EventRoomPopup : ModalWithClosePopup
     {
         rouletteController = new ItemRouletteController(place);
         roulettePopup = new KeepsakePanel(rouletteController, Dates.GoHome);
-        rouletteButton = new PushButton("Keepsake_Title", Style.Main, "gift", 52) { Name = "OpenKeepsakes", Height = 128, Place = Place.Bottom(56), Active = false, OnClick = OpenRoulette };
+        rouletteButton = new PushButton("Keepsake_Title", Style.Main, "gift", 52)
+        {
+            Name = "OpenKeepsakes",
+            Height = 128,
+            Place = Place.Bottom(56),
+            Active = false,
+            OnClick = OpenRoulette,
+        };
         wayHome = GoingHome.Make("LeaveDate", Dates.GoHome, GoHome);
         wayHome.Active = false;
     }

@@ -134,7 +134,9 @@ public sealed class ItemRouletteController(EventRoomData room, int taken = 0) : 
         {
             reveal.IsCounted = true;
             reveal.SetupSpecialDeal(
-                prize is EventRoomItemPrize { ItemData: { } item } ? [item] : [], prize is EventRoomClothPrize { Product: { } cloth } ? [cloth] : [], backgroundName: "BG_EventRooms");
+                prize is EventRoomItemPrize { ItemData: { } item } ? [item] : [],
+                prize is EventRoomClothPrize { Product: { } cloth } ? [cloth] : [],
+                backgroundName: "BG_EventRooms");
         },
         () =>
         {

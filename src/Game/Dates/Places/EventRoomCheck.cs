@@ -24,13 +24,16 @@ internal sealed class EventRoomCheck() : DataCheck(static () =>
             if (!Localization.KeyExist(key))
                 yield return $"has no text '{key}'.";
         }
-        if (!File.Exists(Assets.File($"{CustomizedMomentData.Folder}{room.Moment}.json")) || InventoriesRecord.GetInventoryDictionary(eInventoryType.CustomMoments)?.GetItemByName(room.Moment) is null)
+        if (!File.Exists(Assets.File($"{CustomizedMomentData.Folder}{room.Moment}.json"))
+            || InventoriesRecord.GetInventoryDictionary(eInventoryType.CustomMoments)?.GetItemByName(room.Moment) is null)
             yield return $"has no photo '{room.Moment}'.";
         foreach (var guest in room.People.Where(static guest => guest.Activity(sits: false) is null && guest.Activity(sits: true) is null))
             yield return $"{guest.Who} never goes out.";
         if (room.People.Count(static guest => guest.Who is "Main" or "Partner") != 2)
             yield return "the couple must be there.";
-        foreach (var pose in room.People.Select(static guest => guest.Pose).Concat(room.Stage.Values.SelectMany(static changes => changes).Select(static change => change.Pose)).OfType<string>())
+        foreach (var pose in room.People.Select(static guest => guest.Pose)
+            .Concat(room.Stage.Values.SelectMany(static changes => changes).Select(static change => change.Pose))
+            .OfType<string>())
         {
             if (PoseSet.Find(pose) is null)
                 yield return $"there is no pose '{pose}'.";

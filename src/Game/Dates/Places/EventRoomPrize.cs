@@ -27,7 +27,8 @@ public sealed class EventRoomClothPrize(int inventoryItemID) : EventRoomPrize
         inventoryItemID < 0 ? null : InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.CharacterCloth, inventoryItemID);
 
     /// <summary>As stores know it.</summary>
-    public ProductObject? Product => GetInventoryItem() is null ? null : TradingManager.TradingObject.GetProductByInventoryID(eInventoryType.CharacterCloth, inventoryItemID, out _);
+    public ProductObject? Product =>
+        GetInventoryItem() is null ? null : TradingManager.TradingObject.GetProductByInventoryID(eInventoryType.CharacterCloth, inventoryItemID, out _);
 
     public override bool IsAvailableForUnlock() => GetInventoryItem()?.IsUnlocked() == false;
 }

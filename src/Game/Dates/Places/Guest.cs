@@ -16,7 +16,8 @@ public sealed record Guest(string Who, int[] At, int View = PieceView.OnLeftWall
 
     /// <summary>What somebody can do at places for dates.</summary>
     internal static IEnumerable<NActivityData> Activities(bool sits) =>
-        NActivityDatabase.GetAllActivities().Where(each => each.DataName.Contains("_Date", StringComparison.Ordinal) && each.DataName.EndsWith(sits ? "_Sit" : "_Stand", StringComparison.Ordinal));
+        NActivityDatabase.GetAllActivities()
+            .Where(each => each.DataName.Contains("_Date", StringComparison.Ordinal) && each.DataName.EndsWith(sits ? "_Sit" : "_Stand", StringComparison.Ordinal));
 
     /// <summary>By what name places know who does this there.</summary>
     internal static string WhoDoes(NActivityData activity) => activity.DataName.Split("_Date")[1].Split('_')[0];

@@ -123,7 +123,12 @@ public sealed record StageChange
     {
         // Baked pictures stand on their place; icons have theirs in the middle, round which they turn.
         var isIcon = !Pictures.Has(Picture!);
-        var sprite = new Sprite(isIcon ? Pictures.Icon(Picture!) : Pictures.Find(Picture!), Picture) { Touchable = false, Scale = new Vector2(Size), Position = isIcon ? new Vector2(-Size / 2, Size / 2) : default };
+        var sprite = new Sprite(isIcon ? Pictures.Icon(Picture!) : Pictures.Find(Picture!), Picture)
+        {
+            Touchable = false,
+            Scale = new Vector2(Size),
+            Position = isIcon ? new Vector2(-Size / 2, Size / 2) : default,
+        };
         var flying = new Group(Picture!) { Order = RoomOrder.AboveAll, Position = Place(From ?? At ?? [3, 3]) };
         flying.Add(sprite);
         stage.Extras.Add(flying);
@@ -141,6 +146,7 @@ public sealed record StageChange
         if (Hops == 0)
             return what.MoveTo(goal, Seconds);
         var from = what.Position;
-        return what.Count(0, 1, Seconds, part => what.Position = Vector2.Lerp(from, goal, part) + new Vector2(0, High * MathF.Abs(MathF.Sin(part * Hops * MathF.PI)))).Ease(Ease.Linear);
+        return what.Count(0, 1, Seconds, part => what.Position = Vector2.Lerp(from, goal, part) + new Vector2(0, High * MathF.Abs(MathF.Sin(part * Hops * MathF.PI))))
+            .Ease(Ease.Linear);
     }
 }

@@ -83,7 +83,9 @@ internal sealed class RegisterView : AccountView
             Spacing = 16,
             Children =
             {
-                Tool.Key("Create account", () => Send(() => EmailAuthenticationManager.CreateUserWithEmailAndPasswordAsync(EmailField.Text, PasswordField.Text, displayNameField.Text))),
+                Tool.Key(
+                    "Create account",
+                    () => Send(() => EmailAuthenticationManager.CreateUserWithEmailAndPasswordAsync(EmailField.Text, PasswordField.Text, displayNameField.Text))),
                 Tool.Key("Log in instead", logIn),
             },
         });

@@ -35,9 +35,25 @@ internal static class ControlRows
         static () => InAllLooks(static look => new Slider { Kept = look, Width = 220, Value = 0.6f }),
         static () => InAllLooks(static look => new Button { Kept = look, Skin = Plates.Bare, Key = "Settings_Music", Height = 72 }),
         static () => Row(Earning(), Talking(), new Tag("clock", "05:42:10"), new Badge("12") { Place = null }, new Price("coin", 12450), new Price("gem", 12)),
-        static () => Row(new Bar { Value = 0.4f, Width = 360, Label = { Text = "2 / 5" } }, WithBubble(), new Steps("person", "heart", "paw") { Current = 1 }, new PageDots { Count = 5, Current = 2 }),
-        static () => Row(Sheet("Sheet", Plates.Sheet), Sheet("Card", Plates.Card), Sheet("Pill", Plates.Pill), Sheet("Well", Plates.Well(Palette.Leaf)), Sheet("Speech", Plates.Speech, 240), Sheet("Bubble", Plates.Bubble, letters: Palette.Cream)),
-        static () => Row(new Label("Title", Letters.Title()), new Label("Heading", Letters.Heading()), new Label("Body", Letters.Body()), new Label("Note", Letters.Note()), new Label("Number 1234", Letters.Number(36)), new Label("<wave>wave</wave> <shake>shake</shake> <rainbow>rainbow</rainbow>", Letters.Heading())),
+        static () => Row(
+            new Bar { Value = 0.4f, Width = 360, Label = { Text = "2 / 5" } },
+            WithBubble(),
+            new Steps("person", "heart", "paw") { Current = 1 },
+            new PageDots { Count = 5, Current = 2 }),
+        static () => Row(
+            Sheet("Sheet", Plates.Sheet),
+            Sheet("Card", Plates.Card),
+            Sheet("Pill", Plates.Pill),
+            Sheet("Well", Plates.Well(Palette.Leaf)),
+            Sheet("Speech", Plates.Speech, 240),
+            Sheet("Bubble", Plates.Bubble, letters: Palette.Cream)),
+        static () => Row(
+            new Label("Title", Letters.Title()),
+            new Label("Heading", Letters.Heading()),
+            new Label("Body", Letters.Body()),
+            new Label("Note", Letters.Note()),
+            new Label("Number 1234", Letters.Number(36)),
+            new Label("<wave>wave</wave> <shake>shake</shake> <rainbow>rainbow</rainbow>", Letters.Heading())),
     ];
 
     private static Control InAllLooks(Func<PieceState?, Piece> make)
@@ -47,7 +63,12 @@ internal static class ControlRows
         {
             var shown = make(look);
             shown.Place = Place.On(0.5f, 0.42f);
-            row.Add(new Stack { Grow = 1, Height = 216, Children = { shown, new Label(name, Letters.Note(24)) { IsLiteral = true, TextAlign = Align.Middle, Place = Place.AlongBottom() } } });
+            row.Add(new Stack
+            {
+                Grow = 1,
+                Height = 216,
+                Children = { shown, new Label(name, Letters.Note(24)) { IsLiteral = true, TextAlign = Align.Middle, Place = Place.AlongBottom() } },
+            });
         }
         return new Panel { Skin = Plates.Card, Children = { row } };
     }

@@ -17,19 +17,28 @@ public static class Gallery
     [
         ("settings", "Controls", static list => Fill(list, 1, ControlRows.All, static row => row())),
         ("lock", "Core", static list => Fill(list, 1, CoreRows.All, static row => row())),
-        ("heart", "Poses", static list => Fill(list, 5, Poses.Standing.Concat(RestPoses.All).SelectMany(static _ => new[] { Facing.FrontRight, Facing.BackLeft }, static (pose, facing) => (pose, facing)), static each =>
+        ("heart", "Poses", static list => Fill(
+            list,
+            5,
+            Poses.Standing.Concat(RestPoses.All).SelectMany(static _ => new[] { Facing.FrontRight, Facing.BackLeft }, static (pose, facing) => (pose, facing)),
+            static each =>
             Card(each.pose.Name, Figure(new Figure(model) { Pose = each.pose, Facing = each.facing }, each.pose.On != Rest.Floor)))),
         ("star", "Faces", static list => Fill(list, 5, Enum.GetValues<Expression>(), static mood =>
             Card(mood.ToString(), Figure(new Figure(model) { Expression = mood }, isSeated: false)))),
         ("shirt", "Clothes", static list => Fill(list, 5, Garments.All, static garment =>
             Card($"{garment.Name} – {L(garment.Name)}", Figure(new Figure(model.Wear(garment)), isSeated: false)))),
-        ("paw", "Pets", static list => Fill(list, 5, PetKinds().SelectMany(static kind => kind.Coats.SelectMany(_ => kind.Front, (coat, posture) => (kind, coat, posture.Name))), static each =>
+        ("paw", "Pets", static list => Fill(
+            list,
+            5,
+            PetKinds().SelectMany(static kind => kind.Coats.SelectMany(_ => kind.Front, (coat, posture) => (kind, coat, posture.Name))),
+            static each =>
             Card($"{each.coat.Name} – {each.Name}", new Diorama(new PetFigure(each.kind, each.coat) { Posture = each.Name }) { Zoom = 220, Look = new Vector2(0, 0.3f) }))),
         ("sofa", "Furniture", static list => Fill(list, 1, WispItemsDatabase.GetAllItems().OfType<PlaceableItemData>().Where(static item => Pictures.Has(item.DataName)), Views)),
         ("memories", "Moments", static list => Fill(list, 2, MomentDesk.Names(), MomentDesk.Make)),
         ("gift", "Icons", static list => Fill(list, 8, Icons.All.Keys, static name => Card(name, new Icon(name, 120)))),
         ("pencil", "Shapes", static list => Fill(list, 5, ShapeCard.All, static each => Card(each.Name, new Stack().With(new ShapeCard(each.Draw))))),
-        ("music", "Sounds", static list => Fill(list, 5, Sounds(), static name => new PushButton(name) { Height = 88, OnClick = () => Zell.AudioManager.PlaySoundOneShotByName(name) })),
+        ("music", "Sounds", static list => Fill(
+            list, 5, Sounds(), static name => new PushButton(name) { Height = 88, OnClick = () => Zell.AudioManager.PlaySoundOneShotByName(name) })),
     ];
 
     /// <summary>Opens it over everything else.</summary>

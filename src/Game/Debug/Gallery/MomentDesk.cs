@@ -6,7 +6,10 @@ using Marivel.Look.Kit;
 
 namespace Marivel.Game.Debug;
 
-/// <summary>A memory on its stage, as its photograph will show it. Those who stand there can be dragged, and so can pieces that were put there for it; all else is changed in its file.</summary>
+/// <summary>
+/// A memory on its stage, as its photograph will show it.
+/// Those who stand there can be dragged, and so can pieces that were put there for it; all else is changed in its file.
+/// </summary>
 internal sealed partial class MomentDesk(string name, Diorama view) : Component
 {
     private const float Wide = 840;

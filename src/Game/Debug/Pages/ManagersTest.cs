@@ -27,12 +27,39 @@ public sealed class ManagersTest() : CheatsUISection("Services")
         Spacing = 24,
         Children =
         {
-            Tool.Group("Breaks", [placement, Tool.Key("Short break", ShowVideoAd), Tool.Key("Between screens", ShowInterstitial), Tool.Key("Earn elsewhere", static () => Zell.Ads.ShowOfferwall(null))]),
-            Tool.Group("Sound", [sound, Tool.Key("Play", () => Audio.PlaySoundOneShotByName(sound.Text)), Tool.Key("Stop music", Audio.StopMusic), Tool.Key("Adaptive 1", PlayAdaptiveSoundOne), Tool.Key("Adaptive 2", PlayAdaptiveTwo)]),
-            Tool.Group("Windows", [popup, Tool.Key("Open", OpenGeneralPopup), Tool.Key("Ask", OpenConfirmAlert), Tool.Key("Tell", OpenSimpleAlert), Tool.Key("Rate", Zell.RateMe.AskForReviewNow)]),
+            Tool.Group("Breaks", [
+                placement,
+                Tool.Key("Short break", ShowVideoAd),
+                Tool.Key("Between screens", ShowInterstitial),
+                Tool.Key("Earn elsewhere", static () => Zell.Ads.ShowOfferwall(null)),
+            ]),
+            Tool.Group("Sound", [
+                sound,
+                Tool.Key("Play", () => Audio.PlaySoundOneShotByName(sound.Text)),
+                Tool.Key("Stop music", Audio.StopMusic),
+                Tool.Key("Adaptive 1", PlayAdaptiveSoundOne),
+                Tool.Key("Adaptive 2", PlayAdaptiveTwo),
+            ]),
+            Tool.Group("Windows", [
+                popup,
+                Tool.Key("Open", OpenGeneralPopup),
+                Tool.Key("Ask", OpenConfirmAlert),
+                Tool.Key("Tell", OpenSimpleAlert),
+                Tool.Key("Rate", Zell.RateMe.AskForReviewNow),
+            ]),
             Tool.Group("Hints", [hint, Tool.Key("Explain it", Explain)]),
-            Tool.Group("Pictures to share", [Tool.Key("Whole window", Zell.Share.TakeFullScreenshoot), Tool.Key("Part of it", Zell.Share.TakeRectTransformScreenshoot), Tool.Key("House only", Zell.Share.TakeSecondCameraScreenshoot)]),
-            Tool.Group("Others", [Tool.Key("Note in 30 s", CallNotification), Tool.Key("Touch points", static () => VaruvederadazCheats.ShowPointers(withCross: true)), Tool.Key("Coins fly", TestSpawnParticles), Tool.Key("One more item", TestSaveManagerOnItem), Tool.Key("Count a sign-in", LogLoginEvent)]),
+            Tool.Group("Pictures to share", [
+                Tool.Key("Whole window", Zell.Share.TakeFullScreenshoot),
+                Tool.Key("Part of it", Zell.Share.TakeRectTransformScreenshoot),
+                Tool.Key("House only", Zell.Share.TakeSecondCameraScreenshoot),
+            ]),
+            Tool.Group("Others", [
+                Tool.Key("Note in 30 s", CallNotification),
+                Tool.Key("Touch points", static () => VaruvederadazCheats.ShowPointers(withCross: true)),
+                Tool.Key("Coins fly", TestSpawnParticles),
+                Tool.Key("One more item", TestSaveManagerOnItem),
+                Tool.Key("Count a sign-in", LogLoginEvent),
+            ]),
         },
     };
 

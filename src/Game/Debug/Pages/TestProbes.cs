@@ -20,7 +20,14 @@ public sealed class TestProbes() : CheatsUISection("Probes")
         Spacing = 24,
         Children =
         {
-            Tool.Group("Clock", [Tool.Key("Tell me in 5 s", SetTimer), Tool.Key("Hours of a day", () => NotifyResult($"{Day.DayDuration}")), Tool.Key("Hour now", GetCurrentBlock), block, Tool.Key("Its part of the day", GetPeriodNameByBlock), Tool.Key("All hours", GetArrangedInfo)]),
+            Tool.Group("Clock", [
+                Tool.Key("Tell me in 5 s", SetTimer),
+                Tool.Key("Hours of a day", () => NotifyResult($"{Day.DayDuration}")),
+                Tool.Key("Hour now", GetCurrentBlock),
+                block,
+                Tool.Key("Its part of the day", GetPeriodNameByBlock),
+                Tool.Key("All hours", GetArrangedInfo),
+            ]),
             Tool.Group("Language", [.. Language.All.Select(static language => Tool.Key(language.Code, () => Localization.SelectLanguage(language.Code)))]),
             Tool.Group("Fonts", [letters, Tool.Key("Which ones are missing?", CheckFonts), Tool.Key("Next style", ChangeMaterialIndex), text]),
             new TestSaveManager(NotifyResult).Build(),
@@ -75,5 +82,7 @@ public sealed class TestProbes() : CheatsUISection("Probes")
 
     /// <summary>Each letter once that a font doesn't have.</summary>
     private static string FindMissingChars(string chars, SKFont font) =>
-        string.Concat(chars.EnumerateRunes().Distinct().Where(letter => !font.ContainsGlyph(letter.Value)).Select(static letter => letter.ToString())) is { Length: > 0 } missing ? missing : "none";
+        string.Concat(chars.EnumerateRunes().Distinct().Where(letter => !font.ContainsGlyph(letter.Value)).Select(static letter => letter.ToString())) is { Length: > 0 } missing
+            ? missing
+            : "none";
 }

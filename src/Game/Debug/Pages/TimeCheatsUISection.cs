@@ -35,7 +35,12 @@ public abstract class TimeCheatsUISection() : CheatsUISection("Time")
         {
             currentTimeText,
             overwrittenTimeText,
-            new Row { Spacing = 16, Items = Align.Middle, Children = { daysInputField, hoursInputField, Tool.Key("Overwrite", OnOverwriteHoursButtonClick), Tool.Key("Reset", OnResetTimeButtonClick) } },
+            new Row
+            {
+                Spacing = 16,
+                Items = Align.Middle,
+                Children = { daysInputField, hoursInputField, Tool.Key("Overwrite", OnOverwriteHoursButtonClick), Tool.Key("Reset", OnResetTimeButtonClick) },
+            },
             Tool.Key("Reload scene", OnReloadSceneButtonClick),
         },
     };

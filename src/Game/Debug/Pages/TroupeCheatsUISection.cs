@@ -24,10 +24,13 @@ public sealed class TroupeCheatsUISection() : GroupsCheatsUISection("Troupe")
 
     protected override void ShowGroup(int group) => ShowMatches("");
 
-    protected override void ShowMatches(string filter) => Show([.. (OnGroup < 0 ? [] : OnGroup < Plays.Count ? CastOf(Plays[OnGroup]) : Steps()).Where(line => line.Text.Contains(filter, StringComparison.OrdinalIgnoreCase))]);
+    protected override void ShowMatches(string filter) =>
+        Show([.. (OnGroup < 0 ? [] : OnGroup < Plays.Count ? CastOf(Plays[OnGroup]) : Steps()).Where(line => line.Text.Contains(filter, StringComparison.OrdinalIgnoreCase))]);
 
     private static IEnumerable<Line> Steps() => LastChoice().Prepend(
-        new($"Drawn anew in {NSceneManager.LeftTimeForSceneShuffle:mm} minutes; memories {(NSceneManager.SceneObjectLockingAutomaticDiaries ? "wait" : "may open")} meanwhile", static () => { }));
+        new(
+            $"Drawn anew in {NSceneManager.LeftTimeForSceneShuffle:mm} minutes; memories {(NSceneManager.SceneObjectLockingAutomaticDiaries ? "wait" : "may open")} meanwhile",
+            static () => { }));
 
     private static IEnumerable<Line> LastChoice() =>
         from step in NSceneController.RuntimeData.FilterResults.OrderBy(static step => step.Key)

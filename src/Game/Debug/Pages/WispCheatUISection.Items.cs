@@ -136,7 +136,8 @@ public sealed partial class WispCheatUISection
     /// <summary>All litter lies there as if nobody had ever tidied up.</summary>
     private void SpawnTrashOnStreet()
     {
-        foreach (var variable in SaveManager.SaveScritableFile.Collections.GetCollection("System")!.GetListVariables().Where(static each => each.NameVariable.Contains("_Tappable_", StringComparison.Ordinal)))
+        foreach (var variable in SaveManager.SaveScritableFile.Collections.GetCollection("System")!.GetListVariables()
+            .Where(static each => each.NameVariable.Contains("_Tappable_", StringComparison.Ordinal)))
             SaveManager.SetPersistentVariable(variable.IdVariable, "");
         MarivelGameManager.House?.LoadStreetTrash();
     }

@@ -48,16 +48,44 @@ public sealed partial class WispCheatUISection() : CheatsUISection("Game")
                         Children =
                         {
                             Tool.Column(
-                                Tool.Group("Money", [coins, Tool.Key("Set coins", SetCoins), zirivova, Tool.Key("Set Zirivova", SetZirivova)], [Tool.Key("Earn 5 Zirivova elsewhere", static () => Zell.Ads.OnOfferwallCreditReceived(5))]),
-                                Tool.Group("Level", [levelId, Tool.Key("Set level", JumpToLevel)], [xpMultiplierId, Tool.Key("Set experience factor", SetXPMultiplier), Tool.Key("Reset factor", ResetXPMultiplier)]),
-                                Tool.Group("Furniture and clothes", [itemID, quantityText, Tool.Key("Add item", AddItemToInventory)], [setId, Tool.Key("Add whole set", ForceSetUnlock)], [Tool.Key("Unlock all furniture", UnlockAllItems), Tool.Key("Unlock all clothes", UnlockClothes)])),
+                                Tool.Group(
+                                    "Money",
+                                    [coins, Tool.Key("Set coins", SetCoins), zirivova, Tool.Key("Set Zirivova", SetZirivova)],
+                                    [Tool.Key("Earn 5 Zirivova elsewhere", static () => Zell.Ads.OnOfferwallCreditReceived(5))]),
+                                Tool.Group("Level", [levelId, Tool.Key("Set level", JumpToLevel)], [
+                                    xpMultiplierId,
+                                    Tool.Key("Set experience factor", SetXPMultiplier),
+                                    Tool.Key("Reset factor", ResetXPMultiplier),
+                                ]),
+                                Tool.Group(
+                                    "Furniture and clothes",
+                                    [itemID, quantityText, Tool.Key("Add item", AddItemToInventory)],
+                                    [setId, Tool.Key("Add whole set", ForceSetUnlock)],
+                                    [Tool.Key("Unlock all furniture", UnlockAllItems), Tool.Key("Unlock all clothes", UnlockClothes)])),
                             Tool.Column(
-                                Tool.Group("House", [roomsID, Tool.Key("Set rooms", BuildRooms), Tool.Key("Draw treasures", static () => MarivelGameManager.WispTappableManager.TestingRandom())], [activityID, Tool.Key("Place in room", PlaceActivity), Tool.Key("Appears now", LetActivityAppear)],
+                                Tool.Group("House", [
+                                    roomsID,
+                                    Tool.Key("Set rooms", BuildRooms),
+                                    Tool.Key("Draw treasures", static () => MarivelGameManager.WispTappableManager.TestingRandom()),
+                                ], [
+                                    activityID,
+                                    Tool.Key("Place in room", PlaceActivity),
+                                    Tool.Key("Appears now", LetActivityAppear),
+                                ],
                                     [Tool.Key("Unlock activity", UnlockActivity), Tool.Key("Lock again", LockActivity), Tool.Key("Lock all again", LockActivities)],
                                     [weather, Tool.Key("Set weather", SetWeather), Tool.Key("Litter", SpawnTrashOnStreet)]),
-                                Tool.Group("Day, quests and dates", [Tool.Key("New day", StartNewDay), Tool.Key("Go to 23:59:30", GoToMidnight), Tool.Key("New invitation", SetForcedDate)],
+                                Tool.Group("Day, quests and dates", [
+                                    Tool.Key("New day", StartNewDay),
+                                    Tool.Key("Go to 23:59:30", GoToMidnight),
+                                    Tool.Key("New invitation", SetForcedDate),
+                                ],
                                     [Tool.Key("New quests", StartNewQuests), Tool.Key("Complete quests", CompleteQuests), Tool.Key("Go to a date", OpenEventRooms)]),
-                                Tool.Group("Tutorial and save", [Tool.Key("Skip tutorial", SkipTutorial), step, Tool.Key("Restart tutorial", RestartTutorial), Tool.Key("Reset game", MarivelGameManager.ResetGameAndSkipTutorial)])),
+                                Tool.Group("Tutorial and save", [
+                                    Tool.Key("Skip tutorial", SkipTutorial),
+                                    step,
+                                    Tool.Key("Restart tutorial", RestartTutorial),
+                                    Tool.Key("Reset game", MarivelGameManager.ResetGameAndSkipTutorial),
+                                ])),
                         },
                     },
                 },

@@ -65,7 +65,9 @@ public sealed class ReadReplayInputs(SaveInputFile file) : Component
     {
         var words = line.Split(' ');
         if (words is ["Resolution", var width, _, var height, ..])
-            return int.TryParse(width, CultureInfo.InvariantCulture, out var across) && int.TryParse(height, CultureInfo.InvariantCulture, out var up) && across > 0 && up > 0 ? Resize(across, up) : null;
+            return int.TryParse(width, CultureInfo.InvariantCulture, out var across) && int.TryParse(height, CultureInfo.InvariantCulture, out var up) && across > 0 && up > 0
+                ? Resize(across, up)
+                : null;
         var numbers = Array.ConvertAll(words[1..], static word => float.TryParse(word.Replace(',', '.'), CultureInfo.InvariantCulture, out var number) ? number : float.NaN);
         if (!Array.TrueForAll(numbers, float.IsFinite))
             return null;

@@ -13,7 +13,12 @@ public sealed class RecordInputsView(WriteReplayInputs recorder, ReadReplayInput
     internal static Panel Make(WriteReplayInputs recorder, ReadReplayInputs replayer)
     {
         var view = new RecordInputsView(recorder, replayer);
-        var handle = new Panel("Handle") { Skin = Workshop.Line, Padding = (12, 4), Children = { new Row { Spacing = 8, Items = Align.Middle, Children = { new Icon("menu", 32), view.timer } } } };
+        var handle = new Panel("Handle")
+        {
+            Skin = Workshop.Line,
+            Padding = (12, 4),
+            Children = { new Row { Spacing = 8, Items = Align.Middle, Children = { new Icon("menu", 32), view.timer } } },
+        };
         view.timer.Width = 80;
         view.stopRecButton.Clicked.Add(view.Stop);
         var panel = new Panel("Recorder")

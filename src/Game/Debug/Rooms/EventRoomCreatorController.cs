@@ -119,7 +119,9 @@ internal sealed class EventRoomCreatorController : NShowRoomCreator
         Activities.AttachSavedActivities();
         foreach (var (item, activity, guest) in placedActivities)
         {
-            if (guest.Pose is not null && PoseSet.Find(guest.Pose) is { } pose && item.Owner.FindAll<NActorActivityController>().Find(each => each.Data?.Id == activity.ActivityId)?.Owner is Figure figure)
+            if (guest.Pose is not null
+                && PoseSet.Find(guest.Pose) is { } pose
+                && item.Owner.FindAll<NActorActivityController>().Find(each => each.Data?.Id == activity.ActivityId)?.Owner is Figure figure)
                 figure.Pose = pose;
         }
     }

@@ -28,7 +28,11 @@ internal sealed class EventRoomClearConfirmationPopup : Panel
         Add(new Column
         {
             Spacing = 24,
-            Children = { Tool.Say(question), new Row { Spacing = 16, Content = Host.Align.End, Children = { Tool.Key(answer, confirm, Workshop.MainKey), Tool.Key("Cancel", cancel) } } },
+            Children =
+            {
+                Tool.Say(question),
+                new Row { Spacing = 16, Content = Host.Align.End, Children = { Tool.Key(answer, confirm, Workshop.MainKey), Tool.Key("Cancel", cancel) } },
+            },
         });
     }
 }

@@ -39,7 +39,9 @@ internal sealed class RoomText
         if (values.Count == 0)
             throw new JsonException("There is no room in it.");
         Room = JsonSerializer.Deserialize<EventRoomData>(text.AsSpan(from..(int)reader.BytesConsumed), Assets.Options)!;
-        if (Room.Pieces.Select(static piece => (piece.Id, piece.At)).Concat(Room.People.Select(static guest => (guest.Who, guest.At))).FirstOrDefault(static each => each.At is not [_, _]) is { Item1: { } lost })
+        if (Room.Pieces.Select(static piece => (piece.Id, piece.At))
+            .Concat(Room.People.Select(static guest => (guest.Who, guest.At)))
+            .FirstOrDefault(static each => each.At is not [_, _]) is { Item1: { } lost })
             throw new JsonException($"'{lost}' has no place (\"at\").");
     }
 
@@ -75,7 +77,9 @@ internal sealed class RoomText
     public static IReadOnlyList<string> PartsOf(byte[] text)
     {
         using var file = JsonDocument.Parse(text, new JsonDocumentOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
-        return file.RootElement is { ValueKind: JsonValueKind.Object } root && root.TryGetProperty("rooms", out var rooms) && rooms.ValueKind == JsonValueKind.Object ? [.. rooms.EnumerateObject().Select(static room => room.Name)] : [];
+        return file.RootElement is { ValueKind: JsonValueKind.Object } root && root.TryGetProperty("rooms", out var rooms) && rooms.ValueKind == JsonValueKind.Object
+            ? [.. rooms.EnumerateObject().Select(static room => room.Name)]
+            : [];
     }
 
     /// <summary>The whole file with the room as it is now.</summary>

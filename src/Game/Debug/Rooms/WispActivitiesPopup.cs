@@ -27,7 +27,9 @@ internal sealed class WispActivitiesPopup : Panel
     }
 
     private void Show(string name) =>
-        rows.Show([.. activities.Where(each => Guest.WhoDoes(each).Contains(name, StringComparison.OrdinalIgnoreCase))], activity => new WispActivitiesPopupMember(activity, picked));
+        rows.Show(
+            [.. activities.Where(each => Guest.WhoDoes(each).Contains(name, StringComparison.OrdinalIgnoreCase))],
+            activity => new WispActivitiesPopupMember(activity, picked));
 }
 
 /// <summary>Somebody to pick.</summary>

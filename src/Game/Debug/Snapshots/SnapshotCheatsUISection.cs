@@ -97,7 +97,9 @@ public sealed class SnapshotCheatsUISection() : CheatsUISection("Snapshots")
         var all = CheatsManager.SHDB?.All;
         tools!.Active = all is not null;
         missing!.Active = all is null;
-        var shown = (all ?? []).Where(each => (each.Important || !important.IsOn) && each.Name.Contains(filter.Text, StringComparison.Ordinal) && kinds.Exists(kind => kind.Type == each.Type && kind.Shown.IsOn));
+        var shown = (all ?? []).Where(each => (each.Important || !important.IsOn)
+            && each.Name.Contains(filter.Text, StringComparison.Ordinal)
+            && kinds.Exists(kind => kind.Type == each.Type && kind.Shown.IsOn));
         snapshotsContent.Show([.. isReversed ? shown.Reverse() : shown], snapShot =>
             new SnapshotUIElement(snapShot, selectedSnapshots.Contains(snapShot), on => OnSnapshotSelected(snapShot, on), static () => CheatsManager.SHDB?.Save()));
         reset.Active = CheatsManager.SnapShotOriginal != "";

@@ -61,7 +61,11 @@ internal sealed record Manner
         [Sound, var clip, "first"] => With($"{Sound} {clip}") is { } heard ? heard with { WaitForVO = true } : null,
         [[.. var times, 'x']] when int.TryParse(times, out var count) && count > 0 => this with { ShowCount = count },
         [[.. var seconds, 's']] when float.TryParse(seconds, CultureInfo.InvariantCulture, out var pause) && pause >= 0 => this with { Pause = pause },
-        [var face] when Enum.GetNames<WispCharacterFaceExpression>().Contains(face) => this with { Face = Enum.Parse<WispCharacterFaceExpression>(face), Stage = Stage?.With(face) ?? Stage },
+        [var face] when Enum.GetNames<WispCharacterFaceExpression>().Contains(face) => this with
+        {
+            Face = Enum.Parse<WispCharacterFaceExpression>(face),
+            Stage = Stage?.With(face) ?? Stage,
+        },
         [{ } done] when Stage?.With(done) is { } stage => this with { Stage = stage },
         _ => null,
     };

@@ -53,7 +53,16 @@ public static class TalkScreens
         var plate = new Panel("Speech") { Skin = sheet, Height = PlateHeight, BlocksTouches = false, Children = { text, sign } };
         var tip = new SpeechTip();
         var box = new Stack("Box") { Height = PlateHeight, Margin = (Beside, 0), Place = Place.AlongBottom(Beside), BlocksTouches = false, Children = { plate, tip, tag } };
-        var dialog = new ZellSayDialog { NameText = name, NamePlate = tag, StoryText = text, ContinueSign = sign, ClickArea = click, UIAnimator = Motion(Hide, box, portrait), Background = behind };
+        var dialog = new ZellSayDialog
+        {
+            NameText = name,
+            NamePlate = tag,
+            StoryText = text,
+            ContinueSign = sign,
+            ClickArea = click,
+            UIAnimator = Motion(Hide, box, portrait),
+            Background = behind,
+        };
         return new Canvas { Layer = SortingLayer.OverUI, Order = 10, Children = { behind, click, portrait, box } }
             .With(dialog.UIAnimator, dialog, new DialogActivityCharacter { ZellSayDialog = dialog, Portrait = portrait }, new DialogSide { Dialog = dialog, Box = box, Tip = tip });
 
@@ -102,14 +111,21 @@ public static class TalkScreens
         var name = new Label(style: Letters.On(Style.Calm, 26)) { OneLine = true };
         var tag = new Panel("NamePlate") { Skin = Plates.Name(Style.Calm.Body), Height = 52, Place = Place.TopLeft(200, -26), BlocksTouches = false, Children = { name } };
         var plate = new Panel("Speech") { Skin = Plates.Speech, Padding = (40, 20, 40, 16), Place = Place.Fill, BlocksTouches = false, Children = { text } };
-        var box = new Stack("Box") { Width = 780, Height = 156, BlocksTouches = false, Children = { plate, new Stack { Width = 176, Height = 233, Place = Place.BottomLeft(20, 8), BlocksTouches = false, Children = { portrait } }, tag } };
+        var box = new Stack("Box")
+        {
+            Width = 780,
+            Height = 156,
+            BlocksTouches = false,
+            Children = { plate, new Stack { Width = 176, Height = 233, Place = Place.BottomLeft(20, 8), BlocksTouches = false, Children = { portrait } }, tag },
+        };
         var dialog = new ZellSayDialog { NameText = name, NamePlate = tag, StoryText = text, UIAnimator = Motion(static _ => { }, box) };
         var place = new Follow<Surroundings>(static () => Zell.PopUp.Around, around =>
         {
             var free = around.SpeaksAtFoot ? Place.Bottom(24) : Place.Top(190);
             box.Place = free with { Offset = free.Offset with { X = around.Middle } };
         });
-        return new Canvas { Order = 11, Children = { box } }.With(dialog.UIAnimator, dialog, new DialogActivityCharacter { ZellSayDialog = dialog, Portrait = portrait }, place, new StaysInWindow(box));
+        return new Canvas { Order = 11, Children = { box } }.With(
+            dialog.UIAnimator, dialog, new DialogActivityCharacter { ZellSayDialog = dialog, Portrait = portrait }, place, new StaysInWindow(box));
     }
 
     private static Canvas MenuDialog(Column column)
@@ -121,7 +137,13 @@ public static class TalkScreens
         column.Add(title);
         column.Add(options);
         var dialog = new ZellMenuDialog { Title = title, Options = options, IsSlim = isSlim, UIAnimator = Motion(static _ => { }, column) };
-        return new Canvas { Layer = SortingLayer.OverUI, Order = 11, Active = false, Children = { new ColorPlane(SKColors.Transparent, name: "Beside") { Place = Place.Fill }, column } }
+        return new Canvas
+        {
+            Layer = SortingLayer.OverUI,
+            Order = 11,
+            Active = false,
+            Children = { new ColorPlane(SKColors.Transparent, name: "Beside") { Place = Place.Fill }, column },
+        }
             .With(dialog.UIAnimator, dialog);
     }
 

@@ -121,7 +121,10 @@ public sealed partial class FlowchartScript
         }
     }
 
-    /// <summary>The next part of a story, for a day on which none was told yet. It counts from its first word, so that no story stands still after a talk that was broken off.</summary>
+    /// <summary>
+    /// The next part of a story, for a day on which none was told yet.
+    /// It counts from its first word, so that no story stands still after a talk that was broken off.
+    /// </summary>
     private void GoOn(Block block, string rest)
     {
         var (story, further) = rest.Split(" if ", 2) is [var name, var more] ? (name, $" and {more}") : (rest, "");
@@ -198,7 +201,9 @@ public sealed partial class FlowchartScript
 
     private ZellSay Say(string key, string speaker, string words)
     {
-        if (speaker[0] == ZellActorSay.Role ? !Variables.ContainsKey(speaker[1..]) : speaker != ZellSay.Narrator && !CharactersAssetRecord.GetZellAssets().Any(each => each.Speaker == speaker))
+        if (speaker[0] == ZellActorSay.Role
+            ? !Variables.ContainsKey(speaker[1..])
+            : speaker != ZellSay.Narrator && !CharactersAssetRecord.GetZellAssets().Any(each => each.Speaker == speaker))
             Fault($"nobody is called {speaker}");
         var manner = Manner.Read(words, IsPlay, Fault);
         return IsPlay ? new ZellActorSay(speaker, manner) { Line = line, Wordings = { key } } : new ZellSay(speaker, manner) { Line = line, Wordings = { key } };

@@ -17,7 +17,8 @@ internal sealed class GameCommand : Command
 
     /// <summary>Null where there is no such command, or not with these settings. Parts of a play stand for the numbers of those who have them.</summary>
     public static GameCommand? Read(string[] words, int line) =>
-        GameCommands.Find(words[0]) is { } entry && Regex.IsMatch(string.Join(' ', words[1..].Select(static word => word[0] == ZellActorSay.Role ? "0" : word)), $"^(?:{entry.Settings})$")
+        GameCommands.Find(words[0]) is { } entry
+            && Regex.IsMatch(string.Join(' ', words[1..].Select(static word => word[0] == ZellActorSay.Role ? "0" : word)), $"^(?:{entry.Settings})$")
             ? new GameCommand(words[0], words[1..], entry) { Line = line }
             : null;
 

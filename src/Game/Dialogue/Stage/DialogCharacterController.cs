@@ -3,7 +3,10 @@ using Marivel.Look.Kit;
 
 namespace Marivel.Game.Dialogue;
 
-/// <summary>The couple sits before both ends of the curtain and calls out how it should go on: they rise a little when they speak, and sink into their seats while nobody does.</summary>
+/// <summary>
+/// The couple sits before both ends of the curtain and calls out how it should go on:
+/// they rise a little when they speak, and sink into their seats while nobody does.
+/// </summary>
 internal sealed class DialogCharacterController : Component
 {
     private const float Width = 270, Height = 290, Aside = 46, Size = 0.54f;
@@ -25,7 +28,9 @@ internal sealed class DialogCharacterController : Component
         speaking = Array.Find(Both, each => each.Actor.Character?.Speaker == speaker);
         foreach (var each in Both)
             each.Actor.SetCharacterFaceExpression(each == speaking ? face : WispCharacterFaceExpression.Normal);
-        return speaking is { Portrait: var portrait, Actor: var actor } ? new StageSpeaker(actor, speaking == Left ? ScreenAlign.Left : ScreenAlign.Right, () => portrait.OnScreen.MidX) : null;
+        return speaking is { Portrait: var portrait, Actor: var actor }
+            ? new StageSpeaker(actor, speaking == Left ? ScreenAlign.Left : ScreenAlign.Right, () => portrait.OnScreen.MidX)
+            : null;
     }
 
     protected override void OnFrame()
@@ -51,7 +56,11 @@ internal sealed class DialogCharacterController : Component
             Children = { In(Place.BottomLeft(Aside), row.Left), In(Place.BottomRight(Aside), row.Right) },
         }.With(row);
 
-        static DialogCharacter Seat(NWispActorActivityController actor, bool looksLeft) => new() { Actor = actor, Portrait = new Bust { Width = Width / Size, Height = Height / Size, Scale = new Vector2(Size), Place = Place.Middle(), RightToLeft = looksLeft } };
+        static DialogCharacter Seat(NWispActorActivityController actor, bool looksLeft) => new()
+        {
+            Actor = actor,
+            Portrait = new Bust { Width = Width / Size, Height = Height / Size, Scale = new Vector2(Size), Place = Place.Middle(), RightToLeft = looksLeft },
+        };
 
         static Stack In(Place place, DialogCharacter seat)
         {

@@ -17,10 +17,21 @@ internal sealed class Programme() : NamedPopup(Name, Sheet)
 
     private static Control Sheet()
     {
-        var (title, cast, accept) = (new Label(style: Letters.Heading(48)) { TextAlign = Align.Middle }, new Label(style: Letters.Body(38)) { TextAlign = Align.Middle }, new PushButton("GenericYes"));
+        var title = new Label(style: Letters.Heading(48)) { TextAlign = Align.Middle };
+        var cast = new Label(style: Letters.Body(38)) { TextAlign = Align.Middle };
+        var accept = new PushButton("GenericYes");
         title.Source = static () => NSceneManager.CurrentScene is { } play ? L("Theatre_Today", L($"Play_{play.SceneData.DataName}")) : "";
-        var sheet = new Panel { Skin = Plates.Sheet, Width = 860, Padding = (56, 48, 56, 48), Place = Place.Middle(0, -60), Children = { new Column { Spacing = 28, Children = { title, cast, accept } } } };
-        return new Stack { Place = Place.Fill, BlocksTouches = false, Children = { sheet } }.With(new NotificationPopup { Title = title, Message = cast, AcceptButton = accept }, PopupMotion.For(sheet));
+        var sheet = new Panel
+        {
+            Skin = Plates.Sheet,
+            Width = 860,
+            Padding = (56, 48, 56, 48),
+            Place = Place.Middle(0, -60),
+            Children = { new Column { Spacing = 28, Children = { title, cast, accept } } },
+        };
+        return new Stack { Place = Place.Fill, BlocksTouches = false, Children = { sheet } }.With(
+            new NotificationPopup { Title = title, Message = cast, AcceptButton = accept },
+            PopupMotion.For(sheet));
     }
 }
 

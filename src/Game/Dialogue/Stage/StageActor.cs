@@ -55,7 +55,9 @@ internal sealed class StageActor : Component
             var frame = NGameManager.Frame;
             if (part is { } there)
                 return new Vector2(frame.Left + there.X * frame.Width, there.Y);
-            return Place == ScreenAlign.None ? new Vector2(comesFromRight ? frame.Right + InTheWings : frame.Left - InTheWings, 0) : NGameManager.Instance!.StageController.GetStagePosition(Place);
+            return Place == ScreenAlign.None
+                ? new Vector2(comesFromRight ? frame.Right + InTheWings : frame.Left - InTheWings, 0)
+                : NGameManager.Instance!.StageController.GetStagePosition(Place);
         }
     }
 
@@ -118,7 +120,9 @@ internal sealed class StageActor : Component
         var far = 1 - (part?.Y ?? 0);
         Body.Order = (int)(far * 100);
         // The highest hats stay below the curtain.
-        Owner.Scale = Vector2.Min(NGameManager.Instance!.StageController.GetStagePositionScale(ScreenAlign.Center), new Vector2((NGameManager.Frame.Bottom - PlayStage.Border) / Body.Height)) * far;
+        Owner.Scale = Vector2.Min(
+            NGameManager.Instance!.StageController.GetStagePositionScale(ScreenAlign.Center),
+            new Vector2((NGameManager.Frame.Bottom - PlayStage.Border) / Body.Height)) * far;
     }
 
     /// <summary>Stands in the row of those who bow.</summary>

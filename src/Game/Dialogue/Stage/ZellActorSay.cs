@@ -18,6 +18,7 @@ internal sealed class ZellActorSay(string speaker, Manner manner) : ZellSay(spea
     /// <summary>The part's variable holds the number of whoever plays it today.</summary>
     protected override string SpeakerIn(ZellFlowchart flowchart) =>
         Speaker[0] != Role ? Speaker
-        : int.TryParse(flowchart.GetOwnVariable(Speaker[1..]), out var id) && NActivityDatabase.GetActivityById(id) is NCharacterActivityData { Characters: [var player, ..] } ? player.Speaker
+        : int.TryParse(flowchart.GetOwnVariable(Speaker[1..]), out var id) && NActivityDatabase.GetActivityById(id) is NCharacterActivityData { Characters: [var player, ..] }
+            ? player.Speaker
         : Narrator;
 }

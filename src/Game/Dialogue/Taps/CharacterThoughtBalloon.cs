@@ -26,7 +26,10 @@ public sealed class CharacterThoughtBalloon : Component
     /// <summary>Gives a balloon to somebody in the house. Until the tutorial is over nobody thinks of anything.</summary>
     public static void GiveTo(NActivityController controller, SavedFloorActivity? floor = null, PlaceableActivity? seated = null)
     {
-        if (controller is not NWispActorActivityController || !controller.IsAlive || controller.Owner.FindAbove<NRoomController>() is null || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
+        if (controller is not NWispActorActivityController
+            || !controller.IsAlive
+            || controller.Owner.FindAbove<NRoomController>() is null
+            || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
             return;
         var balloon = new Balloon { Position = ((Puppet)controller.Owner).Crown, Order = int.MaxValue, Active = false };
         var thought = new CharacterThoughtBalloon { Balloon = balloon, FloorActivity = floor, PlaceableActivity = seated };

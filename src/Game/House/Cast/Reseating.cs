@@ -33,9 +33,12 @@ internal sealed class Reseating(NRoomBase room)
         }
         foreach (var (item, activity) in homeless)
         {
-            if (room.FloorPlaceables.FirstOrDefault(piece => piece.ItemData == item && piece.AttachedActivities.TrueForAll(other => other.PivotId != activity.PivotId)) is { } piece)
+            if (room.FloorPlaceables.FirstOrDefault(
+                piece => piece.ItemData == item && piece.AttachedActivities.TrueForAll(other => other.PivotId != activity.PivotId)) is { } piece)
                 piece.AttachedActivities.Add(activity);
-            else if (FallbackActivities.Of(activity.GetActivityData()) is { } fallback && room.FloorActivities.TrueForAll(each => each.ActivityId != fallback) && standing.TakeAny() is { } cell)
+            else if (FallbackActivities.Of(activity.GetActivityData()) is { } fallback
+                && room.FloorActivities.TrueForAll(each => each.ActivityId != fallback)
+                && standing.TakeAny() is { } cell)
                 room.FloorActivities.Add(new SavedFloorActivity { ActivityId = fallback, Coordinates = cell, PetID = activity.PetConfig.PetId });
             else
                 Log.Info($"Nobody can do {activity.ActivityId} any more.");

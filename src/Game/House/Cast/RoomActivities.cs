@@ -27,7 +27,8 @@ public sealed class RoomActivities(NRoomBase room)
     /// <summary>The main character, if they are here, with the chair that they brought.</summary>
     public SceneObject? MainCharacterActivity { get; private set; }
 
-    public IEnumerable<NActivityController> Controllers => present.Where(static each => each.IsAlive).Select(static each => each.Get<NActivityController>()).OfType<NActivityController>();
+    public IEnumerable<NActivityController> Controllers =>
+        present.Where(static each => each.IsAlive).Select(static each => each.Get<NActivityController>()).OfType<NActivityController>();
 
     /// <summary>Pets sleep or see in the dark.</summary>
     public bool IsSomebodyUp => present.Exists(static each => each.IsAlive && PersonIn(each) is { Pose.Expression: not Expression.Sleep });

@@ -200,7 +200,13 @@ public sealed partial class EditModePopup : BaseInventoryPopup
             return;
         var aside = !TutorialFinished ? aim with { X = 0 } : Screen.RightToLeft ? aim : aim with { X = -aim.X };
         fittedScreen = Screen.Size;
-        camera.FocusTarget(RoomEditable.Owner.WorldPosition + aside, zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true, size: fittedScreen.Y / (2 * Zoom));
+        camera.FocusTarget(
+            RoomEditable.Owner.WorldPosition + aside,
+            zoomOut: true,
+            locksCamera: true,
+            useFocusedLimits: true,
+            overrideZoom: true,
+            size: fittedScreen.Y / (2 * Zoom));
     }
 
     /// <summary>Left and right trade places where one reads from right to left; the rooms don't.</summary>

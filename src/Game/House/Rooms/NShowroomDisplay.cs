@@ -85,7 +85,8 @@ public sealed class NShowroomDisplay() : NRoomBase(RoomGrid.House)
     }
 
     /// <summary>Of several equal ones, that under the pointer.</summary>
-    private PlaceableItemController? PieceOf(WispItemData item) => PointedPiece is { } pointed && pointed.ItemData == item ? pointed : Pieces.FirstOrDefault(piece => piece.ItemData == item);
+    private PlaceableItemController? PieceOf(WispItemData item) =>
+        PointedPiece is { } pointed && pointed.ItemData == item ? pointed : Pieces.FirstOrDefault(piece => piece.ItemData == item);
 
     private void Forsake()
     {

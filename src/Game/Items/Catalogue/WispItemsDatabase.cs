@@ -57,7 +57,8 @@ public static partial class WispItemsDatabase
         const int monthsAfterBegin = 2;
         var now = NTimeManager.CurrentTime;
         var all = GetAllGachaSets();
-        var timely = all.FindAll(set => set.DateModifier.TimeInRange(now) || (set.DateModifier.GetStartDate() is var start && start >= now.AddMonths(-monthsAfterBegin) && start < now.Date));
+        var timely = all.FindAll(set => set.DateModifier.TimeInRange(now)
+            || (set.DateModifier.GetStartDate() is var start && start >= now.AddMonths(-monthsAfterBegin) && start < now.Date));
         return timely.Count > 0 ? timely : all;
     }
 

@@ -5,7 +5,10 @@ public static class Purchase
 {
     /// <summary>Asks before anything is paid.</summary>
     /// <param name="show">Tells in the question what is bought and what it costs.</param>
-    /// <param name="buy">Pays and hands over. False when the purse is too small, null when it is no longer for sale, such as what the player has got meanwhile; nothing has happened then.</param>
+    /// <param name="buy">
+    /// Pays and hands over. False when the purse is too small, null when it is no longer for sale,
+    /// such as what the player has got meanwhile; nothing has happened then.
+    /// </param>
     public static void Ask(Action<ConfirmPurchasePopup> show, Func<bool?> buy, Action? celebrate = null)
     {
         var popups = Zell.PopUp;

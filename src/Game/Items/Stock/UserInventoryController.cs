@@ -89,7 +89,10 @@ public static partial class UserInventoryController
         Save();
     }
 
-    /// <summary>Only counted pieces call this, so that nothing can arrive twice or not at all. The copy that is being edited gets them too, since it may replace the stock.</summary>
+    /// <summary>
+    /// Only counted pieces call this, so that nothing can arrive twice or not at all.
+    /// The copy that is being edited gets them too, since it may replace the stock.
+    /// </summary>
     private static void AddToItem(Guid id, int total, int left)
     {
         Add(stock.Value);

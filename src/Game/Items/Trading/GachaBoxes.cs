@@ -13,7 +13,9 @@ public static class GachaBoxes
 
     /// <summary>By set, whether its free box was taken. A set without a price has no box.</summary>
     private static readonly PerRun<Dictionary<WispSetData, PersistentVariable<bool>>> claims = new(static () =>
-        WispItemsDatabase.GetAllGachaSets().Where(static set => Prices.ContainsKey(set.ID)).ToDictionary(static set => set, static set => PersistentVariable.Of(Collection, ClaimOf(set.DataName), false)));
+        WispItemsDatabase.GetAllGachaSets()
+            .Where(static set => Prices.ContainsKey(set.ID))
+            .ToDictionary(static set => set, static set => PersistentVariable.Of(Collection, ClaimOf(set.DataName), false)));
 
     /// <summary>How many boxes are sold at once, from the cheapest on.</summary>
     public static IReadOnlyList<int> Tiers { get; } = [1, 3, 5];
@@ -51,7 +53,8 @@ public static class GachaBoxes
     internal static InventoryRecordBase Record() => new()
     {
         InventoryType = eInventoryType.GachaSets,
-        InventoryObjects = [.. Prices.SelectMany(static row => Tiers.Select((boxes, tier) => new InventoryItemBase { Id = NumberOf(row.Key, tier), ObjectName = $"{row.Value.WispSet}_{boxes}", TopAmmountLimit = MostBoxes }))],
+        InventoryObjects = [.. Prices.SelectMany(static row => Tiers.Select(
+            (boxes, tier) => new InventoryItemBase { Id = NumberOf(row.Key, tier), ObjectName = $"{row.Value.WispSet}_{boxes}", TopAmmountLimit = MostBoxes }))],
     };
 
     internal static IEnumerable<(int Id, ProductObject Product)> Products() =>

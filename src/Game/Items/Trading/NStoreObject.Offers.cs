@@ -24,7 +24,10 @@ public sealed partial class NStoreObject
 
     /// <summary>The products on offer that the player does not own yet.</summary>
     public List<ProductObject> GetAvailableProducts(DateTime date) =>
-        [.. Enumerable.Range(0, ItemIds.Count).Where(position => IsAvailable(position, date, isItem: true)).Select(position => ProductAt(position)!).Where(product => !IsOwned(product))];
+        [.. Enumerable.Range(0, ItemIds.Count)
+            .Where(position => IsAvailable(position, date, isItem: true))
+            .Select(position => ProductAt(position)!)
+            .Where(product => !IsOwned(product))];
 
     public List<ServiceObject> GetAvailableServices(DateTime date) =>
         [.. Enumerable.Range(0, ServicesIds.Count).Where(position => IsAvailable(position, date, isItem: false)).Select(position => GetService(position)!)];

@@ -14,7 +14,8 @@ public static class TradingManager
     private const string Catalogue = "Stores/Trading";
 
     private static readonly PerRun<TradingObject> tradingObject = new(Load);
-    private static readonly PerRun<IReadOnlyList<NStoreObject>> stores = new(() => [.. Assets.LoadAll<NStoreObject>("Stores"), .. FurnitureStores(), ClothesStore(), GachaBoxes.MakeStore()]);
+    private static readonly PerRun<IReadOnlyList<NStoreObject>> stores = new(
+        () => [.. Assets.LoadAll<NStoreObject>("Stores"), .. FurnitureStores(), ClothesStore(), GachaBoxes.MakeStore()]);
 
     public static TradingObject TradingObject => tradingObject.Value;
 

@@ -24,7 +24,13 @@ public sealed class MemoryStage : Stack
             Items = Host.Align.Middle,
             Children =
             {
-                new Panel { Skin = Plates.Pill, Height = 72, Padding = (12, 0, 32, 4), Children = { new Row { Spacing = 12, Items = Host.Align.Middle, Children = { new Icon("calendar", 56), date } } } },
+                new Panel
+                {
+                    Skin = Plates.Pill,
+                    Height = 72,
+                    Padding = (12, 0, 32, 4),
+                    Children = { new Row { Spacing = 12, Items = Host.Align.Middle, Children = { new Icon("calendar", 56), date } } },
+                },
                 Edit,
             },
         };
@@ -32,7 +38,15 @@ public sealed class MemoryStage : Stack
         {
             Place = Host.Place.BottomRight(40, 40),
             Spacing = 24,
-            Children = { new PushButton("Memories_Share", size: 44) { Name = "Share", Active = TutorialManager.Finished(TutorialKeys.TutorialEnded), OnClick = () => SecondCameraShare.Share(Memory!, source()) } },
+            Children =
+            {
+                new PushButton("Memories_Share", size: 44)
+                {
+                    Name = "Share",
+                    Active = TutorialManager.Finished(TutorialKeys.TutorialEnded),
+                    OnClick = () => SecondCameraShare.Share(Memory!, source()),
+                },
+            },
         };
         Add(Frame);
         Add(below);

@@ -8,7 +8,11 @@ internal sealed class MomentActors(float scale, Sitter main, Sitter partner, Pet
 {
     /// <param name="dressingRoom">In the scene; nobody stays there.</param>
     public static MomentActors Today(SceneObject dressingRoom, NMomentLayout layout) =>
-        new(MomentCapture.ScaleOf(layout), Dress(Couple.MainCharacter(), dressingRoom), Dress(Couple.Partner(), dressingRoom), Choose(PetStoreHelper.GetPets(), layout.PreferredPetTypes));
+        new(
+            MomentCapture.ScaleOf(layout),
+            Dress(Couple.MainCharacter(), dressingRoom),
+            Dress(Couple.Partner(), dressingRoom),
+            Choose(PetStoreHelper.GetPets(), layout.PreferredPetTypes));
 
     /// <summary>Somebody as the layout wants them; null where nobody fits.</summary>
     public Still? Make(CharacterActivityData activity) => activity.Who switch

@@ -20,7 +20,9 @@ internal sealed class MomentCheck() : DataCheck(static () =>
     {
         if (Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + name) is not { Layout: var layout } moment)
             return ["is missing or cannot be read."];
-        var room = MomentPlaces.ViewOf(layout.Background.FilterID) is not null || layout.Background.FilterID is MomentPlaces.Garden or MomentPlaces.Home ? [] : Assets.Load<NShowroomData>(layout.Background.FilterID)?.Pieces;
+        var room = MomentPlaces.ViewOf(layout.Background.FilterID) is not null || layout.Background.FilterID is MomentPlaces.Garden or MomentPlaces.Home
+            ? []
+            : Assets.Load<NShowroomData>(layout.Background.FilterID)?.Pieces;
         if (room is null)
             return [$"there is no place '{layout.Background.FilterID}'."];
         var pieces = room.Select(static piece => piece.Id).ToList();

@@ -40,7 +40,8 @@ public sealed class MomentMemory(InventoryItemBase item) : Memory
     public void Renew()
     {
         if (date.Value != "")
-            MarivelGameManager.AddPictureToSystemPicturesDataList(new SystemPictureData(File, Caption, Date.ToString(CultureInfo.InvariantCulture), MomentCapture.Size.Width, MomentCapture.Size.Height));
+            MarivelGameManager.AddPictureToSystemPicturesDataList(
+                new SystemPictureData(File, Caption, Date.ToString(CultureInfo.InvariantCulture), MomentCapture.Size.Width, MomentCapture.Size.Height));
         date.Value = DateText.Of(NTimeManager.CurrentTime);
         caption.Value = "";
         item.AddPersistent(1);

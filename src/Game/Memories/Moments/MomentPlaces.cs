@@ -32,8 +32,13 @@ internal static class MomentPlaces
         if (ViewOf(place.FilterID) is { } view)
             return View(view, place, stage);
         if (place.FilterID == Home && MarivelGameManager.RoomSavedData is { Layouts: [var own, ..] })
-            return Room(new NRoomLayout { Placeables = [.. own.Placeables.Where(piece => !IsInTheWay(piece, layout))], WallpaperGUID = own.WallpaperGUID, FloorGUID = own.FloorGUID }, layout, stage);
-        return Assets.Load<NShowroomData>(place.FilterID) is { } room ? Room((room with { Pieces = [.. room.Pieces.Where(piece => !layout.CarriedOut.Contains(piece.Id))] }).Layout, layout, stage) : null;
+            return Room(
+                new NRoomLayout { Placeables = [.. own.Placeables.Where(piece => !IsInTheWay(piece, layout))], WallpaperGUID = own.WallpaperGUID, FloorGUID = own.FloorGUID },
+                layout,
+                stage);
+        return Assets.Load<NShowroomData>(place.FilterID) is { } room
+            ? Room((room with { Pieces = [.. room.Pieces.Where(piece => !layout.CarriedOut.Contains(piece.Id))] }).Layout, layout, stage)
+            : null;
     }
 
     /// <summary>The picture of a place that is only one; null for all others.</summary>
@@ -76,7 +81,9 @@ internal static class MomentPlaces
         if (saved.Item() is not { } piece || layout.Filters.Any(filter => filter.FilterID == piece.DataName))
             return true;
         return piece.Type == PlaceableType.Floor && Footprint.Of(piece, saved.GridPosition, saved.View).Cells.Any(cell =>
-            layout.CharacterActivities.Select(static each => each.LocalPosition).Concat(layout.Filters.Select(static each => each.Position)).Any(place => cell.X <= place.X && cell.Y <= place.Y));
+            layout.CharacterActivities.Select(static each => each.LocalPosition)
+                .Concat(layout.Filters.Select(static each => each.Position))
+                .Any(place => cell.X <= place.X && cell.Y <= place.Y));
     }
 
     private static RoomFloor? Room(NRoomLayout furnished, NMomentLayout layout, Group stage)

@@ -59,7 +59,11 @@ public sealed class MomentsCreator : Component
     private static SceneObject Make(FilterData filter, bool isInTheOpen)
     {
         if (filter.FilterType != FilterType.PlaceableItemData)
-            return new Sprite(Pictures.Has(filter.FilterID) ? Pictures.Find(filter.FilterID) : Pictures.Icon(filter.FilterID)) { Position = RoomOrder.Place(filter.Position.X, filter.Position.Y), Order = RoomOrder.AboveAll };
+            return new Sprite(Pictures.Has(filter.FilterID) ? Pictures.Find(filter.FilterID) : Pictures.Icon(filter.FilterID))
+            {
+                Position = RoomOrder.Place(filter.Position.X, filter.Position.Y),
+                Order = RoomOrder.AboveAll,
+            };
         var piece = new Furnishing(filter.FilterID, filter.View) { IsInTheOpen = isInTheOpen };
         piece.Put((int)filter.Position.X, (int)filter.Position.Y);
         return piece;

@@ -26,7 +26,9 @@ public static partial class SystemPictures
     private static SystemPicturesDataList Read()
     {
         var list = SavedRecord.Read<SystemPicturesDataList>(storedPictures.Collection, storedPictures.Name)?.SystemPicturesData
-            ?? [.. Entry.Matches(storedPictures.Value).Select(static entry => Json.TryRead<SystemPictureData>(entry.Value, out var picture) ? picture : null).OfType<SystemPictureData>()];
+            ?? [.. Entry.Matches(storedPictures.Value)
+                .Select(static entry => Json.TryRead<SystemPictureData>(entry.Value, out var picture) ? picture : null)
+                .OfType<SystemPictureData>()];
         list.RemoveAll(static picture => picture.PlayerPrefKey == "");
         return new SystemPicturesDataList(list);
     }

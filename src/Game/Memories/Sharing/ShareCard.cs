@@ -50,7 +50,9 @@ public sealed class ShareCard : Panel
     private static string Names()
     {
         var (main, partner) = (GivenNames.Called(GivenNames.MainCharacter, "Name_You"), GivenNames.Called(GivenNames.Partner, "Name_Partner"));
-        return PetStoreHelper.GetPets() is [var pet, ..] && GivenNames.IsName(pet.PetName) ? L("Memories_NamesWithPet", main, partner, GivenNames.Shown(pet.PetName)) : L("Memories_Names", main, partner);
+        return PetStoreHelper.GetPets() is [var pet, ..] && GivenNames.IsName(pet.PetName)
+            ? L("Memories_NamesWithPet", main, partner, GivenNames.Shown(pet.PetName))
+            : L("Memories_Names", main, partner);
     }
 
     /// <summary>The picture goes with the card.</summary>

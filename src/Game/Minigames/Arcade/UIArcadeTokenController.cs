@@ -19,7 +19,14 @@ internal sealed class UIArcadeTokenController : Row
         Spacing = 20;
         Items = Host.Align.Middle;
         foreach (var token in tokens)
-            Add(new Panel { Skin = Plates.Plain(Palette.Blush.Mix(Palette.Cream, 0.6f), SlotSize / 2), Width = SlotSize, Height = SlotSize, BlocksTouches = false, Children = { token } });
+            Add(new Panel
+            {
+                Skin = Plates.Plain(Palette.Blush.Mix(Palette.Cream, 0.6f), SlotSize / 2),
+                Width = SlotSize,
+                Height = SlotSize,
+                BlocksTouches = false,
+                Children = { token },
+            });
         Add(clock);
         var countdown = new Countdown(left => clock.Label.Source = () => L("Arcade_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), static () => { });
         clock.With(countdown, new Follow<DateTime>(static () => ArcadeTokens.Next, countdown.Restart));

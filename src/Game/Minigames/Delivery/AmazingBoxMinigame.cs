@@ -51,7 +51,17 @@ internal sealed class AmazingBoxMinigame : MVMiniGame<AmazingBoxData, AmazingBox
     public void Win()
     {
         Finish(WinSeconds, new MatchResult(true, "Parcels_Win", 1, DeliveryScenes.Signed, DeliveryScenes.Seconds));
-        var thanks = new Burst(Pictures.Icon("heart"), "Thanks") { Order = 6, Position = Mailbox.Position + new Vector2(0, 2), Life = 1.1f, Speed = 4, Spread = 140, Fall = 3, Size = (0.7f, 0.3f), Turn = 40 };
+        var thanks = new Burst(Pictures.Icon("heart"), "Thanks")
+        {
+            Order = 6,
+            Position = Mailbox.Position + new Vector2(0, 2),
+            Life = 1.1f,
+            Speed = 4,
+            Spread = 140,
+            Fall = 3,
+            Size = (0.7f, 0.3f),
+            Turn = 40,
+        };
         Owner.Add(thanks);
         thanks.Play();
         Mailbox.Punch();

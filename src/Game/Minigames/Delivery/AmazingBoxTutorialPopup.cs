@@ -89,7 +89,12 @@ internal sealed class AmazingBoxTutorialPopup : ModalWithClosePopup
     {
         var row = new Row { Place = Place.Middle(), Spacing = 8 };
         foreach (var face in new[] { ParcelFace.Happy, ParcelFace.Tense, ParcelFace.Worried })
-            row.Add(new Stack { Width = 128, Height = 96, Children = { new Image(Parcels.Box(0)) { Place = Place.Fill }, new Image(Parcels.Face(face)) { Place = Place.On(0.5f, 0.58f), Width = 78, Height = 58 } } });
+            row.Add(new Stack
+            {
+                Width = 128,
+                Height = 96,
+                Children = { new Image(Parcels.Box(0)) { Place = Place.Fill }, new Image(Parcels.Face(face)) { Place = Place.On(0.5f, 0.58f), Width = 78, Height = 58 } },
+            });
         return row;
     }
 }

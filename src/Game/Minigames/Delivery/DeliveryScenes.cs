@@ -30,7 +30,14 @@ internal static class DeliveryScenes
     /// <summary>Somebody has found the broken ones quite comfortable.</summary>
     public static Control Cat()
     {
-        var (courier, cat) = (Courier(Poses.HandOnHip), new PetFigure(Look.Pets.Cat.Kind, Look.Pets.Cat.Stray) { Facing = Facing.FrontLeft, Position = new Vector2(0.72f, -0.2f), Scale = new Vector2(1.45f), Opacity = 0 });
+        var courier = Courier(Poses.HandOnHip);
+        var cat = new PetFigure(Look.Pets.Cat.Kind, Look.Pets.Cat.Stray)
+        {
+            Facing = Facing.FrontLeft,
+            Position = new Vector2(0.72f, -0.2f),
+            Scale = new Vector2(1.45f),
+            Opacity = 0,
+        };
         courier.Expression = Expression.Disappointed;
         return Play([courier, cat, .. Pile(isBroken: true)], Surprise, () =>
         {
@@ -71,7 +78,9 @@ internal static class DeliveryScenes
     /// <summary>Three parcels on the floor, the last of them in front.</summary>
     private static IEnumerable<SceneObject> Pile(bool isBroken, ParcelFace face = ParcelFace.Happy)
     {
-        foreach (var (parcel, x, y, scale) in isBroken ? new[] { (1, -0.38f, 0.17f, 1.6f), (3, 0.08f, 0.15f, 1.6f), (0, 0.72f, 0.28f, 2.2f) } : [(0, 0, 0.2f, 1.6f), (2, 0.03f, 0.58f, 1.6f), (3, -0.02f, 0.92f, 1.6f)])
+        foreach (var (parcel, x, y, scale) in isBroken
+            ? new[] { (1, -0.38f, 0.17f, 1.6f), (3, 0.08f, 0.15f, 1.6f), (0, 0.72f, 0.28f, 2.2f) }
+            : [(0, 0, 0.2f, 1.6f), (2, 0.03f, 0.58f, 1.6f), (3, -0.02f, 0.92f, 1.6f)])
         {
             var box = new DeliveryBox(parcel) { Position = new Vector2(x, y), Scale = new Vector2(scale), Face = face, Order = 3 };
             if (isBroken)

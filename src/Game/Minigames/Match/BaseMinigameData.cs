@@ -2,7 +2,10 @@ using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Minigames;
 
-/// <summary>One of the arcade's games: its row in Minigames.json and how it is made. To add a game, derive this in a folder of the game's own and give it a row; nothing else names it.</summary>
+/// <summary>
+/// One of the arcade's games: its row in Minigames.json and how it is made.
+/// To add a game, derive this in a folder of the game's own and give it a row; nothing else names it.
+/// </summary>
 /// <remarks>Properties that the row sets are <c>init</c>; a game adds those by which it is tuned. <see cref="TestMinigameData"/> is the smallest example.</remarks>
 public abstract class BaseMinigameData
 {
@@ -39,7 +42,10 @@ public abstract class BaseMinigameData
     /// <summary>The play field with its <see cref="BaseMinigame"/>. Made anew for each match.</summary>
     public abstract SceneObject MakeGame();
 
-    /// <summary>The controls over the play field with their <see cref="BaseMinigameUIController"/>. They fill the window; the top right corner belongs to the pause button.</summary>
+    /// <summary>
+    /// The controls over the play field with their <see cref="BaseMinigameUIController"/>.
+    /// They fill the window; the top right corner belongs to the pause button.
+    /// </summary>
     public abstract Control MakeInterface();
 
     public int PrizeFor(MatchResult result) => !result.IsWon ? 0 : result.IsPerfect ? PerfectCoins : Coins;

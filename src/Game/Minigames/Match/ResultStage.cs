@@ -31,7 +31,13 @@ internal sealed class ResultStage : Stack
         Place = Host.Place.Fill;
         var row = new Row { Spacing = 12, Content = Host.Align.Middle, Items = Host.Align.End, Height = 128 };
         for (var i = 0; i < Stars; i++)
-            row.Add(new Stack { Width = 104, Height = 104, Margin = (0, 0, 0, 24 - 12 * Math.Abs(i - Stars / 2)), Children = { new Icon("rating", 104) { Opacity = 0.2f }, landing[i] } });
+            row.Add(new Stack
+            {
+                Width = 104,
+                Height = 104,
+                Margin = (0, 0, 0, 24 - 12 * Math.Abs(i - Stars / 2)),
+                Children = { new Icon("rating", 104) { Opacity = 0.2f }, landing[i] },
+            });
         var sheet = new Panel
         {
             Skin = Plates.Sheet,

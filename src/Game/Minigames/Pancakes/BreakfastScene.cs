@@ -71,7 +71,20 @@ internal sealed class BreakfastScene : Component
         return new Diorama(figure) { Place = Place.Middle(x, 20), Width = 460, Height = 860, Zoom = 420, Look = new Vector2(0, 0.9f) };
     }
 
-    private static Burst Smoke() => new(Puff.Picture) { Loops = true, PlaysWhenShown = true, Position = new Vector2(0, 1), Color = Palette.Plum.Pale(0.2f), Count = 16, Life = 1.8f, Speed = 1.6f, Spread = 80, Fall = -0.4f, Width = 1, Size = (2, 5) };
+    private static Burst Smoke() => new(Puff.Picture)
+    {
+        Loops = true,
+        PlaysWhenShown = true,
+        Position = new Vector2(0, 1),
+        Color = Palette.Plum.Pale(0.2f),
+        Count = 16,
+        Life = 1.8f,
+        Speed = 1.6f,
+        Spread = 80,
+        Fall = -0.4f,
+        Width = 1,
+        Size = (2, 5),
+    };
 
     /// <summary>A pancake that hangs over the others and loses itself drop by drop.</summary>
     private static SceneObject Drips() => new("Fork")
@@ -79,7 +92,18 @@ internal sealed class BreakfastScene : Component
         Position = new Vector2(0, 2.2f),
         Children =
         {
-            new Burst(Puff.Picture) { Loops = true, PlaysWhenShown = true, Color = Palette.Butter.Rich(0.15f), Count = 14, Life = 0.7f, Speed = 0.1f, Fall = 7, Width = 0.9f, Size = (1.3f, 1) },
+            new Burst(Puff.Picture)
+            {
+                Loops = true,
+                PlaysWhenShown = true,
+                Color = Palette.Butter.Rich(0.15f),
+                Count = 14,
+                Life = 0.7f,
+                Speed = 0.1f,
+                Fall = 7,
+                Width = 0.9f,
+                Size = (1.3f, 1),
+            },
             new Pancake(Look.Scenery.Crust.Pale) { Scale = new Vector2(0.4f, 0.75f), Angle = 12 },
             new Sprite(Breakfast.Fork, "Prongs") { Order = 10, Angle = -24 },
         },

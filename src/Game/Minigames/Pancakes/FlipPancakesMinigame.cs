@@ -120,6 +120,9 @@ public sealed class FlipPancakesMinigame : MVMiniGame<FlipPancakesData, FlipPanc
         var (cooked, isBurnt) = (round.Cooked, round.Count(PancakeStatus.Burnt) > round.Count(PancakeStatus.Undercooked));
         var isPerfect = cooked == Data.TotalPancakes;
         var message = isPerfect ? "Pancakes_Perfect" : !round.IsLost ? "Pancakes_Win" : isBurnt ? "Pancakes_FailBurnt" : "Pancakes_FailRaw";
-        return new MatchResult(!round.IsLost, message, (float)cooked / Data.TotalPancakes, () => BreakfastScene.Make(round, isPerfect, isBurnt), BreakfastScene.Seconds) { IsPerfect = isPerfect };
+        return new MatchResult(!round.IsLost, message, (float)cooked / Data.TotalPancakes, () => BreakfastScene.Make(round, isPerfect, isBurnt), BreakfastScene.Seconds)
+        {
+            IsPerfect = isPerfect,
+        };
     }
 }

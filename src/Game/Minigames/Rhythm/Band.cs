@@ -13,7 +13,12 @@ internal sealed class Band : SceneObject
     public Band()
         : base("Band")
     {
-        all = [Person(Couple.Partner(), -Apart), Person(Couple.MainCharacter(), 0), new Figure(CharactersAssetRecord.GetCharacter("Caspar")!.Resident!.Person, "Caspar") { Position = new Vector2(Apart, 0.02f), Facing = Facing.FrontLeft }];
+        all =
+        [
+            Person(Couple.Partner(), -Apart),
+            Person(Couple.MainCharacter(), 0),
+            new Figure(CharactersAssetRecord.GetCharacter("Caspar")!.Resident!.Person, "Caspar") { Position = new Vector2(Apart, 0.02f), Facing = Facing.FrontLeft },
+        ];
         Add(Stage);
         foreach (var person in all)
         {

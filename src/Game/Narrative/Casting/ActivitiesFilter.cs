@@ -36,7 +36,10 @@ internal static class ActivitiesFilter
     /// <summary>What belongs to this time of the year comes before other scenes with any of the same people.</summary>
     public static void FilterByPrioritizedFromDate(List<Candidate> candidates)
     {
-        var first = candidates.Select(static each => each.InScene).OfType<NCharacterActivityData>().Where(static each => each.ExclusionDependencies.PrioritizeWhenDateModifierIsInRange).ToList();
+        var first = candidates.Select(static each => each.InScene)
+            .OfType<NCharacterActivityData>()
+            .Where(static each => each.ExclusionDependencies.PrioritizeWhenDateModifierIsInRange)
+            .ToList();
         candidates.RemoveAll(each => each.InScene is { } activity && !first.Contains(activity) && first.Exists(other => other.HasAnyCharacter(activity.Characters)));
     }
 
@@ -48,7 +51,10 @@ internal static class ActivitiesFilter
     public static void FilterByCharacterGroup(List<Candidate> candidates, Random dice, IReadOnlyList<Candidate> forced)
     {
         var decided = forced.Select(static each => each.InScene).OfType<NCharacterActivityData>().Select(GetCharactersComposedID).ToHashSet();
-        foreach (var group in candidates.Where(static each => each.InScene is { HasCharacters: true }).GroupBy(static each => GetCharactersComposedID(each.InScene!)).Select(static group => group.ToList()).ToList())
+        foreach (var group in candidates.Where(static each => each.InScene is { HasCharacters: true })
+            .GroupBy(static each => GetCharactersComposedID(each.InScene!))
+            .Select(static group => group.ToList())
+            .ToList())
         {
             if (group.Count == 1 || decided.Contains(GetCharactersComposedID(group[0].InScene!)))
                 continue;

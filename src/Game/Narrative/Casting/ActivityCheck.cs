@@ -13,7 +13,10 @@ internal sealed class ActivityCheck() : DataCheck(static () =>
     /// <summary>One of each piece, as those see it who fill the house with life.</summary>
     private static readonly PerRun<LoadedRoom> fullRoom = new(static () => SavedActivities.FloorsOf(new NRoomsData
     {
-        Layouts = [new NRoomLayout { Placeables = [.. WispItemsDatabase.GetAllItems().OfType<PlaceableItemData>().Select(static item => new SavedPlaceableData { PlaceableGUID = item.UniqueID })] }],
+        Layouts = [new NRoomLayout
+        {
+            Placeables = [.. WispItemsDatabase.GetAllItems().OfType<PlaceableItemData>().Select(static item => new SavedPlaceableData { PlaceableGUID = item.UniqueID })],
+        }],
     })[0].LoadedRooms[0]);
 
     private static string? FaultOf(NActivityData activity, LoadedRoom room)

@@ -20,7 +20,8 @@ internal static class FirstActivities
         {
             var places = Of(person).SelectMany(activity => activity.SpawnMode == CharacterActorSpawnMode.Floor
                 ? [new FilteredActivity(activity, new FilteredFloorActivity())]
-                : PlacesFor(activity, room).Select(place => new FilteredActivity(activity, place with { BelongsToCoupleItem = people.Count > 1 && place.Item.Data.ActivityPivots.Count > 1 })));
+                : PlacesFor(activity, room).Select(
+                    place => new FilteredActivity(activity, place with { BelongsToCoupleItem = people.Count > 1 && place.Item.Data.ActivityPivots.Count > 1 })));
             if (places.FirstOrDefault(place => place.OnItem is not { } spot || !found.Exists(other => IsSame(other.OnItem, spot))) is { } first)
                 found.Add(first);
         }

@@ -178,7 +178,11 @@ internal sealed class HouseCast
         var doing = done.Concat(others.Select(static each => each.Activity.Pose)).ToHashSet();
         var own = activities[true].Where(activity => IsWelcome(activity, room, doing)).ToArray();
         own.Shuffle();
-        return [.. others, .. Draw(own.DistinctBy(static activity => activity.ExclusionDependencies.IsRest ? activity.DataName : activity.Pose), room, new FilteredFloorActivity())];
+        return
+        [
+            .. others,
+            .. Draw(own.DistinctBy(static activity => activity.ExclusionDependencies.IsRest ? activity.DataName : activity.Pose), room, new FilteredFloorActivity()),
+        ];
     }
 
     /// <summary>Those who are in both lists mostly stay in the first only.</summary>

@@ -21,7 +21,9 @@ public static class NActivityExclusionsManager
     public static void ClearForcedActivities() => Write([]);
 
     private static List<NActivityData> Read() =>
-        [.. (Json.Read<Stored>(Device.Current.Preferences.GetText(StoredData))?.Exclusions ?? []).Select(static each => NActivityDatabase.GetActivityById(each.ActivityID)).OfType<NActivityData>()];
+        [.. (Json.Read<Stored>(Device.Current.Preferences.GetText(StoredData))?.Exclusions ?? [])
+            .Select(static each => NActivityDatabase.GetActivityById(each.ActivityID))
+            .OfType<NActivityData>()];
 
     private static void Write(List<NActivityData> activities)
     {

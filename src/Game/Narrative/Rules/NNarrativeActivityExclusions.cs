@@ -68,7 +68,8 @@ public sealed partial class NNarrativeActivityExclusions
         set => NActivitiesAppearDates.SetRecentlyChangedState(activity.Id, value);
     }
 
-    public bool IsUnlocked() => IsUnlockedByForce() || (IsItsTime(NTimeManager.CurrentTime) && ComesIn(WeatherManager.GetTodayWeather()) && IsUnlockedBasedOnSaveManagerVariables());
+    public bool IsUnlocked() =>
+        IsUnlockedByForce() || (IsItsTime(NTimeManager.CurrentTime) && ComesIn(WeatherManager.GetTodayWeather()) && IsUnlockedBasedOnSaveManagerVariables());
 
     public bool IsUnlockedByForce() => NActivityExclusionsManager.ForcedToUnlockActivities.Contains(activity);
 

@@ -14,7 +14,11 @@ public sealed class NSceneRuntimeData
     public IReadOnlyList<int> OverwrittenActivities { get => Data.OverwrittenActivities ?? []; set => Data = Data with { OverwrittenActivities = value }; }
 
     /// <summary>Activities that joined without a new draw.</summary>
-    public IReadOnlyList<int> OverwrittenActivitiesWithoutRandom { get => Data.OverwrittenActivitiesWithoutRandom ?? []; set => Data = Data with { OverwrittenActivitiesWithoutRandom = value }; }
+    public IReadOnlyList<int> OverwrittenActivitiesWithoutRandom
+    {
+        get => Data.OverwrittenActivitiesWithoutRandom ?? [];
+        set => Data = Data with { OverwrittenActivitiesWithoutRandom = value };
+    }
 
     /// <summary>Activities whose date was decided while playing; they come before others.</summary>
     public IReadOnlyList<int> PriorityActivities { get => Data.PriorityActivities ?? []; set => Data = Data with { PriorityActivities = value }; }

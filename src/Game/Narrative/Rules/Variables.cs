@@ -37,7 +37,10 @@ internal static class Variables
     /// <summary>Whether it can be more or less than something else: a number or a date.</summary>
     public static bool IsSize(string value) => SaveText.TryReadNumber(value, out _) || DateText.TryRead(value, out _);
 
-    /// <summary>What comes out; null where that makes no sense. A date changes by days, or by the time from the calendar's first day to another date, and stays within the calendar.</summary>
+    /// <summary>
+    /// What comes out; null where that makes no sense.
+    /// A date changes by days, or by the time from the calendar's first day to another date, and stays within the calendar.
+    /// </summary>
     /// <param name="change">One of + - * /.</param>
     public static string? Reckon(string value, char change, string by)
     {

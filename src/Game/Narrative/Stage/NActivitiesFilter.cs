@@ -7,7 +7,10 @@ namespace Marivel.Game.Narrative;
 /// <param name="overwrittenActivitiesIds">Those who were called in.</param>
 internal sealed class NActivitiesFilter(NSceneData scene, IEnumerable<int> overwrittenActivitiesIds)
 {
-    private readonly List<Candidate> calledIn = [.. overwrittenActivitiesIds.Distinct().Select(NActivityDatabase.GetActivityById).OfType<NActivityData>().Select(Candidate.WithCompany)];
+    private readonly List<Candidate> calledIn = [.. overwrittenActivitiesIds.Distinct()
+        .Select(NActivityDatabase.GetActivityById)
+        .OfType<NActivityData>()
+        .Select(Candidate.WithCompany)];
 
     /// <summary>The cast of a new performance.</summary>
     /// <param name="onlyLoadOverwrittenActivities">Nobody else comes.</param>
@@ -19,8 +22,14 @@ internal sealed class NActivitiesFilter(NSceneData scene, IEnumerable<int> overw
             return [];
         }
         NSceneController.RuntimeData.FilterResults.Clear();
-        List<Candidate> forced = [.. calledIn.Where(static each => each.Activity.ExclusionDependencies.IsUnlockedBasedOnItems()), .. onlyLoadOverwrittenActivities ? [] : Prioritized().Select(Candidate.WithCompany)];
-        List<Candidate> candidates = onlyLoadOverwrittenActivities ? [] : [.. scene.Activities.Where(static each => each.ExclusionDependencies.IsUnlocked()).Select(Candidate.WithCompany)];
+        List<Candidate> forced =
+        [
+            .. calledIn.Where(static each => each.Activity.ExclusionDependencies.IsUnlockedBasedOnItems()),
+            .. onlyLoadOverwrittenActivities ? [] : Prioritized().Select(Candidate.WithCompany),
+        ];
+        List<Candidate> candidates = onlyLoadOverwrittenActivities
+            ? []
+            : [.. scene.Activities.Where(static each => each.ExclusionDependencies.IsUnlocked()).Select(Candidate.WithCompany)];
         Note(FilterType.Unlocked, candidates, []);
         foreach (var candidate in forced.Count > 0 ? forced.Concat(candidates) : [])
         {
@@ -53,7 +62,8 @@ internal sealed class NActivitiesFilter(NSceneData scene, IEnumerable<int> overw
 
     /// <summary>Those whose date was decided a moment ago, such as after a call for an encore.</summary>
     private IEnumerable<NActivityData> Prioritized() => scene.RuntimeData.PriorityActivities.Distinct().Select(NActivityDatabase.GetActivityById).OfType<NActivityData>()
-        .Where(each => !calledIn.Exists(called => called.Activity == each) && (!each.ExclusionDependencies.PrioritizeWhenAppearDateChange || each.ExclusionDependencies.IsUnlocked()));
+        .Where(each => !calledIn.Exists(called => called.Activity == each)
+            && (!each.ExclusionDependencies.PrioritizeWhenAppearDateChange || each.ExclusionDependencies.IsUnlocked()));
 
     /// <summary>Each activity once, those that must be shown first.</summary>
     private List<NActivityData> Reconcile(List<Candidate> forced, IEnumerable<Candidate> others, Func<ZellCharacter, Candidate?> standIn)

@@ -78,7 +78,8 @@ public static class NSceneManager
     }
 
     /// <summary>All scenes that lie there, by their numbers.</summary>
-    public static IReadOnlyList<NSceneData> GetSameRegionScenes(RegionType region) => [.. NActivityDatabase.Scenes.Where(scene => scene.OwnerRegion == region).OrderBy(static scene => scene.Id)];
+    public static IReadOnlyList<NSceneData> GetSameRegionScenes(RegionType region) =>
+        [.. NActivityDatabase.Scenes.Where(scene => scene.OwnerRegion == region).OrderBy(static scene => scene.Id)];
 
     /// <summary>Begins the same scene anew, with another cast.</summary>
     public static void ReloadCurrentScene(IReadOnlyList<int>? overwrittenActivities = null)

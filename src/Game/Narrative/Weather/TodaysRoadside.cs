@@ -22,7 +22,11 @@ public static class TodaysRoadside
     private static string BackdropOf(SeasonLook season) => $"BG_Roadside_{season.Name}";
 
     private sealed class Backdrops() : FurtherBackdrops(static () =>
-        SeasonLook.All.Select(static season => new UIBackgroundData(BackdropOf(season), PictureOf(season), default, season.Grass, SKColor.Parse("#86CFF3"), SKColors.White) { Light = static () => Light, Overlay = static () => Night }));
+        SeasonLook.All.Select(static season => new UIBackgroundData(BackdropOf(season), PictureOf(season), default, season.Grass, SKColor.Parse("#86CFF3"), SKColors.White)
+        {
+            Light = static () => Light,
+            Overlay = static () => Night,
+        }));
 }
 
 /// <summary>Lets the light of the hour fall on a view of the roadside, or on whoever stands there.</summary>

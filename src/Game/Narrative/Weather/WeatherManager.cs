@@ -56,7 +56,10 @@ public static class WeatherManager
         }
         Update(days);
         foreach (var day in days)
-            Log.Info($"<color=magenta>Season: {GetSeasonOnDate(day.Date)?.Name} | Date: {day.Date:dd/MM/yyyy} | Weather: {WeatherDatabase.FindWeatherDataByID(day.WeatherID)?.Name}</color>");
+        {
+            var (season, weather) = (GetSeasonOnDate(day.Date), WeatherDatabase.FindWeatherDataByID(day.WeatherID));
+            Log.Info($"<color=magenta>Season: {season?.Name} | Date: {day.Date:dd/MM/yyyy} | Weather: {weather?.Name}</color>");
+        }
         return days;
     }
 

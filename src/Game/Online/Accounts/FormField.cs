@@ -42,7 +42,14 @@ internal sealed class FormField : Column
     private void AddEye()
     {
         Input.Padding = (28, 12, 96, 12);
-        var eye = new Toggle("Eye") { Skin = Plates.Bare, Width = 72, Height = 72, Place = Host.Place.Right(8), Children = { new Icon("eye", 60) { Place = Host.Place.Middle(), Opacity = Closed } } };
+        var eye = new Toggle("Eye")
+        {
+            Skin = Plates.Bare,
+            Width = 72,
+            Height = 72,
+            Place = Host.Place.Right(8),
+            Children = { new Icon("eye", 60) { Place = Host.Place.Middle(), Opacity = Closed } },
+        };
         eye.Changed.Add(isOpen =>
         {
             Input.ShowsPassword = isOpen;

@@ -22,7 +22,9 @@ public abstract class TickedQuestion : ModalWithClosePopup
         agree.Changed.Add(isTicked => yes.Interactable = isTicked);
         note = PopupScreen.Note(Title, Message, no, yes);
         note.Width = 880;
-        note.Children[0].Insert(2, new Row { Spacing = 24, Items = Align.Middle, Content = Align.Middle, Children = { agree, new Label(style: Letters.Heading(30)) { Key = "Cloud_IKnow" } } });
+        note.Children[0].Insert(
+            2,
+            new Row { Spacing = 24, Items = Align.Middle, Content = Align.Middle, Children = { agree, new Label(style: Letters.Heading(30)) { Key = "Cloud_IKnow" } } });
         note.Children[0].Insert(3, fault);
     }
 

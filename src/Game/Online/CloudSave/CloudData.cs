@@ -69,7 +69,8 @@ public sealed class CloudData
     public List<CloudItemsData> CloudDatas { get; set; } = [];
 
     /// <summary>When it was saved, by the clock here.</summary>
-    public DateTime Moment => now ?? ByClockHere(new DateTime(Math.Clamp(Ticks, 0, DateTime.MaxValue.Ticks)), DateText.TryRead(Saved("System", "SaveDateUtc"), out var utc) ? utc : default);
+    public DateTime Moment =>
+        now ?? ByClockHere(new DateTime(Math.Clamp(Ticks, 0, DateTime.MaxValue.Ticks)), DateText.TryRead(Saved("System", "SaveDateUtc"), out var utc) ? utc : default);
 
     private long Ticks => long.TryParse(Date, NumberStyles.Integer, CultureInfo.InvariantCulture, out var ticks) ? ticks : 0;
 
@@ -114,7 +115,10 @@ public sealed class CloudData
         return Ticks == SaveDate.Ticks ? Comparison.Nothing : Comparison.Local;
     }
 
-    /// <summary>Homes travel, and their dates stay as they were written. A home that another version saved since has a date that fits to no time zone, and is told as it stands.</summary>
+    /// <summary>
+    /// Homes travel, and their dates stay as they were written.
+    /// A home that another version saved since has a date that fits to no time zone, and is told as it stands.
+    /// </summary>
     private static DateTime ByClockHere(DateTime written, DateTime utc)
     {
         var ahead = written - utc;

@@ -5,7 +5,14 @@ namespace Marivel.Game.Online;
 /// <summary>What this machine remembers of the home in the cloud. Survives a crash.</summary>
 internal static class CloudLink
 {
-    private const string RevisionKey = "CloudRevision", SendingKey = "CloudSending", PlayedKey = "CloudPlayed", AddressKey = "CloudAddress", ServiceKey = "CloudService", DoubtKey = "CloudInDoubt", UntoldKey = "CloudSignedOutUntold";
+    private const string
+        RevisionKey = "CloudRevision",
+        SendingKey = "CloudSending",
+        PlayedKey = "CloudPlayed",
+        AddressKey = "CloudAddress",
+        ServiceKey = "CloudService",
+        DoubtKey = "CloudInDoubt",
+        UntoldKey = "CloudSignedOutUntold";
     private const int None = -1;
 
     /// <summary>The revision that was last written or taken here.</summary>

@@ -75,7 +75,12 @@ public sealed class CloudSaveChoseDataController : ModalWithClosePopup
                                 Grow = 1,
                                 Children = { new HomePicture(home.FirstRoom(), isInCloud, RoomHigh) { Place = Place.Fill }, Star(home.Number(LocalData.Level)) },
                             },
-                            new Row { Spacing = 56, Content = Align.Middle, Children = { new Price("coin", home.Number(LocalData.Coins), 42), new Price("gem", home.Number(LocalData.Gems), 42) } },
+                            new Row
+                            {
+                                Spacing = 56,
+                                Content = Align.Middle,
+                                Children = { new Price("coin", home.Number(LocalData.Coins), 42), new Price("gem", home.Number(LocalData.Gems), 42) },
+                            },
                         },
                     },
                 },
@@ -87,7 +92,10 @@ public sealed class CloudSaveChoseDataController : ModalWithClosePopup
     {
         Floats = true,
         Place = Place.TopLeft(8, 8),
-        Children = { new Label($"{level}", Letters.Title(40, Palette.Azure.Rich(0.9f))) { OneLine = true, TextAlign = Align.Middle, TextUpright = Align.Middle, Place = Place.Fill } },
+        Children =
+        {
+            new Label($"{level}", Letters.Title(40, Palette.Azure.Rich(0.9f))) { OneLine = true, TextAlign = Align.Middle, TextUpright = Align.Middle, Place = Place.Fill },
+        },
     };
 }
 

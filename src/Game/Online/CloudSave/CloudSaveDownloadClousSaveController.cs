@@ -22,7 +22,10 @@ public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
         (popup.cloud, popup.keepsCloud) = (cloud, keepsCloud);
         var saved = goes.Moment;
         popup.Message!.Source = () => L(
-            WebService.Wording(keepsCloud ? "CloudSelect_HereGoes" : "CloudSelect_ThereGoes"), $"{goes.Number(LocalData.Level)}", goes.Number(LocalData.Coins).ToString("N0", DateText.Culture), DayText.WithTime(saved));
+            WebService.Wording(keepsCloud ? "CloudSelect_HereGoes" : "CloudSelect_ThereGoes"),
+            $"{goes.Number(LocalData.Level)}",
+            goes.Number(LocalData.Coins).ToString("N0", DateText.Culture),
+            DayText.WithTime(saved));
     });
 
     public override void OnCloseButton()

@@ -31,7 +31,12 @@ public sealed class CloudSaveLoggedController : Component
                     new Row { Spacing = 48, Content = Align.Middle, Children = { page.coins, page.gems } },
                     page.saved,
                     new Spacer(),
-                    new PushButton("Cloud_WhatIsIt", Style.Plain, "question") { Height = 88, Align = Align.Middle, OnClick = static () => CloudPopups.Present(CloudTutorialPopup.Name) },
+                    new PushButton("Cloud_WhatIsIt", Style.Plain, "question")
+                    {
+                        Height = 88,
+                        Align = Align.Middle,
+                        OnClick = static () => CloudPopups.Present(CloudTutorialPopup.Name),
+                    },
                 ]),
                 CloudSaveWelcomeController.Card(null, [
                     new Label(style: Letters.Note(28)) { Key = "Cloud_SignedInAs", TextAlign = Align.Middle },
@@ -83,7 +88,9 @@ public sealed class CloudSaveLoggedController : Component
         user.Text = Markup.Literal(now.Email ?? L(now.Providers.Count > 0 ? "Cloud_GoogleAccount" : "Cloud_Guest"));
         coins.Amount = UICurrencyController.RaraCoins;
         gems.Amount = UICurrencyController.Dollars;
-        saved.Source = static () => CloudData.SaveDate.Year > 1 ? L(WebService.Wording("Cloud_LastSaved"), DayText.WithTime(CloudData.SavedAt)) : L(WebService.Wording("Cloud_NeverSaved"));
+        saved.Source = static () => CloudData.SaveDate.Year > 1
+            ? L(WebService.Wording("Cloud_LastSaved"), DayText.WithTime(CloudData.SavedAt))
+            : L(WebService.Wording("Cloud_NeverSaved"));
         ShowLinks();
     }
 

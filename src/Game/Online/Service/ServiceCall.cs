@@ -22,7 +22,10 @@ internal static class ServiceCall
         {
             if (!FirebaseManager.IsEnabled || await WebService.Find() is not { } address)
                 return ServiceReply.None;
-            using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(address, path)) { Content = Pack(JsonSerializer.SerializeToUtf8Bytes(body, JsonSerializerOptions.Web)) };
+            using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(address, path))
+            {
+                Content = Pack(JsonSerializer.SerializeToUtf8Bytes(body, JsonSerializerOptions.Web)),
+            };
             request.Headers.AcceptLanguage.ParseAdd(Localization.Selected.Code);
             if (token is not null)
                 request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", token);

@@ -18,7 +18,8 @@ internal sealed class Session(FirebaseUser user, Tokens tokens)
     {
         try
         {
-            return File.Exists(Place) && JsonSerializer.Deserialize<Kept>(File.ReadAllBytes(Place), JsonSerializerOptions.Web) is { User.Uid: not null, Tokens.RefreshToken: not null } kept
+            return File.Exists(Place)
+                && JsonSerializer.Deserialize<Kept>(File.ReadAllBytes(Place), JsonSerializerOptions.Web) is { User.Uid: not null, Tokens.RefreshToken: not null } kept
                 ? new Session(kept.User, kept.Tokens)
                 : null;
         }

@@ -43,7 +43,12 @@ public sealed class CharacterVisualConfigurationData
     internal static CharacterVisualConfigurationData Of(int id, Garment garment) => garment switch
     {
         HairColor dye => Colouring(id, dye.Name, BodyConfigMask.HairColor, dye.Color, "Hair_c_back", "Hair_c_front"),
-        SkinColor skin => Colouring(id, skin.Name, BodyConfigMask.Skin, skin.Color, [.. new Person().Dress(Side.Front).Cutouts.Select(static part => part.Layer).Where(static layer => layer.StartsWith("Skin", StringComparison.Ordinal))]),
+        SkinColor skin => Colouring(
+            id,
+            skin.Name,
+            BodyConfigMask.Skin,
+            skin.Color,
+            [.. new Person().Dress(Side.Front).Cutouts.Select(static part => part.Layer).Where(static layer => layer.StartsWith("Skin", StringComparison.Ordinal))]),
         HairStyle => Sewn(id, garment, BodyConfigMask.HairWithoutColor, "Hair"),
         HatRecipe => Sewn(id, garment, BodyConfigMask.Cloth | BodyConfigMask.ClothHat, "Cloth_hat"),
         ItemRecipe => Sewn(id, garment, BodyConfigMask.Item, "Item"),
@@ -58,7 +63,11 @@ public sealed class CharacterVisualConfigurationData
     internal static CharacterVisualConfigurationData Undyed(OutfitSlot slot) => new(slot.DefaultConfiguration, slot.Bare!, BodyConfigMask.FaceDecoColor, static () => []);
 
     internal static CharacterVisualConfigurationData Of(int id, string name, Species kind, Coat coat) =>
-        new(id, name, BodyConfigMask.Sprite, () => new PetPainter(kind, coat).Cutouts("Sit", Side.Front).Select(static part => new VisualConfigurationChunkData(part.Layer, SKColors.White, part))) { Pet = (kind, coat) };
+        new(id, name, BodyConfigMask.Sprite, () =>
+            new PetPainter(kind, coat).Cutouts("Sit", Side.Front).Select(static part => new VisualConfigurationChunkData(part.Layer, SKColors.White, part)))
+        {
+            Pet = (kind, coat),
+        };
 
     /// <summary>Something that is worn over an outfit, and never saved with it.</summary>
     internal static CharacterVisualConfigurationData Of(Costume costume)

@@ -113,7 +113,9 @@ public class NWispActorActivityController : NActorActivityController
     }
 
     /// <summary>Whoever was dressed before keeps that on.</summary>
-    protected override void OnCreate() => LoadVisualConfig([.. dressingOrder.Where(slot => !equipedConfigurations.ContainsKey(slot.Prefix)).Select(slot => GetConfigById(slot.DefaultConfiguration)).OfType<CharacterVisualConfigurationData>()]);
+    protected override void OnCreate() => LoadVisualConfig([.. dressingOrder.Where(slot => !equipedConfigurations.ContainsKey(slot.Prefix))
+        .Select(slot => GetConfigById(slot.DefaultConfiguration))
+        .OfType<CharacterVisualConfigurationData>()]);
 
     protected override void OnEnable() => HasChanges = false;
 

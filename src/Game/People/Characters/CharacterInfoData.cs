@@ -5,7 +5,8 @@ namespace Marivel.Game.People;
 /// <summary>A neighbour whom the player can meet, and when they come by.</summary>
 public sealed record CharacterInfoData(ZellCharacter Character)
 {
-    public static IReadOnlyList<CharacterInfoData> All => [.. CharactersAssetRecord.GetZellAssets().Where(static each => each.Visit > 0).Select(static each => new CharacterInfoData(each))];
+    public static IReadOnlyList<CharacterInfoData> All =>
+        [.. CharactersAssetRecord.GetZellAssets().Where(static each => each.Visit > 0).Select(static each => new CharacterInfoData(each))];
 
     public int ActivityID => Character.Visit;
 

@@ -9,7 +9,9 @@ public static class CharactersAssetRecord
     private const string Draft = "TEMP";
 
     private static readonly PerRun<IReadOnlyList<ZellCharacter>> characters = new(static () =>
-        [.. (Assets.Load<List<ZellCharacter>>("PlotCharacters/CharactersRecord") ?? []).Where(static each => !each.Name.Contains(Draft, StringComparison.Ordinal)).DistinctBy(static each => each.Name)]);
+        [.. (Assets.Load<List<ZellCharacter>>("PlotCharacters/CharactersRecord") ?? [])
+            .Where(static each => !each.Name.Contains(Draft, StringComparison.Ordinal))
+            .DistinctBy(static each => each.Name)]);
 
     private static readonly PerRun<IReadOnlyList<Resident>> residents = new(static () =>
     {

@@ -11,7 +11,15 @@ namespace Marivel.Game.People;
 /// <param name="Brings">The icon of what they come with.</param>
 /// <param name="Color">Lies behind their name while they speak on a stage.</param>
 /// <param name="Voice">How high they speak, from 0.8 to 1.3.</param>
-public sealed record ZellCharacter(string Speaker, string Name, string? Look = null, string? SayDialog = null, int Visit = 0, string Brings = "", SKColor? Color = null, float Voice = 1)
+public sealed record ZellCharacter(
+    string Speaker,
+    string Name,
+    string? Look = null,
+    string? SayDialog = null,
+    int Visit = 0,
+    string Brings = "",
+    SKColor? Color = null,
+    float Voice = 1)
 {
     public string NameText => Name;
 

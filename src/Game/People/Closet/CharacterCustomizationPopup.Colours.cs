@@ -42,7 +42,8 @@ public sealed partial class CharacterCustomizationPopup
     {
         if (DyedType is not { } dyed)
             return;
-        var worn = Shown.GetEquipedConfiguration(dyed)?.ConfigurationName.Replace(OutfitSlot.Of(dyed).Prefix, OutfitSlot.Of(ClothSelectionType.HairColor).Prefix, StringComparison.Ordinal);
+        var worn = Shown.GetEquipedConfiguration(dyed)?.ConfigurationName.Replace(
+            OutfitSlot.Of(dyed).Prefix, OutfitSlot.Of(ClothSelectionType.HairColor).Prefix, StringComparison.Ordinal);
         foreach (var dye in Colours.Children.OfType<Dye>())
             dye.SetSilently(dye.Name == worn);
     }

@@ -33,7 +33,8 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
     private NWispActorActivityController Shown => mainSelected ? MainCharacter : PartnerCharacter;
 
     /// <summary>All that both wear.</summary>
-    private string Outfits => string.Join(' ', new[] { MainCharacter, PartnerCharacter }.SelectMany(static actor => OutfitSlot.All.Select(slot => actor.GetEquipedConfiguration(slot.Type)?.Id)));
+    private string Outfits =>
+        string.Join(' ', new[] { MainCharacter, PartnerCharacter }.SelectMany(static actor => OutfitSlot.All.Select(slot => actor.GetEquipedConfiguration(slot.Type)?.Id)));
 
     private string NameVariable => mainSelected ? GivenNames.MainCharacter : GivenNames.Partner;
 

@@ -45,7 +45,11 @@ public sealed class PetListRow : Panel
         Skin = Plates.Card;
         var rename = new IconButton("pencil") { Name = "RenamePet", OnClick = ChangeName };
         var stage = pet.Figure() is { } figure ? new CushionStage(figure) : new CushionStage();
-        Add(new Column { Spacing = 16, Children = { PetPlace.Of(stage, Palette.Sunny), new Row { Margin = (16, 0, 0, 0), Spacing = 16, Items = Host.Align.Middle, Children = { name, rename } } } });
+        Add(new Column
+        {
+            Spacing = 16,
+            Children = { PetPlace.Of(stage, Palette.Sunny), new Row { Margin = (16, 0, 0, 0), Spacing = 16, Items = Host.Align.Middle, Children = { name, rename } } },
+        });
         Configure(pet);
     }
 
@@ -77,7 +81,11 @@ public sealed class FreePetPlace : Panel
         Add(new Column
         {
             Spacing = 16,
-            Children = { PetPlace.Of(new CushionStage { Opacity = 0.5f }, Palette.Sky), new Label(style: Letters.Heading(36)) { Key = "PetList_Free", OneLine = true, TextAlign = Host.Align.Middle, Height = 96 } },
+            Children =
+            {
+                PetPlace.Of(new CushionStage { Opacity = 0.5f }, Palette.Sky),
+                new Label(style: Letters.Heading(36)) { Key = "PetList_Free", OneLine = true, TextAlign = Host.Align.Middle, Height = 96 },
+            },
         });
     }
 }

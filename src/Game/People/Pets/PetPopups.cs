@@ -33,7 +33,9 @@ public static class PetPopups
         PetStoreHelper.UpdatePetLimit();
         if (!string.IsNullOrWhiteSpace(newPetID) || !PetStoreHelper.PetLimitReached)
             return true;
-        Zell.PopUp.Open<MVConfirmationPopup>("MVConfirmationPopup", prepare: static note => note.ConfirmationOnlyTexts(L("PetLimit_Title"), L("PetLimit_Text"), L("PetLimit_Button")));
+        Zell.PopUp.Open<MVConfirmationPopup>(
+            "MVConfirmationPopup",
+            prepare: static note => note.ConfirmationOnlyTexts(L("PetLimit_Title"), L("PetLimit_Text"), L("PetLimit_Button")));
         return false;
     }
 }

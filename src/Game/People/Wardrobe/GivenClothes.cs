@@ -59,7 +59,9 @@ public static class GivenClothes
             return;
         if (valentinesPackNextDate.Value.Year is > 1990 and var year && year == NTimeManager.CurrentTime.Year)
             GiveMissing(valentineOutfit);
-        if (Device.Current.Preferences is var preferences && preferences.Has("RateManager_VersionLastRated") && string.IsNullOrWhiteSpace(preferences.GetText("RateManager_VersionLastRated")))
+        if (Device.Current.Preferences is var preferences
+            && preferences.Has("RateManager_VersionLastRated")
+            && string.IsNullOrWhiteSpace(preferences.GetText("RateManager_VersionLastRated")))
             GiveMissing(ratingOutfit);
     }
 

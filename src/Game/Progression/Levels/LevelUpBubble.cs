@@ -36,7 +36,16 @@ internal sealed class LevelUpBubble : Panel
             BlocksTouches = false,
             Children =
             {
-                new Row { Spacing = 8, Items = Host.Align.Middle, Children = { new Icon("check", 36, new Style(Palette.Leaf, Palette.Ivory, null)), new Label(style: Letters.Heading(32, Palette.Ivory)) { Key = "LevelUp_Yours", OneLine = true } } },
+                new Row
+                {
+                    Spacing = 8,
+                    Items = Host.Align.Middle,
+                    Children =
+                    {
+                        new Icon("check", 36, new Style(Palette.Leaf, Palette.Ivory, null)),
+                        new Label(style: Letters.Heading(32, Palette.Ivory)) { Key = "LevelUp_Yours", OneLine = true },
+                    },
+                },
             },
         };
         Add(new Column { Spacing = 10, Children = { shown, name, new Stack { Grow = 1, Children = { adButton, claimedCheck } } } });

@@ -61,7 +61,9 @@ public sealed class WhatsNewData
     private static NewsSection? Of(StarterPackData? pack, int soon)
     {
         var start = SoonFrom(soon);
-        return pack is null || (start is null && !pack.IsAvailable()) ? null : new NewsSection(pack.PackTitleKey, pack.DescriptionKey, start, pack.GetTimeRemaining()) { Pack = pack };
+        return pack is null || (start is null && !pack.IsAvailable())
+            ? null
+            : new NewsSection(pack.PackTitleKey, pack.DescriptionKey, start, pack.GetTimeRemaining()) { Pack = pack };
     }
 
     private sealed class Check() : DataCheck(static () =>

@@ -109,7 +109,12 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
                             {
                                 Height = 80,
                                 Items = Align.Middle,
-                                Children = { When(section, null), new Spacer(), new PushButton("News_Go", Look.Interface.Style.Plain) { Name = "Go", Active = section.SoonFrom is null, OnClick = () => GoTo(section) } },
+                                Children =
+                                {
+                                    When(section, null),
+                                    new Spacer(),
+                                    new PushButton("News_Go", Look.Interface.Style.Plain) { Name = "Go", Active = section.SoonFrom is null, OnClick = () => GoTo(section) },
+                                },
                             },
                         },
                     },
@@ -130,7 +135,13 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
     private static Panel When(NewsSection section, Place? place)
     {
         if (section.SoonFrom is { } start)
-            return new Panel("Soon") { Skin = Plates.Badge(Palette.Teal), Height = 48, Place = place, Children = { new Label(L("News_Soon", DayText.Of(start)), Letters.Heading(28, Palette.Ivory)) { OneLine = true } } };
+            return new Panel("Soon")
+            {
+                Skin = Plates.Badge(Palette.Teal),
+                Height = 48,
+                Place = place,
+                Children = { new Label(L("News_Soon", DayText.Of(start)), Letters.Heading(28, Palette.Ivory)) { OneLine = true } },
+            };
         if (section.End is not { } end)
             return new Panel { Active = false };
         var clock = new Tag("clock") { Place = place };

@@ -18,7 +18,9 @@ public static class QuestClaims
             return false;
         QuestManager.FinishActiveQuest(quest.QuestId);
         quest.Prize.Give(from);
-        LevelProgression.AddExperience(quest.QuestId == Quest.TutorialQuest_BuyClothes ? LevelProgression.TargetExperience - LevelProgression.PlayerExperience : quest.ExperienceGained);
+        LevelProgression.AddExperience(quest.QuestId == Quest.TutorialQuest_BuyClothes
+            ? LevelProgression.TargetExperience - LevelProgression.PlayerExperience
+            : quest.ExperienceGained);
         Claimed.Raise(quest.QuestId);
         MarivelGameManager.CheckActiveQuestsStatus();
         Report(quest);
@@ -28,7 +30,10 @@ public static class QuestClaims
     /// <summary>Pays whatever was earned and never claimed, before other quests take its place.</summary>
     internal static void ClaimRest()
     {
-        var daily = QuestManager.GetActiveQuests().Select(static active => QuestDatabase.GetQuestById(active.QuestId)!).Where(static quest => quest.Type != QuestType.Tutorial).ToList();
+        var daily = QuestManager.GetActiveQuests()
+            .Select(static active => QuestDatabase.GetQuestById(active.QuestId)!)
+            .Where(static quest => quest.Type != QuestType.Tutorial)
+            .ToList();
         foreach (var quest in daily)
             Claim(quest, from: null);
         if (daily.Count > 0)

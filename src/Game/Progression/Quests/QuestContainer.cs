@@ -40,7 +40,12 @@ internal sealed class QuestContainer : Panel
             Children =
             {
                 QuestLook.Picture(quest, isLesson ? Palette.Sunny : tints[place % tints.Length], High - 38),
-                new Column { Grow = 1, Spacing = 10, Children = { new Label(style: Letters.Heading(36)) { Key = quest.Title }, new Stack { Height = 44, Children = { progress, full } } } },
+                new Column
+                {
+                    Grow = 1,
+                    Spacing = 10,
+                    Children = { new Label(style: Letters.Heading(36)) { Key = quest.Title }, new Stack { Height = 44, Children = { progress, full } } },
+                },
                 reward,
                 new Stack { Width = ActionWide, Height = 96, Children = { hintButton, rewardButton, CompleteOverlay } },
             },

@@ -13,7 +13,9 @@ public static class QuestLook
 
     /// <summary>How often it was done since it became active, never more than is asked for.</summary>
     internal static int Progress(QuestData quest) =>
-        QuestManager.GetActiveQuest(quest.QuestId) is { } active ? Math.Clamp(QuestManager.GetTrackedQuest(quest.QuestId).AllTimeProgress - active.ProgressOnStart, 0, quest.Goal) : 0;
+        QuestManager.GetActiveQuest(quest.QuestId) is { } active
+            ? Math.Clamp(QuestManager.GetTrackedQuest(quest.QuestId).AllTimeProgress - active.ProgressOnStart, 0, quest.Goal)
+            : 0;
 
     internal static Control Picture(QuestData quest, SKColor tint, float size) =>
         new Well(tint, new Icon(quest.Icon, size * 0.66f) { Place = Place.Middle() }) { Width = size, Height = size, Padding = 0 };

@@ -48,7 +48,10 @@ public static class QuestRenewal
     /// <summary>Nobody is asked to put up a wallpaper who has none but the one on the wall.</summary>
     private static IEnumerable<QuestData> OutOfReach()
     {
-        var spare = WispItemsDatabase.GetAllItemsOfType<MaterialItemData>().Where(static each => UserInventoryController.GetItem(each.Guid) is { Left: > 0 }).Select(static each => each.Type).ToHashSet();
+        var spare = WispItemsDatabase.GetAllItemsOfType<MaterialItemData>()
+            .Where(static each => UserInventoryController.GetItem(each.Guid) is { Left: > 0 })
+            .Select(static each => each.Type)
+            .ToHashSet();
         return
             from quest in QuestDatabase.AllQuests
             where (quest.QuestId == Quest.ChangeWallpaper && !spare.Contains(MaterialType.Wallpaper)) || (quest.QuestId == Quest.ChangeFloor && !spare.Contains(MaterialType.Floor))

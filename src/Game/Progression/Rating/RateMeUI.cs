@@ -38,7 +38,12 @@ public sealed class RateMeUI : ModalWithClosePopup
 
     internal static Control Make()
     {
-        Icon[] stars = [.. Enumerable.Range(0, 5).Select(static i => new Icon("golden-star", 112 - 12 * Math.Abs(i - 2)) { Floats = true, Place = Place.On(0.5f, 0, (i - 2) * 108, 12 + 16 * Math.Abs(i - 2)), Angle = (i - 2) * 12 })];
+        Icon[] stars = [.. Enumerable.Range(0, 5).Select(static i => new Icon("golden-star", 112 - 12 * Math.Abs(i - 2))
+        {
+            Floats = true,
+            Place = Place.On(0.5f, 0, (i - 2) * 108, 12 + 16 * Math.Abs(i - 2)),
+            Angle = (i - 2) * 12,
+        })];
         var (never, later, rate) = (Answer("RateUs_Never", Style.Plain), Answer("RateUs_Later", Style.Plain), Answer("RateUs_Stars", Style.Main));
         never.Clicked.Add(static () => Leave(Zell.RateMe.DontShowAgainButtonPress));
         later.Clicked.Add(static () => Zell.RateMe.OnRemindMeLaterButtonPress());

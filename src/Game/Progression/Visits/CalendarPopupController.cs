@@ -87,7 +87,11 @@ public sealed class CalendarPopupController : ModalWithClosePopup
             Content = Align.Middle,
             Children =
             {
-                new Label(style: Letters.Heading(34, isToday ? Palette.Coral.Rich(0.35f) : Palette.Plum)) { Key = isToday ? "Calendar_Today" : $"Calendar_{date.DayOfWeek}", OneLine = true },
+                new Label(style: Letters.Heading(34, isToday ? Palette.Coral.Rich(0.35f) : Palette.Plum))
+                {
+                    Key = isToday ? "Calendar_Today" : $"Calendar_{date.DayOfWeek}",
+                    OneLine = true,
+                },
                 new Icon(WeatherManager.GetWeatherOnDate(date)?.Icon ?? "sun", 64),
             },
         });
@@ -107,7 +111,13 @@ public sealed class CalendarPopupController : ModalWithClosePopup
                 Items = Align.Middle,
                 Children =
                 {
-                    new Panel { Skin = Plates.Plain(Palette.Lilac.Pale(0.5f), 54), Width = 108, Height = 108, Children = { new Label("?", Letters.Heading(64, Palette.Mauve)) { TextAlign = Align.Middle, Place = Place.Fill } } },
+                    new Panel
+                    {
+                        Skin = Plates.Plain(Palette.Lilac.Pale(0.5f), 54),
+                        Width = 108,
+                        Height = 108,
+                        Children = { new Label("?", Letters.Heading(64, Palette.Mauve)) { TextAlign = Align.Middle, Place = Place.Fill } },
+                    },
                     new Label(style: Letters.Note(34)) { Key = "Calendar_Unknown", Grow = 1 },
                 },
             },

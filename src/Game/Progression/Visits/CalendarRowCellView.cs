@@ -54,7 +54,12 @@ internal sealed class CalendarRowCellView : Panel
                     Spacing = 2,
                     Children =
                     {
-                        new Row { Spacing = 14, Items = Host.Align.Middle, Children = { new Label(data.GetCharacterName(), Letters.Heading(36)) { OneLine = true }, new Icon(data.ActivityIcon, 40), hearts } },
+                        new Row
+                        {
+                            Spacing = 14,
+                            Items = Host.Align.Middle,
+                            Children = { new Label(data.GetCharacterName(), Letters.Heading(36)) { OneLine = true }, new Icon(data.ActivityIcon, 40), hearts },
+                        },
                         new Label(data.GetCharacterDescription(), Letters.Note(26)) { Height = 72 },
                     },
                 },
@@ -81,13 +86,27 @@ internal sealed class CalendarRowCellView : Panel
             cell.Add(new Panel { Skin = Plates.Plain(Shine, 0), Place = Host.Place.Fill });
         if (data.Visits is not { } visits || !visits.ComesOn(date.DayOfWeek) || !visits.Hours.Any())
             return cell;
-        var hours = new Label(VisitingHours.Tell(visits.Hours), Letters.On(new Style(tint, Palette.Ivory, tint.Rich(0.85f)), 32)) { TextAlign = Host.Align.Middle, Place = Host.Place.Fill };
-        var plate = new Panel("Hours") { Skin = Plates.Plain(tint), Place = Host.Place.Fill, Margin = (8, 34), Padding = (4, 2), Opacity = MayCome(visits, date) ? 1 : Unlikely, Children = { hours } };
+        var hours = new Label(VisitingHours.Tell(visits.Hours), Letters.On(new Style(tint, Palette.Ivory, tint.Rich(0.85f)), 32))
+        {
+            TextAlign = Host.Align.Middle,
+            Place = Host.Place.Fill,
+        };
+        var plate = new Panel("Hours")
+        {
+            Skin = Plates.Plain(tint),
+            Place = Host.Place.Fill,
+            Margin = (8, 34),
+            Padding = (4, 2),
+            Opacity = MayCome(visits, date) ? 1 : Unlikely,
+            Children = { hours },
+        };
         cell.Add(plate);
         if (!arrives)
             return cell;
         plate.Scale = default;
-        plate.ScaleTo(1, ArrivalSeconds).Ease(Ease.OutBack).After(Math.Abs(CalendarPopupController.FromMonday(date) - CalendarPopupController.FromMonday(NTimeManager.Today)) * FromDayToDay);
+        plate.ScaleTo(1, ArrivalSeconds)
+            .Ease(Ease.OutBack)
+            .After(Math.Abs(CalendarPopupController.FromMonday(date) - CalendarPopupController.FromMonday(NTimeManager.Today)) * FromDayToDay);
         return cell;
     }
 

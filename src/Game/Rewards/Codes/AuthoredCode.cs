@@ -10,7 +10,8 @@ public sealed record AuthoredCode(IReadOnlyList<AuthoredCode.Gift>? Gives, IRead
 
     public static AuthoredCode? Of(string word) => All.GetValueOrDefault(word);
 
-    public bool Covers(DateTime first, DateTime last) => string.CompareOrdinal(From ?? "", $"{first:MM-dd}") <= 0 && (Until is null || string.CompareOrdinal(Until, $"{last:MM-dd}") >= 0);
+    public bool Covers(DateTime first, DateTime last) =>
+        string.CompareOrdinal(From ?? "", $"{first:MM-dd}") <= 0 && (Until is null || string.CompareOrdinal(Until, $"{last:MM-dd}") >= 0);
 
     private IEnumerable<string> Faults()
     {

@@ -28,7 +28,15 @@ internal static class CodeScreen
             Place = Place.Fill,
             Children =
             {
-                new Diorama(Clerk()) { Place = Place.On(0.5f, 1, -690, -Standing - 330), Width = 480, Height = 720, Zoom = 420, Look = new Vector2(0, 1.02f), BlocksTouches = false },
+                new Diorama(Clerk())
+                {
+                    Place = Place.On(0.5f, 1, -690, -Standing - 330),
+                    Width = 480,
+                    Height = 720,
+                    Zoom = 420,
+                    Look = new Vector2(0, 1.02f),
+                    BlocksTouches = false,
+                },
                 new Panel { Skin = PostPlates.Counter, Height = CounterHigh, Place = Place.AlongBottom(), BlocksTouches = false },
                 new Panel("Parcel")
                 {
@@ -37,7 +45,15 @@ internal static class CodeScreen
                     Place = Place.Bottom(Standing),
                     Children = { new Column { Spacing = 24, Children = { label, new Stack { Height = 108, Children = { said } } } } },
                 },
-                new Diorama(new PetFigure(Cat.Kind, Cat.Kind.Coats[0]) { Posture = "Sit" }) { Place = Place.On(0.5f, 1, 270, -Standing - 738), Width = 300, Height = 300, Zoom = 290, Look = new Vector2(0, 0.42f), BlocksTouches = false },
+                new Diorama(new PetFigure(Cat.Kind, Cat.Kind.Coats[0]) { Posture = "Sit" })
+                {
+                    Place = Place.On(0.5f, 1, 270, -Standing - 738),
+                    Width = 300,
+                    Height = 300,
+                    Zoom = 290,
+                    Look = new Vector2(0, 0.42f),
+                    BlocksTouches = false,
+                },
                 new Panel("InkPad") { Skin = PostPlates.InkPad, Place = Place.On(0.5f, 1, StampX, -Standing - PadHigh / 2), Width = 264, Height = PadHigh, BlocksTouches = false },
                 stamp,
                 code.SendButton,

@@ -29,7 +29,8 @@ public sealed class PostStamp : Panel
     {
         mark.Active = false;
         this.StopTweens();
-        this.MoveTo(above, RiseSeconds).Then(() => this.Count(0, 1, BobSeconds, part => Position = above + new Vector2(0, -Bob * MathF.Sin(part * MathF.Tau))).Ease(Ease.Linear).Loop());
+        this.MoveTo(above, RiseSeconds)
+            .Then(() => this.Count(0, 1, BobSeconds, part => Position = above + new Vector2(0, -Bob * MathF.Sin(part * MathF.Tau))).Ease(Ease.Linear).Loop());
     }
 
     public void Slam()

@@ -45,7 +45,12 @@ internal sealed class DayCard : Button
                     Spacing = 8,
                     Children =
                     {
-                        new Label(style: Letters.Heading(32, isToday ? Palette.Coral.Rich(0.35f) : null)) { Source = () => isToday ? L("DailyReward_Today") : isNextWeek ? L("DailyReward_NextWeek") : L("DailyRewardPopup_Day", $"{day}"), OneLine = true, Grow = 1 },
+                        new Label(style: Letters.Heading(32, isToday ? Palette.Coral.Rich(0.35f) : null))
+                        {
+                            Source = () => isToday ? L("DailyReward_Today") : isNextWeek ? L("DailyReward_NextWeek") : L("DailyRewardPopup_Day", $"{day}"),
+                            OneLine = true,
+                            Grow = 1,
+                        },
                         new Icon(weather?.Icon ?? "sun", 48),
                         new Label(weather is null ? "" : $"{weather.Degrees}°", Letters.Note()) { OneLine = true },
                     },

@@ -28,7 +28,11 @@ internal static class LadderDraw
                 case WispRewardType.Zirivova:
                     return step with { Amount = (int)MathF.Round(level.ZirivovaBase * ZirivovaFactor) };
                 case WispRewardType.Gacha:
-                    return step with { Amount = 1, RewardId = GetRandomRewardProduct((int)MathF.Ceiling(Math.Clamp(level.AveragePremiumCost, 1, 999_999) * PieceFactor)).InventoryId };
+                    return step with
+                    {
+                        Amount = 1,
+                        RewardId = GetRandomRewardProduct((int)MathF.Ceiling(Math.Clamp(level.AveragePremiumCost, 1, 999_999) * PieceFactor)).InventoryId,
+                    };
                 default:
                     return step with { Amount = 1 };
             }

@@ -16,7 +16,15 @@ internal sealed class LadderStage : Stack
     private const float HopSeconds = 0.55f, HopHeight = 90;
 
     private readonly Diorama pet = new() { Width = PetSize, Height = PetSize, Zoom = Zoom, Look = new(0, PetSize / 2 / Zoom), BlocksTouches = false };
-    private readonly Diorama fan = new() { Width = FanSize / 2, Height = FanSize, Zoom = Zoom, Look = new(0, FanSize / 2 / Zoom), BlocksTouches = false, Place = Host.Place.On(0.5f, 0.5f, -600, 80) };
+    private readonly Diorama fan = new()
+    {
+        Width = FanSize / 2,
+        Height = FanSize,
+        Zoom = Zoom,
+        Look = new(0, FanSize / 2 / Zoom),
+        BlocksTouches = false,
+        Place = Host.Place.On(0.5f, 0.5f, -600, 80),
+    };
     private readonly Stack steps = new() { Place = Host.Place.Fill, BlocksTouches = false };
     private readonly Image stiles = new() { BlocksTouches = false };
     private readonly Stack ladder = new() { Width = LadderPlates.Width, Height = LadderPlates.Height, Place = Host.Place.On(0.5f, 0.5f, Orchard.TreeX, 15), BlocksTouches = false };

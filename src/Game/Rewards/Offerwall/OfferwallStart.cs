@@ -8,7 +8,8 @@ public sealed class OfferwallStart : ModalWithClosePopup
     public const string Name = "OfferwallStartPopup";
 
     /// <summary>The way there from the store.</summary>
-    public static IconButton Door() => new("globe", size: 72) { Name = "Offerwall", Place = Place.TopRight(-8, -28), Active = Device.Current.Debug, OnClick = static () => Zell.PopUp.Open(Name) };
+    public static IconButton Door() =>
+        new("globe", size: 72) { Name = "Offerwall", Place = Place.TopRight(-8, -28), Active = Device.Current.Debug, OnClick = static () => Zell.PopUp.Open(Name) };
 
     public override void OnAcceptButton()
     {
@@ -26,7 +27,11 @@ public sealed class OfferwallStart : ModalWithClosePopup
                 Skin = Plates.Sheet,
                 Width = 800,
                 Padding = (56, 48, 56, 56),
-                Children = { new Column { Spacing = 32, Children = { title, new Label(style: Letters.Body(34)) { Key = "Offerwall_Text", TextAlign = Align.Middle }, go } }, close },
+                Children =
+                {
+                    new Column { Spacing = 32, Children = { title, new Label(style: Letters.Body(34)) { Key = "Offerwall_Text", TextAlign = Align.Middle }, go } },
+                    close,
+                },
             },
             new OfferwallStart { AcceptButton = go, CloseButton = close, Title = title });
     }

@@ -51,7 +51,9 @@ internal sealed class NewClothes : Stack
         {
             figure.Pose = Poses.Cheer;
             figure.Expression = Expression.Excited;
-            this.Count(0, Hops, PleasedSeconds, hops => stage.Position = new Vector2(0, -HopHeight * MathF.Abs(MathF.Sin(hops * MathF.PI)))).Ease(Ease.Linear).Then(() => figure.Pose = Poses.HandOnHip);
+            this.Count(0, Hops, PleasedSeconds, hops => stage.Position = new Vector2(0, -HopHeight * MathF.Abs(MathF.Sin(hops * MathF.PI))))
+                .Ease(Ease.Linear)
+                .Then(() => figure.Pose = Poses.HandOnHip);
         });
     }
 }

@@ -38,7 +38,13 @@ public sealed class RevealStage : Stack
     private readonly Thing piece = new() { Place = Host.Place.Fill, MostEnlarged = MostEnlarged, BlocksTouches = false };
     private readonly Stack springing = new() { Width = 640, BlocksTouches = false };
     private readonly Row stars = new() { Place = Host.Place.Top(228), Spacing = 16, Items = Host.Align.End, BlocksTouches = false };
-    private readonly Label name = new(style: Letters.Title(64, Palette.Plum)) { Place = Host.Place.Bottom(204), TextAlign = Host.Align.Middle, MaxWidth = 1400, BlocksTouches = false };
+    private readonly Label name = new(style: Letters.Title(64, Palette.Plum))
+    {
+        Place = Host.Place.Bottom(204),
+        TextAlign = Host.Align.Middle,
+        MaxWidth = 1400,
+        BlocksTouches = false,
+    };
     private readonly Banner banner = new("Reveal_Title", Palette.Coral) { Place = Host.Place.Top(64) };
     private readonly ParticleGroup confetti;
     private readonly Row buttons;

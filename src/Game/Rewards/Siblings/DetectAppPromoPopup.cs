@@ -87,7 +87,12 @@ public sealed class DetectAppPromoPopup : ModalWithClosePopup
     internal static Control Make()
     {
         var window = new Window("DetectAppPopup_Title", Palette.Violet, 960, 840);
-        var popup = new DetectAppPromoPopup { AcceptButton = new PushButton("DetectAppPopup_Next", icon: "gift", size: 44) { Name = "Claim", Height = 112, MinWidth = 440 }, CloseButton = window.CloseButton, Title = window.Title };
+        var popup = new DetectAppPromoPopup
+        {
+            AcceptButton = new PushButton("DetectAppPopup_Next", icon: "gift", size: 44) { Name = "Claim", Height = 112, MinWidth = 440 },
+            CloseButton = window.CloseButton,
+            Title = window.Title,
+        };
         window.Add(new Column
         {
             Place = Place.Fill,

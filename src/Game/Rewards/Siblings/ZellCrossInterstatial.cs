@@ -13,7 +13,13 @@ public sealed class ZellCrossInterstatial : ModalWithClosePopup
         var screen = new Stack { Place = Place.Fill };
         if (CrossPromotionState.Draw(CrossPromotionState.Games, 1, static game => game.Interstitial) is [var game])
         {
-            screen.Add(new Button(game.Name) { Place = Place.Fill, Skin = Plates.Bare, Children = { new WebPicture(game.Interstitial) }, OnClick = () => game.Visit("Cross Promo Click") });
+            screen.Add(new Button(game.Name)
+            {
+                Place = Place.Fill,
+                Skin = Plates.Bare,
+                Children = { new WebPicture(game.Interstitial) },
+                OnClick = () => game.Visit("Cross Promo Click"),
+            });
             game.Report("Cross Promo Show");
         }
         screen.Add(close);

@@ -24,7 +24,12 @@ internal sealed class PassersBy : Component
     {
         yield return Wait.Seconds(SecondsBetween);
         var car = Car();
-        Add("Minty car", static () => true, new RunnerController { SmoothTime = 3, DirectionObjects = [car] }, (Outside.OnLawn(38, -8.4f), car, null), (Outside.OnLawn(-14, -8.4f), null, null));
+        Add(
+            "Minty car",
+            static () => true,
+            new RunnerController { SmoothTime = 3, DirectionObjects = [car] },
+            (Outside.OnLawn(38, -8.4f), car, null),
+            (Outside.OnLawn(-14, -8.4f), null, null));
         var (down, up) = (Cat(Facing.FrontRight), Cat(Facing.BackRight));
         Add(
             "Cat at dusk", static () => IsQuiet && Hour is >= 18 and < 21, new RunnerController { SmoothTime = 0.8f, CoolDownInMinutes = 2, DirectionObjects = [down, up] },
@@ -38,7 +43,12 @@ internal sealed class PassersBy : Component
             new(person) { Pose = Poses.Walk, Facing = Facing.FrontLeft },
         ];
         Add(
-            "Neighbour", static () => IsQuiet && Hour is >= 8 and < 19, new RunnerController { SmoothTime = 0.7f, MovePattern = MovePattern.BackAndForth, DirectionObjects = neighbour },
+            "Neighbour", static () => IsQuiet && Hour is >= 8 and < 19, new RunnerController
+            {
+                SmoothTime = 0.7f,
+                MovePattern = MovePattern.BackAndForth,
+                DirectionObjects = neighbour,
+            },
             (Outside.OnLawn(-9, -3.3f), neighbour[0], null), (Outside.OnLawn(4.5f, -3.3f), neighbour[1], neighbour[2]), (Outside.OnLawn(3.1f, -3.3f), neighbour[1], neighbour[2]));
         while (true)
         {
@@ -58,7 +68,8 @@ internal sealed class PassersBy : Component
         var moving = new Group(name) { Children = { body } };
         var passer = new SceneObject(name);
         foreach (var (place, going, comingBack) in way)
-            passer.Add(new SceneObject("Mark") { Position = place }.With(new WaypointController { Stop = passer.Children.Count, GoingObjectToTurnOn = going, ComingBackObjectToTurnOn = comingBack }));
+            passer.Add(new SceneObject("Mark") { Position = place }.With(
+                new WaypointController { Stop = passer.Children.Count, GoingObjectToTurnOn = going, ComingBackObjectToTurnOn = comingBack }));
         passer.Add(moving.With(
             runner,
             new Follow<int>(() => (int)(-100 * moving.Position.Y), order => moving.Order = order),
@@ -68,7 +79,11 @@ internal sealed class PassersBy : Component
 
     private static Group Car() => new("Car")
     {
-        Children = { new Sprite(Pictures.Find("street-minty-car-3-shadow")) { Order = -1, Touchable = false }, new Sprite(Pictures.Find("street-minty-car-3")) { Touchable = false } },
+        Children =
+        {
+            new Sprite(Pictures.Find("street-minty-car-3-shadow")) { Order = -1, Touchable = false },
+            new Sprite(Pictures.Find("street-minty-car-3")) { Touchable = false },
+        },
     };
 
     private static PetFigure Cat(Facing facing) => new(Look.Pets.Cat.Kind, Look.Pets.Cat.Kind.Coats[0]) { Posture = PetFigure.FirstStep, Facing = facing };

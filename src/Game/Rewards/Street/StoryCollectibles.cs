@@ -49,7 +49,8 @@ internal sealed class StreetCommands() : GameCommands(new()
     ["GivePresentCommand"] = AtOnce(@"\d+ \d+", static call =>
     {
         var treasure = int.Parse(call.Settings[0]);
-        if (InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.Items, treasure) is not { } item || WispItemsDatabase.GetItemByID(int.Parse(call.Settings[1])) is not { } piece)
+        if (InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.Items, treasure) is not { } item
+            || WispItemsDatabase.GetItemByID(int.Parse(call.Settings[1])) is not { } piece)
             return;
         item.AddPersistent(-item.GetUnitsFromSaveManager());
         piece.GetInventoryItem().AddPersistent(1);

@@ -22,7 +22,8 @@ public sealed class WispTappableManager : Component
     {
         if (reward.InvetoryType == eInventoryType.Currency)
         {
-            var isZirivova = InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.Currency, reward.ItemId)?.SaveManagerId == UICurrencyController.TicketsCurrency.IdVariable;
+            var isZirivova = InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.Currency, reward.ItemId)?.SaveManagerId
+                == UICurrencyController.TicketsCurrency.IdVariable;
             UICurrencyController.Grant(isZirivova ? WispCurrencies.Vudevad : WispCurrencies.RaraCoins, reward.Ammount, origin);
             return;
         }

@@ -25,7 +25,10 @@ internal sealed class FoldOutMenu : Panel
     {
         Skin = Plates.Bare,
         OnClick = open,
-        Children = { new Column { Spacing = 4, Items = Host.Align.Middle, Children = { new Icon(icon, 72), new Label(style: Letters.Heading(28)) { Key = words, OneLine = true } } } },
+        Children =
+        {
+            new Column { Spacing = 4, Items = Host.Align.Middle, Children = { new Icon(icon, 72), new Label(style: Letters.Heading(28)) { Key = words, OneLine = true } } },
+        },
     };
 
     /// <summary>Stands beside the menu, since it rests with its object.</summary>

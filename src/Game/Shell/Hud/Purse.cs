@@ -18,7 +18,12 @@ internal sealed class Purse : Button
         Padding = (80, 0, 4, 4);
         Clicked.Add(more);
         Add(new Icon(icon, 84) { Floats = true, Place = Host.Place.On(0, 0.5f, -48, -2) });
-        Add(new Row { Spacing = 12, Items = Host.Align.Middle, Children = { amount, new IconButton("plus", Look.Interface.Style.Fresh, 72) { Name = "More " + icon, OnClick = more } } });
+        Add(new Row
+        {
+            Spacing = 12,
+            Items = Host.Align.Middle,
+            Children = { amount, new IconButton("plus", Look.Interface.Style.Fresh, 72) { Name = "More " + icon, OnClick = more } },
+        });
     }
 
     public CountUp Counter { get; }

@@ -30,7 +30,13 @@ public sealed class TopLayoutController : HudBar, IInTheWay
         var (coins, gems) = (new Purse("coin", 136, OpenIAPPopup), new Purse("gem", 88, OpenIAPPopup));
         var level = new LevelPin { OnClick = () => OpenPopupWithName("LevelInfoPopup") };
         var presents = new Badge();
-        var levelRewards = new IconButton("star") { Name = "LevelRewards", Active = false, Children = { presents }, OnClick = static () => MarivelGameManager.LevelUpRewards?.LaunchPopup() };
+        var levelRewards = new IconButton("star")
+        {
+            Name = "LevelRewards",
+            Active = false,
+            Children = { presents },
+            OnClick = static () => MarivelGameManager.LevelUpRewards?.LaunchPopup(),
+        };
         var menu = new FoldOutMenu(OpenPopupWithName);
         LevelPin = level.Pin;
         CurrencyButton = new Row("Currencies") { Spacing = 32, Children = { coins, gems, CurrencyButtonAlert } };
@@ -128,7 +134,8 @@ public sealed class TopLayoutController : HudBar, IInTheWay
     public void ToggleMinigamesAlert(bool toggle) => MinigamesAlert.Active = toggle;
 
     /// <summary>Whether anything in the menu wears a dot, or the player hasn't opened any window from the bars.</summary>
-    private bool HasNews => TutorialFinished && (!HasOpenedWindow || WheelSpins.IsFree || MemoriesButtonAlert.Active || (MinigamesButton.Active && !MinigamesManager.HasSeenMenuButton));
+    private bool HasNews => TutorialFinished
+        && (!HasOpenedWindow || WheelSpins.IsFree || MemoriesButtonAlert.Active || (MinigamesButton.Active && !MinigamesManager.HasSeenMenuButton));
 
     public void TurnOffAllAlerts()
     {

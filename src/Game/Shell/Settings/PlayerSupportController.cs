@@ -47,7 +47,11 @@ public sealed class PlayerSupportController : Component
             Spacing = 20,
             Children =
             {
-                new Row { Items = Align.Middle, Children = { new Label(style: Letters.Heading(40)) { Key = "Support_About", OneLine = true, Margin = (16, 0), Grow = 1 }, ServiceDoors.Make() } },
+                new Row
+                {
+                    Items = Align.Middle,
+                    Children = { new Label(style: Letters.Heading(40)) { Key = "Support_About", OneLine = true, Margin = (16, 0), Grow = 1 }, ServiceDoors.Make() },
+                },
                 options,
                 new Panel
                 {
@@ -62,7 +66,12 @@ public sealed class PlayerSupportController : Component
                             Children =
                             {
                                 new Well(Palette.Sunny, image) { Width = 184 },
-                                new Column { Grow = 1, Spacing = 8, Children = { descriptionText, new Row { Spacing = 24, Items = Align.Middle, Children = { descriptionText2, faqButton } } } },
+                                new Column
+                                {
+                                    Grow = 1,
+                                    Spacing = 8,
+                                    Children = { descriptionText, new Row { Spacing = 24, Items = Align.Middle, Children = { descriptionText2, faqButton } } },
+                                },
                             },
                         },
                     },
@@ -133,7 +142,10 @@ public sealed class PlayerSupportController : Component
             Skin = Plates.Choice,
             Height = 96,
             Padding = (24, 0),
-            Children = { new Row { Spacing = 20, Items = Align.Middle, Children = { new Icon(icon, 64), new Label(style: Letters.Heading(36)) { Key = key, OneLine = true, Grow = 1 } } } },
+            Children =
+            {
+                new Row { Spacing = 20, Items = Align.Middle, Children = { new Icon(icon, 64), new Label(style: Letters.Heading(36)) { Key = key, OneLine = true, Grow = 1 } } },
+            },
         }.With(kind);
         return kind;
     }

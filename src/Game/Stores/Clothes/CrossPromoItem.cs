@@ -19,10 +19,19 @@ internal sealed class CrossPromoItem : Button
         Skin = Plates.Card;
         Padding = (12, 20, 12, 20);
         Place = Host.Place.Fill;
-        var content = new Column { Spacing = 12, Children = { new Label(style: Letters.Heading(36)) { Key = "CrossPromo_Title", TextAlign = Host.Align.Middle }, new Label(style: Letters.Note(26)) { Key = "CrossPromo_Text", TextAlign = Host.Align.Middle } } };
+        var content = new Column
+        {
+            Spacing = 12,
+            Children =
+            {
+                new Label(style: Letters.Heading(36)) { Key = "CrossPromo_Title", TextAlign = Host.Align.Middle },
+                new Label(style: Letters.Note(26)) { Key = "CrossPromo_Text", TextAlign = Host.Align.Middle },
+            },
+        };
         foreach (var cloth in products)
             content.Add(new Well(Palette.Sky, new Image(SimpleItemDisplay.PictureOf(cloth)) { Fit = Fit.Inside, Place = Host.Place.Fill }) { Grow = 1 });
-        var (go, owned) = (new Label(style: Letters.Heading(32)) { Key = "Games_Open", Place = Host.Place.Middle(), OneLine = true }, new OwnedSign { Place = Host.Place.Middle() });
+        var go = new Label(style: Letters.Heading(32)) { Key = "Games_Open", Place = Host.Place.Middle(), OneLine = true };
+        var owned = new OwnedSign { Place = Host.Place.Middle() };
         content.Add(new Stack { Height = 46, BlocksTouches = false, Children = { go, owned } });
         Add(content);
         Add(new Follow<bool>(IsOwned, isOwned => (go.Active, owned.Active) = (!isOwned, isOwned)));

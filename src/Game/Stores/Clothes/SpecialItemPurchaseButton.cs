@@ -62,7 +62,13 @@ internal sealed class CollectionCard : SpecialItemPurchaseButton
     {
         Picture.Grow = 0;
         Picture.Height = 212;
-        Content.Insert(0, new Label(style: Letters.Heading(36, collection.ShoppingBagColor.Rich(0.2f))) { Key = collection.EventNameKey, TextAlign = Host.Align.Middle, TextUpright = Host.Align.Middle, Grow = 1 });
+        Content.Insert(0, new Label(style: Letters.Heading(36, collection.ShoppingBagColor.Rich(0.2f)))
+        {
+            Key = collection.EventNameKey,
+            TextAlign = Host.Align.Middle,
+            TextUpright = Host.Align.Middle,
+            Grow = 1,
+        });
         Content.Insert(1, new Label(style: Letters.Note(26)) { Key = collection.EventDescriptionKey, TextAlign = Host.Align.Middle, TextUpright = Host.Align.Middle, Grow = 1 });
     }
 }

@@ -122,7 +122,11 @@ internal sealed class SpecialItemsController : Component
     {
         if (ClothesOffer.IsFreeReloadUsed)
         {
-            ReloadPanel.Open(new(ReloadPanel.StoreCost, ReloadPanel.StoreBreak, "ClothesReloadBreak", () => Reload(forFree: false)) { BehindCurtain = Show, Next = static () => ClothesOffer.Next });
+            ReloadPanel.Open(new(ReloadPanel.StoreCost, ReloadPanel.StoreBreak, "ClothesReloadBreak", () => Reload(forFree: false))
+            {
+                BehindCurtain = Show,
+                Next = static () => ClothesOffer.Next,
+            });
             return;
         }
         var isUsedUp = false;

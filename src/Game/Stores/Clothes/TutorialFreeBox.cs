@@ -23,7 +23,15 @@ public sealed class TutorialFreeBox : Button
             Children =
             {
                 new Well(Palette.Pink, new Icon("gift", 150) { Floats = true, Place = Host.Place.Middle() }) { Grow = 1 },
-                new Stack("Mystery_CostContainer") { Height = 72, BlocksTouches = false, Children = { new Label(style: Letters.Heading(34)) { Key = "Clothes_Mystery", Place = Host.Place.Fill, TextAlign = Host.Align.Middle, TextUpright = Host.Align.Middle } } },
+                new Stack("Mystery_CostContainer")
+                {
+                    Height = 72,
+                    BlocksTouches = false,
+                    Children =
+                    {
+                        new Label(style: Letters.Heading(34)) { Key = "Clothes_Mystery", Place = Host.Place.Fill, TextAlign = Host.Align.Middle, TextUpright = Host.Align.Middle },
+                    },
+                },
             },
         });
     }

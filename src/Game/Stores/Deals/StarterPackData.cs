@@ -81,7 +81,8 @@ public sealed class StarterPackData
     public bool IsAvailable()
     {
         var now = NTimeManager.CurrentTime;
-        if (DateModifier.GetConditions()?.Any(each => !DateModifier.CompareCondition(each.ConditionName, SaveManager.GetPersistentVariable("IAPData", each.ConditionName, false))) ?? false)
+        if (DateModifier.GetConditions()?.Any(each => !DateModifier.CompareCondition(each.ConditionName, SaveManager.GetPersistentVariable("IAPData", each.ConditionName, false)))
+            ?? false)
             return false;
         if (IsWelcome)
             return !NTimeManager.IsDue(GetTimeRemaining(), welcomeTime);

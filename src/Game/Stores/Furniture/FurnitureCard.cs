@@ -44,7 +44,13 @@ internal sealed class FeaturedCard : Panel
         Skin = Plates.Card;
         Padding = (16, 16, 16, 26);
         var button = new PushButton("Store_Take", icon: "video", size: 44) { Name = "TakeFeatured", Height = 104, OnClick = take };
-        var owned = new Label(style: Letters.Heading(40, Palette.Leaf.Rich(0.5f))) { Key = "Store_Yours", TextAlign = Host.Align.Middle, Height = 104, TextUpright = Host.Align.Middle };
+        var owned = new Label(style: Letters.Heading(40, Palette.Leaf.Rich(0.5f)))
+        {
+            Key = "Store_Yours",
+            TextAlign = Host.Align.Middle,
+            Height = 104,
+            TextUpright = Host.Align.Middle,
+        };
         Add(new Column
         {
             Spacing = 10,

@@ -100,10 +100,25 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
             Width = 900,
             Height = 700,
             BlocksTouches = false,
-            Children = { new Diorama(new Group { Children = { Part("back-", "-shadow", -1), Part("cab-", "-shadow", -1), Part("back-", "", 0), cargo, Part("cab-", "", 2), new Headlights(Screen.RightToLeft) } }.With(new RoadsideLight())) { Place = Place.Fill, Zoom = 216, Look = new Vector2(0, 1.4f) } },
+            Children =
+            {
+                new Diorama(new Group
+                {
+                    Children = { Part("back-", "-shadow", -1), Part("cab-", "-shadow", -1), Part("back-", "", 0), cargo, Part("cab-", "", 2), new Headlights(Screen.RightToLeft) },
+                }.With(new RoadsideLight()))
+                {
+                    Place = Place.Fill,
+                    Zoom = 216,
+                    Look = new Vector2(0, 1.4f),
+                },
+            },
         };
         var skip = new Button("Skip") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Place.Fill };
-        var screen = new Stack { Place = Place.Fill, Children = { new Image(TodaysRoadside.Picture) { Fit = Fit.Cover, Mirrors = true, Place = Place.Fill }.With(new RoadsideLight()), van, skip } };
+        var screen = new Stack
+        {
+            Place = Place.Fill,
+            Children = { new Image(TodaysRoadside.Picture) { Fit = Fit.Cover, Mirrors = true, Place = Place.Fill }.With(new RoadsideLight()), van, skip },
+        };
         var popup = new TruckDeliveryPopup { Van = van, Cargo = cargo, OpenSFX = "", CloseSFX = "" };
         skip.Clicked.Add(popup.Hurry);
         return new Stack { Place = Place.Fill, Children = { screen } }.With(popup, PopupMotion.Fading(screen));

@@ -17,7 +17,10 @@ internal sealed class NStoreController(NStoreObject store)
     {
         if (CanReload())
             return SetUpNewItems([]);
-        List<NStoreItemSerializable> kept = [.. Enumerable.Range(0, store.NumberOfShowedItems).Select(slot => Json.Read<NStoreItemSerializable>(Preferences.GetText(KeyOf(slot)))).OfType<NStoreItemSerializable>().Where(slot => store.ItemIds.Contains(slot.ItemId))];
+        List<NStoreItemSerializable> kept = [.. Enumerable.Range(0, store.NumberOfShowedItems)
+            .Select(slot => Json.Read<NStoreItemSerializable>(Preferences.GetText(KeyOf(slot))))
+            .OfType<NStoreItemSerializable>()
+            .Where(slot => store.ItemIds.Contains(slot.ItemId))];
         return kept.Count == store.NumberOfShowedItems ? kept : SetUpNewItems(kept);
     }
 

@@ -26,7 +26,12 @@ public sealed class StoreUIPopup : ModalWithClosePopup
             Spacing = 16,
             Children =
             {
-                new Row { Height = 56, Items = Align.Middle, Children = { new Label(style: Letters.Heading(40)) { Key = "Market_Used", Grow = 1 }, new Tag("clock") { Label = { Key = "Market_Tomorrow" } } } },
+                new Row
+                {
+                    Height = 56,
+                    Items = Align.Middle,
+                    Children = { new Label(style: Letters.Heading(40)) { Key = "Market_Used", Grow = 1 }, new Tag("clock") { Label = { Key = "Market_Tomorrow" } } },
+                },
                 used,
             },
         };
@@ -57,8 +62,20 @@ public sealed class StoreUIPopup : ModalWithClosePopup
     internal static Control Make()
     {
         var popup = new StoreUIPopup();
-        var otto = new Figure(CharactersAssetRecord.GetCharacter("Otto")!.Resident!.Person) { Pose = Poses.Wave, Facing = Screen.RightToLeft ? Facing.FrontLeft : Facing.FrontRight };
-        var screen = new Stack { Place = Place.Fill, Children = { new Diorama(otto.With(new RoadsideLight())) { Place = Place.BottomLeft(-20, 20), Width = 440, Height = 900, Zoom = 400, Look = new Vector2(0, 1) }, popup.window } };
+        var otto = new Figure(CharactersAssetRecord.GetCharacter("Otto")!.Resident!.Person)
+        {
+            Pose = Poses.Wave,
+            Facing = Screen.RightToLeft ? Facing.FrontLeft : Facing.FrontRight,
+        };
+        var screen = new Stack
+        {
+            Place = Place.Fill,
+            Children =
+            {
+                new Diorama(otto.With(new RoadsideLight())) { Place = Place.BottomLeft(-20, 20), Width = 440, Height = 900, Zoom = 400, Look = new Vector2(0, 1) },
+                popup.window,
+            },
+        };
         return new Stack { Place = Place.Fill, Children = { screen } }.With(popup, PopupMotion.Fading(screen));
     }
 
@@ -74,7 +91,8 @@ public sealed class StoreUIPopup : ModalWithClosePopup
     private void ShowDeal(int position)
     {
         var (service, price) = (Market.GetService(position)!, Market.GetPrice(position, NTimeManager.CurrentTime, isItem: false));
-        List<WispItemData> pieces = [.. service.Pieces.Select(static name => TradingManager.TradingObject.GetProductByName(name, out _)!).Select(static product => WispItemsDatabase.GetItemByID(product.InventoryId)!)];
+        List<WispItemData> pieces = [.. service.Pieces.Select(static name => TradingManager.TradingObject.GetProductByName(name, out _)!)
+            .Select(static product => WispItemsDatabase.GetItemByID(product.InventoryId)!)];
         var shown = new Row { Place = Place.Fill, Margin = (12, 24, 12, 44) };
         foreach (var piece in pieces)
             shown.Add(new Thing(piece.Icon) { Border = piece.IconBorder, Grow = piece.Icon!.Size.Width });
@@ -135,14 +153,40 @@ internal sealed class UsedPieceCard : Button
         Interactable = !slot.TierUnlocked;
         Control price = slot.TierUnlocked
             ? new Label(style: Letters.Note(30)) { Key = "Market_OnItsWay" }
-            : new Row { Spacing = 28, Items = Host.Align.Middle, Children = { new Cost(WispCurrencies.RaraCoins, market.GetPrice(product)), new Stack { Children = { new Label($"{product.CostAmmount}", Letters.Note(30)), new ColorPlane(Palette.Coral) { Place = Host.Place.Between(0, 0.5f, 1, 0.5f), Height = 4 } } } } };
+            : new Row
+            {
+                Spacing = 28,
+                Items = Host.Align.Middle,
+                Children =
+                {
+                    new Cost(WispCurrencies.RaraCoins, market.GetPrice(product)),
+                    new Stack
+                    {
+                        Children =
+                        {
+                            new Label($"{product.CostAmmount}", Letters.Note(30)),
+                            new ColorPlane(Palette.Coral) { Place = Host.Place.Between(0, 0.5f, 1, 0.5f), Height = 4 },
+                        },
+                    },
+                },
+            };
         Add(new Row
         {
             Spacing = 28,
             Items = Host.Align.Middle,
             Children =
             {
-                new Well(slot.TierUnlocked ? Palette.Leaf : RarityData.Of(piece.Rarity).Main, new Thing(piece.Icon) { Border = piece.IconBorder, Place = Host.Place.Fill, Margin = (12, 8, 12, 8), Opacity = slot.TierUnlocked ? 0.5f : 1 }) { Width = 220, Align = Host.Align.Stretch },
+                new Well(slot.TierUnlocked ? Palette.Leaf : RarityData.Of(piece.Rarity).Main, new Thing(piece.Icon)
+                {
+                    Border = piece.IconBorder,
+                    Place = Host.Place.Fill,
+                    Margin = (12, 8, 12, 8),
+                    Opacity = slot.TierUnlocked ? 0.5f : 1,
+                })
+                {
+                    Width = 220,
+                    Align = Host.Align.Stretch,
+                },
                 new Column { Grow = 1, Spacing = 8, Children = { new Label(style: Letters.Heading(36)) { Source = () => L(piece.NameKey) }, price } },
             },
         });

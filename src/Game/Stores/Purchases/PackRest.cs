@@ -8,7 +8,13 @@ internal static class PackRest
     private static readonly DayWait any = new(PersistentVariable.Of("IAPData", "NextPack", default(DateTime)));
 
     /// <summary>The smallest one is there on the second day, while it holds twice as much.</summary>
-    private static readonly IReadOnlyList<DayWait> zirivova = [Rest("NextPack1", 7, first: 1), Rest("NextPack2", 30, first: 30), Rest("NextPack3", 90, first: 90), Rest("NextPack4", 365, first: 365)];
+    private static readonly IReadOnlyList<DayWait> zirivova =
+    [
+        Rest("NextPack1", 7, first: 1),
+        Rest("NextPack2", 30, first: 30),
+        Rest("NextPack3", 90, first: 90),
+        Rest("NextPack4", 365, first: 365),
+    ];
 
     /// <summary>When the pack is to be had again, or null if it is now. Testers never wait.</summary>
     public static DateTime? Until(IAP_Product product)

@@ -70,7 +70,16 @@ internal sealed class RoomsTab : Component
         return new Row
         {
             Spacing = 24,
-            Children = { tab.room, new Column { Grow = 1, Spacing = 16, Children = { new Row { Spacing = 16, Children = { tab.kinds[0], tab.kinds[1] } }, tab.cards, new Stack { Grow = 1 }, tab.line } } },
+            Children =
+            {
+                tab.room,
+                new Column
+                {
+                    Grow = 1,
+                    Spacing = 16,
+                    Children = { new Row { Spacing = 16, Children = { tab.kinds[0], tab.kinds[1] } }, tab.cards, new Stack { Grow = 1 }, tab.line },
+                },
+            },
         }.With(tab);
     }
 }

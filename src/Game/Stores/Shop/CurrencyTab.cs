@@ -60,7 +60,9 @@ internal sealed class CurrencyTab : Component
         var card = Card(prize, button, note);
         button.Clicked.Add(() => Zell.Ads.Watch(
             placement, rewardType, static () => wait.Next, () => watched.Value++, () => prize.Give(card.WorldPosition)));
-        var countdown = new Countdown(left => note.Source = () => watched.Value < most ? L("Store_Today", $"{most - watched.Value}") : L("Store_Again", MarivelGameManager.GetRemainingTimeForSpan(left)), Renew);
+        var countdown = new Countdown(
+            left => note.Source = () => watched.Value < most ? L("Store_Today", $"{most - watched.Value}") : L("Store_Again", MarivelGameManager.GetRemainingTimeForSpan(left)),
+            Renew);
         note.Add(countdown);
         button.Add(new Follow<(int Used, DateTime Next)>(() => (watched.Value, wait.Next), now =>
         {

@@ -46,7 +46,9 @@ internal sealed class ZirivovaPacks : Component
     /// <summary>Promises twice as much only if it can be had in that time: who comes later finds the usual pack.</summary>
     private static Panel DoubleCard(IAP_Product product, int usual, int rows, Action timeUp)
     {
-        var (amount, seal, clock) = (Amount(usual), new Seal("×2") { Place = Place.TopRight(-14, -14) }, new Tag("clock") { Place = Place.On(0.5f, 1, 0, -12), Label = { Style = Letters.Heading(24) } });
+        var amount = Amount(usual);
+        var seal = new Seal("×2") { Place = Place.TopRight(-14, -14) };
+        var clock = new Tag("clock") { Place = Place.On(0.5f, 1, 0, -12), Label = { Style = Letters.Heading(24) } };
         var countdown = new Countdown(left => clock.Label.Source = () => L("Currency_DoubleRewards", MarivelGameManager.GetRemainingTimeForSpan(left)), timeUp);
         clock.Add(countdown);
         var card = Card(product, 2 * usual, rows, amount, clock);

@@ -15,7 +15,11 @@ public sealed class AmazingDeliveryPopup : WispShowroomStorePopup
 
     private readonly AmazingShoppingList list = new() { Place = Place.TopRight(Edge, PanelTop), Width = PanelWidth, Height = 872 };
     private readonly Stack ticks = new() { Place = Place.Fill, BlocksTouches = false };
-    private readonly SetHeading heading = new(new Tag("hand") { Align = Align.Middle, Label = { Key = "ModelRoom_Pick" } }) { Place = Place.TopRight(Edge + 112, 24), Width = PanelWidth - 112 };
+    private readonly SetHeading heading = new(new Tag("hand") { Align = Align.Middle, Label = { Key = "ModelRoom_Pick" } })
+    {
+        Place = Place.TopRight(Edge + 112, 24),
+        Width = PanelWidth - 112,
+    };
     private readonly Panel note = new("Pointed") { Skin = Plates.Pill, Place = Place.BottomLeft(Edge, Edge), Height = 88, BlocksTouches = false };
     private WispSetData set = WispItemsDatabase.GetUnlockedSets(LevelProgression.PlayerLevel)[0];
 

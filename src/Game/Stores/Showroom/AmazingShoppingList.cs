@@ -31,7 +31,12 @@ internal sealed class AmazingShoppingList : Panel
         Add(new Column
         {
             Spacing = 20,
-            Children = { new Label(style: Letters.Heading(48)) { Key = "ModelRoom_List", TextAlign = Host.Align.Middle }, new Stack { Grow = 1, Children = { list, hint } }, order },
+            Children =
+            {
+                new Label(style: Letters.Heading(48)) { Key = "ModelRoom_List", TextAlign = Host.Align.Middle },
+                new Stack { Grow = 1, Children = { list, hint } },
+                order,
+            },
         });
         Add(new Follow<bool>(() => Picked.Count > 0, any => (order.Interactable, hint.Active) = (any, !any)));
     }

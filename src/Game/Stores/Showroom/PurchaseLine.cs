@@ -30,7 +30,12 @@ internal sealed class PurchaseLine : Row
         title.Source = () => L(item.NameKey);
         button.Clear();
         var (currency, price) = HomeSale.PriceOf(item);
-        var purchase = new PriceButton("ConfirmPurchasePopup_Accept", currency.Icon, price, look, Letter) { Name = "BuyChosen", Place = Host.Place.Fill, OnClick = () => buy(item) };
+        var purchase = new PriceButton("ConfirmPurchasePopup_Accept", currency.Icon, price, look, Letter)
+        {
+            Name = "BuyChosen",
+            Place = Host.Place.Fill,
+            OnClick = () => buy(item),
+        };
         purchase.Add(Cost.Warning(purchase.Price, currency, Letter));
         button.Add(purchase);
     }

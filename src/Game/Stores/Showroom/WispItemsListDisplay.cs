@@ -23,7 +23,14 @@ internal sealed class WispItemsListDisplay : Column
         this.delete = delete;
         Spacing = 16;
         Add(lines);
-        totals = new Row { Spacing = 32, Height = 64, Padding = (16, 0, 16, 0), Active = false, Children = { new Label(style: Letters.Heading(36)) { Key = "FurnitureTruck_Together", Grow = 1, TextUpright = Host.Align.Middle }, coins, gems } };
+        totals = new Row
+        {
+            Spacing = 32,
+            Height = 64,
+            Padding = (16, 0, 16, 0),
+            Active = false,
+            Children = { new Label(style: Letters.Heading(36)) { Key = "FurnitureTruck_Together", Grow = 1, TextUpright = Host.Align.Middle }, coins, gems },
+        };
         coins.Add(Cost.Warning(coins, WispCurrencies.RaraCoins, Letter));
         gems.Add(Cost.Warning(gems, WispCurrencies.Vudevad, Letter));
         Add(totals);
@@ -54,8 +61,16 @@ internal sealed class WispItemsListDisplay : Column
                     Items = Host.Align.Middle,
                     Children =
                     {
-                        new Well(RarityData.Of(item.Rarity).Main, new Thing(item.Icon) { Border = item.IconBorder, Place = Host.Place.Fill, Margin = (6, 6, 6, 6) }) { Width = 104, Height = 96 },
-                        new Column { Grow = 1, Children = { new Label(style: Letters.Heading(30)) { Source = () => L(item.NameKey) }, new Row { Children = { new Price(currency.Icon, price, 28) } } } },
+                        new Well(RarityData.Of(item.Rarity).Main, new Thing(item.Icon) { Border = item.IconBorder, Place = Host.Place.Fill, Margin = (6, 6, 6, 6) })
+                        {
+                            Width = 104,
+                            Height = 96,
+                        },
+                        new Column
+                        {
+                            Grow = 1,
+                            Children = { new Label(style: Letters.Heading(30)) { Source = () => L(item.NameKey) }, new Row { Children = { new Price(currency.Icon, price, 28) } } },
+                        },
                         new IconButton("close", size: 64) { Name = "Delete", OnClick = () => delete(item) },
                     },
                 },

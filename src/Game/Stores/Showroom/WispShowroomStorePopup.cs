@@ -6,7 +6,8 @@ namespace Marivel.Game.Stores;
 /// <summary>A store that shows a set in a furnished room, beside a panel that sells what is clicked there.</summary>
 public abstract class WispShowroomStorePopup : ModalWithClosePopup
 {
-    public override Surroundings? Surroundings => new() { House = false, Bars = Bars.Currencies, Backdrop = Set.BackgroundStore?.ID, Music = "Shop", LocksView = true, Middle = -300 };
+    public override Surroundings? Surroundings =>
+        new() { House = false, Bars = Bars.Currencies, Backdrop = Set.BackgroundStore?.ID, Music = "Shop", LocksView = true, Middle = -300 };
 
     public override bool IsOnlyOne => true;
 

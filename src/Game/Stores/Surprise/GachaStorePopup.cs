@@ -182,14 +182,26 @@ public sealed class GachaStorePopup : WispShowroomStorePopup
 
     /// <summary>All pieces are owned before the first one is seen.</summary>
     private void Open(WispSetData set, int tier) => MarivelGameManager.LootboxManager.OpenLootbox(
-        set, GachaBoxes.Tiers[tier], 0, offerAd: false, from: screen.Boxes[tier].DealIcon.WorldPosition, seen: static () => IShopGuide.Tell(static guide => guide.OnGachaBFDOver()));
+        set,
+        GachaBoxes.Tiers[tier],
+        0,
+        offerAd: false,
+        from: screen.Boxes[tier].DealIcon.WorldPosition,
+        seen: static () => IShopGuide.Tell(static guide => guide.OnGachaBFDOver()));
 
     private static void ReportPiece(WispItemData item)
     {
         if (LevelProgression.PlayerLevel <= LevelOfReports)
             return;
         var (currency, price) = HomeSale.PriceOf(item);
-        Report("Decoration_Purchased_Gacha", item.ParentSet, ("Decoration_Name", item.DataName), ("Decoration_Cost", price), ("Decoration_Set", item.ParentSet.DataName), ("Currency_Type", $"{currency}"), ("Purchase_Point", "GachaStore"));
+        Report(
+            "Decoration_Purchased_Gacha",
+            item.ParentSet,
+            ("Decoration_Name", item.DataName),
+            ("Decoration_Cost", price),
+            ("Decoration_Set", item.ParentSet.DataName),
+            ("Currency_Type", $"{currency}"),
+            ("Purchase_Point", "GachaStore"));
     }
 
     private static void Report(string deed, WispSetData set, params ReadOnlySpan<(string Name, object Value)> more)
@@ -211,6 +223,8 @@ internal sealed class GachaStoreWindow() : NamedPopup(GachaStorePopup.Name, Gach
 internal sealed class GachaInfoWindow() : NamedPopup("InfoPopup", static () =>
 {
     var window = PopupScreen.Message("GachaInfo", "Soon_Button");
-    window.Get<ModalWithClosePopup>()!.Message!.Source = static () => L("GachaInfo_Text", [.. WispItemsDatabase.GachaProbabilities.Skip(1).Select(static chance => (chance * 100).ToString("0.#", Localization.Selected.Numbers))]);
+    window.Get<ModalWithClosePopup>()!.Message!.Source = static () => L(
+        "GachaInfo_Text",
+        [.. WispItemsDatabase.GachaProbabilities.Skip(1).Select(static chance => (chance * 100).ToString("0.#", Localization.Selected.Numbers))]);
     return window;
 });

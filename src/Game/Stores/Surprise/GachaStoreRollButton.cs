@@ -27,7 +27,15 @@ public sealed class GachaStoreRollButton : KitButton
             {
                 DealIcon,
                 new Label(style: Letters.On(look, 30)) { Key = $"Gacha_Tier_{boxes}", OneLine = true, TextAlign = Host.Align.Middle },
-                new Panel { Skin = Plates.Plain(price is null ? Palette.Ivory : Palette.Plum.Fade(0.1f), 26), Height = 52, Padding = (8, 0, 8, 0), Margin = (12, 0, 12, 0), BlocksTouches = false, Children = { label } },
+                new Panel
+                {
+                    Skin = Plates.Plain(price is null ? Palette.Ivory : Palette.Plum.Fade(0.1f), 26),
+                    Height = 52,
+                    Padding = (8, 0, 8, 0),
+                    Margin = (12, 0, 12, 0),
+                    BlocksTouches = false,
+                    Children = { label },
+                },
             },
         };
         Add(Signs);

@@ -38,7 +38,15 @@ internal sealed class GachaStoreScreen : Stack
             Children =
             {
                 heading,
-                new Button("Info") { Skin = Plates.Bare, Width = 88, Height = 88, Place = Host.Place.TopRight(0, 12), OnClick = store.OpenInfo, Children = { new Icon("info", 60) { Place = Host.Place.Middle() } } },
+                new Button("Info")
+                {
+                    Skin = Plates.Bare,
+                    Width = 88,
+                    Height = 88,
+                    Place = Host.Place.TopRight(0, 12),
+                    OnClick = store.OpenInfo,
+                    Children = { new Icon("info", 60) { Place = Host.Place.Middle() } },
+                },
             },
         });
         Add(new Column
@@ -46,7 +54,11 @@ internal sealed class GachaStoreScreen : Stack
             Place = Host.Place.TopRight(Edge, PanelTop),
             Width = PanelWidth,
             Spacing = 24,
-            Children = { new Panel { Skin = Plates.Sheet, Height = 616, Padding = (32, 28, 32, 24), Children = { new Column { Children = { cards, new Spacer(), line } } } }, boxes },
+            Children =
+            {
+                new Panel { Skin = Plates.Sheet, Height = 616, Padding = (32, 28, 32, 24), Children = { new Column { Children = { cards, new Spacer(), line } } } },
+                boxes,
+            },
         });
         Add(Close);
         Add(Blocker);
@@ -129,7 +141,11 @@ internal sealed class GachaStoreScreen : Stack
         {
             var (product, place) = (GachaBoxes.ProductOf(set, tier), tier);
             var isFree = tier == 0 && !GachaBoxes.FirstClaim(set).Value;
-            boxes.Add(new GachaStoreRollButton(GachaBoxes.Tiers[tier], set.DealOf(tier), product.PaidWith, isFree ? null : GachaBoxes.Store.GetPrice(product)) { Grow = 1, OnClick = () => store.MakeRoll(place) });
+            boxes.Add(new GachaStoreRollButton(GachaBoxes.Tiers[tier], set.DealOf(tier), product.PaidWith, isFree ? null : GachaBoxes.Store.GetPrice(product))
+            {
+                Grow = 1,
+                OnClick = () => store.MakeRoll(place),
+            });
         }
     }
 }

@@ -24,7 +24,11 @@ internal sealed class TruckShelf : Column
     public TruckShelf(Lorry lorry)
     {
         this.lorry = lorry;
-        loaded = new WispItemsListDisplay(static item => (WispCurrencies.RaraCoins, TruckRoomController.ValueOf(item)), lorry.Bed.FindAndRemove) { HasTotals = false, Place = Host.Place.Fill };
+        loaded = new WispItemsListDisplay(static item => (WispCurrencies.RaraCoins, TruckRoomController.ValueOf(item)), lorry.Bed.FindAndRemove)
+        {
+            HasTotals = false,
+            Place = Host.Place.Fill,
+        };
         lorry.Bed.OnItemSpawned.Add(loaded.AddItemToList);
         lorry.Bed.OnItemRemoved.Add(loaded.RemoveItemFromList);
         lorry.Bed.OnSelectionUpdated.Add(Find);

@@ -44,7 +44,11 @@ public sealed class EventCharacterInteractionController : WispCharacterInteracti
     private IEnumerator<Wait> SayGoodbye()
     {
         var hosts = Scenes.FindAll<NWispActorActivityController>().Where(static actor => actor.CharacterName != "")
-            .Select(static actor => actor.Owner).OfType<Figure>().Where(static host => host.Pose.On is Rest.Floor or Rest.Seat).Select(static host => (Figure: host, host.Pose)).ToArray();
+            .Select(static actor => actor.Owner)
+            .OfType<Figure>()
+            .Where(static host => host.Pose.On is Rest.Floor or Rest.Seat)
+            .Select(static host => (Figure: host, host.Pose))
+            .ToArray();
         try
         {
             var visitor = (Figure)Owner;

@@ -30,7 +30,14 @@ internal sealed class EventCharacterPurchaseButton : Button
             Children =
             {
                 new Stack { Height = StallPlates.Counter - StallPlates.AwningHeight, BlocksTouches = false, Children = { light, shown } },
-                new Label(style: Letters.Heading(30)) { Key = ware.NameKey == "" ? ware.Name : ware.NameKey, TextAlign = Host.Align.Middle, TextUpright = Host.Align.Middle, Height = 76, Margin = (14, 34, 14, 0) },
+                new Label(style: Letters.Heading(30))
+                {
+                    Key = ware.NameKey == "" ? ware.Name : ware.NameKey,
+                    TextAlign = Host.Align.Middle,
+                    TextUpright = Host.Align.Middle,
+                    Height = 76,
+                    Margin = (14, 34, 14, 0),
+                },
                 plate,
             },
         });

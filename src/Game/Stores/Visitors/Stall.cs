@@ -22,7 +22,12 @@ internal sealed class Stall : Stack
     private static readonly SKColor[] colours = [Palette.Pink, Palette.Violet, Palette.Coral, Palette.Teal, Palette.Leaf, Palette.Azure, Palette.Orange];
 
     private readonly Gaze<EventCharacterPurchaseButton> gaze = new();
-    private readonly Row counter = new() { Place = Host.Place.TopLeft(BesidePosts, StallPlates.AwningHeight), Width = StallPlates.Width - 2 * BesidePosts, Height = StallPlates.Height - StallPlates.AwningHeight };
+    private readonly Row counter = new()
+    {
+        Place = Host.Place.TopLeft(BesidePosts, StallPlates.AwningHeight),
+        Width = StallPlates.Width - 2 * BesidePosts,
+        Height = StallPlates.Height - StallPlates.AwningHeight,
+    };
     private readonly Stack awning = new() { Width = StallPlates.Width, Height = StallPlates.AwningHeight, Pivot = new Vector2(0.5f, 0), Place = Host.Place.Top() };
     private readonly Stack seller = new() { Place = Host.Place.TopLeft(-20, 118), Width = 440, Height = 940, BlocksTouches = false };
     private readonly Stack beside = new() { Place = Host.Place.TopLeft(1310, 92), Width = 560, Height = 940 };
@@ -38,7 +43,13 @@ internal sealed class Stall : Stack
         var (pet, _) = PlayersPet.Any();
         pet.Posture = "Sleep";
         var roof = new Diorama(pet) { Place = Host.Place.TopLeft(660, -172), Width = 240, Height = 200, Zoom = PetZoom, Look = new Vector2(0, 0.24f), BlocksTouches = false };
-        Add(new Stack { Place = Host.Place.TopLeft(358, 170), Width = StallPlates.Width, Height = StallPlates.Height, Children = { new Image(StallPlates.Body), counter, awning, roof } });
+        Add(new Stack
+        {
+            Place = Host.Place.TopLeft(358, 170),
+            Width = StallPlates.Width,
+            Height = StallPlates.Height,
+            Children = { new Image(StallPlates.Body), counter, awning, roof },
+        });
         Add(beside);
     }
 
@@ -49,7 +60,12 @@ internal sealed class Stall : Stack
 
     public void PutUp(EventCharacterStoreType kind, ZellCharacter who)
     {
-        var figure = new Figure(who.Resident!.Person) { Pose = Poses.HandOnHip, Expression = who.Resident.Expression, Facing = Screen.RightToLeft ? Facing.FrontLeft : Facing.FrontRight };
+        var figure = new Figure(who.Resident!.Person)
+        {
+            Pose = Poses.HandOnHip,
+            Expression = who.Resident.Expression,
+            Facing = Screen.RightToLeft ? Facing.FrontLeft : Facing.FrontRight,
+        };
         seller.Add(new Diorama(figure) { Place = Host.Place.Fill, Zoom = PeopleZoom, Look = new Vector2(0, PeopleLook) });
         awning.Add(new Image(StallPlates.Awning(colours[(int)kind])));
         awning.Add(new Label(style: Letters.Title(70, colours[(int)kind].Rich(0.85f)))
@@ -61,7 +77,9 @@ internal sealed class Stall : Stack
             OneLine = true,
             TextAlign = Host.Align.Middle,
         });
-        beside.Add(kind == EventCharacterStoreType.Furniture ? new Image(HousePlates.ServingPlate) { Place = Host.Place.Bottom(60), Width = 560, Height = 308 } : mirror = new FittingMirror { Place = Host.Place.Fill });
+        beside.Add(kind == EventCharacterStoreType.Furniture
+            ? new Image(HousePlates.ServingPlate) { Place = Host.Place.Bottom(60), Width = 560, Height = 308 }
+            : mirror = new FittingMirror { Place = Host.Place.Fill });
         if (kind == EventCharacterStoreType.Furniture)
             beside.Add(model = new Thing { Place = Host.Place.Bottom(130), Width = 500, MostEnlarged = ModelEnlarged });
     }

@@ -38,7 +38,9 @@ internal sealed class VisitorOffer(EventCharacterStoreType kind)
         List<ProductObject> found = [.. drawn.OfType<ProductObject>()];
         wait.Begin();
         closed.Value = found.Count == 0;
-        wares.Value = closed.Value ? "" : Json.Write(new SpecialItemsData([.. drawn.Select(static ware => ware is null ? -1 : TradingManager.TradingObject.GetProductIndex(ware))]));
+        wares.Value = closed.Value
+            ? ""
+            : Json.Write(new SpecialItemsData([.. drawn.Select(static ware => ware is null ? -1 : TradingManager.TradingObject.GetProductIndex(ware))]));
         return found;
     }
 
@@ -72,7 +74,11 @@ internal sealed class VisitorOffer(EventCharacterStoreType kind)
     /// <summary>Pieces that else come in surprise boxes, rather from sets of which the player has nothing yet.</summary>
     private static List<ProductObject?> DrawFurniture()
     {
-        var pieces = WispItemsDatabase.GetTimelyGachaSets().SelectMany(static set => set.Items).OfType<PlaceableItemData>().Where(static piece => !piece.GetInventoryItem().IsUnlocked()).ToArray();
+        var pieces = WispItemsDatabase.GetTimelyGachaSets()
+            .SelectMany(static set => set.Items)
+            .OfType<PlaceableItemData>()
+            .Where(static piece => !piece.GetInventoryItem().IsUnlocked())
+            .ToArray();
         Device.Current.Random.Shuffle(pieces);
         return [.. pieces.OrderByDescending(static piece => piece.ParentSet.ItemsUnlockedByPlayer() == 0).Take(Places).Select(static piece => piece.GetProduct())];
     }

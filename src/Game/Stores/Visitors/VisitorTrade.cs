@@ -13,7 +13,11 @@ internal sealed class VisitorTrade(EventCharacterStoreType kind, Action handedOv
     {
         if (IsForBreak(ware))
         {
-            Zell.Ads.Watch(SaveManager.GetPersistentVariable("EventCharacters", $"{kind}AdPlacement", ""), "FreeEventCharacterClothing", () => TakeForBreak(ware), adName: "IAP_ClothingItem");
+            Zell.Ads.Watch(
+                SaveManager.GetPersistentVariable("EventCharacters", $"{kind}AdPlacement", ""),
+                "FreeEventCharacterClothing",
+                () => TakeForBreak(ware),
+                adName: "IAP_ClothingItem");
             return true;
         }
         if (ware.CurrencyValue < ClothesTrade.PriceOf(ware))

@@ -11,7 +11,15 @@ internal sealed class WheelScreen : Stack
     private const float WordSeconds = 0.4f, WordStays = 1.8f;
     private const int Hops = 2;
 
-    private readonly Diorama pet = new() { Place = Host.Place.On(0.5f, 0.5f, 492, 364), Width = PetSize, Height = PetSize, Zoom = Zoom, Look = new(0, PetSize / 2 / Zoom - 0.06f), BlocksTouches = false };
+    private readonly Diorama pet = new()
+    {
+        Place = Host.Place.On(0.5f, 0.5f, 492, 364),
+        Width = PetSize,
+        Height = PetSize,
+        Zoom = Zoom,
+        Look = new(0, PetSize / 2 / Zoom - 0.06f),
+        BlocksTouches = false,
+    };
     private readonly Diorama burst = RevealStage.Thrown();
     private readonly Banner word = new("Wheel_Won", Palette.Coral, 84) { Place = Host.Place.Middle(0, BelowPurse), Active = false };
     private readonly Tag clock = new("clock") { Align = Host.Align.Middle };

@@ -23,7 +23,8 @@ public static class FirstDay
 
     /// <summary>Whether the player has begun it. In early versions one moved into a finished home.</summary>
     internal static bool WasPlayed =>
-        TutorialManager.FirstLaunch.Skip(1).Any(static key => SaveManager.GetPersistentVariableBase("Tutorial", $"{TutorialBlockStateType.Triggered}_{(int)key}") is { Saved: true });
+        TutorialManager.FirstLaunch.Skip(1)
+            .Any(static key => SaveManager.GetPersistentVariableBase("Tutorial", $"{TutorialBlockStateType.Triggered}_{(int)key}") is { Saved: true });
 
     internal static IReadOnlyList<MovingBox> Boxes => plan.Value.Boxes;
 

@@ -54,7 +54,10 @@ internal sealed class Caption
     public void StandBeside(IReadOnlyList<SKRect> openings, SKRect hand = default)
     {
         var tall = portrait.Shown is null ? PlateHeight + Edge : BustHeight * BustScale - Behind + PlateHeight;
-        var place = Free(tall, hand) ?? Free(PlateHeight + Edge, hand) ?? Free(PlateHeight + Edge, default) ?? SKRect.Create((Screen.Size.X - Width) / 2, Edge, Width, PlateHeight + Edge);
+        var place = Free(tall, hand)
+            ?? Free(PlateHeight + Edge, hand)
+            ?? Free(PlateHeight + Edge, default)
+            ?? SKRect.Create((Screen.Size.X - Width) / 2, Edge, Width, PlateHeight + Edge);
         portrait.Active = place.Height > PlateHeight + Edge;
         Control.Height = place.Height;
         Control.WorldPosition = Camera.Main.HousePoint(new Vector2(place.Left, place.Top));

@@ -10,7 +10,14 @@ internal sealed class GhostPiece(PlaceableItemController piece, NRoomController 
 
     private static readonly Vector2 hop = new(-0.08f, 0.14f);
 
-    private readonly Burst sparkles = new(Pictures.Icon("sparkle", Palette.Sunny), "Sparkles") { Order = RoomOrder.AboveAll, Count = 20, Speed = 4, Width = 0.7f, Size = (0.4f, 0.1f) };
+    private readonly Burst sparkles = new(Pictures.Icon("sparkle", Palette.Sunny), "Sparkles")
+    {
+        Order = RoomOrder.AboveAll,
+        Count = 20,
+        Speed = 4,
+        Width = 0.7f,
+        Size = (0.4f, 0.1f),
+    };
 
     private Furnishing Shape => (Furnishing)Owner;
 

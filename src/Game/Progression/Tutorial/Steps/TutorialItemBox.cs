@@ -34,7 +34,9 @@ internal sealed class TutorialItemBox(WispItemData? piece, Action<TutorialItemBo
     /// <summary>Goes in a cloud of dust.</summary>
     public void Vanish()
     {
-        Throw(new Burst(Pictures.Icon("cloud"), "Dust") { Count = 9, Life = Dust, Speed = 1.6f, Fall = 0, Size = (0.35f, 0.7f), Color = new SKColor(0xF3, 0xE6, 0xD2, 0xC0) }, 0.3f);
+        Throw(
+            new Burst(Pictures.Icon("cloud"), "Dust") { Count = 9, Life = Dust, Speed = 1.6f, Fall = 0, Size = (0.35f, 0.7f), Color = new SKColor(0xF3, 0xE6, 0xD2, 0xC0) },
+            0.3f);
         After(0, Owner.Destroy);
         Zell.AudioManager.PlaySoundOneShotByName("Puff");
     }
