@@ -51,8 +51,9 @@ public sealed class Camera(string? name = null) : SceneObject(name)
     /// <summary>Whether it could take a picture without waiting. What is missing is being loaded from now on.</summary>
     public bool IsReady(SKSizeI pixels) => Renderer.IsReady(this, pixels);
 
-    /// <summary>Takes a quick picture for grounds that are out of focus: nothing is painted or loaded for it.</summary>
-    public SKImage Glimpse(SKSizeI pixels) => Renderer.Glimpse(this, pixels);
+    /// <summary>Takes a quick picture for grounds that are out of focus: nothing is painted for it, and it doesn't wait for what is being loaded.</summary>
+    /// <param name="isWhole">Whether nothing was left out.</param>
+    public SKImage Glimpse(SKSizeI pixels, out bool isWhole) => Renderer.Glimpse(this, pixels, out isWhole);
 
     internal bool Sees(SortingLayer layer) => Layers?.Contains(layer) ?? layer != SortingLayer.Stage;
 

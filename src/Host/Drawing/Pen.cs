@@ -31,6 +31,9 @@ public sealed class Pen
     /// <summary>How many of them are still being painted as sharp as they should be.</summary>
     internal int Blurred { get; private set; }
 
+    /// <summary>How many left their place empty, as they are still being loaded.</summary>
+    internal int Missing { get; private set; }
+
     /// <summary>Set by what looks different in each frame without being told so.</summary>
     public bool ShowsMotion { get; set; }
 
@@ -53,7 +56,10 @@ public sealed class Pen
         if (picture.IsBlurred || found is not { Scale: 1 })
             Blurred++;
         if (found is not { } shot)
+        {
+            Missing++;
             return;
+        }
         var colour = Tints.Lit(tint ?? SKColors.White, Light);
         colour = colour.WithAlpha((byte)(colour.Alpha * Opacity + 0.5f));
         var scale = version.Scale * shot.Scale;

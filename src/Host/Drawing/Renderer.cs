@@ -90,11 +90,13 @@ internal sealed class Renderer
         return atlas.LoadsAtOnce || atlas.Awaited == 0;
     }
 
-    public SKImage Glimpse(Camera camera, SKSizeI pixels)
+    public SKImage Glimpse(Camera camera, SKSizeI pixels, out bool isWhole)
     {
+        var missing = pen.Missing;
         pen.IsRough = true;
         var seen = Take(pixels, camera, on => Draw(on, camera, pixels));
         pen.IsRough = false;
+        isWhole = pen.Missing == missing;
         return seen;
     }
 

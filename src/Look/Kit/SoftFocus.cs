@@ -9,21 +9,28 @@ public sealed class SoftFocus : Control
     private const int High = 180;
 
     private const float Blur = 2.2f;
+
+    /// <summary>How long it looks again for what was still being loaded, as after a screen that hid the house.</summary>
+    private const float MostSeconds = 3;
+
     private static readonly SKSamplingOptions smooth = new(SKCubicResampler.Mitchell);
     private SKImage? image;
+    private bool isWhole;
+    private float waited;
 
     public SoftFocus()
         : base("SoftFocus")
     {
         Place = Host.Place.Fill;
         BlocksTouches = false;
+        this.With(new Looking(this));
     }
 
     protected override void OnActiveChanged()
     {
         base.OnActiveChanged();
-        image?.Dispose();
-        image = IsActive ? Take() : null;
+        waited = 0;
+        Look();
     }
 
     protected override void Draw(Pen pen)
@@ -34,10 +41,16 @@ public sealed class SoftFocus : Control
         pen.Hide(SKRect.Create(Size.X, Size.Y));
     }
 
-    private static SKImage Take()
+    private void Look()
+    {
+        image?.Dispose();
+        image = IsActive ? Take(out isWhole) : null;
+    }
+
+    private static SKImage Take(out bool isWhole)
     {
         var size = new SKSizeI((int)(High * Screen.Size.X / Screen.Size.Y), High);
-        using var sharp = Camera.Main.Glimpse(size);
+        using var sharp = Camera.Main.Glimpse(size, out isWhole);
         return Paper.Draw(size.Width, size.Height, canvas =>
         {
             using var filter = SKImageFilter.CreateBlur(Blur, Blur, SKShaderTileMode.Clamp);
@@ -46,5 +59,16 @@ public sealed class SoftFocus : Control
             canvas.DrawImage(sharp, 0, 0, SKSamplingOptions.Default, paint);
             canvas.DrawColor(Palette.Lilac.Fade(0.16f), SKBlendMode.SrcOver);
         });
+    }
+
+    private sealed class Looking(SoftFocus focus) : Component
+    {
+        protected override void OnFrame()
+        {
+            if (focus.isWhole || focus.waited > MostSeconds)
+                return;
+            focus.waited += Time.UnscaledDelta;
+            focus.Look();
+        }
     }
 }
