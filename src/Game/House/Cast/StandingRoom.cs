@@ -6,8 +6,9 @@ internal sealed class StandingRoom(NRoomBase room)
     /// <summary>How far apart people are that hide nothing of each other: across the screen, and into its depth.</summary>
     private const float Shoulders = 3, Height = 8;
 
-    /// <summary>Cells between somebody and the viewer, and how much is hidden by what stands there. That counts more than company.</summary>
-    private static readonly (Cell Step, float Weight)[] before = [(new(-1, -1), 0.8f), (new(-2, -2), 0.4f), (new(-1, 0), 0.2f), (new(0, -1), 0.2f)];
+    /// <summary>Cells between somebody and the viewer, how high a piece there must be to hide them, and how much that hides. It counts more than company.</summary>
+    private static readonly (Cell Step, float Height, float Weight)[] before =
+        [(new(-1, -1), 0, 0.8f), (new(-2, -2), 0, 0.4f), (new(-1, 0), 0, 0.2f), (new(0, -1), 0, 0.2f), (new(-3, -3), 3, 0.4f), (new(-4, -4), 4, 0.4f), (new(-5, -5), 5, 0.4f)];
 
     private readonly List<Cell> free = room.Grid.GetRandomEmptyTiles(Device.Current.Random), people = [];
 
@@ -40,7 +41,7 @@ internal sealed class StandingRoom(NRoomBase room)
     }
 
     private float Quality(Cell cell) =>
-        people.Select(other => Gap(cell, other)).Append(1).Min() + before.Where(each => room.IsClear(cell + each.Step)).Sum(static each => each.Weight);
+        people.Select(other => Gap(cell, other)).Append(1).Min() + before.Where(each => room.HeightAt(cell + each.Step) <= each.Height).Sum(static each => each.Weight);
 
     private static float Gap(Cell one, Cell other)
     {

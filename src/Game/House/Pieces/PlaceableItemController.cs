@@ -46,6 +46,9 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
     /// <summary>The middle of what is seen of it, from its own place.</summary>
     public Vector2 Middle => new(Seen.MidX, Seen.MidY);
 
+    /// <summary>How many cells behind it its top hides.</summary>
+    public float Height => 2 * Seen.Bottom - (footprint.Size.X + footprint.Size.Y) / 2f;
+
     /// <summary>Where its left and right sides are on the screen.</summary>
     public (Vector2 Left, Vector2 Right) SidesOnScreen =>
         (Camera.Main.ScreenPoint(Owner.WorldPosition + new Vector2(Seen.Left, Seen.MidY)), Camera.Main.ScreenPoint(Owner.WorldPosition + new Vector2(Seen.Right, Seen.MidY)));

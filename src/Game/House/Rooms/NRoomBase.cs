@@ -31,8 +31,9 @@ public abstract class NRoomBase(Cell max) : Component
     /// <summary>Who stands on the floor.</summary>
     public List<SavedFloorActivity> FloorActivities { get; protected set; } = [];
 
-    /// <summary>Whether nothing stands on a cell. Those before the room count, too: what is there hides who is here.</summary>
-    internal virtual bool IsClear(Cell cell) => !Grid.IsInside(cell) || Grid.IsFree(PlaceableType.Floor, cell);
+    /// <summary>How high it is what stands on a cell, in cells behind it that it hides. Those before the room count, too: what is there hides who is here.</summary>
+    internal virtual float HeightAt(Cell cell) =>
+        !Grid.IsInside(cell) || Grid.IsFree(PlaceableType.Floor, cell) ? 0 : FloorPlaceables.FirstOrDefault(piece => piece.Footprint.Cells.Contains(cell))?.Height ?? 0;
 
     public IEnumerable<PlaceableItemController> Layer(PlaceableType type) => pieces.Where(piece => piece.ItemData.Type == type);
 

@@ -34,10 +34,10 @@ public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
 
     public void SaveLayout() => SavedRooms.Save([this]);
 
-    internal override bool IsClear(Cell cell)
+    internal override float HeightAt(Cell cell)
     {
         var (owner, place) = HousePlan.CellBefore(slot, cell);
-        return owner == slot || MarivelGameManager.House is not { } house ? base.IsClear(cell) : house.Rooms[owner].Grid.IsFree(PlaceableType.Floor, place);
+        return owner == slot || MarivelGameManager.House is not { } house ? base.HeightAt(cell) : house.Rooms[owner].HeightAt(place);
     }
 
     /// <summary>Leaves everybody in the first place where they are noted.</summary>
