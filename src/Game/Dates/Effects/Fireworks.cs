@@ -3,7 +3,7 @@ namespace Marivel.Game.Dates;
 /// <summary>Midnight, and the whole town has saved up for it.</summary>
 internal sealed class Fireworks() : StageEffect("Fireworks")
 {
-    private const int Count = 36, Colours = 4;
+    private const int Count = 110, Colours = 4;
     private const float Every = 0.55f, Opens = 0.5f, Stays = 1.3f, Fades = 0.9f;
 
     /// <summary>Where they open, from left to right and back, above the roof.</summary>

@@ -11,6 +11,8 @@ internal sealed class ArcadeMapPointer : Component
     /// <summary>How much room the bars along the edges take.</summary>
     private const float Edge = 220;
 
+    private const float HalfMachine = 130;
+
     private const float ArrowSize = 76, Seconds = 1.2f, ArrowAt = 100, Nudge = 12;
 
     /// <summary>The top of the machine's balloon, from its foot.</summary>
@@ -64,7 +66,8 @@ internal sealed class ArcadeMapPointer : Component
     /// <summary>On the screen.</summary>
     private static Vector2 Machine => Camera.Main.ScreenPoint(ArcadeMachine.Place + Vector2.UnitY);
 
-    private static bool IsInView(Vector2 machine) => SKRect.Create(Screen.Size.X, Screen.Size.Y).Contains(machine.X, machine.Y);
+    /// <summary>Half a machine at the edge is none: there is no room for the arrow above it.</summary>
+    private static bool IsInView(Vector2 machine) => SKRect.Create(HalfMachine, 0, Screen.Size.X - 2 * HalfMachine, Screen.Size.Y).Contains(machine.X, machine.Y);
 
     /// <summary>By lift first, if the player is upstairs.</summary>
     private static void Lead()
