@@ -12,14 +12,21 @@ public sealed class LevelUpRewardsManager : Component
     private static readonly PersistentVariable<DateTime> levelUpDate = PersistentVariable.Of("Dates", "LevelUp", default(DateTime));
     private static readonly PersistentVariable<LevelUpRewardsData> levelUpRewards = PersistentVariable.Of<LevelUpRewardsData>("User", "LevelUpRewards");
 
+    /// <summary>When the last presents came.</summary>
+    public static DateTime LevelUpDate
+    {
+        get => levelUpDate.Value;
+        set => levelUpDate.Value = value;
+    }
+
     /// <summary>Until when the presents wait. If they came while the clock was wrong, their time begins now.</summary>
     public static DateTime End
     {
         get
         {
-            if (!NTimeManager.CanBeTrue(levelUpDate.Value + validity, validity))
-                levelUpDate.Value = NTimeManager.CurrentTime;
-            return levelUpDate.Value + validity;
+            if (!NTimeManager.CanBeTrue(LevelUpDate + validity, validity))
+                LevelUpDate = NTimeManager.CurrentTime;
+            return LevelUpDate + validity;
         }
     }
 
@@ -59,7 +66,7 @@ public sealed class LevelUpRewardsManager : Component
     /// <summary>Brings the presents of the player's level. Those of the last one are gone.</summary>
     public static void GetRewards()
     {
-        levelUpDate.Value = NTimeManager.CurrentTime;
+        LevelUpDate = NTimeManager.CurrentTime;
         levelUpRewards.Value = new([.. RewardsOf(LevelProgression.PlayerLevel).Select(static item => new LevelUpReward(item.ID))]);
     }
 
