@@ -24,14 +24,16 @@ internal sealed class Silhouette : SKCanvas
             canvas.Translate(reach, reach);
             paint(canvas);
         }
-        var used = SKRectI.Empty;
+        var (left, top, right, bottom) = (size, size, -1, -1);
         for (var y = 0; y < size; y++)
         {
             var row = sheet.GetPixelSpan().Slice(y * size, size);
-            if (row.IndexOfAnyExcept((byte)0) is var first and >= 0)
-                used.Union(new SKRectI(first, y, row.LastIndexOfAnyExcept((byte)0) + 1, y + 1));
+            if (row.IndexOfAnyExcept((byte)0) is not (>= 0 and var first))
+                continue;
+            (left, right) = (Math.Min(left, first), Math.Max(right, row.LastIndexOfAnyExcept((byte)0)));
+            (top, bottom) = (Math.Min(top, y), y);
         }
-        return used.IsEmpty ? null : new SKRectI(Whole(used.Left - 1), Whole(used.Top - 1), Whole(used.Right + 1), Whole(used.Bottom + 1));
+        return right < 0 ? null : new SKRectI(Whole(left - 1), Whole(top - 1), Whole(right + 2), Whole(bottom + 2));
 
         int Whole(int seen) => (int)(seen / Small) - reach;
     }
