@@ -18,13 +18,19 @@ public sealed class MinigameCharacterInteractionController : WispCharacterIntera
         visitor?.Owner.Active = false;
     });
 
-    protected override bool HasNews() => !hasSaidHello && (hasSaidHello = true);
-
     public override void Init()
     {
         base.Init();
         Owner.Find<CharacterThoughtBalloon>(inactiveToo: true)?.SetupThoughtBalloon(EThoughtBalloon.MiniGame, Minigame);
     }
+
+    public override void CallFlowChart()
+    {
+        hasSaidHello = true;
+        base.CallFlowChart();
+    }
+
+    protected override bool HasNews() => !hasSaidHello;
 }
 
 internal sealed class TapOnPlayer() : TapAnswer<MinigameCharacterInteractionController>;

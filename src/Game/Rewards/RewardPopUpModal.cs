@@ -42,7 +42,8 @@ public sealed class RewardPopUpModal : ModalWithClosePopup
     /// <param name="value">How much is paid.</param>
     public void SetReward(Action<VariableBase?, int> payCallback, int value)
     {
-        (this.payCallback, amountToPay) = (payCallback, value);
+        this.payCallback = payCallback;
+        amountToPay = value;
         RewardText.Text = value.ToString("###,###", CultureInfo.InvariantCulture);
     }
 
@@ -50,7 +51,8 @@ public sealed class RewardPopUpModal : ModalWithClosePopup
     {
         base.OnDisable();
         var (pay, amount) = (payCallback, amountToPay);
-        (payCallback, amountToPay) = (null, 0);
+        payCallback = null;
+        amountToPay = 0;
         if (pay is null)
             return;
         pay(CurrencyZirivova, amount);

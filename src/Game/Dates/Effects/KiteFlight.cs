@@ -6,11 +6,12 @@ namespace Marivel.Game.Dates;
 /// <summary>Running, cheering, a short and glorious flight. A tree.</summary>
 internal sealed class KiteClimbs() : StageEffect("KiteClimbs")
 {
-    internal const string Kite = "flying-kite";
+    public const string Kite = "flying-kite";
+    public const float Size = 0.8f;
 
-    internal const float Size = 0.8f;
+    public static readonly Vector2 Tree = new(-2.9f, 4.7f);
 
-    private const float Seconds = 2.6f, There = 1.2f;
+    private const float Seconds = 2.6f, SecondsToTree = 1.2f;
     private const int Steps = 6;
 
     /// <summary>The cell at the foot of the tree.</summary>
@@ -18,8 +19,6 @@ internal sealed class KiteClimbs() : StageEffect("KiteClimbs")
 
     /// <summary>Between the two, and further away than both.</summary>
     private static readonly float[] behind = [5.3f, 5.3f];
-
-    internal static readonly Vector2 tree = new(-2.9f, 4.7f);
 
     private static readonly Vector2 ground = new(0, 2.9f), top = new(2.6f, 7.6f);
 
@@ -31,7 +30,7 @@ internal sealed class KiteClimbs() : StageEffect("KiteClimbs")
         Run(stage, kite);
         kite.Count(0, 1, Seconds, part =>
         {
-            kite.Position = Vector2.Lerp(Vector2.Lerp(ground, top, part), Vector2.Lerp(top, tree, part), part);
+            kite.Position = Vector2.Lerp(Vector2.Lerp(ground, top, part), Vector2.Lerp(top, Tree, part), part);
             kite.Angle = 12 * MathF.Sin(part * 14) - 40 * part * part;
         }).Ease(Ease.InOutSine).Then(() =>
         {
@@ -50,13 +49,13 @@ internal sealed class KiteClimbs() : StageEffect("KiteClimbs")
         var runner = couple.Find(guest => ZellSayDialog.LastLine?.Speaker is { } speaker && stage.Find(guest.Who) == stage.Find(speaker.Name)) ?? couple[1];
         var holder = couple.Find(guest => guest != runner)!;
         var home = new StageChange { Who = runner.Who, At = [runner.At[0], runner.At[1]], View = runner.View };
-        var back = Seconds - There;
+        var back = Seconds - SecondsToTree;
         stage.Play(
         [
             new() { Who = holder.Who, Pose = "Cheer" },
-            new() { Who = runner.Who, Pose = "Walk", At = foot, View = PieceView.OnRightWall, Seconds = There, Hops = Steps },
-            new() { Who = runner.Who, At = behind, View = PieceView.OnLeftWall, Late = There, Seconds = back / 2, Hops = Steps / 2 },
-            home with { View = PieceView.OnLeftWall, Late = There + back / 2, Seconds = back / 2, Hops = Steps / 2 },
+            new() { Who = runner.Who, Pose = "Walk", At = foot, View = PieceView.OnRightWall, Seconds = SecondsToTree, Hops = Steps },
+            new() { Who = runner.Who, At = behind, View = PieceView.OnLeftWall, Late = SecondsToTree, Seconds = back / 2, Hops = Steps / 2 },
+            home with { View = PieceView.OnLeftWall, Late = SecondsToTree + back / 2, Seconds = back / 2, Hops = Steps / 2 },
             home with { Pose = "Stand", Late = Seconds, Hops = 1, High = 0.3f },
             new() { Who = holder.Who, Pose = "Stand", Late = Seconds },
         ]);
@@ -91,7 +90,7 @@ internal sealed class KiteWaits() : StageEffect("KiteWaits")
     public override void Play(EventRoomDisplay stage) => stage.Extras.Add(new Sprite(Pictures.Find(KiteClimbs.Kite), KiteClimbs.Kite)
     {
         Touchable = false,
-        Position = KiteClimbs.tree + aside,
+        Position = KiteClimbs.Tree + aside,
         Scale = new Vector2(KiteClimbs.Size),
         Angle = 25,
         Flipped = true,

@@ -24,7 +24,10 @@ internal sealed class KeepsakePanel : Panel
         : base("Keepsake")
     {
         this.roulette = roulette;
-        (Skin, Width, Place, Active) = (Plates.Sheet, 560, Host.Place.BottomRight(80, 40), false);
+        Skin = Plates.Sheet;
+        Width = 560;
+        Place = Host.Place.BottomRight(80, 40);
+        Active = false;
         frame = new Stack { Width = FrameSize, Height = FrameSize, Children = { new Panel { Skin = Plates.Plain(Palette.Sunny, 52), Place = Host.Place.Fill }, itemDisplay } };
         buyExtraRollPanel = new BuyExtraRollPanel(roulette.Run);
         Add(new Column
@@ -54,7 +57,10 @@ internal sealed class KeepsakePanel : Panel
         {
             field = value;
             if (value)
-                (home.Label.Key, Place) = ("Keepsake_Done", Host.Place.Middle());
+            {
+                home.Label.Key = "Keepsake_Done";
+                Place = Host.Place.Middle();
+            }
         }
     }
 

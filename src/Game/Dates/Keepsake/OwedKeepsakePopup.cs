@@ -7,6 +7,7 @@ namespace Marivel.Game.Dates;
 public sealed class OwedKeepsakePopup : ModalWithClosePopup
 {
     internal const string Name = "OwedKeepsakePopup";
+
     private readonly ItemRouletteController roulette;
     private readonly KeepsakePanel panel;
 

@@ -112,7 +112,8 @@ public sealed record StageChange
         }
         var before = figure.WorldPosition;
         figure.Rise();
-        (figure.Position, figure.Facing) = (RoomOrder.Place(At[0] + 0.5f, At[1] + 0.5f), Facings.Of(View));
+        figure.Position = RoomOrder.Place(At[0] + 0.5f, At[1] + 0.5f);
+        figure.Facing = Facings.Of(View);
         stage.Stand(figure);
         var place = figure.Position;
         figure.WorldPosition = before;

@@ -58,7 +58,10 @@ public sealed class MemoriesCaptionPopup : Row
         public CaptionField()
             : base("Caption")
         {
-            (Height, MaxLength, SelectsAtFirst, Style) = (96, MostLetters, true, Letters.Body(36));
+            Height = 96;
+            MaxLength = MostLetters;
+            SelectsAtFirst = true;
+            Style = Letters.Body(36);
         }
 
         public Signal Refused { get; } = new();

@@ -31,14 +31,8 @@ internal static class MomentPlaces
             return Lawn(place, stage);
         if (ViewOf(place.FilterID) is { } view)
             return View(view, place, stage);
-        if (place.FilterID == Home && MarivelGameManager.RoomSavedData is { Layouts: [var own, ..] })
-            return Room(
-                new NRoomLayout { Placeables = [.. own.Placeables.Where(piece => !IsInTheWay(piece, layout))], WallpaperGUID = own.WallpaperGUID, FloorGUID = own.FloorGUID },
-                layout,
-                stage);
-        return Assets.Load<NShowroomData>(place.FilterID) is { } room
-            ? Room((room with { Pieces = [.. room.Pieces.Where(piece => !layout.CarriedOut.Contains(piece.Id))] }).Layout, layout, stage)
-            : null;
+        var furnished = place.FilterID == Home ? OwnRoom(layout) : Showroom(layout);
+        return furnished is null ? null : Room(furnished, layout, stage);
     }
 
     /// <summary>The picture of a place that is only one; null for all others.</summary>
@@ -74,6 +68,14 @@ internal static class MomentPlaces
         stage.Add(new Group("Ground") { Order = 1, Light = place.Color, Children = { floor } });
         return floor;
     }
+
+    private static NRoomLayout? Showroom(NMomentLayout layout) => Assets.Load<NShowroomData>(layout.Background.FilterID) is { } room
+        ? (room with { Pieces = [.. room.Pieces.Where(piece => !layout.CarriedOut.Contains(piece.Id))] }).Layout
+        : null;
+
+    private static NRoomLayout? OwnRoom(NMomentLayout layout) => MarivelGameManager.RoomSavedData is { Layouts: [var own, ..] }
+        ? new() { Placeables = [.. own.Placeables.Where(piece => !IsInTheWay(piece, layout))], WallpaperGUID = own.WallpaperGUID, FloorGUID = own.FloorGUID }
+        : null;
 
     /// <summary>Nobody knows how a player furnishes: what stands in front of anybody is carried out, and so is what the memory brings itself.</summary>
     private static bool IsInTheWay(SavedPlaceableData saved, NMomentLayout layout)

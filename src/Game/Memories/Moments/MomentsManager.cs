@@ -116,7 +116,7 @@ public sealed class MomentsManager : Component, IAnnouncement
     void IAnnouncement.Fill(ModalWithClosePopup popup)
     {
         ((DiaryBFDModalWithClosePopup)popup).Assign(StartItemMoment!, End);
-        LevelProgression.AddExperience(MarivelGameManager.BalanceManager.XPData["NewMemory"].Experience);
+        AddExperience();
     }
 
     /// <summary>Those that were never seen come first.</summary>
@@ -139,8 +139,10 @@ public sealed class MomentsManager : Component, IAnnouncement
     {
         DiaryBFDModalWithClosePopup.Show(memory, End);
         // Only now is it known whether the player's level can be seen.
-        LevelProgression.AddExperience(MarivelGameManager.BalanceManager.XPData["NewMemory"].Experience);
+        AddExperience();
     }
+
+    private static void AddExperience() => LevelProgression.AddExperience(MarivelGameManager.BalanceManager.XPData["NewMemory"].Experience);
 
     private static void End() => ShowingMoment = false;
 }

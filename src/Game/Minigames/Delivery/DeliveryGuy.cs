@@ -27,8 +27,12 @@ internal sealed class DeliveryGuy : Component
 
     private float Seen => float.Lerp(before, X, Time.StepPart);
 
-    public void Setup(AmazingBoxMinigame minigame, AmazingBoxData data) =>
-        (Minigame, Pace, StateMachine) = (minigame, new DeliveryPace(data), new StateMachine(new DeliveryGuyIdleState(this)));
+    public void Setup(AmazingBoxMinigame minigame, AmazingBoxData data)
+    {
+        Minigame = minigame;
+        Pace = new DeliveryPace(data);
+        StateMachine = new StateMachine(new DeliveryGuyIdleState(this));
+    }
 
     /// <summary>Sets out.</summary>
     public void Play() => StateMachine.ChangeState(new DeliveryGuyMovingState(this));

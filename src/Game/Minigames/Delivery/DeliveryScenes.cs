@@ -52,7 +52,8 @@ internal static class DeliveryScenes
     public static Control Late()
     {
         var (courier, partner) = (Courier(Poses.Parcel), Partner(Poses.Carry with { Name = "Carry a clock", Prop = Props.AlarmClock }));
-        (courier.Expression, partner.Expression) = (Expression.Disappointed, Expression.Argument);
+        courier.Expression = Expression.Disappointed;
+        partner.Expression = Expression.Argument;
         return Play([courier, partner, .. Pile(isBroken: false, ParcelFace.Tense)], Surprise, () => partner.Expression = Expression.Mischievous);
     }
 
@@ -78,9 +79,10 @@ internal static class DeliveryScenes
     /// <summary>Three parcels on the floor, the last of them in front.</summary>
     private static IEnumerable<SceneObject> Pile(bool isBroken, ParcelFace face = ParcelFace.Happy)
     {
-        foreach (var (parcel, x, y, scale) in isBroken
-            ? new[] { (1, -0.38f, 0.17f, 1.6f), (3, 0.08f, 0.15f, 1.6f), (0, 0.72f, 0.28f, 2.2f) }
-            : [(0, 0, 0.2f, 1.6f), (2, 0.03f, 0.58f, 1.6f), (3, -0.02f, 0.92f, 1.6f)])
+        (int Parcel, float X, float Y, float Scale)[] parcels = isBroken
+            ? [(1, -0.38f, 0.17f, 1.6f), (3, 0.08f, 0.15f, 1.6f), (0, 0.72f, 0.28f, 2.2f)]
+            : [(0, 0, 0.2f, 1.6f), (2, 0.03f, 0.58f, 1.6f), (3, -0.02f, 0.92f, 1.6f)];
+        foreach (var (parcel, x, y, scale) in parcels)
         {
             var box = new DeliveryBox(parcel) { Position = new Vector2(x, y), Scale = new Vector2(scale), Face = face, Order = 3 };
             if (isBroken)

@@ -41,7 +41,8 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
     {
         if (Zell.PopUp.GetPopup<MinigameBFDPopup>(result.IsWon ? Win : Loss) is not { } popup)
             return;
-        (popup.result, popup.game) = (result, data.Name);
+        popup.result = result;
+        popup.game = data.Name;
         popup.coins = data.PrizeFor(result);
         popup.Stage.Dress(result, popup.coins, canDouble: result.IsWon && Zell.Ads.IsAdAvaible());
         Zell.PopUp.PushNavigationItem(popup);

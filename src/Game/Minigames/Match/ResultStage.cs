@@ -136,7 +136,8 @@ internal sealed class ResultStage : Stack
         for (var i = 0; i < Stars; i++)
         {
             var part = i < stars ? Part(CardSeconds + i * StarEvery, StarSeconds) : 0;
-            (landing[i].Opacity, landing[i].Scale) = (Math.Min(1, part * 2), new Vector2(1 + 1.5f * (1 - Ease.OutBack(part))));
+            landing[i].Opacity = Math.Min(1, part * 2);
+            landing[i].Scale = new Vector2(1 + 1.5f * (1 - Ease.OutBack(part)));
         }
         coins.Amount = (int)(prize * Part(StarsEnd, CoinSeconds));
         Buttons.Scale = new Vector2(Ease.OutBack(Part(StarsEnd + CoinSeconds, ButtonSeconds)));

@@ -16,17 +16,15 @@ internal sealed class ExperienceDisplay : Component
 
     private Delay? leaving;
 
-    public required LevelPin Twin { get; init; }
+    private ExperienceDisplay() => new Canvas("Experience") { Order = AbovePopups, Children = { Twin } }.Add(this);
+
+    public LevelPin Twin { get; } = new("Gain") { Place = Place.TopLeft(40, 48), Position = hidden, BlocksTouches = false, IsForPointers = true };
 
     /// <summary>The house's bars and the list of quests have a meter of their own.</summary>
     private static bool IsMeterInSight =>
         Zell.PopUp.Top is QuestsPopup || (Zell.PopUp.Around.Bars == Bars.All && TutorialManager.Finished(TutorialKeys.TutorialEnded));
 
-    public static Canvas Make()
-    {
-        var twin = new LevelPin("Gain") { Place = Place.TopLeft(40, 48), Position = hidden, BlocksTouches = false, IsForPointers = true };
-        return new Canvas("Experience") { Order = AbovePopups, Children = { twin } }.With(new ExperienceDisplay { Twin = twin });
-    }
+    public static Canvas Make() => (Canvas)new ExperienceDisplay().Owner;
 
     protected override void OnEnable()
     {

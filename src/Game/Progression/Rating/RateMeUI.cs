@@ -13,7 +13,51 @@ public sealed class RateMeUI : ModalWithClosePopup
     private const float ButtonWide = 272, StarSeconds = 0.3f;
     private static readonly string[] rewards = ["Shirt_090", "Pants_091"];
 
-    public required IReadOnlyList<Icon> Stars { get; init; }
+    private RateMeUI()
+    {
+        var never = Answer("RateUs_Never", Style.Plain);
+        var later = Answer("RateUs_Later", Style.Plain);
+        var rate = Answer("RateUs_Stars", Style.Main);
+        never.Clicked.Add(static () => Leave(Zell.RateMe.DontShowAgainButtonPress));
+        later.Clicked.Add(static () => Zell.RateMe.OnRemindMeLaterButtonPress());
+        rate.Clicked.Add(static () => Leave(() =>
+        {
+            Zell.RateMe.OnRateItButtonPress();
+            ClaimReward();
+        }));
+        CloseButton = later;
+        var card = new Panel("RateUs")
+        {
+            Skin = Plates.Sheet,
+            Width = 928,
+            Padding = 0,
+            Children =
+            {
+                new Column
+                {
+                    Spacing = 20,
+                    Margin = (40, 128, 40, 44),
+                    Items = Align.Middle,
+                    Children =
+                    {
+                        new Label(style: Letters.Heading(72)) { Key = "RateUs_Title", TextAlign = Align.Middle },
+                        new Label(style: Letters.Note(34)) { Key = "RateUs_Text", TextAlign = Align.Middle },
+                        new Row { Spacing = 16, Margin = (0, 28, 0, 0), Children = { never, later, rate } },
+                    },
+                },
+            },
+        };
+        foreach (var star in Stars)
+            card.Add(star);
+        var pet = PlayersPet.Any().Pet;
+        pet.Posture = "Sleep";
+        card.Add(new Diorama(pet) { Place = Place.TopRight(36, -118), Width = 190, Height = 130, Zoom = 224, Look = new Vector2(0, 0.26f), BlocksTouches = false });
+        PopupScreen.Of(card, this);
+    }
+
+    public IReadOnlyList<Icon> Stars { get; } = [.. Enumerable.Range(0, 5).Select(Star)];
+
+    internal static Control Make() => (Control)new RateMeUI().Owner;
 
     public override void Open()
     {
@@ -36,49 +80,10 @@ public sealed class RateMeUI : ModalWithClosePopup
             ItemBFD.Reveal(reveal => reveal.SetupCharacterItems(missing));
     }
 
-    internal static Control Make()
+    private static Icon Star(int place)
     {
-        Icon[] stars = [.. Enumerable.Range(0, 5).Select(static i => new Icon("golden-star", 112 - 12 * Math.Abs(i - 2))
-        {
-            Floats = true,
-            Place = Place.On(0.5f, 0, (i - 2) * 108, 12 + 16 * Math.Abs(i - 2)),
-            Angle = (i - 2) * 12,
-        })];
-        var (never, later, rate) = (Answer("RateUs_Never", Style.Plain), Answer("RateUs_Later", Style.Plain), Answer("RateUs_Stars", Style.Main));
-        never.Clicked.Add(static () => Leave(Zell.RateMe.DontShowAgainButtonPress));
-        later.Clicked.Add(static () => Zell.RateMe.OnRemindMeLaterButtonPress());
-        rate.Clicked.Add(static () => Leave(() =>
-        {
-            Zell.RateMe.OnRateItButtonPress();
-            ClaimReward();
-        }));
-        var card = new Panel("RateUs")
-        {
-            Skin = Plates.Sheet,
-            Width = 928,
-            Padding = 0,
-            Children =
-            {
-                new Column
-                {
-                    Spacing = 20,
-                    Margin = (40, 128, 40, 44),
-                    Items = Align.Middle,
-                    Children =
-                    {
-                        new Label(style: Letters.Heading(72)) { Key = "RateUs_Title", TextAlign = Align.Middle },
-                        new Label(style: Letters.Note(34)) { Key = "RateUs_Text", TextAlign = Align.Middle },
-                        new Row { Spacing = 16, Margin = (0, 28, 0, 0), Children = { never, later, rate } },
-                    },
-                },
-            },
-        };
-        foreach (var star in stars)
-            card.Add(star);
-        var pet = PlayersPet.Any().Pet;
-        pet.Posture = "Sleep";
-        card.Add(new Diorama(pet) { Place = Place.TopRight(36, -118), Width = 190, Height = 130, Zoom = 224, Look = new Vector2(0, 0.26f), BlocksTouches = false });
-        return PopupScreen.Of(card, new RateMeUI { Stars = stars, CloseButton = later });
+        var aside = place - 2;
+        return new Icon("golden-star", 112 - 12 * Math.Abs(aside)) { Floats = true, Place = Place.On(0.5f, 0, aside * 108, 12 + 16 * Math.Abs(aside)), Angle = aside * 12 };
     }
 
     private static PushButton Answer(string key, Style look) => new(key, look, size: 34) { Name = key, Width = ButtonWide, TakesEnter = look == Style.Main };

@@ -17,7 +17,8 @@ public sealed class PostStamp : Panel
     public PostStamp(Vector2 above, Panel mark)
         : base("Stamp")
     {
-        (this.above, this.mark) = (above, mark);
+        this.above = above;
+        this.mark = mark;
         Skin = PostPlates.Stamp;
         Width = 184;
         Height = High;

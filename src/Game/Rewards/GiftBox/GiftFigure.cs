@@ -138,9 +138,11 @@ public sealed class GiftFigure : Group
 
     private void Show(State shown)
     {
-        (state, since) = (shown, 0);
+        state = shown;
+        since = 0;
         clock.Active = IsActive && shown == State.Asleep;
         var look = $"honey-{(IsOrder ? "order" : "gift")}-{(shown == State.Asleep ? "closed" : shown == State.Awake ? "ready" : "open")}-0";
-        (body.Picture, shadow.Picture) = (Pictures.Find(look), Pictures.Find(look + "-shadow"));
+        body.Picture = Pictures.Find(look);
+        shadow.Picture = Pictures.Find(look + "-shadow");
     }
 }

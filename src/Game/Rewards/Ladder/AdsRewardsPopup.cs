@@ -88,19 +88,16 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
         ShowStep();
     }
 
-    /// <summary>What is watched for is fixed as the break begins, also if it ends after midnight.</summary>
+    /// <summary>What is watched for is fixed as the break begins.</summary>
     public void Climb()
     {
         if (Next is not { } reward)
             return;
-        var (ladder, step) = (wait.Next, RewardIndex);
-        Zell.Ads.Watch(Placement, null, () =>
+        var step = RewardIndex;
+        Zell.Ads.Watch(Placement, null, static () => wait.Next, () => rewardIndex.Value = step + 1, () =>
         {
             MVAnalytics.Send(Placement, new Dictionary<string, object> { ["RewardIndex"] = step });
-            var from = Stage.PlaceOf(step);
-            if (wait.Next == ladder)
-                rewardIndex.Value = step + 1;
-            GiveReward(reward, from);
+            reward.Prize.Give(Stage.PlaceOf(step));
             if (Controller?.Top == this)
                 ShowStep();
         });
@@ -120,8 +117,6 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
         wait.Begin();
         storedRewards.Value = LadderDraw.GetRewards();
     }
-
-    private static void GiveReward(WispReward reward, Vector2 from) => reward.Prize.Give(from);
 
     private void ShowStep()
     {

@@ -7,6 +7,24 @@ public sealed class OfferwallStart : ModalWithClosePopup
 {
     public const string Name = "OfferwallStartPopup";
 
+    private OfferwallStart()
+    {
+        Title = new Label(style: Letters.Heading(52)) { Key = "Offerwall_Title", TextAlign = Align.Middle };
+        AcceptButton = new PushButton("Offerwall_Go");
+        CloseButton = new IconButton("close") { Name = "Close", Place = Place.TopRight(-80, -72) };
+        var text = new Label(style: Letters.Body(34)) { Key = "Offerwall_Text", TextAlign = Align.Middle };
+        var window = new Panel
+        {
+            Skin = Plates.Sheet,
+            Width = 800,
+            Padding = (56, 48, 56, 56),
+            Children = { new Column { Spacing = 32, Children = { Title, text, AcceptButton } }, CloseButton },
+        };
+        PopupScreen.Of(window, this);
+    }
+
+    internal static Control Make() => (Control)new OfferwallStart().Owner;
+
     /// <summary>The way there from the store.</summary>
     public static IconButton Door() =>
         new("globe", size: 72) { Name = "Offerwall", Place = Place.TopRight(-8, -28), Active = Device.Current.Debug, OnClick = static () => Zell.PopUp.Open(Name) };
@@ -15,25 +33,6 @@ public sealed class OfferwallStart : ModalWithClosePopup
     {
         Zell.PopUp.CloseAll();
         Zell.Ads.ShowOfferwall(null);
-    }
-
-    internal static Control Make()
-    {
-        var (go, title) = (new PushButton("Offerwall_Go"), new Label(style: Letters.Heading(52)) { Key = "Offerwall_Title", TextAlign = Align.Middle });
-        var close = new IconButton("close") { Name = "Close", Place = Place.TopRight(-80, -72) };
-        return PopupScreen.Of(
-            new Panel
-            {
-                Skin = Plates.Sheet,
-                Width = 800,
-                Padding = (56, 48, 56, 56),
-                Children =
-                {
-                    new Column { Spacing = 32, Children = { title, new Label(style: Letters.Body(34)) { Key = "Offerwall_Text", TextAlign = Align.Middle }, go } },
-                    close,
-                },
-            },
-            new OfferwallStart { AcceptButton = go, CloseButton = close, Title = title });
     }
 }
 

@@ -269,7 +269,8 @@ public sealed class ItemBFD : ModalWithClosePopup
     private void OnLeft()
     {
         var (call, (coins, zirivova)) = (accepted, money);
-        (accepted, money) = (null, default);
+        accepted = null;
+        money = default;
         UICurrencyController.Fly(WispCurrencies.RaraCoins, coins, Stage.PieceOnPlate);
         UICurrencyController.Fly(WispCurrencies.Vudevad, zirivova, Stage.PieceOnPlate);
         call?.Invoke();

@@ -16,11 +16,31 @@ public sealed class DetectAppPromoPopup : ModalWithClosePopup
     };
 
     private readonly Stack sign = new() { Width = 440, Height = 300 };
-    private readonly Label comingText = new(style: Letters.Heading(44)) { TextAlign = Align.Middle }, thanksText = new(style: Letters.Note(32)) { TextAlign = Align.Middle };
+    private readonly Label comingText = new(style: Letters.Heading(44)) { TextAlign = Align.Middle };
+    private readonly Label thanksText = new(style: Letters.Note(32)) { TextAlign = Align.Middle };
     private IReadOnlyList<CrossPromoRedeemData> datas = [];
     private int currentIndex;
 
+    private DetectAppPromoPopup()
+    {
+        AcceptButton = new PushButton("DetectAppPopup_Next", icon: "gift", size: 44) { Name = "Claim", Height = 112, MinWidth = 440 };
+        var window = new Window("DetectAppPopup_Title", Palette.Violet, 960, 840);
+        window.Add(new Column
+        {
+            Place = Place.Fill,
+            Margin = (48, 144, 48, 48),
+            Spacing = 24,
+            Items = Align.Middle,
+            Children = { sign, comingText, thanksText, new Spacer(), AcceptButton },
+        });
+        CloseButton = window.CloseButton;
+        Title = window.Title;
+        PopupScreen.Of(window, this);
+    }
+
     private bool IsLastPage => datas.Count > MostPages || currentIndex >= datas.Count - 1;
+
+    internal static Control Make() => (Control)new DetectAppPromoPopup().Owner;
 
     public override void Open()
     {
@@ -32,7 +52,8 @@ public sealed class DetectAppPromoPopup : ModalWithClosePopup
     /// <summary>Begins with the first page of what there is to tell.</summary>
     public void Configure(IReadOnlyList<CrossPromoRedeemData> redeemData)
     {
-        (datas, currentIndex) = (redeemData, 0);
+        datas = redeemData;
+        currentIndex = 0;
         LoadData();
     }
 
@@ -83,26 +104,6 @@ public sealed class DetectAppPromoPopup : ModalWithClosePopup
 
     private static Well Sign(InstalledAppEnum app, float size) =>
         new(signs[app].Colour, new Icon(signs[app].Icon, size) { Floats = true, Place = Place.Middle() }, 32) { Place = Place.Fill };
-
-    internal static Control Make()
-    {
-        var window = new Window("DetectAppPopup_Title", Palette.Violet, 960, 840);
-        var popup = new DetectAppPromoPopup
-        {
-            AcceptButton = new PushButton("DetectAppPopup_Next", icon: "gift", size: 44) { Name = "Claim", Height = 112, MinWidth = 440 },
-            CloseButton = window.CloseButton,
-            Title = window.Title,
-        };
-        window.Add(new Column
-        {
-            Place = Place.Fill,
-            Margin = (48, 144, 48, 48),
-            Spacing = 24,
-            Items = Align.Middle,
-            Children = { popup.sign, popup.comingText, popup.thanksText, new Spacer(), popup.AcceptButton },
-        });
-        return PopupScreen.Of(window, popup);
-    }
 }
 
 internal sealed class FamilyPostWindow() : NamedPopup("DetectAppPromoPopup", DetectAppPromoPopup.Make);

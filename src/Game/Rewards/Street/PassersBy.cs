@@ -32,8 +32,13 @@ internal sealed class PassersBy : Component
             (Outside.OnLawn(-14, -8.4f), null, null));
         var (down, up) = (Cat(Facing.FrontRight), Cat(Facing.BackRight));
         Add(
-            "Cat at dusk", static () => IsQuiet && Hour is >= 18 and < 21, new RunnerController { SmoothTime = 0.8f, CoolDownInMinutes = 2, DirectionObjects = [down, up] },
-            (Outside.OnLawn(-6.4f, 15), down, null), (Outside.OnLawn(-6.4f, 6.6f), up, null), (Outside.OnLawn(-1.5f, 7.6f), down, null), (Outside.OnLawn(-2.9f, -5), null, null));
+            "Cat at dusk",
+            static () => IsQuiet && Hour is >= 18 and < 21,
+            new RunnerController { SmoothTime = 0.8f, CoolDownInMinutes = 2, DirectionObjects = [down, up] },
+            (Outside.OnLawn(-6.4f, 15), down, null),
+            (Outside.OnLawn(-6.4f, 6.6f), up, null),
+            (Outside.OnLawn(-1.5f, 7.6f), down, null),
+            (Outside.OnLawn(-2.9f, -5), null, null));
         yield return Wait.Seconds(SecondsBetween);
         var person = CharactersAssetRecord.Residents[Device.Current.Random.Next(CharactersAssetRecord.Residents.Count)].Person;
         Figure[] neighbour =
@@ -43,13 +48,12 @@ internal sealed class PassersBy : Component
             new(person) { Pose = Poses.Walk, Facing = Facing.FrontLeft },
         ];
         Add(
-            "Neighbour", static () => IsQuiet && Hour is >= 8 and < 19, new RunnerController
-            {
-                SmoothTime = 0.7f,
-                MovePattern = MovePattern.BackAndForth,
-                DirectionObjects = neighbour,
-            },
-            (Outside.OnLawn(-9, -3.3f), neighbour[0], null), (Outside.OnLawn(4.5f, -3.3f), neighbour[1], neighbour[2]), (Outside.OnLawn(3.1f, -3.3f), neighbour[1], neighbour[2]));
+            "Neighbour",
+            static () => IsQuiet && Hour is >= 8 and < 19,
+            new RunnerController { SmoothTime = 0.7f, MovePattern = MovePattern.BackAndForth, DirectionObjects = neighbour },
+            (Outside.OnLawn(-9, -3.3f), neighbour[0], null),
+            (Outside.OnLawn(4.5f, -3.3f), neighbour[1], neighbour[2]),
+            (Outside.OnLawn(3.1f, -3.3f), neighbour[1], neighbour[2]));
         while (true)
         {
             KeepApart(neighbour);

@@ -22,9 +22,8 @@ public sealed class WispTappableManager : Component
     {
         if (reward.InvetoryType == eInventoryType.Currency)
         {
-            var isZirivova = InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.Currency, reward.ItemId)?.SaveManagerId
-                == UICurrencyController.TicketsCurrency.IdVariable;
-            UICurrencyController.Grant(isZirivova ? WispCurrencies.Vudevad : WispCurrencies.RaraCoins, reward.Ammount, origin);
+            var purse = InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.Currency, reward.ItemId)?.SaveManagerId;
+            UICurrencyController.Grant(purse == UICurrencyController.TicketsCurrency.IdVariable ? WispCurrencies.Vudevad : WispCurrencies.RaraCoins, reward.Ammount, origin);
             return;
         }
         if (InventoriesRecord.GetItemFromInventoryTypeAndId(reward.InvetoryType, reward.ItemId) is not { } item)

@@ -15,7 +15,8 @@ internal sealed class CrossPromoItem : Button
     public CrossPromoItem(CrossPromoVisit visit)
         : base("CrossPromoItem")
     {
-        (link, products) = (visit.Link, [.. visit.Clothing.Select(TradingManager.GetStore(TradingManager.AllClothesStore)!.GetProductByName).OfType<ProductObject>()]);
+        link = visit.Link;
+        products = [.. visit.Clothing.Select(TradingManager.GetStore(TradingManager.AllClothesStore)!.GetProductByName).OfType<ProductObject>()];
         Skin = Plates.Card;
         Padding = (12, 20, 12, 20);
         Place = Host.Place.Fill;

@@ -80,12 +80,11 @@ public sealed class StarterPackData
 
     public bool IsAvailable()
     {
-        var now = NTimeManager.CurrentTime;
-        if (DateModifier.GetConditions()?.Any(each => !DateModifier.CompareCondition(each.ConditionName, SaveManager.GetPersistentVariable("IAPData", each.ConditionName, false)))
-            ?? false)
+        if (DateModifier.GetConditions()?.All(condition => IsMet(condition.ConditionName)) == false)
             return false;
         if (IsWelcome)
             return !NTimeManager.IsDue(GetTimeRemaining(), welcomeTime);
+        var now = NTimeManager.CurrentTime;
         return (ValidateOnlyDates || DateModifier.TimeInRange(now)) && now >= DateVariable;
     }
 
@@ -97,6 +96,8 @@ public sealed class StarterPackData
         foreach (var pack in All.Where(pack => !pack.IsWelcome && (pack == this || PackForBlockOnPurchase.Contains(pack.PackName)) && pack.DateVariable != default))
             pack.DateVariable = pack.EndOfOffer;
     }
+
+    private bool IsMet(string condition) => DateModifier.CompareCondition(condition, SaveManager.GetPersistentVariable("IAPData", condition, false));
 
     private sealed class Switches
     {

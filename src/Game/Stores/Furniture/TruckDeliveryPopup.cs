@@ -23,13 +23,35 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
     /// <summary>0 once it has died away.</summary>
     private ulong sound;
 
+    private TruckDeliveryPopup()
+    {
+        OpenSFX = "";
+        CloseSFX = "";
+        // It comes down the road the way one reads.
+        var (view, side) = Screen.RightToLeft ? (0, -1) : (3, 1);
+        Cargo = new Sprite { Position = new Vector2(1.3f * side, 1.35f), Order = 1 };
+        var lorry = new Group
+        {
+            Children = { Part("back-", "-shadow", -1), Part("cab-", "-shadow", -1), Part("back-", "", 0), Cargo, Part("cab-", "", 2), new Headlights(Screen.RightToLeft) },
+        };
+        Van.Add(new Diorama(lorry.With(new RoadsideLight())) { Place = Place.Fill, Zoom = 216, Look = new Vector2(0, 1.4f) });
+        var road = new Image(TodaysRoadside.Picture) { Fit = Fit.Cover, Mirrors = true, Place = Place.Fill };
+        var skip = new Button("Skip") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Place.Fill, OnClick = Hurry };
+        var screen = new Stack { Place = Place.Fill, Children = { road.With(new RoadsideLight()), Van, skip } };
+        new Stack { Place = Place.Fill, Children = { screen } }.With(this, PopupMotion.Fading(screen));
+
+        Sprite Part(string part, string layer, int order) => new(Pictures.Find($"lorry-{part}{view}{layer}")) { Order = order };
+    }
+
     /// <summary>As soon as the road hides it, the backdrop of what follows is there.</summary>
     public override Surroundings? Surroundings => new() { House = false, Bars = Bars.None, Backdrop = isRoadSeen ? ItemBFD.UsualBackdrop : null };
 
-    public required Control Van { get; init; }
+    public Control Van { get; } = new Stack("Van") { Place = Place.On(0.5f, 0.5f, 150, 190), Width = 900, Height = 700, BlocksTouches = false };
 
     /// <summary>What was bought, on the bed of the van.</summary>
-    public required Sprite Cargo { get; init; }
+    public Sprite Cargo { get; }
+
+    internal static Control Make() => (Control)new TruckDeliveryPopup().Owner;
 
     /// <summary>Drives up and tells as it goes, whichever way.</summary>
     public static void Drive(WispItemData item, Action arrived)
@@ -87,43 +109,6 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
         Controller?.Surround();
         if (isHurried)
             Leave();
-    }
-
-    internal static Control Make()
-    {
-        // It comes down the road the way one reads.
-        var (view, side) = Screen.RightToLeft ? (0, -1) : (3, 1);
-        var cargo = new Sprite { Position = new Vector2(1.3f * side, 1.35f), Order = 1 };
-        var van = new Stack("Van")
-        {
-            Place = Place.On(0.5f, 0.5f, 150, 190),
-            Width = 900,
-            Height = 700,
-            BlocksTouches = false,
-            Children =
-            {
-                new Diorama(new Group
-                {
-                    Children = { Part("back-", "-shadow", -1), Part("cab-", "-shadow", -1), Part("back-", "", 0), cargo, Part("cab-", "", 2), new Headlights(Screen.RightToLeft) },
-                }.With(new RoadsideLight()))
-                {
-                    Place = Place.Fill,
-                    Zoom = 216,
-                    Look = new Vector2(0, 1.4f),
-                },
-            },
-        };
-        var skip = new Button("Skip") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Place.Fill };
-        var screen = new Stack
-        {
-            Place = Place.Fill,
-            Children = { new Image(TodaysRoadside.Picture) { Fit = Fit.Cover, Mirrors = true, Place = Place.Fill }.With(new RoadsideLight()), van, skip },
-        };
-        var popup = new TruckDeliveryPopup { Van = van, Cargo = cargo, OpenSFX = "", CloseSFX = "" };
-        skip.Clicked.Add(popup.Hurry);
-        return new Stack { Place = Place.Fill, Children = { screen } }.With(popup, PopupMotion.Fading(screen));
-
-        Sprite Part(string part, string layer, int order) => new(Pictures.Find($"lorry-{part}{view}{layer}")) { Order = order };
     }
 
     /// <summary>Papers and floors lie there as their sample.</summary>

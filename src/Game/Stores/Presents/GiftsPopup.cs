@@ -56,11 +56,11 @@ public abstract class GiftsPopup : ModalWithClosePopup
     public override void Close()
     {
         base.Close();
-        if (Given.Count > 0)
-        {
-            ItemBFD.Reveal(reveal => reveal.SetupSpecialDeal(
-                [.. Given.Where(static gift => !IsCloth(gift)).Select(static gift => WispItemsDatabase.GetItemByID(gift.InventoryId)!)], [.. Given.Where(IsCloth)]));
-        }
+        if (Given.Count == 0)
+            return;
+        List<ProductObject> clothes = [.. Given.Where(IsCloth)];
+        List<WispItemData> pieces = [.. Given.Except(clothes).Select(static gift => WispItemsDatabase.GetItemByID(gift.InventoryId)!)];
+        ItemBFD.Reveal(reveal => reveal.SetupSpecialDeal(pieces, clothes));
     }
 
     internal static Control Make(GiftsPopup popup) => PopupScreen.Of(popup.window, popup);
@@ -79,7 +79,8 @@ public abstract class GiftsPopup : ModalWithClosePopup
     /// <summary>Clothes are worn by the player's character, together with those before them.</summary>
     private void Show(ProductObject gift)
     {
-        (person.Active, thing.Active) = (IsCloth(gift), !IsCloth(gift));
+        person.Active = IsCloth(gift);
+        thing.Active = !IsCloth(gift);
         if (IsCloth(gift))
             wearer.LoadConfigurationByName(gift.Name);
         else if (WispItemsDatabase.GetItemByID(gift.InventoryId) is { } piece)

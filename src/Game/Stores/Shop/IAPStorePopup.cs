@@ -21,15 +21,45 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
     private EIAPCategory? shown;
     private bool comesFromEventRoom;
 
+    private IAPStorePopup()
+    {
+        var group = new RadioGroup();
+        var tabs = new Dictionary<EIAPCategory, (Tab Tab, Control Zone)>();
+        var buttons = new Row { Spacing = 24, Height = 88 };
+        var zones = new Stack { Grow = 1 };
+        foreach (var tab in Found.Each<ShopTab>().OrderBy(static tab => tab.Category))
+        {
+            var button = new Tab(tab.Icon, tab.Key) { Name = $"{tab.Category}Tab", Grow = 1, Group = group, OnClick = () => ShowMenu((int)tab.Category) };
+            var zone = tab.Make();
+            zone.Place = Place.Fill;
+            zone.Active = false;
+            tabs.Add(tab.Category, (button, zone));
+            buttons.Add(button);
+            zones.Add(zone);
+        }
+        Tabs = tabs;
+        buttons.Add(SurpriseDoor());
+        buttons.Add(new Follow<bool>(() => IsUncovered, free => buttons.Interactable = free));
+        var window = new Window("Store_Title", Palette.Coral, width: 1680) { Content = new Column { Place = Place.Fill, Spacing = 24, Children = { buttons, zones } } };
+        window.Title.Add(new BesidePurse(window.Title, PurseFrom));
+        CloseButton = window.CloseButton;
+        new Stack { Place = Place.Fill, Children = { window } }.With(this, PopupMotion.For(window));
+    }
+
     public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.Awning, Backdrop = "StoreBackground", Music = "Shop", SpeaksAtFoot = true };
 
     public override bool IsOnlyOne => true;
 
     /// <summary>The tabs and what they show.</summary>
-    public required IReadOnlyDictionary<EIAPCategory, (Tab Tab, Control Zone)> Tabs { get; init; }
+    public IReadOnlyDictionary<EIAPCategory, (Tab Tab, Control Zone)> Tabs { get; }
 
     /// <summary>Whether the van has come during this visit; from then on it hurries.</summary>
     internal bool KnowsVan { get; set; }
+
+    /// <summary>While the player is asked something or watches, the tabs are locked.</summary>
+    private bool IsUncovered => Zell.PopUp.Top == this && Zell.Ads.AdsManager is not { AdPlaying: true };
+
+    internal static Control Make() => (Control)new IAPStorePopup().Owner;
 
     /// <summary>Opens a tab; −1 opens the one that was seen last. Right after another one nothing happens.</summary>
     public void ShowMenu(int tab)
@@ -55,9 +85,6 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
             EventRoomManager.Instance?.ToggleRoom(true);
         comesFromEventRoom = false;
     }
-
-    /// <summary>While the player is asked something or watches, the tabs are locked.</summary>
-    private bool IsUncovered => Zell.PopUp.Top == this && Zell.Ads.AdsManager is not { AdPlaying: true };
 
     /// <summary>What a new player may see: only what the running step is about.</summary>
     private EIAPCategory Allowed(EIAPCategory asked)
@@ -88,30 +115,6 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
     {
         foreach (var (category, (button, _)) in Tabs)
             button.SetSilently(category == shown);
-    }
-
-    internal static Control Make()
-    {
-        var group = new RadioGroup();
-        var tabs = new Dictionary<EIAPCategory, (Tab Tab, Control Zone)>();
-        var (row, zones) = (new Row { Spacing = 24, Height = 88 }, new Stack { Grow = 1 });
-        foreach (var tab in Found.Each<ShopTab>().OrderBy(static tab => tab.Category))
-        {
-            var (button, zone) = (new Tab(tab.Icon, tab.Key) { Name = $"{tab.Category}Tab", Grow = 1, Group = group }, tab.Make());
-            zone.Place = Place.Fill;
-            zone.Active = false;
-            tabs.Add(tab.Category, (button, zone));
-            row.Add(button);
-            zones.Add(zone);
-        }
-        var window = new Window("Store_Title", Palette.Coral, width: 1680) { Content = new Column { Place = Place.Fill, Spacing = 24, Children = { row, zones } } };
-        window.Title.Add(new BesidePurse(window.Title, PurseFrom));
-        var shop = new IAPStorePopup { Tabs = tabs, CloseButton = window.CloseButton };
-        foreach (var (category, (button, _)) in tabs)
-            button.Clicked.Add(() => shop.ShowMenu((int)category));
-        row.Add(SurpriseDoor());
-        row.Add(new Follow<bool>(() => shop.IsUncovered, free => row.Interactable = free));
-        return new Stack { Place = Place.Fill, Children = { window } }.With(shop, PopupMotion.For(window));
     }
 
     /// <summary>Leads to the surprise store and back, for those who know their way and don't come from there.</summary>

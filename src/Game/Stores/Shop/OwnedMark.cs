@@ -9,7 +9,10 @@ internal sealed class OwnedMark : Panel
     public OwnedMark(int owned)
     {
         Skin = Plates.Plain(Palette.Ivory.Fade(0.92f));
-        (Height, Padding, Place, BlocksTouches) = (44, (10, 0, 16, 0), Host.Place.TopRight(12, 12), false);
+        Height = 44;
+        Padding = (10, 0, 16, 0);
+        Place = Host.Place.TopRight(12, 12);
+        BlocksTouches = false;
         Add(new Price("house", owned, 26));
     }
 }

@@ -66,7 +66,7 @@ public sealed class AmazingDeliveryPopup : WispShowroomStorePopup
         var popup = new AmazingDeliveryPopup();
         var screen = new Stack { Place = Place.Fill, Children = { popup.ticks, popup.note, popup.heading, popup.list, popup.CloseButton! } };
         screen.Add(new Follow<WispItemData?>(static () => Room.Pointed, popup.Describe));
-        screen.Add(new Follow<int>(() => popup.list.Picked.Count, _ => popup.Tick()));
+        screen.Add(new Follow<int>(() => popup.list.Picks.Count, _ => popup.Tick()));
         return Make(popup, screen);
     }
 
@@ -94,7 +94,7 @@ public sealed class AmazingDeliveryPopup : WispShowroomStorePopup
     private void Tick()
     {
         ticks.Clear();
-        foreach (var _ in list.Picked)
+        foreach (var _ in list.Picks)
             ticks.Add(new Icon("accept", 60) { Floats = true, Place = Place.TopLeft(), BlocksTouches = false });
     }
 

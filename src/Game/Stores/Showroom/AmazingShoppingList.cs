@@ -38,7 +38,7 @@ internal sealed class AmazingShoppingList : Panel
                 order,
             },
         });
-        Add(new Follow<bool>(() => Picked.Count > 0, any => (order.Interactable, hint.Active) = (any, !any)));
+        Add(new Follow<bool>(() => picks.Count > 0, any => (order.Interactable, hint.Active) = (any, !any)));
     }
 
     public IReadOnlyList<WispItemData> Picked => list.Items;

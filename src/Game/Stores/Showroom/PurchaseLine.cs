@@ -17,7 +17,8 @@ internal sealed class PurchaseLine : Row
     /// <param name="look">The colours of the button, if it is not what most players want next.</param>
     public PurchaseLine(Action<WispItemData> buy, Style? look = null)
     {
-        (this.buy, this.look) = (buy, look ?? Style.Main);
+        this.buy = buy;
+        this.look = look ?? Style.Main;
         Height = 104;
         Padding = (16, 0, 0, 0);
         Spacing = 16;

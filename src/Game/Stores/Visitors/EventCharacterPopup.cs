@@ -20,7 +20,9 @@ public sealed class EventCharacterPopup : ModalWithClosePopup
     /// <param name="owner">Null where nobody has to leave afterwards.</param>
     public void Setup(EventCharacterStoreType storeType, EventCharacterInteractionController? owner)
     {
-        (kind, visitor, offer) = (storeType, owner, new VisitorOffer(storeType));
+        kind = storeType;
+        visitor = owner;
+        offer = new VisitorOffer(storeType);
         stall.PutUp(storeType, owner?.Seller ?? CharactersAssetRecord.GetCharacter("Rosa")!);
         Fill();
     }

@@ -103,7 +103,9 @@ public sealed class SpinningWheelController : ModalWithClosePopup
         var offset = MaxAngleOffset * (2 * Device.Current.Random.NextSingle() - 1);
         var goal = offset - wheel.Slice * WheelSlice.All.ToList().FindIndex(static slice => slice.SliceId == WheelSpins.Owed);
         var rest = way * (goal - wheel.Turned) % 360;
-        (from, distance, passed) = (wheel.Turned, way * (360 * AdditionalSpins + (rest + 360) % 360), 0);
+        from = wheel.Turned;
+        distance = way * (360 * AdditionalSpins + (rest + 360) % 360);
+        passed = 0;
         IsBusy = true;
         PopupNavigationController.AllowBackButton = false;
         sound = Zell.AudioManager.PlaySoundWithCallback(Sound, static () => { });

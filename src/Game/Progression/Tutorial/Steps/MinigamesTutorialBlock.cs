@@ -45,7 +45,8 @@ public sealed class MinigamesTutorialBlock() : TutorialBlockBase(TutorialKeys.Ex
             return;
         if (isAway)
         {
-            (gamePlayed, isInLauncher) = (true, false);
+            gamePlayed = true;
+            isInLauncher = false;
             ITutorialHand.Current?.Hide();
         }
         else if (gamePlayed)
