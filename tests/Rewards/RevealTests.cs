@@ -197,9 +197,12 @@ public sealed class RevealTests
     }
 
     [Fact]
-    public void Clothes_that_follow_furniture_are_seen_on_the_same_character()
+    public void Clothes_that_follow_furniture_are_seen_on_the_character_as_dressed_now()
     {
         using var game = Begin();
+        Reveal(game, static reveal => reveal.SetupCharacterItems([Wardrobe.ForDraws().Last(static cloth => OutfitSlot.Of(cloth.Name)?.Type == ClothSelectionType.Hat)]));
+        game.Click("Later");
+        game.WaitUntilQuiet();
         game.Do(static () =>
         {
             var player = Couple.MainCharacter();

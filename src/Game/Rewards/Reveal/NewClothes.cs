@@ -17,6 +17,7 @@ internal sealed class NewClothes : Stack
 
     private readonly Diorama stage = new() { Place = Host.Place.Fill, Zoom = Zoom, Look = new Vector2(0, High / 2 / Zoom), BlocksTouches = false };
     private NWispActorActivityController? model;
+    private bool hasChanged;
 
     public NewClothes()
     {
@@ -25,15 +26,17 @@ internal sealed class NewClothes : Stack
         Add(stage);
     }
 
-    /// <summary>Puts it on, over what they wear today or what was shown before it.</summary>
-    /// <param name="isFirst">Whether it is the first thing of a reveal.</param>
-    public void Wear(ProductObject cloth, bool isFirst)
+    /// <summary>Another reveal begins with what they wear by then.</summary>
+    public void TakeOff() => hasChanged = false;
+
+    /// <summary>Puts it on, over what they wear today or what this reveal has shown before it.</summary>
+    public void Wear(ProductObject cloth)
     {
-        var isNew = model is null;
         if (model is null)
             stage.Ground.Add((model = Couple.MainCharacter()).Owner);
-        if (isFirst || isNew)
+        if (!hasChanged)
             model.LoadVisualData();
+        hasChanged = true;
         if (OutfitSlot.Of(cloth.Name) is { } slot)
             model.LoadConfigurationByName(cloth.Name, slot.Type);
     }

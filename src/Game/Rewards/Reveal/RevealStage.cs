@@ -94,7 +94,8 @@ public sealed class RevealStage : Stack
     /// <summary>Lets the first thing come out of its box.</summary>
     internal void Unwrap(Prize step)
     {
-        Dress(step, isFirst: true);
+        clothes.TakeOff();
+        Dress(step);
         wrapping.Active = true;
         wrapping.Picture = Wrapping.Ready;
         start = Start();
@@ -104,7 +105,7 @@ public sealed class RevealStage : Stack
     /// <summary>Later things come without a box.</summary>
     internal void Follow(Prize step)
     {
-        Dress(step, isFirst: false);
+        Dress(step);
         wrapping.Active = false;
         Play(step, 0);
     }
@@ -147,7 +148,7 @@ public sealed class RevealStage : Stack
         return wrapping.Position;
     }
 
-    private void Dress(Prize step, bool isFirst)
+    private void Dress(Prize step)
     {
         rays.Color = RarityData.Of(step.Rarity).Rays;
         name.Text = step.Words;
@@ -163,7 +164,7 @@ public sealed class RevealStage : Stack
         };
         if (worn is not null)
         {
-            clothes.Wear(worn, isFirst);
+            clothes.Wear(worn);
             Stand(NewClothes.High, Floor);
         }
         else if (piece.Picture is { } picture)
