@@ -31,7 +31,11 @@ public sealed class StoredEventRoomsData
     /// <summary>How many keepsakes of that evening were won before.</summary>
     public int KeepsakesTaken { get; set; }
 
-    public void Owe(EventRoomData room, int taken) => (KeepsakeOwedBy, KeepsakesTaken) = (IdentityOf(room), taken);
+    public void Owe(EventRoomData room, int taken)
+    {
+        KeepsakeOwedBy = IdentityOf(room);
+        KeepsakesTaken = taken;
+    }
 
     public void AddFinishedEventRoom(EventRoomData room)
     {

@@ -7,7 +7,11 @@ public sealed class PhotoMemory : Memory
 {
     private SystemPictureData picture;
 
-    public PhotoMemory(SystemPictureData picture) => (this.picture, Date) = (picture, DateText.Read(picture.Date));
+    public PhotoMemory(SystemPictureData picture)
+    {
+        this.picture = picture;
+        Date = DateText.Read(picture.Date);
+    }
 
     /// <summary>All of them, in the order in which they were taken.</summary>
     public static IEnumerable<PhotoMemory> All => Records.Select(static each => new PhotoMemory(each));

@@ -34,7 +34,11 @@ internal sealed class ArcadeMachineInteractionController : Component, IPressHand
         Zell.PopUp.Open(MinigamesLauncherPopup.Name);
     }
 
-    protected override void OnDisable() => (Owner.Scale, isPressed) = (Vector2.One, false);
+    protected override void OnDisable()
+    {
+        Owner.Scale = Vector2.One;
+        isPressed = false;
+    }
 
     private void Nod(bool down) => Owner.ScaleTo(down ? new Vector2(1.03f, 0.94f) : Vector2.One, NodSeconds).Ease(Ease.OutQuad);
 }

@@ -54,11 +54,12 @@ internal sealed class ArcadeMapPointer : Component
         if (!button.Active)
             return;
         var machine = Machine;
-        var place = IsInView(machine)
+        var isInView = IsInView(machine);
+        var place = isInView
             ? Camera.Main.ScreenPoint(ArcadeMachine.Place + balloon) - new Vector2(0, ArrowAt + ArrowSize / 2 + Nudge)
             : Vector2.Clamp(machine, new Vector2(Edge), Screen.Size - new Vector2(Edge));
         button.WorldPosition = Camera.Main.HousePoint(place);
-        var way = Vector2.Normalize(machine - (IsInView(machine) ? place : Screen.Size / 2));
+        var way = Vector2.Normalize(machine - (isInView ? place : Screen.Size / 2));
         arrow.Position = way * (ArrowAt + Nudge * MathF.Sin((float)(Time.Game % Seconds) / Seconds * MathF.Tau));
         arrow.Angle = -MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
     }

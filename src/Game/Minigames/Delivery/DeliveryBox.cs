@@ -62,7 +62,15 @@ internal sealed class DeliveryBox : Group
         };
     }
 
-    public void Follow(FallingBox body) => (Position, Angle) = (body.Position, body.Angle);
+    public void Follow(FallingBox body)
+    {
+        Position = body.Position;
+        Angle = body.Angle;
+    }
 
-    public void Break() => (IsBroken, Face) = (true, ParcelFace.Dead);
+    public void Break()
+    {
+        IsBroken = true;
+        Face = ParcelFace.Dead;
+    }
 }

@@ -8,9 +8,17 @@ internal sealed class WarningSign : Visual
     private const float Side = 3.7f, Middle = 4.2f, ShakesASecond = 5;
 
     public WarningSign()
-        : base("WarningSign") => (Active, Order) = (false, 2);
+        : base("WarningSign")
+    {
+        Active = false;
+        Order = 2;
+    }
 
-    public void Show(bool shows, bool toTheRight) => (Active, Scale) = (shows, new Vector2(toTheRight ? 1 : -1, 1));
+    public void Show(bool shows, bool toTheRight)
+    {
+        Active = shows;
+        Scale = new Vector2(toTheRight ? 1 : -1, 1);
+    }
 
     protected override void Draw(Pen pen)
     {

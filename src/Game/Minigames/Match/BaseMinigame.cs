@@ -74,7 +74,11 @@ public abstract class MVMiniGame<TData, TControls> : BaseMinigame
 
     protected TControls Controls { get; private set; } = null!;
 
-    public override void Config(BaseMinigameData data, BaseMinigameUIController controls) => (Data, Controls) = ((TData)data, (TControls)controls);
+    public override void Config(BaseMinigameData data, BaseMinigameUIController controls)
+    {
+        Data = (TData)data;
+        Controls = (TControls)controls;
+    }
 }
 
 /// <summary>How a match went.</summary>

@@ -30,7 +30,11 @@ internal sealed class LevelUpHandOver : Component
 
     protected override void OnDisable() => LevelProgression.OnLevelUp.Remove(Await);
 
-    private void Await(int level) => (IsDue, quiet) = (true, 0);
+    private void Await(int level)
+    {
+        IsDue = true;
+        quiet = 0;
+    }
 
     private void ShowLevelUpBFD()
     {

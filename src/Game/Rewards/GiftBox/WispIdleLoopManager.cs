@@ -48,7 +48,11 @@ public sealed class WispIdleLoopManager : Component, IInTheWay
     public static bool TimeHasPassed(DateTime date) => date <= Now;
 
     /// <summary>A wait begins.</summary>
-    public void SetNextPartnerReward(DateTime date) => (lastPartnerReward.Value, nextPartnerReward.Value) = (Now, date);
+    public void SetNextPartnerReward(DateTime date)
+    {
+        lastPartnerReward.Value = Now;
+        nextPartnerReward.Value = date;
+    }
 
     /// <summary>Wakes the box at once.</summary>
     public void SkipPartnerLootboxTimer()

@@ -178,7 +178,11 @@ public sealed class RevealStage : Stack
     }
 
     /// <summary>Small things, too, stand on the middle of the plate.</summary>
-    private void Stand(float high, float ground) => (springing.Height, springing.Place) = (high, Host.Place.Middle(0, ground - high / 2));
+    private void Stand(float high, float ground)
+    {
+        springing.Height = high;
+        springing.Place = Host.Place.Middle(0, ground - high / 2);
+    }
 
     /// <param name="opening">Seconds until the box has burst; 0 where there is none.</param>
     private void Play(Prize step, float opening)

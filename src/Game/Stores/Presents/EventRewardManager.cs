@@ -23,7 +23,11 @@ public sealed class EventRewardManager : Component, IAnnouncement
 
     bool IAnnouncement.IsDue() => ShouldGiveReward();
 
-    void IAnnouncement.Prepare() => (EventRewardToShow, shownOn) = (Due(), NTimeManager.CurrentTime.Date);
+    void IAnnouncement.Prepare()
+    {
+        EventRewardToShow = Due();
+        shownOn = NTimeManager.CurrentTime.Date;
+    }
 
     void IAnnouncement.Fill(ModalWithClosePopup popup) => ((EventRewardPopup)popup).HandOver();
 

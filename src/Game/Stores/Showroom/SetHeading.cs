@@ -17,5 +17,9 @@ internal sealed class SetHeading : Column
         Add(tag);
     }
 
-    public void Show(WispSetData set) => (title.Key, title.Style) = (set.DataName, Letters.Title(Letter, set.SectionAColor.Rich(0.85f)));
+    public void Show(WispSetData set)
+    {
+        title.Key = set.DataName;
+        title.Style = Letters.Title(Letter, set.SectionAColor.Rich(0.85f));
+    }
 }

@@ -98,5 +98,10 @@ internal sealed class WispItemsListDisplay : Column
 
     private Price Total(WispCurrencies currency) => currency == WispCurrencies.RaraCoins ? coins : gems;
 
-    private void ShowTotals() => (totals.Active, coins.Active, gems.Active) = (HasTotals && listed.Count > 0, RaraCoins > 0, Zirivova > 0);
+    private void ShowTotals()
+    {
+        totals.Active = HasTotals && listed.Count > 0;
+        coins.Active = RaraCoins > 0;
+        gems.Active = Zirivova > 0;
+    }
 }

@@ -15,7 +15,12 @@ internal sealed class WheelFlick(SpinningWheelController controller) : Component
 
     void IClickHandler.OnClick(PointerEvent touch) => controller.PayForSpin();
 
-    void IDragHandler.OnGrab(PointerEvent touch) => (before, speed, when) = (AngleOf(touch), 0, Time.Seconds);
+    void IDragHandler.OnGrab(PointerEvent touch)
+    {
+        before = AngleOf(touch);
+        speed = 0;
+        when = Time.Seconds;
+    }
 
     void IDragHandler.OnBeginDrag(PointerEvent touch)
     {

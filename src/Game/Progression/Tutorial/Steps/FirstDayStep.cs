@@ -25,6 +25,8 @@ public abstract class FirstDayStep(TutorialKeys key, string talk) : TutorialBloc
 
     protected static PetStoredData Pet => PetStoreHelper.GetPets()[0];
 
+    protected ZellFlowchart Talk => NarrativeAssets.GetActiveFlowchart(talk)!;
+
     /// <summary>Breaks off whatever was under way and starts again.</summary>
     public void BeginAnew()
     {
@@ -92,8 +94,6 @@ public abstract class FirstDayStep(TutorialKeys key, string talk) : TutorialBloc
     /// <summary>Begins a block of the dialogue once the one that leads there has ended.</summary>
     protected void Say(string block) => After(0, () => NarrativeAssets.StartDialogue(Talk, block));
 
-    protected ZellFlowchart Talk => NarrativeAssets.GetActiveFlowchart(talk)!;
-
     /// <summary>Shows buttons of the bars that the player knows now, and points at the last.</summary>
     protected void Open(params string[] buttons)
     {
@@ -128,9 +128,19 @@ public abstract class FirstDayStep(TutorialKeys key, string talk) : TutorialBloc
 /// <summary>All steps of the first day, each on an object of its own, which goes when the step is done.</summary>
 internal sealed class FirstDayPart() : ScenePart(static () =>
 {
-    var steps = new SceneObject("FirstDay").With(new StepWatch());
-    foreach (var step in (FirstDayStep[])[new BoxOpeningTutorialBlock(), new MoveItemsTutorialBlock(), new BedOrderTutorialBLock(), new BedPlacementTutorialBlock(),
-        new FirstPartnerLootBoxTutorialBlock(), new MomentTutorialBlock(), new BuyClothTutorialBlock(), new TutorialEndedBlock()])
-        steps.Add(new SceneObject(step.GetType().Name).With(step));
-    return steps;
+    FirstDayStep[] steps =
+    [
+        new BoxOpeningTutorialBlock(),
+        new MoveItemsTutorialBlock(),
+        new BedOrderTutorialBLock(),
+        new BedPlacementTutorialBlock(),
+        new FirstPartnerLootBoxTutorialBlock(),
+        new MomentTutorialBlock(),
+        new BuyClothTutorialBlock(),
+        new TutorialEndedBlock(),
+    ];
+    var day = new SceneObject("FirstDay").With(new StepWatch());
+    foreach (var step in steps)
+        day.Add(new SceneObject(step.GetType().Name).With(step));
+    return day;
 });
