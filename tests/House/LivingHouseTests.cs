@@ -247,6 +247,28 @@ public sealed class LivingHouseTests
     }
 
     [Fact]
+    public void Nobody_stands_behind_a_tall_piece_while_there_is_a_place_where_they_are_seen()
+    {
+        using var game = Home.Of(1);
+        game.Pass(3);
+        game.Do(static () =>
+        {
+            var (room, behind, beside) = (MarivelGameManager.House!.SelectedRoom, new Cell(5, 5), new Cell(1, 6));
+            var tall = WispItemsDatabase.GetItemByName("honey-house-bed")!;
+            room.LoadLayout(new NRoomLayout
+            {
+                Placeables = [new SavedPlaceableData { PlaceableGUID = tall.UniqueID, GridPosition = new Cell(2, 2) }],
+                FloorActivities = [new SavedFloorActivity { ActivityId = 1050 }],
+            });
+            foreach (var cell in room.Grid.GetRandomEmptyTiles(Device.Current.Random).Where(cell => cell != behind && cell != beside))
+                room.Grid.Take(new Footprint(PlaceableType.Floor, cell, new Cell(1, 1), 0));
+            room.Activities.AttachSavedActivities();
+
+            Assert.Equal(beside, room.FloorActivities.Single().Coordinates);
+        });
+    }
+
+    [Fact]
     public void Whoever_has_no_place_to_stand_is_not_shown()
     {
         using var game = Home.Of(1);

@@ -6,9 +6,11 @@ internal sealed class StandingRoom(NRoomBase room)
     /// <summary>How far apart people are that hide nothing of each other: across the screen, and into its depth.</summary>
     private const float Shoulders = 3, Height = 8;
 
-    /// <summary>Cells between somebody and the viewer, how high a piece there must be to hide them, and how much that hides. It counts more than company.</summary>
-    private static readonly (Cell Step, float Height, float Weight)[] before =
-        [(new(-1, -1), 0, 0.8f), (new(-2, -2), 0, 0.4f), (new(-1, 0), 0, 0.2f), (new(0, -1), 0, 0.2f), (new(-3, -3), 3, 0.4f), (new(-4, -4), 4, 0.4f), (new(-5, -5), 5, 0.4f)];
+    /// <summary>Somebody who is hidden so many cells high is hardly seen any more. What stands further away than the last hides nobody.</summary>
+    private const float Tall = 2.5f, Farthest = 6;
+
+    /// <summary>The lines of cells between somebody and the viewer, and what it is worth to be seen past them. That counts more than company.</summary>
+    private static readonly (Cell First, float Worth)[] sights = [(new(-1, -1), 2), (new(-1, 0), 0.4f), (new(0, -1), 0.4f)];
 
     private readonly List<Cell> free = room.Grid.GetRandomEmptyTiles(Device.Current.Random), people = [];
 
@@ -41,7 +43,16 @@ internal sealed class StandingRoom(NRoomBase room)
     }
 
     private float Quality(Cell cell) =>
-        people.Select(other => Gap(cell, other)).Append(1).Min() + before.Where(each => room.HeightAt(cell + each.Step) <= each.Height).Sum(static each => each.Weight);
+        people.Select(other => Gap(cell, other)).Append(1).Min() + sights.Sum(sight => sight.Worth * (1 - Math.Min(1, HiddenBehind(cell + sight.First) / Tall)));
+
+    /// <summary>How high the pieces on a cell and further towards the viewer reach up before somebody behind it.</summary>
+    private float HiddenBehind(Cell cell)
+    {
+        var most = 0f;
+        for (var far = 0; far < Farthest; far++)
+            most = Math.Max(most, room.HeightAt(cell + new Cell(-far, -far)) - far - 0.5f);
+        return most;
+    }
 
     private static float Gap(Cell one, Cell other)
     {
