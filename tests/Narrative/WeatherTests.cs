@@ -52,8 +52,8 @@ public sealed class WeatherTests
     public void The_pin_shows_the_time_and_the_weather()
     {
         using var play = new Play(at: "2024-03-05 13:05");
-        var pin = new WeatherInfoPin { ClockDisplay = new Label(), TemperatureDisplay = new Label(), WeatherIcon = new Image() };
-        play.Do(() => Scenes.Add(new SceneObject().With(pin)));
+        var pin = play.Ask(static () => WeatherInfoPin.Make().Get<WeatherInfoPin>()!);
+        play.Do(() => Scenes.Add(pin.Owner));
         play.Frame();
         Assert.Equal(("01:05 PM", play.Ask(() => WeatherManager.GetTodayWeather()!.DegreesText)), (pin.ClockDisplay.Text, pin.TemperatureDisplay.Text));
     }

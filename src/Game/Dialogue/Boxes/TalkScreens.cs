@@ -27,8 +27,8 @@ public static class TalkScreens
     /// <summary>The menus that writers can ask for, by name.</summary>
     internal static IReadOnlyDictionary<string, Func<SceneObject>> Menus { get; } = new Dictionary<string, Func<SceneObject>>
     {
-        [InTheMiddle] = static () => MenuDialog(new Column { MinWidth = SlimLeast, MaxWidth = SlimWidth, Place = Place.Bottom(AboveSpeech) }),
-        [BesideTheTwo] = static () => MenuDialog(new Column { MinWidth = SlimLeast, MaxWidth = SlimWidth, Place = Place.BottomRight(Beside, AboveSpeech) }),
+        [InTheMiddle] = static () => ZellMenuDialog.Make(new Column { MinWidth = SlimLeast, MaxWidth = SlimWidth, Place = Place.Bottom(AboveSpeech) }),
+        [BesideTheTwo] = static () => ZellMenuDialog.Make(new Column { MinWidth = SlimLeast, MaxWidth = SlimWidth, Place = Place.BottomRight(Beside, AboveSpeech) }),
     };
 
     public static void Register()
@@ -38,7 +38,7 @@ public static class TalkScreens
         Templates.Add(NarrativeAssets.UsualSayDialog, static () => SayDialog(Plates.Speech, Letters.Body(46), Style.Calm));
         foreach (var (name, make) in Menus)
             Templates.Add(NarrativeAssets.MenuDialogFolder + name, make);
-        Templates.Add(NarrativeAssets.UsualMenuDialog, static () => MenuDialog(new Column { Width = MenuWidth, Place = Place.BottomRight(Beside, AboveSpeech) }));
+        Templates.Add(NarrativeAssets.UsualMenuDialog, static () => ZellMenuDialog.Make(new Column { Width = MenuWidth, Place = Place.BottomRight(Beside, AboveSpeech) }));
     }
 
     private static Canvas SayDialog(Skin sheet, TextStyle letters, Style names)
@@ -128,27 +128,8 @@ public static class TalkScreens
             dialog.UIAnimator, dialog, new DialogActivityCharacter { ZellSayDialog = dialog, Portrait = portrait }, place, new StaysInWindow(box));
     }
 
-    private static Canvas MenuDialog(Column column)
-    {
-        var isSlim = column.Width is null;
-        var title = new Label(style: Letters.Title(isSlim ? 40 : 48)) { OneLine = !isSlim, TextAlign = Align.Middle };
-        var options = new Column { Spacing = ZellMenuDialog.Spacing };
-        column.Spacing = 24;
-        column.Add(title);
-        column.Add(options);
-        var dialog = new ZellMenuDialog { Title = title, Options = options, IsSlim = isSlim, UIAnimator = Motion(static _ => { }, column) };
-        return new Canvas
-        {
-            Layer = SortingLayer.OverUI,
-            Order = 11,
-            Active = false,
-            Children = { new ColorPlane(SKColors.Transparent, name: "Beside") { Place = Place.Fill }, column },
-        }
-            .With(dialog.UIAnimator, dialog);
-    }
-
     /// <summary>Comes up from below, and goes the same way.</summary>
-    private static Animator Motion(Action<float> beside, params Control[] parts)
+    internal static Animator Motion(Action<float> beside, params Control[] parts)
     {
         return new Animator
         {

@@ -6,22 +6,41 @@ namespace Marivel.Game.Dialogue;
 /// <summary>The answers that a player can choose from in a conversation. While it is open, nothing beside it can be touched.</summary>
 public sealed class ZellMenuDialog : Component, IInTheWay
 {
-    internal const float Spacing = 18;
-    private const float MostHeight = 560, UsualHeight = 96;
+    private const float Spacing = 18, MostHeight = 560, UsualHeight = 96;
+
+    /// <summary>Lets long answers take two lines.</summary>
+    private readonly bool isSlim;
+
+    private ZellMenuDialog(Column column)
+    {
+        isSlim = column.Width is null;
+        Title = new Label(style: Letters.Title(isSlim ? 40 : 48)) { OneLine = !isSlim, TextAlign = Align.Middle };
+        column.Spacing = 24;
+        column.Add(Title);
+        column.Add(Options);
+        UIAnimator = TalkScreens.Motion(static _ => { }, column);
+        new Canvas
+        {
+            Layer = SortingLayer.OverUI,
+            Order = 11,
+            Active = false,
+            Children = { new ColorPlane(SKColors.Transparent, name: "Beside") { Place = Place.Fill }, column },
+        }.With(UIAnimator, this);
+    }
 
     public static bool IsAnyOpen => NarrativeAssets.MenuDialogs.Any(static dialog => dialog.IsOpen);
 
-    public required Label Title { get; init; }
+    public Label Title { get; }
 
     /// <summary>Holds the buttons.</summary>
-    public required Control Options { get; init; }
+    public Control Options { get; } = new Column { Spacing = Spacing };
 
-    public required Animator UIAnimator { get; init; }
-
-    /// <summary>Lets long answers take two lines.</summary>
-    internal bool IsSlim { get; init; }
+    public Animator UIAnimator { get; }
 
     public bool IsOpen => Owner.IsActive && Options.Interactable;
+
+    /// <param name="column">Where the answers stand. One without a fixed width takes no more room than they need.</param>
+    internal static SceneObject Make(Column column) => new ZellMenuDialog(column).Owner;
 
     /// <param name="title">Asked again whenever the language changes; null for none.</param>
     public void SetTitleString(Func<string>? title)
@@ -38,7 +57,7 @@ public sealed class ZellMenuDialog : Component, IInTheWay
             ? new PriceButton(option.Text, option.Currency, config.Cost, look)
             : new PushButton(option.Text, look, option.Icon == "" ? null : option.Icon);
         button.Interactable = isInteractable;
-        button.Label.OneLine = !IsSlim;
+        button.Label.OneLine = !isSlim;
         button.Label.Source = () => option.Say(config.Flowchart);
         var choice = new MenuDialogButton { Title = button.Label, Config = config };
         button.Clicked.Add(() =>
@@ -57,7 +76,7 @@ public sealed class ZellMenuDialog : Component, IInTheWay
         var height = Math.Min(UsualHeight, (MostHeight + Spacing) / Options.Children.Count - Spacing);
         foreach (var button in Options.Children.Cast<Control>())
         {
-            button.Height = IsSlim ? null : height;
+            button.Height = isSlim ? null : height;
             button.MinHeight = height;
         }
         Options.Interactable = true;

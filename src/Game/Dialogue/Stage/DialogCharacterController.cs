@@ -16,11 +16,22 @@ internal sealed class DialogCharacterController : Component
 
     private DialogCharacter? speaking;
 
-    public required DialogCharacter Left { get; init; }
+    /// <summary>The stage doesn't turn round with the language.</summary>
+    private DialogCharacterController() => new Canvas("FrontRow")
+    {
+        Layer = SortingLayer.OverUI,
+        Order = 9,
+        RightToLeft = false,
+        Children = { In(Place.BottomLeft(Aside), Left), In(Place.BottomRight(Aside), Right) },
+    }.Add(this);
 
-    public required DialogCharacter Right { get; init; }
+    public DialogCharacter Left { get; } = Seat(Couple.MainCharacter(), looksLeft: false);
+
+    public DialogCharacter Right { get; } = Seat(Couple.Partner(), looksLeft: true);
 
     private DialogCharacter[] Both => [Left, Right];
+
+    internal static Canvas Make() => (Canvas)new DialogCharacterController().Owner;
 
     /// <summary>Null for somebody who doesn't sit here.</summary>
     public StageSpeaker? Speak(string speaker, WispCharacterFaceExpression face)
@@ -44,28 +55,15 @@ internal sealed class DialogCharacterController : Component
         }
     }
 
-    /// <summary>The stage doesn't turn round with the language.</summary>
-    internal static Canvas Make()
+    private static DialogCharacter Seat(NWispActorActivityController actor, bool looksLeft) => new()
     {
-        var row = new DialogCharacterController { Left = Seat(Couple.MainCharacter(), false), Right = Seat(Couple.Partner(), true) };
-        return new Canvas("FrontRow")
-        {
-            Layer = SortingLayer.OverUI,
-            Order = 9,
-            RightToLeft = false,
-            Children = { In(Place.BottomLeft(Aside), row.Left), In(Place.BottomRight(Aside), row.Right) },
-        }.With(row);
+        Actor = actor,
+        Portrait = new Bust { Width = Width / Size, Height = Height / Size, Scale = new Vector2(Size), Place = Place.Middle(), RightToLeft = looksLeft },
+    };
 
-        static DialogCharacter Seat(NWispActorActivityController actor, bool looksLeft) => new()
-        {
-            Actor = actor,
-            Portrait = new Bust { Width = Width / Size, Height = Height / Size, Scale = new Vector2(Size), Place = Place.Middle(), RightToLeft = looksLeft },
-        };
-
-        static Stack In(Place place, DialogCharacter seat)
-        {
-            seat.Portrait.Add(seat);
-            return new Stack { Width = Width, Height = Height, Place = place, BlocksTouches = false, Children = { seat.Portrait } };
-        }
+    private static Stack In(Place place, DialogCharacter seat)
+    {
+        seat.Portrait.Add(seat);
+        return new Stack { Width = Width, Height = Height, Place = place, BlocksTouches = false, Children = { seat.Portrait } };
     }
 }

@@ -17,36 +17,36 @@ public sealed class NGameManager : Component, IInTheWay
     private Camera? houseCamera;
     private Vector2 window;
 
+    private NGameManager() => new SceneObject("Stage")
+    {
+        Active = false,
+        Children = { Camera.With(View), StageController.Places, new SceneObject("Scene").With(StageController) },
+    }.Add(this);
+
     public static NGameManager? Instance => One.Of<NGameManager>();
 
     /// <summary>Looks at the stage in place of the house's.</summary>
-    public required Camera Camera { get; init; }
+    public Camera Camera { get; } = new("StageCamera") { Background = Palette.Plum.Rich(0.3f) };
 
-    public required CameraDrag View { get; init; }
+    public CameraDrag View { get; } = new();
 
-    public required NStageController StageController { get; init; }
+    public NStageController StageController { get; } = new();
 
     /// <summary>What is seen of a stage at rest. People stand at height 0.</summary>
     public static SKRect Frame
     {
         get
         {
-            var (half, lower) = (Size * Screen.Size.X / Screen.Size.Y, -Feet * 2 * Size / Screen.Size.Y);
+            var half = Size * Screen.Size.X / Screen.Size.Y;
+            var lower = -Feet * 2 * Size / Screen.Size.Y;
             return new SKRect(-half, lower, half, lower + 2 * Size);
         }
     }
 
-    protected override void OnFrame()
-    {
-        if (window != Screen.Size)
-            Look();
-    }
+    internal static SceneObject Make() => new NGameManager().Owner;
 
     /// <summary>Takes down what stands.</summary>
-    internal void Clear()
-    {
-        StageController.Owner.Clear();
-    }
+    internal void Clear() => StageController.Owner.Clear();
 
     /// <summary>Sets up a scene with everybody in it.</summary>
     internal NSceneController Put(NSceneData data, IReadOnlyList<int> overwrittenActivities, bool isReload)
@@ -55,7 +55,8 @@ public sealed class NGameManager : Component, IInTheWay
         Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
         Zell.PopUp.Away = new Surroundings { House = false, Bars = Bars.None, Music = data.Music, LocksView = true };
         Show(true);
-        var (scene, objects) = (new NSceneController(data), Found.Each<NSceneObject>().ToList());
+        var scene = new NSceneController(data);
+        var objects = Found.Each<NSceneObject>().ToList();
         StageController.Owner.Add(new SceneObject(data.DataName).With([scene, .. objects]));
         var wanted = objects.Aggregate(overwrittenActivities, static (wanted, each) => each.OnSceneLoadStart(wanted));
         scene.Load(wanted, objects.Exists(static each => each.OnlyLoadOverwrittenActivities()), isReload);
@@ -74,6 +75,12 @@ public sealed class NGameManager : Component, IInTheWay
         Show(false);
         Zell.PopUp.Away = null;
         MarivelGameManager.House?.ShowAnew();
+    }
+
+    protected override void OnFrame()
+    {
+        if (window != Screen.Size)
+            Look();
     }
 
     private void Look()
@@ -104,12 +111,4 @@ public sealed class NGameManager : Component, IInTheWay
     }
 }
 
-internal sealed class StagePart() : ScenePart(static () =>
-{
-    var (camera, view, stage) = (new Camera("StageCamera") { Background = Palette.Plum.Rich(0.3f) }, new CameraDrag(), new NStageController());
-    return new SceneObject("Stage")
-    {
-        Active = false,
-        Children = { camera.With(view), stage.Places, new SceneObject("Scene").With(stage) },
-    }.With(new NGameManager { Camera = camera, View = view, StageController = stage });
-});
+internal sealed class StagePart() : ScenePart(NGameManager.Make);

@@ -1,13 +1,29 @@
+using Marivel.Look.Kit;
+
 namespace Marivel.Game.Narrative;
 
-/// <summary>Shows the time of the day and today's weather in the top bar.</summary>
+/// <summary>Shows the time of the day and today's weather on a pill in the top bar.</summary>
 public sealed class WeatherInfoPin : Component
 {
-    public required Label ClockDisplay { get; init; }
+    private WeatherInfoPin()
+    {
+        var texts = new Column { Children = { TemperatureDisplay, ClockDisplay } };
+        new Panel("Weather")
+        {
+            Skin = Plates.Pill,
+            Height = 80,
+            Padding = (12, 0, 24, 4),
+            Children = { new Row { Spacing = 12, Items = Align.Middle, Children = { WeatherIcon, texts } } },
+        }.Add(this);
+    }
 
-    public required Label TemperatureDisplay { get; init; }
+    public Label ClockDisplay { get; } = new(style: Letters.Note(24)) { OneLine = true };
 
-    public required Image WeatherIcon { get; init; }
+    public Label TemperatureDisplay { get; } = new(style: Letters.Heading(36)) { OneLine = true };
+
+    public Image WeatherIcon { get; } = new() { Width = 72, Height = 72, BlocksTouches = false };
+
+    public static Control Make() => (Control)new WeatherInfoPin().Owner;
 
     protected override void OnCreate()
     {

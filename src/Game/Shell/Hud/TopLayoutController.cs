@@ -71,7 +71,7 @@ public sealed class TopLayoutController : HudBar, IInTheWay
 
     public Control MemoriesButtonAlert { get; } = Alert();
 
-    public Control WeatherPin { get; } = new WeatherPin();
+    public Control WeatherPin { get; } = WeatherInfoPin.Make();
 
     public TaskListPin LevelPin { get; }
 
