@@ -47,9 +47,12 @@ public sealed class TapTests
         using var game = Talk.InHouse();
         game.Place(1051);
         game.Pass(1);
-        var body = game.Ask(static () => Enumerable.Range(1, 30)
-            .Select(static step => Camera.Main.ScreenPoint(Scenes.FindByName("1051_MainPartner_Stand")!.WorldPosition + new Vector2(0, step * 0.05f)))
-            .Where(static point => Pointer.Under(point) is [var top, ..] && top.IsBelow(Scenes.FindByName("1051_MainPartner_Stand")!)).ToArray());
+        var body = game.Ask(static () =>
+        {
+            var partner = Scenes.FindByName("1051_MainPartner_Stand")!;
+            var points = Enumerable.Range(1, 30).Select(step => Camera.Main.ScreenPoint(partner.WorldPosition + new Vector2(0, step * 0.05f)));
+            return points.Where(point => Pointer.Under(point) is [var top, ..] && top.IsBelow(partner)).ToArray();
+        });
         game.Drag(body[0], body[^1]);
         game.Pass(0.5);
         Assert.Null(game.Ask(static () => Scenes.Find<ZellSayDialog>()));

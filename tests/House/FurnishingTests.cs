@@ -133,10 +133,8 @@ public sealed class FurnishingTests
         Assert.True(game.Ask(() => MarivelGameManager.House!.SelectedRoom.PlaceableGrabbed));
         game.Do(() => Pointer.Release(bed));
         game.Pass(1);
-        Assert.True(
-            game.Ask(() => MarivelGameManager.House!.SelectedRoom.Pieces.Count(
-                piece => piece.Footprint.Cells.Contains(chair.GridCoordinates) && piece.ItemData.Type == PlaceableType.Floor)) == 1,
-            $"{at}");
+        Assert.Equal(at, chair.GridCoordinates);
+        Assert.Single(game.Ask(() => MarivelGameManager.House!.SelectedRoom.FloorPlaceables.Where(piece => piece.Footprint.Cells.Contains(at)).ToList()));
 
         (_, from) = Find(game, Chair);
         Carry(game, from, new(-900, 0));

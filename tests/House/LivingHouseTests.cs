@@ -213,8 +213,8 @@ public sealed class LivingHouseTests
             Assert.Equal(new Cell(3, 3), added.GridCoordinates);
             room.ReassignRoomActivities();
 
-            Assert.Equal(expected, string.Join(", ", added.AttachedActivities.Select(static each => $"{each.ActivityId} on {each.PivotId}")
-                .Concat(room.FloorActivities.Select(static each => $"{each.ActivityId}"))));
+            var seated = added.AttachedActivities.Select(static each => $"{each.ActivityId} on {each.PivotId}");
+            Assert.Equal(expected, string.Join(", ", seated.Concat(room.FloorActivities.Select(static each => $"{each.ActivityId}"))));
             Assert.All(room.FloorActivities, each => Assert.True(room.Grid.IsFree(PlaceableType.Floor, each.Coordinates)));
             Assert.Equal(room.FloorActivities.Count, room.FloorActivities.DistinctBy(static each => each.Coordinates).Count());
         });
@@ -232,10 +232,10 @@ public sealed class LivingHouseTests
         {
             var chair = (PlaceableItemData)WispItemsDatabase.GetItemByName("honey-chair")!;
             var layout = new NRoomLayout { Placeables = [new() { PlaceableGUID = chair.UniqueID }, new() { PlaceableGUID = chair.UniqueID }] };
+            var seated = new[] { 1110, 1111, 1112 }.Select(id => new FilteredItemActivity(new LoadedItem(chair), chair.ActivityPivots[0], Activity(id), isShared));
             SavedActivities.Write(new LoadedRoom(0, [])
             {
-                FilteredItemActivities = [.. new[] { 1110, 1111, 1112 }.Select(
-                    id => new FilteredItemActivity(new LoadedItem(chair), chair.ActivityPivots[0], Activity(id), isShared))],
+                FilteredItemActivities = [.. seated],
                 FilteredFloorActivities = [Activity(1120)],
             }, layout);
 
@@ -317,11 +317,12 @@ public sealed class LivingHouseTests
                 thought.UpdateInteractionInSaveManager();
 
             Assert.True(thoughts[0].Count > 0 && thoughts[1].Count > 0);
-            Assert.Equal([0, 0, 0, 0, thoughts[0].Count, thoughts[1].Count], MarivelGameManager.RoomSavedData!.Layouts.Select(static room =>
-                room.FloorActivities.Count(static each => each.HasBeenInteractedWith == 1) + room.Placeables
-                    .SelectMany(static piece => piece.Activities)
-                    .Count(static each => each.HasBeenInteractedWith == 1)));
+            Assert.Equal([0, 0, 0, 0, thoughts[0].Count, thoughts[1].Count], MarivelGameManager.RoomSavedData!.Layouts.Select(Heard));
         });
+
+        static int Heard(NRoomLayout room) =>
+            room.FloorActivities.Count(static each => each.HasBeenInteractedWith == 1)
+            + room.Placeables.SelectMany(static piece => piece.Activities).Count(static each => each.HasBeenInteractedWith == 1);
     }
 
     [Theory]

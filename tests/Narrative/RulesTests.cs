@@ -138,10 +138,8 @@ public sealed class RulesTests : IDisposable
 
     private static NActivityData Activity(int id, string rules)
     {
-        var text =
-            $$"""{ "id": {{id}}, "dataName": "Test", "type": "Basic", {{System.Text.RegularExpressions.Regex.Replace(rules, @"(\w+):(?=[ ])", "\"$1\":").Replace('\'', '"')}} }""".Replace(
-            ",  }",
-            " }");
+        var asJson = System.Text.RegularExpressions.Regex.Replace(rules, @"(\w+):(?=[ ])", "\"$1\":").Replace('\'', '"');
+        var text = $$"""{ "id": {{id}}, "dataName": "Test", "type": "Basic", {{asJson}} }""".Replace(",  }", " }");
         return NActivityData.Of(System.Text.Json.JsonSerializer.Deserialize<ActivityRow>(text, Assets.Options)!);
     }
 }

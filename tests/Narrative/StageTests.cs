@@ -43,7 +43,10 @@ public class StageTests
         using var game = new Play(Play.FinishFirstDay, "2024-12-10 19:00");
         var socks = game.Ask(static () => Enumerable.Range(0, 40)
             .SelectMany(static hour => new NActivitiesFilter(NActivityDatabase.GetSceneById(4)!, []).AutomaticFilter(new Random(hour)))
-            .Where(static each => each.Role == "Sock").Select(static each => each.Costume).Distinct().ToList());
+            .Where(static each => each.Role == "Sock")
+            .Select(static each => each.Costume)
+            .Distinct()
+            .ToList());
         Assert.Equal(["Stocking"], socks);
     }
 
@@ -165,10 +168,9 @@ public class StageTests
                 .ToList();
             var room = new LoadedRoom(0, items);
             HouseCast.Fill([new LoadedFloor([room])]);
-            return string.Join(' ', room.FilteredItemActivities.Select(static each => each.Activity)
-                .Concat(room.FilteredFloorActivities)
-                .Concat(HouseCast.FilterNonCharacterActivities().Select(static each => each.Activity))
-                .Select(static each => each.Id));
+            var inRoom = room.FilteredItemActivities.Select(static each => each.Activity).Concat(room.FilteredFloorActivities);
+            var outside = HouseCast.FilterNonCharacterActivities().Select(static each => each.Activity);
+            return string.Join(' ', inRoom.Concat(outside).Select(static each => each.Id));
         }).ToList());
     }
 }

@@ -102,10 +102,11 @@ public sealed partial class TalkCheck() : DataCheck(Faults)
         {
             if (!menu.Options.Exists(static option => option is { If: null, Needs: null, Offer: null }))
                 yield return $"{script.Name}.talk:{menu.Line}: one choice must always be there.";
-            foreach (var option in menu.Options.Where(
-                option => Ware.Matches(script.Texts[option.Text].Text).Any(ware => option.Offer?.Describe(ware.Value) is null or "" or ['[', ..])))
+            foreach (var option in menu.Options.Where(NamesNoWare))
                 yield return $"{script.Name}.talk:{option.Line}: what is sold here has no such text.";
         }
+
+        bool NamesNoWare(MenuOption option) => Ware.Matches(script.Texts[option.Text].Text).Any(ware => option.Offer?.Describe(ware.Value) is null or "" or ['[', ..]);
     }
 
     /// <summary>Steps of the tutorial and dates wait for certain commands, so no way may miss them.</summary>
@@ -181,10 +182,10 @@ public sealed partial class TalkCheck() : DataCheck(Faults)
     /// <summary>Whoever is tapped must have something to say.</summary>
     private static IEnumerable<string> ActivityFaults()
     {
-        foreach (var activity in NActivityDatabase.GetAllActivities()
-            .OfType<NCharacterActivityData>()
-            .Where(static activity => activity.FlowchartId != "" || activity.Tap?.Bits is null))
+        foreach (var activity in NActivityDatabase.GetAllActivities().OfType<NCharacterActivityData>())
         {
+            if (activity is { FlowchartId: "", Tap.Bits: not null })
+                continue;
             var script = FlowchartAssetRecord.GetAssetByKey(activity.FlowchartId);
             if (script?.Blocks.ContainsKey(activity.DataName) != true)
                 yield return $"{Place(NActivityDatabase.Asset, activity.DataName)}: no block of '{activity.FlowchartId}' bears the name {activity.DataName}.";

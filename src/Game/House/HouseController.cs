@@ -125,18 +125,6 @@ public sealed partial class HouseController : Component
 
     protected override void OnDisable() => Zell.PopUp.OnSurroundingsChanged.Remove(Fit);
 
-    /// <summary>There is light where somebody is up. Whoever furnishes sees true colours at night too.</summary>
-    private void Light()
-    {
-        foreach (var room in Rooms)
-        {
-            var isLit = room.Activities.IsSomebodyUp;
-            room.ShowLight(InEditMode ? SKColors.White : Outside.Indoors(isLit), isLit);
-        }
-        Outside.IsDoorLit = Rooms.Count > 0 && Rooms[0].Activities.IsSomebodyUp && CurrentFloor == 0 && !InEditMode;
-        Outside.MoonHeight = HousePlan.MoonOver(FloorRoomsUnlocked);
-    }
-
     protected override void OnCreate()
     {
         Owner.Add(building);
@@ -147,6 +135,18 @@ public sealed partial class HouseController : Component
         Outside.Lit.Add(Light);
         Every(SwitchSeconds, Light);
         Light();
+    }
+
+    /// <summary>There is light where somebody is up. Whoever furnishes sees true colours at night too.</summary>
+    private void Light()
+    {
+        foreach (var room in Rooms)
+        {
+            var isLit = room.Activities.IsSomebodyUp;
+            room.ShowLight(InEditMode ? SKColors.White : Outside.Indoors(isLit), isLit);
+        }
+        Outside.IsDoorLit = Rooms.Count > 0 && Rooms[0].Activities.IsSomebodyUp && CurrentFloor == 0 && !InEditMode;
+        Outside.MoonHeight = HousePlan.MoonOver(FloorRoomsUnlocked);
     }
 
     /// <summary>What stands around the house is there from the first gift box on.</summary>

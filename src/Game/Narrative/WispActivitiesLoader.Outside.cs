@@ -59,12 +59,11 @@ public sealed partial class WispActivitiesLoader
     {
         if (loadedActivities.Count == 0)
             return;
-        var added = NActivityDatabase.OfHouse.OfType<StreetCharacterActivity>()
-            .Where(activity => activity.ExclusionDependencies is { WaitsForLevel: true } rules
-                && rules.IsUnlocked()
-                && TapAnswer.IsReady(activity)
-                && !loadedActivities.Exists(other => other.Data == activity));
-        loadedActivities.AddRange(added.ToList().Select(Spawn));
+        foreach (var activity in NActivityDatabase.OfHouse.OfType<StreetCharacterActivity>().Where(static each => each.ExclusionDependencies.WaitsForLevel))
+        {
+            if (activity.ExclusionDependencies.IsUnlocked() && TapAnswer.IsReady(activity) && !loadedActivities.Exists(other => other.Data == activity))
+                loadedActivities.Add(Spawn(activity));
+        }
     }
 
     private static IEnumerable<FilteredActivity> Candidates(IEnumerable<NActivityData> activities) => activities.Select(static activity => new FilteredActivity(activity));

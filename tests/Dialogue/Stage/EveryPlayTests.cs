@@ -32,10 +32,11 @@ public class EveryPlayTests
     public void A_play_runs_to_its_bow_whoever_plays_and_however_it_ends(int scene, string day)
     {
         using var game = PlayOnStage.Of(scene, day + " 19:00");
-        var parts = game.Ask(() => NActivityDatabase.GetSceneById(scene)!.Activities.Where(static each => each.Costume is not null && each.ExclusionDependencies.IsUnlocked())
+        var parts = game.Ask(() => NActivityDatabase.GetSceneById(scene)!.Activities
+            .Where(static each => each.Costume is not null && each.ExclusionDependencies.IsUnlocked())
             .GroupBy(static each => each.Role)
-                .Select(static part => (part.Any(IsOfTheSeason) ? part.Where(IsOfTheSeason) : part).Select(static each => each.Id).ToArray())
-                .ToArray());
+            .Select(static part => (part.Any(IsOfTheSeason) ? part.Where(IsOfTheSeason) : part).Select(static each => each.Id).ToArray())
+            .ToArray());
         var performance = 0;
         foreach (var one in parts[0])
         {

@@ -124,7 +124,9 @@ public sealed class ZellSayDialog : Component, IInTheWay
         StoryText.Source = before is null ? text : () => $"{before()} {text()}";
         StoryText.TypeOut(LettersASecond, start);
         IsWaiting = false;
-        (this.manner, typed, read) = (manner, 0, 0);
+        this.manner = manner;
+        typed = 0;
+        read = 0;
         latest.Value.Line = new SaidLine(ZellCharacter, Face, NameText.Source ?? (static () => ""), text);
         Speak();
     }
@@ -147,7 +149,8 @@ public sealed class ZellSayDialog : Component, IInTheWay
 
     protected override void OnCreate()
     {
-        (usualPlate, usualLetters) = (NamePlate.Skin, NameText.Style);
+        usualPlate = NamePlate.Skin;
+        usualLetters = NameText.Style;
         ClickArea?.Clicked.Add(OnNext);
         StoryText.AllShown.Add(() => IsWaiting = true);
         StoryText.LetterTyped.Add(OnLetter);

@@ -201,13 +201,15 @@ public sealed partial class FlowchartScript
 
     private ZellSay Say(string key, string speaker, string words)
     {
-        if (speaker[0] == ZellActorSay.Role
-            ? !Variables.ContainsKey(speaker[1..])
-            : speaker != ZellSay.Narrator && !CharactersAssetRecord.GetZellAssets().Any(each => each.Speaker == speaker))
+        if (!IsKnown(speaker))
             Fault($"nobody is called {speaker}");
         var manner = Manner.Read(words, IsPlay, Fault);
         return IsPlay ? new ZellActorSay(speaker, manner) { Line = line, Wordings = { key } } : new ZellSay(speaker, manner) { Line = line, Wordings = { key } };
     }
+
+    private bool IsKnown(string speaker) => speaker[0] == ZellActorSay.Role
+        ? Variables.ContainsKey(speaker[1..])
+        : speaker == ZellSay.Narrator || CharactersAssetRecord.GetZellAssets().Any(each => each.Speaker == speaker);
 
     /// <summary>The menu under way, or a new one without a title.</summary>
     private ZellMenu Menu()

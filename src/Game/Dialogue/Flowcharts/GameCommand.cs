@@ -7,7 +7,12 @@ internal sealed class GameCommand : Command
 {
     private readonly GameCommands.Entry entry;
 
-    private GameCommand(string name, string[] settings, GameCommands.Entry entry) => (Name, Settings, this.entry) = (name, settings, entry);
+    private GameCommand(string name, string[] settings, GameCommands.Entry entry)
+    {
+        Name = name;
+        Settings = settings;
+        this.entry = entry;
+    }
 
     public string Name { get; }
 
@@ -16,11 +21,13 @@ internal sealed class GameCommand : Command
     public override bool WaitsForReader => true;
 
     /// <summary>Null where there is no such command, or not with these settings. Parts of a play stand for the numbers of those who have them.</summary>
-    public static GameCommand? Read(string[] words, int line) =>
-        GameCommands.Find(words[0]) is { } entry
-            && Regex.IsMatch(string.Join(' ', words[1..].Select(static word => word[0] == ZellActorSay.Role ? "0" : word)), $"^(?:{entry.Settings})$")
-            ? new GameCommand(words[0], words[1..], entry) { Line = line }
-            : null;
+    public static GameCommand? Read(string[] words, int line)
+    {
+        if (GameCommands.Find(words[0]) is not { } entry)
+            return null;
+        var settings = string.Join(' ', words[1..].Select(static word => word[0] == ZellActorSay.Role ? "0" : word));
+        return Regex.IsMatch(settings, $"^(?:{entry.Settings})$") ? new GameCommand(words[0], words[1..], entry) { Line = line } : null;
+    }
 
     public override IEnumerator<Wait>? Enter(BlockRun run)
     {

@@ -20,7 +20,8 @@ internal sealed class ScreenCommands() : GameCommands(new()
     /// <summary>The talk goes on when the closet is left. On a date the bars stay away.</summary>
     private static IEnumerator<Wait>? GoToCloset()
     {
-        var (isDating, isOpen) = (EventRoomManager.State != EventStates.Idle, true);
+        var isDating = EventRoomManager.State != EventStates.Idle;
+        var isOpen = true;
         if (CharacterCustomizationPopup.OpenAt(isDating ? ClothSelectionType.Shirt : ClothSelectionType.HairStyle, null, Leave) is not { } closet)
             return null;
         if (isDating)

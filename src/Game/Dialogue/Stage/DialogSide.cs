@@ -68,7 +68,12 @@ internal sealed class SpeechTip : Control
     private static readonly SKPath shape = Look.Art.Shapes.Poly(8, new(0, Tall + 4), new(Wide / 2, -4), new(Wide, Tall + 4));
 
     public SpeechTip()
-        : base("Tip") => (Width, Height, Active) = (Wide, Tall, false);
+        : base("Tip")
+    {
+        Width = Wide;
+        Height = Tall;
+        Active = false;
+    }
 
     protected override void Draw(Pen pen) => pen.Canvas.DrawPath(shape, pen.Brush(Palette.Ivory));
 }

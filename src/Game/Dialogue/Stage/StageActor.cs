@@ -119,10 +119,9 @@ internal sealed class StageActor : Component
         Owner.Position = stood = Goal;
         var far = 1 - (part?.Y ?? 0);
         Body.Order = (int)(far * 100);
-        // The highest hats stay below the curtain.
-        Owner.Scale = Vector2.Min(
-            NGameManager.Instance!.StageController.GetStagePositionScale(ScreenAlign.Center),
-            new Vector2((NGameManager.Frame.Bottom - PlayStage.Border) / Body.Height)) * far;
+        var usual = NGameManager.Instance!.StageController.GetStagePositionScale(ScreenAlign.Center);
+        var belowCurtain = (NGameManager.Frame.Bottom - PlayStage.Border) / Body.Height;
+        Owner.Scale = Vector2.Min(usual, new Vector2(belowCurtain)) * far;
     }
 
     /// <summary>Stands in the row of those who bow.</summary>
@@ -145,7 +144,12 @@ internal sealed class StageActor : Component
         Body.Swing = depth;
     }
 
-    public void Rest() => (Body.Pose, Body.Facing, Body.Swing) = (Poses.Stand, Owner.Position.X < 0 ? Facing.FrontRight : Facing.FrontLeft, null);
+    public void Rest()
+    {
+        Body.Pose = Poses.Stand;
+        Body.Facing = Owner.Position.X < 0 ? Facing.FrontRight : Facing.FrontLeft;
+        Body.Swing = null;
+    }
 
     protected override void OnCreate()
     {
@@ -171,7 +175,8 @@ internal sealed class StageActor : Component
     private void Walk()
     {
         walk?.Stop();
-        (isAway, pose) = (false, Usual);
+        isAway = false;
+        pose = Usual;
         var goal = Goal;
         Body.Pose = Poses.Walk;
         Body.Facing = goal.X > Owner.Position.X ? Facing.FrontRight : Facing.FrontLeft;

@@ -16,9 +16,11 @@ internal sealed class ZellActorSay(string speaker, Manner manner) : ZellSay(spea
     }
 
     /// <summary>The part's variable holds the number of whoever plays it today.</summary>
-    protected override string SpeakerIn(ZellFlowchart flowchart) =>
-        Speaker[0] != Role ? Speaker
-        : int.TryParse(flowchart.GetOwnVariable(Speaker[1..]), out var id) && NActivityDatabase.GetActivityById(id) is NCharacterActivityData { Characters: [var player, ..] }
-            ? player.Speaker
-        : Narrator;
+    protected override string SpeakerIn(ZellFlowchart flowchart)
+    {
+        if (Speaker[0] != Role)
+            return Speaker;
+        var activity = int.TryParse(flowchart.GetOwnVariable(Speaker[1..]), out var id) ? NActivityDatabase.GetActivityById(id) : null;
+        return activity is NCharacterActivityData { Characters: [var player, ..] } ? player.Speaker : Narrator;
+    }
 }

@@ -93,7 +93,8 @@ public sealed partial class WispCameraController : Component
     /// <summary>Gives the camera back to the player.</summary>
     public void ResetFocus()
     {
-        (controlCamera, focusedCamera) = (true, false);
+        controlCamera = true;
+        focusedCamera = false;
         Eye.Size = (FreeLimits.Min + FreeLimits.Max) / 2;
         GoTo(Eye.Position with { X = startPosition.X }, 0.1f);
     }

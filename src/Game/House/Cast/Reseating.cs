@@ -33,9 +33,9 @@ internal sealed class Reseating(NRoomBase room)
         }
         foreach (var (item, activity) in homeless)
         {
-            if (room.FloorPlaceables.FirstOrDefault(
-                piece => piece.ItemData == item && piece.AttachedActivities.TrueForAll(other => other.PivotId != activity.PivotId)) is { } piece)
-                piece.AttachedActivities.Add(activity);
+            var another = room.FloorPlaceables.FirstOrDefault(piece => piece.ItemData == item && piece.AttachedActivities.TrueForAll(other => other.PivotId != activity.PivotId));
+            if (another is not null)
+                another.AttachedActivities.Add(activity);
             else if (FallbackActivities.Of(activity.GetActivityData()) is { } fallback
                 && room.FloorActivities.TrueForAll(each => each.ActivityId != fallback)
                 && standing.TakeAny() is { } cell)

@@ -68,7 +68,11 @@ public sealed class FurnitureFilterController : Control
         Show(back, line.Offset > 1);
         Show(next, line.Rest > 1);
 
-        static void Show(Button arrow, bool isShown) => (arrow.Opacity, arrow.BlocksTouches) = (isShown ? 1 : 0, isShown);
+        static void Show(Button arrow, bool isShown)
+        {
+            arrow.Opacity = isShown ? 1 : 0;
+            arrow.BlocksTouches = isShown;
+        }
     }
 
     private void Update()

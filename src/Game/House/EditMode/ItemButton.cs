@@ -90,7 +90,8 @@ public class ItemButton : Button, IDragHandler
     {
         if (Item is null)
             return;
-        var (left, placed) = (Left, (UserInventoryController.GetEditItem(Item.Guid)?.Total ?? 0) - Left);
+        var left = Left;
+        var placed = (UserInventoryController.GetEditItem(Item.Guid)?.Total ?? 0) - left;
         Selected = ObjectSpawned || Item == CurrentRoom?.Wallpaper || Item == CurrentRoom?.Floor;
         iconImage.Picture = Item.Icon;
         iconImage.Border = Item.IconBorder;

@@ -58,7 +58,8 @@ public sealed partial class RoomGrid
     private IEnumerable<Cell> Spiral()
     {
         Cell[] steps = [new(0, 1), new(1, 0), new(0, -1), new(-1, 0)];
-        var (cell, direction) = (new Cell(Max.X / 2, Max.Y / 2), 0);
+        var cell = new Cell(Max.X / 2, Max.Y / 2);
+        var direction = 0;
         for (var ring = 1; ring <= Max.X; ring++)
         {
             for (var leg = ring >= Max.Y ? 3 : 2; leg > 0; leg--)

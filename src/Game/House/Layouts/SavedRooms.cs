@@ -57,7 +57,8 @@ public static class SavedRooms
 
     private static List<SavedPlaceableData> TakeOutMisfits(NRoomLayout layout)
     {
-        var (grid, misfits) = (new RoomGrid(RoomGrid.House), new List<SavedPlaceableData>());
+        var grid = new RoomGrid(RoomGrid.House);
+        var misfits = new List<SavedPlaceableData>();
         foreach (var piece in layout.Placeables)
         {
             if (piece.Item() is { } item && Footprint.Of(item, piece.GridPosition, piece.View) is var place && grid.Fits(place))

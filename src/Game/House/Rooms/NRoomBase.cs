@@ -31,9 +31,13 @@ public abstract class NRoomBase(Cell max) : Component
     /// <summary>Who stands on the floor.</summary>
     public List<SavedFloorActivity> FloorActivities { get; protected set; } = [];
 
-    /// <summary>How high it is what stands on a cell, in cells behind it that it hides. Those before the room count, too: what is there hides who is here.</summary>
-    internal virtual float HeightAt(Cell cell) =>
-        !Grid.IsInside(cell) || Grid.IsFree(PlaceableType.Floor, cell) ? 0 : FloorPlaceables.FirstOrDefault(piece => piece.Footprint.Cells.Contains(cell))?.Height ?? 0;
+    /// <summary>How many cells behind it a piece on this cell hides; 0 for an empty one. Cells before the room count, too: what is there hides who is here.</summary>
+    internal virtual float HeightAt(Cell cell)
+    {
+        if (!Grid.IsInside(cell) || Grid.IsFree(PlaceableType.Floor, cell))
+            return 0;
+        return FloorPlaceables.FirstOrDefault(piece => piece.Footprint.Cells.Contains(cell))?.Height ?? 0;
+    }
 
     public IEnumerable<PlaceableItemController> Layer(PlaceableType type) => pieces.Where(piece => piece.ItemData.Type == type);
 
@@ -56,6 +60,13 @@ public abstract class NRoomBase(Cell max) : Component
         rightWall.Active = walls is RoomWalls.Both or RoomWalls.RightOnly;
         shell.LeftWall = leftWall.Active ? WallKind.Full : WallKind.Low;
         shell.RightWall = rightWall.Active ? WallKind.Full : WallKind.Low;
+    }
+
+    /// <summary>At night there is light where somebody is up.</summary>
+    public void ShowLight(SKColor light, bool isOn)
+    {
+        ((Group)Owner).Light = light;
+        shell.IsLit = isOn;
     }
 
     /// <summary>Who of those that were saved here can be seen now.</summary>
@@ -131,13 +142,6 @@ public abstract class NRoomBase(Cell max) : Component
         Owner.Add(floor);
         Owner.Add(leftWall);
         Owner.Add(rightWall);
-    }
-
-    /// <summary>At night there is light where somebody is up.</summary>
-    public void ShowLight(SKColor light, bool isOn)
-    {
-        ((Group)Owner).Light = light;
-        shell.IsLit = isOn;
     }
 
     /// <summary>Some places have neither walls nor a floor of their own. Asked before they are furnished.</summary>

@@ -10,7 +10,8 @@ internal sealed class BesidePurse(Label title, float start) : Component
     {
         if (MarivelGameManager.CurrencyController.Purse is not { } purse || title.Parent is not Control around)
             return;
-        var (end, beside) = (start + purse.Size.X + Gap, title.Margin.Right);
+        var end = start + purse.Size.X + Gap;
+        var beside = title.Margin.Right;
         var text = title.SizeIn(new(float.PositiveInfinity)).X - title.Margin.Width;
         var covered = end - (around.Size.X - text) / 2;
         title.Margin = title.Margin with { Left = Math.Max(beside, Math.Min(beside + 2 * covered, end)) };

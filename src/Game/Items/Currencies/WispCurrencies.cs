@@ -1,5 +1,6 @@
 namespace Marivel.Game.Items;
 
+/// <summary>What the player pays with.</summary>
 public enum WispCurrencies
 {
     RaraCoins = 0,

@@ -59,6 +59,8 @@ public sealed class SimpleItemDisplay : Well
         icon.Picture = picture;
         icon.Color = SKColors.White;
         icon.Silhouette = null;
-        (icon.Fit, icon.Margin, icon.Border) = (Fit.Inside, Width!.Value / 10, border);
+        icon.Fit = Fit.Inside;
+        icon.Margin = Width!.Value / 10;
+        icon.Border = border;
     }
 }

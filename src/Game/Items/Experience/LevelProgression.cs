@@ -81,8 +81,10 @@ public static class LevelProgression
         PlayerLevel = level - 1;
         PlayerExperience = ExperiencePerLevel(level - 1) - 1;
         AddExperience(10);
-        if (PlayerLevel < level)
-            (PlayerLevel, PlayerExperience) = (level, ExperiencePerLevel(level - 1));
+        if (PlayerLevel >= level)
+            return;
+        PlayerLevel = level;
+        PlayerExperience = ExperiencePerLevel(level - 1);
     }
 
     private static void LevelUp(int cap)

@@ -34,7 +34,8 @@ public static partial class UserInventoryController
     {
         if (GetItem(id) is not { } item)
             return;
-        (item.Total, item.Left) = (Math.Max(0, item.Total - total), Math.Max(0, item.Left - left));
+        item.Total = Math.Max(0, item.Total - total);
+        item.Left = Math.Max(0, item.Left - left);
         Save();
     }
 

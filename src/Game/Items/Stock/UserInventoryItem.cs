@@ -9,7 +9,12 @@ public sealed class UserInventoryItem
     {
     }
 
-    public UserInventoryItem(Guid id, int total, int left) => (GUID, Total, Left) = (id, total, left);
+    public UserInventoryItem(Guid id, int total, int left)
+    {
+        GUID = id;
+        Total = total;
+        Left = left;
+    }
 
     /// <summary>Comes from earlier saves and goes back as it is.</summary>
     public int ItemId { get; init; }

@@ -53,8 +53,12 @@ public static class GachaBoxes
     internal static InventoryRecordBase Record() => new()
     {
         InventoryType = eInventoryType.GachaSets,
-        InventoryObjects = [.. Prices.SelectMany(static row => Tiers.Select(
-            (boxes, tier) => new InventoryItemBase { Id = NumberOf(row.Key, tier), ObjectName = $"{row.Value.WispSet}_{boxes}", TopAmmountLimit = MostBoxes }))],
+        InventoryObjects =
+        [
+            .. from row in Prices
+               from tier in Tiers.Index()
+               select new InventoryItemBase { Id = NumberOf(row.Key, tier.Index), ObjectName = $"{row.Value.WispSet}_{tier.Item}", TopAmmountLimit = MostBoxes },
+        ],
     };
 
     internal static IEnumerable<(int Id, ProductObject Product)> Products() =>

@@ -39,7 +39,8 @@ public sealed partial class NStoreObject
         if (ProductAt(PositionOf(id)) is not { } product || product.GetInventoryItem() is not { } item)
             return false;
         var price = GetPrice(product);
-        var (money, owned) = (product.CurrencyValue, GetUnlockedProducts().Count);
+        var money = product.CurrencyValue;
+        var owned = GetUnlockedProducts().Count;
         if (!product.TryPay(price, quantity))
             return false;
         item.AddPersistent(quantity);
@@ -57,7 +58,8 @@ public sealed partial class NStoreObject
     {
         if (GetService(position) is not { } service)
             return false;
-        var (price, money) = (GetPrice(position, NTimeManager.CurrentTime, isItem: false), service.CurrencyValue);
+        var price = GetPrice(position, NTimeManager.CurrentTime, isItem: false);
+        var money = service.CurrencyValue;
         if (!service.TryPay(price, quantity))
             return false;
         Report("ServiceBrought", service.Name, price, money);

@@ -16,12 +16,15 @@ public static class FrontDoor
     [
         ("the gift box", Doorstep, 0.5f),
         ("the door", Outside.OnLawn(0, 3.5f), 0.5f),
-        .. NActivityDatabase.OfHouse.Select(static activity => activity.Tap?.Bits).OfType<BitsRow>().Where(static bits => bits.Picture == "mailbox")
-            .SelectMany(static bits => bits.Places).Select(static place => ("the mailbox", Outside.OnLawn(place[0], place[1]), 0.2f)),
+        .. from bits in NActivityDatabase.OfHouse.Select(static activity => activity.Tap?.Bits).OfType<BitsRow>()
+           where bits.Picture == "mailbox"
+           from place in bits.Places
+           select ("the mailbox", Outside.OnLawn(place[0], place[1]), 0.2f),
     ];
 
     /// <summary>What somebody at this place would cover; null for nothing.</summary>
     public static string? HiddenFrom(Vector2 place) => Kept
         .Where(each => Math.Abs(each.Place.X - place.X) < each.Half + Shoulders && each.Place.Y - place.Y is > -Depth and < Tall)
-        .Select(static each => each.Name).FirstOrDefault();
+        .Select(static each => each.Name)
+        .FirstOrDefault();
 }

@@ -51,10 +51,8 @@ internal static class ActivitiesFilter
     public static void FilterByCharacterGroup(List<Candidate> candidates, Random dice, IReadOnlyList<Candidate> forced)
     {
         var decided = forced.Select(static each => each.InScene).OfType<NCharacterActivityData>().Select(GetCharactersComposedID).ToHashSet();
-        foreach (var group in candidates.Where(static each => each.InScene is { HasCharacters: true })
-            .GroupBy(static each => GetCharactersComposedID(each.InScene!))
-            .Select(static group => group.ToList())
-            .ToList())
+        var groups = candidates.Where(static each => each.InScene is { HasCharacters: true }).GroupBy(static each => GetCharactersComposedID(each.InScene!));
+        foreach (var group in groups.Select(static group => group.ToList()).ToList())
         {
             if (group.Count == 1 || decided.Contains(GetCharactersComposedID(group[0].InScene!)))
                 continue;
@@ -69,7 +67,8 @@ internal static class ActivitiesFilter
     /// <summary>Nobody is in two places at once: the first one counts.</summary>
     public static void FilterBySameCharacters(List<Candidate> candidates)
     {
-        var (seen, left) = (new HashSet<ZellCharacter>(), new HashSet<Candidate>());
+        var seen = new HashSet<ZellCharacter>();
+        var left = new HashSet<Candidate>();
         foreach (var candidate in candidates)
         {
             if (candidate.Activity is not NCharacterActivityData { Characters: var characters })
@@ -87,11 +86,14 @@ internal static class ActivitiesFilter
     public static void FilterByShowableCandidates(List<Candidate> candidates, IEnumerable<Candidate> forced)
     {
         var activities = candidates.ConvertAll(static each => each.Activity);
-        var (required, excluded, left) = (forced.Select(static each => each.Activity).ToList(), new List<NActivityData>(), new HashSet<Candidate>());
+        var required = forced.Select(static each => each.Activity).ToList();
+        var excluded = new List<NActivityData>();
+        var left = new HashSet<Candidate>();
         foreach (var candidate in candidates)
         {
             var rules = candidate.Activity.ExclusionDependencies;
-            var (needed, chain) = (required.ToList(), new List<NActivityData>());
+            var needed = required.ToList();
+            var chain = new List<NActivityData>();
             var isComplete = required.Contains(candidate.Activity) || rules.CheckRequiredActivities(activities, excluded, ref chain);
             needed.AddRange(chain.Skip(1));
             if (isComplete && rules.CheckExcludedActivities(activities, needed, out var ruledOut))

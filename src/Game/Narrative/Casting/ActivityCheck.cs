@@ -11,13 +11,12 @@ internal sealed class ActivityCheck() : DataCheck(static () =>
     select $"{Place(NActivityDatabase.Asset, activity.DataName)}: {activity.DataName} {fault}")
 {
     /// <summary>One of each piece, as those see it who fill the house with life.</summary>
-    private static readonly PerRun<LoadedRoom> fullRoom = new(static () => SavedActivities.FloorsOf(new NRoomsData
+    private static readonly PerRun<LoadedRoom> fullRoom = new(static () =>
     {
-        Layouts = [new NRoomLayout
-        {
-            Placeables = [.. WispItemsDatabase.GetAllItems().OfType<PlaceableItemData>().Select(static item => new SavedPlaceableData { PlaceableGUID = item.UniqueID })],
-        }],
-    })[0].LoadedRooms[0]);
+        var pieces = WispItemsDatabase.GetAllItems().OfType<PlaceableItemData>().Select(static item => new SavedPlaceableData { PlaceableGUID = item.UniqueID });
+        var rooms = new NRoomsData { Layouts = [new NRoomLayout { Placeables = [.. pieces] }] };
+        return SavedActivities.FloorsOf(rooms)[0].LoadedRooms[0];
+    });
 
     private static string? FaultOf(NActivityData activity, LoadedRoom room)
     {

@@ -20,12 +20,13 @@ internal static class FirstActivities
         {
             var places = Of(person).SelectMany(activity => activity.SpawnMode == CharacterActorSpawnMode.Floor
                 ? [new FilteredActivity(activity, new FilteredFloorActivity())]
-                : PlacesFor(activity, room).Select(
-                    place => new FilteredActivity(activity, place with { BelongsToCoupleItem = people.Count > 1 && place.Item.Data.ActivityPivots.Count > 1 })));
+                : PlacesFor(activity, room).Select(place => new FilteredActivity(activity, place with { BelongsToCoupleItem = IsShared(place) })));
             if (places.FirstOrDefault(place => place.OnItem is not { } spot || !found.Exists(other => IsSame(other.OnItem, spot))) is { } first)
                 found.Add(first);
         }
         return found;
+
+        bool IsShared(FilteredItemActivity place) => people.Count > 1 && place.Item.Data.ActivityPivots.Count > 1;
 
         static bool IsSame(FilteredItemActivity? one, FilteredItemActivity other) => one?.Item == other.Item && one.Pivot == other.Pivot;
     }

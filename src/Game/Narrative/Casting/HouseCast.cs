@@ -98,7 +98,8 @@ internal sealed class HouseCast
     private void FilterRoomActivities(LoadedRoom room)
     {
         var first = FirstActivities.In(room, CoupleIn(room));
-        var (placeable, floor) = (FilterPlaceableActivities(room), FilterFloorActivities(room));
+        var placeable = FilterPlaceableActivities(room);
+        var floor = FilterFloorActivities(room);
         placeable.RemoveAll(each => first.Exists(other => other.OnItem is { } taken && (taken.Item == each.OnItem!.Item || taken.Pivot == each.OnItem.Pivot)));
         // Where something must be seen, those who lose their seat to it go to the floor.
         if (!room.HasActivitiesToOverwrite)

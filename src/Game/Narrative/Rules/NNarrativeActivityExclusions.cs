@@ -12,7 +12,8 @@ public sealed partial class NNarrativeActivityExclusions
 
     internal NNarrativeActivityExclusions(NActivityData activity, ActivityRulesRow row)
     {
-        (this.activity, this.row) = (activity, row);
+        this.activity = activity;
+        this.row = row;
         hours = new NTimeInterval { Intervals = [.. row.Hours.Select(static block => new NTimeIntervalElement(new IntRange(block[0], block[^1])))] };
         required = [.. row.Variables.Select(Read)];
         optional = [.. row.OptionalVariables.Select(Read)];

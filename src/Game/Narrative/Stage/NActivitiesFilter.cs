@@ -7,10 +7,7 @@ namespace Marivel.Game.Narrative;
 /// <param name="overwrittenActivitiesIds">Those who were called in.</param>
 internal sealed class NActivitiesFilter(NSceneData scene, IEnumerable<int> overwrittenActivitiesIds)
 {
-    private readonly List<Candidate> calledIn = [.. overwrittenActivitiesIds.Distinct()
-        .Select(NActivityDatabase.GetActivityById)
-        .OfType<NActivityData>()
-        .Select(Candidate.WithCompany)];
+    private readonly List<Candidate> calledIn = [.. Numbered(overwrittenActivitiesIds).Select(Candidate.WithCompany)];
 
     /// <summary>The cast of a new performance.</summary>
     /// <param name="onlyLoadOverwrittenActivities">Nobody else comes.</param>
@@ -61,9 +58,14 @@ internal sealed class NActivitiesFilter(NSceneData scene, IEnumerable<int> overw
         NSceneController.RuntimeData.FilterResults[step] = new([.. candidates.Select(static each => each.Activity)], [.. removed.Select(static each => each.Activity)]);
 
     /// <summary>Those whose date was decided a moment ago, such as after a call for an encore.</summary>
-    private IEnumerable<NActivityData> Prioritized() => scene.RuntimeData.PriorityActivities.Distinct().Select(NActivityDatabase.GetActivityById).OfType<NActivityData>()
-        .Where(each => !calledIn.Exists(called => called.Activity == each)
-            && (!each.ExclusionDependencies.PrioritizeWhenAppearDateChange || each.ExclusionDependencies.IsUnlocked()));
+    private IEnumerable<NActivityData> Prioritized() =>
+        from activity in Numbered(scene.RuntimeData.PriorityActivities)
+        where !calledIn.Exists(called => called.Activity == activity)
+        let rules = activity.ExclusionDependencies
+        where !rules.PrioritizeWhenAppearDateChange || rules.IsUnlocked()
+        select activity;
+
+    private static IEnumerable<NActivityData> Numbered(IEnumerable<int> ids) => ids.Distinct().Select(NActivityDatabase.GetActivityById).OfType<NActivityData>();
 
     /// <summary>Each activity once, those that must be shown first.</summary>
     private List<NActivityData> Reconcile(List<Candidate> forced, IEnumerable<Candidate> others, Func<ZellCharacter, Candidate?> standIn)

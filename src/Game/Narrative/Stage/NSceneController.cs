@@ -57,7 +57,8 @@ public sealed partial class NSceneController(NSceneData scene) : Component
             SetFocusedActivityById(awaited.Id);
             return;
         }
-        var (memory, chance) = (scene.RuntimeData, RuntimeData.Chance);
+        var memory = scene.RuntimeData;
+        var chance = RuntimeData.Chance;
         memory.CallIn(overwrittenActivities);
         if (isReload)
             memory.SeedStepSinceLastLoad = chance.LastStep;

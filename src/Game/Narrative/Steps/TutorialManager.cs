@@ -77,7 +77,11 @@ public static class TutorialManager
     }
 
     /// <summary>Lets a step begin anew; nobody is told.</summary>
-    public static void Reset(TutorialKeys key) => (Blocks[key].Triggered, Blocks[key].Finished) = (false, false);
+    public static void Reset(TutorialKeys key)
+    {
+        Blocks[key].Triggered = false;
+        Blocks[key].Finished = false;
+    }
 
     public static bool GetState(TutorialKeys key, TutorialBlockStateType type) => type switch
     {

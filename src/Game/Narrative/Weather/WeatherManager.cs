@@ -57,7 +57,8 @@ public static class WeatherManager
         Update(days);
         foreach (var day in days)
         {
-            var (season, weather) = (GetSeasonOnDate(day.Date), WeatherDatabase.FindWeatherDataByID(day.WeatherID));
+            var season = GetSeasonOnDate(day.Date);
+            var weather = WeatherDatabase.FindWeatherDataByID(day.WeatherID);
             Log.Info($"<color=magenta>Season: {season?.Name} | Date: {day.Date:dd/MM/yyyy} | Weather: {weather?.Name}</color>");
         }
         return days;

@@ -43,12 +43,7 @@ public sealed class CharacterVisualConfigurationData
     internal static CharacterVisualConfigurationData Of(int id, Garment garment) => garment switch
     {
         HairColor dye => Colouring(id, dye.Name, BodyConfigMask.HairColor, dye.Color, "Hair_c_back", "Hair_c_front"),
-        SkinColor skin => Colouring(
-            id,
-            skin.Name,
-            BodyConfigMask.Skin,
-            skin.Color,
-            [.. new Person().Dress(Side.Front).Cutouts.Select(static part => part.Layer).Where(static layer => layer.StartsWith("Skin", StringComparison.Ordinal))]),
+        SkinColor skin => Colouring(id, skin.Name, BodyConfigMask.Skin, skin.Color, SkinLayers()),
         HairStyle => Sewn(id, garment, BodyConfigMask.HairWithoutColor, "Hair"),
         HatRecipe => Sewn(id, garment, BodyConfigMask.Cloth | BodyConfigMask.ClothHat, "Cloth_hat"),
         ItemRecipe => Sewn(id, garment, BodyConfigMask.Item, "Item"),
@@ -62,12 +57,13 @@ public sealed class CharacterVisualConfigurationData
     /// <summary>Glasses keep their own colour, and a beard that of the hair.</summary>
     internal static CharacterVisualConfigurationData Undyed(OutfitSlot slot) => new(slot.DefaultConfiguration, slot.Bare!, BodyConfigMask.FaceDecoColor, static () => []);
 
-    internal static CharacterVisualConfigurationData Of(int id, string name, Species kind, Coat coat) =>
-        new(id, name, BodyConfigMask.Sprite, () =>
-            new PetPainter(kind, coat).Cutouts("Sit", Side.Front).Select(static part => new VisualConfigurationChunkData(part.Layer, SKColors.White, part)))
-        {
-            Pet = (kind, coat),
-        };
+    internal static CharacterVisualConfigurationData Of(int id, string name, Species kind, Coat coat)
+    {
+        return new(id, name, BodyConfigMask.Sprite, Cut) { Pet = (kind, coat) };
+
+        IEnumerable<VisualConfigurationChunkData> Cut() =>
+            new PetPainter(kind, coat).Cutouts("Sit", Side.Front).Select(static part => new VisualConfigurationChunkData(part.Layer, SKColors.White, part));
+    }
 
     /// <summary>Something that is worn over an outfit, and never saved with it.</summary>
     internal static CharacterVisualConfigurationData Of(Costume costume)
@@ -81,6 +77,9 @@ public sealed class CharacterVisualConfigurationData
 
     private static CharacterVisualConfigurationData Colouring(int id, string name, BodyConfigMask influence, string color, params string[] layers) =>
         new(id, name, influence, () => layers.Select(layer => new VisualConfigurationChunkData(layer, SKColor.Parse(color), null)));
+
+    private static string[] SkinLayers() =>
+        [.. new Person().Dress(Side.Front).Cutouts.Select(static part => part.Layer).Where(static layer => layer.StartsWith("Skin", StringComparison.Ordinal))];
 
     /// <summary>What somebody without clothes gets from it.</summary>
     private static CharacterVisualConfigurationData Sewn(int id, Garment garment, BodyConfigMask influence, string layers) => new(id, garment.Name, influence, () =>

@@ -39,7 +39,11 @@ public class NWispActorActivityController : NActorActivityController
             actor.LoadVisualData();
     }
 
-    public void SetupCharacterVisualConfigurationVars(string collection, string configName) => (CollectionName, VisualConfigVariableName) = (collection, configName);
+    public void SetupCharacterVisualConfigurationVars(string collection, string configName)
+    {
+        CollectionName = collection;
+        VisualConfigVariableName = configName;
+    }
 
     /// <summary>Puts the actor before or behind furniture.</summary>
     public void SetCharacterSorting(int sortingValue) => Body.Order = sortingValue;
@@ -113,9 +117,11 @@ public class NWispActorActivityController : NActorActivityController
     }
 
     /// <summary>Whoever was dressed before keeps that on.</summary>
-    protected override void OnCreate() => LoadVisualConfig([.. dressingOrder.Where(slot => !equipedConfigurations.ContainsKey(slot.Prefix))
-        .Select(slot => GetConfigById(slot.DefaultConfiguration))
-        .OfType<CharacterVisualConfigurationData>()]);
+    protected override void OnCreate()
+    {
+        var undressed = dressingOrder.Where(slot => !equipedConfigurations.ContainsKey(slot.Prefix));
+        LoadVisualConfig([.. undressed.Select(slot => GetConfigById(slot.DefaultConfiguration)).OfType<CharacterVisualConfigurationData>()]);
+    }
 
     protected override void OnEnable() => HasChanges = false;
 

@@ -34,5 +34,9 @@ public sealed record ZellCharacter(
 
     internal Resident? Resident => Look is null ? null : CharactersAssetRecord.Residents.FirstOrDefault(each => each.Name == Look);
 
-    public void Rename(string name) => (CharacterNameText, IsSaveManagerValue) = (name, true);
+    public void Rename(string name)
+    {
+        CharacterNameText = name;
+        IsSaveManagerValue = true;
+    }
 }

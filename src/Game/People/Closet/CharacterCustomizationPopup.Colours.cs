@@ -42,8 +42,9 @@ public sealed partial class CharacterCustomizationPopup
     {
         if (DyedType is not { } dyed)
             return;
-        var worn = Shown.GetEquipedConfiguration(dyed)?.ConfigurationName.Replace(
-            OutfitSlot.Of(dyed).Prefix, OutfitSlot.Of(ClothSelectionType.HairColor).Prefix, StringComparison.Ordinal);
+        // All dyes bear the names of hair colours.
+        var hair = OutfitSlot.Of(ClothSelectionType.HairColor).Prefix;
+        var worn = Shown.GetEquipedConfiguration(dyed)?.ConfigurationName.Replace(OutfitSlot.Of(dyed).Prefix, hair, StringComparison.Ordinal);
         foreach (var dye in Colours.Children.OfType<Dye>())
             dye.SetSilently(dye.Name == worn);
     }

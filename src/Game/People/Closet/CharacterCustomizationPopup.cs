@@ -43,7 +43,11 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
     /// <summary>Opens the closet at a tab, with something to try on.</summary>
     /// <param name="close">What its buttons do, if not just close it.</param>
     public static CharacterCustomizationPopup? OpenAt(ClothSelectionType openTab, ProductObject? clothToWear, Action? close = null) =>
-        Zell.PopUp.Open<CharacterCustomizationPopup>(Name, close, closet => (closet.CurrentClothType, closet.ClothToWear) = (openTab, clothToWear));
+        Zell.PopUp.Open<CharacterCustomizationPopup>(Name, close, closet =>
+        {
+            closet.CurrentClothType = openTab;
+            closet.ClothToWear = clothToWear;
+        });
 
     /// <summary>Looks again at what the player owns, opens a tab and puts something on.</summary>
     public void RefreshContent(ClothSelectionType tab, ProductObject? cloth)
@@ -78,11 +82,13 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
     public void OnItemSelected(ProductObject product, ClothSelectionType type)
     {
         Deeds.Done.Raise(type is ClothSelectionType.HairStyle or ClothSelectionType.HairColor ? Quest.ChangeHair : Quest.ChangeClothes);
-        var (name, applied) = (product.Name, type);
+        var name = product.Name;
+        var applied = type;
         if (type == ClothSelectionType.HairColor && DyedType is { } dyed)
         {
             var colour = name.Replace(OutfitSlot.Of(ClothSelectionType.HairColor).Prefix, "", StringComparison.Ordinal);
-            (name, applied) = (OutfitSlot.Of(dyed).Prefix + colour, dyed);
+            name = OutfitSlot.Of(dyed).Prefix + colour;
+            applied = dyed;
             MVAnalytics.Send("Color_Changed", new Dictionary<string, object> { ["Color_Type"] = $"{applied}", ["Color_Name"] = colour });
         }
         Shown.LoadConfigurationByName(name, applied);

@@ -38,8 +38,12 @@ public sealed class NewPetBFD : ModalWithClosePopup
 
     internal static Control Make() => (Control)new NewPetBFD().Owner;
 
-    public void Config(PetSelectionData data, bool sendToNamePopup, string petID) =>
-        (currentPetData, this.sendToNamePopup, newPetID) = (data, sendToNamePopup, petID);
+    public void Config(PetSelectionData data, bool sendToNamePopup, string petID)
+    {
+        currentPetData = data;
+        this.sendToNamePopup = sendToNamePopup;
+        newPetID = petID;
+    }
 
     public override void Open()
     {

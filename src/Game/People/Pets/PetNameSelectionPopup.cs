@@ -42,7 +42,10 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
     /// <param name="movedIn">Called as soon as it is the player's.</param>
     public void Configure(PetSelectionData pet, string newPetID, Action? movedIn = null)
     {
-        (newPet, this.newPetID, this.movedIn, row) = (pet, newPetID, movedIn, null);
+        newPet = pet;
+        this.newPetID = newPetID;
+        this.movedIn = movedIn;
+        row = null;
         InputName.Text = "";
         CloseButton!.Active = false;
         Pet.SetTutorialData(pet.VisualConfig, pet.PetType);
