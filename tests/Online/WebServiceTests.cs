@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using System.Text;
+using System.Text.Json.Nodes;
 using Marivel.Game.Online;
 using Marivel.Tests.Server;
 
@@ -24,6 +25,13 @@ public sealed class WebServiceTests
             Assert.False(WebService.IsOwn);
         }
     }
+
+    /// <summary>A balancer whose server is down, and a page that wants to be clicked first.</summary>
+    [Theory]
+    [InlineData(502, """{ "error": "Bad gateway" }""")]
+    [InlineData(511, """[ "Log in to this network" ]""")]
+    public void What_others_answer_in_its_place_is_a_failure(int status, string answer) =>
+        Assert.Equal(AuthError.Failure, new ServiceReply(status, JsonNode.Parse(answer)).Error);
 
     private static Device DeviceFor(Uri service, string fingerprint) => new()
     {

@@ -74,7 +74,10 @@ internal sealed record ServiceReply(int Status, JsonNode? Says = null, AuthError
         200 => AuthError.None,
         0 => Fault,
         429 => AuthError.TooManyAttempts,
-        _ => Says is JsonObject { } said && said["error"]?["code"] is JsonValue code && code.TryGetValue(out int number) ? (AuthError)number : AuthError.Failure,
+        // What a balancer answers in the service's place may look otherwise.
+        _ => Says is JsonObject said && said["error"] is JsonObject error && error["code"] is JsonValue code && code.TryGetValue(out int number)
+            ? (AuthError)number
+            : AuthError.Failure,
     };
 
     /// <summary>The answer as a record; null if it is none.</summary>
