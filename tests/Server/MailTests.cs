@@ -93,17 +93,22 @@ public sealed class MailTests
         var (ada, guest, other) = (await first.SignUp(), (await first.Post("/auth/guest", new { })).Token, (await first.Post("/auth/guest", new { })).Token);
         var id = (await first.Post("/auth/me", new { }, guest)).Text("uid");
         var outbox = Directory.CreateDirectory(Path.Combine(first.Folder, "outbox")).FullName;
-        var (old, still) = (Path.Combine(outbox, "old.html"), Path.Combine(outbox, "still.html"));
-        File.WriteAllText(old, "");
-        File.WriteAllText(still, "");
-        File.SetLastWriteTimeUtc(old, DateTime.UtcNow.AddMinutes(-61));
+        var (old, still, ahead) = (Letter(-61), Letter(-50), Letter(61));
         Postgres.Run(database, $"""UPDATE "AspNetUsers" SET "SeenAt" = now() - interval '31 days' WHERE "Id" = '{id}' OR "Email" IS NOT NULL""");
 
         using var next = new TestServer(("Folder", first.Folder), ("Database", database));
-        for (var wait = 0; wait < 200 && (File.Exists(old) || (await next.Post("/auth/me", new { }, guest)).Status == 200); wait++)
+        for (var wait = 0; wait < 200 && (File.Exists(old) || File.Exists(ahead) || (await next.Post("/auth/me", new { }, guest)).Status == 200); wait++)
             await Task.Delay(50);
-        Assert.Equal((false, true), (File.Exists(old), File.Exists(still)));
+        Assert.Equal((false, true, false), (File.Exists(old), File.Exists(still), File.Exists(ahead)));
         Assert.Equal([401, 200, 200], new[] { guest, other, ada.Token }.Select(token => next.Post("/auth/me", new { }, token).Result.Status));
+
+        string Letter(int minutes)
+        {
+            var file = Path.Combine(outbox, $"{minutes}.html");
+            File.WriteAllText(file, "");
+            File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddMinutes(minutes));
+            return file;
+        }
     }
 
     /// <summary>As little of a mail server as will do.</summary>

@@ -42,13 +42,13 @@ internal sealed class LetterCarrier(ServerSettings settings, TimeProvider time, 
     /// <summary>The names follow each other in time, but nobody can guess them.</summary>
     public string FileOf(Guid letter) => Path.Combine(Outbox, $"{letter}.html");
 
-    /// <summary>Deletes letters whose keys fit no longer.</summary>
+    /// <summary>Deletes letters whose keys fit no longer, and those from before a clock was set back, which would pass for the latest.</summary>
     public void DeleteOld()
     {
         var outbox = new DirectoryInfo(Outbox);
         if (!outbox.Exists)
             return;
-        foreach (var letter in outbox.EnumerateFiles("*.html").Where(letter => letter.LastWriteTimeUtc < time.GetUtcNow() - KeysHold))
+        foreach (var letter in outbox.EnumerateFiles("*.html").Where(letter => (time.GetUtcNow() - letter.LastWriteTimeUtc).Duration() > KeysHold))
             letter.Delete();
     }
 
