@@ -122,18 +122,21 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     [Fact]
     public void Who_has_logged_out_is_told_nothing_false_of_an_account_that_was_deleted_elsewhere()
     {
-        var (desk, laptop) = Machine.Two(server.Address);
+        using var gate = new Gate(server.Address);
+        var (desk, laptop) = Machine.Two(gate.Address);
         using var first = desk;
         using var second = laptop;
         laptop.Game.Do(FirebaseManager.SignOut);
         desk.Await(static () => CloudManager.Instance.DeleteUser());
         laptop.OpenTab();
+        var late = new TaskCompletionSource();
+        gate.Late = late.Task;
         laptop.Game.Click("CreateAccount");
-        laptop.Settle();
         laptop.Game.WaitUntilQuiet();
         laptop.FillIn(Machine.AddressOf("otto"), Machine.Password);
         laptop.Game.WaitUntilQuiet();
-        Assert.True(laptop.Says("CloudWarning_Doubt"));
+        late.SetResult();
+        laptop.Wait(() => laptop.Says("CloudWarning_Doubt"));
     }
 
     [Fact]

@@ -8,7 +8,7 @@ namespace Marivel.Game.Online;
 /// <summary>Tells what an account means for the home on this machine when that belongs to another one.</summary>
 public sealed class CloudWarningPopup : ModalWithClosePopup
 {
-    private const string Name = "CloudWarningPopup";
+    public const string Name = "CloudWarningPopup";
     private Action? accept;
 
     /// <summary>Before what it warns.</summary>
@@ -22,7 +22,8 @@ public sealed class CloudWarningPopup : ModalWithClosePopup
     {
         popup.accept = accept;
         popup.Title!.Key = $"CloudWarning_{type}_Title";
-        popup.Message!.Source = type == WarningType.Login ? AboutLogin : AboutSignUp;
+        // Whether the account still has the home may only be known while this is read.
+        popup.Message!.Add(new Follow<bool>(static () => CloudLink.IsInDoubt, _ => popup.Message.Source = type == WarningType.Login ? AboutLogin : AboutSignUp));
         popup.SetOnAccept(type == WarningType.Login ? popup.Accept : popup.CallConfirmationPopup);
     });
 
@@ -79,6 +80,6 @@ public sealed class CloudWarningConfirmationPopup : TickedQuestion
     protected override void Agreed() => Accepted?.Invoke();
 }
 
-internal sealed class CloudWarningWindow() : NamedPopup(CloudPopups.Folder + "CloudWarningPopup", CloudWarningPopup.Make);
+internal sealed class CloudWarningWindow() : NamedPopup(CloudPopups.Folder + CloudWarningPopup.Name, CloudWarningPopup.Make);
 
 internal sealed class CloudWarningConfirmationWindow() : NamedPopup(CloudPopups.Folder + CloudWarningConfirmationPopup.Name, CloudWarningConfirmationPopup.Make);
