@@ -48,7 +48,11 @@ internal static partial class Start
     private static void AddLogging(ILoggingBuilder logging, ServerSettings settings)
     {
         // A game that reads along has a clock of its own.
-        logging.AddSimpleConsole(options => (options.SingleLine, options.TimestampFormat) = (true, settings.EndsWithInput ? null : "yyyy-MM-dd HH:mm:ss "));
+        logging.AddSimpleConsole(options =>
+        {
+            options.SingleLine = true;
+            options.TimestampFormat = settings.EndsWithInput ? null : "yyyy-MM-dd HH:mm:ss ";
+        });
         logging.Services.Configure<ConsoleLoggerOptions>(static options => options.LogToStandardErrorThreshold = LogLevel.Trace);
         // The host's own lines hold whole paths, and with them the codes of letters.
         logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Marivel", LogLevel.Information);

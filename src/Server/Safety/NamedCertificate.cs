@@ -14,7 +14,8 @@ internal sealed class NamedCertificate
 
     public NamedCertificate(string file, string? keyFile)
     {
-        (this.file, this.keyFile) = (file, keyFile ?? file);
+        this.file = file;
+        this.keyFile = keyFile ?? file;
         read = Read();
         Current = Make();
     }

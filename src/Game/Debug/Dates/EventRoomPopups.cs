@@ -9,13 +9,18 @@ internal sealed class EventRoomsDropdown : DropDown
     private readonly IReadOnlyList<EventRoomData> rooms = EventRoomDataDatabase.Rooms;
 
     public EventRoomsDropdown()
-        : base("Places") => (Skin, Width, Options) = (Workshop.DropDown, 360, [.. rooms.Select(static room => room.RoomName)]);
+        : base("Places")
+    {
+        Skin = Workshop.DropDown;
+        Width = 360;
+        Options = [.. rooms.Select(static room => room.RoomName)];
+    }
 
     public EventRoomData? SelectedRoom => rooms.ElementAtOrDefault(Index);
 }
 
 /// <summary>Leads to any place, with or without an invitation.</summary>
-internal sealed class LoadEventRoomPopup : Panel
+internal sealed class LoadEventRoomPopup : Sheet
 {
     private readonly EventRoomsDropdown rooms = new();
     private readonly Action close;
@@ -23,7 +28,6 @@ internal sealed class LoadEventRoomPopup : Panel
     public LoadEventRoomPopup(Action close)
     {
         this.close = close;
-        (Skin, Padding, Place) = (Workshop.Sheet, 32, Host.Place.Middle());
         Add(new Row
         {
             Spacing = 16,
@@ -48,11 +52,10 @@ internal sealed class LoadEventRoomPopup : Panel
 }
 
 /// <summary>Leads home from a date.</summary>
-internal sealed class ExitEventRoomPopup : Panel
+internal sealed class ExitEventRoomPopup : Sheet
 {
     public ExitEventRoomPopup(Action close)
     {
-        (Skin, Padding, Place) = (Workshop.Sheet, 32, Host.Place.Middle());
         Add(new Row { Spacing = 16, Children = { Tool.Key("Leave the date", () => Leave(close)), Tool.Key("Stay", close) } });
     }
 

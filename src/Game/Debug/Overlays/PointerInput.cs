@@ -1,4 +1,6 @@
 using System.Globalization;
+using Marivel.Look.Art;
+using Marivel.Look.Kit;
 
 namespace Marivel.Game.Debug;
 
@@ -17,9 +19,16 @@ public sealed class PointerInput : Component
     private double dt;
     private double fps;
 
+    internal PointerInput() => new Stack("Pointers")
+    {
+        Place = Place.Fill,
+        BlocksTouches = false,
+        Children = { new Panel { Skin = Plates.Plain(Palette.Ivory.Fade(0.8f), 8), Place = Place.Bottom(4), Children = { TxtFps } } },
+    }.Add(this);
+
     public static PointerInput? Instance => One.Of<PointerInput>();
 
-    public required Label TxtFps { get; init; }
+    public Label TxtFps { get; } = Tool.Say(size: 26);
 
     /// <summary>Leaves out the lines through each touch and its place.</summary>
     public bool OnlyPointers { get; private set; }
@@ -52,7 +61,8 @@ public sealed class PointerInput : Component
         if (dt > 1 / UpdateRateSeconds)
         {
             fps = frameCount / dt;
-            (dt, frameCount) = (0, 0);
+            dt = 0;
+            frameCount = 0;
         }
         TxtFps.Text = string.Create(CultureInfo.InvariantCulture, $"{DisplayMode} {fps:0.0} FPS");
         FollowFingers();

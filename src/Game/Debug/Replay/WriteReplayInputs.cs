@@ -79,7 +79,8 @@ public sealed class WriteReplayInputs : Component
         file.WriteInNewFile();
         gestures.Forget();
         IsWriting = IsWriteAllowed = true;
-        (displayMode, actualTime) = ("", 0);
+        displayMode = "";
+        actualTime = 0;
     }
 
     /// <param name="points">In pixels of the window from its bottom left.</param>

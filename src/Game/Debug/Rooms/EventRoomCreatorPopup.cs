@@ -105,7 +105,12 @@ internal sealed class EventRoomCreatorItemButton : ItemButton
 internal sealed class EventRoomCreatorSetsDropdown : DropDown
 {
     public EventRoomCreatorSetsDropdown()
-        : base("Sets") => (Skin, Width, Options) = (Workshop.DropDown, 200, [.. WispItemsDatabase.Sets.Select(static set => set.DataName)]);
+        : base("Sets")
+    {
+        Skin = Workshop.DropDown;
+        Width = 200;
+        Options = [.. WispItemsDatabase.Sets.Select(static set => set.DataName)];
+    }
 
     public WispSetData? GetSelectedSet() => WispItemsDatabase.Sets.ElementAtOrDefault(Index);
 

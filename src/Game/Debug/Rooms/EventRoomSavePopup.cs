@@ -3,13 +3,12 @@ using Marivel.Look.Kit;
 namespace Marivel.Game.Debug;
 
 /// <summary>Asks for a room's name.</summary>
-internal sealed class EventRoomSavePopup : Panel
+internal sealed class EventRoomSavePopup : Sheet
 {
     /// <param name="save">What prevents it is said in the window, which then stays.</param>
     public EventRoomSavePopup(string name, Action<string> save, Action close)
         : base("SaveAs")
     {
-        (Skin, Padding, Place) = (Workshop.Sheet, 32, Host.Place.Middle());
         var saveNameInputField = Tool.Field("Name...", width: 480);
         saveNameInputField.Text = name;
         saveNameInputField.SelectsAtFirst = true;
@@ -19,12 +18,11 @@ internal sealed class EventRoomSavePopup : Panel
 }
 
 /// <summary>Asks before something that was furnished is gone.</summary>
-internal sealed class EventRoomClearConfirmationPopup : Panel
+internal sealed class EventRoomClearConfirmationPopup : Sheet
 {
     public EventRoomClearConfirmationPopup(string question, string answer, Action confirm, Action cancel)
         : base("Confirmation")
     {
-        (Skin, Padding, Place) = (Workshop.Sheet, 32, Host.Place.Middle());
         Add(new Column
         {
             Spacing = 24,

@@ -13,7 +13,11 @@ internal sealed class ItemPivotsPopup : Panel
     public ItemPivotsPopup()
         : base("Pivots")
     {
-        (Skin, Padding, Place, Width, Active) = (Workshop.Sheet, 20, Host.Place.BottomRight(24, 100), 320, false);
+        Skin = Workshop.Sheet;
+        Padding = 20;
+        Place = Host.Place.BottomRight(24, 100);
+        Width = 320;
+        Active = false;
         Add(new Column { Spacing = 16, Children = { itemNameText, members } });
     }
 

@@ -7,7 +7,7 @@ using Marivel.Look.People;
 namespace Marivel.Game.Debug;
 
 /// <summary>Picks somebody and what they do, by name and looks.</summary>
-internal sealed class WispActivitiesPopup : Panel
+internal sealed class WispActivitiesPopup : Sheet
 {
     private readonly IReadOnlyList<NActivityData> activities;
     private readonly Action<NActivityData> picked;
@@ -16,8 +16,11 @@ internal sealed class WispActivitiesPopup : Panel
     public WispActivitiesPopup(IEnumerable<NActivityData> activities, Action<NActivityData> picked, Action close)
         : base("Picker")
     {
-        (this.activities, this.picked) = ([.. activities], picked);
-        (Skin, Padding, Place, Width, Height) = (Workshop.Sheet, 24, Host.Place.Middle(), 560, 800);
+        this.activities = [.. activities];
+        this.picked = picked;
+        Padding = 24;
+        Width = 560;
+        Height = 800;
         var searchBar = Tool.Field("Name...");
         searchBar.Grow = 1;
         searchBar.Changed.Add(Show);

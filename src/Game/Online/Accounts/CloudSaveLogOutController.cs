@@ -8,15 +8,17 @@ public sealed class CloudSaveLogOutController : ModalWithClosePopup
 {
     public const string Name = "CloudLogOutPopup";
 
-    public required CloudButton Yes { get; init; }
-
-    internal static Control Make()
+    private CloudSaveLogOutController()
     {
-        var (yes, no) = (new CloudButton("Cloud_LogOut", height: 96, size: 36), new PushButton("Cloud_Stay", Style.Plain));
-        var (title, text) = PopupScreen.Words("CloudLogOut");
-        text.Key = WebService.Wording("CloudLogOut_Text");
-        return PopupScreen.Of(PopupScreen.Note(title, text, no, yes), new CloudSaveLogOutController { Yes = yes, CloseButton = no });
+        (Title, Message) = PopupScreen.Words("CloudLogOut");
+        Message.Key = WebService.Wording("CloudLogOut_Text");
+        CloseButton = new PushButton("Cloud_Stay", Style.Plain);
+        PopupScreen.Of(PopupScreen.Note(Title, Message, CloseButton, Yes), this);
     }
+
+    public CloudButton Yes { get; } = new("Cloud_LogOut", height: 96, size: 36);
+
+    internal static Control Make() => (Control)new CloudSaveLogOutController().Owner;
 
     protected override void OnFirstFrame()
     {

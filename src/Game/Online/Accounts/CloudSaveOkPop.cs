@@ -6,7 +6,7 @@ namespace Marivel.Game.Online;
 /// <summary>Tells that something about an account has worked.</summary>
 public sealed class CloudSaveOkPop : ModalWithClosePopup
 {
-    private const string Name = "CloudOkPopup";
+    public const string Name = "CloudOkPopup";
     private const float Wide = 800;
 
     /// <summary>What it tells.</summary>
@@ -31,10 +31,19 @@ public sealed class CloudSaveOkPop : ModalWithClosePopup
         Later = 6,
     }
 
+    private CloudSaveOkPop()
+    {
+        (Title, Message) = PopupScreen.Words("CloudOk_Login");
+        AcceptButton = new PushButton("Cloud_Ok", size: 44) { Height = 112, TakesEnter = true };
+        var note = PopupScreen.Note(Title, Message, AcceptButton);
+        note.Children[0].Insert(0, Sign);
+        PopupScreen.Of(note, this).Insert(1, new ShowAvatarInCloudPopup(Wide) { Pose = Poses.Wave });
+    }
+
+    public Icon Sign { get; } = new("house", 176) { Floats = true, Align = Align.Middle };
+
     /// <summary>Opens it over whatever is there.</summary>
     public static void Present(OkTypeMessage type) => CloudPopups.Present<CloudSaveOkPop>(Name, popup => popup.SetPopup(type));
-
-    public required Icon Sign { get; init; }
 
     public void SetPopup(OkTypeMessage type)
     {
@@ -44,16 +53,7 @@ public sealed class CloudSaveOkPop : ModalWithClosePopup
         Sign.Shown = type is OkTypeMessage.Login or OkTypeMessage.Created or OkTypeMessage.Later ? "house" : "envelope";
     }
 
-    internal static Control Make()
-    {
-        var (sign, ok) = (new Icon("house", 176) { Floats = true, Align = Align.Middle }, new PushButton("Cloud_Ok", size: 44) { Height = 112, TakesEnter = true });
-        var (title, text) = PopupScreen.Words("CloudOk_Login");
-        var note = PopupScreen.Note(title, text, ok);
-        note.Children[0].Insert(0, sign);
-        var screen = PopupScreen.Of(note, new CloudSaveOkPop { Sign = sign, AcceptButton = ok, Title = title, Message = text });
-        screen.Insert(1, new ShowAvatarInCloudPopup(Wide) { Pose = Poses.Wave });
-        return screen;
-    }
+    internal static Control Make() => (Control)new CloudSaveOkPop().Owner;
 }
 
-internal sealed class CloudOkWindow() : NamedPopup(CloudPopups.Folder + "CloudOkPopup", CloudSaveOkPop.Make);
+internal sealed class CloudOkWindow() : NamedPopup(CloudPopups.Folder + CloudSaveOkPop.Name, CloudSaveOkPop.Make);

@@ -285,8 +285,11 @@ public sealed class CloudManager : Component
         }
     }
 
-    private static void MoveOver(CloudHome home) => SaveManager.TakeOver(
-        home.Data.SaveManagerData, also: () => (CloudLink.Revision, CloudLink.IsPlayed) = (home.Revision, false));
+    private static void MoveOver(CloudHome home) => SaveManager.TakeOver(home.Data.SaveManagerData, also: () =>
+    {
+        CloudLink.Revision = home.Revision;
+        CloudLink.IsPlayed = false;
+    });
 }
 
 /// <summary>A home in the cloud, as it was when this machine last looked.</summary>

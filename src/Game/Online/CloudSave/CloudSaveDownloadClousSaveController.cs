@@ -6,20 +6,28 @@ namespace Marivel.Game.Online;
 /// <summary>Names the home that goes before it does.</summary>
 public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
 {
-    private const string Name = "CloudSelectDataPopup";
+    public const string Name = "CloudSelectDataPopup";
     private CloudHome? cloud;
     private bool keepsCloud;
+
+    private CloudSaveDownloadClousSaveController()
+    {
+        (Title, Message) = PopupScreen.Words("CloudSelect");
+        CloseButton = new PushButton("Cloud_Cancel", Style.Plain);
+        PopupScreen.Of(PopupScreen.Note(Title, Message, CloseButton, Yes), this);
+    }
 
     /// <summary>What is under way can't be taken back.</summary>
     public override bool CanBeLeft => !Yes.IsWorking;
 
-    public required CloudButton Yes { get; init; }
+    public CloudButton Yes { get; } = new("CloudSelect_Yes", height: 96, size: 36);
 
     /// <param name="cloud">The home in the cloud.</param>
     /// <param name="goes">The home that the player gives up.</param>
     public static void Present(CloudHome cloud, bool keepsCloud, CloudData goes) => CloudPopups.Present<CloudSaveDownloadClousSaveController>(Name, popup =>
     {
-        (popup.cloud, popup.keepsCloud) = (cloud, keepsCloud);
+        popup.cloud = cloud;
+        popup.keepsCloud = keepsCloud;
         var saved = goes.Moment;
         popup.Message!.Source = () => L(
             WebService.Wording(keepsCloud ? "CloudSelect_HereGoes" : "CloudSelect_ThereGoes"),
@@ -36,12 +44,7 @@ public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
 
     public override void OnBackKey() => OnCloseButton();
 
-    internal static Control Make()
-    {
-        var (yes, no) = (new CloudButton("CloudSelect_Yes", height: 96, size: 36), new PushButton("Cloud_Cancel", Style.Plain));
-        var (title, text) = PopupScreen.Words("CloudSelect");
-        return PopupScreen.Of(PopupScreen.Note(title, text, no, yes), new CloudSaveDownloadClousSaveController { Yes = yes, CloseButton = no, Title = title, Message = text });
-    }
+    internal static Control Make() => (Control)new CloudSaveDownloadClousSaveController().Owner;
 
     protected override void OnFirstFrame()
     {
@@ -69,4 +72,4 @@ public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
     }
 }
 
-internal sealed class CloudSelectDataWindow() : NamedPopup(CloudPopups.Folder + "CloudSelectDataPopup", CloudSaveDownloadClousSaveController.Make);
+internal sealed class CloudSelectDataWindow() : NamedPopup(CloudPopups.Folder + CloudSaveDownloadClousSaveController.Name, CloudSaveDownloadClousSaveController.Make);

@@ -88,6 +88,9 @@ internal sealed class OwnPeople : Stack
 internal sealed class CloudNote : Label
 {
     public CloudNote()
-        : base(style: Letters.Note(26)) =>
-        (TextAlign, Source) = (Host.Align.Middle, static () => WebService.IsOwn ? L("Cloud_OwnServer") + " " + L("Cloud_Photos") : L("Cloud_Photos"));
+        : base(style: Letters.Note(26))
+    {
+        TextAlign = Host.Align.Middle;
+        Source = static () => WebService.IsOwn ? L("Cloud_OwnServer") + " " + L("Cloud_Photos") : L("Cloud_Photos");
+    }
 }

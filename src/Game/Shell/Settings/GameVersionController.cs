@@ -1,9 +1,9 @@
 namespace Marivel.Game.Shell;
 
-/// <summary>Tells which version is played.</summary>
+/// <summary>Tells in a label which version is played.</summary>
 public sealed class GameVersionController : Component
 {
-    public required Label VersionText { get; init; }
+    public Label VersionText => (Label)Owner;
 
     protected override void OnEnable() => VersionText.Source = static () => L("Settings_Version", GameVersion.Text);
 }

@@ -39,7 +39,7 @@ internal static class SettingsScreen
 
     private static Column Settings(Control done)
     {
-        var version = new Label(style: Letters.Note()) { OneLine = true, Grow = 1 };
+        var version = new Label(style: Letters.Note()) { OneLine = true, Grow = 1 }.With(new GameVersionController());
         var privacy = new PushButton("Settings_Privacy", Style.Plain, "lock") { Height = 104, OnClick = AskForConsent };
         return new Column("Settings")
         {
@@ -47,7 +47,7 @@ internal static class SettingsScreen
             Children =
             {
                 new Row { Grow = 1, Spacing = Gap, Children = { new Column { Width = 704, Spacing = Gap, Children = { Sounds(), Habits() } }, Languages() } },
-                new Row { Spacing = Gap, Items = Align.Middle, Children = { version.With(new GameVersionController { VersionText = version }), privacy, done } },
+                new Row { Spacing = Gap, Items = Align.Middle, Children = { version, privacy, done } },
             },
         };
     }
@@ -56,17 +56,11 @@ internal static class SettingsScreen
         Line("music", "Settings_Music", Volume(ACollectionGroup.MUSIC)),
         Line("sound", "Settings_Sounds", Volume(ACollectionGroup.SFX)));
 
-    private static Panel Habits()
-    {
-        var degrees = new RadioGroup();
-        var (celsius, fahrenheit) = (new Chip("Settings_Celsius") { Group = degrees }, new Chip("Settings_Fahrenheit") { Group = degrees });
-        return Card(
-            Line("bell", "Settings_Reminders", new ToggleNotifications()),
-            Line("video", "Settings_Breaks", new Toggle("Breaks") { Value = ShortBreaks.AreWanted }),
-            Line("minigames", "Settings_Vibration", new ToggleHaptics()),
-            Line("sun", "Settings_Temperature", new Row { Spacing = 16, Children = { celsius, fahrenheit } }.With(
-                new ToggleTemperature { CelciusButton = celsius, FarenheitButton = fahrenheit })));
-    }
+    private static Panel Habits() => Card(
+        Line("bell", "Settings_Reminders", new ToggleNotifications()),
+        Line("video", "Settings_Breaks", new Toggle("Breaks") { Value = ShortBreaks.AreWanted }),
+        Line("minigames", "Settings_Vibration", new ToggleHaptics()),
+        Line("sun", "Settings_Temperature", (Control)new ToggleTemperature().Owner));
 
     private static Slider Volume(ACollectionGroup group) => new Slider(group.ToString()) { Width = 376 }.With(new AudioSliderControl { AudioChannel = group });
 
