@@ -8,6 +8,10 @@ using Marivel.Tests.RealWindow;
 using Marivel.Tests.Server;
 using Xunit.Runner.InProc.SystemConsole;
 
+// The games and servers that tests start clean up as often as those of players.
+Environment.SetEnvironmentVariable("DOTNET_GCgen0size", null);
+Environment.SetEnvironmentVariable("DOTNET_gcConcurrent", null);
+
 if (args is not ["bench", var game, var server])
     return await ConsoleRunner.Run(args);
 

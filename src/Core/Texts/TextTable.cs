@@ -3,17 +3,8 @@ namespace Marivel.Core;
 /// <summary>All tables of texts joined: a row for each key, a column for each language.</summary>
 internal sealed class TextTable
 {
-    private readonly Dictionary<string, Dictionary<string, string>> rows = [];
+    private readonly Dictionary<string, Dictionary<string, string>> rows = Device.Current.Once((nameof(TextTable), Assets.File("texts")), Read);
     private readonly HashSet<string> missed = [];
-
-    public TextTable()
-    {
-        foreach (var (key, row) in Assets.LoadAll<Dictionary<string, Dictionary<string, string>>>("texts").SelectMany(table => table))
-        {
-            if (!rows.TryAdd(key, row))
-                Log.Error($"There are two texts '{key}'.");
-        }
-    }
 
     public IEnumerable<string> Keys => rows.Keys;
 
@@ -36,5 +27,16 @@ internal sealed class TextTable
             Log.Error($"There is no text '{key}'.");
         else if (Has(key, used))
             Log.Warning($"Could not find key {key} for current language {wanted.Index}. Falling back to {used.Index} with {Find(key, used)}");
+    }
+
+    private static Dictionary<string, Dictionary<string, string>> Read()
+    {
+        var rows = new Dictionary<string, Dictionary<string, string>>();
+        foreach (var (key, row) in Assets.LoadAll<Dictionary<string, Dictionary<string, string>>>("texts").SelectMany(table => table))
+        {
+            if (!rows.TryAdd(key, row))
+                Log.Error($"There are two texts '{key}'.");
+        }
+        return rows;
     }
 }

@@ -40,7 +40,7 @@ public sealed class SoundClip
     {
         if (samples.TryGetTarget(out var found))
             return found;
-        found = file.Decode();
+        found = Device.Current.Once(file, file.Decode);
         samples.SetTarget(found);
         if (Seconds < Short)
             kept = found;

@@ -51,7 +51,8 @@ public static class Pictures
         public Shelf()
         {
             var folder = Assets.File("pictures");
-            foreach (var thing in PictureIndex.Read(Path.Combine(folder, "index.json")))
+            var index = Path.Combine(folder, "index.json");
+            foreach (var thing in Device.Current.Once((nameof(PictureIndex), index), () => PictureIndex.Read(index)))
             {
                 Things[thing.Name] = thing;
                 foreach (var picture in thing.Pictures)
