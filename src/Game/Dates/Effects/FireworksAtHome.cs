@@ -2,23 +2,21 @@ using Marivel.Game.House;
 
 namespace Marivel.Game.Dates;
 
-/// <summary>Whoever spends the turn of the year at home sees the town's fireworks from there. The first ones are watched before any window opens by itself.</summary>
-internal sealed class FireworksAtHome : Component, IInTheWay
+/// <summary>Whoever spends the turn of the year at home sees the town's fireworks from there.</summary>
+internal sealed class FireworksAtHome : Component
 {
     /// <summary>Above the garden.</summary>
     private const int BehindHouse = -10;
 
     private const float Pause = 0.8f;
 
-    private static readonly TimeSpan all = TimeSpan.FromMinutes(15), first = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan all = TimeSpan.FromMinutes(15);
 
     /// <summary>Between the bars and the roof.</summary>
     private static readonly Vector2[] sky = [new(-4.4f, 6.2f), new(4.2f, 6.3f), new(-1.4f, 7), new(6.8f, 5.6f), new(1.6f, 6.9f), new(-7, 5.6f)];
 
     private int lit;
     private float waited;
-
-    bool IInTheWay.IsInTheWay => SinceNewYear < first;
 
     private static TimeSpan SinceNewYear => NTimeManager.CurrentTime - new DateTime(NTimeManager.CurrentTime.Year, 1, 1);
 

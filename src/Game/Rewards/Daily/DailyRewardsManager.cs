@@ -10,6 +10,9 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
     private static readonly PersistentVariable<bool> todayRewardClaimed = PersistentVariable.Of("User", "TodayRewardClaimed", false);
     private static readonly DayWait wait = DayWait.Since(PersistentVariable.Of("Dates", "NextDayReward", default(DateTime)));
 
+    /// <summary>For so long the new year belongs to the fireworks.</summary>
+    private static readonly TimeSpan fireworks = TimeSpan.FromSeconds(10);
+
     private Routine? waiting;
 
     public static IReadOnlyList<WispReward> Rewards => Assets.Load<List<WispReward>>("Data/DailyRewards") ?? [];
@@ -24,6 +27,8 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
 
     /// <summary>The day begins at midnight of the game's clock.</summary>
     public static DateTime NextDay => wait.NextOfAll;
+
+    private static bool IsYearBeginning => NTimeManager.CurrentTime is { DayOfYear: 1 } now && now.TimeOfDay < fireworks;
 
     string IAnnouncement.Window => DailyRewardPopup.Name;
 
@@ -40,7 +45,7 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
             return;
         ResetVars();
         waiting?.Stop();
-        waiting = Zell.PopUp.WhenFree(Announcements.Breath, ShowDailyReward);
+        waiting = Zell.PopUp.WhenFree(Announcements.Breath, ShowDailyReward, static () => !IsYearBeginning);
     }
 
     /// <summary>Opens the week at once.</summary>
