@@ -1,5 +1,6 @@
 using Marivel.Tests.Dates;
 using Marivel.Tests.Dialogue;
+using Marivel.Tests.Host;
 using Marivel.Tests.Narrative;
 using Marivel.Tests.RealWindow;
 using Marivel.Tests.Server;
@@ -16,7 +17,8 @@ public sealed class LongestFirst : ITestCollectionOrderer
 {
     private static readonly Type[] longest =
     [
-        typeof(WindowTests), typeof(ContentTests), typeof(EveryPlayTests), typeof(EveryEveningTests), typeof(SurroundingsTests), typeof(SeveralServersTests), typeof(CastingTests),
+        typeof(WindowTests), typeof(ContentTests), typeof(EveryPlayTests), typeof(EveryEveningTests), typeof(SurroundingsTests),
+        typeof(SeveralServersTests), typeof(CastingTests), typeof(LastPictureTests), typeof(StorageTests),
     ];
 
     public IReadOnlyCollection<T> OrderTestCollections<T>(IReadOnlyCollection<T> testCollections)
