@@ -25,7 +25,8 @@ internal sealed unsafe partial class SoundServer : IDisposable
 
     public SoundServer(Mixer mixer, LogBook log)
     {
-        (this.mixer, this.log) = (mixer, log);
+        this.mixer = mixer;
+        this.log = log;
         thread = new Thread(Work) { IsBackground = true, Name = "Sound" };
         thread.Start();
     }

@@ -110,7 +110,9 @@ public sealed class SoundTests
         "RIFF"u8.CopyTo(file);
         "WAVEfmt "u8.CopyTo(file.AsSpan(8));
         BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(16), 16);
-        (file[20], file[22], file[34]) = (1, 1, 16);
+        file[20] = 1;
+        file[22] = 1;
+        file[34] = 16;
         BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(24), Mixer.SampleRate);
         "data"u8.CopyTo(file.AsSpan(36));
         BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(40), frames * 2);

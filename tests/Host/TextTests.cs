@@ -108,7 +108,8 @@ public sealed class TextTests
         label.ShowAll();
         Assert.Equal(1, done);
 
-        (letters, label.SpringSeconds) = ("", 0.5f);
+        letters = "";
+        label.SpringSeconds = 0.5f;
         game.Do(() => label.TypeOut(10, start: 6));
         game.Pass(0.6);
         Assert.Equal(("there", 1), (letters, done));

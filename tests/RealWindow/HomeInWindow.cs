@@ -22,7 +22,8 @@ public sealed class HomeInWindow : IDisposable
         MoveIn(weather);
         string[] words = [.. options, "--drive", "--data-dir", folder];
         var start = program.EndsWith(".dll", StringComparison.Ordinal) ? new ProcessStartInfo("dotnet", [program, .. words]) : new ProcessStartInfo(program, words);
-        (start.RedirectStandardInput, start.RedirectStandardError) = (true, true);
+        start.RedirectStandardInput = true;
+        start.RedirectStandardError = true;
         start.Environment["DISPLAY"] = screen.Name;
         start.Environment.Remove("WAYLAND_DISPLAY");
         game = Process.Start(start)!;

@@ -16,7 +16,12 @@ internal static unsafe partial class VanishedAsker
         var request = stackalloc nint[24];
         for (var i = 0; i < count; i++)
         {
-            (request[0], request[4], request[Requestor], request[Selection], request[Target], request[Property]) = (SelectionRequest, windows[i], Nobody, Primary, Text, Text);
+            request[0] = SelectionRequest;
+            request[4] = windows[i];
+            request[Requestor] = Nobody;
+            request[Selection] = Primary;
+            request[Target] = Text;
+            request[Property] = Text;
             _ = XSendEvent(display, windows[i], 0, 0, request);
         }
         _ = XFree(windows);

@@ -27,7 +27,8 @@ internal sealed class AtlasPage : IDisposable
 
     public AtlasPage(SKSizeI size, GRRecordingContext? gpu)
     {
-        (this.size, isOnGpu) = (size, gpu is not null);
+        this.size = size;
+        isOnGpu = gpu is not null;
         gaps = new Gaps(new SKRectI(Gap, Gap, size.Width, size.Height));
         var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         surface = gpu is null ? SKSurface.Create(info) : SKSurface.Create(gpu, false, info, 0, GRSurfaceOrigin.TopLeft, null, true);
@@ -157,6 +158,9 @@ internal sealed class AtlasPage : IDisposable
         shrunk?.Dispose();
         exact?.Dispose();
         image?.Dispose();
-        (nearby, shrunk, exact, image) = (null, null, null, null);
+        nearby = null;
+        shrunk = null;
+        exact = null;
+        image = null;
     }
 }

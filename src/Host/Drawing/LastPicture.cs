@@ -55,7 +55,8 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
             Rush(canvas, size, ground, shown);
             return;
         }
-        (left, rush) = (0, 0);
+        left = 0;
+        rush = 0;
         texts.Dispose();
         if (keptFor != (size, ground) || kept.Count != traces.Everywhere.Count + 1)
             Begin(canvas, size, ground);
@@ -92,7 +93,8 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
     private void Begin(SKCanvas like, SKSizeI size, SKColor ground)
     {
         Forget();
-        (keptFor, frame) = ((size, ground), 0);
+        keptFor = (size, ground);
+        frame = 0;
         for (var layer = 0; layer <= traces.Everywhere.Count; layer++)
             kept.Add(new KeptPicture(like.Context, size, layer == 0 ? 1 : HidingGrain));
     }

@@ -62,7 +62,8 @@ internal sealed class Quads
         canvas.DrawVertices(vertices, SKBlendMode.Modulate, paint);
         // Held on to, it would have the page copied as soon as it is drawn on.
         paint.Shader = null;
-        (count, page) = (0, null);
+        count = 0;
+        page = null;
     }
 
     private static SKPoint To(float x, float y, in Matrix3x2 place) =>

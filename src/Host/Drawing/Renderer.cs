@@ -22,7 +22,9 @@ internal sealed class Renderer
 
     public Renderer(Atlas atlas)
     {
-        (this.atlas, pen, last) = (atlas, new Pen(atlas), new LastPicture(DrawWindow));
+        this.atlas = atlas;
+        pen = new Pen(atlas);
+        last = new LastPicture(DrawWindow);
     }
 
     public Camera Main
@@ -227,7 +229,10 @@ internal sealed class Renderer
     private Matrix3x2 PlaceOf(Visual each, in Matrix3x2 view)
     {
         if (each.Parent != parent)
-            (parent, around) = (each.Parent, (each.Parent?.World ?? Matrix3x2.Identity) * view);
+        {
+            parent = each.Parent;
+            around = (each.Parent?.World ?? Matrix3x2.Identity) * view;
+        }
         return each.Local * around;
     }
 

@@ -30,7 +30,9 @@ internal sealed partial class Traces : Sheet
     public void Begin(SKRect target)
     {
         (now, before, countBefore, count) = (before, now, count, 0);
-        (this.target, around, clip) = (target, 0, target);
+        this.target = target;
+        around = 0;
+        clip = target;
         saved.Clear();
         solid.Clear();
         IsCovered = false;
@@ -158,7 +160,9 @@ internal sealed partial class Traces : Sheet
 
     private protected override bool Enter(Visual visual)
     {
-        (look, area, hidden) = (0, SKRect.Empty, SKRectI.Empty);
+        look = 0;
+        area = SKRect.Empty;
+        hidden = SKRectI.Empty;
         return true;
     }
 

@@ -88,7 +88,10 @@ public abstract class Line : Control
                 Count++;
                 var wish = Wish(child);
                 if (child.Grow > 0)
-                    (growing, grow) = (growing + wish, grow + child.Grow);
+                {
+                    growing += wish;
+                    grow += child.Grow;
+                }
                 else if (IsStiff(child))
                     stiff += wish;
                 else

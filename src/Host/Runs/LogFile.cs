@@ -16,7 +16,9 @@ public sealed partial class LogFile : IDisposable
 
     public LogFile(string folder, bool echo)
     {
-        (path, before, this.echo) = (Path.Combine(folder, "log.txt"), Path.Combine(folder, "log-before.txt"), echo);
+        path = Path.Combine(folder, "log.txt");
+        before = Path.Combine(folder, "log-before.txt");
+        this.echo = echo;
         file = Begin();
         Book.Written += Write;
     }

@@ -142,7 +142,8 @@ internal sealed class Stage(Run run)
     {
         if (!treeChanged)
             return frameOrder;
-        (treeChanged, hasNew) = (false, true);
+        treeChanged = false;
+        hasNew = true;
         turns.Clear();
         var found = new List<Component>(frameOrder.Length);
         foreach (var root in Scenes.Roots)

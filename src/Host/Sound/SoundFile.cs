@@ -48,7 +48,10 @@ internal sealed record SoundFile(string Path, int Channels, int Rate, int Frames
             if (chunk.StartsWith("data"u8) && channels > 0)
                 return new SoundFile(path, channels, rate, Math.Min(size, chunk.Length - 8) / 2 / channels, at + 8);
             if (chunk.StartsWith("fmt "u8) && chunk.Length >= 24 && chunk[8] == 1 && chunk[22] == 16)
-                (channels, rate) = (chunk[10], BinaryPrimitives.ReadInt32LittleEndian(chunk[12..]));
+            {
+                channels = chunk[10];
+                rate = BinaryPrimitives.ReadInt32LittleEndian(chunk[12..]);
+            }
             at += 8 + Math.Max(0, size) + (size & 1);
         }
         throw new InvalidDataException("Only Ogg Vorbis and WAV with 16 bits can be played.");

@@ -101,7 +101,9 @@ public sealed class Preferences
             {
                 if (Changes == written)
                     return;
-                (copied, copy, isScheduled) = (new(values), Changes, false);
+                copied = new(values);
+                copy = Changes;
+                isScheduled = false;
             }
         }
         lock (writing)
@@ -146,7 +148,10 @@ public sealed class Preferences
             log?.Write(LogLevel.Error, $"The preferences could not be written and will be tried again: {failure.Message}");
             IsFailing = true;
             lock (values)
-                (isScheduled, isWiped) = (true, isWiped || wipes);
+            {
+                isScheduled = true;
+                isWiped |= wipes;
+            }
             later.Change(TimeSpan.FromSeconds(5), Timeout.InfiniteTimeSpan);
         }
     }

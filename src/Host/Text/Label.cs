@@ -114,7 +114,8 @@ public class Label : Control
     {
         if (!IsTyping)
             return;
-        (typing, speed) = (Typing.Done, 0);
+        typing = Typing.Done;
+        speed = 0;
         AllShown.Raise();
     }
 

@@ -11,7 +11,8 @@ public sealed class Bar : Control
     public Bar(SKColor? accent = null, float height = 40)
     {
         var colour = accent ?? Palette.Azure;
-        (meter, paleMeter) = (Plates.Meter(colour, height), Plates.Meter(colour.Pale(0.3f), height));
+        meter = Plates.Meter(colour, height);
+        paleMeter = Plates.Meter(colour.Pale(0.3f), height);
         Height = height;
         BlocksTouches = false;
         Label = new Label(style: Letters.Number(height * 0.7f)) { OneLine = true, TextAlign = Host.Align.Middle };

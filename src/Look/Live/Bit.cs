@@ -13,7 +13,8 @@ public sealed class Bit : Group
     private Bit(string name, Burst burst, Sprite? plant)
         : base(name)
     {
-        (this.burst, this.plant) = (burst, plant);
+        this.burst = burst;
+        this.plant = plant;
         burst.Order = 2;
         Add(burst);
     }

@@ -32,7 +32,10 @@ internal sealed class Clouds : SceneObject
         // On clear days half of them stay, so that the sky is never empty.
         var shown = OnClearDays + (int)(cover * (clouds.Length - OnClearDays));
         for (var i = 0; i < clouds.Length; i++)
-            (clouds[i].Active, clouds[i].Color) = (i < shown || i % 2 != 0, SKColors.White.Mix(dark, night));
+        {
+            clouds[i].Active = i < shown || i % 2 != 0;
+            clouds[i].Color = SKColors.White.Mix(dark, night);
+        }
     }
 
     private static SKImage Paint(float scale) => Paper.Draw((int)MathF.Ceiling(340 * scale), (int)MathF.Ceiling(240 * scale), canvas =>

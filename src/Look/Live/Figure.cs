@@ -31,7 +31,8 @@ public sealed class Figure : Puppet
     public Figure(Person person, string? name = null)
         : base(name)
     {
-        (front, back) = (new Wearer("FrontSet", ""), new Wearer("BackSet", "_rear"));
+        front = new Wearer("FrontSet", "");
+        back = new Wearer("BackSet", "_rear");
         seen = front;
         Add(front.Set);
         Add(back.Set);
@@ -184,7 +185,9 @@ public sealed class Figure : Puppet
         }
         if (posed != pose.Name)
         {
-            (posed, isNewPose, swing) = (pose.Name, true, default);
+            posed = pose.Name;
+            isNewPose = true;
+            swing = default;
             Rhythm.Hurry();
         }
         seen.Sort(pose.At(side), OverCover);

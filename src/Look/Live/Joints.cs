@@ -31,7 +31,10 @@ internal sealed class Joints
     {
         now.CopyTo(before, 0);
         changed = atOnce || side != this.side ? ChangeSeconds : 0;
-        (this.side, this.frame, rest, isNew) = (side, frame, set.On, true);
+        this.side = side;
+        this.frame = frame;
+        rest = set.On;
+        isNew = true;
         var (first, second) = (set.At(side), set.At(side, second: true));
         for (var i = 0; i < count; i++)
             (pose[i], beat[i]) = (first[(Joint)i], second[(Joint)i]);
@@ -40,7 +43,8 @@ internal sealed class Joints
     /// <param name="seconds">Since the last time.</param>
     public void Move(float seconds, Bearing bearing)
     {
-        (isNew, turned) = (false, bearing.Turn);
+        isNew = false;
+        turned = bearing.Turn;
         changed = Math.Min(ChangeSeconds, changed + seconds);
         var part = changed / ChangeSeconds;
         part = part * part * (3 - 2 * part);

@@ -148,7 +148,8 @@ public sealed class PetFigure : Puppet
             part.Order = i;
             part.Position = new Vector2(layer.Joint.X, -layer.Joint.Y) / Drawing.Iso.PixelsPerUnit;
         }
-        (neck, bearing) = (parts[Head].Position, null);
+        neck = parts[Head].Position;
+        bearing = null;
         body.Scale = new Vector2(Facing.IsMirrored() ? -Kind.Scale : Kind.Scale, Kind.Scale);
     }
 }

@@ -27,7 +27,10 @@ internal sealed class Rhythm
         this.scale = scale;
         random = new Random(++crowd.Value.Members);
         breathSeconds = Between(3.9f, 5.2f);
-        (breathed, untilBlink, untilStir, mood) = (Between(0, breathSeconds), Between(0.5f, 4), Between(0.1f, 1.6f), random.NextSingle());
+        breathed = Between(0, breathSeconds);
+        untilBlink = Between(0.5f, 4);
+        untilStir = Between(0.1f, 1.6f);
+        mood = random.NextSingle();
     }
 
     /// <summary>How full the chest is, 0 to 1.</summary>
@@ -63,7 +66,10 @@ internal sealed class Rhythm
     {
         breathed += seconds;
         if (breathed >= breathSeconds || steps == 0)
-            (breathed, steps) = (breathed % breathSeconds, MathF.Max(1, MathF.Ceiling(scale() * Lift / Step)));
+        {
+            breathed %= breathSeconds;
+            steps = MathF.Max(1, MathF.Ceiling(scale() * Lift / Step));
+        }
         var part = breathed / breathSeconds;
         var fullness = part < In ? Ease.InOutSine(part / In) : part < In + Out ? 1 - Ease.InOutSine((part - In) / Out) : 0;
         Breath = MathF.Round(fullness * steps) / steps;

@@ -161,7 +161,8 @@ public static class Playhouse
         }
         DrawSheet(1);
         DrawSheet(2);
-        (colour, waves) = (Palette.Sunny, 130);
+        colour = Palette.Sunny;
+        waves = 130;
         DrawSheet(3);
 
         void DrawSheet(int row)

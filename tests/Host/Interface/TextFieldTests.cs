@@ -60,7 +60,8 @@ public sealed class TextFieldTests : IDisposable
     [InlineData(TextKind.Decimal, 0, "1,5", "1.5")]
     public void It_takes_only_what_its_kind_allows(TextKind kind, int length, string typed, string expected)
     {
-        (field.Kind, field.MaxLength) = (kind, length);
+        field.Kind = kind;
+        field.MaxLength = length;
         play.Do(field.Focus);
         play.Type(typed);
         Assert.Equal(expected, field.Text);
@@ -91,11 +92,13 @@ public sealed class TextFieldTests : IDisposable
         play.Strike(Key.Control, Key.V, Key.V);
         Assert.Equal("secretsecret", field.Text);
 
-        (field.Kind, play.Device.Desktop.Clipboard) = (TextKind.Password, "");
+        field.Kind = TextKind.Password;
+        play.Device.Desktop.Clipboard = "";
         play.Strike(Key.Control, Key.A, Key.C, Key.X);
         Assert.Equal(("secretsecret", ""), (field.Text, play.Device.Desktop.Clipboard));
 
-        (field.ShowsPassword, field.ReadOnly) = (true, true);
+        field.ShowsPassword = true;
+        field.ReadOnly = true;
         play.Strike(Key.Control, Key.X, Key.Delete);
         Assert.Equal(("secretsecret", "secretsecret"), (field.Text, play.Device.Desktop.Clipboard));
     }

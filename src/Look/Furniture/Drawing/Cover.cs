@@ -16,7 +16,9 @@ internal sealed class Cover
 
     public Cover(Part part, Matrix4x4 turn, Surroundings around, bool onFloor)
     {
-        (this.part, this.around, this.onFloor) = (part, around, onFloor);
+        this.part = part;
+        this.around = around;
+        this.onFloor = onFloor;
         var place = part.Place * turn;
         places = part.Mesh.Vertices.Select(v => Vector3.Transform(v.At, place)).ToArray();
         normals = part.Mesh.Vertices.Select(v => Vector3.Normalize(Vector3.TransformNormal(v.Normal, place))).ToArray();

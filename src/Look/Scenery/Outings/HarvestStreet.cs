@@ -61,7 +61,9 @@ public static class HarvestStreet
             canvas.Fill(SKRect.Create(0, y, Outing.Size.Width, 2.4f), 0, line);
             for (var x = row % 2 * step * 1.6f - 40; x < Outing.Size.Width; x += step * 3.2f)
                 canvas.Fill(SKRect.Create(x, y, 2.4f, step), 0, line);
-            (y, step, row) = (y + step, step * 1.13f, row + 1);
+            y += step;
+            step *= 1.13f;
+            row++;
         }
     }
 
