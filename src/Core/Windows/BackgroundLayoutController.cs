@@ -5,6 +5,7 @@ public sealed class BackgroundLayoutController : Component
 {
     private const string Usual = "StoreBackground";
     private const float ReferenceAspect = 16 / 9f;
+
     /// <summary>For coming into view; whatever it takes the place of goes in the same time.</summary>
     public const float AppearSeconds = 0.3f;
 
@@ -23,15 +24,21 @@ public sealed class BackgroundLayoutController : Component
     private Vector2 drift;
     private float pace = 1;
 
+    public BackgroundLayoutController()
+    {
+        Container = new Stack("Backdrop") { Place = Place.Fill, Active = false, Children = { ColorBackground, BackroundImage } };
+        new Canvas("Background") { Layer = SortingLayer.UIBackground, Order = 100, Children = { Container, RaycastBlocker } }.Add(this);
+    }
+
     /// <summary>All that is seen; comes and goes as one.</summary>
-    public required Control Container { get; init; }
+    public Control Container { get; }
 
     /// <summary>Keeps touches from the house.</summary>
-    public required Control RaycastBlocker { get; init; }
+    public Control RaycastBlocker { get; } = new ColorPlane(SKColors.Transparent, name: "Blocker") { Active = false };
 
-    public required Image BackroundImage { get; init; }
+    public Image BackroundImage { get; } = new() { Fit = Host.Fit.Tile };
 
-    public required ColorPlane ColorBackground { get; init; }
+    public ColorPlane ColorBackground { get; } = new(SKColors.White);
 
     /// <summary>How many patterns it drifts in a second.</summary>
     public Vector2 ScrollDirection { get; init; } = new(0.06f, 0.06f);

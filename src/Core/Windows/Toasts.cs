@@ -7,7 +7,15 @@ public sealed class Toasts : Component
 {
     private const float Seconds = 3.5f;
 
-    public required Toast Strip { get; init; }
+    private const float Alone = 40, BelowBars = 136;
+
+    internal Toasts()
+    {
+        var place = new Follow<bool>(static () => Zell.PopUp.Around.Bars == Bars.All, hasBars => Strip.Place = Place.Top(hasBars ? BelowBars : Alone));
+        new Canvas("Toasts") { Layer = SortingLayer.OverUI, Order = 900, Children = { Strip } }.With(this, place);
+    }
+
+    public Toast Strip { get; } = new() { Place = Place.Top(Alone), SlidesFrom = -160 };
 
     /// <param name="key">Of the text.</param>
     /// <param name="sign">The icon before it.</param>
@@ -17,10 +25,4 @@ public sealed class Toasts : Component
     public static void Say(string words, float seconds = Seconds, string sign = "accept") => One.Of<Toasts>()?.Strip.Say(words, seconds, sign);
 }
 
-internal sealed class ToastsPart() : ScenePart(static () =>
-{
-    const float alone = 40, belowBars = 136;
-    var strip = new Toast { Place = Place.Top(alone), SlidesFrom = -160 };
-    var place = new Follow<bool>(static () => Zell.PopUp.Around.Bars == Bars.All, hasBars => strip.Place = Place.Top(hasBars ? belowBars : alone));
-    return new Canvas("Toasts") { Layer = SortingLayer.OverUI, Order = 900, Children = { strip } }.With(new Toasts { Strip = strip }, place);
-});
+internal sealed class ToastsPart() : ScenePart(static () => new Toasts().Owner);

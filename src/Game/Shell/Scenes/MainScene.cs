@@ -28,7 +28,7 @@ public static class MainScene
         yield return new SceneObject("House").With(house, new Renewal());
         yield return new Group("Showroom") { Active = false }.With(new NShowroomDisplay());
         yield return new Group("Activities") { Order = 1001 }.With(new WispActivitiesLoader { Outside = outside });
-        yield return Backdrop();
+        yield return new BackgroundLayoutController().Owner;
         var bars = new Stack { Place = Place.Fill, Children = { bottomBar, topBar } };
         yield return new Canvas("Hud") { Children = { bars } }.With(new CanvasAutoHide { CanvasToHide = bars, TimeToHide = 30 });
         yield return Icons(topBar, bottomBar);
@@ -56,16 +56,6 @@ public static class MainScene
         foreach (var screen in KeptPopup.MakeAll())
             canvas.Add(screen);
         return canvas.With(new PopupNavigationController());
-    }
-
-    /// <summary>What lies behind windows that take the place of the house.</summary>
-    private static Canvas Backdrop()
-    {
-        var (ground, pattern) = (new ColorPlane(SKColors.White), new Image { Fit = Fit.Tile });
-        var blocker = new ColorPlane(SKColors.Transparent, name: "Blocker") { Active = false };
-        var container = new Stack("Backdrop") { Place = Place.Fill, Active = false, Children = { ground, pattern } };
-        return new Canvas("Background") { Layer = SortingLayer.UIBackground, Order = 100, Children = { container, blocker } }.With(
-            new BackgroundLayoutController { Container = container, RaycastBlocker = blocker, ColorBackground = ground, BackroundImage = pattern });
     }
 
     /// <summary>Coins and the like that fly to their counters.</summary>
