@@ -165,6 +165,21 @@ public sealed class LastPictureTests
     }
 
     [Fact]
+    public void Tidying_up_memory_changes_nothing_in_the_window()
+    {
+        using var game = new Play(static () => Scenes.Add(new Canvas { new ColorPlane(SKColors.Teal, SKColors.Navy) { Place = Place.Fill } }));
+        using var window = SKSurface.Create(new SKImageInfo(1920, 1080));
+        var shown = new Shown { IsHeld = true };
+        for (var i = 0; i < 6; i++)
+        {
+            game.Frame(0, window.Canvas, shown);
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
+        Assert.Empty(shown.Parts);
+    }
+
+    [Fact]
     public void Rain_falls_before_and_behind_things()
     {
         var (behind, before, rain) = (new Sprite(pictures[0]), new Sprite(pictures[2]) { Position = new(2, 0), Order = 2 }, new Rain { Order = 1 });

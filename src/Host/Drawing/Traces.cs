@@ -15,6 +15,10 @@ internal sealed partial class Traces : Sheet
     private Trace[] now = new Trace[1024];
     private Trace[] before = new Trace[1024];
     private SKPoint[] points = new SKPoint[64];
+
+    // A paint hands out its shader as a new object once nobody holds the old one, which would look like another shader.
+    private List<object> held = [];
+    private List<object> heldBefore = [];
     private int count;
     private int countBefore;
     private ulong around;
@@ -30,6 +34,8 @@ internal sealed partial class Traces : Sheet
     public void Begin(SKRect target)
     {
         (now, before, countBefore, count) = (before, now, count, 0);
+        (held, heldBefore) = (heldBefore, held);
+        held.Clear();
         this.target = target;
         around = 0;
         clip = target;
@@ -204,14 +210,6 @@ internal sealed partial class Traces : Sheet
         return into;
     }
 
-    private static ulong Mix(ulong into, SKPaint paint)
-    {
-        into = Mix(Mix(into, (uint)paint.Color), Pair(paint.StrokeWidth, (int)paint.BlendMode * 4 + (paint.IsStroke ? 2 : 0) + (paint.IsAntialias ? 1 : 0)));
-        if (paint.Shader is { } shader)
-            into = Mix(into, shader);
-        return paint.ColorFilter is { } filter ? Mix(into, filter) : into;
-    }
-
     private static ulong Pair(float a, float b) => (ulong)BitConverter.SingleToUInt32Bits(a) << 32 | BitConverter.SingleToUInt32Bits(b);
 
     private static ulong Pair(SKPoint point) => Pair(point.X, point.Y);
@@ -222,6 +220,20 @@ internal sealed partial class Traces : Sheet
         foreach (var point in points)
             bounds = new SKRect(Math.Min(bounds.Left, point.X), Math.Min(bounds.Top, point.Y), Math.Max(bounds.Right, point.X), Math.Max(bounds.Bottom, point.Y));
         return bounds;
+    }
+
+    private ulong Mix(ulong into, SKPaint paint)
+    {
+        into = Mix(Mix(into, (uint)paint.Color), Pair(paint.StrokeWidth, (int)paint.BlendMode * 4 + (paint.IsStroke ? 2 : 0) + (paint.IsAntialias ? 1 : 0)));
+        if (paint.Shader is { } shader)
+            into = MixHeld(into, shader);
+        return paint.ColorFilter is { } filter ? MixHeld(into, filter) : into;
+    }
+
+    private ulong MixHeld(ulong into, object thing)
+    {
+        held.Add(thing);
+        return Mix(into, thing);
     }
 
     private ulong Mix(ulong into, SKPath path)
