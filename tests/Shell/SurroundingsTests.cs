@@ -139,7 +139,7 @@ public sealed class SurroundingsTests
     }
 
     [Fact]
-    public void Backdrops_rest_while_nobody_does_anything()
+    public void Backdrops_drift_for_a_while_and_then_rest()
     {
         using var game = Home.Of(1);
         Settle(game);
@@ -148,7 +148,8 @@ public sealed class SurroundingsTests
         game.Pass(20);
         Assert.Equal(Drifted(), Drifted());
         game.Do(static () => Pointer.Move(new Vector2(200, 300)));
-        game.Pass(1);
+        Assert.Equal(Drifted(), Drifted());
+        Open(game, CharacterCustomizationPopup.Name);
         Assert.NotEqual(Drifted(), Drifted());
 
         Vector2 Drifted()
@@ -159,9 +160,9 @@ public sealed class SurroundingsTests
     }
 
     [Theory]
-    [InlineData(CharacterCustomizationPopup.Name, true)]
-    [InlineData(GachaStorePopup.Name, false)]
-    public void A_window_that_hides_the_house_is_soon_painted_and_costs_next_to_nothing(string name, bool isTouched)
+    [InlineData(CharacterCustomizationPopup.Name)]
+    [InlineData(GachaStorePopup.Name)]
+    public void A_window_that_hides_the_house_is_soon_painted_and_costs_next_to_nothing(string name)
     {
         using var game = Home.Of(1, desktop: new Desktop { Pixels = new SKSizeI(640, 360) });
         Settle(game);
@@ -172,8 +173,7 @@ public sealed class SurroundingsTests
 
         float Painted(int second)
         {
-            if (isTouched)
-                game.Do(() => Pointer.Move(new Vector2(700 + second % 2, 20)));
+            game.Do(() => Pointer.Move(new Vector2(700 + second % 2, 20)));
             return Enumerable.Range(0, 30).Sum(_ =>
             {
                 game.Frame(canvas: surface.Canvas, shown: shown);

@@ -14,15 +14,12 @@ public sealed class BackgroundLayoutController : Component
 
     private const float OpenSeconds = 0.75f, CloseSeconds = 0.35f;
 
-    /// <summary>A pattern that nobody watches needn't move: all of the window would be painted for it, again and again.</summary>
-    private const float DriftsSeconds = 12;
-
-    /// <summary>For coming to rest, and for getting going again.</summary>
-    private const float SlowingSeconds = 3;
+    /// <summary>A pattern greets whoever comes, and then slows down: all of the window is painted for each of its steps.</summary>
+    private const float DriftsSeconds = 12, SlowingSeconds = 3;
 
     private UIBackgroundData? configData;
     private Vector2 drift;
-    private float pace = 1;
+    private float seen;
 
     public BackgroundLayoutController()
     {
@@ -93,8 +90,8 @@ public sealed class BackgroundLayoutController : Component
         if (!Container.IsActive || configData is null)
             return;
         var tiles = BackroundImage.Tiles = configData.TilingValues with { X = configData.TilingValues.X * Screen.Size.X / Screen.Size.Y / ReferenceAspect };
-        pace = Math.Clamp(pace + (Pointer.IdleSeconds < DriftsSeconds ? Time.Delta : -Time.Delta) / SlowingSeconds, 0, 1);
-        drift += ScrollDirection * pace * Time.Delta;
+        seen += Time.Delta;
+        drift += ScrollDirection * Math.Clamp((DriftsSeconds + SlowingSeconds - seen) / SlowingSeconds, 0, 1) * Time.Delta;
         // Whatever moves by less than a pixel would be painted anew for nothing.
         if (Vector2.Abs(drift * Screen.Pixels / tiles.Value) is { X: < 1, Y: < 1 })
             return;
@@ -141,6 +138,7 @@ public sealed class BackgroundLayoutController : Component
 
     private void Apply()
     {
+        seen = 0;
         BackroundImage.Picture = configData!.Pattern;
         var light = configData.Light();
         BackroundImage.Color = Tints.Lit(configData.TilingTextureColor, light);
