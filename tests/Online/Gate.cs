@@ -9,7 +9,7 @@ namespace Marivel.Tests.Online;
 /// <summary>Stands before a server, or several in turn, notes who asks for what, and can answer in their place or keep an answer back.</summary>
 internal sealed class Gate : IDisposable
 {
-    private readonly HttpListener listener = new();
+    private readonly HttpListener listener;
     private readonly HttpClient client = new();
     private readonly Uri[] servers;
     private int turn;
@@ -17,24 +17,11 @@ internal sealed class Gate : IDisposable
     public Gate(params Uri[] servers)
     {
         this.servers = servers;
-        for (var port = 20000 + Random.Shared.Next(20000); !listener.IsListening; port++)
-        {
-            Address = new Uri($"http://127.0.0.1:{port}/");
-            listener.Prefixes.Clear();
-            listener.Prefixes.Add(Address.AbsoluteUri);
-            try
-            {
-                listener.Start();
-            }
-            catch (HttpListenerException)
-            {
-                // Taken; the next one then.
-            }
-        }
+        (listener, Address) = FreePort.Listen();
         _ = Listen();
     }
 
-    public Uri Address { get; private set; } = null!;
+    public Uri Address { get; }
 
     public ConcurrentQueue<(string Path, string? Token, string Body)> Asked { get; } = new();
 

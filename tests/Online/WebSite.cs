@@ -7,30 +7,18 @@ namespace Marivel.Tests.Online;
 /// <param name="answer">Is given "POST /path body"; null for a page that is missing.</param>
 internal sealed class WebSite : IDisposable
 {
-    private readonly HttpListener listener = new();
+    private readonly HttpListener listener;
     private readonly Func<string, string?> answer;
 
     public WebSite(Func<string, string?> answer)
     {
         this.answer = answer;
-        for (var port = 20000 + Random.Shared.Next(20000); !listener.IsListening; port++)
-        {
-            Address = $"http://127.0.0.1:{port}/";
-            listener.Prefixes.Clear();
-            listener.Prefixes.Add(Address);
-            try
-            {
-                listener.Start();
-            }
-            catch (HttpListenerException)
-            {
-                // Taken; the next one then.
-            }
-        }
+        (listener, var address) = FreePort.Listen();
+        Address = address.AbsoluteUri;
         _ = Answer();
     }
 
-    public string Address { get; private set; } = "";
+    public string Address { get; }
 
     public void Dispose() => listener.Close();
 
