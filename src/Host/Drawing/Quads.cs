@@ -6,13 +6,13 @@ internal sealed class Quads
     private const int Most = 1024;
     private readonly SKPaint paint = new();
 
-    // Whole arrays are drawn, so there is one set of each size by steps of two; what is left over in it covers nothing.
-    private readonly Arrays?[] sizes = new Arrays?[BitOperations.Log2(Most) + 1];
+    // Whole arrays are drawn, so there are sets of many sizes; what is left over in one covers nothing.
+    private readonly Dictionary<int, Arrays> sizes = [];
     private readonly Arrays all = new(Most);
     private SKShader? page;
     private int count;
 
-    public Quads() => sizes[^1] = all;
+    public Quads() => sizes[Most] = all;
 
     public bool IsEmpty => count == 0;
 
@@ -47,8 +47,9 @@ internal sealed class Quads
     /// <summary>Draws on a canvas whose space is its pixels.</summary>
     public void Draw(SKCanvas canvas)
     {
-        var size = BitOperations.Log2((uint)(count * 2 - 1));
-        var arrays = sizes[size] ??= new Arrays(1 << size);
+        var size = SizeFor(count);
+        if (!sizes.TryGetValue(size, out var arrays))
+            sizes[size] = arrays = new Arrays(size);
         var used = count * 4;
         if (arrays != all)
         {
@@ -64,6 +65,13 @@ internal sealed class Quads
         paint.Shader = null;
         count = 0;
         page = null;
+    }
+
+    /// <summary>Four sizes for each doubling, so that never more than a quarter of them is left over.</summary>
+    private static int SizeFor(int count)
+    {
+        var step = Math.Max(1, (int)BitOperations.RoundUpToPowerOf2((uint)count) / 8);
+        return (count + step - 1) / step * step;
     }
 
     private static SKPoint To(float x, float y, in Matrix3x2 place) =>
