@@ -13,6 +13,10 @@ namespace Marivel.Desktop;
 internal sealed unsafe class PartialShow
 {
     private const string Extension = "GLX_MESA_copy_sub_buffer";
+
+    /// <summary>Many small parts take longer than the whole window.</summary>
+    private const int MostParts = 16;
+
     private readonly Window window;
     private readonly nint display;
     private readonly nint drawable;
@@ -69,7 +73,8 @@ internal sealed unsafe class PartialShow
             return;
         }
         // OpenGL counts from below.
-        foreach (var part in Shown.Parts)
+        IReadOnlyList<SKRectI> parts = Shown.Parts.Count > MostParts ? [SKRectI.Create(window.Pixels)] : Shown.Parts;
+        foreach (var part in parts)
             copy(display, drawable, part.Left, window.Pixels.Height - part.Bottom, part.Width, part.Height);
     }
 

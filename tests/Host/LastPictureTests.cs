@@ -91,6 +91,51 @@ public sealed class LastPictureTests
         }
     }
 
+    /// <summary>What lies still behind something that moves is painted only once.</summary>
+    [Fact]
+    public void What_lies_behind_a_moving_thing_is_never_out_of_date()
+    {
+        var (house, figure, late) = (new SceneObject(), Figure(), new Sprite(pictures[4]) { Order = 3 });
+        figure.Position = default;
+        using var game = new Play(() =>
+        {
+            for (var i = 0; i < 40; i++)
+                house.Add(new Sprite(pictures[i % 6]) { Position = new(random.NextSingle() * 4 - 2, random.NextSingle() * 4 - 2), Order = i, Opacity = i % 3 / 2f });
+            Scenes.Add(house);
+            Scenes.Add(figure);
+        }, desktop: new Desktop { Pixels = new(1003, 541) });
+        Action[] happenings =
+        [
+            () => { },
+            () => Any().Angle += 20,
+            () => Any().Order = 39,
+            () => Any().Destroy(),
+            () => house.Add(late),
+            () => late.Position += new Vector2(0.5f, 0),
+            () => figure.Opacity = 0.5f,
+            () => figure.Order = 5,
+            () => figure.Order = 60,
+            () => late.Order = 70,
+            () => Camera.Main.Background = SKColors.Coral,
+            () => Camera.Main.Position += new Vector2(0.01f, 0),
+        ];
+        game.See().Dispose();
+        foreach (var happening in happenings)
+        {
+            game.Do(happening);
+            for (var i = 0; i < 14; i++)
+            {
+                game.Do(() => figure.Children[^1].Angle += 3);
+                if (i % 3 == 0)
+                    Compare(game, $"happening {Array.IndexOf(happenings, happening)}, frame {i}");
+                else
+                    game.See().Dispose();
+            }
+        }
+
+        Sprite Any() => (Sprite)house.Children[random.Next(30)];
+    }
+
     /// <summary>What changes there isn't painted, but is there as soon as it can be seen.</summary>
     [Fact]
     public void What_lies_behind_others_is_never_out_of_date()
@@ -203,6 +248,25 @@ public sealed class LastPictureTests
         bool IsWet(float x) => game.PixelAt(960 + (int)(x * 108), 540 - (int)(rain.Height * 108)) == SKColors.Blue;
     }
 
+    [Fact]
+    public void Rain_leaves_no_trail_in_a_window_that_holds_its_picture()
+    {
+        var (sprite, rain) = (new Sprite(pictures[0]), new Rain { Order = 1 });
+        using var game = new Play(() => Scenes.Add(new SceneObject { sprite, rain }));
+        using var window = SKSurface.Create(new SKImageInfo(1920, 1080));
+        var shown = new Shown { IsHeld = true };
+        for (var i = 0; i < 9; i++)
+        {
+            game.Do(() => sprite.Position += new Vector2(i % 2 * 0.2f, 0));
+            rain.Height += i % 3 * 0.3f;
+            rain.Active = i < 7;
+            game.Frame(0, window.Canvas, shown);
+            using var seen = SKBitmap.FromImage(window.Snapshot());
+            Compare(game, seen, $"frame {i}");
+        }
+        Assert.InRange(shown.Parts.Count, 0, 2);
+    }
+
     [Theory]
     [InlineData("2024-06-05 11:00")]
     [InlineData("2024-12-05 21:00")]
@@ -221,6 +285,11 @@ public sealed class LastPictureTests
     private static void Compare(Play game, string when)
     {
         using var seen = game.See();
+        Compare(game, seen, when);
+    }
+
+    private static void Compare(Play game, SKBitmap seen, string when)
+    {
         using var whole = game.Ask(static () => SKBitmap.FromImage(Screen.Photograph()));
         var (a, b) = (seen.Pixels, whole.Pixels);
         for (var i = 0; i < a.Length; i++)

@@ -31,6 +31,19 @@ internal sealed class CanvasSheet : Sheet
         target.Restore();
     }
 
+    /// <summary>Copies parts of a picture to the same place on a canvas whose space is its pixels.</summary>
+    public void Copy(SKShader from, SKCanvas target, IReadOnlyList<SKRectI> parts)
+    {
+        foreach (var part in parts)
+        {
+            if (!quads.HasRoomFor(1))
+                quads.Draw(target);
+            quads.Add(from, SKBlendMode.Src, part, part, Matrix3x2.Identity, SKColors.White);
+        }
+        if (!quads.IsEmpty)
+            quads.Draw(target);
+    }
+
     public override void Save()
     {
         base.Save();
@@ -67,22 +80,16 @@ internal sealed class CanvasSheet : Sheet
     public override void DrawPoints(SKPointMode mode, SKPoint[] points, SKPaint paint)
     {
         var target = Ready();
-        if (mode != SKPointMode.Polygon)
-            points = Seen(points, mode == SKPointMode.Lines ? 2 : 1, SKRect.Inflate(target.LocalClipBounds, paint.StrokeWidth, paint.StrokeWidth));
-        if (points.Length == 0)
-            return;
-        if (before is null || !Matrix3x2.Invert(Place, out var back))
+        if (mode == SKPointMode.Polygon)
         {
             target.DrawPoints(mode, points, paint);
             return;
         }
-        using var hiding = before.WithLocalMatrix(ToSkia(back));
-        using var colour = SKShader.CreateColor(paint.Color);
-        using var free = SKShader.CreateCompose(hiding, colour, SKBlendMode.SrcOut);
-        using var brush = paint.Clone();
-        brush.Color = SKColors.Black;
-        brush.Shader = free;
-        target.DrawPoints(mode, points, brush);
+        points = Seen(points, mode == SKPointMode.Lines ? 2 : 1, SKRect.Inflate(target.LocalClipBounds, paint.StrokeWidth, paint.StrokeWidth));
+        if (points.Length > 0 && mode == SKPointMode.Lines)
+            DrawLines(points, paint);
+        else if (points.Length > 0)
+            target.DrawPoints(mode, points, paint);
     }
 
     public override void DrawText(SKTextBlob text, float x, float y, SKPaint paint)
@@ -159,6 +166,23 @@ internal sealed class CanvasSheet : Sheet
                 seen.AddRange(points.AsSpan(i, each));
         }
         return [.. seen];
+    }
+
+    /// <summary>Draws many short lines at once, hidden by what lies before them. Skia would take its time with each.</summary>
+    private void DrawLines(SKPoint[] ends, SKPaint paint)
+    {
+        using var colour = SKShader.CreateColor(paint.Color);
+        using var free = before is null ? null : SKShader.CreateCompose(before, colour, SKBlendMode.SrcOut);
+        var radius = paint.StrokeWidth / 2 * MathF.Sqrt(Math.Abs(Place.GetDeterminant()));
+        canvas.SetMatrix(start);
+        placed = null;
+        for (var i = 0; i < ends.Length; i += 2)
+        {
+            if (!quads.HasRoomFor(Stroke.MostQuads))
+                quads.Draw(canvas);
+            Stroke.Add(quads, free ?? colour, paint.BlendMode, Vector2.Transform(ends[i], Place), Vector2.Transform(ends[i + 1], Place), radius);
+        }
+        quads.Draw(canvas);
     }
 
     private void Add(SKShader page, SKBlendMode blend, SKRect from, SKRect into, in Matrix3x2 place, SKColor colour)

@@ -44,17 +44,6 @@ internal sealed class KeptPicture : IDisposable
         Changes.Clear();
     }
 
-    public void CopyTo(SKCanvas canvas, IReadOnlyList<SKRectI> parts, SKPaint copy)
-    {
-        foreach (var part in parts)
-        {
-            canvas.Save();
-            canvas.ClipRect(part);
-            surface.Draw(canvas, 0, 0, copy);
-            canvas.Restore();
-        }
-    }
-
     public void Dispose()
     {
         shader?.Dispose();
@@ -64,7 +53,8 @@ internal sealed class KeptPicture : IDisposable
     private SKShader Shade()
     {
         using var image = surface.Snapshot();
-        return image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), SKMatrix.CreateScale(grain, grain));
+        var sampling = new SKSamplingOptions(grain == 1 ? SKFilterMode.Nearest : SKFilterMode.Linear);
+        return image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling, SKMatrix.CreateScale(grain, grain));
     }
 
     /// <summary>The next whole pixel of the picture, in pixels of the window.</summary>

@@ -17,10 +17,10 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
     /// <summary>Nor how sharp the edge is behind which it falls.</summary>
     private const int HidingGrain = 4;
 
-    private static readonly SKPaint copy = new() { BlendMode = SKBlendMode.Src };
     private readonly CanvasSheet sheet = new();
     private readonly Traces traces = new();
     private readonly StillTexts texts = new();
+    private readonly StillGrounds grounds = new();
 
     /// <summary>The picture without what is everywhere, and for each of those what lies before it.</summary>
     private readonly List<KeptPicture> kept = [];
@@ -62,12 +62,10 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
             Begin(canvas, size, ground);
         for (var layer = 0; layer < kept.Count; layer++)
             traces.Compare(kept[layer].Changes, layer);
-        // Flakes are drawn on the canvas itself.
-        if (kept.Count > 1)
-            shown.Forget();
-        shown.Change(kept[0].Changes.Parts, size);
-        kept[0].Renew(ground, (on, part) => Paint(on, part, layer: 0));
-        kept[0].CopyTo(canvas, shown.Parts, copy);
+        var stale = shown.Change(kept[0].Changes.Parts, traces.Flakes, size);
+        grounds.Check(traces);
+        kept[0].Renew(ground, PaintBefore);
+        sheet.Copy(kept[0].Shader, canvas, stale);
         PaintEverywhere(canvas);
     }
 
@@ -79,6 +77,7 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
 
     private void Forget()
     {
+        grounds.Dispose();
         kept.ForEach(static each => each.Dispose());
         kept.Clear();
     }
@@ -102,7 +101,7 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
     private void Rush(SKCanvas canvas, SKSizeI size, SKColor ground, Shown shown)
     {
         shown.Forget();
-        shown.Change([], size);
+        shown.Change([], [], size);
         texts.Settle(canvas.Context);
         PaintAll(canvas, ground, texts);
     }
@@ -123,6 +122,19 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
             var visual = traces.Everywhere[layer - 1];
             sheet.Paint(canvas, draw, each => each == visual, kept[layer].Shader);
         }
+    }
+
+    /// <summary>Paints a part of the window, but for what lies behind all that moves and was painted already.</summary>
+    private void PaintBefore(SKCanvas on, SKRectI part)
+    {
+        var from = grounds.Copy(on, part, traces, PaintBehind);
+        sheet.Paint(on, draw, each => each.Trace >= from && traces.Holds(each, part, layer: 0));
+    }
+
+    private void PaintBehind(SKCanvas on, SKRectI part, int place)
+    {
+        on.Clear(keptFor.Ground);
+        sheet.Paint(on, draw, each => traces.HoldsBehind(place, each, part));
     }
 
     /// <summary>Paints what lies in a part of the window, on a layer or before it.</summary>

@@ -19,6 +19,23 @@ internal sealed class Quads
     /// <summary>Whether a picture can be drawn together with those that are here already.</summary>
     public bool Takes(SKShader from, SKBlendMode blend) => count == 0 || (page == from && paint.BlendMode == blend && count < Most);
 
+    public bool HasRoomFor(int more) => count + more <= Most;
+
+    /// <summary>Adds one of any shape whose colours run into each other.</summary>
+    /// <param name="from">In the target's pixels.</param>
+    public void Add(SKShader from, SKBlendMode blend, ReadOnlySpan<SKPoint> corners, ReadOnlySpan<SKColor> colours)
+    {
+        if (count == 0)
+        {
+            page = from;
+            paint.BlendMode = blend;
+        }
+        corners.CopyTo(all.Corners.AsSpan(count * 4));
+        corners.CopyTo(all.Texels.AsSpan(count * 4));
+        colours.CopyTo(all.Colours.AsSpan(count * 4));
+        count++;
+    }
+
     /// <param name="from">The page.</param>
     /// <param name="texture">The part of the page.</param>
     /// <param name="into">Where it goes, in a space of its own.</param>

@@ -4,6 +4,7 @@ namespace Marivel.Host;
 public sealed class Shown
 {
     private bool isStale = true;
+    private SKRectI[] over = [];
 
     /// <summary>Whether the canvas of the next frame still holds the one before.</summary>
     public bool IsHeld { get; set; }
@@ -15,12 +16,17 @@ public sealed class Shown
     public void Forget() => isStale = true;
 
     /// <param name="changes">Where the picture differs from the one before.</param>
-    internal void Change(IReadOnlyList<SKRectI> changes, SKSizeI size)
+    /// <param name="flakes">Where something will be drawn over the picture.</param>
+    /// <returns>Where the canvas needs the picture anew.</returns>
+    internal IReadOnlyList<SKRectI> Change(IReadOnlyList<SKRectI> changes, IReadOnlyList<SKRectI> flakes, SKSizeI size)
     {
-        if (isStale || (changes.Count > 0 && !IsHeld))
-            Parts = [SKRectI.Create(size)];
+        IReadOnlyList<SKRectI> stale = [.. changes, .. over];
+        over = [.. flakes];
+        if (isStale || (stale.Count + over.Length > 0 && !IsHeld))
+            Parts = stale = [SKRectI.Create(size)];
         else
-            Parts = [.. changes];
+            Parts = [.. stale, .. over];
         isStale = false;
+        return stale;
     }
 }

@@ -39,6 +39,7 @@ internal sealed partial class Traces
             // Nobody sees what was drawn so far.
             count = 0;
             Everywhere.Clear();
+            Flakes.Clear();
             solid.Clear();
             IsCovered = true;
         }

@@ -26,9 +26,15 @@ internal sealed partial class Traces : Sheet
     private SKRect target;
     private SKRect clip;
     private SKRect area;
+    private bool isEverywhere;
+
+    /// <summary>Where those that are everywhere draw something.</summary>
+    public List<SKRectI> Flakes { get; } = [];
 
     /// <summary>Those that are everywhere, from back to front. They are no part of the comparison, but divide all others into layers.</summary>
     public List<Visual> Everywhere { get; } = [];
+
+    public SKRectI Target => SKRectI.Ceiling(target);
 
     /// <summary>Begins a new picture; the one noted last is the one before from now on.</summary>
     public void Begin(SKRect target)
@@ -43,6 +49,7 @@ internal sealed partial class Traces : Sheet
         solid.Clear();
         IsCovered = false;
         Everywhere.Clear();
+        Flakes.Clear();
         Reset();
     }
 
@@ -125,8 +132,15 @@ internal sealed partial class Traces : Sheet
 
     public override void DrawPoints(SKPointMode mode, SKPoint[] points, SKPaint paint)
     {
-        if (points.Length > 0)
+        if (points.Length == 0)
+            return;
+        if (!isEverywhere || mode != SKPointMode.Lines)
+        {
             Note(Around(points), paint, Mix(7 + (ulong)mode, points.AsSpan()));
+            return;
+        }
+        for (var i = 0; i + 1 < points.Length; i += 2)
+            Cover(Around(points.AsSpan(i, 2)), paint.StrokeWidth);
     }
 
     public override void DrawText(SKTextBlob text, float x, float y, SKPaint paint)
@@ -169,6 +183,7 @@ internal sealed partial class Traces : Sheet
         look = 0;
         area = SKRect.Empty;
         hidden = SKRectI.Empty;
+        isEverywhere = visual.IsEverywhere && around == 0;
         return true;
     }
 
@@ -177,7 +192,7 @@ internal sealed partial class Traces : Sheet
         if (area.IsEmpty)
             return;
         // What fades or is cut off together with others is painted together with them.
-        if (visual.IsEverywhere && around == 0)
+        if (isEverywhere)
         {
             Everywhere.Add(visual);
             return;
@@ -187,7 +202,7 @@ internal sealed partial class Traces : Sheet
             Array.Resize(ref now, count * 2);
         var was = visual.Trace < countBefore && before[visual.Trace].Owner == visual ? visual.Trace : -1;
         visual.Trace = count;
-        now[count++] = new Trace(visual, Mix(look, (ulong)Everywhere.Count), area, Everywhere.Count, was);
+        now[count++] = new Trace(visual, Mix(look, (ulong)Everywhere.Count), area, Everywhere.Count, was, around == 0);
     }
 
     private static ulong Mix(ulong into, ulong value)
@@ -267,6 +282,8 @@ internal sealed partial class Traces : Sheet
         if (!covered.IntersectsWith(clip))
             return;
         covered.Intersect(clip);
+        if (isEverywhere)
+            Flakes.Add(SKRectI.Ceiling(covered, outwards: true));
         area = area.IsEmpty ? covered : SKRect.Union(area, covered);
     }
 
@@ -280,5 +297,6 @@ internal sealed partial class Traces : Sheet
     }
 
     /// <param name="Before">Where it stood among those of the picture before; -1 if it is new.</param>
-    private readonly record struct Trace(Visual Owner, ulong Look, SKRect Area, int Layer, int Before);
+    /// <param name="IsAlone">Whether nothing fades it or cuts it off together with others.</param>
+    private readonly record struct Trace(Visual Owner, ulong Look, SKRect Area, int Layer, int Before, bool IsAlone);
 }

@@ -56,8 +56,14 @@ public sealed class Plot : Group
 /// <summary>The grass of a plot, within a low border.</summary>
 internal sealed class PlotLawn : Visual
 {
-    private const float Margin = 0.35f, Border = 0.16f;
+    private const float Margin = 0.35f, Border = 0.16f, Corner = 0.36f;
     private const int Stripes = 6;
+
+    private static readonly SKRect edge = SKRect.Create(Margin, Margin, RoomOrder.Side - 2 * Margin, RoomOrder.Side - 2 * Margin);
+    private static readonly SKRect bed = SKRect.Inflate(edge, -Border, -Border);
+
+    /// <summary>The first one has the bed's round corners: cutting them off would take far longer.</summary>
+    private static readonly SKPath[] stripes = [.. Enumerable.Range(0, Stripes / 2).Select(static i => Stripe(2 * i, i == 0 ? Corner : 0))];
 
     public PlotLawn() => Touchable = false;
 
@@ -66,17 +72,21 @@ internal sealed class PlotLawn : Visual
     protected override void Draw(Pen pen)
     {
         var canvas = pen.Canvas;
-        canvas.Save();
         // From cells to the house's units.
         canvas.Concat(new Matrix3x2(0.5f, 0.25f, -0.5f, 0.25f, 0, 0));
-        var bed = SKRect.Create(Margin, Margin, RoomOrder.Side - 2 * Margin, RoomOrder.Side - 2 * Margin);
-        canvas.DrawRoundRect(bed, 0.5f, 0.5f, pen.Brush(Recipes.Palette.Ivory));
-        bed.Inflate(-Border, -Border);
-        using var edge = new SKRoundRect(bed, 0.36f);
-        canvas.ClipRoundRect(edge, antialias: true);
-        canvas.DrawRect(bed, pen.Brush(Grass));
-        for (var i = 0; i < Stripes; i += 2)
-            canvas.DrawRect(SKRect.Create(bed.Left + i * bed.Width / Stripes, bed.Top, bed.Width / Stripes, bed.Height), pen.Brush(Grass.Pale(0.12f)));
-        canvas.Restore();
+        canvas.DrawRoundRect(edge, 0.5f, 0.5f, pen.Brush(Recipes.Palette.Ivory));
+        canvas.DrawRoundRect(bed, Corner, Corner, pen.Brush(Grass));
+        foreach (var each in stripes)
+            canvas.DrawPath(each, pen.Brush(Grass.Pale(0.12f)));
+    }
+
+    private static SKPath Stripe(int at, float corner)
+    {
+        using var shape = new SKRoundRect();
+        var (left, right) = (new SKPoint(corner, corner), SKPoint.Empty);
+        shape.SetRectRadii(SKRect.Create(bed.Left + at * bed.Width / Stripes, bed.Top, bed.Width / Stripes, bed.Height), [left, right, right, left]);
+        using var path = new SKPathBuilder();
+        path.AddRoundRect(shape);
+        return path.Detach();
     }
 }
