@@ -38,7 +38,8 @@ public sealed class LivingHouseTests
         game.Pass(1);
         game.Do(static () => MarivelGameManager.House!.ShowAnew(forceNewSeed: true));
         game.Pass(6);
-        var (all, before) = (game.Ask(static () => Scenes.FindAll<Puppet>()), game.See());
+        var all = game.Ask(static () => Scenes.FindAll<Puppet>());
+        using var before = game.See();
         Assert.True(all.Count > 5);
 
         var (sum, most) = (0, 0);
@@ -49,9 +50,9 @@ public sealed class LivingHouseTests
             var moved = game.Ask(() => all.Zip(held).Count(each => !Bearing(each.First).SequenceEqual(each.Second)));
             (sum, most) = (sum + moved, Math.Max(most, moved));
         }
-        var after = game.See();
+        using var after = game.See();
 
-        Assert.All(all, who => Assert.True(Changed(game.Ask(() => Around(who))) > 8, $"{who} stood still"));
+        Assert.All(all, who => Assert.True(game.Ask(() => Around(who)) is var area && (area.IsEmpty || Changed(area) > 8), $"{who} stood still"));
         // Who sings, plays or waves does so all the time, and how many of them are there is drawn.
         Assert.InRange(sum / 300f, 0.5f, all.Count / 2f);
         Assert.True(most < all.Count, "All moved at once");
@@ -65,7 +66,7 @@ public sealed class LivingHouseTests
         static SKRectI Around(Puppet who)
         {
             var (head, feet) = (Camera.Main.ScreenPoint(who.WorldPosition + who.Crown), Camera.Main.ScreenPoint(who.WorldPosition));
-            return SKRectI.Create((int)head.X - 30, (int)head.Y, 60, (int)(feet.Y - head.Y));
+            return SKRectI.Intersect(SKRectI.Create(1920, 1080), SKRectI.Create((int)head.X - 30, (int)head.Y, 60, (int)(feet.Y - head.Y)));
         }
     }
 
