@@ -48,6 +48,7 @@ internal sealed class AlphaMap
             fixed (byte* pixels = all)
                 image.ReadPixels(new SKImageInfo(wide, high, SKColorType.Alpha8), (nint)pixels, wide, 0, 0);
         }
+        IsSolid = Enumerable.Range(0, high - 1).All(row => !all.AsSpan(row * wide, wide - 1).ContainsAnyExcept((byte)255));
         for (var (i, row) = (0, 0); row < wide * high; row += 2 * wide)
         {
             for (var x = 0; x < wide; x += 2)
@@ -55,6 +56,9 @@ internal sealed class AlphaMap
         }
         ArrayPool<byte>.Shared.Return(all);
     }
+
+    /// <summary>Whether nothing can be seen through it. The last pixels across and down may belong to it only in part.</summary>
+    public bool IsSolid { get; }
 
     public byte At(int x, int y) => values[y / 2 * width + x / 2];
 }

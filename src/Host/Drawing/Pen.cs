@@ -83,6 +83,9 @@ public sealed class Pen
     /// <summary>Whether a picture can be drawn; if not, it is being loaded from now on.</summary>
     public bool IsReady(Picture picture) => atlas.Find(Sharp(picture, 1)) is not null;
 
+    /// <summary>Whether nothing can be seen through a picture as it was drawn last.</summary>
+    internal bool IsSolid(Picture picture) => atlas.Find(picture.LastShown ?? picture) is { Alpha.IsSolid: true };
+
     /// <summary>Whether a picture can be drawn as sharp as it should be; if not, it is being painted from now on.</summary>
     internal bool IsSharp(Picture picture) => atlas.Find(Sharp(picture, 1)) is { Scale: 1 } && !picture.IsBlurred;
 

@@ -31,6 +31,9 @@ public enum FillFrom
 /// <summary>A picture in a screen.</summary>
 public class Image(Picture? picture = null, string? name = null) : Control(name), ITinted
 {
+    /// <summary>In square units. A smaller picture hides too little to be asked whether it does.</summary>
+    private const float Large = 100_000;
+
     private Picture? before;
 
     public Picture? Picture { get; set => Change(ref field, value); } = picture;
@@ -79,6 +82,14 @@ public class Image(Picture? picture = null, string? name = null) : Control(name)
         if (Lingers && !pen.IsReady(shown))
             shown = before ?? shown;
         before = shown;
+        PaintWithin(pen, shown);
+        var fills = Fit is Fit.Cover or Fit.Stretch && Slices is null && Amount >= 1;
+        if (fills && Size.X * Size.Y > Large && Color.Alpha == 255 && Silhouette is null && pen.IsSolid(shown))
+            pen.Hide(SKRect.Create(Size.X, Size.Y));
+    }
+
+    private void PaintWithin(Pen pen, Picture shown)
+    {
         var turned = Mirrors && IsMirrored;
         if (Amount >= 1 && Fit != Fit.Cover && !turned)
         {

@@ -13,12 +13,6 @@ public sealed class DressingRoomWall : Image
         Fit = Fit.Stretch;
         Place = Host.Place.Fill;
     }
-
-    protected override void Draw(Pen pen)
-    {
-        base.Draw(pen);
-        pen.Hide(SKRect.Create(Size.X, Size.Y));
-    }
 }
 
 /// <summary>Somebody before a tall mirror.</summary>

@@ -8,16 +8,16 @@ namespace Marivel.Look;
 /// <param name="show">Shows a part of the move, from 0 to 1; at both ends the thing is at rest.</param>
 internal sealed class Stirring(float every, float lasts, Action<float> show) : Component
 {
-    private const int AtOnce = 4;
+    private const int AtOnce = 4, Steps = 8;
 
     private static readonly PerRun<HashSet<Stirring>> moving = new(static () => []);
 
     private Random rhythm = new(0);
     private double begins;
 
-    /// <summary>A plant nods in a breath of wind.</summary>
+    /// <summary>A plant nods in a breath of wind. Its steps are half a pixel wide, so that it isn't painted anew for less.</summary>
     public static Stirring Sway(SceneObject plant, float degrees) =>
-        new(40, 2.4f, part => plant.Angle = degrees * MathF.Sin(part * MathF.PI) * MathF.Sin(part * 2 * MathF.Tau));
+        new(40, 2.4f, part => plant.Angle = degrees * MathF.Round(Steps * MathF.Sin(part * MathF.PI) * MathF.Sin(part * 2 * MathF.Tau)) / Steps);
 
     protected override void OnEnable()
     {
