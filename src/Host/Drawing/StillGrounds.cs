@@ -6,7 +6,7 @@ internal sealed class StillGrounds : IDisposable
     /// <summary>So many frames something has to stay as it is before it is kept.</summary>
     private const int FramesToWait = 8;
 
-    /// <summary>So many frames nothing moved before a ground that is given up.</summary>
+    /// <summary>A ground before which nothing has moved for so many frames is given up.</summary>
     private const int FramesToKeep = 60;
 
     /// <summary>After so many frames a ground is looked for anew: what moved behind it once may have come to rest.</summary>
@@ -15,13 +15,11 @@ internal sealed class StillGrounds : IDisposable
     /// <summary>In pixels. What moves needs room, or it would need another ground soon.</summary>
     private const int Room = 24;
 
-    private const int Most = 24;
+    /// <summary>The largest is so many times smaller than the target: in a larger one there is always something that moves far behind.</summary>
+    private const int LargestPart = 4;
 
     /// <summary>In a ground that is so many times larger than what moves, other things may move farther behind.</summary>
     private const int MostWaste = 3;
-
-    /// <summary>In pixels. In a larger area there is always something that moves behind all else.</summary>
-    private const long Largest = 1 << 19;
 
     /// <summary>A ground pays if about so many things lie over each other on it.</summary>
     private const float LeastLayers = 0.9f;
@@ -46,7 +44,10 @@ internal sealed class StillGrounds : IDisposable
         area.Inflate(Room, Room);
         area.Intersect(traces.Target);
         var closest = all.Where(each => each.Area.Contains(part)).MinBy(static each => Size(each.Area));
-        if ((closest is null || Size(closest.Area) > MostWaste * Size(area)) && Size(area) <= Largest && all.Count < Most)
+        var room = Size(traces.Target);
+        // All of them together take no more pixels than the target.
+        var isNeeded = closest is null || Size(closest.Area) > MostWaste * Size(area);
+        if (isNeeded && Size(area) <= room / LargestPart && Size(area) + all.Sum(static each => Size(each.Area)) <= room)
             all.Add(new Still(area, traces));
         return closest?.Copy(on, paint) ?? 0;
     }
