@@ -3,6 +3,9 @@ namespace Marivel.Host;
 /// <summary>A picture of the window that outlives the frame. At first all of it has to be painted.</summary>
 internal sealed class KeptPicture : IDisposable
 {
+    private const int Few = 16;
+
+    private static readonly SKPaint copy = new() { BlendMode = SKBlendMode.Src };
     private readonly SKSurface surface;
     private readonly int grain;
     private SKShader? shader;
@@ -42,6 +45,24 @@ internal sealed class KeptPicture : IDisposable
             surface.Canvas.Restore();
         }
         Changes.Clear();
+    }
+
+    /// <summary>Copies parts to the same place on a canvas.</summary>
+    /// <param name="sheet">Draws many small ones at once.</param>
+    public void CopyTo(SKCanvas canvas, IReadOnlyList<SKRectI> parts, CanvasSheet sheet)
+    {
+        if (parts.Count > Few)
+        {
+            sheet.Copy(Shader, canvas, parts);
+            return;
+        }
+        foreach (var part in parts)
+        {
+            canvas.Save();
+            canvas.ClipRect(part);
+            surface.Draw(canvas, 0, 0, copy);
+            canvas.Restore();
+        }
     }
 
     public void Dispose()

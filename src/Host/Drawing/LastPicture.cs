@@ -65,7 +65,7 @@ internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
         var stale = shown.Change(kept[0].Changes.Parts, traces.Flakes, size);
         grounds.Check(traces);
         kept[0].Renew(ground, PaintBefore);
-        sheet.Copy(kept[0].Shader, canvas, stale);
+        kept[0].CopyTo(canvas, stale, sheet);
         PaintEverywhere(canvas);
     }
 
