@@ -59,7 +59,7 @@ internal sealed unsafe partial class DesktopWatch
     private static partial int poll(Poll* files, nuint count, int milliseconds);
 
     [LibraryImport("libc")]
-    private static partial void _exit(int code);
+    internal static partial void _exit(int code);
 
     private struct Poll
     {

@@ -19,6 +19,8 @@ internal static unsafe partial class LostScreen
     private static int End(nint display)
     {
         Host.Guard.Call(save);
+        // X would tidy up first, which crashes if the desktop asks the game to end in the same moment.
+        DesktopWatch._exit(0);
         return 0;
     }
 
