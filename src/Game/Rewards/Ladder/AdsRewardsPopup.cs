@@ -11,11 +11,15 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
 
     private const string Collection = "AdRewards", Placement = "IncrementalAdReward";
 
+    /// <summary>Nobody can cheer for ever.</summary>
+    private const float CheerSeconds = 6;
+
     private static readonly DayWait wait = new(PersistentVariable.Of(Collection, "ReloadTime", default(DateTime)));
     private static readonly PersistentVariable<int> rewardIndex = PersistentVariable.Of(Collection, "CurrentIndex", 0);
     private static readonly PersistentVariable<WispRewardList> storedRewards = PersistentVariable.Of<WispRewardList>(Collection, "StoredRewards");
 
     private string petName = "";
+    private Delay? breath;
 
     private AdsRewardsPopup()
     {
@@ -121,6 +125,9 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
     private void ShowStep()
     {
         Stage.Climb(RewardIndex);
+        Stage.Cheer(true);
+        breath?.Cancel();
+        breath = After(CheerSeconds, () => Stage.Cheer(false));
         AdButton.Active = Next is not null;
         Title!.Source = static () => Next is { } reward ? L("Ladder_Next", reward.Prize.Words) : L("Ladder_Top");
         Message!.Source = () => L(Next is null ? "Ladder_TopText" : "Ladder_Text", Markup.Literal(petName));

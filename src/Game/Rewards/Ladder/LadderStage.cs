@@ -50,13 +50,15 @@ internal sealed class LadderStage : Stack
         var cheering = Device.Current.Random.Next(2) == 0 ? Couple.MainCharacter() : Couple.Partner();
         cheering.LoadVisualData();
         var (figure, onwards) = ((Figure)cheering.Owner, Screen.RightToLeft ? Facing.FrontLeft : Facing.FrontRight);
-        figure.Pose = Poses.Cheer;
         figure.Facing = onwards;
         climber.Posture = "Beg";
         climber.Facing = onwards;
         pet.Ground.Add(climber);
         fan.Ground.Add(figure);
     }
+
+    /// <summary>Who stands by cheers the pet on, or gets their breath back.</summary>
+    public void Cheer(bool loudly) => fan.Ground.Find<Figure>()?.Pose = loudly ? Poses.Cheer : Poses.Stand;
 
     /// <summary>Puts the rewards up.</summary>
     public void SetupItems(IReadOnlyList<WispReward> rewards, int step)
