@@ -25,11 +25,7 @@ internal sealed class Quads
     /// <param name="from">In the target's pixels.</param>
     public void Add(SKShader from, SKBlendMode blend, ReadOnlySpan<SKPoint> corners, ReadOnlySpan<SKColor> colours)
     {
-        if (count == 0)
-        {
-            page = from;
-            paint.BlendMode = blend;
-        }
+        Begin(from, blend);
         corners.CopyTo(all.Corners.AsSpan(count * 4));
         corners.CopyTo(all.Texels.AsSpan(count * 4));
         colours.CopyTo(all.Colours.AsSpan(count * 4));
@@ -42,11 +38,7 @@ internal sealed class Quads
     /// <param name="place">From that space to the target's pixels.</param>
     public void Add(SKShader from, SKBlendMode blend, SKRect texture, SKRect into, in Matrix3x2 place, SKColor colour)
     {
-        if (count == 0)
-        {
-            page = from;
-            paint.BlendMode = blend;
-        }
+        Begin(from, blend);
         var corners = all.Corners.AsSpan(count * 4, 4);
         corners[0] = To(into.Left, into.Top, place);
         corners[1] = To(into.Right, into.Top, place);
@@ -82,6 +74,14 @@ internal sealed class Quads
         paint.Shader = null;
         count = 0;
         page = null;
+    }
+
+    private void Begin(SKShader from, SKBlendMode blend)
+    {
+        if (count > 0)
+            return;
+        page = from;
+        paint.BlendMode = blend;
     }
 
     /// <summary>Four sizes for each doubling, so that never more than a quarter of them is left over.</summary>
