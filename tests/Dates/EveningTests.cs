@@ -1,5 +1,6 @@
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
+using Marivel.Game.Memories;
 using Marivel.Game.People;
 using Marivel.Game.Rewards;
 using Marivel.Tests.Dialogue;
@@ -30,6 +31,20 @@ public class EveningTests
         var box = game.Ask(static () => Camera.Main.ScreenPoint(WispIdleLoopManager.Box!.Owner.WorldPosition + GiftFigure.Middle));
         game.Click(box.X, box.Y);
         game.WaitFor(ItemBFD.Name);
+    }
+
+    /// <summary>Who sets off in the first seconds of a day still has that day's memory before them.</summary>
+    [Fact]
+    public void A_memory_that_waits_at_home_keeps_nobody_on_a_date()
+    {
+        using var game = Home.Of(1, "2024-03-05 19:00");
+        game.Pass(2);
+        game.Do(static () => MarivelGameManager.Moments.SetVarsForNormalMoment());
+        game.GoToDate("CornerCafe");
+        game.Strike(Key.Escape);
+        game.Click("LeaveNow");
+        game.Pass(0.5);
+        Assert.Equal(EventStates.Idle, game.Ask(static () => EventRoomManager.State));
     }
 
     [Theory]

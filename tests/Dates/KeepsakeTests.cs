@@ -61,6 +61,20 @@ public class KeepsakeTests
     }
 
     [Fact]
+    public void Escape_ends_the_break_and_not_the_evening()
+    {
+        using var game = AtTheEnd();
+        Stop(game);
+        LookAtIt(game);
+        game.Click("WatchForRoll");
+        game.Pass(1);
+        game.Strike(Key.Escape);
+        game.Pass(1);
+        game.Click("WatchForRoll");
+        game.WaitFor(static () => Roulette.IsCycling);
+    }
+
+    [Fact]
     public void Whoever_closes_a_keepsake_is_still_there_however_long_a_frame_takes()
     {
         using var game = AtTheEnd();

@@ -62,6 +62,18 @@ public sealed class MomentTests
     }
 
     [Fact]
+    public void In_the_garden_it_is_as_dark_as_outside()
+    {
+        using var game = Home.Of(1, "2024-12-20 18:30");
+        var memory = game.Ask(() => new MomentMemory(InventoriesRecord.GetInventoryDictionary(eInventoryType.StandardMomentsDay)!.GetItemByName("GardenPaint")!));
+        game.Pass(1);
+        game.Do(memory.Renew);
+        using var picture = Picture(game, memory);
+        var snow = picture.GetPixel(540, 40);
+        Assert.True(snow.Blue > snow.Red + 30, $"the snow is {snow}");
+    }
+
+    [Fact]
     public void The_first_picture_shows_the_bed_that_was_bought_where_it_stands()
     {
         using var game = Begin();

@@ -57,6 +57,7 @@ public sealed class ClosetTests : IDisposable
     [Theory]
     [InlineData("Enter")]
     [InlineData("Closet_Accept")]
+    [InlineData("Partner")]
     public void A_new_name_is_kept_whichever_way_it_is_confirmed(string way)
     {
         Open();

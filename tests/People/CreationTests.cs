@@ -65,6 +65,17 @@ public sealed class CreationTests
     }
 
     [Fact]
+    public void A_double_click_skips_nobody()
+    {
+        using var game = Begin();
+        OpenHeart(game);
+        game.Click("Continue");
+        var button = game.Ask(static () => Pointer.Position);
+        game.Click(button.X, button.Y);
+        Assert.Equal(CharacterSelectionState.PartnerCustomization, game.Ask(static () => Scenes.Find<TutorialUIPopup>()!.CurrentSelectionState));
+    }
+
+    [Fact]
     public void Who_was_given_a_name_that_nobody_sees_has_a_usual_one()
     {
         using var game = new Play();

@@ -45,7 +45,10 @@ public sealed class FirstDayTests
         for (var tap = 0; tap < 3; tap++)
             game.Click("Heart");
         for (var page = 0; page < 3; page++)
+        {
             game.Click("Continue");
+            game.Pass(0.2);
+        }
         game.WaitFor(static () => TutorialManager.Finished(CharacterSelection));
         var began = game.Clock.Now;
         game.FollowTheHand(static () => MarivelTutorialController.Finished, _ => game.Do(static () =>
@@ -212,7 +215,10 @@ public sealed class FirstDayTests
             for (var tap = 0; tap < 3; tap++)
                 game.Click("Heart");
             for (var page = 0; page < 3; page++)
+            {
                 game.Click("Continue");
+                game.Pass(0.2);
+            }
         }
         game.WaitFor(static () => MarivelTutorialController.Finished && Scenes.FindByName("Hud_Quests") is not null);
         Assert.Single(game.Reports(), static line => line.Contains("TG_Tutorial_End"));

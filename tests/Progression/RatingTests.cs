@@ -35,7 +35,8 @@ public sealed class RatingTests
         game.WaitFor("TopBar");
         game.Do(static () =>
         {
-            Device.Current.Preferences.Set("RateManager_ShowPrompAfter", 9999);
+            Device.Current.Preferences.Set("RateManager_IsFirstTimeLaunch", 0);
+            Device.Current.Preferences.Set("RateManager_ShowPrompAfter", 24);
             Device.Current.Preferences.Set("RateManager_PromptLastShown", "03/01/2024 09:00:00");
             SaveManager.SetPersistentVariable("User", "TotalPartnerLootboxes", 4);
             Deeds.Done.Raise(Quest.OpenLootbox);

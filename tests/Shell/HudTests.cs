@@ -227,6 +227,12 @@ public sealed class HudTests
         game.WaitUntilQuiet();
         game.Strike(Key.Escape);
         game.WaitUntilQuiet();
+        Assert.True(HasDot());
+        game.Click("Menu");
+        game.Click("Menu_Market");
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
         Assert.False(HasDot());
         game.Clock.Pass(24 * 3600);
         game.Pass(1);

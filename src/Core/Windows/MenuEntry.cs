@@ -15,6 +15,9 @@ public abstract class MenuEntry(string icon, string words, string popup = "", in
 
     public int? AtHome => atHome;
 
+    /// <summary>Whether its button wears a dot.</summary>
+    public bool HasNews => hasNews?.Invoke() == true;
+
     /// <summary>The buttons of a menu.</summary>
     /// <param name="make">Makes one from its icon, its words and what it does.</param>
     /// <param name="openWindow">Opens a window by its name.</param>

@@ -16,9 +16,11 @@ public sealed class DateManager : EventRoomManager, IInTheWay
     private readonly DateChoice choice = new();
     private float timeSpentInDate;
     private ZellFlowchart? invitation;
-    private bool isPhotoAwaited;
 
     public required DateStage Stage { get; init; }
+
+    /// <summary>From its last word until the photo of the evening is in the album.</summary>
+    internal bool IsPhotoAwaited { get; private set; }
 
     internal InvitationPhoto Photo => field ??= new InvitationPhoto(this);
 
@@ -120,7 +122,7 @@ public sealed class DateManager : EventRoomManager, IInTheWay
     public override void FinishEvent()
     {
         EventState = EventStates.Finished;
-        if (CurrentLoadedRoom is { } room && !isPhotoAwaited)
+        if (CurrentLoadedRoom is { } room && !IsPhotoAwaited)
             Keep(room);
         Stage.Speech.Rest();
         OnEventRoomStateChanged.Raise();
@@ -130,10 +132,10 @@ public sealed class DateManager : EventRoomManager, IInTheWay
     {
         if ((CurrentLoadedRoom ?? PreLoadedRoom) is not { } room || Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + room.Moment) is not { } moment)
             return;
-        isPhotoAwaited = true;
+        IsPhotoAwaited = true;
         MarivelGameManager.Moments.ReleaseSpecificCustomMoment(moment, true, L("DatePhoto", L(room.NameKey), DayText.Of(NTimeManager.CurrentTime)), () =>
         {
-            isPhotoAwaited = false;
+            IsPhotoAwaited = false;
             if (EventState == EventStates.Finished)
                 Keep(room);
         });

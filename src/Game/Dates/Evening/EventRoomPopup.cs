@@ -1,5 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.Memories;
+using Marivel.Game.Rewards;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
@@ -39,7 +40,7 @@ public sealed class EventRoomPopup : ModalWithClosePopup
     private static bool IsOver => EventRoomManager.State == EventStates.Finished && !MomentsManager.ShowingMoment;
 
     /// <summary>While prizes run or are revealed, and until the photo has come, nobody leaves.</summary>
-    private bool IsFree => !rouletteController.IsCycling && !rouletteController.IsRevealing && !MomentsManager.ShowingMoment;
+    private bool IsFree => !rouletteController.IsCycling && !rouletteController.IsRevealing && !Dates.IsPhotoAwaited;
 
     private bool IsTryForSale => roulettePopup.Active && IsFree && rouletteController is { WasFreeSpinClaimed: true, HasMoreTries: true };
 
@@ -67,7 +68,7 @@ public sealed class EventRoomPopup : ModalWithClosePopup
         base.OnCreate();
         Scenes.Add(wayHome);
         Owner.Add(new Follow<bool>(() => Zell.PopUp.Top == this, isOnTop => wayHome.Active = isOnTop));
-        Owner.Add(new Follow<bool>(() => IsFree, isFree => wayHome.Interactable = isFree));
+        Owner.Add(new Follow<bool>(() => IsFree && Zell.Ads.AdsManager is not { AdPlaying: true }, isFree => wayHome.Interactable = isFree));
         Owner.Add(new Follow<bool>(static () => IsOver, ShowRouletteButton));
         Owner.Add(new Follow<bool>(() => IsTryForSale, static isForSale => Dates.ShowsPurse = isForSale));
     }

@@ -88,10 +88,12 @@ internal sealed class VariableUIElement : Button
         editor.Show(originalValue);
     }
 
+    /// <summary>What is no such value waits as it is, so that saving refuses it.</summary>
     private void Paste()
     {
-        editor.Show(Device.Current.Desktop.Clipboard);
-        MarkAsChanged(editor.Text);
+        var pasted = Device.Current.Desktop.Clipboard;
+        editor.Show(pasted);
+        MarkAsChanged(new PendingEdit(variable, pasted).Fits ? editor.Text : pasted);
     }
 
     private void Mark(bool isChanged)

@@ -25,7 +25,10 @@ internal sealed class ScreenCommands() : GameCommands(new()
         if (CharacterCustomizationPopup.OpenAt(isDating ? ClothSelectionType.Shirt : ClothSelectionType.HairStyle, null, Leave) is not { } closet)
             return null;
         if (isDating)
+        {
             EventRoomManager.Instance!.EventState = EventStates.Closet;
+            MVAnalytics.Send("Event_Status", new() { ["Event_Name"] = EventRoomManager.Instance.LoadedRoomName ?? "", ["Interaction"] = "Closet Pre-Event" });
+        }
         return UntilLeft();
 
         void Leave()

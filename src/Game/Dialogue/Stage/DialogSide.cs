@@ -11,6 +11,9 @@ internal sealed class DialogSide : Component
 {
     private const float Aside = 32, Above = -38;
 
+    /// <summary>Beside the couple in the first row, whose names these aren't.</summary>
+    private const float BesideFirstRow = 270;
+
     public required ZellSayDialog Dialog { get; init; }
 
     /// <summary>Everything that comes up with what is said.</summary>
@@ -44,9 +47,9 @@ internal sealed class DialogSide : Component
         {
             null => Place.TopLeft(Aside, Above),
             ScreenAlign.Center => Place.On(0.62f, 0),
-            ScreenAlign.Left when !Screen.RightToLeft => Place.TopLeft(Aside, Above),
-            ScreenAlign.Right when Screen.RightToLeft => Place.TopLeft(Aside, Above),
-            _ => Place.TopRight(Aside, Above),
+            ScreenAlign.Left when !Screen.RightToLeft => Place.TopLeft(BesideFirstRow, Above),
+            ScreenAlign.Right when Screen.RightToLeft => Place.TopLeft(BesideFirstRow, Above),
+            _ => Place.TopRight(BesideFirstRow, Above),
         };
     }
 

@@ -23,7 +23,7 @@ public sealed class Renewal : Component
             return;
         if (!CanBegin)
         {
-            BeginOnce(static () => CanBegin);
+            BeginOnce(static () => CanBegin && !Zell.PopUp.IsAnyPopupOpen());
             return;
         }
         Log.Info("<color=yellow>Regenerating Activities...</color>");

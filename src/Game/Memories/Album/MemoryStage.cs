@@ -63,7 +63,7 @@ public sealed class MemoryStage : Stack
     public Memory? Memory { get; private set; }
 
     /// <summary>Holds the photo, and moves it.</summary>
-    public Stack Frame { get; } = new("Frame") { Place = Host.Place.Top(40) };
+    public Stack Frame { get; } = new("Frame") { Place = Host.Place.Middle(0, -68) };
 
     public Photo? Photo { get; private set; }
 

@@ -51,6 +51,7 @@ internal static class MomentPlaces
         {
             garden.Season = now.Season;
             garden.Hour = now.Hour;
+            garden.Sun = now.Sun;
             garden.Clouds = now.Clouds;
             garden.Falling = now.Falling;
         }

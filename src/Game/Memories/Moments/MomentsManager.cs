@@ -49,7 +49,8 @@ public sealed class MomentsManager : Component, IAnnouncement
         if (Standard is not { InventoryObjects: { Count: > 0 } all })
             return;
         SetTimeBeforeTutorial(SecondsToMoment);
-        StartItemMoment = Release(Choose(all));
+        // Once all were seen, none comes again before half of the others did.
+        StartItemMoment = Release(Choose(all.All(static item => item.IsUnlocked()) ? [.. all.OrderBy(static item => new MomentMemory(item).Date).Take((all.Count + 1) / 2)] : all));
     }
 
     /// <summary>Shows this memory now, whenever the next one would be due. It is over when <see cref="ShowingMoment"/> is false.</summary>

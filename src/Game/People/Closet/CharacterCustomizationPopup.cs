@@ -63,8 +63,10 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
         CurrentClothType = type;
         Section.Open();
         TabTitle.Key = $"Customization_{type}";
+        // New hair colours are tried on from a page of their own.
+        var lit = type == ClothSelectionType.HairColor ? ClothSelectionType.HairStyle : type;
         foreach (var (tab, button) in ClothTabButtons)
-            button.SetSilently(tab == type);
+            button.SetSilently(tab == lit);
         Colours.Active = DyedType is not null;
         undyed?.Active = type == ClothSelectionType.FaceDeco;
         Page.Cell = new Vector2(Colours.Active ? 268 : 322, 224);
@@ -232,6 +234,8 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
 
     private void Select(bool main)
     {
+        if (ChangeNameBtn.Active)
+            ChangeName();
         mainSelected = main;
         MainCharacter.Owner.Active = main;
         PartnerCharacter.Owner.Active = !main;

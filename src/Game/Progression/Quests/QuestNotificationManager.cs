@@ -89,7 +89,12 @@ public sealed class QuestNotificationManager : Component
         if (shown is not { } quest)
             return;
         if (IsComplete)
+        {
+            // The last step may have been done since the notice was drawn.
+            if (ClaimButton is null)
+                Fill(quest);
             Claim(quest);
+        }
         else if (quest.Type == QuestType.Tutorial)
             QuestLook.HintAsked.Raise(quest.Hint);
         else
@@ -114,6 +119,8 @@ public sealed class QuestNotificationManager : Component
 
     protected override void OnFrame()
     {
+        // Nothing hangs before those who play a scene.
+        ToggleNotification(Zell.PopUp.Around.Bars != Bars.None);
         if (news.Count == 0)
             return;
         quiet = Zell.PopUp.IsInTheWay ? 0 : quiet + Time.Delta;

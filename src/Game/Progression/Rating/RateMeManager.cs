@@ -10,7 +10,7 @@ public sealed class RateMeManager : Component
     private const string ShowPromptAfter = "RateManager_ShowPrompAfter", PromptLastShown = "RateManager_PromptLastShown", FirstTimeLaunch = "RateManager_IsFirstTimeLaunch",
         AppUsageCount = "RateManager_AppUsageCount", DontShow = "RateManager_DontShow", VersionLastRated = "RateManager_VersionLastRated";
 
-    private const int ShowFirstPromptAfterHours = 2, SuccessivePromptAfterHours = 6, SuccessivePromptAfterLaunches = 5;
+    private const int ShowFirstPromptAfterHours = 2, SuccessivePromptAfterHours = 6, MostHours = 365 * 24, SuccessivePromptAfterLaunches = 5;
 
     /// <summary>So many gifts of the partner lie between two questions.</summary>
     private const int BoxesToAsk = 5;
@@ -24,11 +24,11 @@ public sealed class RateMeManager : Component
     /// <summary>Asks if it is time to, once nothing is in the way.</summary>
     public void AskForReview() => AskWhenFree(CanAskForReview);
 
-    /// <summary>Asks whatever the time, but no more than once a day and not those who want no more questions.</summary>
+    /// <summary>Asks however often the game was started, but no more than once a day, not before "later", and not those who want no more questions.</summary>
     public void AskForNextReview() => AskWhenFree(static () =>
     {
         ForgetOldRating();
-        if (Notes.GetInt(DontShow) == 1 || LastShown.Date >= Now.Date)
+        if (Notes.GetInt(DontShow) == 1 || LastShown.Date >= Now.Date || (Now - LastShown).TotalHours < Notes.GetInt(ShowPromptAfter))
             return false;
         NoteQuestion();
         return true;
@@ -61,7 +61,7 @@ public sealed class RateMeManager : Component
     /// <summary>Starts since the last question.</summary>
     public int GetAppUsageCount() => Notes.GetInt(AppUsageCount);
 
-    public void OnRemindMeLaterButtonPress() => Notes.Set(ShowPromptAfter, SuccessivePromptAfterHours);
+    public void OnRemindMeLaterButtonPress() => Notes.Set(ShowPromptAfter, Math.Max(Notes.GetInt(ShowPromptAfter), SuccessivePromptAfterHours));
 
     /// <summary>Who has rated is left alone until there is much that is new.</summary>
     public void OnRateItButtonPress()
@@ -110,8 +110,10 @@ public sealed class RateMeManager : Component
 
     private static void NoteDate() => Notes.Set(PromptLastShown, Now.ToString(CultureInfo.InvariantCulture));
 
+    /// <summary>Each question waits twice as long as the one before, whichever way the player put it off.</summary>
     private static void NoteQuestion()
     {
+        Notes.Set(ShowPromptAfter, Math.Clamp(2 * Notes.GetInt(ShowPromptAfter), SuccessivePromptAfterHours, MostHours));
         Notes.Set(FirstTimeLaunch, 0);
         Notes.Set(AppUsageCount, 0);
         NoteDate();

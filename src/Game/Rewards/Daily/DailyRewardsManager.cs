@@ -65,6 +65,8 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
     /// <summary>The reward is the player's when this returns; its icons set off from a place.</summary>
     internal void Claim(Vector2 from)
     {
+        // Who looked away meanwhile has it promised twice.
+        waiting?.Stop();
         var reward = Rewards[UserDailyClaim % Rewards.Count];
         wait.Begin();
         todayRewardClaimed.Value = true;

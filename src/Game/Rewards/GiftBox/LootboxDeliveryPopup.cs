@@ -47,7 +47,7 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
 
     public void SkipWithMoney()
     {
-        if (UICurrencyController.TryPay(WispCurrencies.Vudevad, SkipCost))
+        if (WispIdleLoopManager.Box is { IsReady: false } && UICurrencyController.TryPay(WispCurrencies.Vudevad, SkipCost))
             SuccesfulSkip();
     }
 

@@ -11,7 +11,7 @@ internal sealed class AdRewardElement : Stack
     private const float RungHigh = 48, Aside = 56, IconSize = 104;
 
     /// <summary>Of a rung, what the ladder's sides cover, the tick, and the pet that waits before it.</summary>
-    private const float Side = 28, Tick = 96, Pet = 54;
+    private const float Side = 28, Tick = 96, Pet = 30;
 
     private readonly float rungLength;
     private readonly Panel rung;

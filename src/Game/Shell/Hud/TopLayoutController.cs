@@ -23,6 +23,8 @@ public sealed class TopLayoutController : HudBar, IInTheWay
     /// <summary>Raised when the fold-out menu opens.</summary>
     public static Signal OnMenuOpened => menuOpened.Value;
 
+    private readonly List<MenuEntry> entries = [.. Found.Each<MenuEntry>().Where(static entry => entry.InBar is not null)];
+
     private readonly Row atStart, atEnd;
 
     private TopLayoutController()
@@ -135,7 +137,7 @@ public sealed class TopLayoutController : HudBar, IInTheWay
 
     /// <summary>Whether anything in the menu wears a dot, or the player hasn't opened any window from the bars.</summary>
     private bool HasNews => TutorialFinished
-        && (!HasOpenedWindow || WheelSpins.IsFree || MemoriesButtonAlert.Active || (MinigamesButton.Active && !MinigamesManager.HasSeenMenuButton));
+        && (!HasOpenedWindow || entries.Exists(static entry => entry.HasNews) || (MinigamesButton.Active && !MinigamesManager.HasSeenMenuButton));
 
     public void TurnOffAllAlerts()
     {

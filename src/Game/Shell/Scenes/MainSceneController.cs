@@ -86,10 +86,11 @@ public sealed class MainSceneController : Component
 
     protected override void OnDestroy() => PopupNavigationController.OnAnyPopupOpened.Remove(LoadToFromEvent);
 
-    /// <summary>A window can keep its focus for hours, so the full hour counts like a return to it. Who is away hears of it at home.</summary>
+    /// <summary>A window can keep its focus for hours, so the full hour counts like a return to it. It waits for who is away, for a break and for a box that opens.</summary>
     protected override void OnFrame()
     {
-        if (hour == ThisHour || Renewal.IsTalkUnderWay || Zell.PopUp.Away is not null)
+        var isBusy = Renewal.IsTalkUnderWay || PartnerLootbox.PreventTap || Zell.PopUp.Away is not null || !MarivelGameManager.AllowActivityReloadOnTimePassed;
+        if (hour == ThisHour || isBusy)
             return;
         hour = ThisHour;
         CatchUpWithTime();
@@ -122,11 +123,7 @@ public sealed class MainSceneController : Component
             MarivelGameManager.StartFlowManager?.SetWhatsNew();
         }
         if (WispActivitiesLoader.HasTimePassedForNewSeed())
-        {
-            if (!MarivelGameManager.AllowActivityReloadOnTimePassed)
-                return;
             One.Of<Renewal>()?.BeginWhenFree();
-        }
         QuestRenewal.CheckQuestTimer();
         WalkThroughNews();
     }

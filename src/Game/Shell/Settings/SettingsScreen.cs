@@ -109,9 +109,10 @@ internal static class SettingsScreen
         }.With(new LanguageButton { Language = language.Code, Mark = chosen });
     }
 
+    /// <summary>Whoever said no elsewhere can take back just that.</summary>
     private static void AskForConsent()
     {
-        if (UserRegion.Of(Device.Current.Clock.UtcOffset) == UserRegion.Europe)
+        if (CCPA.IsGDPR || (!CCPA.IsCCPA && UserRegion.Of(Device.Current.Clock.UtcOffset) == UserRegion.Europe))
             Zell.PopUp.GetGDPRPopup();
         else
             Zell.PopUp.GetCCPAPopup();

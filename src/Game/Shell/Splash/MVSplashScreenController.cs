@@ -108,6 +108,9 @@ public sealed class MVSplashScreenController : Component
         for (var end = Time.Seconds + CloudPatience; !look.IsCompleted && Time.Seconds < end;)
             yield return Wait.NextFrame;
         cloud.IsBehindSplash = false;
+        // The house gets its rooms and the camera its place in their first frame.
+        for (var frames = 0; frames < 3; frames++)
+            yield return Wait.NextFrame;
         while (GameSplashImage.Opacity > 0)
         {
             GameSplashImage.Opacity = Math.Max(0, GameSplashImage.Opacity - FadesASecond * Time.Delta);

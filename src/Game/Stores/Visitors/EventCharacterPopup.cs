@@ -67,14 +67,16 @@ public sealed class EventCharacterPopup : ModalWithClosePopup
 
     private void Buy(EventCharacterPurchaseButton chosen)
     {
-        if (ShopPress.Accepts() && !new VisitorTrade(kind!.Value, OnPurchaseSuccess).Ask(chosen.Ware))
+        var sold = shownUntil;
+        if (ShopPress.Accepts() && !new VisitorTrade(kind!.Value, () => OnPurchaseSuccess(sold)).Ask(chosen.Ware))
             chosen.Refuse();
     }
 
-    private void OnPurchaseSuccess()
+    /// <param name="sold">When the offer ends of which something was taken. A short break may run into the next one.</param>
+    private void OnPurchaseSuccess(DateTime sold)
     {
         hasSold = true;
-        if (offer.Next == shownUntil)
+        if (offer.Next == sold)
             offer.Close();
         visitor?.PurchasedComplete();
     }

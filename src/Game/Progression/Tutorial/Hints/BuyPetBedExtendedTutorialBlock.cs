@@ -15,7 +15,7 @@ public sealed class BuyPetBedExtendedTutorialBlock() : HintStep(TutorialKeys.Ext
 
     public override bool IsKnown => Basket is { Total: > 0, Left: 0 };
 
-    public override bool IsTime => Newcomer is not null && (IsAwaited || !wasHinted.Value);
+    public override bool IsTime => Newcomer is { } pet && (IsAwaited ? MomentTutorialBlock.HasPlaceForBed(pet) : !wasHinted.Value);
 
     public override bool IsAwaited => Basket is { Left: > 0 };
 

@@ -58,11 +58,11 @@ public abstract class FirstDayStep(TutorialKeys key, string talk) : TutorialBloc
     /// <summary>From the stage to the first word; the dialogue leads on.</summary>
     protected abstract IEnumerator<Wait> Play();
 
-    /// <summary>Shows the couple in the first room, with their pet doing something or simply there.</summary>
+    /// <summary>Shows the couple in the room the player looks at, with their pet doing something or simply there.</summary>
     protected static void Gather(int? petsActivity = null)
     {
         var activities = new[] { You, Partner, petsActivity ?? FirstPet.Standing(Pet) };
-        House.OverrideActivities([.. activities.Select(NActivityDatabase.GetActivityById).OfType<NActivityData>()], 0, [.. CouplesPlace(), petsPlace]);
+        House.OverrideActivities([.. activities.Select(NActivityDatabase.GetActivityById).OfType<NActivityData>()], House.SelectedRoom.RoomId, [.. CouplesPlace(), petsPlace]);
         House.FocusOnCurrentRoom();
     }
 

@@ -33,6 +33,9 @@ public sealed class MomentTutorialBlock() : FirstDayStep(TutorialKeys.UnlockPetM
         Start(Look());
     }
 
+    internal static bool HasPlaceForBed(PetStoredData pet) =>
+        FirstPet.BedOf(pet) is PlaceableItemData bed && (House.SelectedRoom.Pieces.Any(piece => piece.ItemData == bed) || House.SelectedRoom.Grid.FindPlace(bed) is not null);
+
     /// <summary>The pet sleeps in its own basket, which comes from the stock if it isn't in the room yet.</summary>
     internal static void PutToBed(PetStoredData pet)
     {
@@ -43,9 +46,12 @@ public sealed class MomentTutorialBlock() : FirstDayStep(TutorialKeys.UnlockPetM
         {
             if (UserInventoryController.GetItem(bed.Guid) is not { Left: > 0 })
                 bed.GetInventoryItem().AddPersistent(1);
-            UserInventoryController.SetItemOnRoom(bed.Guid);
-            room.ForcePlaceableOnGrid(bed);
-            room.SaveLayout();
+            // In a full room it stays in the stock.
+            if (room.ForcePlaceableOnGrid(bed) is not null)
+            {
+                UserInventoryController.SetItemOnRoom(bed.Guid);
+                room.SaveLayout();
+            }
         }
         Gather(FirstPet.OwnBed(pet));
     }
