@@ -1,18 +1,25 @@
 using System.Data.Common;
 using System.Runtime.InteropServices;
 using Marivel.Server.Storage;
+using Microsoft.AspNetCore.DataProtection;
 using Microsoft.EntityFrameworkCore;
+using Microsoft.EntityFrameworkCore.Infrastructure;
 using Microsoft.Extensions.Logging.Console;
+using Npgsql;
 
 namespace Marivel.Server;
 
 /// <summary>Puts the server together and runs it.</summary>
 internal static partial class Start
 {
+    /// <summary>Any number that nobody else uses in the database.</summary>
+    private const int Turn = 7443;
+
     public static async Task Run()
     {
         KeepFilesPrivate();
         var settings = SettingsFile.Read();
+        KeepWaitingHomes(settings.Folder);
         // Nothing is taken from the command line, nor from where the program happens to be started.
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         AddLogging(builder.Logging, settings);
@@ -41,6 +48,15 @@ internal static partial class Start
             _ = umask(Convert.ToInt32("077", 8));
     }
 
+    /// <summary>Long homes wait on the disk, and a killed server leaves them there: not among everybody's temporary files, and not for ever.</summary>
+    private static void KeepWaitingHomes(string folder)
+    {
+        var waiting = Directory.CreateDirectory(Path.Combine(folder, "waiting"));
+        foreach (var left in waiting.EnumerateFiles().Where(static file => file.LastWriteTimeUtc < DateTime.UtcNow.AddHours(-1)))
+            left.Delete();
+        Environment.SetEnvironmentVariable("ASPNETCORE_TEMP", waiting.FullName);
+    }
+
     [LibraryImport("libc")]
     private static partial int umask(int mode);
 
@@ -65,14 +81,38 @@ internal static partial class Start
         try
         {
             await using var scope = services.CreateAsyncScope();
-            await scope.ServiceProvider.GetRequiredService<Database>().Database.MigrateAsync();
+            var database = scope.ServiceProvider.GetRequiredService<Database>().Database;
+            if (settings.Database is not null)
+                await WaitForOthers(database);
+            await database.MigrateAsync();
+            if (settings.Database is not null)
+                SharedKeys.Check(services);
+            // Makes the first key, unless another server has.
+            services.GetDataProtector("first").Protect([]);
+            if (settings.Database is not null)
+                await database.ExecuteSqlAsync($"SELECT pg_advisory_unlock({Turn})");
         }
-        catch (DbException failure)
+        catch (Exception failure) when (failure is DbException || failure.InnerException is DbException)
         {
-            throw new Refusal($"The database can't be used: {failure.Message}");
+            throw new Refusal($"The database can't be used: {(failure as DbException ?? failure.InnerException!).Message}");
         }
-        if (settings.Database is not null)
-            SharedKeys.Check(services);
+    }
+
+    /// <summary>Servers that begin together would make the same tables, and keys that the other one doesn't know.</summary>
+    private static async Task WaitForOthers(DatabaseFacade database)
+    {
+        var creator = database.GetService<Microsoft.EntityFrameworkCore.Storage.IRelationalDatabaseCreator>();
+        try
+        {
+            if (!await creator.ExistsAsync())
+                await creator.CreateAsync();
+        }
+        catch (PostgresException failure) when (failure.SqlState is PostgresErrorCodes.DuplicateDatabase or PostgresErrorCodes.UniqueViolation)
+        {
+            // Another one was faster.
+        }
+        await database.OpenConnectionAsync();
+        await database.ExecuteSqlAsync($"SELECT pg_advisory_lock({Turn})");
     }
 
     private static void Announce(PublicAddress address, ServerSettings settings)

@@ -1,3 +1,6 @@
+using System.Net;
+using System.Threading.RateLimiting;
+using Marivel.Server.Safety;
 using Microsoft.AspNetCore.Http.Metadata;
 using Microsoft.AspNetCore.Mvc;
 using Microsoft.AspNetCore.WebUtilities;
@@ -13,7 +16,14 @@ internal sealed class HomeTurns : IMiddleware
     /// <summary>What is longer waits on the disk.</summary>
     private const int KeptInMemory = 256_000;
 
+    /// <summary>Games wait for half of it.</summary>
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
+
     private readonly SemaphoreSlim turns = new(AtOnce);
+
+    /// <summary>Whoever sends much waits for their own turns, and takes none from other households.</summary>
+    private readonly PartitionedRateLimiter<HttpContext> own = PartitionedRateLimiter.Create<HttpContext, IPAddress>(static context =>
+        RateLimitPartition.GetConcurrencyLimiter(RateLimits.Household(context), static _ => new ConcurrencyLimiterOptions { PermitLimit = AtOnce / 2, QueueLimit = int.MaxValue }));
 
     /// <summary>Receives all that is sent, still packed, before anybody takes a turn for it.</summary>
     public async Task InvokeAsync(HttpContext context, RequestDelegate next)
@@ -21,7 +31,7 @@ internal sealed class HomeTurns : IMiddleware
         if (context.GetEndpoint()?.Metadata.GetMetadata<Mark>() is not null)
         {
             context.Request.EnableBuffering(KeptInMemory);
-            await context.Request.Body.DrainAsync(context.RequestAborted);
+            await Receive(context);
             context.Request.Body.Position = 0;
         }
         await next(context);
@@ -33,6 +43,7 @@ internal sealed class HomeTurns : IMiddleware
         var context = call.HttpContext;
         var line = context.Response.Body;
         await using var answer = new FileBufferingWriteStream(KeptInMemory);
+        using var ownTurn = await own.AcquireAsync(context, 1, context.RequestAborted);
         await turns.WaitAsync(context.RequestAborted);
         try
         {
@@ -46,6 +57,20 @@ internal sealed class HomeTurns : IMiddleware
         }
         await answer.DrainBufferAsync(line, context.RequestAborted);
         return Results.Empty;
+    }
+
+    private static async Task Receive(HttpContext context)
+    {
+        using var patient = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted);
+        patient.CancelAfter(patience);
+        try
+        {
+            await context.Request.Body.DrainAsync(patient.Token);
+        }
+        catch (OperationCanceledException) when (!context.RequestAborted.IsCancellationRequested)
+        {
+            throw new BadHttpRequestException("It came too slowly.", StatusCodes.Status408RequestTimeout);
+        }
     }
 
     public sealed class Mark : IRequestSizeLimitMetadata

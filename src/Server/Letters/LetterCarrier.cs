@@ -3,6 +3,7 @@ using MailKit.Security;
 using Marivel.Server.Accounts;
 using Marivel.Server.Safety;
 using MimeKit;
+using MimeKit.Utils;
 
 namespace Marivel.Server.Letters;
 
@@ -59,7 +60,10 @@ internal sealed class LetterCarrier(ServerSettings settings, TimeProvider time, 
             [new MailboxAddress("", letter.To)],
             letter.Title,
             new BodyBuilder { TextBody = letter.Text, HtmlBody = letter.Page }.ToMessageBody());
-        using var client = new SmtpClient();
+        // Not the name of this machine, which may have no domain: filters for spam mind it.
+        message.MessageId = MimeUtils.GenerateMessageId(message.From.Mailboxes.First().Domain);
+        // Authorities of one's own keep no list of what they revoked, and a server behind a firewall can't ask the others.
+        using var client = new SmtpClient { CheckCertificateRevocation = false };
         await client.ConnectAsync(mail.Host, mail.Port, mail.Security, stop);
         if (mail.User != "")
             await client.AuthenticateAsync(mail.User, mail.Password, stop);

@@ -32,7 +32,7 @@ internal static class RateLimits
         });
 
     /// <summary>A household has one address of the old kind, but 2^64 of the new one.</summary>
-    private static IPAddress Household(HttpContext context)
+    public static IPAddress Household(HttpContext context)
     {
         var address = context.Connection.RemoteIpAddress ?? IPAddress.None;
         if (address.IsIPv4MappedToIPv6)

@@ -31,7 +31,7 @@ internal static class SharedKeys
             foreach (var key in services.GetRequiredService<IKeyManager>().GetAllKeys())
                 _ = key.CreateEncryptor();
         }
-        catch (Exception)
+        catch (CryptographicException)
         {
             throw new Refusal("The keys in this database were wrapped with another certificate. Copy the first server's keys.pfx here, or name it as KeysCertificate.");
         }

@@ -12,6 +12,7 @@ internal sealed class TesterDesk(ServerSettings settings, Database database, Tim
     private const int MostGuesses = 5;
     private const int MostTriesADay = 20;
     private const int LongestId = 100;
+    private const string RoutesOn = "%!\"";
     private static readonly TimeSpan keyHolds = TimeSpan.FromMinutes(15);
 
     private DateTime Now => time.GetUtcNow().UtcDateTime;
@@ -70,9 +71,12 @@ internal sealed class TesterDesk(ServerSettings settings, Database database, Tim
 
     public static bool IsOurs(IFormCollection form) => form["idGame"] == ThisGame.Id;
 
-    private bool IsWelcome(string email) => settings.Testers is []
-        ? settings.EndsWithInput
-        : settings.Testers.Any(each => email.Equals(each, StringComparison.OrdinalIgnoreCase) || email.EndsWith($"@{each.TrimStart('@')}", StringComparison.OrdinalIgnoreCase));
+    private bool IsWelcome(string email) => settings.Testers is [] ? settings.EndsWithInput : EntryOf(email) is not null;
+
+    /// <summary>What on the list lets an address in. Mail servers hand "me%elsewhere@here" on to elsewhere, so nobody has such an address here.</summary>
+    private string? EntryOf(string email) => email.AsSpan().ContainsAny(RoutesOn) ? null
+        : settings.Testers.FirstOrDefault(each =>
+            email.Equals(each, StringComparison.OrdinalIgnoreCase) || email.EndsWith($"@{each.TrimStart('@')}", StringComparison.OrdinalIgnoreCase));
 
     /// <summary>False once it was too much for a day.</summary>
     private async Task<bool> TryToday(string email)
@@ -89,7 +93,7 @@ internal sealed class TesterDesk(ServerSettings settings, Database database, Tim
 
     private async Task Begin(string email, DateTime now)
     {
-        var day = database.Add(new TestersDay { Email = email.ToUpperInvariant(), Since = now });
+        var day = database.Add(new TestersDay { Email = CountedAs(email), Since = now });
         try
         {
             await database.SaveChangesAsync();
@@ -103,9 +107,12 @@ internal sealed class TesterDesk(ServerSettings settings, Database database, Tim
 
     private IQueryable<TestersDay> DayOf(string email)
     {
-        var address = email.ToUpperInvariant();
+        var address = CountedAs(email);
         return database.Set<TestersDay>().Where(day => day.Email == address);
     }
+
+    /// <summary>Strangers can invent any number of a domain's addresses, so these are counted together.</summary>
+    private string CountedAs(string email) => (EntryOf(email) ?? email).ToUpperInvariant();
 
     private static byte[] HashOf(string token) => SHA256.HashData(Encoding.UTF8.GetBytes(token));
 }

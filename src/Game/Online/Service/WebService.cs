@@ -6,7 +6,10 @@ namespace Marivel.Game.Online;
 /// <summary>The one server that keeps accounts and homes. Where none is set up, the game starts its own.</summary>
 public static class WebService
 {
-    private static readonly PerDevice<HttpClient> client = new(static () => new HttpClient(Careful(Device.Current)));
+    /// <summary>A home has less, and who sends more means harm.</summary>
+    private const int LongestAnswer = 64_000_000;
+
+    private static readonly PerDevice<HttpClient> client = new(static () => new HttpClient(Careful(Device.Current)) { MaxResponseContentBufferSize = LongestAnswer });
 
     /// <summary>Whether nothing is set up, so that all stays with the game.</summary>
     public static bool IsOwn => Configured == "";
