@@ -28,6 +28,7 @@ internal static class Start
         using var log = new LogFile(folder.Path, echo: debug);
         var preferences = passing is null ? folder.OpenPreferences(log.Book, SaveManager.Check) : new Preferences();
         using var heap = Heap.KeepSmall();
+        ScreenErrors.Outlive(log.Book);
         using var window = new Window("Marivel", options.WindowSize, debug ? new GpuWatch(log.Book) : null);
         using var server = new OwnServer(Path.Combine(folder.Path, "Server"), log.Book);
         var device = new Device

@@ -40,6 +40,9 @@ internal sealed unsafe class Window : IDisposable
         // Fingers come as fingers, not as a second mouse.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_APP_ID, "marivel");
+        // Fields show what is being composed, in the midst of their text.
+        if (!OperatingSystem.IsLinux() || Locale.ReadUtf8())
+            SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
         // Whoever closes the window may be asked something first.
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");
         // Wayland can't be there without this folder, and looking for it would put complaints before ours.
@@ -116,6 +119,9 @@ internal sealed unsafe class Window : IDisposable
     /// <summary>The player or the game wants to leave.</summary>
     public bool IsClosing { get; set; }
 
+    /// <summary>What an input method is still composing.</summary>
+    public string Composed { get; set; } = "";
+
     /// <summary>The surface of the next picture, as large as the window is now.</summary>
     public SKSurface Surface
     {
@@ -128,7 +134,8 @@ internal sealed unsafe class Window : IDisposable
             target?.Dispose();
             const uint rgba8 = 0x8058;
             target = new GRBackendRenderTarget(Math.Max(1, size.Width), Math.Max(1, size.Height), 0, 8, new GRGlFramebufferInfo(0, rgba8));
-            return surface = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+            return surface = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+                ?? throw new Refusal("Marivel can't draw with this machine's OpenGL; a newer graphics driver may help.");
         }
     }
 
@@ -191,12 +198,22 @@ internal sealed unsafe class Window : IDisposable
     {
         if (field is not { } place)
         {
+            Composed = "";
             SDL_StopTextInput(window);
             return;
         }
         var density = Density;
         var area = new SDL_Rect { x = (int)(place.Left / density), y = (int)(place.Top / density), w = (int)(place.Width / density), h = (int)(place.Height / density) };
         SDL_SetTextInputArea(window, &area, 0);
+        SDL_StartTextInput(window);
+    }
+
+    /// <summary>Makes an input method hand over what it composes.</summary>
+    public void RestartText()
+    {
+        if (Composed == "")
+            return;
+        SDL_StopTextInput(window);
         SDL_StartTextInput(window);
     }
 

@@ -8,6 +8,9 @@ namespace Marivel.Desktop;
 /// <summary>Hands what the player does in the window to the game.</summary>
 internal sealed unsafe class WindowInput(Window window)
 {
+    /// <summary>How many milliseconds an input method has to hand over what it composed.</summary>
+    private const int Patience = 100;
+
     private readonly List<SDL_FingerID> fingers = [];
 
     /// <summary>False if the event is no input.</summary>
@@ -19,6 +22,8 @@ internal sealed unsafe class WindowInput(Window window)
                 Pointer.Move(At(happened.motion.x, happened.motion.y));
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+                window.RestartText();
+                EndComposing();
                 Pointer.Press(At(happened.button.x, happened.button.y), button: ButtonOf(happened.button.button));
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
@@ -29,6 +34,8 @@ internal sealed unsafe class WindowInput(Window window)
                 Pointer.Wheel(At(happened.wheel.mouse_x, happened.wheel.mouse_y), new Vector2(happened.wheel.x, happened.wheel.y) * turn);
                 return true;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                window.RestartText();
+                EndComposing();
                 Pointer.Press(At(happened.tfinger), Finger(happened.tfinger.fingerID));
                 return true;
             case SDL_EventType.SDL_EVENT_FINGER_MOTION:
@@ -45,10 +52,18 @@ internal sealed unsafe class WindowInput(Window window)
                 window.ToggleFullScreen();
                 return true;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
-                if (KeyOf(happened.key.key) is not Key.None and var key)
+                var key = KeyOf(happened.key.key);
+                var writes = happened.key.key is >= SDL_Keycode.SDLK_SPACE and not SDL_Keycode.SDLK_DELETE and < SDL_Keycode.SDLK_LEFT_TAB;
+                if (happened.key.down && (writes || key is not (Key.None or Key.Shift or Key.Control or Key.Alt)))
+                    EndComposing(writes);
+                if (key != Key.None)
                     Pointer.Key(key, happened.key.down);
                 return true;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                Pointer.Compose(window.Composed = PtrToStringUTF8(happened.edit.text) ?? "");
+                return true;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                window.Composed = "";
                 Pointer.Type(PtrToStringUTF8(happened.text.text) ?? "");
                 return true;
             default:
@@ -59,8 +74,42 @@ internal sealed unsafe class WindowInput(Window window)
     /// <summary>For when the window no longer hears how a press ends.</summary>
     public void LetGo()
     {
+        if (window.Composed != "")
+            Pointer.Type(window.Composed);
+        window.Composed = "";
         fingers.Clear();
         Pointer.LetGo();
+    }
+
+    /// <summary>Ends what is being composed before a press, or before a key that the input method leaves to the game.</summary>
+    /// <remarks>By itself the text would come a moment later: behind the letter that the key writes, or in the next field.</remarks>
+    private void EndComposing(bool writes = false)
+    {
+        if (window.Composed == "")
+            return;
+        var end = Environment.TickCount64 + Patience;
+        var letter = writes ? AwaitText(end) : null;
+        Pointer.Type(AwaitText(end) ?? window.Composed);
+        Pointer.Type(letter ?? "");
+        window.Composed = "";
+    }
+
+    private static string? AwaitText(long end)
+    {
+        const uint composed = (uint)SDL_EventType.SDL_EVENT_TEXT_EDITING, text = (uint)SDL_EventType.SDL_EVENT_TEXT_INPUT;
+        do
+        {
+            SDL_Event next;
+            SDL_PumpEvents();
+            while (SDL_PeepEvents(&next, 1, SDL_EventAction.SDL_GETEVENT, composed, text) > 0)
+            {
+                if (next.type == text)
+                    return PtrToStringUTF8(next.text.text);
+            }
+            SDL_Delay(1);
+        }
+        while (Environment.TickCount64 < end);
+        return null;
     }
 
     internal static Key KeyOf(SDL_Keycode key) => key switch

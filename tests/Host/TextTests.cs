@@ -46,6 +46,8 @@ public sealed class TextTests
             var word = new TextLayout(Markup.Read("Donaudampfschifffahrtsgesellschaft"), TextStyle.Plain, 200, false);
             Assert.All(word.Lines, line => Assert.InRange(line.Width, 1, 200.5f));
             Assert.Equal(34, word.Lines.Sum(line => line.Parts.Sum(part => part.To - part.From)));
+
+            Assert.Equal(2, new TextLayout(Markup.Plain("😀😀"), TextStyle.Plain, 10, false).Lines.Count);
         });
     }
 

@@ -1,6 +1,6 @@
 namespace Marivel.Core;
 
-/// <summary>Tells the player, once and in words, that nothing can be saved.</summary>
+/// <summary>Tells the player in words that nothing can be saved, once each time that it begins.</summary>
 internal sealed class DiskWarning : Component
 {
     public const string Popup = "DiskFullPopup";
@@ -9,6 +9,7 @@ internal sealed class DiskWarning : Component
 
     protected override void OnFrame()
     {
+        isTold &= Device.Current.Preferences.IsFailing;
         if (isTold || !Device.Current.Preferences.IsFailing || Zell.PopUp.IsInTheWay)
             return;
         isTold = true;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -10,7 +11,7 @@ namespace Marivel.Host;
 /// </remarks>
 public static class Assets
 {
-    private static readonly PerRun<Dictionary<(Type, string), object?>> loaded = new(() => []);
+    private static readonly PerRun<ConcurrentDictionary<(Type, string), object?>> loaded = new(() => []);
 
     public static JsonSerializerOptions Options { get; } = new()
     {

@@ -10,6 +10,7 @@ internal enum InputKind
     KeyDown,
     KeyUp,
     Text,
+    Composed,
 }
 
 /// <summary>One thing the player did, waiting for the next frame.</summary>

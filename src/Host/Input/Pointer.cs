@@ -95,6 +95,9 @@ public static class Pointer
     /// <summary>Text as the keyboard composed it.</summary>
     public static void Type(string text) => Pipeline.Add(new(InputKind.Text) { Text = text });
 
+    /// <summary>Text that an input method is still composing, all of it each time; empty if that comes to nothing.</summary>
+    public static void Compose(string text) => Pipeline.Add(new(InputKind.Composed) { Text = text });
+
     internal static void Under(Vector2 screen, List<Visual> into)
     {
         into.Clear();

@@ -131,10 +131,13 @@ internal sealed partial class PointerPipeline
         switch (input.Kind)
         {
             case InputKind.Press when input.Button == PointerButton.Primary:
-                isMirrored = input.Finger == 0 && held.Contains(Key.Control);
                 Press(FingerOf(input), input.Screen);
+                isMirrored = input.Finger == 0 && held.Contains(Key.Control) && !BeganOnControl;
                 if (isMirrored)
+                {
                     Press(FingerOf(Mirrored(input)), Mirrored(input).Screen);
+                    FingerOf(Mirrored(input)).LeaveAlone();
+                }
                 break;
             case InputKind.Press:
                 SecondaryWentDown |= input.Button == PointerButton.Secondary;
@@ -158,6 +161,9 @@ internal sealed partial class PointerPipeline
                 break;
             case InputKind.Text:
                 Interface.Focus?.OnText(input.Text);
+                break;
+            case InputKind.Composed:
+                Interface.Focus?.OnComposed(input.Text);
                 break;
         }
     }

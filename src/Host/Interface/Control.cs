@@ -289,6 +289,11 @@ public abstract class Control(string? name = null) : Visual(name), IFades
     {
     }
 
+    /// <summary>Text that an input method is still composing while the control has the focus.</summary>
+    protected internal virtual void OnComposed(string text)
+    {
+    }
+
     /// <summary>The keys go to it now, or no longer.</summary>
     protected internal virtual void OnFocusChanged()
     {

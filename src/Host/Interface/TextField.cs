@@ -9,6 +9,7 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
     private TextLayout? hint;
     private float scroll;
     private bool isUntouched;
+    private bool isComposing;
 
     /// <summary>Raised whenever the text changes, by code too.</summary>
     public Signal<string> Changed { get; } = new();
@@ -103,6 +104,10 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
     /// <summary>Where the text begins, in the field's space.</summary>
     private float Left => IsMirrored ? Area.Right - Layout.Size.X + scroll : Area.Left - scroll;
 
+    /// <summary>Where the system may show its suggestions: from the caret on, in pixels.</summary>
+    private SKRectI Suggestions =>
+        Screen.ToPixels(OnScreen with { Left = Vector2.Transform(new(Left + Layout.CaretAt(edit.From), 0), World * Camera.Main.ToScreen).X });
+
     /// <summary>Sets the text without telling anybody.</summary>
     public void SetSilently(string value)
     {
@@ -143,8 +148,24 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
     }
 
     /// <summary>Half the world writes one and a half as "1,5".</summary>
-    protected internal override void OnText(string typed) =>
+    protected internal override void OnText(string typed)
+    {
+        isComposing = false;
         Edit(() => edit.Insert(Kind == TextKind.Decimal && !typed.Contains('.', StringComparison.Ordinal) ? typed.Replace(',', '.') : typed, IsFine));
+    }
+
+    /// <summary>It is part of the text at once, so that nothing is lost however the player leaves, and selected, so that what follows replaces it.</summary>
+    protected internal override void OnComposed(string text)
+    {
+        if (ReadOnly || (text == "" && !isComposing))
+            return;
+        var from = edit.From;
+        if (!isComposing)
+            Device.Current.Desktop.Typing(Suggestions);
+        OnText(text);
+        edit.Select(from, edit.Caret);
+        isComposing = text != "";
+    }
 
     protected internal override bool OnKey(KeyStroke stroke)
     {
@@ -194,7 +215,8 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
     protected internal override void OnFocusChanged()
     {
         base.OnFocusChanged();
-        Device.Current.Desktop.Typing(HasKeys ? Screen.ToPixels(OnScreen) : null);
+        Device.Current.Desktop.Typing(HasKeys ? Suggestions : null);
+        isComposing = false;
         if (HasKeys)
         {
             isUntouched = true;
@@ -246,9 +268,11 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
     {
         var height = Math.Min(area.Height, Letters.Size * 1.25f);
         var top = area.MidY - height / 2;
+        // What is being composed is underlined.
+        var (thick, color) = isComposing ? (3, selection.WithAlpha(255)) : (height, selection);
         foreach (var (left, right) in Layout.Letters(edit.From, edit.To))
-            pen.Canvas.DrawRect(new SKRect(MathF.Round(Left + left), top, MathF.Round(Left + right), top + height), pen.Brush(selection));
-        if (ReadOnly || edit.From < edit.To || Time.Seconds % 1 > 0.6)
+            pen.Canvas.DrawRect(new SKRect(MathF.Round(Left + left), top + height - thick, MathF.Round(Left + right), top + height), pen.Brush(color));
+        if (ReadOnly || (edit.From < edit.To && !isComposing) || Time.Seconds % 1 > 0.6)
             return;
         pen.Canvas.DrawRect(SKRect.Create(Left + Layout.CaretAt(edit.Caret) - 1.5f, top, 3, height), pen.Brush(selection.WithAlpha(255)));
     }

@@ -67,8 +67,16 @@ public sealed partial class LogFile : IDisposable
                 // A full disk must not stop the game, nor a thread that outlives it.
             }
         }
-        if (echo)
+        if (!echo)
+            return;
+        try
+        {
             Console.Error.WriteLine($"{line.Level}: {text}");
+        }
+        catch (IOException)
+        {
+            // The terminal was closed.
+        }
     }
 
     private void BeginAnew()

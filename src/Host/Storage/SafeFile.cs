@@ -12,6 +12,9 @@ public static class SafeFile
     /// <param name="mode">Who may do what with it, if not as usual.</param>
     public static void Write(string file, ReadOnlySpan<byte> content, UnixFileMode? mode = null)
     {
+        // Who keeps it elsewhere, as in a folder that is synchronised, has put a link here.
+        if (new FileInfo(file) is { LinkTarget: not null } link)
+            file = link.ResolveLinkTarget(returnFinalTarget: true)!.FullName;
         var beside = file + ".new";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())

@@ -213,7 +213,7 @@ public class Label : Control
                 return TextAlign == Host.Align.Middle ? Balanced(layout, scale) : layout;
             if (scale <= SmallestScale)
                 return Shorten(room);
-            scale = Math.Max(SmallestScale, OneLine ? scale * 0.99f * room.X / layout.Size.X : scale * 0.94f);
+            scale = Math.Max(SmallestScale, scale * (OneLine ? 0.99f * Math.Min(1, room.X / layout.Size.X) : 0.94f));
         }
     }
 

@@ -103,7 +103,7 @@ internal sealed class TextLayout
                 End(line);
                 (line, used) = ([], 0);
             }
-            while (length > width + 0.5f && end - at > 1)
+            while (length > width + 0.5f && end - at > (char.IsHighSurrogate(text.Text[at]) ? 2 : 1))
             {
                 BreaksWords = true; // As much of it as fits.
                 end = at + Math.Clamp((int)((end - at) * width / length), 1, end - at - 1);

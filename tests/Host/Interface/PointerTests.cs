@@ -138,6 +138,15 @@ public sealed class PointerTests : IDisposable
         play.Do(() => Pointer.Wheel(new(760, 540), new(0, 1)));
         play.Frame();
         Assert.Equal(1.6, pinched, 3);
+
+        // A control is clicked as always, and nothing else.
+        var (button, opposite) = (Listener("button", 0), Listener("opposite", 0));
+        opposite.Place = Place.BottomRight();
+        canvas.Add(button);
+        canvas.Add(opposite);
+        play.Frame();
+        play.Click(20, 20);
+        Assert.Equal(["button enter", "button press", "button release", "button click"], Read());
     }
 
     [Fact]

@@ -67,6 +67,33 @@ public sealed class TextFieldTests : IDisposable
         Assert.Equal(expected, field.Text);
     }
 
+    /// <summary>"~" stands before all that is composed by then, "=" before what is typed; the others are keys.</summary>
+    [Theory]
+    [InlineData("~", "An")]
+    [InlineData("~gu ~guyễn =guyễn =,", "guyễn,")]
+    [InlineData("End ~gu ~ =!", "An!")]
+    [InlineData("Home ~gu ~guyễn Enter ~ =lost", "guyễnAn")]
+    [InlineData("End ~guyễn Escape ~lost", "Anguyễn")]
+    [InlineData("End ~guyễnguyễn", "Anguyễng")]
+    public void What_is_composed_is_in_the_text_until_something_else_replaces_it(string hands, string expected)
+    {
+        field.MaxLength = 8;
+        field.SelectsAtFirst = true;
+        play.Do(() => field.SetSilently("An"));
+        play.Do(field.Focus);
+        foreach (var each in hands.Split(' '))
+        {
+            if (each[0] == '~')
+                play.Do(() => Pointer.Compose(each[1..]));
+            else if (each[0] == '=')
+                play.Do(() => Pointer.Type(each[1..]));
+            else
+                play.Strike(Enum.Parse<Key>(each));
+            play.Frame();
+        }
+        Assert.Equal(expected, field.Text);
+    }
+
     [Fact]
     public void The_caret_moves_by_letters_and_words_and_erases_what_is_selected()
     {
