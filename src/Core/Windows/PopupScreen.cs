@@ -10,9 +10,16 @@ public static class PopupScreen
     /// <summary>Puts a window and what controls it on a screen of their own.</summary>
     public static Control Of(Control window, NavigationItem controller)
     {
-        var shade = Shade();
+        var shade = new Behind(controller, hidesOthers: window is Window);
         window.Place ??= Place.Middle();
         return new Stack { Place = Place.Fill, Children = { shade, window } }.With(controller, PopupMotion.For(window, shade));
+    }
+
+    /// <summary>Puts a window beside what it speaks of, which stays in the light.</summary>
+    public static Control Beside(Control window, NavigationItem controller)
+    {
+        window.Place = Place.Middle();
+        return new Stack { Place = Place.Fill, BlocksTouches = true, Children = { window } }.With(controller, PopupMotion.For(window));
     }
 
     /// <summary>A question with two answers.</summary>
@@ -112,6 +119,33 @@ public static class PopupScreen
     }
 
     private static ColorPlane Shade() => new(Palette.Plum.Rich(0.2f).Fade(0.5f), name: "Shade");
+
+    /// <summary>The house out of focus, without its bars. Beneath a question another window stays as it is, only darker.</summary>
+    private sealed class Behind : Stack
+    {
+        private readonly SoftFocus house = new() { Active = false, Dusk = new(0xB4, 0xA6, 0xDE) };
+        private readonly ColorPlane dark = Shade();
+
+        private readonly NavigationItem item;
+        private readonly bool hidesOthers;
+
+        public Behind(NavigationItem item, bool hidesOthers)
+        {
+            (this.item, this.hidesOthers) = (item, hidesOthers);
+            Place = Host.Place.Fill;
+            BlocksTouches = true;
+            Add(house);
+            Add(dark);
+        }
+
+        protected override void OnActiveChanged()
+        {
+            base.OnActiveChanged();
+            var isSoft = Zell.PopUp is { Away: null, Around: { House: true, Backdrop: null } } && (hidesOthers || !Scenes.FindAll<NavigationItem>().Exists(each => each != item));
+            house.Active = isSoft && IsActive;
+            dark.Active = !isSoft;
+        }
+    }
 
     private static Panel Below(Control? shown, Panel note)
     {

@@ -71,6 +71,9 @@ public static class HousePlates
         canvas.Glow(x, y, 560, SKColors.White.Fade(0.9f));
     });
 
+    /// <summary>Warm light behind what is served, whatever colour its rays have.</summary>
+    public static Picture Shine { get; } = Painted("shine", static canvas => canvas.Glow(960, 560, 700, new SKColor(0xFF, 0xF1, 0xD6).Fade(0.95f)));
+
     /// <summary>On which great news are served.</summary>
     public static Picture ServingPlate { get; } = Painted("serving-plate", static canvas =>
     {

@@ -18,6 +18,9 @@ public sealed class SoftFocus : Control
     private bool isWhole;
     private float waited;
 
+    /// <summary>Falls on all that is seen, as dusk would.</summary>
+    public SKColor Dusk { get; init; } = SKColors.White;
+
     public SoftFocus()
         : base("SoftFocus")
     {
@@ -44,10 +47,10 @@ public sealed class SoftFocus : Control
     private void Look()
     {
         image?.Dispose();
-        image = IsActive ? Take(out isWhole) : null;
+        image = IsActive ? Take(Dusk, out isWhole) : null;
     }
 
-    private static SKImage Take(out bool isWhole)
+    private static SKImage Take(SKColor dusk, out bool isWhole)
     {
         var size = new SKSizeI((int)(High * Screen.Size.X / Screen.Size.Y), High);
         using var sharp = Camera.Main.Glimpse(size, out isWhole);
@@ -58,6 +61,7 @@ public sealed class SoftFocus : Control
             canvas.Clear(Camera.Main.Background);
             canvas.DrawImage(sharp, 0, 0, SKSamplingOptions.Default, paint);
             canvas.DrawColor(Palette.Lilac.Fade(0.16f), SKBlendMode.SrcOver);
+            canvas.DrawColor(dusk, SKBlendMode.Multiply);
         });
     }
 

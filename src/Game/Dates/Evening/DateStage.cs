@@ -43,7 +43,7 @@ public sealed class DateStage : Group
 
     internal StageSpeech Speech { get; }
 
-    private bool IsSeen => Active && Layer != SortingLayer.Stage;
+    internal bool IsSeen => Active && Layer != SortingLayer.Stage;
 
     /// <summary>Puts everything and everybody there, out of the player's sight.</summary>
     public void Prepare(EventRoomData place)

@@ -15,6 +15,9 @@ internal sealed class InvitationPhoto(DateManager dates) : Component
     /// <summary>How large it is while it makes way for answers.</summary>
     private const float Aside = 0.62f, MoveSeconds = 0.35f;
 
+    /// <summary>Where it lies, and what the partner and the answers take of the window's width.</summary>
+    private const float Beside = 72, Above = 36, Partner = 620, Answers = 500;
+
     private static readonly Vector2 middle = new(0, 2.8f);
     private static readonly IReadOnlySet<SortingLayer> stage = new HashSet<SortingLayer> { SortingLayer.Stage };
 
@@ -22,16 +25,17 @@ internal sealed class InvitationPhoto(DateManager dates) : Component
     private readonly Camera camera = new("InvitationCamera") { Layers = stage, Position = middle, Background = new SKColor(0x93, 0x76, 0xBE) };
     private Photo? photo;
     private Routine? taking;
+    private float aside;
 
     /// <summary>Lays the photo beside whoever speaks, until they have said what they wanted to.</summary>
     public void Lay(EventRoomData place, ZellFlowchart talk)
     {
         Clear();
         camera.Size = place.Outdoors is null ? RoomSize : ViewSize;
-        photo = new Photo(Shape, Height) { Place = Place.TopRight(72, 36), Pivot = Screen.RightToLeft ? Vector2.Zero : Vector2.UnitX, BlocksTouches = false }.Taped(5);
+        photo = new Photo(Shape, Height) { Place = Place.TopRight(Beside, Above), Pivot = Screen.RightToLeft ? Vector2.Zero : Vector2.UnitX, BlocksTouches = false }.Taped(5);
         photo.Write(L(place.CaptionKey));
         table.Add(photo);
-        photo.Add(new Follow<bool>(static () => ZellMenuDialog.IsAnyOpen, hasAnswers => photo.ScaleTo(hasAnswers ? Aside : 1, MoveSeconds)));
+        photo.Add(new Follow<bool>(static () => ZellMenuDialog.IsAnyOpen, MakeWay));
         table.Active = true;
         photo.Opacity = 0;
         photo.FadeTo(1, ComeSeconds);
@@ -44,8 +48,19 @@ internal sealed class InvitationPhoto(DateManager dates) : Component
         Owner.Add(camera);
     }
 
+    /// <summary>Answers take the side where it lay; where there's room between them and the partner, it moves there as it is.</summary>
+    private void MakeWay(bool hasAnswers)
+    {
+        var (lying, free) = (photo!, Screen.Size.X - Partner - Answers);
+        var size = free / lying.Width!.Value;
+        lying.ScaleTo(!hasAnswers ? 1 : size > Aside ? Math.Min(1, size) : Aside, MoveSeconds);
+        var (from, to) = (aside, hasAnswers && size > Aside ? Answers - Beside : 0);
+        lying.Count(0, 1, MoveSeconds, part => lying.Place = Place.TopRight(Beside + (aside = from + (to - from) * part), Above));
+    }
+
     private void Clear()
     {
+        aside = 0;
         taking?.Stop();
         photo?.Print.Show(null);
         photo?.Destroy();

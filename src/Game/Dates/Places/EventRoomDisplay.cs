@@ -9,6 +9,7 @@ namespace Marivel.Game.Dates;
 /// <summary>Shows the place of a date with everybody who is there. It lies in a group that also holds what is painted behind it.</summary>
 public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
 {
+    private readonly LampLight evening = new(new Vector2(8, 5.6f), 0.55f) { Position = new Vector2(0, 3.2f), Order = -1000 };
     private readonly Sprite view = new(name: "View") { Order = -1, Touchable = false };
 
     /// <summary>The place that is shown or about to be; null at home.</summary>
@@ -35,7 +36,8 @@ public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
         ShowShell(place.Outdoors is null);
         LoadLayout(place.RoomLayout);
         view.Picture = place.Outdoors is null ? null : Pictures.Find(place.Outdoors);
-        Room.Light = place.Light;
+        ShowLight(place.Light, isOn: place.Outdoors is null);
+        evening.Active = place is { Outdoors: null, Hour: not null };
         Activities.AttachSavedActivities();
         foreach (var guest in place.People)
         {
@@ -87,6 +89,7 @@ public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
         base.OnCreate();
         Owner.Parent!.Add(view);
         Owner.Add(Extras);
+        Owner.Add(evening);
     }
 
     /// <summary>Who is in the layout comes, whatever hour it is.</summary>

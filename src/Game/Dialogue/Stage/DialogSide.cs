@@ -6,6 +6,12 @@ namespace Marivel.Game.Dialogue;
 /// <param name="X">Where they are seen on the screen just now.</param>
 internal sealed record StageSpeaker(NActorActivityController Actor, ScreenAlign Side, Func<float> X);
 
+/// <summary>Knows who speaks on a stage that isn't the theatre.</summary>
+internal interface ISpokenOnStage
+{
+    StageSpeaker? Speaker { get; }
+}
+
 /// <summary>Lets a speech box point at whoever speaks on a stage, with their name on their side and in their colour.</summary>
 internal sealed class DialogSide : Component
 {
@@ -21,7 +27,7 @@ internal sealed class DialogSide : Component
 
     public required SpeechTip Tip { get; init; }
 
-    private static StageSpeaker? Speaker => One.Of<Theatre>()?.Speaker;
+    private static StageSpeaker? Speaker => One.Of<Theatre>()?.Speaker ?? Scenes.FindAll<ISpokenOnStage>().FirstOrDefault()?.Speaker;
 
     protected override void OnEnable()
     {

@@ -38,7 +38,8 @@ public sealed class ElevatorPopup : ModalWithClosePopup
             Padding = (32, 36, 32, 40),
             Children = { new Column { Spacing = 36, Children = { title, ButtonsParent } } },
         };
-        var screen = new Stack { Place = Place.Fill, RightToLeft = false, Children = { Hall, panel, CloseButton } };
+        var hall = new Stack { Place = Place.Fill, RightToLeft = false, Children = { Hall, panel } };
+        var screen = new Stack { Place = Place.Fill, Children = { hall, CloseButton } };
         new Stack(Name) { Place = Place.Fill, Active = false, Children = { screen } }.With(this, PopupMotion.For(screen));
     }
 

@@ -26,7 +26,7 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
             SkipWithAdButton,
             new PriceButton("GiftBox_Pay", "gem", SkipCost, Style.Plain) { Name = "Pay", OnClick = SkipWithMoney },
             CloseButton);
-        PopupScreen.Of(Sheet, this);
+        PopupScreen.Beside(Sheet, this);
     }
 
     public Control Sheet { get; }

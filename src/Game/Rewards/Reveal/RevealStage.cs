@@ -65,7 +65,8 @@ public sealed class RevealStage : Stack
         springing.Add(clothes);
         var thrown = Thrown();
         confetti = thrown.Get<ParticleGroup>()!;
-        foreach (var part in new Control[] { rays, Tap, plate, wrapping, springing, thrown, banner, stars, name, buttons })
+        var shine = new Image(HousePlates.Shine) { Fit = Fit.Cover, Place = Host.Place.Fill, BlocksTouches = false };
+        foreach (var part in new Control[] { rays, shine, Tap, thrown, plate, wrapping, springing, banner, stars, name, buttons })
             Add(part);
     }
 
