@@ -231,13 +231,11 @@ public sealed class StorageTests : IDisposable
         var preferences = new Preferences(Preferences, log);
         Directory.CreateDirectory(Preferences + ".new");
         preferences.Set("coins", 5);
-        preferences.Flush();
+        Assert.True(SpinWait.SpinUntil(() => preferences.IsFailing, TimeSpan.FromSeconds(20)));
         Assert.Single(log.Lines);
-        Assert.True(preferences.IsFailing);
 
         Directory.Delete(Preferences + ".new");
-        preferences.Flush();
-        Assert.False(preferences.IsFailing);
+        Assert.True(SpinWait.SpinUntil(() => !preferences.IsFailing, TimeSpan.FromSeconds(20)));
         Assert.Equal(5, new Preferences(Preferences).GetInt("coins"));
     }
 

@@ -144,6 +144,7 @@ public sealed class MomentTests
         Assert.False(game.Ask(() => Zell.PopUp.IsPopupEnabled(DailyRewardPopup.Name + "(Clone)")));
         game.Click("Close");
         game.WaitFor(DailyRewardPopup.Name, 5);
+        Assert.False(game.Ask(static () => MarivelGameManager.Moments.CanReleseMoment()));
     }
 
     private static Play Begin()

@@ -15,15 +15,20 @@ public sealed class GiftBoxTests
         using var game = Begin();
         int[] chosen = [1010, 1016, 1034, 1045, 1037, 1008];
         var (waits, before, after) = (new List<double>(), Owned(), Array.Empty<int>());
-        for (var box = 0; box < 7; box++)
+        for (var box = 0; box < 9; box++)
         {
             if (box == chosen.Length)
                 after = Owned(); // From here on chance decides.
+            if (box == 8)
+            {
+                game.Clock.Pass(TimeSpan.FromHours(6).TotalSeconds);
+                game.WaitUntilQuiet();
+            }
             Open(game);
             waits.Add(game.Ask(() => (Loop.NextPartnerReward - SaveManager.GetPersistentVariable("Dates", "LastPartnerReward", default(DateTime))).TotalSeconds));
             game.Do(() => Loop.SkipPartnerLootboxTimer());
         }
-        Assert.Equal([5, 60, 180, 300, 600, 900, 1800], waits.Select(static wait => Math.Round(wait)));
+        Assert.Equal([5, 60, 180, 300, 600, 900, 1800, 3600, 900], waits.Select(static wait => Math.Round(wait)));
         Assert.Equal(before.Select(static owned => owned + 1), after);
         Assert.Matches(
             "^{\"RewardsGuids\":\\[\"[0-9a-f]{32}\",\"[0-9a-f]{32}\"\\]}$",

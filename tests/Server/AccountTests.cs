@@ -55,6 +55,12 @@ public abstract partial class AccountTests(TestServer server)
     public async Task Ten_wrong_passwords_lock_an_account_also_for_its_owner()
     {
         var ada = await server.SignUp();
+        foreach (var slips in new[] { 9, 1 })
+        {
+            for (var slip = 0; slip < slips; slip++)
+                Assert.Equal(12, (await server.Post("/auth/sign-in", new { ada.Email, password = "a slip" })).Error);
+            Assert.Equal(0, (await server.Post("/auth/sign-in", new { ada.Email, ada.Password })).Error);
+        }
         var answers = await Task.WhenAll(Enumerable.Range(0, 10).Select(guess => server.Post("/auth/sign-in", new { ada.Email, password = $"guess {guess}" })));
         Assert.All(answers, answer => Assert.Equal(12, answer.Error));
         Assert.Equal(13, (await server.Post("/auth/sign-in", new { ada.Email, ada.Password })).Error);

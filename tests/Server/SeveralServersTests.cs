@@ -35,7 +35,7 @@ public sealed class SeveralServersTests
         free.Stop();
         using var server = new TestServer(("Listen", listen), ("Address", "https://home.example"), ("TrustedProxies__0", "127.0.0.0/8"), ("AttemptsPerMinute", "1"));
         Assert.Equal(new Uri("https://home.example"), server.Address);
-        foreach (var (player, status) in new[] { ("192.0.2.1", 200), ("192.0.2.2", 200), ("192.0.2.1", 400) })
+        foreach (var (player, status) in new[] { ("192.0.2.1", 200), ("192.0.2.2", 200), ("192.0.2.1", 400), ("2001:db8::1", 200), ("2001:db8::2", 400) })
             Assert.Equal(status, await Pass(player));
 
         async Task<int> Pass(string player)

@@ -87,7 +87,10 @@ public sealed class ShopTests
         game.Pass(0.5);
         Assert.Null(game.Ask(static () => Scenes.Find<ConfirmPurchasePopup>()));
         game.Click("Exchange1");
-        game.Click("Buy");
+        game.WaitUntilQuiet();
+        var buy = game.Ask(static () => ((Control)Scenes.FindByName("Buy")!).OnScreen);
+        game.Click(buy.MidX, buy.MidY);
+        game.Click(buy.MidX, buy.MidY);
         game.Pass(2);
         Assert.Equal((100, 1), game.Ask(static () => (UICurrencyController.RaraCoins, UICurrencyController.Dollars)));
         game.Picture("shop-currency");

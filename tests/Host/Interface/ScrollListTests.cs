@@ -116,6 +116,9 @@ public sealed class ScrollListTests : IDisposable
         play.Do(() => list.Offset = 100);
         play.Frame();
         Assert.Equal(("row 4", "row 6"), (Topmost(1920 - 400 + 350, 200), Topmost(1920 - 400 + 250, 50)));
+        Press(1600, 200);
+        Move(1650, 200);
+        Assert.Equal(150, list.Offset, 3);
     }
 
     public void Dispose() => play.Dispose();

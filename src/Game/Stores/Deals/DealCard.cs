@@ -27,7 +27,12 @@ internal sealed class DealCard : Panel
             Spacing = 16,
             Children =
             {
-                new Panel { Skin = Plates.Plain(pack.Colour.Rich(0.35f), 20), Padding = (16, 8, 16, 12), Children = { new Label(style: Letters.Title(40, pack.Colour.Rich(0.75f))) { Key = pack.PackTitleKey, TextAlign = Host.Align.Middle } } },
+                new Panel
+                {
+                    Skin = Plates.Plain(pack.Colour.Rich(0.35f), 20),
+                    Padding = (16, 8, 16, 12),
+                    Children = { new Label(style: Letters.Title(40, pack.Colour.Rich(0.75f))) { Key = pack.PackTitleKey, TextAlign = Host.Align.Middle } },
+                },
                 picture,
                 new Label(style: Letters.Body(30)) { Key = pack.DescriptionKey, TextAlign = Host.Align.Middle, Margin = (8, 18, 8, 0) },
                 Money(pack),
