@@ -119,7 +119,7 @@ public sealed class TapTests
             Assert.True(thought.IsInteractable);
             thought.UpdateInteractionInSaveManager();
             Assert.False(thought.IsInteractable);
-            SavedRooms.Save([MarivelGameManager.House!.SelectedRoom]);
+            SavedRooms.SavePeople([MarivelGameManager.House!.SelectedRoom]);
             Assert.Equal(1, MarivelGameManager.RoomSavedData!.Layouts[4].FloorActivities.Single(static each => each.ActivityId == 1051).HasBeenInteractedWith);
         });
     }

@@ -39,6 +39,44 @@ public sealed class FurnishingTests
     }
 
     [Fact]
+    public void A_room_is_furnished_as_it_is_saved_whatever_was_shown()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        var first = Saved(game).Placeables.Count;
+        game.Do(static () =>
+        {
+            LevelProgression.XPMultiplier = 0;
+            MarivelGameManager.CreateNewRoom(resetActivities: false);
+        });
+        Put(room: 1);
+        Assert.Equal([first, 1], Count());
+
+        // Support puts everything back into the stock, and somebody says what they were thinking of before the house is shown anew.
+        game.Do(static () =>
+        {
+            MarivelGameManager.ClearRooms();
+            SavedRooms.SavePeople(MarivelGameManager.House!.Rooms);
+        });
+        Assert.Equal([0, 0], Count());
+        Put(room: 0);
+        Assert.Equal([1, 0], Count());
+
+        int[] Count() => game.Ask(static () => MarivelGameManager.RoomSavedData!.Layouts.Select(static room => room.Placeables.Count).ToArray());
+
+        void Put(int room)
+        {
+            game.Click("Hud_Decorate");
+            game.Pass(1);
+            game.Do(() => Scenes.Find<EditModePopup>()!.SwitchRoom(room));
+            game.Click("Item");
+            game.Pass(1);
+            game.Click("Edit_Done");
+            game.Pass(1);
+        }
+    }
+
+    [Fact]
     public void Nobody_passes_by_while_a_room_is_furnished()
     {
         using var game = Begin();

@@ -88,6 +88,28 @@ public sealed class MapTests
         Assert.Equal((rooms, left), later.Ask(() => (MarivelGameManager.TotalRooms, UICurrencyController.Dollars)));
     }
 
+    [Fact]
+    public void A_new_room_is_there_also_for_those_who_press_Escape_twice()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(() =>
+        {
+            LevelProgression.XPMultiplier = 0;
+            UICurrencyController.Dollars = 10;
+            MarivelGameManager.House!.BuyRoom();
+        });
+        game.Click("Buy");
+        game.Pass(0.5);
+        game.Strike(Key.Escape);
+        game.Pass(0.1);
+        game.Strike(Key.Escape);
+        game.Pass(1);
+        game.Click("Exit_Stay");
+        game.Pass(1);
+        Assert.Equal([0, 1], game.Ask(() => MarivelGameManager.House!.Rooms.Where(room => room.Owner.IsActive).Select(room => room.RoomId).ToArray()));
+    }
+
     [Theory]
     [InlineData(false, 3.4, 4)]
     [InlineData(true, 0.5, 1.2)]

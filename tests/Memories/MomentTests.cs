@@ -40,6 +40,24 @@ public sealed class MomentTests
         }
     }
 
+    /// <summary>The game may end while the day's memory still waits for its window.</summary>
+    [Fact]
+    public void A_memory_that_nobody_has_seen_comes_once_more_and_counts_then()
+    {
+        using var game = Begin();
+        game.Do(static () => MarivelGameManager.Moments.SetVarsForNormalMoment());
+        var save = game.Save();
+        for (var start = 0; start < 2; start++)
+        {
+            using var next = Play.From(save, "2024-03-05 12:00");
+            next.Pass(6);
+            Assert.Equal(start == 0, next.Ask(static () => Zell.PopUp.Top is DiaryBFDModalWithClosePopup));
+            Assert.Equal((15, 1), next.Ask(static () => (LevelProgression.PlayerExperience, MarivelGameManager.Moments.GetUnlockedCount())));
+            next.Strike(Key.Escape);
+            save = next.Save();
+        }
+    }
+
     [Fact]
     public void A_picture_shows_todays_clothes_and_the_players_own_pet_and_comes_back_if_its_file_is_lost()
     {

@@ -46,6 +46,13 @@ internal sealed class Machine : IDisposable
         set => game.Do(() => UICurrencyController.RaraCoins = value);
     }
 
+    /// <summary>What the closed game has left; a copy of an earlier one can be put back.</summary>
+    public Save? Saved
+    {
+        get => saved;
+        set => saved = value;
+    }
+
     public CloudHome? Question => game.Ask(static () => CloudManager.Instance.Question);
 
     /// <summary>One home on two machines, with 300 coins.</summary>

@@ -225,6 +225,58 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     }
 
     [Fact]
+    public void A_home_that_was_made_anew_is_not_taken_for_the_old_one()
+    {
+        var (desk, laptop) = Machine.Two(server.Address);
+        using var first = desk;
+        using var second = laptop;
+        desk.Earn(500);
+        // The home is deleted, and the connection breaks before the account is.
+        Assert.True(desk.Await(GraphqlServices.ScheduleUserDelete).Data);
+        desk.Game.Return();
+        desk.Settle();
+        Assert.Equal(800, desk.Stored().Number(LocalData.Coins));
+
+        laptop.Earn(1);
+        laptop.Game.Leave("pause");
+        laptop.Settle();
+        Assert.Equal((800, 800), (laptop.Stored().Number(LocalData.Coins), laptop.Question?.Data.Number(LocalData.Coins)));
+    }
+
+    [Fact]
+    public void An_older_save_that_is_put_back_is_not_taken_for_the_newest()
+    {
+        using var gate = new Gate(server.Address);
+        using var here = new Machine(gate.Address);
+        here.SignUp();
+        here.Settle();
+        here.Earn(10);
+        gate.Instead = ("""operationName":"UpdateUser""", "{}");
+        here.Quit();
+        var older = here.Saved;
+        gate.Instead = ("operationName", "{}");
+        here.Start();
+        here.Earn(500);
+        gate.Instead = null;
+        here.Quit();
+
+        here.Saved = older;
+        here.Start();
+        Assert.Equal((310, 810), (here.Coins, here.Question?.Data.Number(LocalData.Coins)));
+    }
+
+    [Fact]
+    public void Nothing_is_called_saved_now_whose_account_has_gone()
+    {
+        var (desk, laptop) = Machine.Two(server.Address);
+        using var first = desk;
+        using var second = laptop;
+        Assert.True(laptop.Await(static () => CloudManager.Instance.UploadLocalSave()));
+        desk.Await(static () => CloudManager.Instance.DeleteUser());
+        Assert.False(laptop.Await(static () => CloudManager.Instance.UploadLocalSave()));
+    }
+
+    [Fact]
     public void Who_keeps_this_home_without_a_connection_hears_that_it_goes_up_later()
     {
         using var gate = new Gate(server.Address);

@@ -2,6 +2,7 @@ using Marivel.Game;
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.Memories;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Progression;
@@ -44,11 +45,7 @@ public sealed class FirstDayTests
         Assert.Equal("<color=yellow>Tutorial => CharacterSelection</color>", Assert.Single(game.Log, static line => line.Text.Contains("Tutorial =>")).Text);
         for (var tap = 0; tap < 3; tap++)
             game.Click("Heart");
-        for (var page = 0; page < 3; page++)
-        {
-            game.Click("Continue");
-            game.Pass(0.2);
-        }
+        TurnPages(game);
         game.WaitFor(static () => TutorialManager.Finished(CharacterSelection));
         var began = game.Clock.Now;
         game.FollowTheHand(static () => MarivelTutorialController.Finished, _ => game.Do(static () =>
@@ -214,11 +211,7 @@ public sealed class FirstDayTests
             game.WaitFor("Heart");
             for (var tap = 0; tap < 3; tap++)
                 game.Click("Heart");
-            for (var page = 0; page < 3; page++)
-            {
-                game.Click("Continue");
-                game.Pass(0.2);
-            }
+            TurnPages(game);
         }
         game.WaitFor(static () => MarivelTutorialController.Finished && Scenes.FindByName("Hud_Quests") is not null);
         Assert.Single(game.Reports(), static line => line.Contains("TG_Tutorial_End"));
@@ -284,6 +277,15 @@ public sealed class FirstDayTests
         Assert.Equal((windows, true), game.Ask(static () => (Zell.PopUp.NavigationStackCount, One.Of<MarivelTutorialController>()!.Shown is not null)));
     }
 
+    private static void TurnPages(Play game)
+    {
+        for (var page = 0; page < 3; page++)
+        {
+            game.Click("Continue");
+            game.Pass(0.5);
+        }
+    }
+
     private static Play New(Desktop? desktop = null)
     {
         var preferences = new Preferences();
@@ -315,7 +317,7 @@ public sealed class FirstDayTests
         [
             .. room.Placeables.Select(static piece => $"{piece.Item()!.DataName} {piece.GridPosition} {piece.View}").Order(),
             .. UserInventoryController.GetInventoryItemsIds().Order().Select(UserInventoryController.GetItem).Select(static item => $"{item!.GUID} {item.Total} {item.Left}"),
-            $"{UICurrencyController.RaraCoins} coins, {UICurrencyController.Dollars} Zirivova, {SaveManager.GetPersistentVariable("CharacterCloth", "CharacterCloth_25_Shirt_003", 0)} new shirt",
+            $"{UICurrencyController.RaraCoins} coins, {UICurrencyController.Dollars} Zirivova, {SaveManager.GetPersistentVariable("CharacterCloth", "CharacterCloth_25_Shirt_003", 0)} new shirt, {PhotoMemory.All.Count()} photos",
         ]);
     }
 

@@ -119,6 +119,7 @@ public sealed class SiblingTests
         game.Click("CrossPromoItem");
         game.WaitFor(static () => Zell.PopUp.Top is ItemBFD, 5);
         game.Do(static () => Zell.PopUp.CloseAll());
+        game.Pass(0.5);
         game.Click("CrossPromoItem");
         game.Pass(1);
         Assert.Equal((2, false), (desktop.Opened.Count, game.Ask(static () => Zell.PopUp.IsAnyPopupOpen())));

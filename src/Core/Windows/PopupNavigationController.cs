@@ -222,6 +222,7 @@ public sealed partial class PopupNavigationController : ZellToolManager
         stack.Add(item);
         item.Controller = this;
         item.Owner.Active = true;
+        Pointer.EndDoubleClick();
         Surround();
         item.Open();
         item.CountTimeStarts();
@@ -252,6 +253,7 @@ public sealed partial class PopupNavigationController : ZellToolManager
         DropDestroyed();
         if (Top is not { Animating: false } item)
             return null;
+        Pointer.EndDoubleClick();
         stack.RemoveAt(stack.Count - 1);
         Keep(item);
         return item;
@@ -288,6 +290,7 @@ public sealed partial class PopupNavigationController : ZellToolManager
     private void Empty(Action<NavigationItem> leave, NavigationItem? downTo = null)
     {
         DropDestroyed();
+        Pointer.EndDoubleClick();
         for (var isTop = true; Top is { } item && item != downTo; isTop = false)
         {
             stack.RemoveAt(stack.Count - 1);

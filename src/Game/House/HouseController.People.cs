@@ -39,7 +39,7 @@ public sealed partial class HouseController
         var rooms = Rooms.Take(FloorRoomsUnlocked).ToArray();
         foreach (var room in rooms)
             room.Activities.AttachSavedActivities(room.RoomId == roomToOverridePositionsIn ? cells : null);
-        SavedRooms.Save(rooms);
+        SavedRooms.SavePeople(rooms);
         foreach (var (activity, room) in AutomaticActivitiesManager.Appear(SavedActivities.FloorsOf(saved), CurrentFloor))
             Rooms[room % HousePlan.RoomsOfFloor].Activities.AttachAutomaticActivityToGrid(activity);
         WispActivitiesLoader.Instance?.LoadNonCharacterActivities([.. rooms.Select(static room => SavedActivities.Of(room.ToLayout()))], saved.NonCharacterOverwrittenActivities);

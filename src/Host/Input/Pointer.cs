@@ -75,6 +75,9 @@ public static class Pointer
     /// <summary>Switches all input off until the result is disposed of or the owner is gone or inactive, whichever comes first.</summary>
     public static IDisposable SwitchOff(SceneObject owner) => Pipeline.SwitchOff(owner);
 
+    /// <summary>From now on something else lies under the pointer: the second half of a double click, meant for what was there, does nothing.</summary>
+    public static void EndDoubleClick() => Pipeline.EndDoubleClick();
+
     public static void Move(Vector2 screen, int finger = 0) => Pipeline.Add(new(InputKind.Move, screen, finger));
 
     public static void Press(Vector2 screen, int finger = 0, PointerButton button = PointerButton.Primary) =>

@@ -112,6 +112,7 @@ internal sealed partial class PointerPipeline
         if (!finger.IsDown)
             return;
         Move(finger, screen);
+        (clicked, isDoubleOver) = ((Time.Seconds, screen), false);
         var touch = finger.Event;
         Pointer.Under(screen, under);
         touch.Hit = under.Count > 0 ? under[0] : null;

@@ -8,6 +8,8 @@ internal sealed partial class PointerPipeline
     /// <summary>While the player does nothing, what moves below the pointer is noticed so many frames later.</summary>
     private const int FramesToNotice = 4;
 
+    private const float DoubleClickSeconds = 0.5f, SamePlace = 24;
+
     private readonly Queue<InputEvent> waiting = new();
     private readonly List<Finger> fingers = [new(0)];
     private readonly List<Touch> touches = [];
@@ -21,6 +23,8 @@ internal sealed partial class PointerPipeline
     private bool isMirrored;
     private (int Tree, bool IsOff) seen;
     private int rested;
+    private (double Seconds, Vector2 Place) clicked = (double.NegativeInfinity, default);
+    private bool isDoubleOver;
 
     public Vector2 Position => fingers[0].Event.Position;
 
@@ -83,6 +87,8 @@ internal sealed partial class PointerPipeline
         return hold;
     }
 
+    public void EndDoubleClick() => isDoubleOver = true;
+
     public void Dispatch()
     {
         struck.Clear();
@@ -130,6 +136,8 @@ internal sealed partial class PointerPipeline
         }
         switch (input.Kind)
         {
+            case InputKind.Press when input.Button == PointerButton.Primary && IsLateHalf(input.Screen):
+                break;
             case InputKind.Press when input.Button == PointerButton.Primary:
                 Press(FingerOf(input), input.Screen);
                 isMirrored = input.Finger == 0 && held.Contains(Key.Control) && !BeganOnControl;
@@ -167,6 +175,10 @@ internal sealed partial class PointerPipeline
                 break;
         }
     }
+
+    /// <summary>Whether it belongs to a double click whose first half has already changed what lies here.</summary>
+    private bool IsLateHalf(Vector2 screen) =>
+        isDoubleOver && Time.Seconds - clicked.Seconds < DoubleClickSeconds && Vector2.Distance(screen, clicked.Place) <= SamePlace;
 
     private Finger FingerOf(InputEvent input)
     {

@@ -88,6 +88,8 @@ internal sealed class Stage(Run run)
         using var here = MainThread.Enter();
         DestroyDoomed();
         Scenes.Clear();
+        // The desktop is told that nobody types any more.
+        Systems.Interface.Focus = null;
         Routines.Clear();
         Delays.Clear();
         Systems.Speakers.End();

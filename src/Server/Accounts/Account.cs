@@ -14,6 +14,9 @@ internal sealed class Account : IdentityUser
     /// <summary>When a guest was last here.</summary>
     public DateTime? SeenAt { get; set; }
 
+    /// <summary>The last revision of a home that was deleted. The next one goes on counting, or a machine that knew the old one would take it for that.</summary>
+    public int LastRevision { get; set; }
+
     /// <summary>When the last letter for a new password was written, and whether it could be mailed.</summary>
     public DateTime? LetterAt { get; set; }
 

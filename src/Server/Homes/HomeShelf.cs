@@ -44,15 +44,16 @@ internal sealed class HomeShelf(Database database, WritingTurn writing, TimeProv
     {
         var raw = Packed.Pack(payload.Raw);
         using var turn = await writing.Wait();
+        var next = 1 + (revision > 0 ? revision : await database.Users.Where(each => each.Id == account).Select(static each => each.LastRevision).FirstOrDefaultAsync());
         var written = await Of(account).Where(home => home.Revision == revision).ExecuteUpdateAsync(home => home
             .SetProperty(static each => each.Name, payload.Name)
             .SetProperty(static each => each.Email, payload.Email)
             .SetProperty(static each => each.DeviceId, payload.DeviceId)
             .SetProperty(static each => each.Avatar, payload.Avatar)
             .SetProperty(static each => each.Raw, raw)
-            .SetProperty(static each => each.Revision, revision + 1));
+            .SetProperty(static each => each.Revision, next));
         if (written == 1)
-            return revision + 1;
+            return next;
         throw await Of(account).AnyAsync()
             ? new ExecutionError("Another device has saved since.") { Code = "STALE" }
             : new ExecutionError("This account has no record yet.") { Code = "NO_RECORD" };
@@ -62,6 +63,11 @@ internal sealed class HomeShelf(Database database, WritingTurn writing, TimeProv
     public async Task<bool> Delete(string account, int days)
     {
         var end = time.GetUtcNow().UtcDateTime.AddDays(days);
+        if (days <= 0)
+        {
+            await database.Users.Where(each => each.Id == account && database.Set<Home>().Any(home => home.AccountId == account && home.Revision > 0))
+                .ExecuteUpdateAsync(each => each.SetProperty(static one => one.LastRevision, one => database.Set<Home>().First(home => home.AccountId == one.Id).Revision));
+        }
         await (days <= 0 ? Of(account).ExecuteDeleteAsync() : Of(account).ExecuteUpdateAsync(home => home.SetProperty(static each => each.EndsAt, end)));
         return true;
     }

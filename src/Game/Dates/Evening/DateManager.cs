@@ -222,7 +222,9 @@ public sealed class DateManager : EventRoomManager, IInTheWay
     {
         yield return Wait.Seconds(QuietAtHome);
         EventState = EventStates.Idle;
-        Run(room, "PostMain");
+        // Whoever furnishes already, or talks to somebody, has no ear for it.
+        if (!Zell.PopUp.IsAnyPopupOpen() && !ZellSayDialog.IsTalkOpen)
+            Run(room, "PostMain");
     }
 }
 

@@ -76,6 +76,7 @@ internal sealed class KeepsakePanel : Panel
 
     private void ShowState()
     {
+        Pointer.EndDoubleClick();
         stop.Active = roulette.IsCycling || roulette.IsRevealing;
         stop.Interactable = roulette.IsCycling;
         buyExtraRollPanel.Active = !stop.Active && roulette.HasMoreTries;

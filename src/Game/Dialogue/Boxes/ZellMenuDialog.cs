@@ -81,6 +81,7 @@ public sealed class ZellMenuDialog : Component, IInTheWay
         }
         Options.Interactable = true;
         Owner.Active = true;
+        Pointer.EndDoubleClick();
         UIAnimator.Play("open");
     }
 

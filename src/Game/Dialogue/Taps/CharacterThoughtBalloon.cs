@@ -87,6 +87,7 @@ public sealed class CharacterThoughtBalloon : Component
         IsInteractable = false;
         FloorActivity?.HasBeenInteractedWith += 1;
         PlaceableActivity?.HasBeenInteractedWith += 1;
-        Owner.FindAbove<NRoomController>()?.SaveLayout();
+        if (Owner.FindAbove<NRoomController>() is { } room)
+            SavedRooms.SavePeople([room]);
     }
 }

@@ -44,7 +44,7 @@ public partial class NInteractionControllerBase
             room.FloorActivities.RemoveAll(saved => saved.ActivityId == activity.Id);
             foreach (var piece in room.FloorPlaceables)
                 piece.AttachedActivities.RemoveAll(saved => saved.ActivityId == activity.Id);
-            room.SaveLayout();
+            SavedRooms.SavePeople([room]);
         }
     }
 

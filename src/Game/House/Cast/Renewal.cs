@@ -14,7 +14,7 @@ public sealed class Renewal : Component
     /// <summary>Nobody leaves in the middle of a talk, also while it leads to a window.</summary>
     public static bool IsTalkUnderWay => Scenes.FindAll<IStory>().Exists(static story => story.IsTalking);
 
-    private static bool CanBegin => !IsTalkUnderWay && Zell.PopUp.Away is null;
+    private static bool CanBegin => MarivelGameManager.AllowActivityReloadOnTimePassed && !IsTalkUnderWay && Zell.PopUp.Away is null;
 
     /// <summary>Rebuilds rooms and people behind a curtain, once nobody talks any more and the player is at home.</summary>
     public void Begin()
@@ -30,8 +30,8 @@ public sealed class Renewal : Component
         curtain.Owner.Active = true;
         curtain.TransitionCurtain(() =>
         {
-            // A last tap may have come just before the curtain.
-            if (IsTalkUnderWay)
+            // A last tap may have come just before the curtain, and have led to the theatre.
+            if (!CanBegin)
             {
                 Begin();
                 return;

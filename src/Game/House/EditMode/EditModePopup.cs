@@ -215,6 +215,8 @@ public sealed partial class EditModePopup : BaseInventoryPopup
     private void Furnish(NRoomController room)
     {
         RoomEditable = room;
+        // Whatever was shown: what is saved later is what was there, and what the player has made of it.
+        room.LoadLayout(House.CurrentFloor * HousePlan.RoomsOfFloor + room.Slot);
         room.EnableEditMode(true);
         SetButtonsRoom(room);
         UpdateCurrentSelection(null);

@@ -65,6 +65,9 @@ public static class OwnedRooms
         /// <summary>Puts everything that stands in the rooms back into the stock. Whoever was there is given something else to do.</summary>
         public static void ClearRooms()
         {
+            // Whoever furnishes a room meanwhile would write the old stock over the new one.
+            if (MarivelGameManager.House is { InEditMode: true })
+                Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
             MarivelGameManager.RoomSavedData = LayFoundations(MarivelGameManager.TotalRooms);
             WispActivitiesLoader.ResetLeftTimeForGeneration();
         }

@@ -29,28 +29,37 @@ public static class SavedRooms
     }
 
     /// <summary>A room beyond the last is added behind it.</summary>
-    public static void Save(int room, NRoomLayout layout) => Save([(room, layout)]);
-
-    /// <summary>Saves rooms as they are shown, all at once. Nobody is saved in two places.</summary>
-    public static void Save(IEnumerable<NRoomController> rooms) => Save(rooms.Select(static room =>
-    {
-        room.ValidateActivities();
-        return (room.RoomId, room.ToLayout());
-    }));
-
-    private static void Save(IEnumerable<(int Room, NRoomLayout Layout)> changed)
+    public static void Save(int room, NRoomLayout layout)
     {
         var rooms = MarivelGameManager.RoomSavedData ?? new NRoomsData();
-        foreach (var (room, layout) in changed)
+        if (room < rooms.Layouts.Count)
         {
-            if (room >= rooms.Layouts.Count)
-            {
-                rooms.Layouts.Add(layout);
-                continue;
-            }
             layout.WallpaperId = rooms.Layouts[room].WallpaperId;
             layout.FloorId = rooms.Layouts[room].FloorId;
             rooms.Layouts[room] = layout;
+        }
+        else
+        {
+            rooms.Layouts.Add(layout);
+        }
+        MarivelGameManager.RoomSavedData = rooms;
+    }
+
+    /// <summary>Saves who is where in rooms as they are shown, all at once and nobody in two places. What stands there changes only for whoever furnishes.</summary>
+    public static void SavePeople(IEnumerable<NRoomController> shown)
+    {
+        if (MarivelGameManager.RoomSavedData is not { } rooms)
+            return;
+        foreach (var room in shown.Where(room => room.RoomId < rooms.Layouts.Count))
+        {
+            room.ValidateActivities();
+            var saved = rooms.Layouts[room.RoomId];
+            saved.FloorActivities = room.FloorActivities;
+            foreach (var piece in saved.Placeables)
+            {
+                var same = room.FloorPlaceables.FirstOrDefault(other => other.ItemData == piece.Item() && other.GridCoordinates == piece.GridPosition);
+                piece.Activities = same?.AttachedActivities ?? [];
+            }
         }
         MarivelGameManager.RoomSavedData = rooms;
     }

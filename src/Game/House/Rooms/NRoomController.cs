@@ -32,7 +32,12 @@ public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
         LoadLayout(SavedRooms.Load(room));
     }
 
-    public void SaveLayout() => SavedRooms.Save([this]);
+    /// <summary>Saves it with its furniture, for whoever has just furnished it.</summary>
+    public void SaveLayout()
+    {
+        ValidateActivities();
+        SavedRooms.Save(RoomId, ToLayout());
+    }
 
     internal override float HeightAt(Cell cell)
     {

@@ -48,6 +48,13 @@ public sealed class MomentMemory(InventoryItemBase item) : Memory
         Restore();
     }
 
+    /// <summary>As if it had never happened, since what led to it begins anew.</summary>
+    public void Forget()
+    {
+        date.Value = "";
+        item.AddPersistent(-item.GetUnitsFromSaveManager());
+    }
+
     /// <summary>The clothes of that day are gone: it shows those of today. Where nobody can take it now, it is taken when it is first seen.</summary>
     public override void Restore()
     {

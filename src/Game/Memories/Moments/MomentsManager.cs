@@ -13,6 +13,9 @@ public sealed class MomentsManager : Component, IAnnouncement
     private const float Quiet = 0.4f;
 
     private static readonly PersistentVariable<DateTime> momentTime = PersistentVariable.Of("User", "NextMomentReloadTime", default(DateTime));
+
+    /// <summary>The memory of the day until its window opens, which the next start does if this one ends before.</summary>
+    private static readonly PersistentVariable<string> unseen = PersistentVariable.Of("User", "UnseenMoment", "");
     private static readonly PerRun<bool> showingMoment = new(static () => false);
 
     private DateTime lastDay = NTimeManager.Today;
@@ -33,6 +36,8 @@ public sealed class MomentsManager : Component, IAnnouncement
 
     StartState IAnnouncement.Step => StartState.Moment;
 
+    private static InventoryItemBase? Unseen => Standard?.GetItemByName(unseen.Value);
+
     private static InventoryRecordBase? Standard => InventoriesRecord.GetInventoryDictionary(eInventoryType.StandardMomentsDay);
 
     /// <summary>A wait that can't be true begins anew: a clock that goes back brings no memory.</summary>
@@ -51,6 +56,7 @@ public sealed class MomentsManager : Component, IAnnouncement
         SetTimeBeforeTutorial(SecondsToMoment);
         // Once all were seen, none comes again before half of the others did.
         StartItemMoment = Release(Choose(all.All(static item => item.IsUnlocked()) ? [.. all.OrderBy(static item => new MomentMemory(item).Date).Take((all.Count + 1) / 2)] : all));
+        unseen.Value = StartItemMoment.Item.ObjectName;
     }
 
     /// <summary>Shows this memory now, whenever the next one would be due. It is over when <see cref="ShowingMoment"/> is false.</summary>
@@ -110,14 +116,23 @@ public sealed class MomentsManager : Component, IAnnouncement
         Zell.PopUp.WhenFree(Quiet, () => Show(StartItemMoment!));
     }
 
-    bool IAnnouncement.IsDue() => CanReleseMoment();
+    bool IAnnouncement.IsDue() => CanReleseMoment() || (!ShowingMoment && Unseen is not null);
 
-    void IAnnouncement.Prepare() => SetVarsForNormalMoment();
+    void IAnnouncement.Prepare()
+    {
+        if (Unseen is not { } left)
+        {
+            SetVarsForNormalMoment();
+            return;
+        }
+        ShowingMoment = true;
+        StartItemMoment = new MomentMemory(left);
+    }
 
     void IAnnouncement.Fill(ModalWithClosePopup popup)
     {
         ((DiaryBFDModalWithClosePopup)popup).Assign(StartItemMoment!, End);
-        AddExperience();
+        Count(StartItemMoment!);
     }
 
     /// <summary>Those that were never seen come first.</summary>
@@ -136,14 +151,19 @@ public sealed class MomentsManager : Component, IAnnouncement
         return memory;
     }
 
-    private static void Show(Memory memory)
+    private void Show(Memory memory)
     {
         DiaryBFDModalWithClosePopup.Show(memory, End);
         // Only now is it known whether the player's level can be seen.
-        AddExperience();
+        Count(memory);
     }
 
-    private static void AddExperience() => LevelProgression.AddExperience(MarivelGameManager.BalanceManager.XPData["NewMemory"].Experience);
+    private void Count(Memory memory)
+    {
+        if (memory == StartItemMoment)
+            unseen.Value = "";
+        LevelProgression.AddExperience(MarivelGameManager.BalanceManager.XPData["NewMemory"].Experience);
+    }
 
     private static void End() => ShowingMoment = false;
 }

@@ -36,7 +36,7 @@ public sealed class CloudSaveLogOutController : ModalWithClosePopup
             return;
         FirebaseManager.SignOut();
         OnCloseButton();
-        if (!isSaved)
+        if (!isSaved && CloudLink.IsUnsent)
             Toasts.Tell(WebService.Wording("CloudLogOut_Unsaved"), "warning");
     }
 }

@@ -18,10 +18,18 @@ internal sealed class NewHome : Component
     protected override void OnFirstFrame()
     {
         var preferences = Device.Current.Preferences;
-        if (!preferences.Has(Mark) || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
+        if (!preferences.Has(Mark))
+            return;
+        // The game was closed while the couple was being chosen.
+        if (!TutorialManager.Finished(TutorialKeys.CharacterSelection) && Run.Carried<SkipsFirstDay>() is null)
+            Run.Restart(new SkipsFirstDay());
+        if (!TutorialManager.Finished(TutorialKeys.TutorialEnded))
             return;
         var address = preferences.GetText(Mark);
         preferences.Delete(Mark);
+        // Who went back to the old home meanwhile has an account.
+        if (FirebaseManager.IsLoggedIn)
+            return;
         Zell.PopUp.WhenFree(Quiet, () => CloudPopups.Present<CloudSaveSignUpController>(CloudSaveSignUpController.Name, form => form.Address = address));
     }
 }

@@ -28,6 +28,8 @@ internal sealed class CloudQuestion : Component, IAnnouncement
 {
     private const float Quiet = 1.2f;
 
+    private Routine? waiting;
+
     public string Window => CloudPopups.Folder + CloudSaveChoseDataController.Name;
 
     public StartState Step => StartState.CloudSaveCompareData;
@@ -46,12 +48,16 @@ internal sealed class CloudQuestion : Component, IAnnouncement
         }));
     }
 
-    /// <summary>Until all is told, the question waits for its turn in that.</summary>
-    private void AskWhenFree() => Zell.PopUp.WhenFree(Quiet, () =>
+    /// <summary>Until all is told, the question waits for its turn in that. It is asked once, however often the player has come back meanwhile.</summary>
+    private void AskWhenFree()
     {
-        if (IsDue())
-            Zell.PopUp.Open(Window);
-    }, static () => Announcements.AreOver);
+        waiting?.Stop();
+        waiting = Zell.PopUp.WhenFree(Quiet, () =>
+        {
+            if (IsDue())
+                Zell.PopUp.Open(Window);
+        }, static () => Announcements.AreOver);
+    }
 }
 
 internal sealed class CloudAnnouncementsPart() : ScenePart(static () => new SceneObject("CloudAnnouncements").With(new CloudInvitation(), new CloudQuestion()));

@@ -8,12 +8,13 @@ internal static class CloudLink
     private const string
         RevisionKey = "CloudRevision",
         SendingKey = "CloudSending",
+        TriesKey = "CloudTries",
         PlayedKey = "CloudPlayed",
         AddressKey = "CloudAddress",
         ServiceKey = "CloudService",
         DoubtKey = "CloudInDoubt",
         UntoldKey = "CloudSignedOutUntold";
-    private const int None = -1;
+    private const int None = -1, MostTries = 20;
 
     /// <summary>The revision that was last written or taken here.</summary>
     public static int Revision
@@ -28,11 +29,7 @@ internal static class CloudLink
     }
 
     /// <summary>Onto which revision a home was sent that nobody has confirmed yet.</summary>
-    public static int Sending
-    {
-        get => Preferences.GetInt(SendingKey, None);
-        set => Preferences.Set(SendingKey, value);
-    }
+    public static int Sending => Preferences.GetInt(SendingKey, None);
 
     /// <summary>Whether the player has done anything in the house since that revision.</summary>
     public static bool IsPlayed
@@ -92,8 +89,17 @@ internal static class CloudLink
         !TutorialManager.Finished(TutorialKeys.TutorialEnded) || !(IsUnsent || (IsInDoubt && CloudData.HomeOf != home.Uid));
 
     /// <summary>Whether the record continues the home on this machine, so that this one may be written over it.</summary>
-    public static bool IsOurs(User record) => CloudData.HomeOf == record.Uid
-        && (record.Revision == Revision || (record.Revision == Sending + 1 && record.DeviceId == GraphqlServices.GetCloudDeviceId()));
+    public static bool IsOurs(User record) => CloudData.HomeOf == record.Uid && (record.Revision == Revision || HasSent(record));
+
+    /// <summary>From now on this home continues a revision, whether or not an answer comes.</summary>
+    /// <param name="date">Of what is sent. Any of several tries may be the one that arrives.</param>
+    public static void Send(int onto, string date)
+    {
+        var tries = Sending == onto ? Preferences.GetText(TriesKey).Split(' ') : [];
+        Revision = onto;
+        Preferences.Set(SendingKey, onto);
+        Preferences.Set(TriesKey, string.Join(' ', tries.Append(date).TakeLast(MostTries)));
+    }
 
     /// <summary>
     /// Asks whether the account that has logged out here still keeps this home, since it may have been deleted elsewhere.
@@ -113,6 +119,10 @@ internal static class CloudLink
             IsInDoubt |= reply.Says?["isKept"]?.GetValue<bool>() != true;
         return true;
     }
+
+    /// <summary>Whether it is what was sent from here. The machine alone doesn't tell: its data may be a copy, or an older one that was put back.</summary>
+    private static bool HasSent(User record) => Sending != None && record.DeviceId == GraphqlServices.GetCloudDeviceId()
+        && Json.TryRead<CloudData>(record.Raw, out var home) && Preferences.GetText(TriesKey).Split(' ').Contains(home?.Date);
 
     private static void Mark(string key, bool isSo)
     {

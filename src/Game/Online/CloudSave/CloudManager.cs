@@ -1,4 +1,5 @@
 using Marivel.Game.House;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Online;
 
@@ -59,7 +60,7 @@ public sealed class CloudManager : Component
         async Task<bool> After(Task others)
         {
             await others.ConfigureAwait(whateverCame);
-            return CanUpload && (!CloudLink.IsUnsent || await Send(FirebaseManager.User!, CloudLink.Revision));
+            return CanUpload && (CloudLink.IsUnsent ? await Send(FirebaseManager.User!, CloudLink.Revision) : await IsThere());
         }
     }
 
@@ -231,6 +232,17 @@ public sealed class CloudManager : Component
         OnConflictResolver.Raise();
     }
 
+    /// <summary>What was sent may have gone since: its account was deleted elsewhere, or another machine has saved.</summary>
+    private async Task<bool> IsThere()
+    {
+        var reply = await GraphqlServices.CurrentRevision();
+        if (reply.Data is { } record && CloudLink.IsOurs(record))
+            return true;
+        if (reply.IsFine)
+            MainThread.Post(() => Look());
+        return false;
+    }
+
     /// <summary>The account has no home yet, so it gets this one.</summary>
     private async Task MoveIn(bool hasRecord)
     {
@@ -243,14 +255,12 @@ public sealed class CloudManager : Component
     private async Task<bool> Send(FirebaseUser user, int onto)
     {
         var savedBefore = CloudData.SaveDate;
-        var raw = Json.Write(CloudData.UploadLocalDataToCloud(user.Uid));
-        // From now on this home continues that revision, whether or not an answer comes.
-        CloudLink.Revision = onto;
-        CloudLink.Sending = onto;
+        var home = CloudData.UploadLocalDataToCloud(user.Uid);
+        CloudLink.Send(onto, home.Date);
         CloudLink.IsPlayed = false;
         sent = Time.Seconds;
         SaveManager.Serialize();
-        var reply = await GraphqlServices.ChangeUser(user, CloudAvatarData.Write(), raw, onto);
+        var reply = await GraphqlServices.ChangeUser(user, CloudAvatarData.Write(), Json.Write(home), onto);
         if (reply.IsFine)
         {
             CloudLink.Revision = reply.Data;
@@ -289,6 +299,8 @@ public sealed class CloudManager : Component
     {
         CloudLink.Revision = home.Revision;
         CloudLink.IsPlayed = false;
+        // It may come from another time of day: nobody sleeps on until the next full hour.
+        WispActivitiesLoader.ResetLeftTimeForGeneration();
     });
 }
 

@@ -9,7 +9,6 @@ public sealed partial class TutorialUIPopup : ModalPopup
     private const float HeartGone = 0.3f, TogetherSeconds = 1.8f;
 
     private static readonly CharacterSelectionState[] selectionStates = Enum.GetValues<CharacterSelectionState>();
-    private readonly TapGuard pages = new();
     private int currentIndex;
     private Action<Action>? leave;
 
@@ -53,9 +52,6 @@ public sealed partial class TutorialUIPopup : ModalPopup
             InputName.Refuse();
             return;
         }
-        // A double click would choose the partner or the pet unseen.
-        if (!pages.Accepts())
-            return;
         if (currentIndex + 1 == selectionStates.Length)
         {
             Start(EndConfiguration(InputName.Text));
@@ -88,6 +84,7 @@ public sealed partial class TutorialUIPopup : ModalPopup
     private void ConfigureByIndex()
     {
         var state = CurrentSelectionState;
+        Pointer.EndDoubleClick();
         foreach (var controller in UiControllers)
             controller.OnStateChange(state);
         Sheet.Active = Progress.Active = state != CharacterSelectionState.HeartBeat;

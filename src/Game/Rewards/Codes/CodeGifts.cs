@@ -71,7 +71,15 @@ internal sealed class PetGift() : CodeGift("WISPPET")
         reveal.Then(() =>
         {
             Zell.AudioManager.PlaySoundOneShotByName("Scratching");
-            Zell.PopUp.After(ScratchingSeconds, () => PetPopups.ShowNew(pet, id));
+            var window = Zell.PopUp.Top;
+            Zell.PopUp.After(ScratchingSeconds, () =>
+            {
+                // Whoever does something else by then, such as furnish a room, is asked for its name afterwards.
+                if (window is not null && Zell.PopUp.Top == window)
+                    PetPopups.ShowNew(pet, id);
+                else
+                    Zell.PopUp.WhenFree(0, () => PetPopups.ShowNew(pet, id));
+            });
         });
     }
 

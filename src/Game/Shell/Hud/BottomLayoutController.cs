@@ -84,7 +84,7 @@ public sealed class BottomLayoutController : HudBar
     public void ShowBottomBar(bool show)
     {
         MenuStatus = show;
-        Settle(show);
+        Bar.Interactable = show;
         Owner.StopTweens();
         Owner.ScaleTo(show ? 1 : 0, show ? ComingSeconds : GoingSeconds);
         if (show)

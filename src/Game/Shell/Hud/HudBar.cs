@@ -7,10 +7,7 @@ namespace Marivel.Game.Shell;
 public abstract class HudBar : Component
 {
     protected const string Store = "IAP_Container_Popup";
-    private const float DoubleClickSeconds = 0.5f;
-    private const float SamePlace = 24;
     private static readonly PersistentVariable<bool> hasOpenedWindow = PersistentVariable.Of("User", "HasOpenedWindowFromBars", false);
-    private Routine? settling;
 
     protected static PopupNavigationController Popups => Zell.PopUp;
 
@@ -48,23 +45,6 @@ public abstract class HudBar : Component
         if (isKnown && !button.Active && OpenedButtons.AreNew)
             button.Punch();
         button.Active = isKnown;
-    }
-
-    /// <summary>Lets the bar be used, or not. One that a click brought back lets the second half of a double click pass; every other click counts.</summary>
-    protected void Settle(bool touchable)
-    {
-        settling?.Stop();
-        var isClicking = Pointer.IsDown && Owner.IsActive;
-        Bar.Interactable = touchable && !isClicking;
-        if (touchable && isClicking)
-            settling = Start(Wait());
-
-        IEnumerator<Wait> Wait()
-        {
-            var (place, end) = (Pointer.Position, Time.Seconds + DoubleClickSeconds);
-            yield return Host.Wait.Until(() => Time.Seconds >= end || Vector2.Distance(place, Pointer.Position) > SamePlace);
-            Bar.Interactable = true;
-        }
     }
 
     private sealed class Variables() : SaveFamily(static () => [new("User", "HasOpenedWindowFromBars", PersistentTypeData.TypeData.Bool)]);

@@ -106,7 +106,7 @@ public sealed class TopLayoutController : HudBar, IInTheWay
     {
         BarStatus = show;
         CurrenciesStatus = keepCurrenciesVisible;
-        Settle(show || keepCurrenciesVisible);
+        Bar.Interactable = show || keepCurrenciesVisible;
         Offer(WeatherPin, show);
         Offer((Control)LevelPin.Owner, show);
         Offer(SettingsButton, show);

@@ -12,7 +12,7 @@ internal sealed class NStoreController(NStoreObject store)
     /// <summary>Whether others are due.</summary>
     public bool CanReload() => wait.IsOver;
 
-    /// <summary>What stands in the slots. One whose thing is no longer sold here gets another.</summary>
+    /// <summary>What stands in the slots. One whose thing is no longer sold here, or was sold to another home, gets another.</summary>
     public List<NStoreItemSerializable> SetUp()
     {
         if (CanReload())
@@ -20,7 +20,7 @@ internal sealed class NStoreController(NStoreObject store)
         List<NStoreItemSerializable> kept = [.. Enumerable.Range(0, store.NumberOfShowedItems)
             .Select(slot => Json.Read<NStoreItemSerializable>(Preferences.GetText(KeyOf(slot))))
             .OfType<NStoreItemSerializable>()
-            .Where(slot => store.ItemIds.Contains(slot.ItemId))];
+            .Where(slot => store.ItemIds.Contains(slot.ItemId) && (!slot.TierUnlocked || store.GetProduct(slot.ItemId)!.GetInventoryItem()!.IsUnlocked()))];
         return kept.Count == store.NumberOfShowedItems ? kept : SetUpNewItems(kept);
     }
 

@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Game.Rewards;
 
 namespace Marivel.Game.Stores;
 
@@ -29,7 +30,11 @@ public sealed record EventReward(string Name, SKColor HeaderColor, SKColor Block
             return [];
         var given = Products.FindAll(static piece => piece.Inventory != eInventoryType.CharacterCloth || !ClothesTrade.Owns(piece));
         foreach (var piece in given)
+        {
             piece.GetInventoryItem()!.AddPersistent(1);
+            if (WispItemsDatabase.GetItemByID(piece.InventoryId) is { } item && piece.Inventory != eInventoryType.CharacterCloth)
+                ItemBFD.Count(item);
+        }
         SaveManager.SetPersistentVariable(Collection, Name, true);
         return given;
     }

@@ -60,7 +60,11 @@ public abstract class GiftsPopup : ModalWithClosePopup
             return;
         List<ProductObject> clothes = [.. Given.Where(IsCloth)];
         List<WispItemData> pieces = [.. Given.Except(clothes).Select(static gift => WispItemsDatabase.GetItemByID(gift.InventoryId)!)];
-        ItemBFD.Reveal(reveal => reveal.SetupSpecialDeal(pieces, clothes));
+        ItemBFD.Reveal(reveal =>
+        {
+            reveal.IsCounted = true;
+            reveal.SetupSpecialDeal(pieces, clothes);
+        });
     }
 
     internal static Control Make(GiftsPopup popup) => PopupScreen.Of(popup.window, popup);

@@ -35,6 +35,7 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
     private Vector2 fittedScreen;
     private bool isSold;
     private bool isLeaving;
+    private string? farewell;
 
     private readonly Panel panel;
 
@@ -67,6 +68,9 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
         base.Close();
         lorry.Destroy();
         MarivelGameManager.House?.FocusOnCurrentRoom();
+        // At once: if the hour has struck meanwhile, its curtain waits for the end of a talk.
+        if (farewell is not null)
+            JunkCarInteractionController.Instance?.DriveOff(farewell);
     }
 
     public override void OnAcceptButton() => ConfirmSale();
@@ -194,16 +198,15 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
             Coins, lorry.Bed.Owner.WorldPosition + middleOfBed, Zell.ParticleController.ParticleSprites[0], ParticleController.EParticleTarget.Coins, CoinSeconds);
     }
 
-    /// <param name="farewell">What Kai says when the house is seen again.</param>
-    private void Leave(string farewell)
+    /// <param name="lastWord">What Kai says when the house is seen again.</param>
+    private void Leave(string lastWord)
     {
         isLeaving = true;
+        farewell = lastWord;
         waitToSkip.Accepts();
         Group!.Interactable = false;
         panel.FadeTo(0, PurseSeconds);
         lorry.DriveOff(ExitSeconds);
-        if (JunkCarInteractionController.Instance is { } kai)
-            SetOpenCloseCallbacks(null, () => kai.DriveOff(farewell));
         After(ExitSeconds, () =>
         {
             if (Controller?.Top == this)

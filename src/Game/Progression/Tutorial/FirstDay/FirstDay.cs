@@ -35,6 +35,8 @@ public static class FirstDay
             ReadyMadeFamily.AddCat();
         if (step == TutorialKeys.BoxOpening)
             Forget(RoomOf(TutorialKeys.ItemsPlacement).Placeables.Select(static piece => piece.Item()!).Where(static piece => piece.Type == PlaceableType.Floor));
+        if (step == TutorialKeys.UnlockPetMoment && FirstPet.PictureOf(PetStoreHelper.GetPets()[0]) is { } picture)
+            new MomentMemory(picture).Forget();
         if (!plan.Value.Rooms.ContainsKey(step))
             return;
         Furnish(RoomOf(step));
@@ -61,6 +63,8 @@ public static class FirstDay
     public static void Skip()
     {
         WriteEnd();
+        // Whoever lived here before was given something to do for this hour.
+        WispActivitiesLoader.ResetLeftTimeForGeneration();
         CountEnd();
     }
 

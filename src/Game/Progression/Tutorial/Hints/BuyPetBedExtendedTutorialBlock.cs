@@ -40,14 +40,11 @@ public sealed class BuyPetBedExtendedTutorialBlock() : HintStep(TutorialKeys.Ext
     {
         if (Newcomer is { } pet && FirstPet.PictureOf(pet) is { } picture)
             MarivelGameManager.Moments.ReleaseSpecificMoment(picture);
+        isShowing = false;
         Start(Explain());
     }
 
-    public void OnMemoriesExplanationOver()
-    {
-        isShowing = false;
-        End();
-    }
+    public void OnMemoriesExplanationOver() => End();
 
     protected override void OnTrigger()
     {

@@ -19,7 +19,8 @@ public sealed class CharacterSelectionTutorialBlock() : TutorialBlockBase(Tutori
     protected override void OnTrigger()
     {
         MarivelGameManager.GameStartDate = NTimeManager.CurrentTime;
-        WeatherData.IsCelcius.Value = Device.Current.Desktop.Country != "US";
+        if (!WeatherData.IsCelcius.IsKept)
+            WeatherData.IsCelcius.Value = Device.Current.Desktop.Country != "US";
         WeatherManager.OverrideWeatherOnDate(Device.Current.Clock.Now.Date, Weather.Sunny);
         if (Zell.PopUp.GetPopup<TutorialUIPopup>(Popup) is not { } popup)
             return;

@@ -44,6 +44,9 @@ namespace Marivel.Server.Storage.Migrations.Postgres
                     b.Property<bool>("EmailConfirmed")
                         .HasColumnType("boolean");
 
+                    b.Property<int>("LastRevision")
+                        .HasColumnType("integer");
+
                     b.Property<DateTime?>("LetterAt")
                         .HasColumnType("timestamp with time zone");
 

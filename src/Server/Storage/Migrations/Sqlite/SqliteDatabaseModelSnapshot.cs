@@ -39,6 +39,9 @@ namespace Marivel.Server.Storage.Migrations.Sqlite
                     b.Property<bool>("EmailConfirmed")
                         .HasColumnType("INTEGER");
 
+                    b.Property<int>("LastRevision")
+                        .HasColumnType("INTEGER");
+
                     b.Property<DateTime?>("LetterAt")
                         .HasColumnType("TEXT");
 

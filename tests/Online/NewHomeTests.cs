@@ -1,0 +1,61 @@
+using Marivel.Game;
+using Marivel.Game.House;
+using Marivel.Game.Narrative;
+using Marivel.Game.Online;
+using Marivel.Tests.Server;
+
+namespace Marivel.Tests.Online;
+
+/// <summary>A new home on a machine where another one was.</summary>
+public sealed class NewHomeTests(FileServer shared)
+{
+    [Theory]
+    [InlineData("at once")]
+    [InlineData("after the game was closed")]
+    public void Whoever_begins_anew_finds_the_couple_at_home_and_all_as_it_was_set(string chosen)
+    {
+        const string now = "2024-03-05 10:10";
+        using var old = new Play(MarivelProgram.Start, now);
+        old.WaitFor("TopBar");
+        old.Do(static () => WeatherData.IsCelcius.Value = false);
+        using var first = Play.From(old.Save(), now, MarivelProgram.Start);
+        first.WaitFor("TopBar");
+        first.Do(static () => NewHome.Begin("otto@example.com"));
+        first.Frame();
+        first.WaitFor("Heart");
+        using var later = chosen == "at once" ? null : Play.From(first.Save(), now, MarivelProgram.Start);
+        var game = later ?? first;
+        game.Pass(1);
+        game.WaitFor("Heart");
+        for (var tap = 0; tap < 3; tap++)
+            game.Click("Heart");
+        game.WaitFor("HairStyle_002");
+        for (var step = 0; step < 3; step++)
+        {
+            game.WaitUntilQuiet();
+            game.Pass(0.5);
+            game.Click("Continue");
+        }
+        game.WaitFor("CloudSignUpPopup");
+        Assert.Equal(3, game.Ask(static () => MarivelGameManager.House!.Rooms.Sum(static room => room.Activities.Controllers.Count())));
+        Assert.False(game.Ask(static () => WeatherData.IsCelcius.Value));
+    }
+
+    [Fact]
+    public void Whoever_goes_back_to_the_old_one_is_asked_for_no_other_account()
+    {
+        using var here = new Machine(shared.Server.Address, coins: 777);
+        here.SignUp();
+        here.Restart();
+        var game = here.Game;
+        game.Do(FirebaseManager.SignOut);
+        game.Do(static () => NewHome.Begin("otto@example.com"));
+        game.Frame();
+        game.WaitFor("Heart");
+        here.SignIn();
+        here.Wait(() => here.Coins == 777);
+        game.WaitFor("TopBar");
+        game.Pass(4);
+        Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+    }
+}

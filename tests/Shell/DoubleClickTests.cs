@@ -1,0 +1,50 @@
+using Marivel.Game.Items;
+using Marivel.Game.Rewards;
+using Marivel.Tests.House;
+
+namespace Marivel.Tests.Shell;
+
+/// <summary>Slow double clicks, between whose halves something else has come under the pointer.</summary>
+public sealed class DoubleClickTests
+{
+    [Theory]
+    [InlineData("", "Level", "Close")]
+    [InlineData("IAP_Container_Popup", "More gem")]
+    [InlineData("ConfirmPurchasePopup", "Hud_Store", "sorbet-table")]
+    [InlineData("ItemGachaBFD", "GiftBox", "More")]
+    public void The_second_half_does_nothing(string window, params string[] way)
+    {
+        using var game = Home.Of(2);
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        game.Do(static () => UICurrencyController.RaraCoins = 5000);
+        foreach (var name in way)
+        {
+            game.Pass(1);
+            game.Click(name);
+        }
+        game.Pass(0.35);
+        var (place, coins) = game.Ask(static () => (Pointer.Position, UICurrencyController.RaraCoins));
+        game.Click(place.X, place.Y);
+        game.Pass(1);
+        Assert.Equal((window, coins), game.Ask(static () => (Zell.PopUp.Top?.ScreenName ?? "", UICurrencyController.RaraCoins)));
+        Assert.Equal(way[^1] == "More", game.Ask(static () => Zell.Ads.AdsManager is { AdPlaying: true }));
+    }
+
+    /// <summary>All of a level's presents cost Zirivova, and nobody is asked before.</summary>
+    [Fact]
+    public void Whoever_leaves_a_break_buys_nothing_behind_it()
+    {
+        using var game = Home.Of(2);
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        game.Do(static () => UICurrencyController.Dollars = 50);
+        game.Do(static () => LevelProgression.AddExperience(LevelProgression.TargetExperience));
+        game.Click("Watch");
+        game.Click("Leave");
+        var place = game.Ask(static () => Pointer.Position);
+        game.Click(place.X, place.Y);
+        game.Pass(1);
+        Assert.Equal(50, game.Ask(static () => UICurrencyController.Dollars));
+    }
+}
