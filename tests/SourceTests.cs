@@ -7,6 +7,18 @@ public sealed partial class SourceTests
 {
     private const int Widest = 180;
 
+    /// <summary>The folders of the game: each may use those of its own row and of the rows before it.</summary>
+    private static readonly string[][] storeys =
+    [
+        ["Items", "People", "Narrative", "House", "Dialogue"],
+        ["Online", "Memories"],
+        ["Rewards"],
+        ["Stores"],
+        ["Minigames", "Dates"],
+        ["Progression"],
+        ["Shell", "Debug"],
+    ];
+
     [GeneratedRegex("""
         "{3}.*?"{3}|"(?:\\.|[^"\\])*"
         """)]
@@ -25,5 +37,22 @@ public sealed partial class SourceTests
             where line.Item.Length > Widest && Quoted.Replace(line.Item, "").Length > Widest
             select $"{name}:{line.Index + 1}";
         Assert.Empty(wide);
+    }
+
+    /// <summary>Each folder is a namespace, so its files name those that they use.</summary>
+    [Fact]
+    public void Nothing_in_the_game_knows_what_lies_above_it()
+    {
+        var game = Path.Combine(Play.Sources, "src", "Game");
+        Assert.Equal(Directory.GetDirectories(game).Select(Path.GetFileName).Except(["bin", "obj"]).Order(), storeys.SelectMany(static storey => storey).Order());
+        var wrong =
+            from storey in storeys.Index()
+            from folder in storey.Item
+            from file in Directory.EnumerateFiles(Path.Combine(game, folder), "*.cs", SearchOption.AllDirectories)
+            let text = File.ReadAllText(file)
+            from above in storeys.Skip(storey.Index + 1).SelectMany(static each => each)
+            where text.Contains($"Marivel.Game.{above}")
+            select $"{Path.GetRelativePath(game, file)} uses {above}.";
+        Assert.Empty(wrong);
     }
 }

@@ -132,7 +132,7 @@ public static class PopupScreen
         public Behind(NavigationItem item, bool hidesOthers)
         {
             (this.item, this.hidesOthers) = (item, hidesOthers);
-            Place = Host.Place.Fill;
+            Place = Place.Fill;
             BlocksTouches = true;
             Add(house);
             Add(dark);

@@ -21,7 +21,7 @@ public sealed class CheatsController : Component
 
     private CheatsUISection? lastOpenedSection;
 
-    private CheatsController()
+    internal CheatsController()
     {
         ResultText.Name = "Result";
         ResultText.OneLine = false;
@@ -68,8 +68,6 @@ public sealed class CheatsController : Component
 
     /// <summary>Keeps the button in the game's menu.</summary>
     public Toggle ShowOnMenu { get; } = Tool.Tick("Keep");
-
-    internal static Control Make() => (Control)new CheatsController().Owner;
 
     protected override void OnCreate()
     {
@@ -122,4 +120,4 @@ public sealed class CheatsController : Component
     }
 }
 
-internal sealed class CheatsWindow() : TestersPopup("CheatsPopup", CheatsController.Make);
+internal sealed class CheatsWindow() : TestersPopup("CheatsPopup", static () => new CheatsController().Owner);

@@ -10,6 +10,6 @@ internal abstract class Sheet : Panel
     {
         Skin = Workshop.Sheet;
         Padding = 32;
-        Place = Host.Place.Middle();
+        Place = Place.Middle();
     }
 }

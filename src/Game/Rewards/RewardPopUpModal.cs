@@ -16,7 +16,7 @@ public sealed class RewardPopUpModal : ModalWithClosePopup
     private Action<VariableBase?, int>? payCallback;
     private int amountToPay;
 
-    private RewardPopUpModal()
+    internal RewardPopUpModal()
     {
         AcceptButton = new PushButton("Reveal_Take") { Name = "Accept", TakesEnter = true };
         var price = new Price("gem", 0, 64);
@@ -35,8 +35,6 @@ public sealed class RewardPopUpModal : ModalWithClosePopup
     public Label RewardText { get; }
 
     private static VariableBase CurrencyZirivova => UICurrencyController.TicketsCurrency;
-
-    internal static Control Make() => (Control)new RewardPopUpModal().Owner;
 
     /// <param name="payCallback">Called once, with the variable that holds the player's Zirivova.</param>
     /// <param name="value">How much is paid.</param>
@@ -65,4 +63,4 @@ public sealed class RewardPopUpModal : ModalWithClosePopup
     }
 }
 
-internal sealed class RewardWindow() : NamedPopup(RewardPopUpModal.Name, RewardPopUpModal.Make);
+internal sealed class RewardWindow() : NamedPopup(RewardPopUpModal.Name, static () => new RewardPopUpModal().Owner);

@@ -35,8 +35,6 @@ internal sealed class Renderer
 
     public List<DebugLine> Lines { get; } = [];
 
-    public int AtlasPages => atlas.PageCount;
-
     /// <summary>Whether the last picture showed something that moves by itself.</summary>
     public bool IsMoving => pen.ShowsMotion;
 

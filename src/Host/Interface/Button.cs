@@ -24,7 +24,7 @@ public class Button : Piece, IPressHandler, IClickHandler, IHoverHandler
         get
         {
             if (label is null)
-                Add(label = new Label(style: Dress.Letters) { OneLine = true, TextAlign = Host.Align.Middle });
+                Add(label = new Label(style: Dress.Letters) { OneLine = true, TextAlign = Align.Middle });
             return label;
         }
         protected init => label = value;

@@ -32,7 +32,7 @@ public abstract class Control(string? name = null) : Visual(name), IFades
     public float Grow { get; set => Change(ref field, value); }
 
     /// <summary>Where it lies across a row or column, if not as that says.</summary>
-    public Align? Align { get; set => Change(ref field, value); }
+    public Align? Aligned { get; set => Change(ref field, value); }
 
     /// <summary>Room kept free around it.</summary>
     public Edges Margin { get; set => Change(ref field, value); }
@@ -214,7 +214,7 @@ public abstract class Control(string? name = null) : Visual(name), IFades
         {
             if (each is not Control { IsLaidOut: true } child)
                 continue;
-            var place = child.Place ?? Host.Place.Fill;
+            var place = child.Place ?? Place.Fill;
             var inwards = place.Offset * (Vector2.One - 2 * place.From);
             most = Vector2.Max(most, child.SizeIn(room - inset) + Vector2.Max(inwards, Vector2.Zero));
         }
@@ -249,7 +249,7 @@ public abstract class Control(string? name = null) : Visual(name), IFades
 
     protected void PutAtPlace(Control child, SKRect area)
     {
-        var place = child.Place ?? Host.Place.Fill;
+        var place = child.Place ?? Place.Fill;
         var room = new Vector2(area.Width, area.Height);
         var part = place.To - place.From;
         var wish = child.SizeIn(new Vector2(part.X > 0 ? part.X * room.X : room.X, part.Y > 0 ? part.Y * room.Y : room.Y));

@@ -44,7 +44,7 @@ public class DropDown(string? name = null) : Button(name)
     {
         index = Math.Clamp(value, 0, Math.Max(0, Options.Count - 1));
         Text = Options.Count > 0 ? Options[index] : "";
-        Label.TextAlign = Host.Align.Start;
+        Label.TextAlign = Align.Start;
     }
 
     public void Close() => open?.Destroy();

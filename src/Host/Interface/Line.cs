@@ -14,7 +14,7 @@ public abstract class Line : Control
     public Align Items { get; set => Change(ref field, value); }
 
     /// <summary>Where the whole line lies if nothing in it grows; stretched, it spreads its children.</summary>
-    public Align Content { get; set => Change(ref field, value); } = Host.Align.Start;
+    public Align Content { get; set => Change(ref field, value); } = Align.Start;
 
     protected override Vector2 Measure(Vector2 room)
     {
@@ -36,8 +36,8 @@ public abstract class Line : Control
         var (length, breadth) = Turned(Size - new Vector2(inset.Width, inset.Height));
         var lengths = new Lengths(this, length, breadth);
         var left = Math.Max(0, length - lengths.Filled);
-        var at = Content switch { Host.Align.Middle => left / 2, Host.Align.End => left, _ => 0 };
-        var gap = Spacing + (Content == Host.Align.Stretch && lengths.Count > 1 ? left / (lengths.Count - 1) : 0);
+        var at = Content switch { Align.Middle => left / 2, Align.End => left, _ => 0 };
+        var gap = Spacing + (Content == Align.Stretch && lengths.Count > 1 ? left / (lengths.Count - 1) : 0);
         foreach (var each in Children)
         {
             if (!Flows(each, out var child))
@@ -47,10 +47,10 @@ public abstract class Line : Control
                 continue;
             }
             var own = lengths.Of(child);
-            var align = child.Align ?? Items;
+            var align = child.Aligned ?? Items;
             var isFixed = (across ? child.Height : child.Width) is not null;
-            var wish = align == Host.Align.Stretch && !isFixed ? breadth : Math.Min(breadth, Turned(child.SizeIn(Turned(own, breadth))).Breadth);
-            var beside = align switch { Host.Align.Start => 0, Host.Align.End => breadth - wish, _ => (breadth - wish) / 2 };
+            var wish = align == Align.Stretch && !isFixed ? breadth : Math.Min(breadth, Turned(child.SizeIn(Turned(own, breadth))).Breadth);
+            var beside = align switch { Align.Start => 0, Align.End => breadth - wish, _ => (breadth - wish) / 2 };
             var corner = Turned(at, beside) + new Vector2(inset.Left, inset.Top);
             var size = Turned(own, wish);
             Put(child, SKRect.Create(corner.X, corner.Y, size.X, size.Y));

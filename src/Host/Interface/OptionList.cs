@@ -23,7 +23,7 @@ internal sealed class OptionList : Control, IClickHandler
                     Destroy();
                 },
             };
-            line.Label.TextAlign = Host.Align.Start;
+            line.Label.TextAlign = Align.Start;
             options.Add(line);
         }
         options.ScrollTo(owner.Index);
@@ -33,7 +33,7 @@ internal sealed class OptionList : Control, IClickHandler
         var room = Math.Max(field.Top, Screen.Size.Y - field.Bottom) - 2 * Gap;
         sheet.Height = Math.Min(room, sheet.SizeIn(new Vector2(float.PositiveInfinity)).Y);
         var goesUp = field.Bottom + Gap + sheet.Height > Screen.Size.Y && field.Top > Screen.Size.Y - field.Bottom;
-        sheet.Place = Host.Place.TopLeft(
+        sheet.Place = Place.TopLeft(
             owner.IsMirrored ? Screen.Size.X - field.Right : field.Left,
             goesUp ? field.Top - Gap - sheet.Height.Value : field.Bottom + Gap);
         Add(sheet);

@@ -9,7 +9,7 @@ namespace Marivel.Host;
 /// <param name="To">The anchor of the right and bottom side; equal to <paramref name="From"/> in a direction that doesn't stretch.</param>
 /// <param name="Pivot">The point of the control that lies on the anchor where it doesn't stretch.</param>
 /// <param name="Offset">From the anchor, x right and y down.</param>
-public readonly record struct Place(Vector2 From, Vector2 To, Vector2 Pivot, Vector2 Offset = default)
+public sealed record Place(Vector2 From, Vector2 To, Vector2 Pivot, Vector2 Offset = default)
 {
     /// <summary>As large as the parent, less its padding and the own margin.</summary>
     public static Place Fill { get; } = new(Vector2.Zero, Vector2.One, new(0.5f));

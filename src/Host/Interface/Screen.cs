@@ -21,9 +21,6 @@ public static class Screen
     /// <summary>How the touch list tells a place on the screen.</summary>
     public static Vector2 ToTouch(Vector2 screen) => new Vector2(screen.X, Size.Y - screen.Y) * PixelsPerUnit;
 
-    /// <summary>What controls along the sides keep free.</summary>
-    public static Edges Margin => 40;
-
     /// <summary>Whether screens read from right to left unless they say otherwise.</summary>
     public static bool RightToLeft
     {

@@ -246,7 +246,7 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
         var opacity = pen.Opacity;
         pen.Opacity *= 1 - State.Disabled / 2;
         if (edit.Text.Length > 0)
-            TextPainter.Draw(pen, Layout, Letters, SKRect.Create(Left, area.Top, Layout.Size.X, area.Height), Host.Align.Start, Host.Align.Middle);
+            TextPainter.Draw(pen, Layout, Letters, SKRect.Create(Left, area.Top, Layout.Size.X, area.Height), Align.Start, Align.Middle);
         else if (Placeholder.Length > 0)
             DrawHint(pen, area);
         if (HasKeys)
@@ -260,7 +260,7 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
         hint ??= new TextLayout(Markup.Plain(Placeholder), Letters, float.PositiveInfinity, IsMirrored);
         var opacity = pen.Opacity;
         pen.Opacity *= 0.5f;
-        TextPainter.Draw(pen, hint, Letters, area, IsMirrored ? Host.Align.End : Host.Align.Start, Host.Align.Middle);
+        TextPainter.Draw(pen, hint, Letters, area, IsMirrored ? Align.End : Align.Start, Align.Middle);
         pen.Opacity = opacity;
     }
 

@@ -31,8 +31,6 @@ public sealed class Run
 
     public static Run Current => here ?? throw new InvalidOperationException("No run of the game on this thread.");
 
-    public static bool IsUnderWay => here is { HasEnded: false };
-
     public Device Device { get; }
 
     /// <summary>Raised once everything was taken down: the last moment to write what is unsaved.</summary>

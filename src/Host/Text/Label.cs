@@ -76,9 +76,9 @@ public class Label : Control
     }
 
     /// <summary>Where lines begin that are shorter than the room.</summary>
-    public Align TextAlign { get; set; } = Host.Align.Start;
+    public Align TextAlign { get; set; } = Align.Start;
 
-    public Align TextUpright { get; set; } = Host.Align.Middle;
+    public Align TextUpright { get; set; } = Align.Middle;
 
     /// <summary>Keeps all in one line.</summary>
     public bool OneLine { get; set => Change(ref field, value); }
@@ -179,8 +179,8 @@ public class Label : Control
             laidOutFor = (Size, ReadsLeft);
         }
         var along = TextAlign;
-        if (IsMirrored && along is Host.Align.Start or Host.Align.End)
-            along = along == Host.Align.Start ? Host.Align.End : Host.Align.Start;
+        if (IsMirrored && along is Align.Start or Align.End)
+            along = along == Align.Start ? Align.End : Align.Start;
         TextPainter.Draw(pen, laidOut, Style, area, along, TextUpright, typing);
     }
 
@@ -210,7 +210,7 @@ public class Label : Control
         {
             var layout = LayOut(marked, room, scale);
             if (Fits(layout, room) && (!layout.BreaksWords || scale <= WholeWordScale))
-                return TextAlign == Host.Align.Middle ? Balanced(layout, scale) : layout;
+                return TextAlign == Align.Middle ? Balanced(layout, scale) : layout;
             if (scale <= SmallestScale)
                 return Shorten(room);
             scale = Math.Max(SmallestScale, scale * (OneLine ? 0.99f * Math.Min(1, room.X / layout.Size.X) : 0.94f));

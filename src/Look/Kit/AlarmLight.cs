@@ -9,7 +9,7 @@ public sealed class AlarmLight : Image
 
     public AlarmLight()
         : base(Pictures.Painted("alarm", static _ => new Picture("alarm", new SKSizeI(Wide, High), static () => Paper.Draw(Wide, High, Paint))), "Alarm") =>
-        (Fit, Place, Opacity, BlocksTouches) = (Fit.Stretch, Host.Place.Fill, 0, false);
+        (Fit, Place, Opacity, BlocksTouches) = (Fit.Stretch, Place.Fill, 0, false);
 
     private static void Paint(SKCanvas canvas)
     {

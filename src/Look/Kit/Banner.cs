@@ -14,9 +14,9 @@ public sealed class Banner : Panel
         Skin = Ribbon(colour, size);
         Height = size * 1.7f;
         Padding = (size * 1.1f, 0, size * 1.1f, 0);
-        Align = Host.Align.Middle;
+        Aligned = Align.Middle;
         BlocksTouches = false;
-        Label = new Label(style: Letters.Title(size, colour.Rich(0.85f))) { Key = key, OneLine = true, TextAlign = Host.Align.Middle };
+        Label = new Label(style: Letters.Title(size, colour.Rich(0.85f))) { Key = key, OneLine = true, TextAlign = Align.Middle };
         Add(Label);
     }
 

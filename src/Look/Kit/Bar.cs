@@ -15,7 +15,7 @@ public sealed class Bar : Control
         paleMeter = Plates.Meter(colour.Pale(0.3f), height);
         Height = height;
         BlocksTouches = false;
-        Label = new Label(style: Letters.Number(height * 0.7f)) { OneLine = true, TextAlign = Host.Align.Middle };
+        Label = new Label(style: Letters.Number(height * 0.7f)) { OneLine = true, TextAlign = Align.Middle };
         Add(Label);
     }
 

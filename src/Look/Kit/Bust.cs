@@ -11,14 +11,14 @@ public sealed class Bust : Control
     private const float Neck = 56, Ground = 15, Head = 46;
 
     private const float PersonZoom = 3.12f, PetZoom = 3.6f;
-    private readonly Diorama stage = new() { Place = Host.Place.Fill };
+    private readonly Diorama stage = new() { Place = Place.Fill };
     private readonly Veil veil;
 
     public Bust()
         : base("Portrait")
     {
         BlocksTouches = false;
-        Add(veil = new Veil(stage) { Place = Host.Place.Fill });
+        Add(veil = new Veil(stage) { Place = Place.Fill });
     }
 
     /// <summary>Whoever was shown before is kept for the next time.</summary>

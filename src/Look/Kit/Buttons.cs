@@ -24,7 +24,7 @@ public abstract class KitButton(string? name) : Button(name)
         Pale();
     }
 
-    private protected static Label Say(string key) => new() { Key = key, OneLine = true, TextAlign = Host.Align.Middle };
+    private protected static Label Say(string key) => new() { Key = key, OneLine = true, TextAlign = Align.Middle };
 
     private void Pale()
     {
@@ -44,7 +44,7 @@ public sealed class PushButton : KitButton
         Height = 96;
         MinWidth = 160;
         Label = Say(key);
-        var row = new Row { Spacing = 12, Content = Host.Align.Middle, Items = Host.Align.Middle };
+        var row = new Row { Spacing = 12, Content = Align.Middle, Items = Align.Middle };
         if (icon is not null)
             row.Add(Signs = new Icon(icon, size * 1.35f, look ?? Style.Main));
         row.Add(Label);
@@ -61,7 +61,7 @@ public sealed class IconButton : KitButton
         Skin = Plates.Cushion(look ?? Style.Plain, size * 0.34f);
         Width = Height = size;
         Padding = (0, 0, 0, 8);
-        Icon = new Icon(icon, size * 0.62f, look) { Place = Host.Place.Middle() };
+        Icon = new Icon(icon, size * 0.62f, look) { Place = Place.Middle() };
         Add(Signs = Icon);
     }
 
@@ -77,9 +77,9 @@ public sealed class DockButton : KitButton
         Skin = Plates.Cushion(look ?? Style.Plain, size: 26);
         Width = Height = 136;
         Padding = (8, 10, 8, 14);
-        Icon = new Icon(icon, look?.Outline is null ? 84 : 76, look) { Floats = true, Place = Host.Place.Top() };
+        Icon = new Icon(icon, look?.Outline is null ? 84 : 76, look) { Floats = true, Place = Place.Top() };
         Label = Say(key);
-        Label.Place = Host.Place.AlongBottom();
+        Label.Place = Place.AlongBottom();
         Label.Height = 32;
         Add(Signs = Icon);
         Add(Label);

@@ -11,7 +11,7 @@ public sealed class Tab : Toggle
     {
         Skin = Plates.Tab(accent ?? Palette.Teal);
         Height = 88;
-        var row = new Row { Spacing = 12, Content = Host.Align.Middle, Items = Host.Align.Middle };
+        var row = new Row { Spacing = 12, Content = Align.Middle, Items = Align.Middle };
         if (icon is not null)
             row.Add(new Icon(icon, key is null ? 64 : 52));
         if (key is not null)

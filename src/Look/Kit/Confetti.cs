@@ -14,7 +14,7 @@ public sealed class Confetti : Control
 
     public Confetti()
     {
-        Place = Host.Place.Fill;
+        Place = Place.Fill;
         BlocksTouches = false;
     }
 

@@ -12,8 +12,8 @@ public sealed class Badge : Panel
         Skin = Plates.Badge(colour ?? red);
         Height = MinWidth = 40;
         BlocksTouches = false;
-        Place = Host.Place.On(1, 0, -16, 8);
-        Label = new Label(text, Letters.Number(26, Palette.Ivory)) { OneLine = true, TextAlign = Host.Align.Middle };
+        Place = Place.On(1, 0, -16, 8);
+        Label = new Label(text, Letters.Number(26, Palette.Ivory)) { OneLine = true, TextAlign = Align.Middle };
         Add(Label);
     }
 
@@ -31,7 +31,7 @@ public sealed class Tag : Panel
         BlocksTouches = false;
         Label = new Label(text, Letters.Heading(28)) { OneLine = true };
         Add(Label);
-        Add(new Icon(icon, 60) { Place = Host.Place.On(0, 0.5f, 26 - 62) });
+        Add(new Icon(icon, 60) { Place = Place.On(0, 0.5f, 26 - 62) });
     }
 
     public Label Label { get; }
@@ -47,7 +47,7 @@ public sealed class Seal : Panel
         Width = Height = 116;
         Angle = -10;
         BlocksTouches = false;
-        Add(new Label(text, Letters.Title(42, body.Rich(0.85f))) { OneLine = true, TextAlign = Host.Align.Middle, TextUpright = Host.Align.Middle, Place = Host.Place.Fill });
+        Add(new Label(text, Letters.Title(42, body.Rich(0.85f))) { OneLine = true, TextAlign = Align.Middle, TextUpright = Align.Middle, Place = Place.Fill });
     }
 }
 

@@ -18,12 +18,12 @@ public sealed class Photo : Panel
         Padding = (edge, edge, edge, MathF.Round(height * Foot));
         Width = MathF.Round(height * shape) + 2 * edge;
         Height = PaperHeight(height);
-        Print = new Print { Width = MathF.Round(height * shape), Height = height, Place = Host.Place.TopLeft() };
+        Print = new Print { Width = MathF.Round(height * shape), Height = height, Place = Place.TopLeft() };
         Caption = new Label(style: Letters.Heading(MathF.Round(height * LetterSize)))
         {
             IsLiteral = true,
-            TextAlign = Host.Align.Middle,
-            Place = Host.Place.AlongBottom(-MathF.Round(height * Foot) + 4),
+            TextAlign = Align.Middle,
+            Place = Place.AlongBottom(-MathF.Round(height * Foot) + 4),
             Height = MathF.Round(height * Foot) - 8,
         };
         Add(Print);
@@ -49,7 +49,7 @@ public sealed class Photo : Panel
     public Photo Taped(uint number)
     {
         Angle = (number % 11 - 5f) / 2;
-        var strip = new Panel { Skin = Plates.Tape(tapes[number / 11 % tapes.Length]), Width = 128, Height = 36, Place = Host.Place.On(0.5f, 0, 0, -Padding!.Value.Top), Angle = Angle, BlocksTouches = false };
+        var strip = new Panel { Skin = Plates.Tape(tapes[number / 11 % tapes.Length]), Width = 128, Height = 36, Place = Place.On(0.5f, 0, 0, -Padding!.Value.Top), Angle = Angle, BlocksTouches = false };
         Add(strip);
         return this;
     }

@@ -13,7 +13,7 @@ public sealed class PointingHand : Control
         : base("Hand")
     {
         Width = Height = Length;
-        Place = Host.Place.TopLeft();
+        Place = Place.TopLeft();
         Pivot = new Vector2(0.1f, 0.06f);
         RightToLeft = false;
         BlocksTouches = false;

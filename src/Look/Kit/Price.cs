@@ -8,8 +8,8 @@ public sealed class Price : Row
     public Price(string icon, int amount, float size = 32, TextStyle? style = null)
     {
         Spacing = 10;
-        Items = Host.Align.Middle;
-        Content = Host.Align.Middle;
+        Items = Align.Middle;
+        Content = Align.Middle;
         Icon = new Icon(icon, size * 1.35f);
         Label = new Label(style: style ?? Letters.Heading(size)) { OneLine = true };
         Amount = amount;

@@ -17,8 +17,8 @@ public sealed class PrizeWheel : Control
     /// <summary>In degrees: over how far a pin takes the pointer along, from how far before it, and how far the pointer gives way.</summary>
     private const float PushedOver = 11, PushedFrom = 4, MostBent = 24, Trembles = 14;
 
-    private readonly Stack disc = new() { Place = Host.Place.Fill, BlocksTouches = false };
-    private readonly Lamps lamps = new() { Place = Host.Place.Fill, BlocksTouches = false };
+    private readonly Stack disc = new() { Place = Place.Fill, BlocksTouches = false };
+    private readonly Lamps lamps = new() { Place = Place.Fill, BlocksTouches = false };
     private readonly Image pointer;
     private readonly List<Icon> icons = [];
 
@@ -49,7 +49,7 @@ public sealed class PrizeWheel : Control
             canvas.Shadow(SKRect.Create(-30, 14, 60, 90), 20, 8, 8, 0.35f);
             canvas.Puff(Poly(14, new SKPoint(-48, 0), new SKPoint(48, 0), new SKPoint(0, 124)), Palette.Violet, 3);
         });
-        pointer = new Image(hand) { Width = 160, Height = 180, Pivot = new Vector2(0.5f, 0.3f), Place = Host.Place.Top(Radius * 0.2f - 164), BlocksTouches = false };
+        pointer = new Image(hand) { Width = 160, Height = 180, Pivot = new Vector2(0.5f, 0.3f), Place = Place.Top(Radius * 0.2f - 164), BlocksTouches = false };
         Add(pointer);
     }
 
@@ -95,7 +95,7 @@ public sealed class PrizeWheel : Control
     protected override bool Covers(Vector2 point) => Vector2.Distance(point, Size / 2) <= Radius;
 
     private static Image Part(string name, float around, Action<SKCanvas> draw) =>
-        new(Stages.Paint(name, SKRect.Inflate(SKRect.Create(-Radius, -Radius, 2 * Radius, 2 * Radius), around, around), draw)) { Place = Host.Place.Fill, Margin = -around, BlocksTouches = false };
+        new(Stages.Paint(name, SKRect.Inflate(SKRect.Create(-Radius, -Radius, 2 * Radius, 2 * Radius), around, around), draw)) { Place = Place.Fill, Margin = -around, BlocksTouches = false };
 
     private static void PaintSlices(SKCanvas canvas, IReadOnlyList<PrizeSlice> prizes)
     {
@@ -121,16 +121,16 @@ public sealed class PrizeWheel : Control
     private Stack Fill(PrizeSlice prize, int place)
     {
         var isLight = prize.Colour.Brightness() > LightColour;
-        var icon = new Icon(prize.Icon, Radius * 0.27f, isLight ? null : Style.Main) { Floats = true, Place = Host.Place.Top(Radius - Inner * 0.9f) };
+        var icon = new Icon(prize.Icon, Radius * 0.27f, isLight ? null : Style.Main) { Floats = true, Place = Place.Top(Radius - Inner * 0.9f) };
         icons.Add(icon);
         return new Stack
         {
-            Place = Host.Place.Fill,
+            Place = Place.Fill,
             Angle = -Slice * place,
             Children =
             {
                 icon,
-                new Label(prize.Text, isLight ? Letters.Heading(Radius * 0.1f) : Letters.Title(Radius * 0.1f, prize.Colour.Rich(0.85f))) { OneLine = true, Place = Host.Place.On(0.5f, 0, 0, Radius - Inner * 0.5f) },
+                new Label(prize.Text, isLight ? Letters.Heading(Radius * 0.1f) : Letters.Title(Radius * 0.1f, prize.Colour.Rich(0.85f))) { OneLine = true, Place = Place.On(0.5f, 0, 0, Radius - Inner * 0.5f) },
             },
         };
     }

@@ -31,7 +31,7 @@ public sealed class Ring : Control
             field = Math.Clamp(value, 0, 1);
             var (sin, cos) = MathF.SinCos(field * MathF.Tau);
             var radius = Width!.Value / 2 - Frame / 2;
-            paw.Place = Host.Place.On(0.5f, 0.5f, sin * radius, -cos * radius);
+            paw.Place = Place.On(0.5f, 0.5f, sin * radius, -cos * radius);
         }
     }
 

@@ -15,7 +15,7 @@ public sealed class SliderBubble : Panel
         MinWidth = 96;
         Height = 76;
         BlocksTouches = false;
-        Label = new Label(style: Letters.Number(40, Palette.Cream)) { OneLine = true, TextAlign = Host.Align.Middle };
+        Label = new Label(style: Letters.Number(40, Palette.Cream)) { OneLine = true, TextAlign = Align.Middle };
         Add(Label);
         slider.Add(this);
         slider.Changed.Add(_ => Follow());
@@ -27,6 +27,6 @@ public sealed class SliderBubble : Panel
     private void Follow()
     {
         var part = (slider.Value - slider.Min) / (slider.Max - slider.Min);
-        Place = Host.Place.On(part, 0.5f, Skins.Current.SliderKnob.Size.X * (0.5f - part), -Above);
+        Place = Place.On(part, 0.5f, Skins.Current.SliderKnob.Size.X * (0.5f - part), -Above);
     }
 }

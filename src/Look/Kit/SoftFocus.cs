@@ -24,7 +24,7 @@ public sealed class SoftFocus : Control
     public SoftFocus()
         : base("SoftFocus")
     {
-        Place = Host.Place.Fill;
+        Place = Place.Fill;
         BlocksTouches = false;
         this.With(new Looking(this));
     }

@@ -11,7 +11,7 @@ public sealed class Spotlight : Control, IPressHandler
     private SKPath? shade;
 
     public Spotlight()
-        : base("Spotlight") => Place = Host.Place.Fill;
+        : base("Spotlight") => Place = Place.Fill;
 
     /// <summary>On the screen.</summary>
     public IReadOnlyList<SKRect> Openings

@@ -11,7 +11,7 @@ public sealed class DressingRoomWall : Image
         : base(Stages.Paint("dressing-room", SKRect.Create(Board.Width, Board.Height), DressingRoom.DrawRoom))
     {
         Fit = Fit.Stretch;
-        Place = Host.Place.Fill;
+        Place = Place.Fill;
     }
 }
 

@@ -61,7 +61,7 @@ public static class StallPlates
         canvas.Line(Shapes.Svg("M120 50 V38 C140 34 138 10 120 10 C110 10 104 16 104 24"), Palette.Silver.Rich(0.3f), 7);
         canvas.Puff(Shapes.Stroke(15, "M120 52 C90 60 44 78 22 92 M120 52 C150 60 196 78 218 92 M22 94 H218"), Palette.Wood, 1.4f);
     }))
-    { Place = Host.Place.Top(y), Width = 240, Height = 110, BlocksTouches = false };
+    { Place = Place.Top(y), Width = 240, Height = 110, BlocksTouches = false };
 
     /// <summary>Something for the head, on one of wood.</summary>
     public static Picture OnHead(Garment garment) => Stages.Paint($"head {garment.Name}", SKRect.Create(HeadSize), canvas =>

@@ -19,7 +19,7 @@ public sealed class Toast : Button
         Add(new Row
         {
             Spacing = 20,
-            Items = Host.Align.Middle,
+            Items = Align.Middle,
             Children = { new Panel { Skin = Plates.Plain(Palette.Ivory, 34), Width = 68, Height = 68, Padding = 6, Children = { icon } }, text },
         });
         Clicked.Add(() => more?.Invoke());

@@ -16,17 +16,17 @@ public sealed class Window : Panel
         Skin = Plates.Window(accent);
         Width = width;
         Height = height;
-        Place = Host.Place.Middle();
+        Place = Place.Middle();
         Title = new Label(style: Letters.Title(56, accent.Rich(0.85f)))
         {
             Key = titleKey,
             OneLine = true,
-            TextAlign = Host.Align.Middle,
-            Place = Host.Place.AlongTop(),
+            TextAlign = Align.Middle,
+            Place = Place.AlongTop(),
             Margin = (112, 12, 112, 0),
             Height = 88,
         };
-        CloseButton = new IconButton("close") { Name = "Close", Place = Host.Place.TopRight(-16, -16) };
+        CloseButton = new IconButton("close") { Name = "Close", Place = Place.TopRight(-16, -16) };
         Add(body);
         Add(Title);
         Add(CloseButton);

@@ -11,10 +11,10 @@ internal sealed class KeepsakePanel : Panel
     private static readonly Skin chosen = Plates.Plain(Palette.Sunny);
 
     private readonly ItemRouletteController roulette;
-    private readonly SimpleItemDisplay itemDisplay = new(FrameSize - 2 * Edge) { Place = Host.Place.Middle() };
+    private readonly SimpleItemDisplay itemDisplay = new(FrameSize - 2 * Edge) { Place = Place.Middle() };
     private readonly Stack frame;
-    private readonly Row signs = new() { Spacing = 8, Content = Host.Align.Middle, Height = SignSize };
-    private readonly Label note = new(style: Letters.Note(30)) { TextAlign = Host.Align.Middle };
+    private readonly Row signs = new() { Spacing = 8, Content = Align.Middle, Height = SignSize };
+    private readonly Label note = new(style: Letters.Note(30)) { TextAlign = Align.Middle };
     private readonly PushButton stop = new("Keepsake_Stop", size: 64) { Name = "Stop", Height = 128, Sound = null };
     private readonly PushButton home = new("Keepsake_Home", size: 44) { Name = "HomeWithKeepsake", Height = 112 };
     private readonly BuyExtraRollPanel buyExtraRollPanel;
@@ -26,17 +26,17 @@ internal sealed class KeepsakePanel : Panel
         this.roulette = roulette;
         Skin = Plates.Sheet;
         Width = 560;
-        Place = Host.Place.BottomRight(80, 40);
+        Place = Place.BottomRight(80, 40);
         Active = false;
-        frame = new Stack { Width = FrameSize, Height = FrameSize, Children = { new Panel { Skin = Plates.Plain(Palette.Sunny, 52), Place = Host.Place.Fill }, itemDisplay } };
+        frame = new Stack { Width = FrameSize, Height = FrameSize, Children = { new Panel { Skin = Plates.Plain(Palette.Sunny, 52), Place = Place.Fill }, itemDisplay } };
         buyExtraRollPanel = new BuyExtraRollPanel(roulette.Run);
         Add(new Column
         {
             Spacing = 24,
             Children =
             {
-                new Label(style: Letters.Heading(52)) { Key = "Keepsake_Title", TextAlign = Host.Align.Middle },
-                new Row { Content = Host.Align.Middle, Children = { frame } },
+                new Label(style: Letters.Heading(52)) { Key = "Keepsake_Title", TextAlign = Align.Middle },
+                new Row { Content = Align.Middle, Children = { frame } },
                 signs,
                 note,
                 stop,
@@ -59,7 +59,7 @@ internal sealed class KeepsakePanel : Panel
             if (value)
             {
                 home.Label.Key = "Keepsake_Done";
-                Place = Host.Place.Middle();
+                Place = Place.Middle();
             }
         }
     }
@@ -105,7 +105,7 @@ internal sealed class KeepsakePanel : Panel
         signs.Clear();
         foreach (var prize in roulette.AvailablePrizes)
         {
-            var sign = new SimpleItemDisplay(SignSize - SignEdge) { Place = Host.Place.Middle() };
+            var sign = new SimpleItemDisplay(SignSize - SignEdge) { Place = Place.Middle() };
             SetUp(sign, prize);
             signs.Add(new Panel { Width = SignSize, Height = SignSize, Padding = 0, Children = { sign } });
         }

@@ -10,7 +10,7 @@ internal abstract class AccountView : Column
     protected AccountView()
     {
         Spacing = 16;
-        Items = Host.Align.Start;
+        Items = Align.Start;
         Add(EmailField);
         Add(PasswordField);
         Add(errorMessage);

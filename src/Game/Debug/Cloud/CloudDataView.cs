@@ -12,7 +12,7 @@ internal sealed class CloudDataView : Column
     public CloudDataView()
     {
         Spacing = 24;
-        Items = Host.Align.Start;
+        Items = Align.Start;
         Add(userID);
         Add(homes);
         Add(new Row
@@ -50,7 +50,7 @@ internal sealed class CloudDataView : Column
     {
         var column = new Column { Spacing = 8, Children = { Tool.Note(title) } };
         foreach (var value in values)
-            column.Add(new Row { Spacing = 12, Items = Host.Align.Middle, Children = { new Icon(value.Icon, 40), Tool.Say($"x{value.Value} {L(value.GlossaID)}") } });
+            column.Add(new Row { Spacing = 12, Items = Align.Middle, Children = { new Icon(value.Icon, 40), Tool.Say($"x{value.Value} {L(value.GlossaID)}") } });
         return column;
     }
 }

@@ -16,7 +16,7 @@ internal sealed class MethodUIElement : Column
         this.cheat = cheat;
         this.complain = complain;
         parameters = [.. cheat.Parameters.Select(static parameter => new ParameterUIElement(parameter))];
-        var panel = new Row { Spacing = 16, Items = Host.Align.End, Margin = (32, 8, 16, 16), Active = false };
+        var panel = new Row { Spacing = 16, Items = Align.End, Margin = (32, 8, 16, 16), Active = false };
         foreach (var parameter in parameters)
             panel.Add(parameter);
         panel.Add(Tool.Key("Apply", OnSave, Workshop.MainKey));

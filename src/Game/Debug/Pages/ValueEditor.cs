@@ -8,7 +8,7 @@ internal abstract class ValueEditor : Row
     protected ValueEditor()
     {
         Spacing = 8;
-        Items = Host.Align.Middle;
+        Items = Align.Middle;
     }
 
     /// <summary>The value as it would be saved.</summary>

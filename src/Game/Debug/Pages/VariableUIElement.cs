@@ -33,7 +33,7 @@ internal sealed class VariableUIElement : Button
         {
             Active = false,
             Spacing = 8,
-            Place = Host.Place.Right(EditorWidth + DefaultWidth + 2 * Gap),
+            Place = Place.Right(EditorWidth + DefaultWidth + 2 * Gap),
             Children =
             {
                 Tool.Key("Copy", () => Device.Current.Desktop.Clipboard = editor.Text),
@@ -46,7 +46,7 @@ internal sealed class VariableUIElement : Button
         Add(new Row
         {
             Spacing = Gap,
-            Items = Host.Align.Middle,
+            Items = Align.Middle,
             Children =
             {
                 selected,

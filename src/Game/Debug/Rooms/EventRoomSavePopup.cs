@@ -29,7 +29,7 @@ internal sealed class EventRoomClearConfirmationPopup : Sheet
             Children =
             {
                 Tool.Say(question),
-                new Row { Spacing = 16, Content = Host.Align.End, Children = { Tool.Key(answer, confirm, Workshop.MainKey), Tool.Key("Cancel", cancel) } },
+                new Row { Spacing = 16, Content = Align.End, Children = { Tool.Key(answer, confirm, Workshop.MainKey), Tool.Key("Cancel", cancel) } },
             },
         });
     }

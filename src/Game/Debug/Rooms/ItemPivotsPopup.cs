@@ -15,7 +15,7 @@ internal sealed class ItemPivotsPopup : Panel
     {
         Skin = Workshop.Sheet;
         Padding = 20;
-        Place = Host.Place.BottomRight(24, 100);
+        Place = Place.BottomRight(24, 100);
         Width = 320;
         Active = false;
         Add(new Column { Spacing = 16, Children = { itemNameText, members } });
@@ -49,7 +49,7 @@ internal sealed class ItemPivotsPopupMember : Row
     {
         Name = pivot.ControllerName;
         Spacing = 12;
-        Items = Host.Align.Middle;
+        Items = Align.Middle;
         if (placed?.Activity.GetActivityData() is { } activity)
             Add(ActivityPreviewer.SpawnPreview(activity));
         var activityName = Tool.Key(placed?.Guest.Who ?? "None", pick);

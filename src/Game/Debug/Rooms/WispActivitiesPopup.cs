@@ -25,7 +25,7 @@ internal sealed class WispActivitiesPopup : Sheet
         searchBar.Grow = 1;
         searchBar.Changed.Add(Show);
         var closeButton = Tool.Key("Close", close);
-        Add(new Column { Place = Host.Place.Fill, Spacing = 16, Children = { new Row { Spacing = 16, Children = { searchBar, closeButton } }, Tool.Table(null, rows) } });
+        Add(new Column { Place = Place.Fill, Spacing = 16, Children = { new Row { Spacing = 16, Children = { searchBar, closeButton } }, Tool.Table(null, rows) } });
         Show("");
     }
 
@@ -43,7 +43,7 @@ internal sealed class WispActivitiesPopupMember : Button
     {
         Skin = Workshop.Line;
         Height = 144;
-        Add(new Row { Spacing = 24, Items = Host.Align.Middle, Children = { ActivityPreviewer.SpawnPreview(activity), Tool.Say(Name, 32) } });
+        Add(new Row { Spacing = 24, Items = Align.Middle, Children = { ActivityPreviewer.SpawnPreview(activity), Tool.Say(Name, 32) } });
         Clicked.Add(() => picked(activity));
     }
 }

@@ -32,7 +32,7 @@ internal sealed class SnapshotUIElement : Button
             Tool.Say($"{snapShot.Branch}", 26),
             Tool.Say($"{snapShot.Time:yyyy-MM-dd HH:mm:ss}", 26),
             important);
-        columns.Place = Host.Place.Fill;
+        columns.Place = Place.Fill;
         Add(columns);
     }
 
@@ -52,7 +52,7 @@ internal sealed class SnapshotUIElement : Button
         branch.Width = BranchWidth;
         time.Width = TimeWidth;
         important.Width = MarkWidth;
-        return new Row { Spacing = 16, Items = Host.Align.Middle, Children = { tick, name, description, kind, branch, time, important } };
+        return new Row { Spacing = 16, Items = Align.Middle, Children = { tick, name, description, kind, branch, time, important } };
     }
 
     private static TextField Editor(string hint, string text, Action<string> write, Action onChange)

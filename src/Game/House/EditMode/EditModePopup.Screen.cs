@@ -6,7 +6,7 @@ namespace Marivel.Game.House;
 /// <summary>The shelf at the side, the room beside it.</summary>
 public sealed partial class EditModePopup
 {
-    private EditModePopup()
+    internal EditModePopup()
     {
         CloseButton = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
         AcceptButton = new PushButton("Edit_Done", Style.Main, "check", 44) { Height = 104 };
@@ -71,8 +71,6 @@ public sealed partial class EditModePopup
         Children = { new Label(style: Letters.Heading(32)) { Key = "Edit_Hint", TextAlign = Align.Middle, MaxWidth = 400 } },
     };
 
-    internal static Control Make() => (Control)new EditModePopup().Owner;
-
     private IconButton Way(int arrow, string icon, Place place) =>
         new(icon, Style.Calm) { Place = place, OnClick = () => SwitchRoom(LeadsTo(arrow) ?? House.CurrentRoom) };
 
@@ -98,4 +96,4 @@ public sealed partial class EditModePopup
     }
 }
 
-internal sealed class EditModeWindow() : KeptPopup(EditModePopup.Name, EditModePopup.Make);
+internal sealed class EditModeWindow() : KeptPopup(EditModePopup.Name, static () => new EditModePopup().Owner);

@@ -7,7 +7,7 @@ namespace Marivel.Game.House;
 /// <summary>A line of chips that narrow a shelf down to pieces with their tags. With none chosen all are shown.</summary>
 public sealed class FurnitureFilterController : Control
 {
-    private readonly ScrollList line = new() { Across = true, Spacing = 12, Place = Host.Place.Fill };
+    private readonly ScrollList line = new() { Across = true, Spacing = 12, Place = Place.Fill };
     private readonly Chip all = new("Filter_All");
     private readonly (Chip Chip, ItemTag Tag)[] choices;
     private readonly Button back, next;
@@ -27,8 +27,8 @@ public sealed class FurnitureFilterController : Control
         }
         line.Scrolled.Add(ShowArrows);
         Add(line);
-        Add(back = Arrow("back", Host.Place.On(0, 0.5f, 4), 0));
-        Add(next = Arrow("next", Host.Place.On(1, 0.5f, -4), tags.Length));
+        Add(back = Arrow("back", Place.On(0, 0.5f, 4), 0));
+        Add(next = Arrow("next", Place.On(1, 0.5f, -4), tags.Length));
     }
 
     public Signal Changed { get; } = new();
@@ -59,7 +59,7 @@ public sealed class FurnitureFilterController : Control
         Height = 64,
         Padding = 0,
         OnClick = () => line.ScrollTo(chip),
-        Children = { new Icon(icon, 40, new Style(Palette.Ivory, Palette.Coral)) { Place = Host.Place.Middle() } },
+        Children = { new Icon(icon, 40, new Style(Palette.Ivory, Palette.Coral)) { Place = Place.Middle() } },
     };
 
     /// <summary>Only where there is more to see.</summary>

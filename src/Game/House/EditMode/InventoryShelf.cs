@@ -23,10 +23,10 @@ public sealed class InventoryShelf : Panel
         Height = 1000;
         Skin = Plates.Sheet;
         Padding = (16, 16, 16, 24);
-        var top = new Row { Content = Host.Align.Stretch, Height = 88 };
+        var top = new Row { Content = Align.Stretch, Height = 88 };
         foreach (var tab in TabOptions)
             top.Add(tab);
-        var grid = new Grid { Columns = 3, Cell = new(152, 152), Spacing = new(24, 16), Place = Host.Place.Fill };
+        var grid = new Grid { Columns = 3, Cell = new(152, 152), Spacing = new(24, 16), Place = Place.Fill };
         foreach (var item in ItemButtons)
             grid.Add(item);
         Add(new Column
@@ -37,7 +37,7 @@ public sealed class InventoryShelf : Panel
                 top,
                 new Stack { Height = 64, Children = { FurnitureFilterSection, WallFurnitureFilterSection, TitleText } },
                 new Stack { Height = 656, Children = { grid, Empty } },
-                new Row { Height = 88, Items = Host.Align.Middle, Children = { PreviousPageButton, PageDisplay, NextPageButton } },
+                new Row { Height = 88, Items = Align.Middle, Children = { PreviousPageButton, PageDisplay, NextPageButton } },
             },
         });
     }
@@ -54,12 +54,12 @@ public sealed class InventoryShelf : Panel
     public FurnitureFilterController WallFurnitureFilterSection { get; } = new(
         ("Filter_Windows", ItemTag.Windows), ("Filter_Doors", ItemTag.Doors), ("Filter_Shelves", ItemTag.Shelves), ("Filter_Decor", ItemTag.Decor));
 
-    public Label TitleText { get; } = new(style: Letters.Heading(36)) { OneLine = true, TextAlign = Host.Align.Middle, Height = 64 };
+    public Label TitleText { get; } = new(style: Letters.Heading(36)) { OneLine = true, TextAlign = Align.Middle, Height = 64 };
 
     /// <summary>Seen where there is nothing to put up.</summary>
-    public Label Empty { get; } = new(style: Letters.Note(32)) { Key = "Edit_Empty", Width = 400, TextAlign = Host.Align.Middle, Place = Host.Place.Middle(0, -40) };
+    public Label Empty { get; } = new(style: Letters.Note(32)) { Key = "Edit_Empty", Width = 400, TextAlign = Align.Middle, Place = Place.Middle(0, -40) };
 
-    public Label PageDisplay { get; } = new(style: Letters.Heading(36)) { Grow = 1, TextAlign = Host.Align.Middle, OneLine = true };
+    public Label PageDisplay { get; } = new(style: Letters.Heading(36)) { Grow = 1, TextAlign = Align.Middle, OneLine = true };
 
     public Button PreviousPageButton { get; } = Turn("back", "PreviousPage");
 

@@ -13,7 +13,7 @@ public class ItemButton : Button, IDragHandler
 
     private readonly TapGuard waitToClick = new(0.5f);
     private readonly Thing iconImage = new() { Margin = 8 };
-    private readonly Badge newItem = new("!") { Place = Host.Place.On(1, 0, -12, 10) };
+    private readonly Badge newItem = new("!") { Place = Place.On(1, 0, -12, 10) };
     private readonly Label placedText = new(style: Letters.Heading(24)) { OneLine = true };
     private readonly Panel inRoom;
     private float startDragX;
@@ -32,9 +32,9 @@ public class ItemButton : Button, IDragHandler
         {
             Skin = Plates.Plain(Palette.Ivory, 16),
             Padding = (6, 2, 10, 2),
-            Place = Host.Place.TopLeft(-4, -4),
+            Place = Place.TopLeft(-4, -4),
             BlocksTouches = false,
-            Children = { new Row { Spacing = 4, Items = Host.Align.Middle, Children = { new Icon("house", 28), placedText } } },
+            Children = { new Row { Spacing = 4, Items = Align.Middle, Children = { new Icon("house", 28), placedText } } },
         });
         Clicked.Add(Click);
     }
@@ -55,7 +55,7 @@ public class ItemButton : Button, IDragHandler
     }
 
     /// <summary>How many are left.</summary>
-    protected Badge ItemAmount { get; } = new("", Palette.Plum.Pale(0.2f)) { Place = Host.Place.On(1, 1, -16, -12) };
+    protected Badge ItemAmount { get; } = new("", Palette.Plum.Pale(0.2f)) { Place = Place.On(1, 1, -16, -12) };
 
     /// <summary>Whether this drag has already put a piece into the player's hand.</summary>
     protected bool ObjectSpawned { get; private set; }

@@ -10,14 +10,14 @@ public sealed class PieceButtons : Stack
     public PieceButtons()
         : base("Selection")
     {
-        Place = Host.Place.Fill;
+        Place = Place.Fill;
         Add(Rotate);
         Add(Delete);
     }
 
-    public Button Rotate { get; } = new IconButton("rotate") { Place = Host.Place.TopLeft() };
+    public Button Rotate { get; } = new IconButton("rotate") { Place = Place.TopLeft() };
 
-    public Button Delete { get; } = new IconButton("box") { Name = "PutAway", Place = Host.Place.TopLeft() };
+    public Button Delete { get; } = new IconButton("box") { Name = "PutAway", Place = Place.TopLeft() };
 
     /// <summary>Keeps them at the sides of the piece, wherever the view goes.</summary>
     public void Follow(NRoomEditable room)

@@ -20,9 +20,9 @@ public sealed class ElevatorButton : Button
         Selected = floor == house.CurrentFloor;
         Interactable = !Selected && !isLocked;
         var look = Selected ? Style.Calm : isLocked ? Style.Resting : Style.Plain;
-        Add(new Label(FloorLabel.Of(floor), Letters.On(look, isLocked ? 48 : 60)) { OneLine = true, Place = Host.Place.Middle(0, isLocked ? -20 : -5) });
+        Add(new Label(FloorLabel.Of(floor), Letters.On(look, isLocked ? 48 : 60)) { OneLine = true, Place = Place.Middle(0, isLocked ? -20 : -5) });
         if (isLocked)
-            Add(new Icon("lock", 36) { Place = Host.Place.Bottom(32) });
+            Add(new Icon("lock", 36) { Place = Place.Bottom(32) });
         Clicked.Add(GoToFloor);
     }
 

@@ -12,7 +12,7 @@ public sealed class ElevatorPopup : ModalWithClosePopup
     private readonly PetFigure pet = new(Cat.Kind, Cat.Kind.Coats[0], "Pet") { Position = new Vector2(1.37f, -0.28f), Active = false };
     private NWispActorActivityController? rider;
 
-    private ElevatorPopup()
+    internal ElevatorPopup()
     {
         CloseButton = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
         Hall = new Stack
@@ -44,7 +44,7 @@ public sealed class ElevatorPopup : ModalWithClosePopup
     }
 
     /// <summary>Takes the buttons, the lowest floor at its bottom.</summary>
-    public Control ButtonsParent { get; } = new Grid { Columns = 2, Cell = new(152, 152), Spacing = new(80, 24), Align = Align.Middle };
+    public Control ButtonsParent { get; } = new Grid { Columns = 2, Cell = new(152, 152), Spacing = new(80, 24), Aligned = Align.Middle };
 
     /// <summary>Takes the numbers around the hand over the door.</summary>
     public LiftDial Dial { get; } = new() { Place = Place.On(0.5f, 0.5f, 600 - 960, 124 - 540) };
@@ -62,8 +62,6 @@ public sealed class ElevatorPopup : ModalWithClosePopup
 
     /// <summary>All that is seen behind the buttons.</summary>
     public Control Hall { get; }
-
-    internal static Control Make() => (Control)new ElevatorPopup().Owner;
 
     public override void Open()
     {
@@ -103,4 +101,4 @@ public sealed class ElevatorPopup : ModalWithClosePopup
     }
 }
 
-internal sealed class ElevatorWindow() : KeptPopup(ElevatorPopup.Name, ElevatorPopup.Make);
+internal sealed class ElevatorWindow() : KeptPopup(ElevatorPopup.Name, static () => new ElevatorPopup().Owner);

@@ -16,5 +16,5 @@ public sealed class FloorSign : Panel
         Add(Number);
     }
 
-    public Label Number { get; } = new(style: Letters.Number(40, Palette.Coral.Rich(0.3f))) { OneLine = true, TextAlign = Host.Align.Middle };
+    public Label Number { get; } = new(style: Letters.Number(40, Palette.Coral.Rich(0.3f))) { OneLine = true, TextAlign = Align.Middle };
 }

@@ -32,7 +32,7 @@ public sealed class HexagonalLayout : Control
         sites.Clear();
         foreach (var child in children)
         {
-            child.Place = Host.Place.Middle();
+            child.Place = Place.Middle();
             child.Width = Site.X;
             child.Height = Site.Y;
             sites.Add(child);

@@ -7,7 +7,7 @@ namespace Marivel.Game.House;
 public sealed class LiftDial : Control
 {
     private const float Radius = 144;
-    private readonly Image hand = new(HousePlates.DialHand) { Place = Host.Place.On(0.5f, 1, 0, -24), Width = 36, Height = 208 };
+    private readonly Image hand = new(HousePlates.DialHand) { Place = Place.On(0.5f, 1, 0, -24), Width = 36, Height = 208 };
     private readonly Label[] numbers;
 
     public LiftDial()
@@ -18,7 +18,7 @@ public sealed class LiftDial : Control
         numbers = [.. Enumerable.Range(0, HousePlan.Floors).Select(floor =>
         {
             var (sin, cos) = MathF.SinCos(MathF.PI * floor / (HousePlan.Floors - 1));
-            return new Label { OneLine = true, RightToLeft = false, Place = Host.Place.On(0.5f, 1, -cos * 106, -26 - sin * 98) };
+            return new Label { OneLine = true, RightToLeft = false, Place = Place.On(0.5f, 1, -cos * 106, -26 - sin * 98) };
         })];
         foreach (var number in numbers)
             Add(number);

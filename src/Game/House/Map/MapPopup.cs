@@ -20,7 +20,7 @@ public sealed class MapPopup : ModalWithClosePopup
     private List<RoomButton> spawnedButtons = [];
     private int roomsBefore;
 
-    private MapPopup()
+    internal MapPopup()
     {
         CloseButton = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
         var title = new Label(style: Letters.Title(72, Palette.Azure.Rich(0.85f)))
@@ -45,8 +45,6 @@ public sealed class MapPopup : ModalWithClosePopup
     public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.Currencies, Backdrop = "BG_Map", SpeaksAtFoot = true };
 
     private static HouseController House => MarivelGameManager.House!;
-
-    internal static Control Make() => (Control)new MapPopup().Owner;
 
     public override void Open()
     {
@@ -109,7 +107,7 @@ public sealed class MapPopup : ModalWithClosePopup
             Height = 60,
             Padding = (18, 4),
             BlocksTouches = false,
-            Align = Align.Middle,
+            Aligned = Align.Middle,
             Children = { new Price("gem", price, 36) },
         };
         var label = new Label(style: Letters.Title(40, Palette.Coral.Rich(0.85f)))
@@ -117,7 +115,7 @@ public sealed class MapPopup : ModalWithClosePopup
             Key = "Map_NewRoom",
             OneLine = true,
             TextAlign = Align.Middle,
-            Align = Align.Middle,
+            Aligned = Align.Middle,
             MaxWidth = 200,
         };
         return new Button("NewRoom")
@@ -172,4 +170,4 @@ public sealed class MapPopup : ModalWithClosePopup
     }
 }
 
-internal sealed class MapWindow() : KeptPopup(MapPopup.Name, MapPopup.Make);
+internal sealed class MapWindow() : KeptPopup(MapPopup.Name, static () => new MapPopup().Owner);

@@ -24,7 +24,7 @@ internal sealed class NewRoomReveal : ModalWithClosePopup
 
     private Delay? over;
 
-    private NewRoomReveal()
+    internal NewRoomReveal()
     {
         CloseButton = new Button("Anywhere") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, Place = Place.Fill };
         OpenSFX = "Success";
@@ -36,8 +36,6 @@ internal sealed class NewRoomReveal : ModalWithClosePopup
         };
         new Stack { Place = Place.Fill, Children = { screen } }.With(this, Motion(screen));
     }
-
-    public static Control Make() => (Control)new NewRoomReveal().Owner;
 
     public override void Open()
     {
@@ -76,4 +74,4 @@ internal sealed class NewRoomReveal : ModalWithClosePopup
     }
 }
 
-internal sealed class NewRoomPopup() : NamedPopup(NewRoomReveal.Name, NewRoomReveal.Make);
+internal sealed class NewRoomPopup() : NamedPopup(NewRoomReveal.Name, static () => new NewRoomReveal().Owner);

@@ -8,9 +8,9 @@ public sealed class ConfirmPurchasePopup : ModalWithClosePopup
 {
     private const string Question = "ConfirmPurchasePopup_Description";
 
-    private ConfirmPurchasePopup()
+    internal ConfirmPurchasePopup()
     {
-        Message = new Label(style: Letters.Heading(44)) { TextAlign = Align.Middle, Align = Align.Middle, MaxWidth = 648 };
+        Message = new Label(style: Letters.Heading(44)) { TextAlign = Align.Middle, Aligned = Align.Middle, MaxWidth = 648 };
         CloseButton = new PushButton("GenericNo", Style.Plain) { Name = "Close", Height = 104, MinWidth = 200 };
         var buy = new PriceButton("ConfirmPurchasePopup_Accept", "coin", 0, Style.Main, 42) { Name = "Buy", Height = 104, Grow = 1, TakesEnter = true };
         AcceptButton = buy;
@@ -29,7 +29,7 @@ public sealed class ConfirmPurchasePopup : ModalWithClosePopup
             this);
     }
 
-    public SimpleItemDisplay ItemDisplay { get; } = new(320) { Align = Align.Middle };
+    public SimpleItemDisplay ItemDisplay { get; } = new(320) { Aligned = Align.Middle };
 
     public Control CoinsContainer { get; }
 
@@ -40,8 +40,6 @@ public sealed class ConfirmPurchasePopup : ModalWithClosePopup
 
     /// <summary>Zirivova that is paid beside coins.</summary>
     public Price Besides { get; } = new("gem", 0, 40) { Active = false, Margin = (16, 0, 0, 0) };
-
-    internal static Control Make() => (Control)new ConfirmPurchasePopup().Owner;
 
     /// <param name="description">What is bought, as it stands in the question.</param>
     /// <param name="onlyDescription">Makes the description the whole question.</param>
@@ -83,4 +81,4 @@ public sealed class ConfirmPurchasePopup : ModalWithClosePopup
     }
 }
 
-internal sealed class PurchaseWindow() : NamedPopup(nameof(ConfirmPurchasePopup), ConfirmPurchasePopup.Make);
+internal sealed class PurchaseWindow() : NamedPopup(nameof(ConfirmPurchasePopup), static () => new ConfirmPurchasePopup().Owner);

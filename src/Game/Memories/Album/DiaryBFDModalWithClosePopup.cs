@@ -16,7 +16,7 @@ public sealed class DiaryBFDModalWithClosePopup : ModalWithClosePopup
 
     private Action? closed;
 
-    private DiaryBFDModalWithClosePopup()
+    internal DiaryBFDModalWithClosePopup()
     {
         CloseButton = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
         Stage.Add(CloseButton);
@@ -26,8 +26,6 @@ public sealed class DiaryBFDModalWithClosePopup : ModalWithClosePopup
     public MemoryStage Stage { get; } = new(static () => EventRoomManager.State == EventStates.Triggered ? "Dates" : "Diary BFD");
 
     public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_Memory" };
-
-    internal static Control Make() => (Control)new DiaryBFDModalWithClosePopup().Owner;
 
     /// <summary>Opens the window of a new memory.</summary>
     /// <param name="closed">Runs once, whichever way the window closes, or at once if there is none.</param>
@@ -88,9 +86,9 @@ public sealed class DiaryBFDModalWithClosePopup : ModalWithClosePopup
     }
 }
 
-internal sealed class MomentWindow() : NamedPopup(DiaryBFDModalWithClosePopup.Moment, DiaryBFDModalWithClosePopup.Make);
+internal sealed class MomentWindow() : NamedPopup(DiaryBFDModalWithClosePopup.Moment, static () => new DiaryBFDModalWithClosePopup().Owner);
 
-internal sealed class PictureWindow() : NamedPopup(DiaryBFDModalWithClosePopup.Picture, DiaryBFDModalWithClosePopup.Make);
+internal sealed class PictureWindow() : NamedPopup(DiaryBFDModalWithClosePopup.Picture, static () => new DiaryBFDModalWithClosePopup().Owner);
 
 /// <summary>The same for a picture that was lost; testers open it.</summary>
-internal sealed class MemorySaveAgainPopup() : NamedPopup(nameof(MemorySaveAgainPopup), DiaryBFDModalWithClosePopup.Make);
+internal sealed class MemorySaveAgainPopup() : NamedPopup(nameof(MemorySaveAgainPopup), static () => new DiaryBFDModalWithClosePopup().Owner);

@@ -12,7 +12,7 @@ public sealed class MemoriesCloseUpPopup : ModalWithClosePopup
     private List<Memory> memories = [];
     private int current;
 
-    private MemoriesCloseUpPopup()
+    internal MemoriesCloseUpPopup()
     {
         CloseButton = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
         Back = new IconButton("back", Style.Calm) { Place = Place.Left(40), OnClick = () => Leaf(-1) };
@@ -34,8 +34,6 @@ public sealed class MemoriesCloseUpPopup : ModalWithClosePopup
     public Button Delete { get; }
 
     public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_Memory" };
-
-    internal static Control Make() => (Control)new MemoriesCloseUpPopup().Owner;
 
     /// <summary>Lets a photo of the album grow from its place.</summary>
     internal static MemoriesCloseUpPopup? Show(IReadOnlyList<Memory> memories, MemoriesRowCellView cell) => Zell.PopUp.Open<MemoriesCloseUpPopup>(Name, prepare: popup =>
@@ -94,4 +92,4 @@ public sealed class MemoriesCloseUpPopup : ModalWithClosePopup
     }
 }
 
-internal sealed class CloseUpWindow() : NamedPopup(MemoriesCloseUpPopup.Name, MemoriesCloseUpPopup.Make);
+internal sealed class CloseUpWindow() : NamedPopup(MemoriesCloseUpPopup.Name, static () => new MemoriesCloseUpPopup().Owner);

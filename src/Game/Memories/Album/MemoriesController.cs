@@ -12,7 +12,7 @@ public sealed class MemoriesController : ModalWithClosePopup
     private const float RowHeight = 368;
     private IReadOnlyList<Memory> memories = [];
 
-    private MemoriesController()
+    internal MemoriesController()
     {
         var first = new Photo(4 / 3f, 400) { Place = Place.Middle(-56, -8) }.Taped(3);
         first.Caption.Key = "Memories_First";
@@ -44,8 +44,6 @@ public sealed class MemoriesController : ModalWithClosePopup
 
     public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_Memories" };
 
-    internal static Control Make() => (Control)new MemoriesController().Owner;
-
     public override void Open()
     {
         Configure();
@@ -71,6 +69,6 @@ public sealed class MemoriesController : ModalWithClosePopup
     private static List<Memory> Gather() => [.. MomentMemory.All.Concat<Memory>(PhotoMemory.All).OrderByDescending(static memory => memory.Date)];
 }
 
-internal sealed class MemoriesWindow() : NamedPopup(MemoriesController.Name, MemoriesController.Make);
+internal sealed class MemoriesWindow() : NamedPopup(MemoriesController.Name, static () => new MemoriesController().Owner);
 
 internal sealed class MemoriesEntry() : MenuEntry("memories", "Menu_Memories", MemoriesController.Name, inBar: 50, atHome: 40);

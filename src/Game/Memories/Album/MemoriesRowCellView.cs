@@ -17,11 +17,11 @@ internal sealed class MemoriesRowCellView : Button
     {
         Memory = memory;
         Skin = Plates.Clear;
-        Place = Host.Place.Middle();
+        Place = Place.Middle();
         Photo = new Photo(memory.Shape, PictureHeight).Taped(MemoryStage.Of(memory)).With(new Follow<string>(() => memory.Caption, text => Photo!.Write(text)));
         Photo.With(new PictureOnPrint(memory, Photo.Print));
         tilt = Photo.Angle;
-        actions = new Row { Place = Host.Place.TopRight(28, 28), Spacing = 8, Opacity = 0 };
+        actions = new Row { Place = Place.TopRight(28, 28), Spacing = 8, Opacity = 0 };
         if (Localization.Selected.HasTypedNames)
             actions.Add(new IconButton("pencil", size: 72) { Name = "Edit", OnClick = () => open(this)?.Stage.Write() });
         if (TutorialManager.Finished(TutorialKeys.TutorialEnded))

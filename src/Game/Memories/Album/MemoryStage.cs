@@ -9,19 +9,19 @@ public sealed class MemoryStage : Stack
     private const float PictureHeight = 672, GrowSeconds = 0.4f, BlankSeconds = 0.35f;
     private readonly Label date = new(style: Letters.Heading(32)) { OneLine = true };
     private readonly Row below;
-    private readonly MemoriesCaptionPopup caption = new() { Place = Host.Place.Bottom(40) };
+    private readonly MemoriesCaptionPopup caption = new() { Place = Place.Bottom(40) };
 
     /// <param name="source">Where one is, for the statistics.</param>
     public MemoryStage(Func<string> source)
         : base("MemoryStage")
     {
-        Place = Host.Place.Fill;
+        Place = Place.Fill;
         Edit = new IconButton("pencil") { Name = "Edit", Active = Localization.Selected.HasTypedNames, OnClick = Write };
         below = new Row
         {
-            Place = Host.Place.Bottom(40),
+            Place = Place.Bottom(40),
             Spacing = 24,
-            Items = Host.Align.Middle,
+            Items = Align.Middle,
             Children =
             {
                 new Panel
@@ -29,14 +29,14 @@ public sealed class MemoryStage : Stack
                     Skin = Plates.Pill,
                     Height = 72,
                     Padding = (12, 0, 32, 4),
-                    Children = { new Row { Spacing = 12, Items = Host.Align.Middle, Children = { new Icon("calendar", 56), date } } },
+                    Children = { new Row { Spacing = 12, Items = Align.Middle, Children = { new Icon("calendar", 56), date } } },
                 },
                 Edit,
             },
         };
         Actions = new Row
         {
-            Place = Host.Place.BottomRight(40, 40),
+            Place = Place.BottomRight(40, 40),
             Spacing = 24,
             Children =
             {
@@ -63,7 +63,7 @@ public sealed class MemoryStage : Stack
     public Memory? Memory { get; private set; }
 
     /// <summary>Holds the photo, and moves it.</summary>
-    public Stack Frame { get; } = new("Frame") { Place = Host.Place.Middle(0, -68) };
+    public Stack Frame { get; } = new("Frame") { Place = Place.Middle(0, -68) };
 
     public Photo? Photo { get; private set; }
 
@@ -74,7 +74,7 @@ public sealed class MemoryStage : Stack
     {
         StopWriting();
         Photo?.Destroy();
-        Photo = new Photo(memory.Shape, PictureHeight) { Place = Host.Place.Middle() }.Taped(Of(memory));
+        Photo = new Photo(memory.Shape, PictureHeight) { Place = Place.Middle() }.Taped(Of(memory));
         Photo.With(new PictureOnPrint(memory, Photo.Print) { DevelopsAfter = isNew ? BlankSeconds : null });
         Photo.Write(memory.Caption);
         Frame.Add(Photo);

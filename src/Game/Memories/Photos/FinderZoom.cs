@@ -14,9 +14,9 @@ internal sealed class FinderZoom : Column
         : base("FinderZoom")
     {
         this.finder = finder;
-        Place = Host.Place.Left(104);
+        Place = Place.Left(104);
         Spacing = 32;
-        Items = Host.Align.Middle;
+        Items = Align.Middle;
         slider.Changed.Add(Zoom);
         Add(new IconButton("plus") { OnClick = () => Go(Nearer) });
         Add(slider.With(new Follow<float>(static () => Camera.Main.Size, size => slider.SetSilently((Limits.Max - size) / (Limits.Max - Limits.Min)))));

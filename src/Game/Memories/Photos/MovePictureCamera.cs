@@ -13,7 +13,7 @@ public sealed class MovePictureCamera : Control, IDragHandler, IWheelHandler
     public MovePictureCamera()
         : base("Finder")
     {
-        Place = Host.Place.Middle();
+        Place = Place.Middle();
         Width = Height = Usual;
     }
 

@@ -13,7 +13,7 @@ public sealed class PictureCameraController : ModalWithClosePopup
     private bool isTaking;
     private Pane? pane;
 
-    private PictureCameraController()
+    internal PictureCameraController()
     {
         CloseButton = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
         Shutter = new Button("Shutter")
@@ -39,8 +39,6 @@ public sealed class PictureCameraController : ModalWithClosePopup
 
     /// <summary>Everybody goes on living behind the lens.</summary>
     public override Surroundings? Surroundings { get; init; } = new() { Bars = Bars.None };
-
-    internal static Control Make() => (Control)new PictureCameraController().Owner;
 
     /// <summary>Closes all windows for a clear view.</summary>
     public static void ShowCamera()
@@ -112,4 +110,4 @@ public sealed class PictureCameraController : ModalWithClosePopup
     }
 }
 
-internal sealed class CameraWindow() : NamedPopup(PictureCameraController.Name, PictureCameraController.Make);
+internal sealed class CameraWindow() : NamedPopup(PictureCameraController.Name, static () => new PictureCameraController().Owner);

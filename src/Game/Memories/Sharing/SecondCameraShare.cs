@@ -8,7 +8,7 @@ public sealed class SecondCameraShare : ModalWithClosePopup
     internal const string Name = "SharePopup";
     private const float SeenSize = 0.86f, ToldSeconds = 5;
 
-    private SecondCameraShare()
+    internal SecondCameraShare()
     {
         CloseButton = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
         var view = new Stack { Place = Place.Fill, Children = { Card, Told, CloseButton } };
@@ -20,8 +20,6 @@ public sealed class SecondCameraShare : ModalWithClosePopup
     public Toast Told { get; } = new() { Place = Place.Bottom(40) };
 
     public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_Memory" };
-
-    internal static Control Make() => (Control)new SecondCameraShare().Owner;
 
     /// <param name="source">The window that shares it, for the statistics.</param>
     public static void Share(Memory memory, string source)
@@ -54,4 +52,4 @@ public sealed class SecondCameraShare : ModalWithClosePopup
     }
 }
 
-internal sealed class ShareWindow() : NamedPopup(SecondCameraShare.Name, SecondCameraShare.Make);
+internal sealed class ShareWindow() : NamedPopup(SecondCameraShare.Name, static () => new SecondCameraShare().Owner);

@@ -16,13 +16,13 @@ public sealed class ShareCard : Panel
         Skin = Plates.ShareCard;
         Width = Side;
         Height = Side;
-        var photo = new Photo(memory.Shape, PictureHeight) { Place = Host.Place.Top(48) }.Taped(MemoryStage.Of(memory));
+        var photo = new Photo(memory.Shape, PictureHeight) { Place = Place.Top(48) }.Taped(MemoryStage.Of(memory));
         photo.Print.Show(picture);
         photo.Write(caption);
         Add(photo);
         Add(new Column
         {
-            Place = Host.Place.BottomLeft(64, 56),
+            Place = Place.BottomLeft(64, 56),
             Width = 520,
             Spacing = 4,
             Children =
@@ -31,7 +31,7 @@ public sealed class ShareCard : Panel
                 new Label(DayText.Of(memory.Date), Letters.Heading(36)) { OneLine = true },
             },
         });
-        Add(new Image(Pictures.Find("splash-logo")) { Place = Host.Place.BottomRight(48, 40), Width = 360, Height = 150 });
+        Add(new Image(Pictures.Find("splash-logo")) { Place = Place.BottomRight(48, 40), Width = 360, Height = 150 });
         this.With(new Wipe(photo.Print));
     }
 

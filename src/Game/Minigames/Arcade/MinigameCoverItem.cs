@@ -22,7 +22,7 @@ internal sealed class MinigameCoverItem : Button
         Add(new Column
         {
             Spacing = 20,
-            Children = { ground, new Label(style: Letters.Heading(44)) { Key = titleKey, OneLine = true, TextAlign = Host.Align.Middle, Height = 60 }, below },
+            Children = { ground, new Label(style: Letters.Heading(44)) { Key = titleKey, OneLine = true, TextAlign = Align.Middle, Height = 60 }, below },
         });
     }
 
@@ -40,7 +40,7 @@ internal sealed class MinigameCoverItem : Button
 
     public static MinigameCoverItem ComingSoon()
     {
-        var machine = new Image(Pictures.Find("honey-arcade-0")) { Silhouette = Palette.Mauve.Pale(0.6f), Place = Host.Place.Fill, Margin = (48, 28, 48, 28) };
+        var machine = new Image(Pictures.Find("honey-arcade-0")) { Silhouette = Palette.Mauve.Pale(0.6f), Place = Place.Fill, Margin = (48, 28, 48, 28) };
         return new MinigameCoverItem("Minigames_ComingSoon", Palette.Silver, machine, new Stack { Height = 96 }) { Interactable = false };
     }
 

@@ -12,7 +12,7 @@ internal sealed class MinigamesLauncherPopup : ModalWithClosePopup
     /// <summary>The curtain gathers while the token is still on its way.</summary>
     private const float CurtainAfter = 0.2f;
 
-    private MinigamesLauncherPopup()
+    internal MinigamesLauncherPopup()
     {
         var refill = ResetMinigamesTokens.Make();
         Refill = new Row { Spacing = 24, Items = Align.Middle, Children = { refill.Clock, refill.WatchButton, refill.PayButton } }.With(refill);
@@ -36,8 +36,6 @@ internal sealed class MinigamesLauncherPopup : ModalWithClosePopup
     public UIArcadeTokenController Tokens { get; } = new();
 
     public Control Refill { get; }
-
-    internal static Control Make() => (Control)new MinigamesLauncherPopup().Owner;
 
     private ScrollList Covers()
     {
@@ -66,4 +64,4 @@ internal sealed class MinigamesLauncherPopup : ModalWithClosePopup
     }
 }
 
-internal sealed class ArcadeWindow() : NamedPopup(MinigamesLauncherPopup.Name, MinigamesLauncherPopup.Make);
+internal sealed class ArcadeWindow() : NamedPopup(MinigamesLauncherPopup.Name, static () => new MinigamesLauncherPopup().Owner);

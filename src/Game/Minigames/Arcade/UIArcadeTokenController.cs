@@ -10,14 +10,14 @@ internal sealed class UIArcadeTokenController : Row
 
     private const float SlotSize = 96;
 
-    private readonly Icon[] tokens = [.. Enumerable.Range(0, ArcadeTokens.Most).Select(static _ => new Icon("token", SlotSize) { Floats = true, Place = Host.Place.Middle() })];
+    private readonly Icon[] tokens = [.. Enumerable.Range(0, ArcadeTokens.Most).Select(static _ => new Icon("token", SlotSize) { Floats = true, Place = Place.Middle() })];
     private readonly Tag clock = new("clock") { Name = "NextToken" };
     private int shown;
 
     public UIArcadeTokenController()
     {
         Spacing = 20;
-        Items = Host.Align.Middle;
+        Items = Align.Middle;
         foreach (var token in tokens)
             Add(new Panel
             {
@@ -38,7 +38,7 @@ internal sealed class UIArcadeTokenController : Row
     {
         Show(ArcadeTokens.Held);
         Zell.AudioManager.PlaySoundOneShotByName("Token_In");
-        var flying = new Icon("token", SlotSize) { Floats = true, Place = Host.Place.Middle() };
+        var flying = new Icon("token", SlotSize) { Floats = true, Place = Place.Middle() };
         tokens[shown].Parent!.Add(flying);
         flying.ScaleTo(0.5f, FlightSeconds);
         flying.FlyTo(place, FlightSeconds).Ease(Ease.InOutSine).Then(flying.Destroy);

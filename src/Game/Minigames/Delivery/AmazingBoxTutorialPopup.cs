@@ -11,9 +11,9 @@ internal sealed class AmazingBoxTutorialPopup : ModalWithClosePopup
 
     private const float Seconds = 30, RealTime = 10;
 
-    private AmazingBoxTutorialPopup()
+    internal AmazingBoxTutorialPopup()
     {
-        AcceptButton = new PushButton("Parcels_Go", icon: "parcel", size: 48) { Name = "Go", Height = 120, Width = 460, Align = Align.Middle };
+        AcceptButton = new PushButton("Parcels_Go", icon: "parcel", size: 48) { Name = "Go", Height = 120, Width = 460, Aligned = Align.Middle };
         var rules = new Row
         {
             Spacing = 32,
@@ -45,8 +45,6 @@ internal sealed class AmazingBoxTutorialPopup : ModalWithClosePopup
         Place = Place.Middle(),
         Position = default,
     };
-
-    internal static Control Make() => (Control)new AmazingBoxTutorialPopup().Owner;
 
     public static void Show()
     {
@@ -99,4 +97,4 @@ internal sealed class AmazingBoxTutorialPopup : ModalWithClosePopup
     }
 }
 
-internal sealed class AmazingBoxTutorialWindow() : NamedPopup(AmazingBoxTutorialPopup.Name, AmazingBoxTutorialPopup.Make);
+internal sealed class AmazingBoxTutorialWindow() : NamedPopup(AmazingBoxTutorialPopup.Name, static () => new AmazingBoxTutorialPopup().Owner);

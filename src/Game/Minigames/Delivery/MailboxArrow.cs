@@ -11,7 +11,7 @@ internal sealed class MailboxArrow : Control
 
     private static readonly SKPath tip = Shapes.Poly(8, new SKPoint(118, 8), new SKPoint(118, 180), new SKPoint(232, 94));
 
-    private readonly Label text = new(style: Letters.Title(44)) { OneLine = true, TextAlign = Host.Align.Middle, Place = Host.Place.Bottom(), Width = 200 };
+    private readonly Label text = new(style: Letters.Title(44)) { OneLine = true, TextAlign = Align.Middle, Place = Place.Bottom(), Width = 200 };
 
     public MailboxArrow()
         : base("MailboxArrow")
@@ -19,7 +19,7 @@ internal sealed class MailboxArrow : Control
         Width = 236;
         Height = 270;
         BlocksTouches = false;
-        Add(new Image(Parcels.Mailbox) { Place = Host.Place.TopLeft(36, 26), Width = 120, Height = 138 });
+        Add(new Image(Parcels.Mailbox) { Place = Place.TopLeft(36, 26), Width = 120, Height = 138 });
         Add(text);
     }
 

@@ -19,7 +19,7 @@ internal sealed class PaceBar : Panel
         Width = 560;
         Height = 96;
         BlocksTouches = false;
-        Add(new Icon("shoes", 72) { Place = Host.Place.Left() });
+        Add(new Icon("shoes", 72) { Place = Place.Left() });
     }
 
     /// <summary>Units a second at its end.</summary>

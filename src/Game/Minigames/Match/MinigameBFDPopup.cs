@@ -17,7 +17,7 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
     private int coins;
     private bool isTelling, isReady;
 
-    private MinigameBFDPopup()
+    internal MinigameBFDPopup()
     {
         AcceptButton = Stage.Home;
         OpenSFX = "";
@@ -34,8 +34,6 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
     public ResultStage Stage { get; } = new();
 
     private static Match Match => One.Of<Match>()!;
-
-    internal static Control Make() => (Control)new MinigameBFDPopup().Owner;
 
     internal static void Show(BaseMinigameData data, MatchResult result)
     {
@@ -151,6 +149,6 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
     private void Count(string eventName) => MVAnalytics.Send(eventName, new() { ["Minigame_Name"] = game, ["Score_Percentage"] = result.Score * 100 });
 }
 
-internal sealed class WinWindow() : NamedPopup(MinigameBFDPopup.Win, MinigameBFDPopup.Make);
+internal sealed class WinWindow() : NamedPopup(MinigameBFDPopup.Win, static () => new MinigameBFDPopup().Owner);
 
-internal sealed class LossWindow() : NamedPopup(MinigameBFDPopup.Loss, MinigameBFDPopup.Make);
+internal sealed class LossWindow() : NamedPopup(MinigameBFDPopup.Loss, static () => new MinigameBFDPopup().Owner);

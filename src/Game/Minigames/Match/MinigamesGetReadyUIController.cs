@@ -10,8 +10,8 @@ public sealed class MinigamesGetReadyUIController : Label
     public MinigamesGetReadyUIController()
         : base(style: Letters.Title(200, Palette.Plum))
     {
-        Place = Host.Place.Middle(0, -60);
-        TextAlign = Host.Align.Middle;
+        Place = Place.Middle(0, -60);
+        TextAlign = Align.Middle;
         Opacity = 0;
     }
 

@@ -10,12 +10,12 @@ public sealed class MinigamesTimerUIController : Panel
     private const float Radius = 34, Away = -240, SlideSeconds = 0.25f, LastSeconds = 3;
     private static readonly SKColor start = Palette.Leaf, middle = Palette.Sunny, end = Palette.Coral;
 
-    private readonly Label text = new(style: Letters.Number(48)) { OneLine = true, MinWidth = 140, TextAlign = Host.Align.Middle };
+    private readonly Label text = new(style: Letters.Number(48)) { OneLine = true, MinWidth = 140, TextAlign = Align.Middle };
 
     public MinigamesTimerUIController()
     {
         Skin = Plates.Sheet;
-        Place = Host.Place.Top(40);
+        Place = Place.Top(40);
         Padding = (112, 14, 28, 22);
         BlocksTouches = false;
         RightToLeft = false;

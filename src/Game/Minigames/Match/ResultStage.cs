@@ -13,14 +13,14 @@ internal sealed class ResultStage : Stack
     private const float CardSeconds = 0.35f, StarSeconds = 0.3f, StarEvery = 0.18f, CoinSeconds = 0.5f, ButtonSeconds = 0.25f;
     private const float StarsEnd = CardSeconds + Stars * StarEvery + StarSeconds, Whole = StarsEnd + CoinSeconds + ButtonSeconds;
 
-    private readonly Image rays = new(HousePlates.Rays) { Fit = Fit.Cover, Place = Host.Place.Fill, BlocksTouches = false };
-    private readonly Stack scene = new("Scene") { Place = Host.Place.Fill, BlocksTouches = false };
+    private readonly Image rays = new(HousePlates.Rays) { Fit = Fit.Cover, Place = Place.Fill, BlocksTouches = false };
+    private readonly Stack scene = new("Scene") { Place = Place.Fill, BlocksTouches = false };
     private readonly Confetti confetti = new();
-    private readonly Banner title = new("Match_Win", Palette.Coral, 76) { Place = Host.Place.Top(-150) };
-    private readonly Label message = new(style: Letters.Note(36)) { TextAlign = Host.Align.Middle, Height = 48 };
-    private readonly Price coins = new("coin", 0, 88) { Place = Host.Place.Middle() };
-    private readonly UIArcadeTokenController tokens = new() { Place = Host.Place.Middle(), Scale = new Vector2(0.8f) };
-    private readonly Icon[] landing = [.. Enumerable.Range(0, Stars).Select(static _ => new Icon("rating", 104) { Floats = true, Place = Host.Place.Middle() })];
+    private readonly Banner title = new("Match_Win", Palette.Coral, 76) { Place = Place.Top(-150) };
+    private readonly Label message = new(style: Letters.Note(36)) { TextAlign = Align.Middle, Height = 48 };
+    private readonly Price coins = new("coin", 0, 88) { Place = Place.Middle() };
+    private readonly UIArcadeTokenController tokens = new() { Place = Place.Middle(), Scale = new Vector2(0.8f) };
+    private readonly Icon[] landing = [.. Enumerable.Range(0, Stars).Select(static _ => new Icon("rating", 104) { Floats = true, Place = Place.Middle() })];
     private readonly Stack card;
     private readonly Control[] people;
     private int stars, prize;
@@ -28,8 +28,8 @@ internal sealed class ResultStage : Stack
     public ResultStage()
         : base("Result")
     {
-        Place = Host.Place.Fill;
-        var row = new Row { Spacing = 12, Content = Host.Align.Middle, Items = Host.Align.End, Height = 128 };
+        Place = Place.Fill;
+        var row = new Row { Spacing = 12, Content = Align.Middle, Items = Align.End, Height = 128 };
         for (var i = 0; i < Stars; i++)
             row.Add(new Stack
             {
@@ -50,18 +50,18 @@ internal sealed class ResultStage : Stack
             Prize.Add(part);
         card = new Stack("Card")
         {
-            Place = Host.Place.Middle(0, 56),
-            Children = { new Column { Spacing = 28, Items = Host.Align.Middle, Children = { sheet, Buttons } } },
+            Place = Place.Middle(0, 56),
+            Children = { new Column { Spacing = 28, Items = Align.Middle, Children = { sheet, Buttons } } },
         };
         Buttons.Add(Double);
         Buttons.Add(new Row { Spacing = 16, Children = { Again, Home } });
-        people = [Person(Couple.MainCharacter(), Host.Place.Left(60)), Person(Couple.Partner(), Host.Place.Right(60))];
+        people = [Person(Couple.MainCharacter(), Place.Left(60)), Person(Couple.Partner(), Place.Right(60))];
         foreach (var part in new Control[] { rays, confetti, scene, people[0], people[1], card, Skip })
             Add(part);
     }
 
     /// <summary>Lies over everything until all was told.</summary>
-    public Button Skip { get; } = new("Skip") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Host.Place.Fill };
+    public Button Skip { get; } = new("Skip") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Place.Fill };
 
     public PushButton Double { get; } = new("Match_Double", icon: "video", size: 52) { Name = "Double", Height = 120 };
 
@@ -73,7 +73,7 @@ internal sealed class ResultStage : Stack
     public Vector2 Purse => coins.Icon.WorldPosition;
 
     /// <summary>Unfolds in place of the prize when there is no token for another match.</summary>
-    public Row Refill { get; } = new() { Place = Host.Place.Fill, Margin = (24, 0, 24, 0), Spacing = 16, Items = Host.Align.Middle, Content = Host.Align.Middle, Active = false };
+    public Row Refill { get; } = new() { Place = Place.Fill, Margin = (24, 0, 24, 0), Spacing = 16, Items = Align.Middle, Content = Align.Middle, Active = false };
 
     private Panel Prize { get; } = new() { Skin = Plates.Well(Palette.Sunny, 36), Height = 168 };
 

@@ -27,14 +27,14 @@ public sealed class PancakeOrders : Panel
         {
             var slot = row.Children[shown];
             slot.Add(Of(Pancake.CrustOf(round.Done[shown])));
-            slot.Add(new Icon(Mark(round.Done[shown]), 44) { Floats = true, Place = Host.Place.BottomRight(-8, -8) });
+            slot.Add(new Icon(Mark(round.Done[shown]), 44) { Floats = true, Place = Place.BottomRight(-8, -8) });
             slot.Punch(Hop);
         }
         foreach (var (place, slot) in row.Children.Index())
             slot.Children[0].Active = place == shown && !round.IsOver;
     }
 
-    private static Image Of(Crust crust) => new(Breakfast.Pancake(crust)) { Width = 72, Height = 36, Place = Host.Place.Middle() };
+    private static Image Of(Crust crust) => new(Breakfast.Pancake(crust)) { Width = 72, Height = 36, Place = Place.Middle() };
 
     private static string Mark(PancakeStatus status) => status switch
     {
@@ -43,5 +43,5 @@ public sealed class PancakeOrders : Panel
         _ => "fire",
     };
 
-    private static Panel Disc(float size, SKColor colour) => new() { Skin = Plates.Plain(colour, size / 2), Width = size, Height = size, Place = Host.Place.Middle() };
+    private static Panel Disc(float size, SKColor colour) => new() { Skin = Plates.Plain(colour, size / 2), Width = size, Height = size, Place = Place.Middle() };
 }

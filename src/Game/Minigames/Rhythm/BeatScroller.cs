@@ -17,7 +17,7 @@ internal sealed class BeatScroller : Panel
         Skin = BeatPlates.Staff;
         Height = 144;
         BlocksTouches = false;
-        Add(new Diorama(ring, track, sparks) { Place = Host.Place.Left(RingX), Width = 0, Height = 0, Zoom = BeatPlates.Zoom });
+        Add(new Diorama(ring, track, sparks) { Place = Place.Left(RingX), Width = 0, Height = 0, Zoom = BeatPlates.Zoom });
     }
 
     /// <summary>Units a second.</summary>

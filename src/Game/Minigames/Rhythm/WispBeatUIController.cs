@@ -85,7 +85,7 @@ internal sealed class BeatPad : Button
         Height = 160;
         Sound = null;
         IsForPointers = true;
-        Add(new Icon(icon, 104, look) { Place = Host.Place.Middle(0, -6) });
+        Add(new Icon(icon, 104, look) { Place = Place.Middle(0, -6) });
         this.With(new Press(this));
     }
 

@@ -13,8 +13,8 @@ public sealed class CloudButton : Stack
     public CloudButton(string key, Style? look = null, string? icon = null, float height = 112, float size = 48)
         : base(key)
     {
-        button = new PushButton(key, look, icon, size) { Place = Host.Place.Fill };
-        cloud = new Icon("cloud save", height * 0.9f) { Place = Host.Place.Middle(), Floats = true, Active = false };
+        button = new PushButton(key, look, icon, size) { Place = Place.Fill };
+        cloud = new Icon("cloud save", height * 0.9f) { Place = Place.Middle(), Floats = true, Active = false };
         Height = height;
         Add(button);
         Add(cloud);

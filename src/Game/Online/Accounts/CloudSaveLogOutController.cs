@@ -8,7 +8,7 @@ public sealed class CloudSaveLogOutController : ModalWithClosePopup
 {
     public const string Name = "CloudLogOutPopup";
 
-    private CloudSaveLogOutController()
+    internal CloudSaveLogOutController()
     {
         (Title, Message) = PopupScreen.Words("CloudLogOut");
         Message.Key = WebService.Wording("CloudLogOut_Text");
@@ -17,8 +17,6 @@ public sealed class CloudSaveLogOutController : ModalWithClosePopup
     }
 
     public CloudButton Yes { get; } = new("Cloud_LogOut", height: 96, size: 36);
-
-    internal static Control Make() => (Control)new CloudSaveLogOutController().Owner;
 
     protected override void OnFirstFrame()
     {
@@ -41,4 +39,4 @@ public sealed class CloudSaveLogOutController : ModalWithClosePopup
     }
 }
 
-internal sealed class CloudLogOutWindow() : NamedPopup(CloudPopups.Folder + CloudSaveLogOutController.Name, CloudSaveLogOutController.Make);
+internal sealed class CloudLogOutWindow() : NamedPopup(CloudPopups.Folder + CloudSaveLogOutController.Name, static () => new CloudSaveLogOutController().Owner);

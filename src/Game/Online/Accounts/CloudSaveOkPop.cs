@@ -31,7 +31,7 @@ public sealed class CloudSaveOkPop : ModalWithClosePopup
         Later = 6,
     }
 
-    private CloudSaveOkPop()
+    internal CloudSaveOkPop()
     {
         (Title, Message) = PopupScreen.Words("CloudOk_Login");
         AcceptButton = new PushButton("Cloud_Ok", size: 44) { Height = 112, TakesEnter = true };
@@ -40,7 +40,7 @@ public sealed class CloudSaveOkPop : ModalWithClosePopup
         PopupScreen.Of(note, this).Insert(1, new ShowAvatarInCloudPopup(Wide) { Pose = Poses.Wave });
     }
 
-    public Icon Sign { get; } = new("house", 176) { Floats = true, Align = Align.Middle };
+    public Icon Sign { get; } = new("house", 176) { Floats = true, Aligned = Align.Middle };
 
     /// <summary>Opens it over whatever is there.</summary>
     public static void Present(OkTypeMessage type) => CloudPopups.Present<CloudSaveOkPop>(Name, popup => popup.SetPopup(type));
@@ -53,7 +53,6 @@ public sealed class CloudSaveOkPop : ModalWithClosePopup
         Sign.Shown = type is OkTypeMessage.Login or OkTypeMessage.Created or OkTypeMessage.Later ? "house" : "envelope";
     }
 
-    internal static Control Make() => (Control)new CloudSaveOkPop().Owner;
 }
 
-internal sealed class CloudOkWindow() : NamedPopup(CloudPopups.Folder + CloudSaveOkPop.Name, CloudSaveOkPop.Make);
+internal sealed class CloudOkWindow() : NamedPopup(CloudPopups.Folder + CloudSaveOkPop.Name, static () => new CloudSaveOkPop().Owner);

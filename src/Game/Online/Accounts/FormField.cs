@@ -16,8 +16,8 @@ internal sealed class FormField : Column
     {
         Spacing = 8;
         // Addresses and passwords run from the left in every language.
-        Input = new TextField(key + "_Input") { Height = 88, Kind = kind, MaxLength = LongestAddress, Style = Letters.Body(34), RightToLeft = false, Place = Host.Place.Fill };
-        fault = new Row { Spacing = 12, Items = Host.Align.Middle, Active = false, Children = { new Icon("warning", 40), said } };
+        Input = new TextField(key + "_Input") { Height = 88, Kind = kind, MaxLength = LongestAddress, Style = Letters.Body(34), RightToLeft = false, Place = Place.Fill };
+        fault = new Row { Spacing = 12, Items = Align.Middle, Active = false, Children = { new Icon("warning", 40), said } };
         Add(new Label(style: Letters.Note(28)) { Key = key, OneLine = true, Margin = (8, 0) });
         Add(new Stack { Height = 88, RightToLeft = false, Children = { Input } });
         Add(fault);
@@ -47,8 +47,8 @@ internal sealed class FormField : Column
             Skin = Plates.Bare,
             Width = 72,
             Height = 72,
-            Place = Host.Place.Right(8),
-            Children = { new Icon("eye", 60) { Place = Host.Place.Middle(), Opacity = Closed } },
+            Place = Place.Right(8),
+            Children = { new Icon("eye", 60) { Place = Place.Middle(), Opacity = Closed } },
         };
         eye.Changed.Add(isOpen =>
         {

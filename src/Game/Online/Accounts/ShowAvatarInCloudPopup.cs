@@ -15,7 +15,7 @@ internal sealed class ShowAvatarInCloudPopup : Stack
         : base("Couple")
     {
         // They look at what is between them in every language.
-        Place = Host.Place.Fill;
+        Place = Place.Fill;
         BlocksTouches = false;
         RightToLeft = false;
         if (!TutorialManager.Finished(TutorialKeys.CharacterSelection))
@@ -46,7 +46,7 @@ internal sealed class ShowAvatarInCloudPopup : Stack
         right.Pose = pose;
         left.Position = new Vector2(-Beside, 0);
         right.Position = new Vector2(Beside, 0);
-        return new Diorama(left, right) { Place = Host.Place.Fill, Zoom = high / Tall, Look = new Vector2(0, Tall / 2 - 0.04f), BlocksTouches = false };
+        return new Diorama(left, right) { Place = Place.Fill, Zoom = high / Tall, Look = new Vector2(0, Tall / 2 - 0.04f), BlocksTouches = false };
     }
 
     /// <summary>They stand at the uppermost window only.</summary>
@@ -64,7 +64,7 @@ internal sealed class ShowAvatarInCloudPopup : Stack
     private Figure Stand(NWispActorActivityController person, float x, Facing facing)
     {
         var figure = Dress(person, facing);
-        Add(new Diorama(figure) { Place = Host.Place.Middle(x, 60), Width = Wide, Height = High, Zoom = Zoom, Look = new Vector2(0, Middle), BlocksTouches = false });
+        Add(new Diorama(figure) { Place = Place.Middle(x, 60), Width = Wide, Height = High, Zoom = Zoom, Look = new Vector2(0, Middle), BlocksTouches = false });
         return figure;
     }
 }

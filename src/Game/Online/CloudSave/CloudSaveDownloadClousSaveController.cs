@@ -10,7 +10,7 @@ public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
     private CloudHome? cloud;
     private bool keepsCloud;
 
-    private CloudSaveDownloadClousSaveController()
+    internal CloudSaveDownloadClousSaveController()
     {
         (Title, Message) = PopupScreen.Words("CloudSelect");
         CloseButton = new PushButton("Cloud_Cancel", Style.Plain);
@@ -44,8 +44,6 @@ public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
 
     public override void OnBackKey() => OnCloseButton();
 
-    internal static Control Make() => (Control)new CloudSaveDownloadClousSaveController().Owner;
-
     protected override void OnFirstFrame()
     {
         base.OnFirstFrame();
@@ -72,4 +70,5 @@ public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
     }
 }
 
-internal sealed class CloudSelectDataWindow() : NamedPopup(CloudPopups.Folder + CloudSaveDownloadClousSaveController.Name, CloudSaveDownloadClousSaveController.Make);
+internal sealed class CloudSelectDataWindow() : NamedPopup(
+    CloudPopups.Folder + CloudSaveDownloadClousSaveController.Name, static () => new CloudSaveDownloadClousSaveController().Owner);

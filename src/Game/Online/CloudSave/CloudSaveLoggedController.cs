@@ -34,7 +34,7 @@ public sealed class CloudSaveLoggedController : Component
                     new PushButton("Cloud_WhatIsIt", Style.Plain, "question")
                     {
                         Height = 88,
-                        Align = Align.Middle,
+                        Aligned = Align.Middle,
                         OnClick = static () => CloudPopups.Present(CloudTutorialPopup.Name),
                     },
                 ]),

@@ -21,7 +21,7 @@ public static class CloudSaveWelcomeController
                 new Label(style: Letters.Heading(44)) { Key = WebService.Wording("Cloud_Promise"), TextAlign = Align.Middle },
                 new Label(style: Letters.Note(30)) { Key = WebService.Wording("Cloud_Reason"), TextAlign = Align.Middle, Margin = (16, 0) },
                 new Spacer(),
-                new PushButton("Settings_Privacy", Style.Plain, "lock") { Height = 88, Align = Align.Middle, OnClick = privacy },
+                new PushButton("Settings_Privacy", Style.Plain, "lock") { Height = 88, Aligned = Align.Middle, OnClick = privacy },
             ]),
             Card(null, [
                 new OwnPeople(),
@@ -56,8 +56,8 @@ internal sealed class OwnHome : Stack
         protected override void OnEnable()
         {
             Owner.Clear();
-            Owner.Add(new HomePicture(HomePicture.FirstRoom, isInCloud: true, high) { Place = Host.Place.Fill });
-            Owner.Add(new Icon("cloud save", 112) { Place = Host.Place.BottomRight(20, 12), Floats = true });
+            Owner.Add(new HomePicture(HomePicture.FirstRoom, isInCloud: true, high) { Place = Place.Fill });
+            Owner.Add(new Icon("cloud save", 112) { Place = Place.BottomRight(20, 12), Floats = true });
         }
     }
 }
@@ -79,7 +79,7 @@ internal sealed class OwnPeople : Stack
         protected override void OnEnable()
         {
             Owner.Clear();
-            Owner.Add(ShowAvatarInCloudPopup.Together(High, Poses.Parcel) ?? (Control)new Icon("cloud save", 168) { Place = Host.Place.Middle(), Floats = true });
+            Owner.Add(ShowAvatarInCloudPopup.Together(High, Poses.Parcel) ?? (Control)new Icon("cloud save", 168) { Place = Place.Middle(), Floats = true });
         }
     }
 }
@@ -90,7 +90,7 @@ internal sealed class CloudNote : Label
     public CloudNote()
         : base(style: Letters.Note(26))
     {
-        TextAlign = Host.Align.Middle;
+        TextAlign = Align.Middle;
         Source = static () => WebService.IsOwn ? L("Cloud_OwnServer") + " " + L("Cloud_Photos") : L("Cloud_Photos");
     }
 }

@@ -9,7 +9,7 @@ public sealed class CloudTutorialPopup : ModalWithClosePopup
     private const string DescriptionKey = "cloud_what_is_description_";
     private int index;
 
-    private CloudTutorialPopup()
+    internal CloudTutorialPopup()
     {
         LeftButton = new IconButton("back") { Place = Place.Left(-28), OnClick = SubtractToIndex };
         RightButton = new IconButton("next") { Place = Place.Right(-28), OnClick = AddToIndex };
@@ -45,8 +45,6 @@ public sealed class CloudTutorialPopup : ModalWithClosePopup
 
     private int IndexLimit => Images.Count - 1;
 
-    internal static Control Make() => (Control)new CloudTutorialPopup().Owner;
-
     public void AddToIndex() => UpdateContent(1);
 
     public void SubtractToIndex() => UpdateContent(-1);
@@ -69,4 +67,4 @@ public sealed class CloudTutorialPopup : ModalWithClosePopup
     }
 }
 
-internal sealed class CloudTutorialWindow() : NamedPopup(CloudPopups.Folder + CloudTutorialPopup.Name, CloudTutorialPopup.Make);
+internal sealed class CloudTutorialWindow() : NamedPopup(CloudPopups.Folder + CloudTutorialPopup.Name, static () => new CloudTutorialPopup().Owner);

@@ -15,7 +15,7 @@ internal sealed class HomePicture : Well
     {
         Padding = 0;
         if (isInCloud)
-            Insert(0, new Panel("Cloud") { Skin = Plates.Cloud, Place = Host.Place.Middle(0, high * 0.08f), Width = high * 1.9f, Height = high * 1.15f, BlocksTouches = false });
+            Insert(0, new Panel("Cloud") { Skin = Plates.Cloud, Place = Place.Middle(0, high * 0.08f), Width = high * 1.9f, Height = high * 1.15f, BlocksTouches = false });
     }
 
     /// <summary>The first room of the home on this machine, once something stands in it.</summary>

@@ -19,7 +19,7 @@ public sealed partial class CharacterCustomizationPopup
         (ClothSelectionType.SkinColor, "palette"),
     ];
 
-    private CharacterCustomizationPopup()
+    internal CharacterCustomizationPopup()
     {
         CloseButton = new IconButton("back") { Name = "Close", Place = Place.TopLeft(40, 40) };
         AcceptButton = new PushButton("Closet_Accept", icon: "check", size: 44) { Width = 400, Height = 104, TakesEnter = true };
@@ -79,7 +79,7 @@ public sealed partial class CharacterCustomizationPopup
 
     public Label TabTitle { get; } = new(style: Letters.Heading(36)) { OneLine = true, TextAlign = Align.Middle };
 
-    public PageDots PageDots { get; } = new() { Align = Align.Middle };
+    public PageDots PageDots { get; } = new() { Aligned = Align.Middle };
 
     public Button NextPage { get; }
 
@@ -104,8 +104,6 @@ public sealed partial class CharacterCustomizationPopup
 
     /// <summary>Asks what becomes of a look that was tried on but not accepted.</summary>
     public Control ConfirmationPopup { get; }
-
-    internal static Control Make() => (Control)new CharacterCustomizationPopup().Owner;
 
     private Tab MakeTab((ClothSelectionType Type, string Icon) tab) =>
         new(tab.Icon, null) { Name = $"Tab_{tab.Type}", Height = 96, Grow = 1, OnClick = () => SwitchTabByEnum(tab.Type) };
@@ -157,4 +155,4 @@ public sealed partial class CharacterCustomizationPopup
     }
 }
 
-internal sealed class ClosetWindow() : NamedPopup(CharacterCustomizationPopup.Name, CharacterCustomizationPopup.Make);
+internal sealed class ClosetWindow() : NamedPopup(CharacterCustomizationPopup.Name, static () => new CharacterCustomizationPopup().Owner);

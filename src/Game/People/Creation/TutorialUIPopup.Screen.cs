@@ -8,7 +8,7 @@ public sealed partial class TutorialUIPopup
 {
     private const float SheetWidth = 920;
 
-    private TutorialUIPopup()
+    internal TutorialUIPopup()
     {
         var people = new ShownOn(CharacterCustomization, PartnerCustomization);
         var wall = new ShownOn(CharacterCustomization, PartnerCustomization);
@@ -87,8 +87,6 @@ public sealed partial class TutorialUIPopup
 
     public ParticleGroup Confetti { get; } = new();
 
-    internal static Control Make() => (Control)new TutorialUIPopup().Owner;
-
     /// <summary>The pattern behind the heart and the pets.</summary>
     private static Stack Backcloth()
     {
@@ -113,4 +111,4 @@ public sealed partial class TutorialUIPopup
     }
 }
 
-internal sealed class CreationWindow() : NamedPopup("TutorialUIPopup", TutorialUIPopup.Make);
+internal sealed class CreationWindow() : NamedPopup("TutorialUIPopup", static () => new TutorialUIPopup().Owner);

@@ -11,7 +11,7 @@ public sealed class NewPetBFD : ModalWithClosePopup
     private bool sendToNamePopup;
     private string newPetID = "";
 
-    private NewPetBFD()
+    internal NewPetBFD()
     {
         AcceptButton = new PushButton("NewPet_Accept", size: 48) { Width = 520, Height = 112, TakesEnter = true };
         var stars = new Burst(Icon.Picture("star")) { Count = 14, Speed = 7, Fall = 5, Life = 1.2f };
@@ -35,8 +35,6 @@ public sealed class NewPetBFD : ModalWithClosePopup
     public ParticleGroup Sparkles { get; } = new();
 
     public override Surroundings? Surroundings { get; init; } = new() { House = false, Bars = Bars.None, Backdrop = "BG_NewPetBFD" };
-
-    internal static Control Make() => (Control)new NewPetBFD().Owner;
 
     public void Config(PetSelectionData data, bool sendToNamePopup, string petID)
     {
@@ -84,4 +82,4 @@ public sealed class NewPetBFD : ModalWithClosePopup
     }
 }
 
-internal sealed class NewPetWindow() : NamedPopup("NewPetBFD", NewPetBFD.Make);
+internal sealed class NewPetWindow() : NamedPopup("NewPetBFD", static () => new NewPetBFD().Owner);

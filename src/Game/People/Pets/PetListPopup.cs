@@ -5,7 +5,7 @@ namespace Marivel.Game.People;
 /// <summary>The player's pets, to be given other names, and the places that are left.</summary>
 public sealed class PetListPopup : ModalWithClosePopup
 {
-    private PetListPopup()
+    internal PetListPopup()
     {
         var hint = new Row { Grow = 1, Spacing = 24, Content = Align.Middle, Items = Align.Middle, Children = { new Icon("fish", 88), Hint } };
         // A small house has two places; of many, a part of the fourth shows that there are more.
@@ -22,8 +22,6 @@ public sealed class PetListPopup : ModalWithClosePopup
 
     /// <summary>Tells where the next pet comes from.</summary>
     public Label Hint { get; } = new(style: Letters.Body(34));
-
-    internal static Control Make() => (Control)new PetListPopup().Owner;
 
     protected override void OnEnable()
     {
@@ -48,7 +46,7 @@ public sealed class PetListRow : Panel
         Add(new Column
         {
             Spacing = 16,
-            Children = { PetPlace.Of(stage, Palette.Sunny), new Row { Margin = (16, 0, 0, 0), Spacing = 16, Items = Host.Align.Middle, Children = { name, rename } } },
+            Children = { PetPlace.Of(stage, Palette.Sunny), new Row { Margin = (16, 0, 0, 0), Spacing = 16, Items = Align.Middle, Children = { name, rename } } },
         });
         Configure(pet);
     }
@@ -84,7 +82,7 @@ public sealed class FreePetPlace : Panel
             Children =
             {
                 PetPlace.Of(new CushionStage { Opacity = 0.5f }, Palette.Sky),
-                new Label(style: Letters.Heading(36)) { Key = "PetList_Free", OneLine = true, TextAlign = Host.Align.Middle, Height = 96 },
+                new Label(style: Letters.Heading(36)) { Key = "PetList_Free", OneLine = true, TextAlign = Align.Middle, Height = 96 },
             },
         });
     }
@@ -100,4 +98,4 @@ internal static class PetPlace
     }
 }
 
-internal sealed class PetListWindow() : NamedPopup("PetListPopup", PetListPopup.Make);
+internal sealed class PetListWindow() : NamedPopup("PetListPopup", static () => new PetListPopup().Owner);

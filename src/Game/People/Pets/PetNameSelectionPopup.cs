@@ -10,7 +10,7 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
     private PetListRow? row;
     private Action? movedIn;
 
-    private PetNameSelectionPopup()
+    internal PetNameSelectionPopup()
     {
         AcceptButton = new PushButton("PetName_Accept", size: 44) { Name = "Accept", Width = 320, Height = 104, TakesEnter = true };
         InputName.Entered.Add(OnAcceptButton);
@@ -33,8 +33,6 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
     public NameField InputName { get; } = new() { Grow = 1, Height = 104 };
 
     public bool IsEmptyName => !GivenNames.IsName(InputName.Text);
-
-    internal static Control Make() => (Control)new PetNameSelectionPopup().Owner;
 
     /// <summary>For a pet that moves in: it must be given a name.</summary>
     /// <param name="pet">What it looks like.</param>
@@ -101,4 +99,4 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
     }
 }
 
-internal sealed class PetNameWindow() : NamedPopup("PetSelectNamePopup", PetNameSelectionPopup.Make);
+internal sealed class PetNameWindow() : NamedPopup("PetSelectNamePopup", static () => new PetNameSelectionPopup().Owner);

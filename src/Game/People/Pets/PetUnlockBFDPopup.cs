@@ -5,7 +5,7 @@ namespace Marivel.Game.People;
 /// <summary>Tells that a pet can move in now.</summary>
 public sealed class PetUnlockBFDPopup : ModalPopup
 {
-    private PetUnlockBFDPopup()
+    internal PetUnlockBFDPopup()
     {
         AcceptButton = new PushButton("NewPet_Accept", size: 44) { Name = "Accept", Height = 104, TakesEnter = true };
         Message = new Label(style: Letters.Body(40)) { TextAlign = Align.Middle };
@@ -21,8 +21,6 @@ public sealed class PetUnlockBFDPopup : ModalPopup
 
     public NWispActorPetActivityController Pet { get; } = NWispActorPetActivityController.Make();
 
-    internal static Control Make() => (Control)new PetUnlockBFDPopup().Owner;
-
     public void Config(PetSelectionData pet)
     {
         Pet.SetTutorialData(pet.VisualConfig, pet.PetType);
@@ -30,4 +28,4 @@ public sealed class PetUnlockBFDPopup : ModalPopup
     }
 }
 
-internal sealed class UnlockedPetWindow() : NamedPopup("PetUnlockBFDPopup", PetUnlockBFDPopup.Make);
+internal sealed class UnlockedPetWindow() : NamedPopup("PetUnlockBFDPopup", static () => new PetUnlockBFDPopup().Owner);

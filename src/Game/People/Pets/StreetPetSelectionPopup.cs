@@ -7,7 +7,7 @@ public sealed class StreetPetSelectionPopup : ModalPopup
 {
     private Action? movedIn;
 
-    private StreetPetSelectionPopup()
+    internal StreetPetSelectionPopup()
     {
         var row = new Row { Spacing = 24 };
         foreach (var card in SelectionButtons)
@@ -24,8 +24,6 @@ public sealed class StreetPetSelectionPopup : ModalPopup
 
     public IReadOnlyList<PictureCard> SelectionButtons { get; } =
         [.. Enumerable.Range(0, 3).Select(static place => new PictureCard(place, $"Stray{place}") { Grow = 1, Height = 380 })];
-
-    internal static Control Make() => (Control)new StreetPetSelectionPopup().Owner;
 
     /// <summary>Draws what the player can choose from.</summary>
     /// <param name="movedIn">Called once it has a name; until then it is still a stray.</param>
@@ -51,4 +49,4 @@ public sealed class StreetPetSelectionPopup : ModalPopup
     public void OnPetSelected(PetSelectionData data) => PetPopups.AskName(data, movedIn: movedIn);
 }
 
-internal sealed class StraysWindow() : NamedPopup("StreetPetSelectorPopup", StreetPetSelectionPopup.Make);
+internal sealed class StraysWindow() : NamedPopup("StreetPetSelectorPopup", static () => new StreetPetSelectionPopup().Owner);

@@ -7,7 +7,7 @@ namespace Marivel.Game.Progression;
 /// <summary>Shows what the next level brings.</summary>
 public sealed class LevelInfoPopup : ModalWithClosePopup
 {
-    private LevelInfoPopup()
+    internal LevelInfoPopup()
     {
         NextLevelContainer = new Column
         {
@@ -19,7 +19,7 @@ public sealed class LevelInfoPopup : ModalWithClosePopup
                 new ScrollList { Grow = 1, Children = { RewardsContainer } },
             },
         };
-        var star = new Stack { Align = Align.Middle, Width = 144, Height = 144, Children = { new Icon("star", 144), NextLevel } };
+        var star = new Stack { Aligned = Align.Middle, Width = 144, Height = 144, Children = { new Icon("star", 144), NextLevel } };
         var window = new Window("LevelInfo_Title", Palette.Azure, 1320, 928)
         {
             Content = new Column { Spacing = 16, Children = { star, NextLevelContainer, MaxLevelContainer } },
@@ -44,8 +44,6 @@ public sealed class LevelInfoPopup : ModalWithClosePopup
         Children = { new Icon("trophy", 360), new Label(style: Letters.Heading(40)) { Key = "LevelInfo_Most", TextAlign = Align.Middle } },
     };
 
-    public static Control Make() => (Control)new LevelInfoPopup().Owner;
-
     public override void Open()
     {
         base.Open();
@@ -66,4 +64,4 @@ public sealed class LevelInfoPopup : ModalWithClosePopup
     }
 }
 
-internal sealed class LevelInfoWindow() : NamedPopup("LevelInfoPopup", LevelInfoPopup.Make);
+internal sealed class LevelInfoWindow() : NamedPopup("LevelInfoPopup", static () => new LevelInfoPopup().Owner);

@@ -14,7 +14,7 @@ public sealed class LevelUpBFD : ModalWithClosePopup
 
     private bool isOver;
 
-    private LevelUpBFD()
+    internal LevelUpBFD()
     {
         CloseButton = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
         BuyButton = new PriceButton("LevelUp_TakeAll", "gem", 0, Look.Interface.Style.Main, 48)
@@ -41,8 +41,6 @@ public sealed class LevelUpBFD : ModalWithClosePopup
     public PriceButton BuyButton { get; }
 
     public Countdown Countdown { get; }
-
-    internal static Control Make() => (Control)new LevelUpBFD().Owner;
 
     public override void Open()
     {
@@ -119,4 +117,4 @@ public sealed class LevelUpBFD : ModalWithClosePopup
     }
 }
 
-internal sealed class LevelUpWindow() : NamedPopup(nameof(LevelUpBFD), LevelUpBFD.Make);
+internal sealed class LevelUpWindow() : NamedPopup(nameof(LevelUpBFD), static () => new LevelUpBFD().Owner);

@@ -24,22 +24,22 @@ internal sealed class LevelUpBubble : Panel
         Width = 320;
         Height = 424;
         Padding = (16, 16, 16, 26);
-        shown = new Well(Palette.Sky, new Thing(item.Icon) { Border = item.IconBorder, Place = Host.Place.Fill, Margin = (12, 12, 12, 12) }, 24) { Height = 226 };
-        name = new Label(style: Letters.Heading(32)) { Source = () => L(item.NameKey), TextAlign = Host.Align.Middle, OneLine = true, Height = 44 };
-        adButton = new PushButton("LevelUp_Watch", Look.Interface.Style.Plain, "video", 38) { Name = "Watch", Height = 88, OnClick = watch, Place = Host.Place.AlongBottom() };
+        shown = new Well(Palette.Sky, new Thing(item.Icon) { Border = item.IconBorder, Place = Place.Fill, Margin = (12, 12, 12, 12) }, 24) { Height = 226 };
+        name = new Label(style: Letters.Heading(32)) { Source = () => L(item.NameKey), TextAlign = Align.Middle, OneLine = true, Height = 44 };
+        adButton = new PushButton("LevelUp_Watch", Look.Interface.Style.Plain, "video", 38) { Name = "Watch", Height = 88, OnClick = watch, Place = Place.AlongBottom() };
         claimedCheck = new Panel
         {
             Skin = Plates.Plain(Palette.Leaf.Rich(0.12f), 32),
             Padding = (20, 4, 26, 4),
             Height = 60,
-            Place = Host.Place.Middle(),
+            Place = Place.Middle(),
             BlocksTouches = false,
             Children =
             {
                 new Row
                 {
                     Spacing = 8,
-                    Items = Host.Align.Middle,
+                    Items = Align.Middle,
                     Children =
                     {
                         new Icon("check", 36, new Style(Palette.Leaf, Palette.Ivory, null)),

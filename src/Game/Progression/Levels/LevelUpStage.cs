@@ -12,10 +12,10 @@ public sealed class LevelUpStage : Stack
     private const float Turns = 720;
 
     private readonly Confetti confetti = new();
-    private readonly Icon star = new("star", 256) { Floats = true, Place = Host.Place.Middle(0, -392) };
-    private readonly Label number = new(style: Letters.Title(96, Palette.Azure.Rich(0.9f))) { OneLine = true, TextAlign = Host.Align.Middle, Place = Host.Place.Middle(0, 8) };
-    private readonly Banner banner = new("LevelUp_Title", Palette.Coral, 64) { Place = Host.Place.Middle(0, -232) };
-    private readonly Row presents = new() { Place = Host.Place.Middle(0, 92), Spacing = 16 };
+    private readonly Icon star = new("star", 256) { Floats = true, Place = Place.Middle(0, -392) };
+    private readonly Label number = new(style: Letters.Title(96, Palette.Azure.Rich(0.9f))) { OneLine = true, TextAlign = Align.Middle, Place = Place.Middle(0, 8) };
+    private readonly Banner banner = new("LevelUp_Title", Palette.Coral, 64) { Place = Place.Middle(0, -232) };
+    private readonly Row presents = new() { Place = Place.Middle(0, 92), Spacing = 16 };
     private readonly Control buy;
     private int level;
     private bool isNews;
@@ -26,11 +26,11 @@ public sealed class LevelUpStage : Stack
         : base("LevelUp")
     {
         this.buy = buy;
-        Place = Host.Place.Fill;
+        Place = Place.Fill;
         star.Add(number);
-        clock.Place = Host.Place.BottomLeft(128, 92);
-        buy.Place = Host.Place.Middle(0, 404);
-        foreach (var part in new[] { new Image(HousePlates.NewLevel) { Fit = Fit.Cover, Place = Host.Place.Fill }, confetti, star, banner, presents, clock, buy })
+        clock.Place = Place.BottomLeft(128, 92);
+        buy.Place = Place.Middle(0, 404);
+        foreach (var part in new[] { new Image(HousePlates.NewLevel) { Fit = Fit.Cover, Place = Place.Fill }, confetti, star, banner, presents, clock, buy })
             Add(part);
     }
 

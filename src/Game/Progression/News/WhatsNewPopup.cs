@@ -76,10 +76,10 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
                 Items = Align.Middle,
                 Children =
                 {
-                    new Stack { Align = Align.Stretch, Grow = 1, Children = { Picture(section, RoomZoom), When(section, Place.BottomRight(16, 16)) } },
+                    new Stack { Aligned = Align.Stretch, Grow = 1, Children = { Picture(section, RoomZoom), When(section, Place.BottomRight(16, 16)) } },
                     new Label(style: Letters.Heading(56)) { Key = section.TitleKey, OneLine = true },
                     new Label(style: Letters.Note(28)) { Key = section.TextKey, TextAlign = Align.Middle, Margin = (24, 0) },
-                    new PushButton("News_Look", size: 48) { Name = "Look", Align = Align.Stretch, Height = 112, TakesEnter = true, OnClick = () => GoTo(section) },
+                    new PushButton("News_Look", size: 48) { Name = "Look", Aligned = Align.Stretch, Height = 112, TakesEnter = true, OnClick = () => GoTo(section) },
                 },
             },
         },

@@ -7,10 +7,10 @@ public sealed class BonusBox : Column
 {
     private const float HopSeconds = 0.45f, HopHeight = 46, RestBetweenHops = 2.2f;
 
-    private readonly Thing box = new() { Place = Host.Place.Fill, Margin = (28, 28, 28, 28), BlocksTouches = false };
+    private readonly Thing box = new() { Place = Place.Fill, Margin = (28, 28, 28, 28), BlocksTouches = false };
     private readonly Bar progress = new(Palette.Violet, 44);
-    private readonly Label words = new(style: Letters.Note(28)) { TextAlign = Host.Align.Middle };
-    private readonly Icon redeemedOverlay = new("accept", 120) { Floats = true, Place = Host.Place.Middle(), Active = false };
+    private readonly Label words = new(style: Letters.Note(28)) { TextAlign = Align.Middle };
+    private readonly Icon redeemedOverlay = new("accept", 120) { Floats = true, Place = Place.Middle(), Active = false };
     private readonly PushButton rewardButton;
     private Tween? hopping;
 
@@ -32,8 +32,8 @@ public sealed class BonusBox : Column
                     Spacing = 12,
                     Children =
                     {
-                        new Well(Palette.Violet, new Stack { Place = Host.Place.Fill, Children = { box, redeemedOverlay } }) { Grow = 1, Padding = 0 },
-                        new Label(style: Letters.Heading(40)) { Key = "Quest_Bonus", TextAlign = Host.Align.Middle },
+                        new Well(Palette.Violet, new Stack { Place = Place.Fill, Children = { box, redeemedOverlay } }) { Grow = 1, Padding = 0 },
+                        new Label(style: Letters.Heading(40)) { Key = "Quest_Bonus", TextAlign = Align.Middle },
                         words,
                         progress,
                     },

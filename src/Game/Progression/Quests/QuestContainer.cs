@@ -12,8 +12,8 @@ internal sealed class QuestContainer : Panel
     private static readonly SKColor[] tints = [Palette.Leaf, Palette.Violet, Palette.Blush, Palette.Sky];
 
     private readonly QuestData quest;
-    private readonly Bar progress = new(Palette.Azure, 44) { Width = 400, Place = Host.Place.Left() };
-    private readonly Bar full = new(Palette.Leaf, 44) { Width = 400, Place = Host.Place.Left() };
+    private readonly Bar progress = new(Palette.Azure, 44) { Width = 400, Place = Place.Left() };
+    private readonly Bar full = new(Palette.Leaf, 44) { Width = 400, Place = Place.Left() };
     private readonly PushButton rewardButton;
     private readonly PushButton hintButton;
     private readonly Control reward;
@@ -36,7 +36,7 @@ internal sealed class QuestContainer : Panel
         Add(new Row
         {
             Spacing = 28,
-            Items = Host.Align.Middle,
+            Items = Align.Middle,
             Children =
             {
                 QuestLook.Picture(quest, isLesson ? Palette.Sunny : tints[place % tints.Length], High - 38),
@@ -50,7 +50,7 @@ internal sealed class QuestContainer : Panel
                 new Stack { Width = ActionWide, Height = 96, Children = { hintButton, rewardButton, CompleteOverlay } },
             },
         });
-        confetti.Place = Host.Place.Right();
+        confetti.Place = Place.Right();
         confetti.Width = ActionWide;
         confetti.Height = ActionWide;
         confetti.Zoom = ConfettiZoom;
@@ -59,7 +59,7 @@ internal sealed class QuestContainer : Panel
     }
 
     /// <summary>The seal on a quest that was claimed.</summary>
-    public Icon CompleteOverlay { get; } = new("accept", 104) { Floats = true, Place = Host.Place.Middle(), Active = false };
+    public Icon CompleteOverlay { get; } = new("accept", 104) { Floats = true, Place = Place.Middle(), Active = false };
 
     public new void Refresh()
     {
@@ -89,5 +89,5 @@ internal sealed class QuestContainer : Panel
     public void TriggerHint() => QuestLook.HintAsked.Raise(quest.Hint);
 
     private static PushButton Button(string key, Style? look, Action click) =>
-        new(key, look, size: 38) { Place = Host.Place.Fill, OnClick = click };
+        new(key, look, size: 38) { Place = Place.Fill, OnClick = click };
 }

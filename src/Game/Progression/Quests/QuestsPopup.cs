@@ -11,7 +11,7 @@ public sealed class QuestsPopup : ModalWithClosePopup
     private const float ArrivalSeconds = 0.3f, FromRowToRow = 0.08f;
     private const string ReloadBreak = "Quests_Reload";
 
-    private QuestsPopup()
+    internal QuestsPopup()
     {
         DisplayTimer.Add(new Countdown(left => DisplayTimer.Label.Source = () => Tell(left), QuestRenewal.CheckQuestTimer));
         var reload = new PriceButton("Quest_Reload", "gem", ReloadCost) { Name = "Reload", OnClick = OnQuestsReload };
@@ -38,8 +38,6 @@ public sealed class QuestsPopup : ModalWithClosePopup
     public Control TimerContainer { get; }
 
     private IEnumerable<QuestContainer> Rows => QuestsParent.Children.OfType<QuestContainer>();
-
-    internal static Control Make() => (Control)new QuestsPopup().Owner;
 
     public override void Open()
     {
@@ -123,6 +121,6 @@ public sealed class QuestsPopup : ModalWithClosePopup
     private sealed class Variables() : SaveFamily(static () => [new("Dates", "QuestsReloadBreak", PersistentTypeData.TypeData.DateTime)]);
 }
 
-internal sealed class QuestsWindow() : NamedPopup(nameof(QuestsPopup), QuestsPopup.Make);
+internal sealed class QuestsWindow() : NamedPopup(nameof(QuestsPopup), static () => new QuestsPopup().Owner);
 
 internal sealed class QuestsEntry() : MenuEntry("quests", "Hud_Quests", nameof(QuestsPopup), atHome: 30);

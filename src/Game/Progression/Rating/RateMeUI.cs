@@ -13,7 +13,7 @@ public sealed class RateMeUI : ModalWithClosePopup
     private const float ButtonWide = 272, StarSeconds = 0.3f;
     private static readonly string[] rewards = ["Shirt_090", "Pants_091"];
 
-    private RateMeUI()
+    internal RateMeUI()
     {
         var never = Answer("RateUs_Never", Style.Plain);
         var later = Answer("RateUs_Later", Style.Plain);
@@ -57,8 +57,6 @@ public sealed class RateMeUI : ModalWithClosePopup
 
     public IReadOnlyList<Icon> Stars { get; } = [.. Enumerable.Range(0, 5).Select(Star)];
 
-    internal static Control Make() => (Control)new RateMeUI().Owner;
-
     public override void Open()
     {
         base.Open();
@@ -95,4 +93,4 @@ public sealed class RateMeUI : ModalWithClosePopup
     }
 }
 
-internal sealed class RatingWindow() : NamedPopup(RateMeUI.Name, RateMeUI.Make);
+internal sealed class RatingWindow() : NamedPopup(RateMeUI.Name, static () => new RateMeUI().Owner);

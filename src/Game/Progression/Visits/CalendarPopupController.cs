@@ -12,7 +12,7 @@ public sealed class CalendarPopupController : ModalWithClosePopup
     private List<CharacterInfoData> met = [];
     private bool hasLoaded;
 
-    private CalendarPopupController()
+    internal CalendarPopupController()
     {
         var bar = new ScrollBar(MyScroller) { Place = Place.AlongRight() };
         var window = new Window("Calendar_Title", Palette.Azure, 1776)
@@ -41,8 +41,6 @@ public sealed class CalendarPopupController : ModalWithClosePopup
 
     /// <summary>How many days of its week are over.</summary>
     internal static int FromMonday(DateTime date) => ((int)date.DayOfWeek + 6) % 7;
-
-    internal static Control Make() => (Control)new CalendarPopupController().Owner;
 
     public override void Open()
     {
@@ -125,6 +123,6 @@ public sealed class CalendarPopupController : ModalWithClosePopup
     };
 }
 
-internal sealed class CalendarWindow() : NamedPopup("CalendarPopup", CalendarPopupController.Make);
+internal sealed class CalendarWindow() : NamedPopup("CalendarPopup", static () => new CalendarPopupController().Owner);
 
 internal sealed class CalendarEntry() : MenuEntry("calendar", "Menu_Calendar", "CalendarPopup", inBar: 40, atHome: 50);

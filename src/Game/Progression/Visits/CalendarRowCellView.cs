@@ -36,7 +36,7 @@ internal sealed class CalendarRowCellView : Panel
 
     private static Row Person(CharacterInfoData data, SKColor tint, bool isHere)
     {
-        var hearts = new Row { Spacing = 2, Items = Host.Align.Middle };
+        var hearts = new Row { Spacing = 2, Items = Align.Middle };
         for (var i = 0; i < Hearts; i++)
             hearts.Add(new Icon("heart", 28) { Opacity = i < data.Friendship ? 1 : 0.2f });
         return new Row
@@ -44,7 +44,7 @@ internal sealed class CalendarRowCellView : Panel
             Width = PersonWide,
             Spacing = 20,
             Padding = (20, 0, 12, 0),
-            Items = Host.Align.Middle,
+            Items = Align.Middle,
             Children =
             {
                 Portrait(data.Character, tint, isHere),
@@ -57,7 +57,7 @@ internal sealed class CalendarRowCellView : Panel
                         new Row
                         {
                             Spacing = 14,
-                            Items = Host.Align.Middle,
+                            Items = Align.Middle,
                             Children = { new Label(data.GetCharacterName(), Letters.Heading(36)) { OneLine = true }, new Icon(data.ActivityIcon, 40), hearts },
                         },
                         new Label(data.GetCharacterDescription(), Letters.Note(26)) { Height = 72 },
@@ -73,7 +73,7 @@ internal sealed class CalendarRowCellView : Panel
         var frame = new Avatar(tint) { Width = 108, Height = 108, Interactable = false, BlocksTouches = false };
         var portrait = new Stack { Width = 108, Height = 108, Children = { frame } };
         if (isHere)
-            portrait.Add(new Bust { Place = Host.Place.Bottom(10), Width = 108, Height = 104, Shown = new Figure(character.Resident!.Person) { Pose = Poses.Wave } });
+            portrait.Add(new Bust { Place = Place.Bottom(10), Width = 108, Height = 104, Shown = new Figure(character.Resident!.Person) { Pose = Poses.Wave } });
         else
             frame.Picture = Portraits.Of(character.Resident!.Person);
         return portrait;
@@ -83,18 +83,18 @@ internal sealed class CalendarRowCellView : Panel
     {
         var cell = new Stack { Grow = 1 };
         if (date == NTimeManager.Today)
-            cell.Add(new Panel { Skin = Plates.Plain(Shine, 0), Place = Host.Place.Fill });
+            cell.Add(new Panel { Skin = Plates.Plain(Shine, 0), Place = Place.Fill });
         if (data.Visits is not { } visits || !visits.ComesOn(date.DayOfWeek) || !visits.Hours.Any())
             return cell;
         var hours = new Label(VisitingHours.Tell(visits.Hours), Letters.On(new Style(tint, Palette.Ivory, tint.Rich(0.85f)), 32))
         {
-            TextAlign = Host.Align.Middle,
-            Place = Host.Place.Fill,
+            TextAlign = Align.Middle,
+            Place = Place.Fill,
         };
         var plate = new Panel("Hours")
         {
             Skin = Plates.Plain(tint),
-            Place = Host.Place.Fill,
+            Place = Place.Fill,
             Margin = (8, 34),
             Padding = (4, 2),
             Opacity = MayCome(visits, date) ? 1 : Unlikely,

@@ -15,7 +15,7 @@ internal sealed class PostOffice : ModalWithClosePopup
 
     private readonly ZellNetInputField code;
 
-    private PostOffice()
+    internal PostOffice()
     {
         Surroundings = new() { House = false, Bars = Bars.Currencies, Backdrop = "BG_Map" };
         CloseButton = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
@@ -42,8 +42,6 @@ internal sealed class PostOffice : ModalWithClosePopup
         };
         screen.With(this, code, PopupMotion.Fading(screen));
     }
-
-    internal static Control Make() => (Control)new PostOffice().Owner;
 
     protected override void OnOpenAnimationEnds()
     {
@@ -118,4 +116,4 @@ internal sealed class PostOffice : ModalWithClosePopup
     };
 }
 
-internal sealed class CodeWindow() : NamedPopup("SafeCodePopup", PostOffice.Make);
+internal sealed class CodeWindow() : NamedPopup("SafeCodePopup", static () => new PostOffice().Owner);

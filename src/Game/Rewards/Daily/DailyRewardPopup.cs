@@ -13,7 +13,7 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
     private DayCard today = null!;
     private bool wasClaimed;
 
-    private DailyRewardPopup()
+    internal DailyRewardPopup()
     {
         ClaimButton = new PushButton("DailyReward_Take", size: 48) { Name = "Take", Width = 440, Height = 112, TakesEnter = true, OnClick = OnClaimReward };
         Clock.Add(new Countdown(left => Clock.Label.Source = () => L("DailyReward_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), CountToNextGift));
@@ -31,11 +31,9 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
 
     public Button ClaimButton { get; }
 
-    public Tag Clock { get; } = new("clock") { Align = Align.Middle };
+    public Tag Clock { get; } = new("clock") { Aligned = Align.Middle };
 
     private static DailyRewardsManager Manager => MarivelGameManager.DailyRewardsManager;
-
-    internal static Control Make() => (Control)new DailyRewardPopup().Owner;
 
     public override void Open()
     {
@@ -144,4 +142,4 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
     }
 }
 
-internal sealed class DailyRewardWindow() : NamedPopup(DailyRewardPopup.Name, DailyRewardPopup.Make);
+internal sealed class DailyRewardWindow() : NamedPopup(DailyRewardPopup.Name, static () => new DailyRewardPopup().Owner);

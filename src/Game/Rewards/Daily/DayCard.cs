@@ -10,7 +10,7 @@ internal sealed class DayCard : Button
 {
     private const float IconSize = 136;
 
-    private readonly Icon seal = new("accept", 88) { Floats = true, Place = Host.Place.BottomRight(-8, 40), Active = false };
+    private readonly Icon seal = new("accept", 88) { Floats = true, Place = Place.BottomRight(-8, 40), Active = false };
 
     /// <param name="day">From 1 to 7.</param>
     /// <param name="today">Likewise; the days before it are those of next week.</param>
@@ -32,7 +32,7 @@ internal sealed class DayCard : Button
             _ => Palette.Pink,
         };
         Gift = prize.Picture(IconSize);
-        Gift.Place = Host.Place.Middle();
+        Gift.Place = Place.Middle();
         Add(new Column
         {
             Spacing = 8,
@@ -41,7 +41,7 @@ internal sealed class DayCard : Button
                 new Row
                 {
                     Height = 52,
-                    Items = Host.Align.Middle,
+                    Items = Align.Middle,
                     Spacing = 8,
                     Children =
                     {
@@ -56,12 +56,12 @@ internal sealed class DayCard : Button
                     },
                 },
                 new Well(isNextWeek ? tint.Pale(0.6f) : tint, Gift) { Height = 168 },
-                new Label(style: Letters.Heading(32)) { Source = () => prize.Words, TextAlign = Host.Align.Middle, OneLine = true },
+                new Label(style: Letters.Heading(32)) { Source = () => prize.Words, TextAlign = Align.Middle, OneLine = true },
             },
         });
         Add(seal);
         if (isToday)
-            Add(new Panel { Skin = Plates.Today, Place = Host.Place.Fill, Margin = (-16, -12, -16, -24), BlocksTouches = false });
+            Add(new Panel { Skin = Plates.Today, Place = Place.Fill, Margin = (-16, -12, -16, -24), BlocksTouches = false });
     }
 
     public WispReward Reward { get; }

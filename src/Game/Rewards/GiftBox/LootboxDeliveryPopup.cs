@@ -15,7 +15,7 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
 
     private static readonly PersistentVariable<DateTime> nextSkip = PersistentVariable.Of("Dates", "NextLootboxSkip", default(DateTime));
 
-    private LootboxDeliveryPopup()
+    internal LootboxDeliveryPopup()
     {
         CloseButton = new PushButton("GiftBox_Wait", Style.Plain) { Name = "Close" };
         SkipWithAdButton = new PushButton("GiftBox_Watch", icon: "video") { Name = "Watch", OnClick = SkipWithAd };
@@ -36,8 +36,6 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
     public Control SkipWithAdButton { get; }
 
     private static WispIdleLoopManager Loop => MarivelGameManager.IdleLoopManager;
-
-    internal static Control Make() => (Control)new LootboxDeliveryPopup().Owner;
 
     public override void Open()
     {
@@ -87,4 +85,4 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
     }
 }
 
-internal sealed class LootboxDeliveryWindow() : NamedPopup(LootboxDeliveryPopup.Name, LootboxDeliveryPopup.Make);
+internal sealed class LootboxDeliveryWindow() : NamedPopup(LootboxDeliveryPopup.Name, static () => new LootboxDeliveryPopup().Owner);

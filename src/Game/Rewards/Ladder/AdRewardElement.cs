@@ -25,11 +25,11 @@ internal sealed class AdRewardElement : Stack
         this.rungLength = rungLength;
         Height = High;
         BlocksTouches = false;
-        words = new Label(style: Letters.Heading(30)) { Source = () => reward.Prize.Words, OneLine = true, TextAlign = Host.Align.Middle };
-        rung = new Panel { Width = rungLength, Height = RungHigh, Place = Host.Place.Bottom(), BlocksTouches = false, Children = { words, claimedIcon } };
-        claimedIcon.Place = Host.Place.Right(26);
+        words = new Label(style: Letters.Heading(30)) { Source = () => reward.Prize.Words, OneLine = true, TextAlign = Align.Middle };
+        rung = new Panel { Width = rungLength, Height = RungHigh, Place = Place.Bottom(), BlocksTouches = false, Children = { words, claimedIcon } };
+        claimedIcon.Place = Place.Right(26);
         Gift = reward.Prize.Picture(IconSize);
-        Gift.Place = Host.Place.On(0.5f, 1, Aside, -RungHigh - Gift.Height!.Value / 2);
+        Gift.Place = Place.On(0.5f, 1, Aside, -RungHigh - Gift.Height!.Value / 2);
         foreach (var part in new[] { rung, Gift, special[0], special[1] })
             Add(part);
     }
@@ -42,7 +42,7 @@ internal sealed class AdRewardElement : Stack
         rung.Skin = current ? LadderPlates.NextRung : LadderPlates.Rung;
         words.Opacity = claimed ? 0.6f : 1;
         var (from, to) = claimed ? (Side - rungLength / 2, rungLength / 2 - Tick) : (-Pet, rungLength / 2 - Side);
-        words.Place = Host.Place.Middle((from + to) / 2);
+        words.Place = Place.Middle((from + to) / 2);
         words.MaxWidth = to - from;
         claimedIcon.Active = claimed;
         Gift.Active = !claimed;
@@ -51,5 +51,5 @@ internal sealed class AdRewardElement : Stack
     }
 
     private static Image Sparkle(float size, float x, float y) =>
-        new(Pictures.Icon("sparkle", Palette.Ivory)) { Width = size, Height = size, Place = Host.Place.On(0.5f, 1, Aside + x, -RungHigh - y), BlocksTouches = false };
+        new(Pictures.Icon("sparkle", Palette.Ivory)) { Width = size, Height = size, Place = Place.On(0.5f, 1, Aside + x, -RungHigh - y), BlocksTouches = false };
 }

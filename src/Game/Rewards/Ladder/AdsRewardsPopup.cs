@@ -21,14 +21,14 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
     private string petName = "";
     private Delay? breath;
 
-    private AdsRewardsPopup()
+    internal AdsRewardsPopup()
     {
         CloseButton = new IconButton("close") { Name = "Close", Place = Place.TopRight(40, 40) };
-        AdButton = new PushButton("Ladder_Climb", icon: "video", size: 60) { Name = "Climb", Height = 136, Width = 448, Align = Align.Middle, OnClick = Climb };
+        AdButton = new PushButton("Ladder_Climb", icon: "video", size: 60) { Name = "Climb", Height = 136, Width = 448, Aligned = Align.Middle, OnClick = Climb };
         Title = new Label(style: Letters.Heading(44)) { TextAlign = Align.Middle };
         Message = new Label(style: Letters.Note(32)) { TextAlign = Align.Middle };
         Surroundings = new() { House = false, Bars = Bars.Currencies, Backdrop = "BG_Orchard" };
-        var time = new Tag("clock") { Align = Align.Middle };
+        var time = new Tag("clock") { Aligned = Align.Middle };
         Countdown = new Countdown(left => time.Label.Source = () => L("Ladder_Time", MarivelGameManager.GetRemainingTimeForSpan(left)), SetupItems);
         var words = new Column
         {
@@ -59,8 +59,6 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
     public static int RewardIndex => rewardIndex.Value;
 
     private static WispReward? Next => Rewards.ElementAtOrDefault(RewardIndex);
-
-    internal static Control Make() => (Control)new AdsRewardsPopup().Owner;
 
     /// <summary>Puts a new ladder up if the day of the last one is over.</summary>
     public static void CheckStatus()
@@ -141,4 +139,4 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
     ]);
 }
 
-internal sealed class LadderWindow() : KeptPopup(AdsRewardsPopup.Name, AdsRewardsPopup.Make);
+internal sealed class LadderWindow() : KeptPopup(AdsRewardsPopup.Name, static () => new AdsRewardsPopup().Owner);

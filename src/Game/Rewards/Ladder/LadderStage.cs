@@ -23,18 +23,18 @@ internal sealed class LadderStage : Stack
         Zoom = Zoom,
         Look = new(0, FanSize / 2 / Zoom),
         BlocksTouches = false,
-        Place = Host.Place.On(0.5f, 0.5f, -600, 80),
+        Place = Place.On(0.5f, 0.5f, -600, 80),
     };
-    private readonly Stack steps = new() { Place = Host.Place.Fill, BlocksTouches = false };
+    private readonly Stack steps = new() { Place = Place.Fill, BlocksTouches = false };
     private readonly Image stiles = new() { BlocksTouches = false };
-    private readonly Stack ladder = new() { Width = LadderPlates.Width, Height = LadderPlates.Height, Place = Host.Place.On(0.5f, 0.5f, Orchard.TreeX, 15), BlocksTouches = false };
+    private readonly Stack ladder = new() { Width = LadderPlates.Width, Height = LadderPlates.Height, Place = Place.On(0.5f, 0.5f, Orchard.TreeX, 15), BlocksTouches = false };
     private readonly List<AdRewardElement> rewardElements = [];
     private int climbed;
 
     public LadderStage()
         : base("Ladder")
     {
-        Place = Host.Place.Fill;
+        Place = Place.Fill;
         BlocksTouches = false;
         foreach (var part in new Control[] { steps, stiles, pet })
             ladder.Add(part);
@@ -70,7 +70,7 @@ internal sealed class LadderStage : Stack
         foreach (var (i, reward) in rewards.Index())
         {
             var rung = RungOf(i);
-            var element = new AdRewardElement(reward, LadderPlates.RungAt(rung)) { Place = Host.Place.AlongTop(rung - AdRewardElement.High) };
+            var element = new AdRewardElement(reward, LadderPlates.RungAt(rung)) { Place = Place.AlongTop(rung - AdRewardElement.High) };
             rewardElements.Add(element);
             steps.Add(element);
         }
@@ -102,6 +102,6 @@ internal sealed class LadderStage : Stack
     {
         foreach (var (i, element) in rewardElements.Index())
             element.Setup(claimed: i < step, current: i == step);
-        pet.Place = Host.Place.On(0.5f, 0, PetAside, FeetAt(step) - PetSize / 2);
+        pet.Place = Place.On(0.5f, 0, PetAside, FeetAt(step) - PetSize / 2);
     }
 }

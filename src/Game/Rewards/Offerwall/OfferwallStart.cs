@@ -7,7 +7,7 @@ public sealed class OfferwallStart : ModalWithClosePopup
 {
     public const string Name = "OfferwallStartPopup";
 
-    private OfferwallStart()
+    internal OfferwallStart()
     {
         Title = new Label(style: Letters.Heading(52)) { Key = "Offerwall_Title", TextAlign = Align.Middle };
         AcceptButton = new PushButton("Offerwall_Go");
@@ -23,8 +23,6 @@ public sealed class OfferwallStart : ModalWithClosePopup
         PopupScreen.Of(window, this);
     }
 
-    internal static Control Make() => (Control)new OfferwallStart().Owner;
-
     /// <summary>The way there from the store.</summary>
     public static IconButton Door() =>
         new("globe", size: 72) { Name = "Offerwall", Place = Place.TopRight(-8, -28), Active = Device.Current.Debug, OnClick = static () => Zell.PopUp.Open(Name) };
@@ -36,6 +34,6 @@ public sealed class OfferwallStart : ModalWithClosePopup
     }
 }
 
-internal sealed class OfferwallStartWindow() : TestersPopup(OfferwallStart.Name, OfferwallStart.Make);
+internal sealed class OfferwallStartWindow() : TestersPopup(OfferwallStart.Name, static () => new OfferwallStart().Owner);
 
 internal sealed class OfferwallWindow() : TestersPopup("OfferwallPopup", static () => PopupScreen.Message("OfferwallGone", "Soon_Button"));

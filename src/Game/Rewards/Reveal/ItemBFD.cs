@@ -19,7 +19,7 @@ public sealed class ItemBFD : ModalWithClosePopup
     private int current;
     private bool offersMore;
 
-    private ItemBFD()
+    internal ItemBFD()
     {
         AcceptButton = Stage.PutUp;
         OpenSFX = "";
@@ -46,8 +46,6 @@ public sealed class ItemBFD : ModalWithClosePopup
     private static bool IsFree => Narrative.TutorialManager.Finished(Narrative.TutorialKeys.TutorialEnded) && EventRoomManager.Instance is not { IsEventRoomLoaded: true };
 
     private bool IsLast => current >= steps.Count - 1;
-
-    internal static Control Make() => (Control)new ItemBFD().Owner;
 
     /// <summary>Reveals what was given. Where there is no reveal, it counts as accepted at once.</summary>
     /// <param name="setUp">Calls one of the set-ups, and what else belongs to this reveal.</param>
@@ -277,4 +275,4 @@ public sealed class ItemBFD : ModalWithClosePopup
     }
 }
 
-internal sealed class RevealWindow() : KeptPopup(ItemBFD.Name, ItemBFD.Make);
+internal sealed class RevealWindow() : KeptPopup(ItemBFD.Name, static () => new ItemBFD().Owner);

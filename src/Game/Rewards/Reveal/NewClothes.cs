@@ -15,13 +15,13 @@ internal sealed class NewClothes : Stack
 
     private static readonly Facing[] round = [Facing.FrontRight, Facing.BackRight, Facing.BackLeft, Facing.FrontLeft];
 
-    private readonly Diorama stage = new() { Place = Host.Place.Fill, Zoom = Zoom, Look = new Vector2(0, High / 2 / Zoom), BlocksTouches = false };
+    private readonly Diorama stage = new() { Place = Place.Fill, Zoom = Zoom, Look = new Vector2(0, High / 2 / Zoom), BlocksTouches = false };
     private NWispActorActivityController? model;
     private bool hasChanged;
 
     public NewClothes()
     {
-        Place = Host.Place.Fill;
+        Place = Place.Fill;
         BlocksTouches = false;
         Add(stage);
     }

@@ -31,21 +31,21 @@ public sealed class RevealStage : Stack
     private const float HopHeight = 260, SmallBox = 0.35f;
     private const float MostHigh = 380, MostEnlarged = 1.7f, Ground = 170, Floor = 240;
 
-    private readonly Image rays = new(HousePlates.Rays) { Fit = Fit.Cover, Place = Host.Place.Fill, BlocksTouches = false };
-    private readonly Image wrapping = new() { Place = Host.Place.Middle(0, -40), Width = 420, Height = 420, BlocksTouches = false };
-    private readonly Image plate = new(HousePlates.ServingPlate) { Place = Host.Place.Middle(0, 90), Width = 800, Height = 440, BlocksTouches = false };
+    private readonly Image rays = new(HousePlates.Rays) { Fit = Fit.Cover, Place = Place.Fill, BlocksTouches = false };
+    private readonly Image wrapping = new() { Place = Place.Middle(0, -40), Width = 420, Height = 420, BlocksTouches = false };
+    private readonly Image plate = new(HousePlates.ServingPlate) { Place = Place.Middle(0, 90), Width = 800, Height = 440, BlocksTouches = false };
     private readonly NewClothes clothes = new();
-    private readonly Thing piece = new() { Place = Host.Place.Fill, MostEnlarged = MostEnlarged, BlocksTouches = false };
+    private readonly Thing piece = new() { Place = Place.Fill, MostEnlarged = MostEnlarged, BlocksTouches = false };
     private readonly Stack springing = new() { Width = 640, BlocksTouches = false };
-    private readonly Row stars = new() { Place = Host.Place.Top(228), Spacing = 16, Items = Host.Align.End, BlocksTouches = false };
+    private readonly Row stars = new() { Place = Place.Top(228), Spacing = 16, Items = Align.End, BlocksTouches = false };
     private readonly Label name = new(style: Letters.Title(64, Palette.Plum))
     {
-        Place = Host.Place.Bottom(204),
-        TextAlign = Host.Align.Middle,
+        Place = Place.Bottom(204),
+        TextAlign = Align.Middle,
         MaxWidth = 1400,
         BlocksTouches = false,
     };
-    private readonly Banner banner = new("Reveal_Title", Palette.Coral) { Place = Host.Place.Top(64) };
+    private readonly Banner banner = new("Reveal_Title", Palette.Coral) { Place = Place.Top(64) };
     private readonly ParticleGroup confetti;
     private readonly Row buttons;
 
@@ -58,14 +58,14 @@ public sealed class RevealStage : Stack
     public RevealStage()
         : base("Reveal")
     {
-        Place = Host.Place.Fill;
-        Tap = new Button("Beside") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Host.Place.Fill };
-        buttons = new Row { Place = Host.Place.Bottom(56), Spacing = 32, Children = { PutUp, Wear, Next, More, Later } };
+        Place = Place.Fill;
+        Tap = new Button("Beside") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Place.Fill };
+        buttons = new Row { Place = Place.Bottom(56), Spacing = 32, Children = { PutUp, Wear, Next, More, Later } };
         springing.Add(piece);
         springing.Add(clothes);
         var thrown = Thrown();
         confetti = thrown.Get<ParticleGroup>()!;
-        var shine = new Image(HousePlates.Shine) { Fit = Fit.Cover, Place = Host.Place.Fill, BlocksTouches = false };
+        var shine = new Image(HousePlates.Shine) { Fit = Fit.Cover, Place = Place.Fill, BlocksTouches = false };
         foreach (var part in new Control[] { rays, shine, Tap, thrown, plate, wrapping, springing, banner, stars, name, buttons })
             Add(part);
     }
@@ -133,7 +133,7 @@ public sealed class RevealStage : Stack
 
     internal static Diorama Thrown()
     {
-        var thrown = new Diorama { Place = Host.Place.Fill, BlocksTouches = false, Look = new(0, 0) };
+        var thrown = new Diorama { Place = Place.Fill, BlocksTouches = false, Look = new(0, 0) };
         foreach (var (icon, ink) in new (string, SKColor?)[] { ("rating", null), ("heart", null), ("sparkle", Palette.Ivory) })
             thrown.Ground.Add(new Burst(Pictures.Icon(icon, ink)) { Count = 14, Speed = 8, Fall = 7, Life = 1.5f, Size = (0.7f, 0.4f) });
         return thrown.With(new ParticleGroup());
@@ -182,7 +182,7 @@ public sealed class RevealStage : Stack
     private void Stand(float high, float ground)
     {
         springing.Height = high;
-        springing.Place = Host.Place.Middle(0, ground - high / 2);
+        springing.Place = Place.Middle(0, ground - high / 2);
     }
 
     /// <param name="opening">Seconds until the box has burst; 0 where there is none.</param>

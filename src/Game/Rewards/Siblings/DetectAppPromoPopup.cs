@@ -21,7 +21,7 @@ public sealed class DetectAppPromoPopup : ModalWithClosePopup
     private IReadOnlyList<CrossPromoRedeemData> datas = [];
     private int currentIndex;
 
-    private DetectAppPromoPopup()
+    internal DetectAppPromoPopup()
     {
         AcceptButton = new PushButton("DetectAppPopup_Next", icon: "gift", size: 44) { Name = "Claim", Height = 112, MinWidth = 440 };
         var window = new Window("DetectAppPopup_Title", Palette.Violet, 960, 840);
@@ -39,8 +39,6 @@ public sealed class DetectAppPromoPopup : ModalWithClosePopup
     }
 
     private bool IsLastPage => datas.Count > MostPages || currentIndex >= datas.Count - 1;
-
-    internal static Control Make() => (Control)new DetectAppPromoPopup().Owner;
 
     public override void Open()
     {
@@ -106,4 +104,4 @@ public sealed class DetectAppPromoPopup : ModalWithClosePopup
         new(signs[app].Colour, new Icon(signs[app].Icon, size) { Floats = true, Place = Place.Middle() }, 32) { Place = Place.Fill };
 }
 
-internal sealed class FamilyPostWindow() : NamedPopup("DetectAppPromoPopup", DetectAppPromoPopup.Make);
+internal sealed class FamilyPostWindow() : NamedPopup("DetectAppPromoPopup", static () => new DetectAppPromoPopup().Owner);

@@ -7,7 +7,7 @@ internal sealed class WebPicture : Image
 {
     public WebPicture(string address)
     {
-        Place = Host.Place.Fill;
+        Place = Place.Fill;
         Fit = Host.Fit.Cover;
         Load(address);
     }

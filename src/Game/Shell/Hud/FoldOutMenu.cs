@@ -11,7 +11,7 @@ internal sealed class FoldOutMenu : Panel
         : base("FoldOut")
     {
         Skin = Plates.Sheet;
-        Place = Host.Place.TopRight(40, 152);
+        Place = Place.TopRight(40, 152);
         Padding = (16, 24, 16, 32);
         Pivot = new Vector2(1, 0);
         foreach (var item in MenuEntry.MakeAll(static entry => entry.InBar, Item, openWindow))
@@ -27,7 +27,7 @@ internal sealed class FoldOutMenu : Panel
         OnClick = open,
         Children =
         {
-            new Column { Spacing = 4, Items = Host.Align.Middle, Children = { new Icon(icon, 72), new Label(style: Letters.Heading(28)) { Key = words, OneLine = true } } },
+            new Column { Spacing = 4, Items = Align.Middle, Children = { new Icon(icon, 72), new Label(style: Letters.Heading(28)) { Key = words, OneLine = true } } },
         },
     };
 

@@ -9,7 +9,7 @@ internal sealed class Purse : Button
     public Purse(string icon, float width, Action more)
         : base(icon)
     {
-        var amount = new Label(style: Letters.Heading(36)) { OneLine = true, TextAlign = Host.Align.Middle, MinWidth = width };
+        var amount = new Label(style: Letters.Heading(36)) { OneLine = true, TextAlign = Align.Middle, MinWidth = width };
         Counter = new CountUp(text => amount.Text = text);
         amount.Add(Counter);
         Skin = Plates.Pill;
@@ -17,11 +17,11 @@ internal sealed class Purse : Button
         Height = 80;
         Padding = (80, 0, 4, 4);
         Clicked.Add(more);
-        Add(new Icon(icon, 84) { Floats = true, Place = Host.Place.On(0, 0.5f, -48, -2) });
+        Add(new Icon(icon, 84) { Floats = true, Place = Place.On(0, 0.5f, -48, -2) });
         Add(new Row
         {
             Spacing = 12,
-            Items = Host.Align.Middle,
+            Items = Align.Middle,
             Children = { amount, new IconButton("plus", Look.Interface.Style.Fresh, 72) { Name = "More " + icon, OnClick = more } },
         });
     }

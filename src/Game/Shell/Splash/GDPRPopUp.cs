@@ -11,7 +11,7 @@ public sealed class GDPRPopUp : Component
             "Privacy",
             new Label(style: Letters.Heading(44)) { Key = "Privacy_Title", TextAlign = Align.Middle },
             new Label(style: Letters.Body(32)) { Key = "Privacy_Text", TextAlign = Align.Middle },
-            new PushButton("Privacy_Accept", size: 48) { Height = 112, MinWidth = 480, Align = Align.Middle, TakesEnter = true, OnClick = AcceptAndKill });
+            new PushButton("Privacy_Accept", size: 48) { Height = 112, MinWidth = 480, Aligned = Align.Middle, TakesEnter = true, OnClick = AcceptAndKill });
         GDPRChild.Add(this);
     }
 

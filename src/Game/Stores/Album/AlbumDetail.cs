@@ -11,8 +11,8 @@ internal sealed class AlbumDetail : Panel
     private const float OrderLetter = 44;
 
     private readonly SimpleItemDisplay detailedItemDisplay = new(336) { Width = 520 };
-    private readonly Label detailedItemName = new(style: Letters.Heading(44)) { TextAlign = Host.Align.Middle };
-    private readonly Label detailedItemDescription = new(style: Letters.Note(30)) { TextAlign = Host.Align.Middle, Margin = (16, 0, 16, 0) };
+    private readonly Label detailedItemName = new(style: Letters.Heading(44)) { TextAlign = Align.Middle };
+    private readonly Label detailedItemDescription = new(style: Letters.Note(30)) { TextAlign = Align.Middle, Margin = (16, 0, 16, 0) };
     private readonly Label news = new(style: Letters.Heading(28)) { Grow = 1 };
     private readonly Panel mark;
     private readonly PriceButton orderItemButton = new("FurnitureAlbum_Order", "coin", 0, Style.Main, OrderLetter) { Height = 112 };
@@ -25,7 +25,7 @@ internal sealed class AlbumDetail : Panel
         {
             Skin = Plates.Plain(Palette.Sunny.Pale(0.45f)),
             Padding = (16, 8, 20, 8),
-            Children = { new Row { Spacing = 12, Items = Host.Align.Middle, Children = { new Icon("gift", 60), news } } },
+            Children = { new Row { Spacing = 12, Items = Align.Middle, Children = { new Icon("gift", 60), news } } },
         };
         orderItemButton.Clicked.Add(order);
         orderItemButton.Price.Add(new Follow<bool>(() => Item is null || CanPay(Item), canPay =>

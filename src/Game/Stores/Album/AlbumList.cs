@@ -6,14 +6,14 @@ namespace Marivel.Game.Stores;
 /// <summary>All sets of which at least one piece is at home, in two tabs.</summary>
 internal sealed class AlbumList : Column
 {
-    private readonly ScrollList sets = new() { Lanes = 3, Spacing = 24, ItemLength = 336, Place = Host.Place.Fill, Margin = (0, 8, 0, 0) };
-    private readonly Label hint = new(style: Letters.Heading(40, Palette.Mauve)) { TextAlign = Host.Align.Middle, MaxWidth = 900, Place = Host.Place.Middle() };
+    private readonly ScrollList sets = new() { Lanes = 3, Spacing = 24, ItemLength = 336, Place = Place.Fill, Margin = (0, 8, 0, 0) };
+    private readonly Label hint = new(style: Letters.Heading(40, Palette.Mauve)) { TextAlign = Align.Middle, MaxWidth = 900, Place = Place.Middle() };
     private readonly Dictionary<WispSetType, (Tab Tab, IReadOnlyList<WispSetData> Sets)> topTabs;
 
     public AlbumList()
     {
         Spacing = 16;
-        Place = Host.Place.Fill;
+        Place = Place.Fill;
         var group = new RadioGroup();
         topTabs = new()
         {

@@ -10,14 +10,14 @@ internal sealed class AlbumPage : Row
 
     private readonly ScrollList pieces = new() { Lanes = Columns, Spacing = 16, ItemLength = 224, Grow = 1, Padding = (6, 8, 6, 8) };
     private readonly Bar progress = new(Palette.Azure, 48);
-    private readonly Icon seal = new("accept", 88) { Floats = true, Place = Host.Place.On(1, 0.5f, -24) };
+    private readonly Icon seal = new("accept", 88) { Floats = true, Place = Place.On(1, 0.5f, -24) };
     private IReadOnlyList<WispItemData> items = [];
     private WispItemData? chosen;
 
     public AlbumPage(Action order)
     {
         Spacing = 40;
-        Place = Host.Place.Fill;
+        Place = Place.Fill;
         Active = false;
         Detail = new AlbumDetail(order) { Width = 552 };
         progress.Add(seal);

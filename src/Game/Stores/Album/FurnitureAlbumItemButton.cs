@@ -8,7 +8,7 @@ internal sealed class FurnitureAlbumItemButton : Toggle
 {
     private const float Picture = 194, FirstSeconds = 0.45f, BetweenSeconds = 0.06f;
 
-    private readonly SimpleItemDisplay itemDisplay = new(Picture) { Width = 222, Place = Host.Place.Middle() };
+    private readonly SimpleItemDisplay itemDisplay = new(Picture) { Width = 222, Place = Place.Middle() };
 
     /// <param name="arrival">The how manieth it is of those that haven't been seen here before and come into colour now, one after the other; null for all others.</param>
     public FurnitureAlbumItemButton(WispItemData item, int? arrival, Action<WispItemData> choose)

@@ -14,7 +14,7 @@ internal sealed class FurnitureAlbumSetButton : Button
         Skin = Plates.Card;
         Padding = (12, 12, 12, 24);
         var (owned, isFull) = (set.ItemsUnlockedByPlayer(), set.ItemsUnlockedByPlayer() == set.ItemCount);
-        var cover = new Row { Place = Host.Place.Fill, Margin = (12, 12, 12, 12), Spacing = 8 };
+        var cover = new Row { Place = Place.Fill, Margin = (12, 12, 12, 12), Spacing = 8 };
         foreach (var item in set.Items.OfType<PlaceableItemData>().OrderByDescending(static item => item.Rarity).Take(PiecesOnCover))
             cover.Add(new Thing(item.Icon) { Grow = 1 });
         var progress = new Bar(isFull ? Palette.Leaf : Palette.Azure, 36) { Value = (float)owned / set.ItemCount, Margin = (12, 0, 12, 0) };
@@ -30,7 +30,7 @@ internal sealed class FurnitureAlbumSetButton : Button
             },
         });
         if (isFull)
-            Add(new Icon("accept", 72) { Floats = true, Place = Host.Place.TopRight(-20, -20) });
+            Add(new Icon("accept", 72) { Floats = true, Place = Place.TopRight(-20, -20) });
         Clicked.Add(() => open(set));
     }
 }

@@ -76,7 +76,7 @@ internal sealed class FreePiece : Button
             Spacing = 4,
             Children =
             {
-                new Well(Palette.Sunny, new Image(SimpleItemDisplay.PictureOf(cloth)) { Fit = Fit.Inside, Place = Host.Place.Fill }) { Grow = 1 },
+                new Well(Palette.Sunny, new Image(SimpleItemDisplay.PictureOf(cloth)) { Fit = Fit.Inside, Place = Place.Fill }) { Grow = 1 },
                 Interactable ? new FreeSign() : new OwnedSign(),
             },
         });

@@ -19,20 +19,20 @@ internal sealed class CrossPromoItem : Button
         products = [.. visit.Clothing.Select(TradingManager.GetStore(TradingManager.AllClothesStore)!.GetProductByName).OfType<ProductObject>()];
         Skin = Plates.Card;
         Padding = (12, 20, 12, 20);
-        Place = Host.Place.Fill;
+        Place = Place.Fill;
         var content = new Column
         {
             Spacing = 12,
             Children =
             {
-                new Label(style: Letters.Heading(36)) { Key = "CrossPromo_Title", TextAlign = Host.Align.Middle },
-                new Label(style: Letters.Note(26)) { Key = "CrossPromo_Text", TextAlign = Host.Align.Middle },
+                new Label(style: Letters.Heading(36)) { Key = "CrossPromo_Title", TextAlign = Align.Middle },
+                new Label(style: Letters.Note(26)) { Key = "CrossPromo_Text", TextAlign = Align.Middle },
             },
         };
         foreach (var cloth in products)
-            content.Add(new Well(Palette.Sky, new Image(SimpleItemDisplay.PictureOf(cloth)) { Fit = Fit.Inside, Place = Host.Place.Fill }) { Grow = 1 });
-        var go = new Label(style: Letters.Heading(32)) { Key = "Games_Open", Place = Host.Place.Middle(), OneLine = true };
-        var owned = new OwnedSign { Place = Host.Place.Middle() };
+            content.Add(new Well(Palette.Sky, new Image(SimpleItemDisplay.PictureOf(cloth)) { Fit = Fit.Inside, Place = Place.Fill }) { Grow = 1 });
+        var go = new Label(style: Letters.Heading(32)) { Key = "Games_Open", Place = Place.Middle(), OneLine = true };
+        var owned = new OwnedSign { Place = Place.Middle() };
         content.Add(new Stack { Height = 46, BlocksTouches = false, Children = { go, owned } });
         Add(content);
         Add(new Follow<bool>(IsOwned, isOwned => (go.Active, owned.Active) = (!isOwned, isOwned)));

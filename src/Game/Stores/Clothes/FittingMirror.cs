@@ -15,7 +15,7 @@ internal class FittingMirror : Button
     {
         Skin = Plates.Clear;
         partner.Owner.Active = false;
-        Stage = new MirrorStage(main.Owner, partner.Owner) { Place = Host.Place.Middle() };
+        Stage = new MirrorStage(main.Owner, partner.Owner) { Place = Place.Middle() };
         Add(Stage);
         Clicked.Add(Change);
     }
@@ -59,6 +59,6 @@ internal sealed class MirrorCard : FittingMirror
         Skin = Plates.Card;
         Padding = (12, 12, 12, 20);
         Stage.Scale = new Vector2(Smaller);
-        Add(new Well(Palette.Blush, Stage) { Place = Host.Place.Fill });
+        Add(new Well(Palette.Blush, Stage) { Place = Place.Fill });
     }
 }

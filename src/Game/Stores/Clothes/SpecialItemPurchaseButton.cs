@@ -21,7 +21,7 @@ internal class SpecialItemPurchaseButton : Button
         Skin = Plates.Card;
         Padding = (12, 12, 12, 20);
         wasOwned = ClothesTrade.Owns(cloth);
-        Picture = new Well(tints[(place + place / 3) % tints.Length], new Image(SimpleItemDisplay.PictureOf(cloth)) { Fit = Fit.Inside, Place = Host.Place.Fill }) { Grow = 1 };
+        Picture = new Well(tints[(place + place / 3) % tints.Length], new Image(SimpleItemDisplay.PictureOf(cloth)) { Fit = Fit.Inside, Place = Place.Fill }) { Grow = 1 };
         Control cost = price is { } money ? new Cost(cloth.PaidWith, money) : new FreeSign();
         var owned = new OwnedSign();
         Add(Content = new Column
@@ -30,11 +30,11 @@ internal class SpecialItemPurchaseButton : Button
             Children =
             {
                 Picture,
-                new Label(style: Letters.Body(28)) { Key = cloth.Name, TextAlign = Host.Align.Middle, OneLine = true },
+                new Label(style: Letters.Body(28)) { Key = cloth.Name, TextAlign = Align.Middle, OneLine = true },
                 new Stack { Height = 46, BlocksTouches = false, Children = { cost, owned } },
             },
         });
-        cost.Place = owned.Place = Host.Place.Middle();
+        cost.Place = owned.Place = Place.Middle();
         Add(new Follow<bool>(() => ClothesTrade.Owns(cloth), isOwned =>
         {
             cost.Active = !isOwned;
@@ -65,11 +65,11 @@ internal sealed class CollectionCard : SpecialItemPurchaseButton
         Content.Insert(0, new Label(style: Letters.Heading(36, collection.ShoppingBagColor.Rich(0.2f)))
         {
             Key = collection.EventNameKey,
-            TextAlign = Host.Align.Middle,
-            TextUpright = Host.Align.Middle,
+            TextAlign = Align.Middle,
+            TextUpright = Align.Middle,
             Grow = 1,
         });
-        Content.Insert(1, new Label(style: Letters.Note(26)) { Key = collection.EventDescriptionKey, TextAlign = Host.Align.Middle, TextUpright = Host.Align.Middle, Grow = 1 });
+        Content.Insert(1, new Label(style: Letters.Note(26)) { Key = collection.EventDescriptionKey, TextAlign = Align.Middle, TextUpright = Align.Middle, Grow = 1 });
     }
 }
 
@@ -79,8 +79,8 @@ internal sealed class FreeSign : Row
     public FreeSign()
     {
         Spacing = 10;
-        Items = Host.Align.Middle;
-        Content = Host.Align.Middle;
+        Items = Align.Middle;
+        Content = Align.Middle;
         BlocksTouches = false;
         Add(new Icon("video", 46));
         Add(new Label(style: Letters.Heading(32)) { Key = "Clothes_Free", OneLine = true });
@@ -93,8 +93,8 @@ internal sealed class OwnedSign : Row
     public OwnedSign()
     {
         Spacing = 8;
-        Items = Host.Align.Middle;
-        Content = Host.Align.Middle;
+        Items = Align.Middle;
+        Content = Align.Middle;
         BlocksTouches = false;
         Add(new Icon("check", 42));
         Add(new Label(style: Letters.Heading(32, Palette.Leaf.Rich(0.5f))) { Key = "Store_Yours", OneLine = true });

@@ -44,7 +44,7 @@ internal sealed class SpecialItemsController : Component
         Spacing = 32,
         Children =
         {
-            new Icon("shirt", 200) { Align = Align.Middle },
+            new Icon("shirt", 200) { Aligned = Align.Middle },
             new Label(style: Letters.Heading(44)) { Key = "Clothes_None", MaxWidth = 800, TextAlign = Align.Middle },
         },
     };

@@ -22,14 +22,14 @@ public sealed class TutorialFreeBox : Button
             Spacing = 6,
             Children =
             {
-                new Well(Palette.Pink, new Icon("gift", 150) { Floats = true, Place = Host.Place.Middle() }) { Grow = 1 },
+                new Well(Palette.Pink, new Icon("gift", 150) { Floats = true, Place = Place.Middle() }) { Grow = 1 },
                 new Stack("Mystery_CostContainer")
                 {
                     Height = 72,
                     BlocksTouches = false,
                     Children =
                     {
-                        new Label(style: Letters.Heading(34)) { Key = "Clothes_Mystery", Place = Host.Place.Fill, TextAlign = Host.Align.Middle, TextUpright = Host.Align.Middle },
+                        new Label(style: Letters.Heading(34)) { Key = "Clothes_Mystery", Place = Place.Fill, TextAlign = Align.Middle, TextUpright = Align.Middle },
                     },
                 },
             },

@@ -13,10 +13,10 @@ internal sealed class DealCard : Panel
     {
         Skin = Plates.Card;
         Padding = (16, 16, 16, 28);
-        var picture = new Stack { Grow = 1, Children = { new Well(pack.Colour, Things(pack)) { Place = Host.Place.Fill, Padding = 0 } } };
+        var picture = new Stack { Grow = 1, Children = { new Well(pack.Colour, Things(pack)) { Place = Place.Fill, Padding = 0 } } };
         if (pack.GetTimeRemaining() is var end && end > NTimeManager.CurrentTime)
         {
-            var clock = new Tag("clock") { Place = Host.Place.On(0.5f, 1, 0, -4) };
+            var clock = new Tag("clock") { Place = Place.On(0.5f, 1, 0, -4) };
             var countdown = new Countdown(left => clock.Label.Text = MarivelGameManager.GetRemainingTimeForSpan(left), timeUp);
             countdown.Restart(end);
             clock.Add(countdown);
@@ -31,10 +31,10 @@ internal sealed class DealCard : Panel
                 {
                     Skin = Plates.Plain(pack.Colour.Rich(0.35f), 20),
                     Padding = (16, 8, 16, 12),
-                    Children = { new Label(style: Letters.Title(40, pack.Colour.Rich(0.75f))) { Key = pack.PackTitleKey, TextAlign = Host.Align.Middle } },
+                    Children = { new Label(style: Letters.Title(40, pack.Colour.Rich(0.75f))) { Key = pack.PackTitleKey, TextAlign = Align.Middle } },
                 },
                 picture,
-                new Label(style: Letters.Body(30)) { Key = pack.DescriptionKey, TextAlign = Host.Align.Middle, Margin = (8, 18, 8, 0) },
+                new Label(style: Letters.Body(30)) { Key = pack.DescriptionKey, TextAlign = Align.Middle, Margin = (8, 18, 8, 0) },
                 Money(pack),
                 new PackButton(pack.Product, taken),
             },
@@ -44,7 +44,7 @@ internal sealed class DealCard : Panel
     /// <summary>With a plus, since a sum above a button reads as its price.</summary>
     private static Row Money(StarterPackData pack)
     {
-        var row = new Row { Spacing = 48, Content = Host.Align.Middle };
+        var row = new Row { Spacing = 48, Content = Align.Middle };
         foreach (var prize in pack.Prizes.OfType<MoneyPrize>())
         {
             var money = new Price(prize.Icon, prize.Amount, 44);
@@ -57,7 +57,7 @@ internal sealed class DealCard : Panel
     /// <summary>All that is in a pack, in one picture.</summary>
     public static Stack Things(StarterPackData pack)
     {
-        var things = new Stack { Place = Host.Place.Fill };
+        var things = new Stack { Place = Place.Fill };
         foreach (var reward in pack.PackRewards)
         {
             foreach (var seen in reward.Seen)
@@ -65,7 +65,7 @@ internal sealed class DealCard : Panel
                 var thing = reward.Piece is { } piece
                     ? new Thing(piece.Icon) { Border = piece.IconBorder }
                     : new Thing(SimpleItemDisplay.PictureOf(reward.Garment!)) { Border = Portraits.Border };
-                thing.Place = Host.Place.Between(seen[0], seen[1], seen[2], seen[3]);
+                thing.Place = Place.Between(seen[0], seen[1], seen[2], seen[3]);
                 things.Add(thing);
             }
         }

@@ -19,8 +19,8 @@ public sealed class FurnitureCard : Button
             Spacing = 6,
             Children =
             {
-                new Well(RarityData.Of(item.Rarity).Main, new Thing(item.Icon) { Border = item.IconBorder, Place = Host.Place.Fill, Margin = (8, 8, 8, 8) }) { Height = 138 },
-                new Label(style: Letters.Body(26)) { Source = () => L(item.NameKey), TextAlign = Host.Align.Middle, TextUpright = Host.Align.Middle, Height = 64 },
+                new Well(RarityData.Of(item.Rarity).Main, new Thing(item.Icon) { Border = item.IconBorder, Place = Place.Fill, Margin = (8, 8, 8, 8) }) { Height = 138 },
+                new Label(style: Letters.Body(26)) { Source = () => L(item.NameKey), TextAlign = Align.Middle, TextUpright = Align.Middle, Height = 64 },
                 new Cost(currency, price),
             },
         });
@@ -47,18 +47,18 @@ internal sealed class FeaturedCard : Panel
         var owned = new Label(style: Letters.Heading(40, Palette.Leaf.Rich(0.5f)))
         {
             Key = "Store_Yours",
-            TextAlign = Host.Align.Middle,
+            TextAlign = Align.Middle,
             Height = 104,
-            TextUpright = Host.Align.Middle,
+            TextUpright = Align.Middle,
         };
         Add(new Column
         {
             Spacing = 10,
             Children =
             {
-                new Well(RarityData.Of(item.Rarity).Main, new Thing(item.Icon) { Border = item.IconBorder, Place = Host.Place.Fill, Margin = (16, 16, 16, 16) }) { Grow = 1 },
-                new Label(style: Letters.Heading(38)) { Source = () => L(item.NameKey), TextAlign = Host.Align.Middle },
-                new Label(style: Letters.Note(26)) { Key = "Store_Featured", TextAlign = Host.Align.Middle },
+                new Well(RarityData.Of(item.Rarity).Main, new Thing(item.Icon) { Border = item.IconBorder, Place = Place.Fill, Margin = (16, 16, 16, 16) }) { Grow = 1 },
+                new Label(style: Letters.Heading(38)) { Source = () => L(item.NameKey), TextAlign = Align.Middle },
+                new Label(style: Letters.Note(26)) { Key = "Store_Featured", TextAlign = Align.Middle },
                 button,
                 owned,
             },

@@ -23,7 +23,7 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
     /// <summary>0 once it has died away.</summary>
     private ulong sound;
 
-    private TruckDeliveryPopup()
+    internal TruckDeliveryPopup()
     {
         OpenSFX = "";
         CloseSFX = "";
@@ -50,8 +50,6 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
 
     /// <summary>What was bought, on the bed of the van.</summary>
     public Sprite Cargo { get; }
-
-    internal static Control Make() => (Control)new TruckDeliveryPopup().Owner;
 
     /// <summary>Drives up and tells as it goes, whichever way.</summary>
     public static void Drive(WispItemData item, Action arrived)
@@ -131,4 +129,4 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
     }
 }
 
-internal sealed class TruckWindow() : NamedPopup(TruckDeliveryPopup.Name, TruckDeliveryPopup.Make);
+internal sealed class TruckWindow() : NamedPopup(TruckDeliveryPopup.Name, static () => new TruckDeliveryPopup().Owner);

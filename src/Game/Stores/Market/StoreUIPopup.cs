@@ -111,7 +111,7 @@ public sealed class StoreUIPopup : ModalWithClosePopup
                     Children = { new Label(style: Letters.Title(38, Palette.Teal.Rich(0.75f))) { Key = "Market_Deal", TextAlign = Align.Middle } },
                 },
                 new Well(Palette.Sunny, shown) { Grow = 1 },
-                new Tag("clock") { Label = { Key = "Market_Until" }, Align = Align.Middle },
+                new Tag("clock") { Label = { Key = "Market_Until" }, Aligned = Align.Middle },
                 new Label(style: Letters.Heading(42)) { Key = service.Name, TextAlign = Align.Middle },
                 new Label(style: Letters.Note(28)) { Key = $"{service.Name}_Text", TextAlign = Align.Middle },
                 take,
@@ -161,7 +161,7 @@ internal sealed class UsedPieceCard : Button
             : new Row
             {
                 Spacing = 28,
-                Items = Host.Align.Middle,
+                Items = Align.Middle,
                 Children =
                 {
                     new Cost(WispCurrencies.RaraCoins, market.GetPrice(product)),
@@ -170,7 +170,7 @@ internal sealed class UsedPieceCard : Button
                         Children =
                         {
                             new Label($"{product.CostAmmount}", Letters.Note(30)),
-                            new ColorPlane(Palette.Coral) { Place = Host.Place.Between(0, 0.5f, 1, 0.5f), Height = 4 },
+                            new ColorPlane(Palette.Coral) { Place = Place.Between(0, 0.5f, 1, 0.5f), Height = 4 },
                         },
                     },
                 },
@@ -178,25 +178,25 @@ internal sealed class UsedPieceCard : Button
         Add(new Row
         {
             Spacing = 28,
-            Items = Host.Align.Middle,
+            Items = Align.Middle,
             Children =
             {
                 new Well(slot.TierUnlocked ? Palette.Leaf : RarityData.Of(piece.Rarity).Main, new Thing(piece.Icon)
                 {
                     Border = piece.IconBorder,
-                    Place = Host.Place.Fill,
+                    Place = Place.Fill,
                     Margin = (12, 8, 12, 8),
                     Opacity = slot.TierUnlocked ? 0.5f : 1,
                 })
                 {
                     Width = 220,
-                    Align = Host.Align.Stretch,
+                    Aligned = Align.Stretch,
                 },
                 new Column { Grow = 1, Spacing = 8, Children = { new Label(style: Letters.Heading(36)) { Source = () => L(piece.NameKey) }, price } },
             },
         });
         if (slot.TierUnlocked)
-            Add(new Tag("check") { Label = { Key = "Store_Sold" }, Place = Host.Place.TopRight(8, 8) });
+            Add(new Tag("check") { Label = { Key = "Store_Sold" }, Place = Place.TopRight(8, 8) });
     }
 }
 

@@ -22,7 +22,7 @@ public abstract class GiftsPopup : ModalWithClosePopup
     {
         person = new Diorama(wearer.Owner) { Place = Place.Fill, Zoom = PersonZoom, Look = new Vector2(0, PersonMiddle), BlocksTouches = false };
         stage = new Stack { Place = Place.Fill, Children = { person, thing } };
-        AcceptButton = new PushButton("Present_Take", icon: "gift", size: 44) { Name = "Unwrap", Height = 112, Width = 440, Align = Align.Middle, TakesEnter = true };
+        AcceptButton = new PushButton("Present_Take", icon: "gift", size: 44) { Name = "Unwrap", Height = 112, Width = 440, Aligned = Align.Middle, TakesEnter = true };
         window = new Window(title, header, width: 1040)
         {
             Content = new Column
@@ -32,7 +32,7 @@ public abstract class GiftsPopup : ModalWithClosePopup
                 Children =
                 {
                     new Well(block, stage) { Grow = 1 },
-                    new Label(style: Letters.Heading(36)) { Key = text, TextAlign = Align.Middle, Align = Align.Middle, MaxWidth = 900 },
+                    new Label(style: Letters.Heading(36)) { Key = text, TextAlign = Align.Middle, Aligned = Align.Middle, MaxWidth = 900 },
                     AcceptButton,
                 },
             },

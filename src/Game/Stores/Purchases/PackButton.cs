@@ -18,7 +18,7 @@ internal sealed class PackButton : Button
         Label = new Label { OneLine = true };
         countdown = new Countdown(left => clock.Label.Text = MarivelGameManager.GetRemainingTimeForSpan(left), static () => { });
         clock.Add(countdown);
-        Add(new Row { Spacing = 14, Content = Host.Align.Middle, Items = Host.Align.Middle, Children = { gift, Label, clock } });
+        Add(new Row { Spacing = 14, Content = Align.Middle, Items = Align.Middle, Children = { gift, Label, clock } });
         Add(new Follow<DateTime?>(() => PackRest.Until(product), until =>
         {
             Label.Source = () => Zell.IAP.GetProductPrice(product);

@@ -10,7 +10,7 @@ internal sealed class OfferLine : Row
 
     public OfferLine(Action reload, Action timeIsUp)
     {
-        Items = Host.Align.Middle;
+        Items = Align.Middle;
         Height = 96;
         Spacing = 20;
         RefreshButton = new PushButton("Store_Reload", Style.Plain, "rotate") { Name = "Reload", Width = 320, OnClick = reload };
@@ -23,7 +23,7 @@ internal sealed class OfferLine : Row
     public PushButton RefreshButton { get; }
 
     /// <summary>Between the time and the button there is place for more.</summary>
-    public Row Beside { get; } = new() { Grow = 1, Content = Host.Align.Middle, Items = Host.Align.Middle };
+    public Row Beside { get; } = new() { Grow = 1, Content = Align.Middle, Items = Align.Middle };
 
     public void CountTo(DateTime next) => clock.Get<Countdown>()!.Restart(next);
 }

@@ -23,7 +23,7 @@ public sealed class ReloadButtons : Component
     public PriceButton PayButton { get; }
 
     /// <summary>Says when a break pays again.</summary>
-    public Tag Clock { get; } = new("clock") { Align = Align.Middle };
+    public Tag Clock { get; } = new("clock") { Aligned = Align.Middle };
 
     private PersistentVariable<DateTime> NextAdTime => PersistentVariable.Of("Dates", offer.NextAdVariable, default(DateTime));
 

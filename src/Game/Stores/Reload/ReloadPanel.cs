@@ -16,15 +16,13 @@ public sealed class ReloadPanel : ModalWithClosePopup
     /// <inheritdoc cref="StoreCost"/>
     internal const string StoreBreak = "AmazingStore_Reload";
 
-    private ReloadPanel()
+    internal ReloadPanel()
     {
         CloseButton = new PushButton("GiftBox_Wait", Style.Plain) { Name = "Close" };
         PopupScreen.Of(PopupScreen.Offer("Reload_Title", Buttons.WatchButton, Buttons.Clock, Buttons.PayButton, CloseButton).With(Buttons), this);
     }
 
     public ReloadButtons Buttons { get; } = new("Reload_Watch", "Reload_Pay");
-
-    internal static Control Make() => (Control)new ReloadPanel().Owner;
 
     public static void Open(Offer offer)
     {
@@ -70,4 +68,4 @@ public sealed class ReloadPanel : ModalWithClosePopup
     }
 }
 
-internal sealed class ReloadWindow() : NamedPopup(ReloadPanel.Name, ReloadPanel.Make);
+internal sealed class ReloadWindow() : NamedPopup(ReloadPanel.Name, static () => new ReloadPanel().Owner);

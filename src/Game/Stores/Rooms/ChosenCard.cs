@@ -19,7 +19,7 @@ internal sealed class ChosenCard : Toggle
             Spacing = 8,
             Children =
             {
-                new Well(tint, new Thing(item.Icon) { Border = item.IconBorder, Place = Host.Place.Fill, Margin = (8, 8, 8, 8) }) { Grow = 1 },
+                new Well(tint, new Thing(item.Icon) { Border = item.IconBorder, Place = Place.Fill, Margin = (8, 8, 8, 8) }) { Grow = 1 },
                 new Cost(currency, price),
             },
         });

@@ -21,7 +21,7 @@ internal sealed class TriedRoom : Panel
         Add(new Column
         {
             Spacing = 16,
-            Children = { new Well(Palette.Sky, new Diorama(ground) { Zoom = Zoom, Look = new Vector2(0, 2.875f), Place = Host.Place.Fill }, 26) { Grow = 1 }, line },
+            Children = { new Well(Palette.Sky, new Diorama(ground) { Zoom = Zoom, Look = new Vector2(0, 2.875f), Place = Place.Fill }, 26) { Grow = 1 }, line },
         });
         ground.Add(room);
     }

@@ -12,7 +12,7 @@ internal sealed class Cost : Stack
     public Cost(WispCurrencies currency, int price)
     {
         BlocksTouches = false;
-        var shown = new Price(currency.Icon, price, Letter) { Place = Host.Place.Fill };
+        var shown = new Price(currency.Icon, price, Letter) { Place = Place.Fill };
         Add(shown);
         Add(Warning(shown, currency, Letter));
     }

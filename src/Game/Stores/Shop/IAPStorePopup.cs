@@ -21,7 +21,7 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
     private EIAPCategory? shown;
     private bool comesFromEventRoom;
 
-    private IAPStorePopup()
+    internal IAPStorePopup()
     {
         var group = new RadioGroup();
         var tabs = new Dictionary<EIAPCategory, (Tab Tab, Control Zone)>();
@@ -58,8 +58,6 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
 
     /// <summary>While the player is asked something or watches, the tabs are locked.</summary>
     private bool IsUncovered => Zell.PopUp.Top == this && Zell.Ads.AdsManager is not { AdPlaying: true };
-
-    internal static Control Make() => (Control)new IAPStorePopup().Owner;
 
     /// <summary>Opens a tab; −1 opens the one that was seen last. Right after another one nothing happens.</summary>
     public void ShowMenu(int tab)
@@ -133,4 +131,4 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
     }
 }
 
-internal sealed class ShopWindow() : NamedPopup(IAPStorePopup.Name, IAPStorePopup.Make);
+internal sealed class ShopWindow() : NamedPopup(IAPStorePopup.Name, static () => new IAPStorePopup().Owner);

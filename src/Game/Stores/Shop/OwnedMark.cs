@@ -11,7 +11,7 @@ internal sealed class OwnedMark : Panel
         Skin = Plates.Plain(Palette.Ivory.Fade(0.92f));
         Height = 44;
         Padding = (10, 0, 16, 0);
-        Place = Host.Place.TopRight(12, 12);
+        Place = Place.TopRight(12, 12);
         BlocksTouches = false;
         Add(new Price("house", owned, 26));
     }

@@ -15,7 +15,7 @@ public sealed class AmazingDeliveryPopup : WispShowroomStorePopup
 
     private readonly AmazingShoppingList list = new() { Place = Place.TopRight(Edge, PanelTop), Width = PanelWidth, Height = 872 };
     private readonly Stack ticks = new() { Place = Place.Fill, BlocksTouches = false };
-    private readonly SetHeading heading = new(new Tag("hand") { Align = Align.Middle, Label = { Key = "ModelRoom_Pick" } })
+    private readonly SetHeading heading = new(new Tag("hand") { Aligned = Align.Middle, Label = { Key = "ModelRoom_Pick" } })
     {
         Place = Place.TopRight(Edge + 112, 24),
         Width = PanelWidth - 112,

@@ -25,15 +25,15 @@ internal sealed class AmazingShoppingList : Panel
     {
         Skin = Plates.Sheet;
         Padding = (32, 32, 32, 40);
-        list = new WispItemsListDisplay(HomeSale.PriceOf, item => Toggle(picks.First(pick => pick.Item == item))) { Place = Host.Place.Fill };
+        list = new WispItemsListDisplay(HomeSale.PriceOf, item => Toggle(picks.First(pick => pick.Item == item))) { Place = Place.Fill };
         var order = new PushButton("ModelRoom_Order", Style.Main, "truck", 48) { Name = "Order", Height = 112, Interactable = false, OnClick = OnPurchase };
-        var hint = new Label(style: Letters.Note(34)) { Key = "ModelRoom_Empty", TextAlign = Host.Align.Middle, MaxWidth = 480, Place = Host.Place.Middle() };
+        var hint = new Label(style: Letters.Note(34)) { Key = "ModelRoom_Empty", TextAlign = Align.Middle, MaxWidth = 480, Place = Place.Middle() };
         Add(new Column
         {
             Spacing = 20,
             Children =
             {
-                new Label(style: Letters.Heading(48)) { Key = "ModelRoom_List", TextAlign = Host.Align.Middle },
+                new Label(style: Letters.Heading(48)) { Key = "ModelRoom_List", TextAlign = Align.Middle },
                 new Stack { Grow = 1, Children = { list, hint } },
                 order,
             },

@@ -9,7 +9,7 @@ internal sealed class PurchaseLine : Row
 {
     private const float Letter = 38;
 
-    private readonly Label title = new(style: Letters.Heading(40)) { Grow = 1, TextUpright = Host.Align.Middle };
+    private readonly Label title = new(style: Letters.Heading(40)) { Grow = 1, TextUpright = Align.Middle };
     private readonly Stack button = new() { Width = 368 };
     private readonly Action<WispItemData> buy;
     private readonly Style look;
@@ -34,7 +34,7 @@ internal sealed class PurchaseLine : Row
         var purchase = new PriceButton("ConfirmPurchasePopup_Accept", currency.Icon, price, look, Letter)
         {
             Name = "BuyChosen",
-            Place = Host.Place.Fill,
+            Place = Place.Fill,
             OnClick = () => buy(item),
         };
         purchase.Add(Cost.Warning(purchase.Price, currency, Letter));

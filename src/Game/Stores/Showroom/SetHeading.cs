@@ -9,7 +9,7 @@ internal sealed class SetHeading : Column
 {
     private const float Letter = 64;
 
-    private readonly Label title = new(style: Letters.Title(Letter)) { OneLine = true, TextAlign = Host.Align.Middle, Align = Host.Align.Middle, MaxWidth = 440 };
+    private readonly Label title = new(style: Letters.Title(Letter)) { OneLine = true, TextAlign = Align.Middle, Aligned = Align.Middle, MaxWidth = 440 };
 
     public SetHeading(Tag tag)
     {

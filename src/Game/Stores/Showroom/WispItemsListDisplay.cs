@@ -29,7 +29,7 @@ internal sealed class WispItemsListDisplay : Column
             Height = 64,
             Padding = (16, 0, 16, 0),
             Active = false,
-            Children = { new Label(style: Letters.Heading(36)) { Key = "FurnitureTruck_Together", Grow = 1, TextUpright = Host.Align.Middle }, coins, gems },
+            Children = { new Label(style: Letters.Heading(36)) { Key = "FurnitureTruck_Together", Grow = 1, TextUpright = Align.Middle }, coins, gems },
         };
         coins.Add(Cost.Warning(coins, WispCurrencies.RaraCoins, Letter));
         gems.Add(Cost.Warning(gems, WispCurrencies.Vudevad, Letter));
@@ -58,10 +58,10 @@ internal sealed class WispItemsListDisplay : Column
                 new Row
                 {
                     Spacing = 16,
-                    Items = Host.Align.Middle,
+                    Items = Align.Middle,
                     Children =
                     {
-                        new Well(RarityData.Of(item.Rarity).Main, new Thing(item.Icon) { Border = item.IconBorder, Place = Host.Place.Fill, Margin = (6, 6, 6, 6) })
+                        new Well(RarityData.Of(item.Rarity).Main, new Thing(item.Icon) { Border = item.IconBorder, Place = Place.Fill, Margin = (6, 6, 6, 6) })
                         {
                             Width = 104,
                             Height = 96,

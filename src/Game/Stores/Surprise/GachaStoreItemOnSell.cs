@@ -6,7 +6,7 @@ namespace Marivel.Game.Stores;
 /// <summary>A piece that may lie in the boxes of a set, with a tick once the player has it.</summary>
 public sealed class GachaStoreItemOnSell : Toggle
 {
-    private readonly Panel light = new() { Skin = Plates.Today, Place = Host.Place.Fill, Active = false, BlocksTouches = false };
+    private readonly Panel light = new() { Skin = Plates.Today, Place = Place.Fill, Active = false, BlocksTouches = false };
 
     internal GachaStoreItemOnSell(WispItemData item, SKColor ground)
         : base(item.DataName)
@@ -14,7 +14,7 @@ public sealed class GachaStoreItemOnSell : Toggle
         Item = item;
         Skin = Plates.Card;
         Padding = (6, 6, 6, 12);
-        Add(new Well(ground, new Thing(item.Icon) { Border = item.IconBorder, Place = Host.Place.Fill, Margin = (6, 6, 6, 6) }) { Place = Host.Place.Fill });
+        Add(new Well(ground, new Thing(item.Icon) { Border = item.IconBorder, Place = Place.Fill, Margin = (6, 6, 6, 6) }) { Place = Place.Fill });
         Add(light);
         IsOwned = item.GetUserInventoryTotal() > 0;
         if (IsOwned)
@@ -31,5 +31,5 @@ public sealed class GachaStoreItemOnSell : Toggle
         set => light.Active = value;
     }
 
-    internal Icon Tick { get; } = new("accept", 44) { Floats = true, Place = Host.Place.TopRight(-14, -14) };
+    internal Icon Tick { get; } = new("accept", 44) { Floats = true, Place = Place.TopRight(-14, -14) };
 }

@@ -19,14 +19,14 @@ public sealed class GachaStoreRollButton : KitButton
         Padding = (12, 14, 12, 24);
         DealIcon = new Thing(deal) { Grow = 1, BlocksTouches = false };
         var label = price is { } sum ? (Control)new Cost(currency, sum)
-            : new Label(style: Letters.Heading(Letter)) { Key = "Gacha_Free", TextAlign = Host.Align.Middle, TextUpright = Host.Align.Middle };
+            : new Label(style: Letters.Heading(Letter)) { Key = "Gacha_Free", TextAlign = Align.Middle, TextUpright = Align.Middle };
         Signs = new Column
         {
             Spacing = 6,
             Children =
             {
                 DealIcon,
-                new Label(style: Letters.On(look, 30)) { Key = $"Gacha_Tier_{boxes}", OneLine = true, TextAlign = Host.Align.Middle },
+                new Label(style: Letters.On(look, 30)) { Key = $"Gacha_Tier_{boxes}", OneLine = true, TextAlign = Align.Middle },
                 new Panel
                 {
                     Skin = Plates.Plain(price is null ? Palette.Ivory : Palette.Plum.Fade(0.1f), 26),

@@ -10,7 +10,7 @@ namespace Marivel.Game.Stores;
 internal sealed class GachaStoreScreen : Stack
 {
     private readonly SetHeading heading;
-    private readonly Label found = new(style: Letters.Heading(36)) { TextUpright = Host.Align.Middle, TextAlign = Host.Align.Middle, Place = Host.Place.Fill };
+    private readonly Label found = new(style: Letters.Heading(36)) { TextUpright = Align.Middle, TextAlign = Align.Middle, Place = Place.Fill };
     private readonly Grid cards = new() { Columns = 5, Cell = new(116, 106), Spacing = new(11, 8) };
     private readonly Stack line = new() { Height = 104 };
     private readonly PurchaseLine purchase;
@@ -21,18 +21,18 @@ internal sealed class GachaStoreScreen : Stack
     public GachaStoreScreen(GachaStorePopup store)
     {
         this.store = store;
-        Place = Host.Place.Fill;
-        purchase = new PurchaseLine(store.Buy, Style.Plain) { Place = Host.Place.Fill };
+        Place = Place.Fill;
+        purchase = new PurchaseLine(store.Buy, Style.Plain) { Place = Place.Fill };
         line.Add(found);
         line.Add(purchase);
         Clock.Add(new Countdown(left => Clock.Label.Source = () => L("Gacha_Until", MarivelGameManager.GetRemainingTimeForSpan(left)), store.GoRight));
         Back.Clicked.Add(store.GoLeft);
         Next.Clicked.Add(store.GoRight);
-        heading = new SetHeading(Clock) { Place = Host.Place.Middle(-44) };
-        Add(new Stack { Place = Host.Place.Fill, Margin = (0, 0, PanelWidth + Edge, 0), Children = { Back, Next } });
+        heading = new SetHeading(Clock) { Place = Place.Middle(-44) };
+        Add(new Stack { Place = Place.Fill, Margin = (0, 0, PanelWidth + Edge, 0), Children = { Back, Next } });
         Add(new Stack
         {
-            Place = Host.Place.TopRight(Edge + 112, 24),
+            Place = Place.TopRight(Edge + 112, 24),
             Width = PanelWidth - 112,
             Height = PanelTop - 24,
             Children =
@@ -43,15 +43,15 @@ internal sealed class GachaStoreScreen : Stack
                     Skin = Plates.Bare,
                     Width = 88,
                     Height = 88,
-                    Place = Host.Place.TopRight(0, 12),
+                    Place = Place.TopRight(0, 12),
                     OnClick = store.OpenInfo,
-                    Children = { new Icon("info", 60) { Place = Host.Place.Middle() } },
+                    Children = { new Icon("info", 60) { Place = Place.Middle() } },
                 },
             },
         });
         Add(new Column
         {
-            Place = Host.Place.TopRight(Edge, PanelTop),
+            Place = Place.TopRight(Edge, PanelTop),
             Width = PanelWidth,
             Spacing = 24,
             Children =
@@ -64,19 +64,19 @@ internal sealed class GachaStoreScreen : Stack
         Add(Blocker);
     }
 
-    public IconButton Close { get; } = new("close") { Name = "Close", Place = Host.Place.TopRight(Edge, Edge) };
+    public IconButton Close { get; } = new("close") { Name = "Close", Place = Place.TopRight(Edge, Edge) };
 
     /// <summary>One, three and five.</summary>
     public IReadOnlyList<GachaStoreRollButton> Boxes => [.. boxes.Children.Cast<GachaStoreRollButton>()];
 
-    public ColorPlane Blocker { get; } = new(SKColors.Transparent, name: "TutorialBlocker") { Place = Host.Place.Fill, Active = false };
+    public ColorPlane Blocker { get; } = new(SKColors.Transparent, name: "TutorialBlocker") { Place = Place.Fill, Active = false };
 
-    private IconButton Back { get; } = new("back", Style.Calm) { Name = "SetBefore", Place = Host.Place.Left(Edge) };
+    private IconButton Back { get; } = new("back", Style.Calm) { Name = "SetBefore", Place = Place.Left(Edge) };
 
-    private IconButton Next { get; } = new("next", Style.Calm) { Name = "NextSet", Place = Host.Place.Right(Edge) };
+    private IconButton Next { get; } = new("next", Style.Calm) { Name = "NextSet", Place = Place.Right(Edge) };
 
     /// <summary>When the set goes again.</summary>
-    private Tag Clock { get; } = new("clock") { Align = Host.Align.Middle };
+    private Tag Clock { get; } = new("clock") { Aligned = Align.Middle };
 
     private IEnumerable<GachaStoreItemOnSell> Cards => cards.Children.OfType<GachaStoreItemOnSell>();
 

@@ -10,7 +10,7 @@ internal sealed class TruckItemButton : Toggle, IDragHandler
 
     private readonly Lorry lorry;
     private readonly IconButton minus, plus;
-    private readonly Label itemInTruckText = new(style: Letters.Heading(44)) { Width = 72, OneLine = true, TextAlign = Host.Align.Middle };
+    private readonly Label itemInTruckText = new(style: Letters.Heading(44)) { Width = 72, OneLine = true, TextAlign = Align.Middle };
 
     public TruckItemButton(WispItemData item, Lorry lorry)
         : base(item.DataName)
@@ -24,11 +24,11 @@ internal sealed class TruckItemButton : Toggle, IDragHandler
         Add(new Row
         {
             Spacing = 12,
-            Items = Host.Align.Middle,
-            Place = Host.Place.Fill,
+            Items = Align.Middle,
+            Place = Place.Fill,
             Children =
             {
-                new Well(Palette.Sunny, new Thing(item.Icon) { Border = item.IconBorder, Place = Host.Place.Fill, Margin = (8, 8, 8, 8) }) { Width = 98, Height = 98, Padding = 0 },
+                new Well(Palette.Sunny, new Thing(item.Icon) { Border = item.IconBorder, Place = Place.Fill, Margin = (8, 8, 8, 8) }) { Width = 98, Height = 98, Padding = 0 },
                 new Column
                 {
                     Grow = 1,

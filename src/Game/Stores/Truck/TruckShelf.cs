@@ -13,8 +13,8 @@ internal sealed class TruckShelf : Column
 
     private readonly Lorry lorry;
     private readonly Tab[] tabs;
-    private readonly ScrollList rows = new() { Spacing = 8, ItemLength = 120, Padding = (4, 6, 4, 6), Place = Host.Place.Fill };
-    private readonly Label nothing = new(style: Letters.Note(34)) { TextAlign = Host.Align.Middle, MaxWidth = 520, Place = Host.Place.Middle() };
+    private readonly ScrollList rows = new() { Spacing = 8, ItemLength = 120, Padding = (4, 6, 4, 6), Place = Place.Fill };
+    private readonly Label nothing = new(style: Letters.Note(34)) { TextAlign = Align.Middle, MaxWidth = 520, Place = Place.Middle() };
     private readonly WispItemsListDisplay loaded;
     private ILookup<int, WispItemData> layers = Array.Empty<WispItemData>().ToLookup(static _ => 0);
     private List<WispItemData> shown = [];
@@ -27,14 +27,14 @@ internal sealed class TruckShelf : Column
         loaded = new WispItemsListDisplay(static item => (WispCurrencies.RaraCoins, TruckRoomController.ValueOf(item)), lorry.Bed.FindAndRemove)
         {
             HasTotals = false,
-            Place = Host.Place.Fill,
+            Place = Place.Fill,
         };
         lorry.Bed.OnItemSpawned.Add(loaded.AddItemToList);
         lorry.Bed.OnItemRemoved.Add(loaded.RemoveItemFromList);
         lorry.Bed.OnSelectionUpdated.Add(Find);
         Spacing = 16;
         Grow = 1;
-        var row = new Row { Content = Host.Align.Stretch, Height = 88 };
+        var row = new Row { Content = Align.Stretch, Height = 88 };
         tabs = [.. icons.Select((icon, i) => new Tab(icon, null) { Name = i == OnLorry ? "OnLorry" : BaseInventoryPopup.Titles[i].Key, Width = 104, OnClick = () => Show(i) })];
         foreach (var tab in tabs)
             row.Add(tab);

@@ -11,7 +11,7 @@ internal sealed class EventCharacterPurchaseButton : Button
     private const float Lift = 14, LiftSeconds = 0.15f;
 
     private readonly Stack shown;
-    private readonly Image light = new(StallPlates.Light) { Place = Host.Place.Bottom(-10), Width = 300, Height = 300, Opacity = 0, BlocksTouches = false };
+    private readonly Image light = new(StallPlates.Light) { Place = Place.Bottom(-10), Width = 300, Height = 300, Opacity = 0, BlocksTouches = false };
     private readonly Panel plate;
 
     public EventCharacterPurchaseButton(ProductObject ware)
@@ -20,8 +20,8 @@ internal sealed class EventCharacterPurchaseButton : Button
         Ware = ware;
         Skin = Plates.Clear;
         Control cost = VisitorTrade.IsForBreak(ware) ? new FreeSign() : new Cost(ware.PaidWith, ClothesTrade.PriceOf(ware));
-        cost.Place = Host.Place.Middle();
-        plate = new Panel { Skin = Plates.Cushion(Style.Plain), Width = 232, Height = 92, Align = Host.Align.Middle, BlocksTouches = false, Children = { cost } };
+        cost.Place = Place.Middle();
+        plate = new Panel { Skin = Plates.Cushion(Style.Plain), Width = 232, Height = 92, Aligned = Align.Middle, BlocksTouches = false, Children = { cost } };
         shown = Show(ware);
         Add(new Column
         {
@@ -33,8 +33,8 @@ internal sealed class EventCharacterPurchaseButton : Button
                 new Label(style: Letters.Heading(30))
                 {
                     Key = ware.NameKey == "" ? ware.Name : ware.NameKey,
-                    TextAlign = Host.Align.Middle,
-                    TextUpright = Host.Align.Middle,
+                    TextAlign = Align.Middle,
+                    TextUpright = Align.Middle,
                     Height = 76,
                     Margin = (14, 34, 14, 0),
                 },
@@ -71,21 +71,21 @@ internal sealed class EventCharacterPurchaseButton : Button
     /// <summary>On a hanger, on a wooden head, or standing there by itself.</summary>
     private static Stack Show(ProductObject ware)
     {
-        var place = new Stack { Place = Host.Place.Fill, BlocksTouches = false };
+        var place = new Stack { Place = Place.Fill, BlocksTouches = false };
         if (ware.Inventory != eInventoryType.CharacterCloth)
         {
-            place.Add(new Thing(WispItemsDatabase.GetItemByID(ware.InventoryId)!.Icon) { Place = Host.Place.Fill, Margin = (12, 40, 12, 4) });
+            place.Add(new Thing(WispItemsDatabase.GetItemByID(ware.InventoryId)!.Icon) { Place = Place.Fill, Margin = (12, 40, 12, 4) });
             return place;
         }
         var garment = Look.People.Wardrobe.Find(ware.Name);
         if (Portraits.NeedsWearer(garment))
         {
-            place.Add(new Image(StallPlates.OnHead(garment)) { Place = Host.Place.Bottom(), Width = StallPlates.HeadSize.Width, Height = StallPlates.HeadSize.Height });
+            place.Add(new Image(StallPlates.OnHead(garment)) { Place = Place.Bottom(), Width = StallPlates.HeadSize.Width, Height = StallPlates.HeadSize.Height });
             return place;
         }
         if (OutfitSlot.Of(ware.Name)?.Type != ClothSelectionType.Item)
             place.Add(StallPlates.MakeHanger(24));
-        place.Add(new Image(SimpleItemDisplay.PictureOf(ware)) { Place = Host.Place.Bottom(4), Width = 270, Height = 225, Fit = Fit.Inside });
+        place.Add(new Image(SimpleItemDisplay.PictureOf(ware)) { Place = Place.Bottom(4), Width = 270, Height = 225, Fit = Fit.Inside });
         return place;
     }
 }

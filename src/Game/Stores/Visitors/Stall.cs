@@ -24,28 +24,28 @@ internal sealed class Stall : Stack
     private readonly Gaze<EventCharacterPurchaseButton> gaze = new();
     private readonly Row counter = new()
     {
-        Place = Host.Place.TopLeft(BesidePosts, StallPlates.AwningHeight),
+        Place = Place.TopLeft(BesidePosts, StallPlates.AwningHeight),
         Width = StallPlates.Width - 2 * BesidePosts,
         Height = StallPlates.Height - StallPlates.AwningHeight,
     };
-    private readonly Stack awning = new() { Width = StallPlates.Width, Height = StallPlates.AwningHeight, Pivot = new Vector2(0.5f, 0), Place = Host.Place.Top() };
-    private readonly Stack seller = new() { Place = Host.Place.TopLeft(-20, 118), Width = 440, Height = 940, BlocksTouches = false };
-    private readonly Stack beside = new() { Place = Host.Place.TopLeft(1310, 92), Width = 560, Height = 940 };
+    private readonly Stack awning = new() { Width = StallPlates.Width, Height = StallPlates.AwningHeight, Pivot = new Vector2(0.5f, 0), Place = Place.Top() };
+    private readonly Stack seller = new() { Place = Place.TopLeft(-20, 118), Width = 440, Height = 940, BlocksTouches = false };
+    private readonly Stack beside = new() { Place = Place.TopLeft(1310, 92), Width = 560, Height = 940 };
     private FittingMirror? mirror;
     private Thing? model;
 
     public Stall()
     {
-        Place = Host.Place.Middle();
+        Place = Place.Middle();
         Width = Board.Width;
         Height = Board.Height;
         Add(seller);
         var (pet, _) = PlayersPet.Any();
         pet.Posture = "Sleep";
-        var roof = new Diorama(pet) { Place = Host.Place.TopLeft(660, -172), Width = 240, Height = 200, Zoom = PetZoom, Look = new Vector2(0, 0.24f), BlocksTouches = false };
+        var roof = new Diorama(pet) { Place = Place.TopLeft(660, -172), Width = 240, Height = 200, Zoom = PetZoom, Look = new Vector2(0, 0.24f), BlocksTouches = false };
         Add(new Stack
         {
-            Place = Host.Place.TopLeft(358, 170),
+            Place = Place.TopLeft(358, 170),
             Width = StallPlates.Width,
             Height = StallPlates.Height,
             Children = { new Image(StallPlates.Body), counter, awning, roof },
@@ -66,22 +66,22 @@ internal sealed class Stall : Stack
             Expression = who.Resident.Expression,
             Facing = Screen.RightToLeft ? Facing.FrontLeft : Facing.FrontRight,
         };
-        seller.Add(new Diorama(figure) { Place = Host.Place.Fill, Zoom = PeopleZoom, Look = new Vector2(0, PeopleLook) });
+        seller.Add(new Diorama(figure) { Place = Place.Fill, Zoom = PeopleZoom, Look = new Vector2(0, PeopleLook) });
         awning.Add(new Image(StallPlates.Awning(colours[(int)kind])));
         awning.Add(new Label(style: Letters.Title(70, colours[(int)kind].Rich(0.85f)))
         {
             Source = () => L($"Stall_{kind}", L(who.Speaker)),
-            Place = Host.Place.AlongTop(34),
+            Place = Place.AlongTop(34),
             Margin = (90, 0, 90, 0),
             Height = 90,
             OneLine = true,
-            TextAlign = Host.Align.Middle,
+            TextAlign = Align.Middle,
         });
         beside.Add(kind == EventCharacterStoreType.Furniture
-            ? new Image(HousePlates.ServingPlate) { Place = Host.Place.Bottom(60), Width = 560, Height = 308 }
-            : mirror = new FittingMirror { Place = Host.Place.Fill });
+            ? new Image(HousePlates.ServingPlate) { Place = Place.Bottom(60), Width = 560, Height = 308 }
+            : mirror = new FittingMirror { Place = Place.Fill });
         if (kind == EventCharacterStoreType.Furniture)
-            beside.Add(model = new Thing { Place = Host.Place.Bottom(130), Width = 500, MostEnlarged = ModelEnlarged });
+            beside.Add(model = new Thing { Place = Place.Bottom(130), Width = 500, MostEnlarged = ModelEnlarged });
     }
 
     public void Unfurl()
@@ -109,7 +109,7 @@ internal sealed class Stall : Stack
         }
         for (var hanger = 0; hanger < EmptyHangers; hanger++)
             counter.Add(new Stack { Grow = 1, BlocksTouches = false, Children = { StallPlates.MakeHanger(40) } });
-        counter.Add(new Label(style: Letters.Heading(40)) { Key = "Stall_None", Place = Host.Place.Bottom(96), MaxWidth = 760, TextAlign = Host.Align.Middle });
+        counter.Add(new Label(style: Letters.Heading(40)) { Key = "Stall_None", Place = Place.Bottom(96), MaxWidth = 760, TextAlign = Align.Middle });
     }
 
     /// <summary>What is under the pointer or has the keys is tried on at once.</summary>

@@ -13,7 +13,7 @@ internal sealed class WheelScreen : Stack
 
     private readonly Diorama pet = new()
     {
-        Place = Host.Place.On(0.5f, 0.5f, 492, 364),
+        Place = Place.On(0.5f, 0.5f, 492, 364),
         Width = PetSize,
         Height = PetSize,
         Zoom = Zoom,
@@ -21,31 +21,31 @@ internal sealed class WheelScreen : Stack
         BlocksTouches = false,
     };
     private readonly Diorama burst = RevealStage.Thrown();
-    private readonly Banner word = new("Wheel_Won", Palette.Coral, 84) { Place = Host.Place.Middle(0, BelowPurse), Active = false };
-    private readonly Tag clock = new("clock") { Align = Host.Align.Middle };
-    private readonly Row spins = new() { Spacing = 12, Height = 76, Content = Host.Align.Middle };
+    private readonly Banner word = new("Wheel_Won", Palette.Coral, 84) { Place = Place.Middle(0, BelowPurse), Active = false };
+    private readonly Tag clock = new("clock") { Aligned = Align.Middle };
+    private readonly Row spins = new() { Spacing = 12, Height = 76, Content = Align.Middle };
 
     public WheelScreen(SpinningWheelController wheel)
     {
-        Place = Host.Place.Fill;
-        Wheel = new PrizeWheel([.. WheelSlice.All.Select(static slice => slice.Shown)]) { Place = Host.Place.Middle(0, BelowPurse) };
+        Place = Place.Fill;
+        Wheel = new PrizeWheel([.. WheelSlice.All.Select(static slice => slice.Shown)]) { Place = Place.Middle(0, BelowPurse) };
         Wheel.Add(new WheelFlick(wheel));
         var spin = new PushButton("Wheel_Spin", size: 64) { Name = "Spin", Height = 136, TakesEnter = true, OnClick = wheel.PayForSpin };
         var watch = new PushButton("Wheel_Spin", icon: "video", size: 64) { Name = "Watch", Height = 136, TakesEnter = true, OnClick = wheel.PayForSpin };
         clock.Add(new Countdown(left => clock.Label.Source = () => L("Wheel_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), CountToNextSpins));
-        var skip = new Button("Skip") { Skin = Plates.Clear, Sound = null, IsForPointers = true, Place = Host.Place.Fill, OnClick = wheel.Skip, Active = false };
+        var skip = new Button("Skip") { Skin = Plates.Clear, Sound = null, IsForPointers = true, Place = Place.Fill, OnClick = wheel.Skip, Active = false };
         foreach (var part in new Control[]
         {
-            new Image(HousePlates.FairLight) { Fit = Fit.Cover, Place = Host.Place.Fill, Mirrors = true },
-            new Stack { Place = Host.Place.Fill, Margin = (0, 0, Aside, 0), Children = { Wheel, burst, pet, word } },
+            new Image(HousePlates.FairLight) { Fit = Fit.Cover, Place = Place.Fill, Mirrors = true },
+            new Stack { Place = Place.Fill, Margin = (0, 0, Aside, 0), Children = { Wheel, burst, pet, word } },
             new Column
             {
-                Place = Host.Place.On(1, 0.5f, -376, 0),
+                Place = Place.On(1, 0.5f, -376, 0),
                 Width = Wide,
                 Spacing = 40,
                 Children =
                 {
-                    new Label(style: Letters.Title(88, Palette.Coral.Rich(0.85f))) { Key = "Wheel_Title", TextAlign = Host.Align.Middle },
+                    new Label(style: Letters.Title(88, Palette.Coral.Rich(0.85f))) { Key = "Wheel_Title", TextAlign = Align.Middle },
                     new Panel
                     {
                         Skin = Plates.Sheet,
@@ -57,9 +57,9 @@ internal sealed class WheelScreen : Stack
                                 Spacing = 28,
                                 Children =
                                 {
-                                    new Label(style: Letters.Heading(40)) { Key = "Wheel_Today", TextAlign = Host.Align.Middle },
+                                    new Label(style: Letters.Heading(40)) { Key = "Wheel_Today", TextAlign = Align.Middle },
                                     spins,
-                                    new Label(style: Letters.Note(30)) { Key = "Wheel_Text", TextAlign = Host.Align.Middle },
+                                    new Label(style: Letters.Note(30)) { Key = "Wheel_Text", TextAlign = Align.Middle },
                                     clock,
                                 },
                             },
@@ -85,7 +85,7 @@ internal sealed class WheelScreen : Stack
 
     public PrizeWheel Wheel { get; }
 
-    public IconButton Close { get; } = new("close") { Name = "Close", Place = Host.Place.TopRight(40, 40) };
+    public IconButton Close { get; } = new("close") { Name = "Close", Place = Place.TopRight(40, 40) };
 
     /// <summary>There are no spins left; shows when there will be.</summary>
     public void Refuse()
@@ -146,7 +146,7 @@ internal sealed class WheelScreen : Stack
                 Skin = Plates.Plain(isNext ? Palette.Coral : Palette.Plum.Fade(0.1f), 38),
                 Width = 76,
                 Height = 76,
-                Children = { new Icon(isUsed ? "accept" : spin == 0 ? "wheel" : "video", 52) { Place = Host.Place.Middle() } },
+                Children = { new Icon(isUsed ? "accept" : spin == 0 ? "wheel" : "video", 52) { Place = Place.Middle() } },
             });
         }
     }
