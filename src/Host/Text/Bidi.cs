@@ -30,7 +30,8 @@ internal static class Bidi
         var (hasLeft, hasRight) = (false, false);
         for (var i = 0; i < text.Length; i++)
         {
-            kinds[i] = KindOf(text[i]);
+            // Letters such as 𝓛 take two characters.
+            kinds[i] = char.IsSurrogate(text[i]) && char.IsLetter(text, char.IsLowSurrogate(text[i]) && i > 0 ? i - 1 : i) ? Kind.Left : KindOf(text[i]);
             hasLeft |= kinds[i] == Kind.Left;
             hasRight |= kinds[i] == Kind.Right;
         }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Marivel.Host;
 
 /// <summary>A text broken into lines, each letter in its place.</summary>
@@ -39,11 +41,15 @@ internal sealed class TextLayout
         {
             if (index < part.From || index > part.To)
                 continue;
-            var last = part.Shaped.Glyphs.Length - 1;
-            for (var i = 0; i <= last; i++)
+            // Several characters may share a glyph, such as "fi" or an emoji with joiners: each has its share of it.
+            var (start, end) = (-1, part.To);
+            foreach (var character in part.Shaped.Characters)
+                (start, end) = character <= index ? (Math.Max(start, character), end) : (start, Math.Min(end, character));
+            if (index < part.To && start >= 0)
             {
-                if (part.Shaped.Characters[i] == index)
-                    return part.X + (part.IsRightToLeft ? EndOf(part, i) : part.Shaped.Places[i].X);
+                var (first, last) = (Array.IndexOf(part.Shaped.Characters, start), Array.LastIndexOf(part.Shaped.Characters, start));
+                var (left, right, share) = (part.Shaped.Places[first].X, EndOf(part, last), (float)(index - start) / (end - start));
+                return part.X + (part.IsRightToLeft ? right - share * (right - left) : left + share * (right - left));
             }
             if (index == part.To)
                 return part.X + (part.IsRightToLeft ? 0 : part.Shaped.Width);
@@ -55,10 +61,8 @@ internal sealed class TextLayout
     public int IndexAt(float x)
     {
         var (best, distance) = (0, float.PositiveInfinity);
-        for (var index = 0; index <= Length; index++)
+        foreach (var index in StringInfo.ParseCombiningCharacters(text.Text).Append(Length))
         {
-            if (index < Length && char.IsLowSurrogate(text.Text[index]))
-                continue;
             var off = Math.Abs(CaretAt(index) - x);
             if (off < distance)
                 (best, distance) = (index, off);
@@ -167,7 +171,8 @@ internal sealed class TextLayout
     private ShapedFont FontAt(int index)
     {
         var character = text.Text[index];
-        if (char.IsWhiteSpace(character) || char.IsLowSurrogate(character))
+        // What joins emojis or colours them belongs to the one before.
+        if (char.IsWhiteSpace(character) || char.IsLowSurrogate(character) || character is '\u200D' or (>= '\uFE00' and <= '\uFE0F'))
             return index > 0 ? FontAt(index - 1) : style.Font.Main;
         return style.Font.For(char.IsHighSurrogate(character) && index + 1 < text.Text.Length ? char.ConvertToUtf32(character, text.Text[index + 1]) : character);
     }

@@ -36,13 +36,14 @@ internal sealed class Reseating(NRoomBase room)
             var another = room.FloorPlaceables.FirstOrDefault(piece => piece.ItemData == item && piece.AttachedActivities.TrueForAll(other => other.PivotId != activity.PivotId));
             if (another is not null)
                 another.AttachedActivities.Add(activity);
-            else if (FallbackActivities.Of(activity.GetActivityData()) is { } fallback
-                && room.FloorActivities.TrueForAll(each => each.ActivityId != fallback)
+            else if (FallbackActivities.Of(activity.GetActivityData()).FirstOrDefault(IsFree) is var fallback and not 0
                 && standing.TakeAny() is { } cell)
                 room.FloorActivities.Add(new SavedFloorActivity { ActivityId = fallback, Coordinates = cell, PetID = activity.PetConfig.PetId });
             else
                 Log.Info($"Nobody can do {activity.ActivityId} any more.");
         }
         homeless.Clear();
+
+        bool IsFree(int id) => room.FloorActivities.TrueForAll(each => each.ActivityId != id);
     }
 }

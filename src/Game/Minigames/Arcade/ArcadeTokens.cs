@@ -40,7 +40,9 @@ public static class ArcadeTokens
         if (held.Value >= Most || !NTimeManager.IsDue(next.Value, recovery))
             return;
         var now = NTimeManager.CurrentTime;
-        held.Value = (int)Math.Clamp(held.Value + 1 + Math.Floor((now - next.Value) / recovery), held.Value + 1, Most);
-        next.Value = now + recovery;
+        var more = Math.Floor((now - next.Value) / recovery) + 1;
+        held.Value = (int)Math.Clamp(held.Value + more, held.Value + 1, Most);
+        // What has already passed of the next wait counts.
+        next.Value = more > 0 && held.Value < Most ? next.Value + more * recovery : now + recovery;
     }
 }

@@ -100,7 +100,8 @@ internal sealed class AmazingBoxMinigame : MVMiniGame<AmazingBoxData, AmazingBox
 
     private void OnTimeOver()
     {
-        if (gameOver)
+        // Whoever has come there in an earlier step of this frame is not late.
+        if (gameOver || IsAtMailbox)
             return;
         DeliveryGuy.OnTimeOver();
         Finish(LateSeconds, new MatchResult(false, "Parcels_Late", 0, DeliveryScenes.Late, DeliveryScenes.Seconds));

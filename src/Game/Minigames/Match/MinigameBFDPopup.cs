@@ -97,6 +97,7 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
     protected override void OnOpenAnimationEnds()
     {
         base.OnOpenAnimationEnds();
+        Screen.Focus = Stage.Skip;
         Start(Play());
     }
 
@@ -124,7 +125,7 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
         Stage.Tell(result.IsWon, () =>
         {
             isReady = PopupNavigationController.AllowBackButton = true;
-            Screen.Focus = result.IsWon ? Stage.Home : Stage.Again;
+            Screen.Focus = Stage.Home;
         });
     }
 

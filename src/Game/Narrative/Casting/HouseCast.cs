@@ -21,6 +21,9 @@ internal sealed class HouseCast
     /// <summary>The player's pets that are still to be given a place on the floor.</summary>
     private readonly List<PetStoredData> availableUserPets = PetStoreHelper.GetPets();
 
+    /// <summary>Where there are more of them than places, the newest is always seen, and the others take turns.</summary>
+    private readonly List<PetStoredData> turns;
+
     /// <summary>Visitors who are somewhere in the house. The couple is on every floor, since the player only sees one of them.</summary>
     private readonly HashSet<ZellCharacter> visitors;
 
@@ -29,7 +32,13 @@ internal sealed class HouseCast
 
     private bool hasSeveralRooms;
 
-    private HouseCast(HashSet<ZellCharacter> visitors) => this.visitors = visitors;
+    private HouseCast(HashSet<ZellCharacter> visitors)
+    {
+        this.visitors = visitors;
+        var others = availableUserPets.SkipLast(1).ToArray();
+        others.Shuffle();
+        turns = [.. availableUserPets.TakeLast(1), .. others];
+    }
 
     /// <summary>Raised with what is wrong with an activity that could not be given a place.</summary>
     public static Signal<string> Complained => complained.Value;
@@ -257,10 +266,11 @@ internal sealed class HouseCast
             var activity = (PetActivityData)each.Activity;
             if (!MustBeSeen(each) && room.PetAvailabilityCount <= 0)
                 break;
-            if (availableUserPets.Find(pet => pet.PetType == activity.PetType) is { } pet)
+            if ((MustBeSeen(each) ? availableUserPets : turns).Find(pet => pet.PetType == activity.PetType) is { } pet)
             {
                 composed.Add(each);
                 availableUserPets.Remove(pet);
+                turns.Remove(pet);
                 room.PetAvailabilityCount--;
                 matched[activity] = pet;
             }

@@ -119,13 +119,7 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
         base.OnAcceptButton();
     }
 
-    /// <summary>A new name counts as well, whether it was confirmed or not.</summary>
-    public override void OnAcceptButton()
-    {
-        if (ChangeNameBtn.Active)
-            ChangeName();
-        OnSaveChanges();
-    }
+    public override void OnAcceptButton() => OnSaveChanges();
 
     /// <summary>Nobody loses a new look by a slip.</summary>
     public override void OnCloseButton()
@@ -162,9 +156,11 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
         ShowPage();
     }
 
-    /// <summary>What was only tried on is taken off again.</summary>
+    /// <summary>What was only tried on is taken off again. A new name counts, whether it was confirmed or not.</summary>
     public override void Close()
     {
+        if (ChangeNameBtn.Active)
+            ChangeName();
         base.Close();
         NWispActorActivityController.ReloadCharactersVisualData();
     }
@@ -250,7 +246,11 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
 
     private void ChangeName()
     {
-        GivenNames.Write(NameVariable, InputName.Text);
+        // Nobody loses their name by emptying the field.
+        if (GivenNames.IsName(InputName.Text))
+            GivenNames.Write(NameVariable, InputName.Text);
+        else
+            InputName.Text = GivenNames.Read(NameVariable);
         Shown.SetCharacterName("");
         ShowNameState();
     }

@@ -10,6 +10,7 @@ public sealed partial class TutorialUIPopup : ModalPopup
 
     private static readonly CharacterSelectionState[] selectionStates = Enum.GetValues<CharacterSelectionState>();
     private int currentIndex;
+    private string petName = "";
     private Action<Action>? leave;
 
     public override Surroundings? Surroundings { get; init; } = new() { LocksView = true };
@@ -67,6 +68,9 @@ public sealed partial class TutorialUIPopup : ModalPopup
     {
         if (currentIndex == 0)
             return;
+        // Whoever looks back finds what was typed here again.
+        if (GivenNames.IsName(InputName.Text))
+            SetActivityNameData(InputName.Text);
         currentIndex--;
         ConfigureByIndex();
     }
@@ -97,7 +101,7 @@ public sealed partial class TutorialUIPopup : ModalPopup
         {
             CharacterSelectionState.CharacterCustomization => ("tutMainTitle", "Name_You", GivenNames.Read(GivenNames.MainCharacter)),
             CharacterSelectionState.PartnerCustomization => ("tutPartnerTitle", "Name_Partner", GivenNames.Read(GivenNames.Partner)),
-            _ => ("tutPetTitle", "Name_Pet", ""),
+            _ => ("tutPetTitle", "Name_Pet", petName),
         };
         Title!.Key = title;
         // The greeting of a pet is long.
@@ -112,6 +116,8 @@ public sealed partial class TutorialUIPopup : ModalPopup
             GivenNames.Write(GivenNames.MainCharacter, name);
         else if (CurrentSelectionState == CharacterSelectionState.PartnerCustomization)
             GivenNames.Write(GivenNames.Partner, name);
+        else
+            petName = name;
     }
 
     /// <summary>The last button greets the pet by its name.</summary>

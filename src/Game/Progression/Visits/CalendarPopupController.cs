@@ -11,6 +11,7 @@ public sealed class CalendarPopupController : ModalWithClosePopup
     private const float Inside = 814, HeadHigh = 132, Gap = 12;
     private List<CharacterInfoData> met = [];
     private bool hasLoaded;
+    private DateTime shownOn;
 
     internal CalendarPopupController()
     {
@@ -45,6 +46,7 @@ public sealed class CalendarPopupController : ModalWithClosePopup
     public override void Open()
     {
         Configure();
+        shownOn = NTimeManager.Today;
         base.Open();
     }
 
@@ -66,6 +68,11 @@ public sealed class CalendarPopupController : ModalWithClosePopup
     protected override void OnFrame()
     {
         hasLoaded = true;
+        if (shownOn != NTimeManager.Today)
+        {
+            shownOn = NTimeManager.Today;
+            Configure();
+        }
         if (Controller?.Top != this)
             return;
         if (Pointer.WasHit(Key.Down) || Pointer.WasHit(Key.Up))

@@ -76,7 +76,7 @@ public sealed class StarterPackData
     private PersistentVariable<DateTime> Date => PersistentVariable.Of("IAPData", DateVariableName, default(DateTime));
 
     /// <summary>When the offer ends.</summary>
-    public DateTime GetTimeRemaining() => IsWelcome ? MarivelGameManager.GameStartDate + welcomeTime : DateModifier.FindLatestEndDate();
+    public DateTime GetTimeRemaining() => IsWelcome ? MarivelGameManager.GameStartDate + welcomeTime : DateModifier.FindLatestEndDate().AddSeconds(1);
 
     public bool IsAvailable()
     {
@@ -94,7 +94,7 @@ public sealed class StarterPackData
         if (IsWelcome)
             welcomePurchased.Value = true;
         foreach (var pack in All.Where(pack => !pack.IsWelcome && (pack == this || PackForBlockOnPurchase.Contains(pack.PackName)) && pack.DateVariable != default))
-            pack.DateVariable = pack.EndOfOffer;
+            pack.DateVariable = pack.DateModifier.TimeInRange(NTimeManager.CurrentTime) ? pack.EndOfOffer : NTimeManager.CurrentTime.AddDays(1);
     }
 
     private bool IsMet(string condition) => DateModifier.CompareCondition(condition, SaveManager.GetPersistentVariable("IAPData", condition, false));

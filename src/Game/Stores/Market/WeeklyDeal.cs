@@ -22,8 +22,8 @@ internal static class WeeklyDeal
             // Never the same one twice in a row; the first one is the first.
             var next = NextDealTime == default ? 0 : Math.Max(0, preferences.GetInt(Shown)) + Device.Current.Random.Next(1, store.ServicesIds.Count);
             preferences.Set(Shown, next % store.ServicesIds.Count);
-            var today = NTimeManager.CurrentTime.Date;
-            DatesManager.UpdateDate(DealTime, today.AddDays(DaysOfWeek - (int)today.DayOfWeek).AddHours(Hour));
+            var morning = NTimeManager.CurrentTime.AddHours(-Hour).Date;
+            DatesManager.UpdateDate(DealTime, morning.AddDays(DaysOfWeek - (int)morning.DayOfWeek).AddHours(Hour));
         }
         return preferences.GetInt(Shown);
     }

@@ -35,7 +35,7 @@ internal sealed class ZirivovaPacks : Component
     {
         var promotion = NDateModifierPreset.Load(Promotion).DateModifier;
         var isPromotion = promotion.TimeInRange(NTimeManager.CurrentTime);
-        reloadTime.Value = isPromotion ? promotion.FindNearestEndDate() : MarivelGameManager.GameStartDate + firstDays;
+        reloadTime.Value = isPromotion ? promotion.FindNearestEndDate().AddSeconds(1) : MarivelGameManager.GameStartDate + firstDays;
         var isDouble = isPromotion || !NTimeManager.IsDue(reloadTime.Value, firstDays);
         Usual.Active = !isDouble;
         Double.Active = isDouble;
