@@ -116,6 +116,27 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public void Who_begins_a_new_home_and_is_killed_does_not_wake_up_in_the_old_one()
+    {
+        var folder = Directory.CreateTempSubdirectory("marivel-");
+        var file = Path.Combine(folder.FullName, "preferences.json");
+        Preferences Read() => new(file, save: SaveManager.Check);
+        using (var first = new Play(preferences: Read()))
+        {
+            first.Do(() => coins.Value = 7);
+            first.Leave("quit");
+        }
+        using (var second = new Play(preferences: Read()))
+        {
+            Assert.Equal(7, second.Ask(() => coins.Value));
+            second.Do(() => SaveManager.TakeOver(SaveManager.Empty));
+            second.Frame();
+            Assert.Equal(SaveManager.Empty, Read().GetText("CollectionN"));
+        }
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
     public void A_damaged_save_keeps_what_is_whole_and_the_text_itself()
     {
         using var play = new Play();

@@ -41,6 +41,29 @@ public sealed class DrawingTests
         Assert.Equal((76, 100), (seen.GetPixel(967, 540).Green, seen.GetPixel(980, 540).Red));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_cannot_be_drawn_is_left_out_and_the_game_goes_on(bool failsAsAWhole)
+    {
+        var broken = new Broken(failsAsAWhole);
+        using var game = new Play(() =>
+        {
+            Scenes.Add(broken);
+            Scenes.Add(new Sprite(green) { Opacity = 0.5f, Order = 1 });
+        });
+        var seen = game.PixelAt(960, 540);
+        var frame = game.Ask(static () => Time.Frame);
+        Assert.Contains("This can't be drawn", game.Errors[0]);
+        game.Do(broken.Destroy);
+        game.Frame();
+        Assert.Equal(frame + 1, game.Ask(static () => Time.Frame));
+        var whole = game.PixelAt(960, 540);
+        Assert.NotEqual(game.PixelAt(10, 10), whole);
+        if (!failsAsAWhole)
+            Assert.Equal(whole, seen);
+    }
+
     [Fact]
     public void A_canvas_is_one_thing_among_the_sprites()
     {
@@ -387,6 +410,21 @@ public sealed class DrawingTests
         // The picture's pivot is its corner.
         Assert.Equal(SKColors.Red, game.PixelAt(1100, 700));
         Assert.Equal(SKColors.Blue, game.PixelAt(700, 300));
+    }
+
+    /// <summary>Fails in the midst of drawing, or before that even begins.</summary>
+    private sealed class Broken(bool asAWhole) : Visual
+    {
+        public override Matrix3x2 Local => asAWhole ? throw new InvalidOperationException("This can't be drawn.") : base.Local;
+
+        protected internal override void Draw(Pen pen)
+        {
+            pen.Opacity = 0;
+            pen.Canvas.Save();
+            pen.Canvas.ClipRect(SKRect.Empty);
+            pen.Canvas.SaveLayer();
+            throw new InvalidOperationException("This can't be drawn.");
+        }
     }
 
     private static Picture Square(SKColor colour) => Paint(canvas => canvas.Clear(colour));

@@ -248,6 +248,8 @@ public sealed class StorageTests : IDisposable
         {
             id = data.Id;
             Assert.Contains("already running", Assert.Throws<IOException>(() => DataFolder.Open(path, patience: 0)).Message);
+            if (!OperatingSystem.IsWindows())
+                Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(path));
         }
         using var again = DataFolder.Open(path);
         Assert.Equal(id, again.Id);

@@ -98,6 +98,37 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
     }
 
     [Fact]
+    public void What_says_something_else_is_no_answer_and_no_form_waits_for_one()
+    {
+        string[] odd =
+        [
+            "5", "[]", "{}", "<html>", """{"accessToken":5}""", """{"accessToken":"a","refreshToken":null}""", """{"errors":[5]}""", """{"errors":5}""",
+            """{"errors":[{"extensions":{"code":5}}]}""", """{"data":{"me":5}}""", """{"data":{"me":{}}}""", """{"data":{},"data":{}}""",
+        ];
+        using var gate = new Gate(server.Address);
+        using var here = new Machine(gate.Address);
+        var game = here.Game;
+        here.OpenTab();
+        game.Click("CreateAccount");
+        game.WaitUntilQuiet();
+        foreach (var answer in odd)
+        {
+            gate.Instead = ("email", answer);
+            here.FillIn(Machine.Address, Machine.Password);
+            Assert.Equal("server_unavailable", Fault(game));
+            Assert.Equal(AuthError.NoAnswer, here.Await(static () => FirebaseManager.ChangePass(Machine.Address)).Error);
+        }
+        gate.Instead = null;
+        here.FillIn(Machine.Address, Machine.Password);
+        here.Settle();
+        foreach (var answer in odd)
+        {
+            gate.Instead = ("operationName", answer);
+            Assert.False(here.Await(GraphqlServices.CurrentRevision).IsFine);
+        }
+    }
+
+    [Fact]
     public void Another_address_is_warned_of_once_and_a_wrong_password_can_be_mended()
     {
         using var gate = new Gate(server.Address);

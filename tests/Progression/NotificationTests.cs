@@ -15,7 +15,9 @@ public sealed class NotificationTests
             NotificationManager.CreateNotification(120, "Come and see", "Day", NotificationManager.Daily);
             NotificationManager.CreateNotification(-1, "Too late", "Past", NotificationManager.Box);
         });
+        Assert.Empty(play.Files());
         play.Frame(90);
+        Assert.Single(play.Files());
         Assert.Empty(desktop.Notes);
 
         play.Leave("pause");

@@ -41,6 +41,9 @@ public static partial class SaveManager
             Preferences.Set(ReplacedKey, Preferences.GetText(StoredKey));
             Preferences.Set(StoredKey, json);
             also?.Invoke();
+            // A home without anything in it looks like one that got lost.
+            if (json == Empty)
+                Preferences.Wipe();
             Preferences.Flush();
         });
         return true;

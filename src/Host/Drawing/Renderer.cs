@@ -61,14 +61,17 @@ internal sealed class Renderer
     {
         if (canvas is not null)
         {
-            atlas.Settle(canvas.Context);
-            pen.ShowsMotion = false;
-            if (Lines.Count > 0)
-                shown.Forget();
-            last.Draw(canvas, WindowSize, Main.Background, shown);
-            if (Lines.Count > 0)
+            var saved = canvas.SaveCount;
+            try
             {
-                DrawLines(canvas);
+                Paint(canvas, shown);
+            }
+            catch (Exception failure)
+            {
+                Log.Error(failure);
+                // Half a picture is nothing to go on from.
+                canvas.RestoreToCount(saved);
+                last.Dispose();
                 shown.Forget();
             }
         }
@@ -129,6 +132,19 @@ internal sealed class Renderer
     }
 
     private static Matrix3x2 OwnSpace(Visual each) => Matrix3x2.Invert(each.World, out var inverse) ? inverse : new Matrix3x2(0, 0, 0, 0, float.NaN, float.NaN);
+
+    private void Paint(SKCanvas canvas, Shown shown)
+    {
+        atlas.Settle(canvas.Context);
+        pen.ShowsMotion = false;
+        if (Lines.Count > 0)
+            shown.Forget();
+        last.Draw(canvas, WindowSize, Main.Background, shown);
+        if (Lines.Count == 0)
+            return;
+        DrawLines(canvas);
+        shown.Forget();
+    }
 
     private void DrawWindow(Sheet on)
     {
@@ -305,7 +321,18 @@ internal sealed class Renderer
         if (!pen.Canvas.Begin(each))
             return;
         pen.Canvas.Place = place;
-        each.Draw(pen);
+        var (opacity, light, saved) = (pen.Opacity, pen.Light, pen.Canvas.Saved);
+        try
+        {
+            each.Draw(pen);
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure);
+            // Those that follow must not notice.
+            (pen.Opacity, pen.Light) = (opacity, light);
+            pen.Canvas.RestoreTo(saved);
+        }
         pen.Canvas.End(each);
     }
 

@@ -14,6 +14,16 @@ public abstract class Sheet
 
     public virtual void Restore() => Place = places.Pop();
 
+    /// <summary>How often it was saved and not yet restored.</summary>
+    internal int Saved => places.Count;
+
+    /// <summary>Restores all that was saved since there were so many.</summary>
+    internal void RestoreTo(int saved)
+    {
+        while (Saved > saved)
+            Restore();
+    }
+
     public void Translate(float x, float y) => Place = Matrix3x2.CreateTranslation(x, y) * Place;
 
     public void Scale(float x, float y) => Place = Matrix3x2.CreateScale(x, y) * Place;

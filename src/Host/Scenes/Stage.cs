@@ -39,7 +39,7 @@ internal sealed class Stage(Run run)
         using var here = MainThread.Enter();
         Time.Advance(seconds);
         MainThread.Pump();
-        Systems.Pointer.Dispatch();
+        Guard.Call(Systems.Pointer.Dispatch);
         FirstFrames();
         for (var steps = Time.FixedSteps(); steps > 0; steps--)
         {
@@ -50,14 +50,14 @@ internal sealed class Stage(Run run)
         Delays.Step();
         Routines.StepFrame();
         Systems.Motion.Step();
-        Systems.Speakers.Step();
+        Guard.Call(Systems.Speakers.Step);
         Each(Hooks.LateFrame);
-        Scenes.Step();
-        Systems.Interface.Step();
+        Guard.Call(Scenes.Step);
+        Guard.Call(Systems.Interface.Step);
         Systems.Renderer.Draw(canvas, shown);
         Routines.StepEndOfFrame();
-        DestroyDoomed();
-        Scenes.Switch();
+        Guard.Call(DestroyDoomed);
+        Guard.Call(Scenes.Switch);
         run.Settling.Raise();
     }
 

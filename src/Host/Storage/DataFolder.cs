@@ -31,7 +31,7 @@ public sealed class DataFolder : IDisposable
         FileStream? hold = null;
         try
         {
-            Directory.CreateDirectory(path);
+            Make(path);
             hold = Hold(path, patience);
             // A folder can be closed although the files in it are open.
             File.Create(System.IO.Path.Combine(path, "probe"), 1, FileOptions.DeleteOnClose).Dispose();
@@ -54,6 +54,15 @@ public sealed class DataFolder : IDisposable
     {
         var root = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         return root != "" ? System.IO.Path.Combine(root, "Marivel") : throw new IOException("There is no home folder; name one with --data-dir.");
+    }
+
+    /// <summary>What lies in a new one is nobody else's business; who has one already may share it.</summary>
+    private static void Make(string path)
+    {
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(path);
+        else
+            Directory.CreateDirectory(path, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
 
     private static FileStream Hold(string path, double patience)

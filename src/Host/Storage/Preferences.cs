@@ -71,6 +71,15 @@ public sealed class Preferences
         {
             foreach (var key in values.Keys.Except(kept).ToArray())
                 values.Remove(key);
+            Wipe();
+        }
+    }
+
+    /// <summary>What the last start began with is given up on purpose: nothing brings it back.</summary>
+    public void Wipe()
+    {
+        lock (values)
+        {
             isWiped = true;
             Changed();
         }

@@ -110,7 +110,7 @@ public abstract class AccountForm : ModalWithClosePopup
         send.IsWorking = true;
         column.Interactable = false;
         couple.Pose = Poses.Parcel;
-        var error = await ask(leaving.Token);
+        var error = await FirebaseErrorHandler.Of(() => ask(leaving.Token));
         if (IsClosed || leaving.IsCancellationRequested)
             return;
         send.IsWorking = false;

@@ -61,7 +61,7 @@ public abstract class TickedQuestion : ModalWithClosePopup
         agree.Interactable = false;
         CloseButton!.Interactable = false;
         fault.Active = false;
-        var error = await Agree();
+        var error = await FirebaseErrorHandler.Of(Agree);
         if (IsClosed)
             return;
         yes.IsWorking = false;

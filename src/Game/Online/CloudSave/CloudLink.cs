@@ -116,13 +116,15 @@ internal static class CloudLink
         if (reply.Status is not (200 or 404))
             return false;
         if (CloudData.HomeOf == owner)
-            IsInDoubt |= reply.Says?["isKept"]?.GetValue<bool>() != true;
+            IsInDoubt |= reply.Read<Answer>() is not { IsKept: true };
         return true;
     }
 
     /// <summary>Whether it is what was sent from here. The machine alone doesn't tell: its data may be a copy, or an older one that was put back.</summary>
     private static bool HasSent(User record) => Sending != None && record.DeviceId == GraphqlServices.GetCloudDeviceId()
         && Json.TryRead<CloudData>(record.Raw, out var home) && Preferences.GetText(TriesKey).Split(' ').Contains(home?.Date);
+
+    private sealed record Answer(bool IsKept);
 
     private static void Mark(string key, bool isSo)
     {

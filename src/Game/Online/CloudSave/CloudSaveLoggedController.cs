@@ -128,7 +128,7 @@ public sealed class CloudSaveLoggedController : Component
     {
         links.Interactable = false;
         fault.Active = false;
-        var error = await change();
+        var error = await FirebaseErrorHandler.Of(change);
         links.Interactable = true;
         fault.Key = FirebaseErrorHandler.KeyOf(error);
         fault.Active = error != AuthError.None;

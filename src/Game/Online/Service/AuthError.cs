@@ -43,6 +43,20 @@ public static class FirebaseErrorHandler
         _ => Unknown(error),
     };
 
+    /// <summary>What came of asking for something. Whatever goes wrong on the way, a form that waits for it gets an answer.</summary>
+    internal static async Task<AuthError> Of(Func<Task<AuthError>> ask)
+    {
+        try
+        {
+            return await ask();
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure);
+            return AuthError.NoAnswer;
+        }
+    }
+
     /// <summary>Whether it is about the address that was typed, and not about the password or the service.</summary>
     public static bool IsAboutAddress(AuthError error) =>
         error is AuthError.AddressInUse or AuthError.InvalidAddress or AuthError.UnknownAddress or AuthError.MissingAddress;

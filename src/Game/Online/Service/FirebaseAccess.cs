@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Marivel.Game.Online;
 
 /// <summary>The accounts' side of the cloud's client.</summary>
@@ -26,7 +28,7 @@ public static class FirebaseAccess
         public static async Task<(AuthError Error, bool IsMailed)> ChangePass(string email)
         {
             var reply = await ServiceCall.Post("/auth/reset", new { email });
-            return (reply.Error, reply.Says?["mailed"]?.GetValue<bool>() == true);
+            return reply.Read<Letter>() is { } letter ? (AuthError.None, letter.Mailed) : (reply.Refusal, false);
         }
 
         /// <summary>Forgets on this machine who was signed in.</summary>
@@ -47,10 +49,10 @@ public static class FirebaseAccess
         {
             var reply = await ServiceCall.Post(path, body, stop: stop);
             if (reply.Read<Tokens>()?.From(Device.Current.Clock.UtcNow) is not { } tokens)
-                return reply.Error == AuthError.None ? AuthError.Failure : reply.Error;
+                return reply.Refusal;
             reply = await ServiceCall.Post("/auth/me", new { displayName }, tokens.AccessToken, stop);
             if (reply.Read<FirebaseUser>() is not { } user)
-                return reply.Error == AuthError.None ? AuthError.Failure : reply.Error;
+                return reply.Refusal;
             if (stop.IsCancellationRequested)
                 return AuthError.Cancelled;
             account.Value.Begin(new Session(user, tokens));
@@ -64,7 +66,7 @@ public static class FirebaseAccess
             var session = account.Value.Session;
             var reply = await FirebaseManager.Ask(path, body);
             if (reply.Read<Tokens>()?.From(Device.Current.Clock.UtcNow) is not { } tokens)
-                return reply.Error == AuthError.None ? AuthError.Failure : reply.Error;
+                return reply.Refusal;
             session!.Change(null, tokens);
             session.Change((await FirebaseManager.Ask("/auth/me", new { })).Read<FirebaseUser>(), tokens);
             return AuthError.None;
@@ -85,6 +87,8 @@ public static class FirebaseAccess
             return reply;
         }
     }
+
+    private sealed record Letter([property: JsonRequired] bool Mailed);
 
     private sealed class Account
     {

@@ -1,5 +1,5 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 
 namespace Marivel.Game.Online;
 
@@ -46,25 +46,38 @@ public static class GraphqlServices
     {
         Log.Info($"graphql: User.{operation}");
         var reply = await FirebaseManager.Ask("/graphql", new { query = operations.Value, operationName = operation, variables });
-        if (reply.Status != 200 || reply.Says is not JsonObject said)
+        if (reply.Read<Answer>() is not { } answer)
             return new(default, GraphqlReply.NoAnswer);
-        if (said["errors"] is JsonArray { Count: > 0 } errors)
+        if (answer.Errors is [var error, ..])
         {
-            var code = errors[0]?["extensions"]?["code"]?.GetValue<string>() ?? GraphqlReply.Refused;
+            var code = error.Extensions?.Code ?? GraphqlReply.Refused;
             Log.Warning($"graphql: User.{operation} was refused: {code}");
             return new(default, code);
         }
-        return said["data"] is JsonObject data && data.TryGetPropertyValue(member, out var found)
-            ? new(found is null ? default : found.Deserialize<T>(JsonSerializerOptions.Web))
-            : new(default, GraphqlReply.Refused);
+        if (answer.Data is null || !answer.Data.TryGetPropertyValue(member, out var found))
+            return new(default, GraphqlReply.Refused);
+        return ServiceReply.TryRead<T>(found, out var data) ? new(data) : new(default, GraphqlReply.NoAnswer);
     }
+
+    private sealed record Answer(JsonObject? Data, Fault[]? Errors);
+
+    private readonly record struct Fault(Extensions? Extensions);
+
+    private sealed record Extensions(string? Code);
 }
 
 /// <summary>An account's record.</summary>
 /// <param name="DeviceId">The installation that wrote it last.</param>
 /// <param name="Raw">The home, as <see cref="CloudData"/>; null before the first one.</param>
 /// <param name="Revision">How often a home was written.</param>
-public sealed record User(string Uid, string? Name, string? Email, string? DeviceId, string? Avatar, string? Raw, int Revision);
+public sealed record User(
+    [property: JsonRequired] string Uid,
+    string? Name,
+    string? Email,
+    string? DeviceId,
+    string? Avatar,
+    string? Raw,
+    [property: JsonRequired] int Revision);
 
 /// <param name="Error">Empty if it went well.</param>
 public readonly record struct GraphqlReply<T>(T? Data, string Error = "")

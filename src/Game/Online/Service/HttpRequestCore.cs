@@ -25,10 +25,11 @@ public static class HttpRequestCore
         try
         {
             using var answer = await WebService.Client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead);
-            await answer.Content.LoadIntoBufferAsync(MostBytes);
+            using var patient = new CancellationTokenSource(WebService.Client.Timeout);
+            await answer.Content.LoadIntoBufferAsync(MostBytes, patient.Token);
             return answer.IsSuccessStatusCode ? await answer.Content.ReadAsByteArrayAsync() : null;
         }
-        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException or IOException)
+        catch (Exception failure)
         {
             Log.Warning($"'{url}' can't be loaded: {failure.Message}");
             return null;
@@ -63,7 +64,7 @@ public static class HttpRequestCore
                 ? new HttpReply(Text: text)
                 : new HttpReply($"{(int)answer.StatusCode} {answer.ReasonPhrase}", IsHttpError: true, Text: text);
         }
-        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException or IOException)
+        catch (Exception failure)
         {
             return new HttpReply(failure.Message, IsNetworkError: true);
         }

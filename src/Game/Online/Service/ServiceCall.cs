@@ -12,6 +12,7 @@ internal static class ServiceCall
     private const int WorthPacking = 2000;
 
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+    private static readonly JsonDocumentOptions plain = new() { AllowDuplicateProperties = false };
 
     /// <summary>Who opted out, or is too young, asks for nothing.</summary>
     public static Task<ServiceReply> Post(string path, object body, string? token = null, CancellationToken stop = default) => Task.Run(async () =>
@@ -30,11 +31,12 @@ internal static class ServiceCall
             if (token is not null)
                 request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", token);
             using var answer = await WebService.Client.SendAsync(request, patient.Token);
-            var text = await answer.Content.ReadAsStringAsync(patient.Token);
-            return new ServiceReply((int)answer.StatusCode, text == "" ? null : JsonNode.Parse(text));
+            var text = await answer.Content.ReadAsByteArrayAsync(patient.Token);
+            return new ServiceReply((int)answer.StatusCode, text.Length == 0 ? null : JsonNode.Parse(text, documentOptions: plain));
         }
-        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException or IOException or JsonException)
+        catch (Exception failure)
         {
+            // Whatever stands in the service's place can answer anything, and whoever asked waits.
             Log.Warning($"The web service gave no answer to {path}: {failure.GetType().Name}");
             return stop.IsCancellationRequested ? ServiceReply.Cancelled : ServiceReply.None;
         }
@@ -62,6 +64,9 @@ internal static class ServiceCall
 /// <param name="Says">What was answered.</param>
 internal sealed record ServiceReply(int Status, JsonNode? Says = null, AuthError Fault = AuthError.NoAnswer)
 {
+    /// <summary>What a record can't be without must be there.</summary>
+    private static readonly JsonSerializerOptions strict = new(JsonSerializerDefaults.Web) { RespectNullableAnnotations = true };
+
     public static ServiceReply None { get; } = new(0);
 
     public static ServiceReply Cancelled { get; } = new(0, Fault: AuthError.Cancelled);
@@ -80,7 +85,26 @@ internal sealed record ServiceReply(int Status, JsonNode? Says = null, AuthError
             : AuthError.Failure,
     };
 
+    /// <summary>Why an answer is not the one that was asked for. One that says something else is none.</summary>
+    public AuthError Refusal => Error == AuthError.None ? AuthError.NoAnswer : Error;
+
     /// <summary>The answer as a record; null if it is none.</summary>
     public T? Read<T>()
-        where T : class => Status == 200 && Says is JsonObject ? Says.Deserialize<T>(JsonSerializerOptions.Web) : null;
+        where T : class => Status == 200 && Says is JsonObject && TryRead<T>(Says, out var record) ? record : null;
+
+    /// <summary>Whether a part of an answer is what it should be.</summary>
+    public static bool TryRead<T>(JsonNode? part, out T? value)
+    {
+        value = default;
+        try
+        {
+            value = part.Deserialize<T>(strict);
+            return true;
+        }
+        catch (JsonException failure)
+        {
+            Log.Warning($"The web service answered with no {typeof(T).Name}: {failure.Path}");
+            return false;
+        }
+    }
 }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Marivel.Game.Online;
 
@@ -43,8 +44,15 @@ internal sealed class Session(FirebaseUser user, Tokens tokens)
         var now = new Kept(User, tokens);
         if (now == written)
             return;
-        SafeFile.WriteSecret(Place, JsonSerializer.Serialize(now, JsonSerializerOptions.Web));
-        written = now;
+        try
+        {
+            SafeFile.WriteSecret(Place, JsonSerializer.Serialize(now, JsonSerializerOptions.Web));
+            written = now;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Who is signed in can't be kept yet: {failure.GetType().Name}");
+        }
     }
 
     /// <summary>The service changed who they are to it, or what proves it.</summary>
@@ -79,7 +87,7 @@ internal sealed class Session(FirebaseUser user, Tokens tokens)
                 return null;
             var reply = await ServiceCall.Post("/auth/refresh", new { refreshToken = old.RefreshToken });
             if (reply.Read<Tokens>() is not { } renewed)
-                return reply;
+                return reply.Error == AuthError.None ? ServiceReply.None : reply;
             tokens = renewed.From(Device.Current.Clock.UtcNow);
             return null;
         }
@@ -94,7 +102,7 @@ internal sealed class Session(FirebaseUser user, Tokens tokens)
 
 /// <param name="ExpiresIn">Seconds from the answer on.</param>
 /// <param name="Ends">When the access token ends, by this machine's clock.</param>
-internal sealed record Tokens(string AccessToken, string RefreshToken, int ExpiresIn, DateTime Ends)
+internal sealed record Tokens([property: JsonRequired] string AccessToken, [property: JsonRequired] string RefreshToken, int ExpiresIn, DateTime Ends)
 {
     public Tokens From(DateTime now) => this with { Ends = now.AddSeconds(ExpiresIn) };
 
