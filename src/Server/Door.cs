@@ -32,7 +32,7 @@ internal static class Door
         builder.Services.AddRouting()
             .AddRequestDecompression(static options => options.DecompressionProviders.Remove(Brotli))
             .AddRateLimiter(options => RateLimits.Configure(options, settings));
-        builder.Services.AddSingleton<RequestLog>().AddSingleton<OwnOrigin>().AddSingleton<HomeTurns>();
+        builder.Services.AddSingleton<RequestLog>().AddSingleton<OwnOrigin>().AddSingleton<Threshold>().AddSingleton<HomeTurns>();
     }
 
     public static void Open(WebApplication app, ServerSettings settings)
@@ -43,9 +43,10 @@ internal static class Door
         app.UseMiddleware<OwnOrigin>();
         app.UseRouting();
         app.UseRateLimiter();
+        app.UseAuthentication();
+        app.UseMiddleware<Threshold>();
         app.UseMiddleware<HomeTurns>();
         app.UseRequestDecompression();
-        app.UseAuthentication();
         foreach (var paths in typeof(IPaths).Assembly.GetTypes().Where(static type => type.IsClass && type.IsAssignableTo(typeof(IPaths))))
             ((IPaths)Activator.CreateInstance(paths)!).Map(app);
     }

@@ -53,7 +53,7 @@ internal static class Services
             // A save is JSON in JSON: escaping each quotation mark for web pages would make it several times as long.
             .AddSystemTextJson(static options => options.Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping)
             .AddAutoSchema<Query>(static schema => schema.WithMutation<Mutation>()));
-        services.AddSingleton<PackedHome.Text>().AddSingleton<WritingTurn>().AddScoped<HomeShelf>().AddHostedService<HomeRounds>();
+        services.AddSingleton<PackedHome.Text>().AddSingleton<WaitingRoom>().AddSingleton<WritingTurn>().AddScoped<HomeShelf>().AddHostedService<HomeRounds>();
     }
 
     public static void AddCodes(IServiceCollection services)

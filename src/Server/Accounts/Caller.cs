@@ -1,3 +1,4 @@
+using Marivel.Server.Safety;
 using Microsoft.AspNetCore.Identity;
 
 namespace Marivel.Server.Accounts;
@@ -17,6 +18,5 @@ internal static class CallerRoutes
     /// <summary>Refuses everybody without a valid token.</summary>
     public static TBuilder ForAccounts<TBuilder>(this TBuilder routes)
         where TBuilder : IEndpointConventionBuilder =>
-        routes.AddEndpointFilter(static async (call, next) =>
-            await call.HttpContext.RequestServices.GetRequiredService<Caller>().IsKnown(call.HttpContext) ? await next(call) : Results.Unauthorized());
+        routes.Guarded(static async context => await context.RequestServices.GetRequiredService<Caller>().IsKnown(context) ? null : Results.Unauthorized());
 }

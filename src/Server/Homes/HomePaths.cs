@@ -14,7 +14,7 @@ internal sealed class HomePaths : IPaths
 
     public void Map(IEndpointRouteBuilder routes)
     {
-        routes.MapPost("/graphql", Answer).AddEndpointFilter(Greet).ForHomes();
+        routes.MapPost("/graphql", Answer).Guarded(Greet).ForHomes();
         routes.MapPost("/homes/kept", Keeps);
     }
 
@@ -22,12 +22,12 @@ internal sealed class HomePaths : IPaths
     private static async Task<IResult> Keeps(Left left, HomeShelf shelf) => Results.Ok(new { isKept = await shelf.Keeps(left.Uid, left.Revision) });
 
     /// <summary>Who isn't signed in learns only whether the server is well.</summary>
-    private static async ValueTask<object?> Greet(EndpointFilterInvocationContext call, EndpointFilterDelegate next)
+    private static async Task<IResult?> Greet(HttpContext context)
     {
-        var (context, services) = (call.HttpContext, call.HttpContext.RequestServices);
+        var services = context.RequestServices;
         if (await services.GetRequiredService<Caller>().IsKnown(context))
-            return await next(call);
-        return await IsHealthCheck(context.Request) ? await Health(services.GetRequiredService<HealthCheckService>()) : Results.Unauthorized();
+            return null;
+        return await IsHealthCheck(context) ? await Health(services.GetRequiredService<HealthCheckService>()) : Results.Unauthorized();
     }
 
     private static async Task<IResult> Answer(HttpContext context, IDocumentExecuter<ISchema> executer, IGraphQLTextSerializer serializer, ILogger<HomePaths> log)
@@ -60,13 +60,11 @@ internal sealed class HomePaths : IPaths
         }
     }
 
-    private static async Task<bool> IsHealthCheck(HttpRequest request)
+    private static async Task<bool> IsHealthCheck(HttpContext context)
     {
-        var start = new byte[LongestHealthCheck];
-        var length = await request.Body.ReadAtLeastAsync(start, start.Length, throwOnEndOfStream: false, request.HttpContext.RequestAborted);
         try
         {
-            return length < start.Length && JsonSerializer.Deserialize<HealthCheck>(start.AsSpan(..length), JsonSerializerOptions.Web)?.Service == "graphql_health_check";
+            return JsonSerializer.Deserialize<HealthCheck>(await context.Peek(LongestHealthCheck), JsonSerializerOptions.Web)?.Service == "graphql_health_check";
         }
         catch (JsonException)
         {

@@ -5,7 +5,7 @@ using Marivel.Server.Safety;
 namespace Marivel.Server.Homes;
 
 /// <summary>Once an hour deletes what is out of date.</summary>
-internal sealed class HomeRounds(IServiceScopeFactory scopes, LetterCarrier carrier, ILogger<HomeRounds> log) : BackgroundService
+internal sealed class HomeRounds(IServiceScopeFactory scopes, LetterCarrier carrier, WaitingRoom waiting, ILogger<HomeRounds> log) : BackgroundService
 {
     protected override async Task ExecuteAsync(CancellationToken stop)
     {
@@ -15,6 +15,7 @@ internal sealed class HomeRounds(IServiceScopeFactory scopes, LetterCarrier carr
             try
             {
                 carrier.DeleteOld();
+                waiting.DeleteLeft();
                 await using var scope = scopes.CreateAsyncScope();
                 await scope.ServiceProvider.GetRequiredService<HomeShelf>().DeleteEnded();
                 await scope.ServiceProvider.GetRequiredService<Guests>().DeleteGone();

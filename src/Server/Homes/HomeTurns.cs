@@ -13,27 +13,32 @@ internal sealed class HomeTurns : IMiddleware
     public const int LongestHome = 8_000_000;
     private const int AtOnce = 4;
 
+    /// <summary>How many homes of one household can be on their way: each takes memory and disk, also if it hardly moves.</summary>
+    private const int OnTheirWay = 32;
+
     /// <summary>What is longer waits on the disk.</summary>
     private const int KeptInMemory = 256_000;
 
-    /// <summary>Games wait for half of it.</summary>
+    /// <summary>For each way. Games wait for half of it.</summary>
     private static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
 
-    private readonly SemaphoreSlim turns = new(AtOnce);
+    private readonly Turns turns = new(AtOnce);
 
-    /// <summary>Whoever sends much waits for their own turns, and takes none from other households.</summary>
-    private readonly PartitionedRateLimiter<HttpContext> own = PartitionedRateLimiter.Create<HttpContext, IPAddress>(static context =>
-        RateLimitPartition.GetConcurrencyLimiter(RateLimits.Household(context), static _ => new ConcurrencyLimiterOptions { PermitLimit = AtOnce / 2, QueueLimit = int.MaxValue }));
+    private readonly PartitionedRateLimiter<HttpContext> ways = PartitionedRateLimiter.Create<HttpContext, IPAddress>(static context =>
+        RateLimitPartition.GetConcurrencyLimiter(RateLimits.Household(context), static _ => new ConcurrencyLimiterOptions { PermitLimit = OnTheirWay, QueueLimit = int.MaxValue }));
 
     /// <summary>Receives all that is sent, still packed, before anybody takes a turn for it.</summary>
     public async Task InvokeAsync(HttpContext context, RequestDelegate next)
     {
-        if (context.GetEndpoint()?.Metadata.GetMetadata<Mark>() is not null)
+        if (context.GetEndpoint()?.Metadata.GetMetadata<Mark>() is null)
         {
-            context.Request.EnableBuffering(KeptInMemory);
-            await Receive(context);
-            context.Request.Body.Position = 0;
+            await next(context);
+            return;
         }
+        using var way = await ways.AcquireAsync(context, 1, context.RequestAborted);
+        context.Request.EnableBuffering(KeptInMemory);
+        await InTime(context, context.Request.Body.DrainAsync);
+        context.Request.Body.Position = 0;
         await next(context);
     }
 
@@ -43,33 +48,33 @@ internal sealed class HomeTurns : IMiddleware
         var context = call.HttpContext;
         var line = context.Response.Body;
         await using var answer = new FileBufferingWriteStream(KeptInMemory);
-        using var ownTurn = await own.AcquireAsync(context, 1, context.RequestAborted);
-        await turns.WaitAsync(context.RequestAborted);
-        try
+        using (await turns.Take(RateLimits.Household(context), context.RequestAborted))
         {
             context.Response.Body = answer;
-            await ((IResult)(await next(call))!).ExecuteAsync(context);
+            try
+            {
+                await ((IResult)(await next(call))!).ExecuteAsync(context);
+            }
+            finally
+            {
+                context.Response.Body = line;
+            }
         }
-        finally
-        {
-            context.Response.Body = line;
-            turns.Release();
-        }
-        await answer.DrainBufferAsync(line, context.RequestAborted);
+        await InTime(context, stop => answer.DrainBufferAsync(line, stop));
         return Results.Empty;
     }
 
-    private static async Task Receive(HttpContext context)
+    private static async Task InTime(HttpContext context, Func<CancellationToken, Task> pass)
     {
         using var patient = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted);
         patient.CancelAfter(patience);
         try
         {
-            await context.Request.Body.DrainAsync(patient.Token);
+            await pass(patient.Token);
         }
         catch (OperationCanceledException) when (!context.RequestAborted.IsCancellationRequested)
         {
-            throw new BadHttpRequestException("It came too slowly.", StatusCodes.Status408RequestTimeout);
+            throw new BadHttpRequestException("It went too slowly.", StatusCodes.Status408RequestTimeout);
         }
     }
 

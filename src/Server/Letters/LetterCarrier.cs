@@ -62,6 +62,8 @@ internal sealed class LetterCarrier(ServerSettings settings, TimeProvider time, 
             new BodyBuilder { TextBody = letter.Text, HtmlBody = letter.Page }.ToMessageBody());
         // Not the name of this machine, which may have no domain: filters for spam mind it.
         message.MessageId = MimeUtils.GenerateMessageId(message.From.Mailboxes.First().Domain);
+        // No machine answers it, such as that of somebody on holiday.
+        message.Headers.Add(HeaderId.AutoSubmitted, "auto-generated");
         // Authorities of one's own keep no list of what they revoked, and a server behind a firewall can't ask the others.
         using var client = new SmtpClient { CheckCertificateRevocation = false };
         await client.ConnectAsync(mail.Host, mail.Port, mail.Security, stop);

@@ -1,9 +1,12 @@
+using Microsoft.AspNetCore.WebUtilities;
+
 namespace Marivel.Server.Safety;
 
 /// <summary>Reads what games and pages send as a form.</summary>
 internal static class Forms
 {
     private const char Nothing = '\0';
+    private const string Plain = "application/x-www-form-urlencoded";
 
     extension(HttpContext context)
     {
@@ -16,6 +19,12 @@ internal static class Forms
             return form.Any(static field => $"{field.Value}".Contains(Nothing)) ? throw new BadHttpRequestException("This is no text.") : form;
         }
     }
+
+    /// <summary>The first fields of a long form; the last of them may be cut off. Games send forms as they are, and only those show who asks.</summary>
+    public static async Task<IFormCollection> PeekForm(this HttpContext context, int length) =>
+        context.Request.GetTypedHeaders().ContentType is { } type && type.MediaType.Equals(Plain, StringComparison.OrdinalIgnoreCase) && context.Request.Headers.ContentEncoding.Count == 0
+            ? new FormCollection(QueryHelpers.ParseQuery(await context.Peek(length)))
+            : throw new BadHttpRequestException("This is no plain form.");
 
     private static async Task<IFormCollection> Read(HttpContext context)
     {

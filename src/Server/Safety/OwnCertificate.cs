@@ -22,7 +22,12 @@ internal static class OwnCertificate
         var request = new CertificateRequest("CN=Marivel", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
         using var made = request.CreateSelfSigned(DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddYears(Years));
         var aside = $"{file}.{Guid.NewGuid():N}";
-        File.WriteAllBytes(aside, made.Export(X509ContentType.Pkcs12));
+        using (var written = File.Create(aside))
+        {
+            written.Write(made.Export(X509ContentType.Pkcs12));
+            // Without it no server starts in this folder, so half of it would be worse than none.
+            written.Flush(flushToDisk: true);
+        }
         try
         {
             File.Move(aside, file);

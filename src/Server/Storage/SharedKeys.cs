@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using Marivel.Server.Safety;
+using Microsoft.AspNetCore.DataProtection;
 using Microsoft.AspNetCore.DataProtection.KeyManagement;
 
 namespace Marivel.Server.Storage;
@@ -23,6 +24,9 @@ internal static class SharedKeys
             throw new Refusal($"'{file}' can't wrap the keys, for which a PKCS #12 file without a password is needed: {failure.Message}");
         }
     }
+
+    /// <summary>Unless there are some.</summary>
+    public static void MakeFirst(IServiceProvider services) => services.GetDataProtector("first").Protect([]);
 
     public static void Check(IServiceProvider services)
     {

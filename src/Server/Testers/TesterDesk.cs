@@ -15,6 +15,11 @@ internal sealed class TesterDesk(ServerSettings settings, Database database, Tim
     private const string RoutesOn = "%!\"";
     private static readonly TimeSpan keyHolds = TimeSpan.FromMinutes(15);
 
+    private string? known;
+
+    /// <summary>The tester's who asks.</summary>
+    public string Device => known ?? throw new InvalidOperationException("No tester asks.");
+
     private DateTime Now => time.GetUtcNow().UtcDateTime;
 
     /// <summary>The key for the letter; null for whoever isn't on the list.</summary>
@@ -66,17 +71,20 @@ internal sealed class TesterDesk(ServerSettings settings, Database database, Tim
     {
         var (id, token) = ($"{form["deviceUniqueIdentifier"]}", HashOf($"{form["token"]}"));
         var email = await database.Set<TestersDevice>().Where(device => device.Id == id && device.Token == token).Select(static device => device.Email).FirstOrDefaultAsync();
-        return IsOurs(form) && email is not null && IsWelcome(email);
+        if (email is null || !IsWelcome(email))
+            return false;
+        known = id;
+        return true;
     }
 
     public static bool IsOurs(IFormCollection form) => form["idGame"] == ThisGame.Id;
 
     private bool IsWelcome(string email) => settings.Testers is [] ? settings.EndsWithInput : EntryOf(email) is not null;
 
-    /// <summary>What on the list lets an address in. Mail servers hand "me%elsewhere@here" on to elsewhere, so nobody has such an address here.</summary>
+    /// <summary>What on the list lets an address in, rather itself than its domain. Mail servers hand "me%elsewhere@here" on to elsewhere, so nobody has such an address here.</summary>
     private string? EntryOf(string email) => email.AsSpan().ContainsAny(RoutesOn) ? null
-        : settings.Testers.FirstOrDefault(each =>
-            email.Equals(each, StringComparison.OrdinalIgnoreCase) || email.EndsWith($"@{each.TrimStart('@')}", StringComparison.OrdinalIgnoreCase));
+        : settings.Testers.FirstOrDefault(each => email.Equals(each, StringComparison.OrdinalIgnoreCase))
+        ?? settings.Testers.FirstOrDefault(each => email.EndsWith($"@{each.TrimStart('@')}", StringComparison.OrdinalIgnoreCase));
 
     /// <summary>False once it was too much for a day.</summary>
     private async Task<bool> TryToday(string email)

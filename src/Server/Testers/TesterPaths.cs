@@ -9,37 +9,37 @@ namespace Marivel.Server.Testers;
 /// <summary>What testers get and exchange.</summary>
 internal sealed class TesterPaths : IPaths
 {
+    /// <summary>The device and its token stand before what is long.</summary>
+    private const int LongestProof = 4_000;
+
     public void Map(IEndpointRouteBuilder routes)
     {
         var paths = routes.MapGroup("/api/survey/public");
         paths.MapPost("/Redeem", Redeem);
-        var verified = paths.MapGroup("").ForHomes().AddEndpointFilter(RefuseStrangers);
+        var verified = paths.MapGroup("").Guarded(RefuseStrangers).ForHomes();
         verified.MapPost("/AddMacro", AddMacro);
         verified.MapPost("/GetMacro", GetMacro);
         verified.MapPost("/AddSnapshot", AddSnapshot);
         verified.MapPost("/GetSnapshot", GetSnapshot);
     }
 
-    private static async ValueTask<object?> RefuseStrangers(EndpointFilterInvocationContext call, EndpointFilterDelegate next)
-    {
-        var context = call.HttpContext;
-        return await context.RequestServices.GetRequiredService<TesterDesk>().Knows(await context.ReadForm())
-            ? await next(call)
+    private static async Task<IResult?> RefuseStrangers(HttpContext context) =>
+        await context.RequestServices.GetRequiredService<TesterDesk>().Knows(await context.PeekForm(LongestProof))
+            ? null
             : Results.Ok(new { success = 0, reply = "This device is not verified" });
-    }
 
     private static async Task<IResult> Redeem(HttpContext context, TesterDesk desk, Authored<JsonCheat> cheats)
     {
         var form = await context.ReadForm();
-        return cheats.Find($"{form["key"]}") is { } cheat && (cheat.ForAll ? TesterDesk.IsOurs(form) : await desk.Knows(form))
+        return cheats.Find($"{form["key"]}") is { } cheat && TesterDesk.IsOurs(form) && (cheat.ForAll || await desk.Knows(form))
             ? Results.Ok(new { success = 1, reply = "", message = new[] { new { json = cheat.Fill($"{form["parameters"]}") } } })
             : Results.Ok(new { success = 0, reply = "", message = Array.Empty<object>() });
     }
 
-    private static async Task<IResult> AddMacro(HttpContext context, Database database)
+    private static async Task<IResult> AddMacro(HttpContext context, TesterDesk desk, Database database)
     {
         var form = await context.ReadForm();
-        var macro = new Macro { DeviceId = $"{form["deviceUniqueIdentifier"]}" };
+        var macro = new Macro { DeviceId = desk.Device };
         macro.Take(form);
         database.Add(macro);
         await database.SaveChangesAsync();
@@ -68,12 +68,12 @@ internal sealed class TesterPaths : IPaths
         });
     }
 
-    private static async Task<IResult> AddSnapshot(HttpContext context, Database database)
+    private static async Task<IResult> AddSnapshot(HttpContext context, TesterDesk desk, Database database)
     {
         var form = await context.ReadForm();
         if (form.ContainsKey("idSnapshot"))
             return await Update(form, database) ? Results.Ok(new { success = 1, reply = "Update ok" }) : Results.Ok(new { success = 0, reply = "Update failed" });
-        var snapshot = new Snapshot { DeviceId = $"{form["deviceUniqueIdentifier"]}" };
+        var snapshot = new Snapshot { DeviceId = desk.Device };
         snapshot.Take(form);
         database.Add(snapshot);
         await database.SaveChangesAsync();

@@ -24,9 +24,9 @@ internal static class TestersService
 
     private static Preferences Preferences => Device.Current.Preferences;
 
-    /// <summary>For calls that need a verified device.</summary>
+    /// <summary>For calls that need a verified device. The server looks at who asks before it takes the rest.</summary>
     public static Task<Response<T>?> AskVerified<T>(string path, params IEnumerable<(string Name, string Value)> fields) =>
-        Ask<T>(path, [.. fields, ("deviceUniqueIdentifier", Device.Current.Id), ("token", Token)]);
+        Ask<T>(path, [("deviceUniqueIdentifier", Device.Current.Id), ("token", Token), .. fields]);
 
     /// <returns>Null without an answer that can be read.</returns>
     public static async Task<Response<T>?> Ask<T>(string path, params IEnumerable<(string Name, string Value)> fields)
