@@ -232,6 +232,21 @@ public sealed class CloudSaveTests(FileServer shared)
     }
 
     [Fact]
+    public void Renewed_tokens_are_on_disk_before_anything_is_asked_with_them()
+    {
+        using var here = new Machine(server.Address);
+        here.SignUp();
+        here.Settle();
+        var file = Path.Combine(here.Game.Device.DataFolder, "account.json");
+        var before = File.ReadAllText(file);
+        here.Game.Clock.Pass(4000);
+        here.Game.Ask(static () => CloudManager.Instance.Look());
+        // No frame has to come for it.
+        Assert.True(SpinWait.SpinUntil(() => File.ReadAllText(file) != before, patience));
+        here.Settle();
+    }
+
+    [Fact]
     public void Who_opts_out_sends_nothing_any_more()
     {
         using var gate = new Gate(server.Address);

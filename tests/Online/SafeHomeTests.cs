@@ -92,6 +92,8 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     [Theory]
     [InlineData("is kept", false)]
     [InlineData("was deleted elsewhere", true)]
+    [InlineData("gave way to another one elsewhere", true)]
+    [InlineData("was a guest's", true)]
     [InlineData("nobody can tell", true)]
     public void Who_has_logged_out_gives_way_only_while_their_account_keeps_the_home(string known, bool isAsked)
     {
@@ -100,15 +102,25 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         friend.Settle();
         using var gate = new Gate(server.Address);
         using var here = new Machine(gate.Address, coins: 5000);
-        here.SignUp();
+        if (known == "was a guest's")
+            here.Await(FirebaseManager.SignInAnonymously);
+        else
+            here.SignUp();
         here.Settle();
         here.Game.Do(FirebaseManager.SignOut);
-        if (known == "was deleted elsewhere")
+        if (known.EndsWith("elsewhere", StringComparison.Ordinal))
         {
             using var other = new Machine(server.Address);
             other.SignIn();
             other.Settle();
-            other.Await(static () => CloudManager.Instance.DeleteUser());
+            if (known == "was deleted elsewhere")
+                other.Await(static () => CloudManager.Instance.DeleteUser());
+            else
+            {
+                other.Await(GraphqlServices.ScheduleUserDelete);
+                other.Game.Return();
+                other.Settle();
+            }
         }
         if (known == "nobody can tell")
             gate.Instead = ("\"uid\":", "{}");
@@ -244,6 +256,24 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     }
 
     [Fact]
+    public void A_home_gives_way_to_no_other_that_has_moved_into_its_account()
+    {
+        var (desk, laptop) = Machine.Two(server.Address);
+        using var first = desk;
+        using var second = laptop;
+        desk.Await(GraphqlServices.ScheduleUserDelete);
+        desk.Quit();
+        using var third = new Machine(server.Address, coins: 111);
+        third.SignIn();
+        third.Settle();
+        Assert.Equal(111, third.Stored().Number(LocalData.Coins));
+
+        laptop.Game.Return();
+        laptop.Settle();
+        Assert.Equal((300, 111), (laptop.Coins, laptop.Question?.Data.Number(LocalData.Coins)));
+    }
+
+    [Fact]
     public void An_older_save_that_is_put_back_is_not_taken_for_the_newest()
     {
         using var gate = new Gate(server.Address);
@@ -274,6 +304,55 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         Assert.True(laptop.Await(static () => CloudManager.Instance.UploadLocalSave()));
         desk.Await(static () => CloudManager.Instance.DeleteUser());
         Assert.False(laptop.Await(static () => CloudManager.Instance.UploadLocalSave()));
+    }
+
+    [Fact]
+    public void Nothing_is_called_saved_now_without_an_answer()
+    {
+        using var gate = new Gate(server.Address);
+        using var here = new Machine(gate.Address);
+        here.SignUp();
+        here.Settle();
+        here.OpenTab();
+        here.Settle();
+        gate.Instead = ("operationName", "{}");
+        here.Game.Click("SaveNow");
+        here.Settle();
+        here.Game.Pass(0.5);
+        Assert.Equal((false, true), (here.Says("Cloud_SavedNow_Own"), here.Says("server_unavailable")));
+    }
+
+    [Fact]
+    public void Which_home_stays_is_asked_once_however_often_the_window_is_left_meanwhile()
+    {
+        var (desk, laptop) = Machine.Two(server.Address);
+        using var first = desk;
+        using var second = laptop;
+        desk.Earn(500);
+        Assert.True(desk.Await(static () => CloudManager.Instance.UploadLocalSave()));
+        laptop.Earn(1);
+        laptop.OpenTab();
+        laptop.Settle();
+        laptop.Game.WaitUntilQuiet();
+        Assert.Equal("CloudChoseDataPopup", Top(laptop));
+        for (var times = 0; times < 3; times++)
+            ComeBack();
+        laptop.Game.Strike(Key.Escape);
+        laptop.Game.Pass(4);
+        Assert.Equal("SettingsPopup", Top(laptop));
+        laptop.Game.Strike(Key.Escape);
+        laptop.Game.Pass(4);
+        Assert.Null(Top(laptop));
+
+        ComeBack();
+        laptop.Game.Pass(4);
+        Assert.Equal("CloudChoseDataPopup", Top(laptop));
+
+        void ComeBack()
+        {
+            laptop.Game.Return();
+            laptop.Settle();
+        }
     }
 
     [Fact]

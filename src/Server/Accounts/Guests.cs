@@ -8,7 +8,7 @@ internal sealed class Guests(Database database, TimeProvider time)
 {
     private const int DaysToStayAway = 30;
 
-    private IQueryable<Account> All =>
+    public IQueryable<Account> All =>
         database.Users.Where(account => account.Email == null && account.PasswordHash == null && !database.UserLogins.Any(login => login.UserId == account.Id));
 
     /// <summary>Each visit begins with a new token.</summary>

@@ -1,11 +1,12 @@
 using GraphQL;
+using Marivel.Server.Accounts;
 using Marivel.Server.Storage;
 using Microsoft.EntityFrameworkCore;
 
 namespace Marivel.Server.Homes;
 
 /// <summary>Reads and writes homes. Each change is one statement, so that it holds with any number of servers.</summary>
-internal sealed class HomeShelf(Database database, WritingTurn writing, TimeProvider time)
+internal sealed class HomeShelf(Database database, WritingTurn writing, Guests guests, TimeProvider time)
 {
     /// <param name="withRaw">The save is large, and most callers only want to know whether it has changed.</param>
     public async Task<User?> Find(string account, bool withRaw)
@@ -17,8 +18,11 @@ internal sealed class HomeShelf(Database database, WritingTurn writing, TimeProv
             : new User(account, found.Name, found.Email, found.DeviceId, found.Avatar, found.Raw is null ? null : new PackedHome(found.Raw), null, found.Revision);
     }
 
-    /// <summary>Whether an account still has a home, as it was then or newer.</summary>
-    public Task<bool> Keeps(string account, int revision) => Of(account).AnyAsync(home => home.Revision >= revision && home.EndsAt == null);
+    /// <summary>Whether an account to which its player can come back still has a home, as it was then or newer. One that was made after it had gone is another one.</summary>
+    public Task<bool> Keeps(string account, int revision) => Of(account).AnyAsync(home =>
+        home.Revision >= revision && home.EndsAt == null
+        && database.Users.Any(each => each.Id == account && each.LastRevision < revision)
+        && !guests.All.Any(each => each.Id == account));
 
     /// <summary>False if there is one already, which stays as it is.</summary>
     public async Task<bool> Create(string account, NewUser payload)
@@ -63,19 +67,26 @@ internal sealed class HomeShelf(Database database, WritingTurn writing, TimeProv
     public async Task<bool> Delete(string account, int days)
     {
         var end = time.GetUtcNow().UtcDateTime.AddDays(days);
-        if (days <= 0)
-        {
-            await database.Users.Where(each => each.Id == account && database.Set<Home>().Any(home => home.AccountId == account && home.Revision > 0))
-                .ExecuteUpdateAsync(each => each.SetProperty(static one => one.LastRevision, one => database.Set<Home>().First(home => home.AccountId == one.Id).Revision));
-        }
-        await (days <= 0 ? Of(account).ExecuteDeleteAsync() : Of(account).ExecuteUpdateAsync(home => home.SetProperty(static each => each.EndsAt, end)));
+        await (days > 0 ? Of(account).ExecuteUpdateAsync(home => home.SetProperty(static each => each.EndsAt, end)) : Delete(Of(account)));
         return true;
     }
 
     public Task DeleteEnded()
     {
         var now = time.GetUtcNow().UtcDateTime;
-        return database.Set<Home>().Where(home => home.EndsAt <= now).ExecuteDeleteAsync();
+        return Delete(database.Set<Home>().Where(home => home.EndsAt <= now));
+    }
+
+    /// <summary>Each account notes first how far its home has counted. A home that somebody writes to meanwhile stays until that is noted, too.</summary>
+    private async Task Delete(IQueryable<Home> homes)
+    {
+        do
+        {
+            await database.Users.Where(account => homes.Any(home => home.AccountId == account.Id && home.Revision > 0)).ExecuteUpdateAsync(account =>
+                account.SetProperty(static each => each.LastRevision, each => homes.First(home => home.AccountId == each.Id).Revision));
+            await homes.Where(home => home.Revision == 0 || database.Users.Any(account => account.Id == home.AccountId && account.LastRevision == home.Revision)).ExecuteDeleteAsync();
+        }
+        while (await homes.AnyAsync());
     }
 
     private IQueryable<Home> Of(string account) => database.Set<Home>().Where(home => home.AccountId == account);

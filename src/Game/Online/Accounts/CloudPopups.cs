@@ -27,8 +27,7 @@ internal static class CloudPopups
         if (!isSaved)
         {
             // A new account may have got its first home only now.
-            await CloudManager.Instance.Look();
-            isSaved = CloudManager.Instance.CanUpload && !CloudLink.IsUnsent;
+            isSaved = await CloudManager.Instance.Look() && await CloudManager.Instance.UploadLocalSave();
         }
         if (isSaved)
             Toasts.Tell(WebService.Wording("Cloud_SavedNow"));

@@ -39,7 +39,7 @@ public sealed class CloudSaveSignUpController : AccountForm
         return error;
     }
 
-    protected override void Succeed() => CloudSaveOkPop.Present(CloudLink.IsUnsent ? CloudSaveOkPop.OkTypeMessage.Later : CloudSaveOkPop.OkTypeMessage.Created);
+    protected override void Succeed() => CloudSaveOkPop.Present(CloudManager.Instance.IsSent ? CloudSaveOkPop.OkTypeMessage.Created : CloudSaveOkPop.OkTypeMessage.Later);
 }
 
 internal sealed class CloudSignUpWindow() : NamedPopup(CloudPopups.Folder + CloudSaveSignUpController.Name, CloudSaveSignUpController.Make);

@@ -34,7 +34,7 @@ internal sealed class CloudQuestion : Component, IAnnouncement
 
     public StartState Step => StartState.CloudSaveCompareData;
 
-    public bool IsDue() => CloudManager.Instance.Question is not null;
+    public bool IsDue() => CloudManager.Instance.IsQuestionNew;
 
     protected override void OnCreate()
     {

@@ -72,6 +72,9 @@ public sealed class CloudData
     public DateTime Moment =>
         now ?? ByClockHere(new DateTime(Math.Clamp(Ticks, 0, DateTime.MaxValue.Ticks)), DateText.TryRead(Saved("System", "SaveDateUtc"), out var utc) ? utc : default);
 
+    /// <summary>Whether it and the home on this machine were once the same.</summary>
+    public bool IsThisHome => SaveGUID == (hash.Value ?? "");
+
     private long Ticks => long.TryParse(Date, NumberStyles.Integer, CultureInfo.InvariantCulture, out var ticks) ? ticks : 0;
 
     /// <summary>The home on this machine for an account. What the record says of it stands in the save, too, so that another device can compare.</summary>
@@ -105,7 +108,7 @@ public sealed class CloudData
     /// <param name="areDifferentAccounts">Whether that one belongs to somebody else.</param>
     public Comparison CompareSaves(bool areDifferentAccounts)
     {
-        if (SaveGUID != (hash.Value ?? "") && !areDifferentAccounts)
+        if (!IsThisHome && !areDifferentAccounts)
             return Comparison.User;
         foreach (var (place, local) in LocalData.Now().Index())
         {

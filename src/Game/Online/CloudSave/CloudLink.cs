@@ -84,9 +84,13 @@ internal static class CloudLink
         CloudData.HomeOf = "";
     }
 
-    /// <summary>Whether a home from the cloud may take this one's place without a question: nothing would be lost, or nothing has begun here.</summary>
+    /// <summary>
+    /// Whether a home from the cloud may take this one's place without a question: it is what has become of this one since, another account keeps this one,
+    /// or nothing has begun here.
+    /// </summary>
     public static bool GivesWayTo(CloudHome home) =>
-        !TutorialManager.Finished(TutorialKeys.TutorialEnded) || !(IsUnsent || (IsInDoubt && CloudData.HomeOf != home.Uid));
+        !TutorialManager.Finished(TutorialKeys.TutorialEnded)
+        || (!IsUnsent && (CloudData.HomeOf == home.Uid ? home.Data.IsThisHome && home.Revision > Revision : !IsInDoubt));
 
     /// <summary>Whether the record continues the home on this machine, so that this one may be written over it.</summary>
     public static bool IsOurs(User record) => CloudData.HomeOf == record.Uid && (record.Revision == Revision || HasSent(record));

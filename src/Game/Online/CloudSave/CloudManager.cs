@@ -18,9 +18,10 @@ public sealed class CloudManager : Component
 
     private static readonly ConfigureAwaitOptions whateverCame = ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing;
 
-    private Task looking = Task.CompletedTask;
+    private Task<bool> looking = Task.FromResult(false);
     private Task<bool> sending = Task.FromResult(false);
     private double sent, returned;
+    private (string Uid, int Revision)? seen;
 
     public static CloudManager Instance => One.Of<CloudManager>() ?? Make();
 
@@ -33,22 +34,40 @@ public sealed class CloudManager : Component
     /// <summary>The other home while the player is to choose between the two.</summary>
     public CloudHome? Question { get; private set; }
 
+    /// <summary>Whether the player has yet to be asked. Who has put it off is asked again when they come back or look for it.</summary>
+    public bool IsQuestionNew => Question is { } home && (home.Uid, home.Revision) != seen;
+
     /// <summary>Raised when there is something to choose.</summary>
     public Signal OnConflictResolver { get; } = new();
 
     /// <summary>Whether the home on this machine may be written over the one in the cloud.</summary>
     public bool CanUpload => Question is null && !PlaysSnapshot && FirebaseManager.User is { } user && CloudData.HomeOf == user.Uid;
 
+    /// <summary>Whether the account has all that was played here, as far as this machine knows.</summary>
+    public bool IsSent => CanUpload && !CloudLink.IsUnsent;
+
     /// <summary>After all others have put their things into the save, and before that is written.</summary>
     protected override int LeaveOrder => int.MaxValue - 1;
 
     /// <summary>Asks whether there is another home in the cloud, and takes it or has the player choose where that is due.</summary>
-    public Task Look()
+    /// <returns>Whether there was an answer.</returns>
+    public Task<bool> Look()
     {
         if (looking.IsCompleted)
             Mind(looking = Compare());
         return looking;
     }
+
+    /// <summary>The player sees the question now, whichever way it came.</summary>
+    /// <returns>The other home.</returns>
+    public CloudHome? SeeQuestion()
+    {
+        seen = Question is { } home ? (home.Uid, home.Revision) : null;
+        return Question;
+    }
+
+    /// <summary>Lets a question that was put off be asked once more.</summary>
+    public void AskAgain() => seen = null;
 
     /// <summary>Brings this home to the cloud. Only what the player has played in is sent.</summary>
     /// <returns>Whether the cloud has it.</returns>
@@ -127,6 +146,9 @@ public sealed class CloudManager : Component
         if (!focused)
             return;
         returned = Time.Seconds;
+        // What still stands open isn't asked a second time.
+        if (Zell.Instance is not null && !Zell.PopUp.IsOpen(CloudSaveChoseDataController.Name))
+            AskAgain();
         Look();
     }
 
@@ -165,51 +187,54 @@ public sealed class CloudManager : Component
     }
 
     /// <summary>An answer for the account before says nothing about this one.</summary>
-    private async Task LookAfter(Task other)
+    private async Task<bool> LookAfter(Task other)
     {
         await other.ConfigureAwait(whateverCame);
-        await Compare();
+        return await Compare();
     }
 
-    private async Task Compare()
+    private async Task<bool> Compare()
     {
         await ((Task)sending).ConfigureAwait(whateverCame);
         if (PlaysSnapshot || !FirebaseManager.IsLoggedIn)
-            return;
+            return false;
         var reply = await GraphqlServices.CurrentRevision();
         if (!reply.IsFine)
-            return;
+            return false;
         if (reply.Data is not { Revision: > 0 } record)
         {
             await MoveIn(hasRecord: reply.Data is not null);
-            return;
+            return true;
         }
         if (!CloudLink.IsOurs(record))
         {
             if (!await CloudLink.AskAfterOwner())
-                return;
+                return false;
             reply = await GraphqlServices.CurrentUserQuery();
         }
         if (reply.Data is not { } other)
-            return;
+            return false;
         if (CloudLink.IsOurs(other))
-        {
-            var hasNeverArrived = other.Revision == CloudLink.Sending;
-            CloudLink.IsPlayed |= hasNeverArrived;
-            CloudLink.Revision = other.Revision;
-            Question = null;
-            // Until it has, the home tells a wrong time of when it was last there.
-            if (hasNeverArrived)
-                MainThread.Post(() => UploadLocalSave());
-            return;
-        }
-        if (Json.TryRead<CloudData>(other.Raw, out var data) && data is not null && UserValuesText.Count(data.SaveManagerData) is not null)
+            GoOnFrom(other);
+        else if (Json.TryRead<CloudData>(other.Raw, out var data) && data is not null && UserValuesText.Count(data.SaveManagerData) is not null)
             Choose(new CloudHome(data, other.Uid, other.Revision));
         else
         {
             Log.Error("The home in the cloud can't be read, so neither is touched.");
             Ask(new CloudHome(new CloudData(), other.Uid, other.Revision) { IsReadable = false });
         }
+        return true;
+    }
+
+    private void GoOnFrom(User record)
+    {
+        var hasNeverArrived = record.Revision == CloudLink.Sending;
+        CloudLink.IsPlayed |= hasNeverArrived;
+        CloudLink.Revision = record.Revision;
+        Question = null;
+        // Until it has, the home tells a wrong time of when it was last there.
+        if (hasNeverArrived)
+            MainThread.Post(() => UploadLocalSave());
     }
 
     private void Choose(CloudHome home)

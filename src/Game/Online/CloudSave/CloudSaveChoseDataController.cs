@@ -22,7 +22,7 @@ public sealed class CloudSaveChoseDataController : ModalWithClosePopup
 
     internal static Control Make()
     {
-        var question = CloudManager.Instance.Question;
+        var question = CloudManager.Instance.SeeQuestion();
         if (question is { IsReadable: false })
             return CloudUnreadableController.Make(question);
         var here = CloudData.OfThisMachine(NTimeManager.CurrentTime);

@@ -15,7 +15,6 @@ public sealed class CloudSaveLoggedController : Component
     private readonly CloudButton upload = new(WebService.Wording("Cloud_SaveNow"), icon: "cloud save", size: 44) { Name = "SaveNow" };
     private readonly Row links = new() { Spacing = CloudSaveWelcomeController.Gap };
     private readonly Label fault = new(style: Letters.Body(28, Palette.Coral.Rich(0.5f))) { TextAlign = Align.Middle, Active = false };
-    private CloudHome? asked;
 
     internal static Control Make()
     {
@@ -64,18 +63,16 @@ public sealed class CloudSaveLoggedController : Component
 
     protected override void OnEnable()
     {
-        asked = null;
         fault.Active = false;
+        CloudManager.Instance.AskAgain();
         CloudManager.Instance.Look();
     }
 
     /// <summary>Who looks here is asked at once which home is to stay.</summary>
     protected override void OnFrame()
     {
-        if (CloudManager.Instance.Question is not { } question || question == asked || !Zell.PopUp.IsPopupEnabled(Settings))
-            return;
-        asked = question;
-        CloudPopups.Present(CloudSaveChoseDataController.Name);
+        if (CloudManager.Instance.IsQuestionNew && Zell.PopUp.IsPopupEnabled(Settings))
+            CloudPopups.Present(CloudSaveChoseDataController.Name);
     }
 
     private static PushButton Leads(string key, string window) => new(key, Style.Plain, size: 32) { Height = 88, Grow = 1, OnClick = () => CloudPopups.Present(window) };
@@ -100,7 +97,7 @@ public sealed class CloudSaveLoggedController : Component
         var isSaved = await CloudManager.Instance.UploadLocalSave();
         await CloudPopups.TellOfUpload(isSaved, FirebaseErrorHandler.KeyOf(AuthError.NoAnswer));
         upload.IsWorking = false;
-        asked = null;
+        CloudManager.Instance.AskAgain();
     }
 
     private void ShowLinks()

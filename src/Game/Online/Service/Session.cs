@@ -8,6 +8,7 @@ internal sealed class Session(FirebaseUser user, Tokens tokens)
 {
     private static readonly TimeSpan early = TimeSpan.FromMinutes(5);
     private readonly SemaphoreSlim renewing = new(1);
+    private readonly Lock writing = new();
     private Kept? written;
     private volatile bool isOver;
 
@@ -34,24 +35,30 @@ internal sealed class Session(FirebaseUser user, Tokens tokens)
     /// <summary>From now on nothing is asked in this person's name.</summary>
     public void End()
     {
-        isOver = true;
-        File.Delete(Place);
+        lock (writing)
+        {
+            isOver = true;
+            File.Delete(Place);
+        }
     }
 
-    /// <summary>Writes it down, unless it is there already.</summary>
+    /// <summary>Writes it down, unless it is there already or over. What finds no room on the disk is tried again after the next answer.</summary>
     public void Keep()
     {
-        var now = new Kept(User, tokens);
-        if (now == written)
-            return;
-        try
+        lock (writing)
         {
-            SafeFile.WriteSecret(Place, JsonSerializer.Serialize(now, JsonSerializerOptions.Web));
-            written = now;
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"Who is signed in can't be kept yet: {failure.GetType().Name}");
+            var now = new Kept(User, tokens);
+            if (isOver || now == written)
+                return;
+            try
+            {
+                SafeFile.WriteSecret(Place, JsonSerializer.Serialize(now, JsonSerializerOptions.Web));
+                written = now;
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                Log.Error($"Who is signed in can't be kept yet: {failure.GetType().Name}");
+            }
         }
     }
 
@@ -89,6 +96,7 @@ internal sealed class Session(FirebaseUser user, Tokens tokens)
             if (reply.Read<Tokens>() is not { } renewed)
                 return reply.Error == AuthError.None ? ServiceReply.None : reply;
             tokens = renewed.From(Device.Current.Clock.UtcNow);
+            Keep();
             return null;
         }
         finally
