@@ -2,6 +2,7 @@ using Marivel.Game.Dates;
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Memories;
+using Marivel.Game.Rewards;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Dates;
@@ -40,7 +41,9 @@ internal static class Evening
                     return;
                 game.Do(static () =>
                 {
-                    if (Scenes.Find<ZellMenuDialog>() is { IsOpen: true } menu)
+                    if (Zell.PopUp.Top is ItemBFD present)
+                        present.BackgroundTap();
+                    else if (Scenes.Find<ZellMenuDialog>() is { IsOpen: true } menu)
                         menu.Options.Children.OfType<Button>().First().Clicked.Raise();
                     else
                         Scenes.Find<ZellSayDialog>()?.OnNext();

@@ -1,6 +1,7 @@
 using Marivel.Game.Dates;
 using Marivel.Game.Dialogue;
 using Marivel.Game.Memories;
+using Marivel.Game.Rewards;
 using Marivel.Look;
 using Marivel.Tests.House;
 
@@ -63,6 +64,11 @@ public class EveryEveningTests
 
     private static void Answer(HashSet<string> left)
     {
+        if (Zell.PopUp.Top is ItemBFD present)
+        {
+            present.BackgroundTap();
+            return;
+        }
         if (Scenes.Find<ZellMenuDialog>() is not { IsOpen: true } menu)
         {
             Scenes.Find<ZellSayDialog>()?.OnNext();

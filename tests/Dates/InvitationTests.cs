@@ -5,6 +5,7 @@ using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 using Marivel.Tests.Dialogue;
 using Marivel.Tests.House;
+using Sky = Marivel.Game.Narrative.Weather;
 
 namespace Marivel.Tests.Dates;
 
@@ -59,6 +60,33 @@ public class InvitationTests
             data.LastRandomPullDate = DateText.Of(NTimeManager.CurrentTime.AddHours(lapsed is null ? -50 : -1));
         });
         Assert.NotEqual(lapsed, Invited(game) ?? lapsed);
+    }
+
+    /// <summary>The open-air cinema wants a dry night, and the winter's places are asked to before all others as soon as they shine.</summary>
+    [Theory]
+    [InlineData("2024-06-05 15:00", Sky.Sunny, "StarCinema", false)]
+    [InlineData("2024-06-05 22:30", Sky.Sunny, "StarCinema", true)]
+    [InlineData("2024-06-05 22:30", Sky.Rainy, "StarCinema", false)]
+    [InlineData("2024-01-20 14:00", Sky.Snowy, "DuckPond", false)]
+    [InlineData("2024-12-10 14:00", Sky.Snowy, "WinterMarket", true)]
+    [InlineData("2024-12-31 14:00", Sky.Cloudy, "NewYearRoof", false)]
+    public void Nobody_is_asked_to_where_it_is_not_lovely_now(string at, Sky weather, string place, bool holds)
+    {
+        using var game = Home.Of(1, at);
+        game.Do(() => WeatherManager.OverrideWeatherOnDate(NTimeManager.Today, weather));
+        game.Do(() =>
+        {
+            DateChoice.Data.LastEventIdentityPulled = StoredEventRoomsData.IdentityOf(EventRoomDataDatabase.FindRoomByName(place)!);
+            DateChoice.Data.LastRandomPullDate = DateText.Of(NTimeManager.CurrentTime);
+        });
+        game.Pass(1);
+        game.Clock.Pass(60);
+        Assert.Equal(holds, Invited(game) == place);
+        Assert.True(game.Ask(() => Evening.Dates.PreLoadedRoom!.IsLovely(NTimeManager.CurrentTime)));
+        if (place != "NewYearRoof")
+            return;
+        game.Clock.Pass(4 * 3600);
+        Assert.Equal(place, Invited(game));
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
+using Marivel.Game.Progression;
 using Marivel.Game.Shell;
 using Marivel.Look;
 using Marivel.Look.People;
@@ -68,6 +69,44 @@ public sealed class LivingHouseTests
             var (head, feet) = (Camera.Main.ScreenPoint(who.WorldPosition + who.Crown), Camera.Main.ScreenPoint(who.WorldPosition));
             return SKRectI.Intersect(SKRectI.Create(1920, 1080), SKRectI.Create((int)head.X - 30, (int)head.Y, 60, (int)(feet.Y - head.Y)));
         }
+    }
+
+    /// <summary>Those who have just moved in are too excited to sleep. Whoever lies down lies there until morning.</summary>
+    [Fact]
+    public void The_first_night_begins_with_the_second_visit_and_nobody_changes_beds()
+    {
+        using var first = Home.Of(1, at: "2024-03-05 23:30");
+        first.Pass(1);
+        first.Do(static () => FirstDay.Skip());
+        first.Do(static () => MarivelGameManager.House!.ShowAnew(forceNewSeed: true));
+        first.Pass(3);
+        first.Picture("first-night");
+        Assert.All(first.Ask(Couple), static pose => Assert.DoesNotContain("Sleep", pose));
+        first.Clock.Pass(3600);
+        first.Pass(4);
+        Assert.All(first.Ask(Couple), static pose => Assert.DoesNotContain("Sleep", pose));
+
+        using var game = Play.From(first.Save(), at: "2024-03-06 01:10");
+        game.Pass(3);
+        var asleep = game.Ask(Couple);
+        Assert.All(asleep, static pose => Assert.Matches("Sleep|Doze", pose));
+        for (var hour = 2; hour < 6; hour++)
+        {
+            game.Clock.Pass(3600);
+            game.Pass(4);
+            Assert.Equal(asleep, game.Ask(Couple));
+        }
+
+        static List<string> Couple() =>
+        [
+            .. from room in MarivelGameManager.RoomSavedData!.Layouts
+               from each in room.Placeables.SelectMany(static piece => piece.Activities.Select(activity => (activity.ActivityId, Place: $"{piece.GridPosition} {activity.PivotId}")))
+                   .Concat(room.FloorActivities.Select(static activity => (activity.ActivityId, Place: "floor")))
+               let activity = NActivityDatabase.GetActivityById(each.ActivityId)
+               where activity is NCharacterActivityData
+               orderby activity.Id
+               select $"{activity.DataName} {activity.Pose} {each.Place}",
+        ];
     }
 
     [Fact]

@@ -22,8 +22,9 @@ public sealed class MomentTests
         var manager = game.Ask(() => MarivelGameManager.Moments);
         var first = Next();
         game.Do(() => first.Caption = "Ours!");
-        var seen = Enumerable.Range(0, 23).Select(_ => Next().Item).Append(first.Item).ToHashSet();
-        Assert.Equal((24, 24), (seen.Count, game.Ask(manager.GetUnlockedCount)));
+        var seen = Enumerable.Range(0, 21).Select(_ => Next().Item).Append(first.Item).ToHashSet();
+        // Two of the 24 wait for autumn and winter.
+        Assert.Equal((22, 22), (seen.Count, game.Ask(manager.GetUnlockedCount)));
         Assert.Empty(game.Ask(() => Photos));
         var (file, date) = game.Ask(() => (first.File, first.Date));
         while (game.Ask(() => first.Date) == date)
@@ -38,6 +39,28 @@ public sealed class MomentTests
             game.Do(manager.SetVarsForNormalMoment);
             return manager.StartItemMoment!;
         }
+    }
+
+    [Fact]
+    public void What_shows_snow_comes_in_winter_only()
+    {
+        using var game = Home.Of(1, "2024-06-05 09:00");
+        game.Pass(1);
+        game.Do(static () =>
+        {
+            var all = InventoriesRecord.GetInventoryDictionary(eInventoryType.StandardMomentsDay)!;
+            foreach (var seen in all.InventoryObjects.Where(static item => item.ObjectName != "CabinCocoa"))
+                seen.AddPersistent(1);
+        });
+        Assert.NotEqual("CabinCocoa", Next());
+        game.Clock.Pass(200 * 86400);
+        Assert.Equal("CabinCocoa", Next());
+
+        string Next() => game.Ask(static () =>
+        {
+            MarivelGameManager.Moments.SetVarsForNormalMoment();
+            return MarivelGameManager.Moments.StartItemMoment!.Item.ObjectName;
+        });
     }
 
     /// <summary>The game may end while the day's memory still waits for its window.</summary>

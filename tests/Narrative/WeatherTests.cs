@@ -27,6 +27,21 @@ public sealed class WeatherTests
     }
 
     [Fact]
+    public void Each_day_has_a_temperature_of_its_own_which_a_restart_leaves_alone()
+    {
+        using var play = new Play(at: "2024-01-08 09:00");
+        for (var day = 0; day < 7; day++)
+            play.Do(() => WeatherManager.OverrideWeatherOnDate(NTimeManager.Today.AddDays(day), Weather.Snowy));
+        var before = Degrees();
+        Assert.True(before.Distinct().Count() > 3);
+        Assert.All(before.Zip(before.Skip(1)), static days => Assert.NotEqual(days.First, days.Second));
+        play.Leave("restart");
+        Assert.Equal(before, Degrees());
+
+        List<int> Degrees() => play.Ask(() => Enumerable.Range(0, 7).Select(day => WeatherManager.GetWeatherOnDate(NTimeManager.Today.AddDays(day))!.CelciusDegrees).ToList());
+    }
+
+    [Fact]
     public void The_temperature_is_told_in_the_players_unit()
     {
         using var play = new Play();

@@ -19,11 +19,7 @@ public static class ShellAccess
         /// <summary>The guard that all buttons of both bars share.</summary>
         public static TapGuard WaitToUIControllers => tapGuard.Value;
 
-        public static void TurnOffAllAlerts()
-        {
-            MarivelGameManager.BottomController.TurnOffAllAlerts();
-            MarivelGameManager.TopController.TurnOffAllAlerts();
-        }
+        public static void TurnOffAllAlerts() => MarivelGameManager.TopController.TurnOffAllAlerts();
 
         /// <summary>Begins as on a new machine, where only the couple is to be chosen. Preferences are wiped when nobody can write them any more.</summary>
         public static void ResetGameAndSkipTutorial()

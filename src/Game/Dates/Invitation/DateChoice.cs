@@ -12,6 +12,7 @@ public sealed class DateChoice
     private static readonly PerSave<StoredEventRoomsData> data = new(Read);
 
     private int limitOfLastVisitedRoomsToStore = ShortestHistory;
+    private DateTime lookedOutside;
 
     public static StoredEventRoomsData Data => data.Value;
 
@@ -28,7 +29,18 @@ public sealed class DateChoice
     private static DateTime Now => NTimeManager.CurrentTime;
 
     /// <summary>The invitation that holds, or a new one if it is time for one; null if there is none.</summary>
-    public EventRoomData? GetRandomEventRoomToPreLoad() => CanPullNewEventRoom() ? GetRandomAvailableEventRoom() ?? GetLastPulledEventRoom() : GetLastPulledEventRoom();
+    public EventRoomData? GetRandomEventRoomToPreLoad()
+    {
+        if (CanPullNewEventRoom())
+            return GetRandomAvailableEventRoom() ?? GetLastPulledEventRoom();
+        var now = Now.Date.AddMinutes((int)Now.TimeOfDay.TotalMinutes);
+        if (lookedOutside != now && GetLastPulledEventRoom() is { } room)
+        {
+            lookedOutside = now;
+            ChangeWithTheSky(room);
+        }
+        return GetLastPulledEventRoom();
+    }
 
     /// <summary>Whoever was not invited in time for a season's place is asked to another.</summary>
     public bool CanPullNewEventRoom()
@@ -67,10 +79,12 @@ public sealed class DateChoice
         Write();
     }
 
-    /// <summary>Where one could go today: the season's places first, else those of the kinds that there are most of. Never the same kind twice if there is a choice.</summary>
+    /// <summary>Where one could go now: the season's places first, else those of the kinds that there are most of. Never the same kind twice if there is a choice.</summary>
     public static IReadOnlyList<EventRoomData> GetListOfAvailableRooms()
     {
         var fresh = Fresh();
+        if (fresh.Exists(static room => room.IsLovely(Now)))
+            fresh.RemoveAll(static room => !room.IsLovely(Now));
         var seasonal = fresh.FindAll(static room => room.IsSeasonal && room.DateType != LastSelectedDateCategory);
         return seasonal.Count > 0 ? seasonal : FilterOutByCategoryRooms(fresh);
     }
@@ -92,13 +106,28 @@ public sealed class DateChoice
     {
         if (GetListOfAvailableRooms() is not { Count: > 0 } candidates)
             return null;
-        var room = candidates[Device.Current.Random.Next(candidates.Count)];
         Data.LastRandomPullDate = DateText.Of(Now);
+        return Invite(candidates);
+    }
+
+    private static EventRoomData Invite(IReadOnlyList<EventRoomData> candidates)
+    {
+        var room = candidates[Device.Current.Random.Next(candidates.Count)];
         Data.LastEventIdentityPulled = StoredEventRoomsData.IdentityOf(room);
         Write();
         LastSelectedDateCategory = room.DateType;
         Log.Info($"<color=magenta>:::SELECTED::{room.RoomName} :::</color>");
         return room;
+    }
+
+    /// <summary>What can't be enjoyed now makes way for something else, and anything for what only this season has. The next invitation comes no later for that.</summary>
+    private static void ChangeWithTheSky(EventRoomData invited)
+    {
+        if (invited.IsSeasonal && invited.IsLovely(Now))
+            return;
+        var better = GetListOfAvailableRooms().Where(room => room != invited && room.IsLovely(Now) && (room.IsSeasonal || !invited.IsLovely(Now))).ToList();
+        if (better.Count > 0)
+            Invite(better);
     }
 
     /// <summary>Where one can go today and hasn't been lately. If that is nowhere, the places of longest ago count as new again.</summary>

@@ -13,12 +13,17 @@ internal sealed class EventRoomCheck() : DataCheck(static () =>
     from fault in FurnitureCheck.RoomFaults(path, new NShowroomData(room.Wallpaper, room.Floor, room.Pieces)).Concat(Faults(room).Select(fault => $"{path}.json:1: {fault}"))
     select fault)
 {
+    /// <summary>Light that is weaker never falls by day.</summary>
+    private const byte Dusk = 0xD8;
+
     private static IEnumerable<string> Faults(EventRoomData room)
     {
         if (!Guid.TryParseExact(room.UniqueID, "N", out _) || EventRoomDataDatabase.FindRoomByUniqueID(room.UniqueID) != room)
             yield return "needs a uniqueID of its own with 32 digits.";
         if (room.Outdoors is { } place && !Pictures.Has(place))
             yield return $"there is no picture '{place}'.";
+        if (room is { Outdoors: not null, AwaitsDark: false, Light.Green: < Dusk })
+            yield return "is dark, so it must await that.";
         foreach (var key in new[] { room.NameKey, room.CaptionKey })
         {
             if (!Localization.KeyExist(key))

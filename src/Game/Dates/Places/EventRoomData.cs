@@ -28,6 +28,9 @@ public sealed record EventRoomData
 
     public bool IsReadyToAppear { get; init; } = true;
 
+    /// <summary>Whether it lives from the dark, as fireworks do.</summary>
+    public bool AwaitsDark { get; init; }
+
     public string Wallpaper { get; init; } = "honey-wallpaper";
 
     public string Floor { get; init; } = "honey-floor";
@@ -79,6 +82,15 @@ public sealed record EventRoomData
             return layout;
         }
     }
+
+    /// <summary>Whether it is as lovely there now as it should be: nobody picnics in the rain. Snow belongs to winter's own places.</summary>
+    public bool IsLovely(DateTime now) =>
+        (!AwaitsDark || SunTimes.On(now).IsNight(now.TimeOfDay)) && (Outdoors is null || WeatherManager.GetWeatherOnDate(now)?.Type switch
+        {
+            Narrative.Weather.Rainy or Narrative.Weather.Thunderstorm => false,
+            Narrative.Weather.Snowy => IsSeasonal,
+            _ => true,
+        });
 
     public bool IsUnlocked(DateTime date) =>
         IsReadyToAppear && RequiredDateModifier.TimeInRange(date) && RequiredSmVariables.All(static condition => new Condition(condition).Holds());

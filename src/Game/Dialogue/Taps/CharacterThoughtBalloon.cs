@@ -1,6 +1,7 @@
 using Marivel.Game.House;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
+using Marivel.Look.People;
 
 namespace Marivel.Game.Dialogue;
 
@@ -40,7 +41,8 @@ public sealed class CharacterThoughtBalloon : Component
         }
         thought.IsInteractable = (floor?.HasBeenInteractedWith ?? seated?.HasBeenInteractedWith ?? 0) == 0;
         controller.Owner.Add(new SceneObject(nameof(CharacterThoughtBalloon)) { Children = { balloon } }.With(thought));
-        if (controller.Data?.DataName.Contains("Partner") == true && EventRoomManager.Instance is { EventState: EventStates.Idle } dates && dates.HavePreLoadedEventRoom())
+        // Who sleeps dreams of other things first.
+        if (controller.Data?.DataName.Contains("Partner") == true && controller.Owner is not Figure { Pose.Expression: Expression.Sleep } && EventRoomManager.Instance is { EventState: EventStates.Idle } dates && dates.HavePreLoadedEventRoom())
             thought.SetupThoughtBalloon(EThoughtBalloon.Date, null);
     }
 

@@ -42,9 +42,11 @@ public static class SavedActivities
     internal static void Write(LoadedRoom room, NRoomLayout layout)
     {
         var taken = new HashSet<SavedPlaceableData>();
+        var furniture = room.LoadedItems.Zip(FurnitureIn(layout)).ToDictionary();
         foreach (var (item, pivot, activity, isShared) in room.FilteredItemActivities)
         {
-            if (layout.Placeables.Find(piece => piece.Item() == item.Data && !taken.Contains(piece)) is not { } piece)
+            var own = furniture.GetValueOrDefault(item);
+            if (layout.Placeables.Where(piece => piece.Item() == item.Data && !taken.Contains(piece)).MaxBy(piece => piece == own) is not { } piece)
                 continue;
             if (!isShared)
                 taken.Add(piece);
@@ -62,5 +64,11 @@ public static class SavedActivities
     }
 
     private static List<LoadedItem> ItemsIn(NRoomLayout layout) =>
-        [.. layout.Placeables.Select(static piece => piece.Item()).OfType<PlaceableItemData>().Select(static item => new LoadedItem(item))];
+    [
+        .. from piece in FurnitureIn(layout)
+           let present = piece.Activities.Where(static each => each.GetActivityData() is not null)
+           select new LoadedItem((PlaceableItemData)piece.Item()!, present.ToLookup(static each => each.PivotId, static each => each.GetActivityData()!)),
+    ];
+
+    private static IEnumerable<SavedPlaceableData> FurnitureIn(NRoomLayout layout) => layout.Placeables.Where(static piece => piece.Item() is PlaceableItemData);
 }

@@ -25,6 +25,9 @@ public sealed partial class WispSetData
     /// <summary>Of the deals' ground.</summary>
     public SKColor SectionEColor => Section(4);
 
+    /// <summary>Whether it would look odd at other times of the year.</summary>
+    public bool IsOfSeason => DateModifier.HasGroups || look?.Signs.Contains(Emblem.Snow) == true;
+
     /// <summary>Null for a set that has no store of its own.</summary>
     public UIBackgroundData? BackgroundStore => Backdrop("Store", SectionAColor.Pale(0.45f), SectionAColor.Pale(0.2f));
 

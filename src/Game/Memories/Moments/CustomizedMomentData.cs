@@ -7,6 +7,9 @@ namespace Marivel.Game.Memories;
 public sealed record CustomizedMomentData(string UniqueId, NMomentLayout Layout)
 {
     public const string Folder = "Moments/";
+
+    /// <summary>When it may come by itself. With a window it belongs to a season.</summary>
+    public NDateModifier RequiredDateModifier { get; init; } = new();
 }
 
 public sealed record NMomentLayout

@@ -30,6 +30,9 @@ internal sealed class MomentCheck() : DataCheck(static () =>
         return
         [
             .. moment.UniqueId == name ? Array.Empty<string>() : ["its id is not its name."],
+            .. moment.RequiredDateModifier.HasGroups || !WispItemsDatabase.Sets.Any(set => set.IsOfSeason && layout.Background.FilterID == $"Showrooms/{set.DataName}")
+                ? Array.Empty<string>()
+                : ["shows a room that belongs to a season, so it must, too."],
             .. layout.CarriedOut.Except(pieces).Select(static piece => $"there is no '{piece}' to carry out."),
             .. layout.CharacterActivities.Where(static each => !Exists(each)).Select(static each => $"nobody can do '{each.ActivityName}'."),
             .. layout.CharacterActivities.Where(each => each.Seat != "" && !seats.Contains(each.Seat.Split('/')[0])).Select(static each => $"there is no '{each.Seat}' to sit on."),

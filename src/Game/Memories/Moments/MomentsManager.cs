@@ -51,7 +51,7 @@ public sealed class MomentsManager : Component, IAnnouncement
     /// <summary>Chooses the next memory, which is the player's when this returns.</summary>
     public void SetVarsForNormalMoment()
     {
-        if (Standard is not { InventoryObjects: { Count: > 0 } all })
+        if (OfTheSeason(Standard) is not { Count: > 0 } all)
             return;
         SetTimeBeforeTutorial(SecondsToMoment);
         // Once all were seen, none comes again before half of the others did.
@@ -94,7 +94,7 @@ public sealed class MomentsManager : Component, IAnnouncement
     /// <summary>Arranges one that the player has not seen yet, if the next memory is due.</summary>
     public void ReleaseCustomMoment()
     {
-        if (!CanReleseMoment() || InventoriesRecord.GetInventoryDictionary(eInventoryType.CustomMoments) is not { InventoryObjects: { Count: > 0 } all })
+        if (!CanReleseMoment() || OfTheSeason(InventoriesRecord.GetInventoryDictionary(eInventoryType.CustomMoments)) is not { Count: > 0 } all)
             return;
         SetTimeBeforeTutorial(SecondsToMoment);
         if (Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + Choose(all).ObjectName) is { } moment)
@@ -134,6 +134,9 @@ public sealed class MomentsManager : Component, IAnnouncement
         ((DiaryBFDModalWithClosePopup)popup).Assign(StartItemMoment!, End);
         Count(StartItemMoment!);
     }
+
+    private static List<InventoryItemBase> OfTheSeason(InventoryRecordBase? moments) => [.. (moments?.InventoryObjects ?? [])
+        .Where(static item => Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + item.ObjectName)?.RequiredDateModifier.TimeInRange(NTimeManager.CurrentTime) ?? true)];
 
     /// <summary>Those that were never seen come first.</summary>
     private static InventoryItemBase Choose(IReadOnlyList<InventoryItemBase> all)

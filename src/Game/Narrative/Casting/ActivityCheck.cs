@@ -10,6 +10,8 @@ internal sealed class ActivityCheck() : DataCheck(static () =>
     where fault is not null
     select $"{Place(NActivityDatabase.Asset, activity.DataName)}: {activity.DataName} {fault}")
 {
+    private const string Visitor = "Activities/Visitor";
+
     /// <summary>One of each piece, as those see it who fill the house with life.</summary>
     private static readonly PerRun<LoadedRoom> fullRoom = new(static () =>
     {
@@ -17,6 +19,13 @@ internal sealed class ActivityCheck() : DataCheck(static () =>
         var rooms = new NRoomsData { Layouts = [new NRoomLayout { Placeables = [.. pieces] }] };
         return SavedActivities.FloorsOf(rooms)[0].LoadedRooms[0];
     });
+
+    private static readonly PerRun<int[]> bedtime = new(static () =>
+    [
+        .. NActivityDatabase.OfHouse.OfType<CharacterActorActivityData>()
+            .Where(static activity => activity.ExclusionDependencies.ComesFirst && activity.Tags.Contains(ActivityTag.Bed))
+            .SelectMany(static activity => activity.ExclusionDependencies.Hours),
+    ]);
 
     private static string? FaultOf(NActivityData activity, LoadedRoom room)
     {
@@ -27,6 +36,8 @@ internal sealed class ActivityCheck() : DataCheck(static () =>
         // Dates bring their own rooms.
         if (activity is not CharacterActorActivityData actor || actor.Tags.Contains(ActivityTag.Dates))
             return null;
+        if (actor.Template == Visitor && actor.ExclusionDependencies.Hours.Intersect(bedtime.Value).Any())
+            return "stays when the couple goes to bed.";
         if (actor.UnknownFurniture is { } name)
             return $"needs '{name}', which does not exist.";
         if (!ActivitiesFilter.HasFurniture(actor, room))

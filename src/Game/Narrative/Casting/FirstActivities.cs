@@ -9,18 +9,19 @@ internal static class FirstActivities
         if (Of(person).FirstOrDefault() is not { } best)
             return null;
         var places = rooms.ToLookup(room => PlacesFor(best, room).Take(2).Count());
-        return places[2].Concat(places[1]).FirstOrDefault();
+        return rooms.FirstOrDefault(room => HasSettledIn(room, person)) ?? places[2].Concat(places[1]).FirstOrDefault();
     }
 
-    /// <summary>Those who come first have the better places.</summary>
+    /// <summary>Whoever lies down lies there until morning. Otherwise those who come first have the better places.</summary>
     public static List<FilteredActivity> In(LoadedRoom room, IReadOnlyList<string> people)
     {
         var found = new List<FilteredActivity>();
-        foreach (var person in people)
+        foreach (var person in people.OrderByDescending(person => HasSettledIn(room, person)))
         {
             var places = Of(person).SelectMany(activity => activity.SpawnMode == CharacterActorSpawnMode.Floor
                 ? [new FilteredActivity(activity, new FilteredFloorActivity())]
-                : PlacesFor(activity, room).Select(place => new FilteredActivity(activity, place with { BelongsToCoupleItem = IsShared(place) })));
+                : PlacesFor(activity, room).Select(place => new FilteredActivity(activity, place with { BelongsToCoupleItem = IsShared(place) })))
+                .OrderByDescending(place => place.OnItem is { } spot && spot.Item.IsTakenBy(person, spot.Pivot));
             if (places.FirstOrDefault(place => place.OnItem is not { } spot || !found.Exists(other => IsSame(other.OnItem, spot))) is { } first)
                 found.Add(first);
         }
@@ -30,6 +31,9 @@ internal static class FirstActivities
 
         static bool IsSame(FilteredItemActivity? one, FilteredItemActivity other) => one?.Item == other.Item && one.Pivot == other.Pivot;
     }
+
+    private static bool HasSettledIn(LoadedRoom room, string person) =>
+        room.LoadedItems.Any(item => item.Data.ActivityPivots.Any(pivot => item.IsTakenBy(person, pivot)));
 
     private static IEnumerable<CharacterActorActivityData> Of(string person) => NActivityDatabase.OfHouse.OfType<CharacterActorActivityData>()
         .Where(activity => activity.ExclusionDependencies.ComesFirst && activity.HasZellCharacter(person) && activity.ExclusionDependencies.IsUnlocked());

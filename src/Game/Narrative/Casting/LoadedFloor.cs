@@ -38,7 +38,12 @@ public sealed class LoadedRoom(int roomID, IReadOnlyList<LoadedItem> loadedItems
 }
 
 /// <summary>A piece of furniture in a room. Each copy is one of its own.</summary>
-public sealed class LoadedItem(PlaceableItemData data)
+/// <param name="present">Who is on it until now, by the names of its pivots.</param>
+public sealed class LoadedItem(PlaceableItemData data, ILookup<string, NActivityData>? present = null)
 {
     public PlaceableItemData Data => data;
+
+    /// <summary>Whether somebody has settled there for the night.</summary>
+    internal bool IsTakenBy(string person, PlaceableItemPivotData pivot) => present?[pivot.ControllerName].OfType<CharacterActorActivityData>()
+        .Any(activity => activity.HasZellCharacter(person) && (activity.Tags.Contains(ActivityTag.Bed) || activity.ExclusionDependencies is { ComesFirst: true } rules && rules.IsUnlocked())) == true;
 }

@@ -112,6 +112,7 @@ public sealed partial class NNarrativeActivityExclusions
             && ComesOn(now.DayOfWeek)
             && (row.Months is not [var from, var to] || (from <= to ? now.Month >= from && now.Month <= to : now.Month >= from || now.Month <= to))
             && (row.DatePreset is not { } preset || IsOpen(preset, now))
+            && (!row.OnFirstVisit || TutorialManager.IsFirstVisit)
             && (!row.WaitsForDate || AppearDateSet)
             && now >= range.StartDate && now <= range.EndDate;
     }

@@ -23,6 +23,13 @@ public static class TutorialManager
     /// <summary>The step that was finished last in this run.</summary>
     public static TutorialBlock? LastFinishedBlock => memory.Value.LastFinished;
 
+    /// <summary>Whether the player has moved in since the game was started, and hasn't left their home yet.</summary>
+    public static bool IsFirstVisit
+    {
+        get => memory.Value.IsFirstVisit;
+        set => memory.Value.IsFirstVisit = value;
+    }
+
     /// <summary>Whether the step is running.</summary>
     public static bool Triggered(TutorialKeys key) => Blocks[key].Triggered;
 
@@ -136,5 +143,7 @@ public static class TutorialManager
     private sealed class Memory
     {
         public TutorialBlock? LastFinished { get; set; }
+
+        public bool IsFirstVisit { get; set; }
     }
 }

@@ -16,7 +16,7 @@ public enum Weather
     NewWeatherType = 6910,
 }
 
-/// <summary>One kind of weather. Its temperature is rolled once a run and is the same on all its days.</summary>
+/// <summary>One kind of weather.</summary>
 /// <param name="UniqueID">Known to saves.</param>
 /// <param name="Icon">The icon's name.</param>
 /// <param name="MinDegrees">In Celsius.</param>
@@ -24,9 +24,13 @@ public enum Weather
 /// <param name="Season">The only season that has it; any if null.</param>
 public sealed record WeatherData(string UniqueID, Weather Type, string Icon, int MinDegrees, int MaxDegrees, Season? Season = null)
 {
-    private int? celcius;
+    /// <summary>Days that follow each other are far apart on a scale from 0 to 1.</summary>
+    private const double DayStep = 0.618034;
 
     public static Preference<bool> IsCelcius { get; } = new("TemperatureSetting", true);
+
+    /// <summary>On which it is so warm, whenever one asks.</summary>
+    public DateTime Day { get; init; }
 
     public string Name => Type.ToString();
 
@@ -35,9 +39,7 @@ public sealed record WeatherData(string UniqueID, Weather Type, string Icon, int
 
     public string DegreesText => $"{Degrees}{(IsCelcius.Value ? "°C" : "°F")}";
 
-    public int CelciusDegrees => celcius ??= Device.Current.Random.Next(MinDegrees, MaxDegrees);
+    public int CelciusDegrees => MinDegrees + (int)((MaxDegrees - MinDegrees) * (Day.Ticks / TimeSpan.TicksPerDay * DayStep % 1));
 
     public int FarenheitDegrees => (int)MathF.Round(CelciusDegrees * 1.8f + 32);
-
-    public void CalculateTemperature() => celcius = null;
 }

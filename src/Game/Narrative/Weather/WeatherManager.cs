@@ -20,7 +20,7 @@ public static class WeatherManager
     {
         if (Find(date) is null && IsNear(date))
             Update(schedule.Value);
-        return Find(date) is { } day ? WeatherDatabase.FindWeatherDataByID(day.WeatherID) : null;
+        return Find(date) is { } day && WeatherDatabase.FindWeatherDataByID(day.WeatherID) is { } weather ? weather with { Day = date.Date } : null;
     }
 
     public static SeasonData? GetTodaySeason() => GetSeasonOnDate(NTimeManager.Today);

@@ -46,15 +46,30 @@ internal sealed class StreetCommands() : GameCommands(new()
         if (WispItemsDatabase.GetItemByID(int.Parse(call.Settings[0])) is { } piece)
             ItemBFD.Reveal(reveal => reveal.SetupItems([piece]));
     }),
-    ["GivePresentCommand"] = AtOnce(@"\d+ \d+", static call =>
+    ["GivePresentCommand"] = new(@"(\d+ )?\d+", static call => Give(int.Parse(call.Settings[^1]), call.Settings.Length > 1 ? int.Parse(call.Settings[0]) : null)),
+})
+{
+    /// <summary>The talk goes on when the present was seen.</summary>
+    /// <param name="treasure">What it is given for.</param>
+    private static IEnumerator<Wait>? Give(int present, int? treasure)
     {
-        var treasure = int.Parse(call.Settings[0]);
-        if (InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.Items, treasure) is not { } item
-            || WispItemsDatabase.GetItemByID(int.Parse(call.Settings[1])) is not { } piece)
-            return;
-        item.AddPersistent(-item.GetUnitsFromSaveManager());
+        if (WispItemsDatabase.GetItemByID(present) is not { } piece)
+            return null;
+        if (treasure is { } id)
+        {
+            if (InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.Items, id) is not { } item)
+                return null;
+            item.AddPersistent(-item.GetUnitsFromSaveManager());
+            StoryCollectibles.FinishCollectibleArc(id);
+        }
         piece.GetInventoryItem().AddPersistent(1);
-        StoryCollectibles.FinishCollectibleArc(treasure);
-        ItemBFD.Reveal(reveal => reveal.SetupItems([piece]));
-    }),
-});
+        var isSeen = false;
+        ItemBFD.Reveal(reveal => reveal.SetupItems([piece]), () => isSeen = true);
+        return UntilSeen();
+
+        IEnumerator<Wait> UntilSeen()
+        {
+            yield return Wait.Until(() => isSeen);
+        }
+    }
+}

@@ -14,13 +14,14 @@ public sealed class BottomLayoutController : HudBar
 {
     private const float ComingSeconds = 0.75f;
     private const float GoingSeconds = 0.25f;
+    private const float SecondsBetweenLooks = 1;
 
     private BottomLayoutController()
     {
         var questAlert = Alert();
         var floor = new FloorSign { Place = Place.On(0.5f, 0.5f, 0, -14) };
         AmazingButton = new DockButton("store", "Hud_Store", Style.Main) { Children = { AmazingButtonAlert }, OnClick = OpenAmazingIAP };
-        EditButton = new DockButton("edit", "Hud_Decorate") { Children = { EditButtonAlert }, OnClick = OpenEditMode };
+        EditButton = new DockButton("edit", "Hud_Decorate") { OnClick = OpenEditMode };
         CharacterButton = new DockButton("closet", "Hud_Closet") { OnClick = CharacterConfigPopup };
         QuestButton = new DockButton("quests", "Hud_Quests") { Children = { questAlert }, OnClick = OpenQuestPopup };
         EventRoomButton = new DockButton("heart", "Hud_Date") { OnClick = AcceptDate };
@@ -44,11 +45,10 @@ public sealed class BottomLayoutController : HudBar
 
     public Control AmazingButton { get; }
 
+    /// <summary>Shows that a deal waits.</summary>
     public Control AmazingButtonAlert { get; } = Alert();
 
     public Control EditButton { get; }
-
-    public Control EditButtonAlert { get; } = Alert();
 
     public Control ElevatorButton { get; }
 
@@ -107,12 +107,6 @@ public sealed class BottomLayoutController : HudBar
     }
 
     public void ShowAlert(bool show) => TaskListPin.ShowAlert(false);
-
-    public void TurnOffAllAlerts()
-    {
-        AmazingButtonAlert.Active = false;
-        EditButtonAlert.Active = false;
-    }
 
     public void ToggleButtonInteracion(bool isInteractable)
     {
@@ -198,7 +192,12 @@ public sealed class BottomLayoutController : HudBar
         QuestLook.HintAsked.Add(MarivelGameManager.ShowQuestHint);
     }
 
-    protected override void OnFirstFrame() => CheckButtonsStatus();
+    protected override void OnFirstFrame()
+    {
+        CheckButtonsStatus();
+        LookForDeals();
+        Every(SecondsBetweenLooks, LookForDeals);
+    }
 
     protected override void OnDisable()
     {
@@ -209,6 +208,8 @@ public sealed class BottomLayoutController : HudBar
         QuestClaims.Claimed.Remove(ForgetQuest);
         QuestLook.HintAsked.Remove(MarivelGameManager.ShowQuestHint);
     }
+
+    private void LookForDeals() => AmazingButtonAlert.Active = StarterPackData.IsAnyWaiting;
 
     private void Fit(Surroundings around) => ShowBottomBar(around.Bars == Bars.All);
 

@@ -41,12 +41,11 @@ public sealed class TopLayoutController : HudBar, IInTheWay
         };
         var menu = new FoldOutMenu(OpenPopupWithName);
         LevelPin = level.Pin;
-        CurrencyButton = new Row("Currencies") { Spacing = 32, Children = { coins, gems, CurrencyButtonAlert } };
+        CurrencyButton = new Row("Currencies") { Spacing = 32, Children = { coins, gems } };
         AdsRewardButton = new IconButton("ladder") { Name = "AdsReward", Active = false, OnClick = OpenAdsPopup };
         SettingsButton = new IconButton("menu", Style.Calm) { Name = "Menu", Children = { MenuAlert }, OnClick = ToggleMenu };
         CalendarButton = menu.Entry("Menu_Calendar");
         MemoriesButton = menu.Entry("Menu_Memories");
-        MemoriesButton.Add(MemoriesButtonAlert);
         MinigamesButton = menu.Entry("Menu_Games");
         MinigamesButton.Add(MinigamesAlert);
         FoldableMenuAnimator = menu.Folding();
@@ -67,11 +66,7 @@ public sealed class TopLayoutController : HudBar, IInTheWay
     /// <summary>Coins and Zirivova, which open the store.</summary>
     public Control CurrencyButton { get; }
 
-    public Control CurrencyButtonAlert { get; } = Alert();
-
     public Control MemoriesButton { get; }
-
-    public Control MemoriesButtonAlert { get; } = Alert();
 
     public Control WeatherPin { get; } = WeatherInfoPin.Make();
 
@@ -139,12 +134,7 @@ public sealed class TopLayoutController : HudBar, IInTheWay
     private bool HasNews => TutorialFinished
         && (!HasOpenedWindow || entries.Exists(static entry => entry.HasNews) || (MinigamesButton.Active && !MinigamesManager.HasSeenMenuButton));
 
-    public void TurnOffAllAlerts()
-    {
-        CurrencyButtonAlert.Active = false;
-        MemoriesButtonAlert.Active = false;
-        ToggleMinigamesAlert(false);
-    }
+    public void TurnOffAllAlerts() => ToggleMinigamesAlert(false);
 
     public void EnableInteraction(bool status) => Bar.Interactable = status;
 

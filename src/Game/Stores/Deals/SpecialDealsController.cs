@@ -46,5 +46,7 @@ internal sealed class SpecialDealsController : Component
 
 internal sealed class DealsShopTab() : ShopTab(EIAPCategory.SpecialDeals, "gift", "Store_Deals")
 {
+    public override bool HasNews => StarterPackData.IsAnyWaiting;
+
     public override Control Make() => (Control)new SpecialDealsController().Owner;
 }

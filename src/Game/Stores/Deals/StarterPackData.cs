@@ -17,6 +17,9 @@ public sealed class StarterPackData
 
     public static IReadOnlyList<StarterPackData> All => Assets.LoadAll<StarterPackData>(Folder);
 
+    /// <summary>Whether the shop has a pack that can be taken now.</summary>
+    public static bool IsAnyWaiting => All.Any(static pack => pack.IsAvailable() && PackRest.Until(pack.Product) is null);
+
     /// <summary>Shows every pack, for testers' codes.</summary>
     public static bool ForceEnablePacks
     {

@@ -30,6 +30,9 @@ public sealed class IAPStorePopup : ModalWithClosePopup, IHasTabs, ILeadsBackToD
         foreach (var tab in Found.Each<ShopTab>().OrderBy(static tab => tab.Category))
         {
             var button = new Tab(tab.Icon, tab.Key) { Name = $"{tab.Category}Tab", Grow = 1, Group = group, OnClick = () => ShowMenu((int)tab.Category) };
+            var alert = new Badge();
+            button.Add(alert);
+            button.Add(new Follow<bool>(() => tab.HasNews, isNew => alert.Active = isNew));
             var zone = tab.Make();
             zone.Place = Place.Fill;
             zone.Active = false;

@@ -19,6 +19,9 @@ public abstract class ShopTab(EIAPCategory category, string icon, string key)
 
     public string Key => key;
 
+    /// <summary>Whether a dot asks for attention.</summary>
+    public virtual bool HasNews => false;
+
     /// <summary>What is seen while the tab is open; it learns so by becoming active.</summary>
     public abstract Control Make();
 }

@@ -68,7 +68,11 @@ public static class FirstDay
         CountEnd();
     }
 
-    internal static void CountEnd() => MVAnalytics.SendFunnelEvent("TG_Tutorial_End");
+    internal static void CountEnd()
+    {
+        TutorialManager.IsFirstVisit = true;
+        MVAnalytics.SendFunnelEvent("TG_Tutorial_End");
+    }
 
     /// <summary>The furnished home as it is when the first day is over, for those who don't play it.</summary>
     public static void WriteEnd()
