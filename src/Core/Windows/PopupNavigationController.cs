@@ -189,6 +189,9 @@ public sealed partial class PopupNavigationController : ZellToolManager
 
     public bool IsAnyPopupOpen() => stack.Count > 0;
 
+    /// <summary>Whether another window stays to be seen below one that is presented above it.</summary>
+    internal bool IsAnySeenBelow(NavigationItem item) => stack.IndexOf(item) is > 0 and var place && !stack[place - 1].IsCovered;
+
     /// <summary>Whether something has the player's attention, so that nothing should open by itself.</summary>
     public bool IsInTheWay => Away is not null || IsAnyPopupOpen() || IsAnythingElseInTheWay;
 

@@ -4,22 +4,22 @@ using Marivel.Look.Kit;
 
 namespace Marivel.Core;
 
-/// <summary>Builds the screens of popups: a window before the dimmed house.</summary>
+/// <summary>Builds the screens of popups: a window before what was seen until then, out of focus.</summary>
 public static class PopupScreen
 {
     /// <summary>Puts a window and what controls it on a screen of their own.</summary>
     public static Control Of(Control window, NavigationItem controller)
     {
-        var shade = new Behind(controller, hidesOthers: window is Window);
+        var behind = new Behind(controller) { HidesWindows = window is Window };
         window.Place ??= Place.Middle();
-        return new Stack { Place = Place.Fill, Children = { shade, window } }.With(controller, PopupMotion.For(window, shade));
+        return new Stack { Place = Place.Fill, Children = { behind, window } }.With(controller, PopupMotion.For(window, behind));
     }
 
     /// <summary>Puts a window beside what it speaks of, which stays in the light.</summary>
     public static Control Beside(Control window, NavigationItem controller)
     {
         window.Place = Place.Middle();
-        return new Stack { Place = Place.Fill, BlocksTouches = true, Children = { window } }.With(controller, PopupMotion.For(window));
+        return new Stack { Place = Place.Fill, Children = { new ColorPlane(SKColors.Transparent), window } }.With(controller, PopupMotion.For(window));
     }
 
     /// <summary>A question with two answers.</summary>
@@ -33,11 +33,11 @@ public static class PopupScreen
     /// <summary>A question that a window asks about itself, hidden until its state "open" plays.</summary>
     public static Control Within(string key, params ReadOnlySpan<Control> answers)
     {
-        var shade = Shade();
+        var behind = new Behind();
         var (title, text) = Words(key);
         var note = Note(title, text, answers);
         note.Place = Place.Middle();
-        return new Stack(key) { Place = Place.Fill, Active = false, BlocksTouches = true, Children = { shade, note } }.With(PopupMotion.For(note, shade));
+        return new Stack(key) { Place = Place.Fill, Active = false, Children = { behind, note } }.With(PopupMotion.For(note, behind));
     }
 
     /// <summary>The game's usual question, whose words are set by whoever asks it.</summary>
@@ -116,35 +116,6 @@ public static class PopupScreen
         var (text, accept) = (new Label(style: Letters.Body(38)) { Key = "Basic_Text", TextAlign = Align.Middle }, new PushButton("Soon_Button") { TakesEnter = true });
         var note = new Panel { Skin = Plates.Sheet, Width = 680, Padding = (56, 48, 56, 56), Children = { new Column { Spacing = 32, Children = { text, accept } } } };
         return Of(note, new ModalWithClosePopup { AcceptButton = accept, Message = text });
-    }
-
-    private static ColorPlane Shade() => new(Palette.Plum.Rich(0.2f).Fade(0.5f), name: "Shade");
-
-    /// <summary>The house out of focus, without its bars. Beneath a question another window stays as it is, only darker.</summary>
-    private sealed class Behind : Stack
-    {
-        private readonly SoftFocus house = new() { Active = false, Dusk = new(0xB4, 0xA6, 0xDE) };
-        private readonly ColorPlane dark = Shade();
-
-        private readonly NavigationItem item;
-        private readonly bool hidesOthers;
-
-        public Behind(NavigationItem item, bool hidesOthers)
-        {
-            (this.item, this.hidesOthers) = (item, hidesOthers);
-            Place = Place.Fill;
-            BlocksTouches = true;
-            Add(house);
-            Add(dark);
-        }
-
-        protected override void OnActiveChanged()
-        {
-            base.OnActiveChanged();
-            var isSoft = Zell.PopUp is { Away: null, Around: { House: true, Backdrop: null } } && (hidesOthers || !Scenes.FindAll<NavigationItem>().Exists(each => each != item));
-            house.Active = isSoft && IsActive;
-            dark.Active = !isSoft;
-        }
     }
 
     private static Panel Below(Control? shown, Panel note)

@@ -93,14 +93,13 @@ internal sealed class Renderer
         return atlas.LoadsAtOnce || atlas.Awaited == 0;
     }
 
-    public SKImage Glimpse(Camera camera, SKSizeI pixels, out bool isWhole)
+    public SKImage Glimpse(Camera camera, SKSizeI pixels, out bool isWhole) => Glimpse(camera, pixels, on => Draw(on, camera, pixels), out isWhole);
+
+    /// <summary>The same of what the window shows, up to a canvas.</summary>
+    public SKImage Glimpse(Host.Canvas top, SKSizeI pixels, out bool isWhole)
     {
-        var missing = pen.Missing;
-        pen.IsRough = true;
-        var seen = Take(pixels, camera, on => Draw(on, camera, pixels));
-        pen.IsRough = false;
-        isWhole = pen.Missing == missing;
-        return seen;
+        var size = new Vector2(pixels.Width, pixels.Height);
+        return Glimpse(Main, pixels, on => Draw(on, Main, Main.View(size), Matrix3x2.CreateScale(size / Screen.Size), size, top), out isWhole);
     }
 
     /// <summary>Finds what lies under a point of the house, topmost first.</summary>
@@ -116,6 +115,16 @@ internal sealed class Renderer
     }
 
     private static SKSizeI WindowSize => new((int)Screen.Pixels.X, (int)Screen.Pixels.Y);
+
+    private SKImage Glimpse(Camera camera, SKSizeI pixels, Action<Sheet> draw, out bool isWhole)
+    {
+        var missing = pen.Missing;
+        pen.IsRough = true;
+        var seen = Take(pixels, camera, draw);
+        pen.IsRough = false;
+        isWhole = pen.Missing == missing;
+        return seen;
+    }
 
     private SKImage Photograph(SKSizeI pixels, Camera camera, Action<Sheet> draw)
     {
@@ -158,7 +167,7 @@ internal sealed class Renderer
         Draw(on, camera, camera.View(size), null, size);
     }
 
-    private void Draw(Sheet on, Camera camera, in Matrix3x2 view, Matrix3x2? interfaceView, Vector2 size)
+    private void Draw(Sheet on, Camera camera, in Matrix3x2 view, Matrix3x2? interfaceView, Vector2 size, Visual? top = null)
     {
         pen.Canvas = on;
         window = size;
@@ -172,6 +181,8 @@ internal sealed class Renderer
         {
             if (camera.Sees(order[i].Layer))
                 Draw(order[i], view);
+            if (order[i] == top)
+                break;
         }
     }
 

@@ -11,6 +11,9 @@ public sealed class Canvas : Control
     /// <summary>The canvas hangs before the house's camera and travels with it.</summary>
     public override Matrix3x2 World => ScreenToWorld;
 
+    /// <summary>Takes a quick picture of all that the window shows, up to this canvas, as <see cref="Camera.Glimpse"/> does of the house.</summary>
+    public SKImage Glimpse(SKSizeI pixels, out bool isWhole) => Run.Current.Stage.Systems.Renderer.Glimpse(this, pixels, out isWhole);
+
     internal static Matrix3x2 ScreenToWorld => Matrix3x2.Invert(Camera.Main.ToScreen, out var back) ? back : default;
 
     internal override void LayoutAll()

@@ -2,24 +2,28 @@ using Marivel.Host;
 
 namespace Marivel.Look.Kit;
 
-/// <summary>Lets the house behind a screen fade out of focus. It shows the moment at which it was switched on.</summary>
+/// <summary>Lets what is behind a screen fade out of focus. It shows the moment at which it was switched on.</summary>
 public sealed class SoftFocus : Control
 {
     /// <summary>So few pixels, made larger, are most of the blur.</summary>
-    private const int High = 180;
+    private const int High = 216;
 
-    private const float Blur = 2.2f;
+    private const float Blur = 2;
 
     /// <summary>How long it looks again for what was still being loaded, as after a screen that hid the house.</summary>
     private const float MostSeconds = 3;
 
     private static readonly SKSamplingOptions smooth = new(SKCubicResampler.Mitchell);
     private SKImage? image;
+    private Vector2 window;
     private bool isWhole;
     private float waited;
 
     /// <summary>Falls on all that is seen, as dusk would.</summary>
-    public SKColor Dusk { get; init; } = SKColors.White;
+    public SKColor Dusk { get; set; } = new(0xEE, 0xE6, 0xF8);
+
+    /// <summary>The screen that stands before it. Then all is seen that the window shows behind that; else the house alone.</summary>
+    public Control? Front { get; set; }
 
     public SoftFocus()
         : base("SoftFocus")
@@ -44,35 +48,47 @@ public sealed class SoftFocus : Control
         pen.Hide(SKRect.Create(Size.X, Size.Y));
     }
 
-    private void Look()
+    /// <summary>Shows this moment instead.</summary>
+    public void Look()
     {
         image?.Dispose();
-        image = IsActive ? Take(Dusk, out isWhole) : null;
+        image = IsActive ? Take() : null;
     }
 
-    private static SKImage Take(SKColor dusk, out bool isWhole)
+    private SKImage Take()
     {
-        var size = new SKSizeI((int)(High * Screen.Size.X / Screen.Size.Y), High);
-        using var sharp = Camera.Main.Glimpse(size, out isWhole);
-        return Paper.Draw(size.Width, size.Height, canvas =>
+        window = Screen.Size;
+        using var sharp = Glimpse(new SKSizeI((int)(High * window.X / window.Y), High));
+        return Paper.Draw(sharp.Width, sharp.Height, canvas =>
         {
             using var filter = SKImageFilter.CreateBlur(Blur, Blur, SKShaderTileMode.Clamp);
             using var paint = new SKPaint { ImageFilter = filter };
             canvas.Clear(Camera.Main.Background);
             canvas.DrawImage(sharp, 0, 0, SKSamplingOptions.Default, paint);
-            canvas.DrawColor(Palette.Lilac.Fade(0.16f), SKBlendMode.SrcOver);
-            canvas.DrawColor(dusk, SKBlendMode.Multiply);
+            canvas.DrawColor(Dusk, SKBlendMode.Multiply);
         });
+    }
+
+    private SKImage Glimpse(SKSizeI pixels)
+    {
+        if (Front is not { Canvas: { } canvas } front)
+            return Camera.Main.Glimpse(pixels, out isWhole);
+        var opacity = front.Opacity;
+        front.Opacity = 0;
+        var seen = canvas.Glimpse(pixels, out isWhole);
+        front.Opacity = opacity;
+        return seen;
     }
 
     private sealed class Looking(SoftFocus focus) : Component
     {
         protected override void OnFrame()
         {
-            if (focus.isWhole || focus.waited > MostSeconds)
-                return;
-            focus.waited += Time.UnscaledDelta;
-            focus.Look();
+            var isLoading = !focus.isWhole && focus.waited < MostSeconds;
+            if (isLoading)
+                focus.waited += Time.UnscaledDelta;
+            if (isLoading || focus.window != Screen.Size)
+                focus.Look();
         }
     }
 }
