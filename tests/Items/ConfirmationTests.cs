@@ -31,4 +31,28 @@ public sealed class ConfirmationTests
         Assert.DoesNotContain(name, popup.Message!.Text);
         Assert.DoesNotContain("$", popup.Message.Text);
     }
+
+    [Fact]
+    public void Nobody_pays_a_price_that_came_after_the_question()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        var (price, paid) = (80, new List<int>());
+        game.Do(() => Purchase.Ask(
+            question => question.SetProduct(WispItemsDatabase.GetItemByName("honey-sofa")!, price, WispCurrencies.RaraCoins),
+            () =>
+            {
+                paid.Add(price);
+                return true;
+            }));
+        game.WaitUntilQuiet();
+        price = 100;
+        game.Click("Buy");
+        game.Pass(1);
+        Assert.Equal(("100", 0), (game.Ask(static () => Scenes.Find<ConfirmPurchasePopup>()!.CostLabel.Text), paid.Count));
+        game.Click("Buy");
+        game.Pass(1);
+        Assert.Equal([100], paid);
+        Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+    }
 }

@@ -41,6 +41,9 @@ public sealed class ConfirmPurchasePopup : ModalWithClosePopup
     /// <summary>Zirivova that is paid beside coins.</summary>
     public Price Besides { get; } = new("gem", 0, 40) { Active = false, Margin = (16, 0, 0, 0) };
 
+    /// <summary>All that the player reads of the price.</summary>
+    internal (string Cost, bool IsCoins, int Besides) Asked => (CostLabel.Text, CoinsContainer.Active, Besides.Active ? Besides.Amount : 0);
+
     /// <param name="description">What is bought, as it stands in the question.</param>
     /// <param name="onlyDescription">Makes the description the whole question.</param>
     public void SetProduct(Picture? icon, SKColor tint, int cost, WispCurrencies currency, string description, bool onlyDescription = false)

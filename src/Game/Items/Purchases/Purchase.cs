@@ -4,7 +4,7 @@ namespace Marivel.Game.Items;
 public static class Purchase
 {
     /// <summary>Asks before anything is paid.</summary>
-    /// <param name="show">Tells in the question what is bought and what it costs.</param>
+    /// <param name="show">Tells in the question what is bought and what it costs by now.</param>
     /// <param name="buy">
     /// Pays and hands over. False when the purse is too small, null when it is no longer for sale,
     /// such as what the player has got meanwhile; nothing has happened then.
@@ -18,6 +18,14 @@ public static class Purchase
         question.SetonClose(popups.PopPresentedNavigationItem);
         question.SetOnAccept(() =>
         {
+            var asked = question.Asked;
+            show(question);
+            // A sale may have ended meanwhile: nobody pays a price that they haven't seen.
+            if (question.Asked != asked)
+            {
+                Pointer.EndDoubleClick();
+                return;
+            }
             popups.PopPresentedNavigationItem();
             var isBought = buy();
             if (isBought == true)

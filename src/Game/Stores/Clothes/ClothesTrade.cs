@@ -33,11 +33,10 @@ internal static class ClothesTrade
     /// <param name="bought">Called with what was paid.</param>
     public static void Ask(ProductObject cloth, Action<int> bought)
     {
-        var price = PriceOf(cloth);
         Purchase.Ask(
-            question => question.SetProduct(cloth, price, cloth.PaidWith),
+            question => question.SetProduct(cloth, PriceOf(cloth), cloth.PaidWith),
             () => Owns(cloth) ? null : Store.BuyProduct(cloth, 1),
-            () => bought(price));
+            () => bought(PriceOf(cloth)));
     }
 
     /// <param name="placement">Names the place for short breaks.</param>

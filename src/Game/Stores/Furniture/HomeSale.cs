@@ -18,21 +18,28 @@ internal static class HomeSale
     /// <param name="bought">Runs once it is paid and owned.</param>
     public static void Buy(WispItemData item, Action bought)
     {
-        var (currency, price) = PriceOf(item);
-        Sell(1, question => question.SetProduct(item, price, currency), () => Store.BuyProduct(item.GetProduct()!, 1), bought);
+        Sell(1, Show, () => Store.BuyProduct(item.GetProduct()!, 1), bought);
+
+        void Show(ConfirmPurchasePopup question)
+        {
+            var (currency, price) = PriceOf(item);
+            question.SetProduct(item, price, currency);
+        }
     }
 
     /// <summary>Asks once for all of them, and sells all or none.</summary>
     /// <inheritdoc cref="Buy"/>
     public static void BuyAll(IReadOnlyList<WispItemData> items, Action bought)
     {
-        var prices = items.Select(PriceOf).ToLookup(static each => each.Currency, static each => each.Price);
-        var (coins, zirivova) = (prices[WispCurrencies.RaraCoins].Sum(), prices[WispCurrencies.Vudevad].Sum());
         Sell(
             items.Count,
-            question => question.SetList(Pictures.Icon("truck"), coins, zirivova, L("ModelRoom_Question")),
-            () => UICurrencyController.RaraCoins >= coins && UICurrencyController.Dollars >= zirivova && items.All(static item => Store.BuyProduct(item.GetProduct()!, 1)),
+            question => question.SetList(Pictures.Icon("truck"), Sum(WispCurrencies.RaraCoins), Sum(WispCurrencies.Vudevad), L("ModelRoom_Question")),
+            () => UICurrencyController.RaraCoins >= Sum(WispCurrencies.RaraCoins)
+                && UICurrencyController.Dollars >= Sum(WispCurrencies.Vudevad)
+                && items.All(static item => Store.BuyProduct(item.GetProduct()!, 1)),
             bought);
+
+        int Sum(WispCurrencies currency) => items.Select(PriceOf).Where(each => each.Currency == currency).Sum(static each => each.Price);
     }
 
     /// <summary>For those who sell furniture in their own way.</summary>

@@ -97,7 +97,7 @@ public sealed class StoreUIPopup : ModalWithClosePopup
         foreach (var piece in pieces)
             shown.Add(new Thing(piece.Icon) { Border = piece.IconBorder, Grow = piece.Icon!.Size.Width });
         var usual = pieces.Sum(static piece => HomeSale.PriceOf(piece).Price);
-        var take = new PriceButton("Market_Take", "coin", price, Style.Main, 44) { Name = "TakeDeal", Height = 112, OnClick = () => BuyDeal(position, pieces, price) };
+        var take = new PriceButton("Market_Take", "coin", price, Style.Main, 44) { Name = "TakeDeal", Height = 112, OnClick = () => BuyDeal(position, pieces) };
         take.Add(Cost.Warning(take.Price, WispCurrencies.RaraCoins, 42));
         deal.Add(new Column
         {
@@ -126,9 +126,9 @@ public sealed class StoreUIPopup : ModalWithClosePopup
         HomeSale.Sell(1, question => question.SetProduct(piece, Market.GetPrice(product), product.PaidWith), () => usedPieces.OnBuy(slot), () => Bring([piece]));
     }
 
-    private void BuyDeal(int position, IReadOnlyList<WispItemData> pieces, int price) => HomeSale.Sell(
+    private void BuyDeal(int position, IReadOnlyList<WispItemData> pieces) => HomeSale.Sell(
         pieces.Count,
-        question => question.SetList(Pictures.Icon("truck"), price, 0, L("ModelRoom_Question")),
+        question => question.SetList(Pictures.Icon("truck"), Market.GetPrice(position, NTimeManager.CurrentTime, isItem: false), 0, L("ModelRoom_Question")),
         () =>
         {
             if (!Market.BuyService(position, 1))

@@ -70,14 +70,13 @@ public sealed class GachaStorePopup : WispShowroomStorePopup
             return;
         }
         var product = GachaBoxes.ProductOf(set, tier);
-        var price = GachaBoxes.Store.GetPrice(product);
-        if (product.CurrencyValue < price)
+        if (product.CurrencyValue < GachaBoxes.Store.GetPrice(product))
         {
             UICurrencyController.OnPurseTooSmall.Raise();
             return;
         }
         Purchase.Ask(
-            question => question.SetProduct(set.DealOf(tier), SKColors.White, price, product.PaidWith, L(product.NameKey), onlyDescription: true),
+            question => question.SetProduct(set.DealOf(tier), SKColors.White, GachaBoxes.Store.GetPrice(product), product.PaidWith, L(product.NameKey), onlyDescription: true),
             () => GachaBoxes.Store.BuyProduct(product, 1),
             () =>
             {
