@@ -97,6 +97,19 @@ public sealed class QuestListTests
     }
 
     [Fact]
+    public void Nobody_pays_for_quests_that_midnight_has_just_brought()
+    {
+        using var game = Begin("2024-03-05 23:59:40");
+        game.Do(static () => UICurrencyController.Dollars = 5);
+        game.Click("Hud_Quests");
+        game.Click("Reload");
+        game.WaitUntilQuiet();
+        game.WaitFor(static () => QuestRenewal.Next.Day == 6, 30);
+        game.Pass(1);
+        Assert.Equal((5, true), game.Ask(static () => (UICurrencyController.Dollars, Zell.PopUp.Top is QuestsPopup)));
+    }
+
+    [Fact]
     public void What_was_furnished_is_told_once_when_the_window_has_closed()
     {
         using var game = Begin();

@@ -9,6 +9,7 @@ namespace Marivel.Game.Stores;
 public sealed class ReloadButtons : Component
 {
     private ReloadPanel.Offer offer = new(0, "", "", static () => { });
+    private DateTime awaited;
     private bool isTaken;
 
     public ReloadButtons(string watchKey, string payKey, Style? watchLook = null)
@@ -27,10 +28,14 @@ public sealed class ReloadButtons : Component
 
     private PersistentVariable<DateTime> NextAdTime => PersistentVariable.Of("Dates", offer.NextAdVariable, default(DateTime));
 
+    /// <summary>Whether it has come by itself since it was offered.</summary>
+    public bool HasCome => offer.Next() is var next && next != default && (next != awaited || next <= NTimeManager.CurrentTime);
+
     /// <summary>One press is one reload; whoever shows the offer again allows another.</summary>
     public void Show(ReloadPanel.Offer offer)
     {
         this.offer = offer;
+        awaited = offer.Next();
         isTaken = false;
         PayButton.Price.Amount = offer.Zirivova;
         ShowWatch();
@@ -41,7 +46,7 @@ public sealed class ReloadButtons : Component
 
     private void Pay()
     {
-        if (isTaken)
+        if (isTaken || HasCome)
             return;
         if (UICurrencyController.TryPay(WispCurrencies.Vudevad, offer.Zirivova))
         {

@@ -1,5 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.Rewards;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
@@ -39,6 +40,13 @@ public sealed class ReloadPanel : ModalWithClosePopup
             },
         });
         Zell.PopUp.PresentNavigationItem(panel);
+    }
+
+    /// <summary>Nobody pays for what midnight has brought. A short break that still plays is taken home first.</summary>
+    protected override void OnFrame()
+    {
+        if (Controller?.Top == this && Buttons.HasCome && Zell.Ads.AdsManager is not { AdPlaying: true })
+            OnCloseButton();
     }
 
     private static void Cover(Action show)
