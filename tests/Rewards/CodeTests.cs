@@ -76,6 +76,33 @@ public sealed class CodeTests(FileServer shared)
         Assert.DoesNotContain("Cat006", game.Ask(static () => ActorConfigurationHelper.Strays(PetType.Cat).Select(static each => each.ConfigurationName)));
     }
 
+    /// <summary>A garment is no use twice. A code that brings nothing else stays good for another home.</summary>
+    [Fact]
+    public void Nobody_uses_a_code_up_for_what_they_wear_already()
+    {
+        using var game = Open(shared.Server.Address.AbsoluteUri);
+        game.Do(static () => InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.CharacterCloth, 322)!.AddPersistent(1));
+        game.Do(static () => InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.CharacterCloth, 325)!.AddPersistent(1));
+        Assert.Equal(Used, Send(game, "ribbit"));
+        Assert.Equal("", game.Device.Preferences.GetText("CodesUsed"));
+        var zirivova = game.Ask(static () => UICurrencyController.Dollars);
+        Assert.Equal("Emil said nothing. Of course not.", Send(game, "postcard"));
+        Assert.Equal((zirivova + 5, 1), game.Ask(static () => (
+            UICurrencyController.Dollars,
+            InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.CharacterCloth, 325)!.GetUnitsFromSaveManager())));
+    }
+
+    [Fact]
+    public void A_pet_that_nobody_has_named_is_called_something_in_every_language()
+    {
+        using var game = Open(shared.Server.Address.AbsoluteUri);
+        Send(game, "MARZIPAN");
+        var pet = game.Ask(static () => PetStoreHelper.GetPets()[^1].PetName);
+        Assert.Equal("Mango", game.Ask(() => GivenNames.OfPet(pet)));
+        game.Do(static () => Localization.SelectLanguage("ar"));
+        Assert.Equal("مانجو", game.Ask(() => GivenNames.OfPet(pet)));
+    }
+
     [Fact]
     public void A_whole_pack_comes_in_one_reveal_and_stays_on_offer()
     {

@@ -58,11 +58,11 @@ internal sealed class PeopleCommands() : GameCommands(new()
         var fresh = looks.Where(look => !owned.Contains(look)).ToList();
         var choice = fresh.Count > 0 ? fresh : looks;
         var chosen = choice[Device.Current.Random.Next(choice.Count)];
-        if (PetStoreHelper.AddPet(chosen, L("Name_Pet"), kind) is not { } newPet)
+        if (PetStoreHelper.AddPet(chosen, GivenNames.Pet, kind) is not { } newPet)
             return false;
         MVAnalytics.Send("PetLady_NewPet", new() { ["Player_Level"] = LevelProgression.PlayerLevel, ["Pet_Selected"] = $"{kind}" });
         Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
-        PetPopups.ShowNew(new PetSelectionData(kind, chosen, L("Name_Pet")), newPet);
+        PetPopups.ShowNew(new PetSelectionData(kind, chosen, GivenNames.Pet), newPet);
         return true;
     }
 

@@ -8,6 +8,9 @@ public static class GivenNames
     public const string MainCharacter = "MainCharacterName";
     public const string Partner = "PartnerName";
 
+    /// <summary>Stands in the save for the name of a pet that has none yet, so that it is read in any language.</summary>
+    public const string Pet = "Name_Pet";
+
     private const string Collection = "User";
 
     /// <summary>Stands in front of the keys of usual names, which are saved where no name can be typed.</summary>
@@ -23,7 +26,7 @@ public static class GivenNames
     public static string Called(string variable, string usual) => Read(variable) is var given && IsName(given) ? given : L(usual);
 
     /// <summary>What a pet is called that was given this name.</summary>
-    public static string OfPet(string given) => IsName(given) ? Shown(given) : L("Name_Pet");
+    public static string OfPet(string given) => IsName(given) ? Shown(given) : L(Pet);
 
     /// <summary>Whether anything of it can be seen. Blanks and what only joins or turns letters are no name.</summary>
     public static bool IsName(string text)

@@ -11,7 +11,7 @@ internal static class PlayersPet
     {
         var pets = PetStoreHelper.GetPets();
         if (pets.Count == 0)
-            return (new PetFigure(Cat.Kind, Cat.Kind.Coats[0]), L("Name_Pet"));
+            return (new PetFigure(Cat.Kind, Cat.Kind.Coats[0]), L(GivenNames.Pet));
         var chosen = pets[Device.Current.Random.Next(pets.Count)];
         var (kind, coat) = ActorConfigurationHelper.OfPets(chosen.PetType).GetDataByName(chosen.PetConfigName)?.Pet ?? (Cat.Kind, Cat.Kind.Coats[0]);
         return (new PetFigure(kind, coat), GivenNames.OfPet(chosen.PetName));

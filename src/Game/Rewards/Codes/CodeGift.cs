@@ -14,6 +14,9 @@ public abstract class CodeGift(string type)
     /// <summary>Whether this version of the game has it.</summary>
     public virtual bool Exists(int quantity) => true;
 
+    /// <summary>Whether the player has it already, and nobody needs a second one.</summary>
+    public virtual bool IsOwned(int quantity) => false;
+
     /// <summary>Why the player can't have it just now, if so.</summary>
     public virtual string? Obstacle(int quantity) => null;
 

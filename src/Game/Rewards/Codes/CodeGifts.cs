@@ -44,6 +44,8 @@ internal sealed class ClothGift() : CodeGift("MVCOMMUNITYCLOTH")
 {
     public override bool Exists(int quantity) => Of(quantity) is not null;
 
+    public override bool IsOwned(int quantity) => Of(quantity)!.GetInventoryItem()!.IsUnlocked();
+
     public override void Give(int quantity, PrizeReveal reveal) => reveal.Add(new ClothPrize(Of(quantity)!));
 
     private static ProductObject? Of(int id) => TradingManager.GetStore(TradingManager.AllClothesStore)!.GetAllProducts().FirstOrDefault(product => product.InventoryId == id);
@@ -84,8 +86,8 @@ internal sealed class PetGift() : CodeGift("WISPPET")
     }
 
     private static PetSelectionData Of(int quantity) => quantity is >= FirstDog and <= LastDog
-        ? new PetSelectionData(PetType.Dog, $"Dog{quantity - FirstDog:000}", L("Name_Pet"))
-        : new PetSelectionData(PetType.Cat, $"Cat{quantity:000}", L("Name_Pet"));
+        ? new PetSelectionData(PetType.Dog, $"Dog{quantity - FirstDog:000}", GivenNames.Pet)
+        : new PetSelectionData(PetType.Cat, $"Cat{quantity:000}", GivenNames.Pet);
 }
 
 /// <summary>For those who lost their save. It takes no level away.</summary>

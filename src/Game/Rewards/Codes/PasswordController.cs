@@ -25,6 +25,9 @@ public static class PasswordController
         }
         if (gifts.Select(static each => each.Gift!.Obstacle(each.Quantity)).FirstOrDefault(static obstacle => obstacle is not null) is { } reason)
             return new CodeAnswer(reason);
+        // The rest of a code still comes. One that brings nothing else stays good.
+        if (gifts.RemoveAll(static each => each.Gift!.IsOwned(each.Quantity)) > 0 && gifts.Count == 0)
+            return new CodeAnswer(L("Code_Used"));
         var reveal = new PrizeReveal();
         foreach (var (gift, quantity) in gifts)
             gift!.Give(quantity, reveal);

@@ -20,7 +20,7 @@ public static class ReadyMadeFamily
     }
 
     internal static void AddCat() =>
-        PetStoreHelper.AddPet(ActorConfigurationHelper.OfPets(PetType.Cat).ConfigurationsData[0].ConfigurationName, L("Name_Pet"), PetType.Cat);
+        PetStoreHelper.AddPet(ActorConfigurationHelper.OfPets(PetType.Cat).ConfigurationsData[0].ConfigurationName, GivenNames.Pet, PetType.Cat);
 
     private static void Dress(NWispActorActivityController actor, string[] outfit)
     {
