@@ -90,6 +90,18 @@ public class InvitationTests
     }
 
     [Fact]
+    public void The_photo_shows_the_evening_of_the_place_also_by_day()
+    {
+        using var game = Home.Of(1, "2024-06-05 10:00");
+        game.Pass(2);
+        game.Do(static () => Evening.Dates.PreLoadAndCallSpecificRoom(EventRoomDataDatabase.FindRoomByName("CornerCafe")!));
+        game.Pass(5);
+        game.Picture("invitation");
+        var window = game.PixelAt(1348, 204);
+        Assert.True(window is { Red: < 90, Green: < 110 }, $"the window is {window}");
+    }
+
+    [Fact]
     public void Testers_go_where_they_chose_to()
     {
         using var game = Home.Of(1, "2024-12-05 19:00");

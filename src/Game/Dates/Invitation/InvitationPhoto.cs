@@ -39,7 +39,7 @@ internal sealed class InvitationPhoto(DateManager dates) : Component
         table.Active = true;
         photo.Opacity = 0;
         photo.FadeTo(1, ComeSeconds);
-        taking = Start(Take(talk));
+        taking = Start(Take(place, talk));
     }
 
     protected override void OnCreate()
@@ -68,13 +68,20 @@ internal sealed class InvitationPhoto(DateManager dates) : Component
         table.Active = false;
     }
 
-    private IEnumerator<Wait> Take(ZellFlowchart talk)
+    /// <summary>Its windows show its own hour, whatever time it is at home.</summary>
+    private SKImage Photograph(EventRoomData place, SKSizeI pixels)
+    {
+        using var then = place.Hour is { } own ? new OtherHour(own) : null;
+        return camera.Photograph(pixels);
+    }
+
+    private IEnumerator<Wait> Take(EventRoomData place, ZellFlowchart talk)
     {
         var print = photo!.Print;
         yield return Wait.Until(() => !talk.IsTalking || camera.IsReady(print.Pixels));
         if (talk.IsTalking)
         {
-            print.Show(camera.Photograph(print.Pixels));
+            print.Show(Photograph(place, print.Pixels));
             print.Develop();
             Zell.AudioManager.PlaySoundOneShotByName("CAMERA_SHUTTER");
             yield return Wait.Until(() => !talk.IsTalking);
