@@ -70,10 +70,10 @@ public sealed class WrongClockTests
 
         void Take()
         {
-            Count("gift", Gifts.IsRewardAvailable(), static () => Gifts.Claim(default));
+            Count("gift", Gifts.IsRewardAvailable(), static () => Gifts.Claim(default, NTimeManager.CurrentTime.Date));
             Count("spin", WheelSpins.IsFree, WheelSpins.Begin);
             Count("memory", MarivelGameManager.Moments.CanReleseMoment(), static () => MarivelGameManager.Moments.SetTimeBeforeTutorial(20 * 3600));
-            Count("pack", PackRest.Until(IAP_Product.pack4) is null, static () => PackRest.Begin(IAP_Product.pack4));
+            Count("pack", PackRest.Until(IAP_Product.pack4) is null, static () => PackRest.Begin(IAP_Product.pack4, NTimeManager.CurrentTime.Date));
             AdsRewardsPopup.CheckStatus();
             Count("ladder", AdsRewardsPopup.RewardIndex == 0, static () => SaveManager.SetPersistentVariable("AdRewards", "CurrentIndex", 1));
             var renewed = false;
@@ -107,7 +107,7 @@ public sealed class WrongClockTests
         game.Do(static () =>
         {
             MarivelGameManager.GameStartDate = NTimeManager.CurrentTime.AddYears(-2);
-            PackRest.Begin(IAP_Product.pack2);
+            PackRest.Begin(IAP_Product.pack2, NTimeManager.CurrentTime.Date);
             SaveManager.SetPersistentVariable("User", "PlayerLevel", 4);
             LevelUpRewardsManager.GetRewards();
         });

@@ -96,6 +96,67 @@ public sealed class DailyRewardTests
         Assert.Equal(claimed + 1, game.Ask(static () => Manager.UserDailyClaim));
     }
 
+    /// <summary>However it is taken, and whatever it holds.</summary>
+    [Theory]
+    [InlineData("Take", 1)]
+    [InlineData("Escape", 1)]
+    [InlineData("Take", 3)]
+    public void A_gift_that_was_offered_before_midnight_counts_for_its_own_day(string way, int claimed)
+    {
+        using var game = Home.Of(1, "2024-03-05 23:59:50");
+        game.WaitFor(static () => Announcements.AreOver, 5);
+        game.Do(() =>
+        {
+            SaveManager.SetPersistentVariable("User", "UserDailyClaim", claimed);
+            SaveManager.SetPersistentVariable("Dates", "NextDayReward", default(DateTime));
+            Manager.ShowDailyReward();
+        });
+        game.Pass((game.Clock.Start.Date.AddDays(1) - game.Clock.Now).TotalSeconds + 3);
+        if (way == "Escape")
+            game.Strike(Key.Escape);
+        else
+            game.Click(way);
+        Assert.Equal((claimed + 1, true), game.Ask(static () => (Manager.UserDailyClaim, Manager.IsRewardAvailable())));
+        game.Pass(3);
+        if (claimed == 3)
+            game.Click("Later");
+        game.WaitFor(static () => Zell.PopUp.Top is DailyRewardPopup { ClaimButton.Active: true }, 10);
+        game.WaitUntilQuiet();
+        game.Click("Take");
+        game.Pass(12);
+        Assert.Equal((claimed + 2, false, false), game.Ask(static () => (Manager.UserDailyClaim, Manager.IsRewardAvailable(), Zell.PopUp.IsAnyPopupOpen())));
+    }
+
+    /// <summary>The memory, the gift and the feast's present come one after the other.</summary>
+    [Fact]
+    public void The_new_year_begins_with_fireworks_and_nothing_else()
+    {
+        using var game = Home.Of(1, "2024-12-31 23:59:30");
+        game.WaitFor(static () => Announcements.AreOver, 10);
+        game.Pass((new DateTime(2025, 1, 1) - game.Clock.Now).TotalSeconds - 1);
+        game.Do(static () =>
+        {
+            SaveManager.SetPersistentVariable("User", "NextMomentReloadTime", default(DateTime));
+            SaveManager.SetPersistentVariable("EventRewards", "NewYear", false);
+        });
+        while (game.Clock.Now < new DateTime(2025, 1, 1, 0, 0, 9))
+        {
+            game.Pass(0.5);
+            Assert.Null(game.Ask(static () => Zell.PopUp.Top?.ScreenName));
+        }
+        var seen = new List<string>();
+        for (var second = 0; second < 60; second++)
+        {
+            game.Pass(1);
+            if (game.Ask(static () => Zell.PopUp.Top?.ScreenName) is not { } window)
+                continue;
+            if (!seen.Contains(window))
+                seen.Add(window);
+            game.Strike(Key.Escape);
+        }
+        Assert.Equal(["PictureBFDPopup_Open", "DailyRewardPopup", "EventRewardPopup"], seen.Take(3));
+    }
+
     [Fact]
     public void The_week_that_was_only_looked_at_stays_open_below_what_covers_it()
     {

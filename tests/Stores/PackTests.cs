@@ -58,7 +58,7 @@ public sealed class PackTests
             if (game.Ask(() => PackRest.Until(pack) is null))
             {
                 taken.Add(day);
-                game.Do(() => PackRest.Begin(day % 2 == 0 ? pack : twin));
+                game.Do(() => PackRest.Begin(day % 2 == 0 ? pack : twin, NTimeManager.CurrentTime.Date));
                 Assert.NotNull(game.Ask(() => PackRest.Until(twin)));
             }
             game.Clock.Pass(TimeSpan.FromDays(1).TotalSeconds);
@@ -133,6 +133,20 @@ public sealed class PackTests
         Assert.Equal(expected, Names());
 
         string Names() => game.Ask(static () => string.Join(' ', Offered().Select(static pack => pack.PackName)));
+    }
+
+    /// <summary>It is neither taken from the new day nor from the next year.</summary>
+    [Fact]
+    public void A_deal_that_is_unwrapped_after_its_last_midnight_belongs_to_the_day_before()
+    {
+        using var game = Open(EIAPCategory.SpecialDeals, "2025-02-28 23:59:30");
+        game.Click("Get_specialdeal5");
+        game.Pass(40);
+        game.Click("Unwrap");
+        game.Pass(1);
+        Assert.Null(game.Ask(static () => PackRest.Until(specialdeal2)));
+        game.Do(static () => NTimeManager.OverwrittenTime = TimeSpan.FromDays(330));
+        Assert.Equal("WinterMix", game.Ask(static () => string.Join(' ', Offered().Select(static pack => pack.PackName))));
     }
 
     [Theory]

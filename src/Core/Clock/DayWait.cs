@@ -46,9 +46,12 @@ public sealed class DayWait
         new(() => day.Value.Date < DateTime.MaxValue.Date ? day.Value.Date.AddDays(1) : DateTime.MaxValue, midnight => day.Value = midnight.AddDays(-1));
 
     /// <summary>It has come. A wait that is still under way goes on.</summary>
-    public void Begin()
+    public void Begin() => Begin(Today);
+
+    /// <summary>It has come as it was offered on some day. If that is over by now, today still has its own.</summary>
+    public void Begin(DateTime offeredOn)
     {
         if (IsOver)
-            write(Today.AddDays(days));
+            write((offeredOn < Today ? offeredOn : Today).AddDays(days));
     }
 }

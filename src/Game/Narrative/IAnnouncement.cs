@@ -6,6 +6,9 @@ public static class Announcements
     /// <summary>For so long the house is seen between two windows that open by themselves.</summary>
     public const float Breath = 3;
 
+    /// <summary>For so long the new year belongs to the fireworks.</summary>
+    private static readonly TimeSpan fireworks = TimeSpan.FromSeconds(10);
+
     private static readonly PerRun<bool> areOver = new(static () => false);
     private static readonly PerRun<DateTime> enoughOn = new(static () => default);
 
@@ -19,7 +22,14 @@ public static class Announcements
     /// <summary>Whether a window opened by itself today, since the game was started, that was neither a memory nor the day's gift. One is enough.</summary>
     public static bool AreEnough => enoughOn.Value == NTimeManager.CurrentTime.Date;
 
+    private static bool IsYearBeginning => NTimeManager.CurrentTime is { DayOfYear: 1 } now && now.TimeOfDay < fireworks;
+
     public static void NoteWindow() => enoughOn.Value = NTimeManager.CurrentTime.Date;
+
+    /// <summary>Lets something open by itself, as soon as nothing has been in the way for some seconds.</summary>
+    /// <param name="isTime">What else must hold by then.</param>
+    public static Routine WhenFree(float quiet, Action open, Func<bool>? isTime = null) =>
+        Zell.PopUp.WhenFree(quiet, open, () => !IsYearBeginning && isTime?.Invoke() != false);
 }
 
 /// <summary>Has something to tell the player when the game begins. Being in the scene is all it takes.</summary>

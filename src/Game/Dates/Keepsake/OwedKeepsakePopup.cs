@@ -59,7 +59,7 @@ internal sealed class KeepsakeReminder : Component
     {
         if (OwedKeepsakePopup.Debtor is null)
             return;
-        Zell.PopUp.WhenFree(Quiet, static () =>
+        Announcements.WhenFree(Quiet, static () =>
         {
             if (OwedKeepsakePopup.Debtor is not null)
                 Zell.PopUp.Open(OwedKeepsakePopup.Name);

@@ -113,7 +113,7 @@ public sealed class MomentsManager : Component, IAnnouncement
             return;
         lastDay = NTimeManager.Today;
         SetVarsForNormalMoment();
-        Zell.PopUp.WhenFree(Quiet, () => Show(StartItemMoment!));
+        Announcements.WhenFree(Quiet, () => Show(StartItemMoment!));
     }
 
     bool IAnnouncement.IsDue() => CanReleseMoment() || (!ShowingMoment && Unseen is not null);

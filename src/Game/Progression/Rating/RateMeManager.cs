@@ -138,7 +138,7 @@ public sealed class RateMeManager : Component
     private void AskWhenFree(Func<bool> isTime)
     {
         waiting?.Stop();
-        waiting = Zell.PopUp.WhenFree(Announcements.Breath, () =>
+        waiting = Announcements.WhenFree(Announcements.Breath, () =>
         {
             if (TutorialManager.Finished(TutorialKeys.TutorialEnded) && !Announcements.AreEnough && isTime())
             {

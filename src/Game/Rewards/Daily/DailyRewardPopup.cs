@@ -11,6 +11,8 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
     private const float StaysAfterClaim = 0.8f, CardWidth = 340, CardHeight = 320;
 
     private DayCard today = null!;
+    private DateTime offeredOn;
+    private int shown;
     private bool wasClaimed;
 
     internal DailyRewardPopup()
@@ -88,7 +90,7 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
         if (wasClaimed || !Manager.IsRewardAvailable())
             return false;
         wasClaimed = true;
-        Manager.Claim(today.Gift.WorldPosition);
+        Manager.Claim(today.Gift.WorldPosition, offeredOn);
         return true;
     }
 
@@ -97,12 +99,13 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
     {
         foreach (var old in Days.SelectMany(static half => half.Children).ToArray())
             old.DestroyNow();
-        var (shown, rewards) = (Manager.ShownDay, DailyRewardsManager.Rewards);
+        var rewards = DailyRewardsManager.Rewards;
+        (offeredOn, shown) = (NTimeManager.CurrentTime.Date, Manager.ShownDay);
         var place = shown % 7;
         for (var day = 0; day < 7; day++)
         {
             var ahead = day - place + (day < place ? 7 : 0);
-            var card = new DayCard(rewards[(shown + ahead) % rewards.Count], day + 1, place + 1, WeatherManager.GetWeatherOnDate(NTimeManager.CurrentTime.Date.AddDays(ahead)));
+            var card = new DayCard(rewards[(shown + ahead) % rewards.Count], day + 1, place + 1, WeatherManager.GetWeatherOnDate(offeredOn.AddDays(ahead)));
             card.Width = day < 6 ? CardWidth : 2 * CardWidth + 32;
             Days[day / 4].Add(card);
             if (ahead == 0)
@@ -113,7 +116,7 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
 
     private void ShowState()
     {
-        var isClaimed = !Manager.IsRewardAvailable();
+        var isClaimed = wasClaimed || !Manager.IsRewardAvailable();
         ClaimButton.Active = !isClaimed;
         if (isClaimed)
             today.Stamp();
@@ -129,13 +132,13 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
         var rewards = DailyRewardsManager.Rewards;
         if (!TutorialManager.Finished(TutorialKeys.ExtendedTutorial_ExtendedEnded))
             return;
-        var reward = rewards[Manager.ShownDay % rewards.Count];
+        var reward = rewards[shown % rewards.Count];
         MVAnalytics.Send("Moment Unlocked", new Dictionary<string, object>
         {
             ["Days_Since_Start"] = MarivelGameManager.DaysSinceGameStart,
             ["Daily_Reward_Exit"] = isLeft,
             ["Daily_Reward_Claimed"] = wasClaimed,
-            ["Day_Claimed"] = Manager.ShownDay,
+            ["Day_Claimed"] = shown,
             ["Income_Amount"] = reward.Amount,
             ["Reward_Obtained"] = reward.RewardType.ToString(),
         });

@@ -10,9 +10,6 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
     private static readonly PersistentVariable<bool> todayRewardClaimed = PersistentVariable.Of("User", "TodayRewardClaimed", false);
     private static readonly DayWait wait = DayWait.Since(PersistentVariable.Of("Dates", "NextDayReward", default(DateTime)));
 
-    /// <summary>For so long the new year belongs to the fireworks.</summary>
-    private static readonly TimeSpan fireworks = TimeSpan.FromSeconds(10);
-
     private Routine? waiting;
 
     public static IReadOnlyList<WispReward> Rewards => Assets.Load<List<WispReward>>("Data/DailyRewards") ?? [];
@@ -27,8 +24,6 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
 
     /// <summary>The day begins at midnight of the game's clock.</summary>
     public static DateTime NextDay => wait.NextOfAll;
-
-    private static bool IsYearBeginning => NTimeManager.CurrentTime is { DayOfYear: 1 } now && now.TimeOfDay < fireworks;
 
     string IAnnouncement.Window => DailyRewardPopup.Name;
 
@@ -45,7 +40,7 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
             return;
         ResetVars();
         waiting?.Stop();
-        waiting = Zell.PopUp.WhenFree(Announcements.Breath, ShowDailyReward, static () => !IsYearBeginning);
+        waiting = Announcements.WhenFree(Announcements.Breath, ShowDailyReward);
     }
 
     /// <summary>Opens the week at once.</summary>
@@ -63,16 +58,18 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
     void IAnnouncement.Prepare() => ResetVars();
 
     /// <summary>The reward is the player's when this returns; its icons set off from a place.</summary>
-    internal void Claim(Vector2 from)
+    /// <param name="offeredOn">Its day. If another has begun meanwhile, that one's gift comes next.</param>
+    internal void Claim(Vector2 from, DateTime offeredOn)
     {
         // Who looked away meanwhile has it promised twice.
         waiting?.Stop();
         var reward = Rewards[UserDailyClaim % Rewards.Count];
-        wait.Begin();
+        wait.Begin(offeredOn);
         todayRewardClaimed.Value = true;
         userDailyClaim.Value++;
         PrizeOf(reward).Give(from);
         CountRich();
+        CheckDayReward();
     }
 
     internal static Prize PrizeOf(WispReward reward) => reward.RewardType == WispRewardType.Lootbox ? new RichBox() : reward.Prize;

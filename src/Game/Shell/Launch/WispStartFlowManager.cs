@@ -127,7 +127,7 @@ public sealed class WispStartFlowManager : Component
                 waiting = false;
                 return;
             }
-            Popups.WhenFree(quiet, () =>
+            Announcements.WhenFree(quiet, () =>
             {
                 Guard.Call(action);
                 waiting = false;

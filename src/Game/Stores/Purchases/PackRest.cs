@@ -25,11 +25,11 @@ internal static class PackRest
         return until > NTimeManager.CurrentTime ? until : null;
     }
 
-    public static void Begin(IAP_Product product)
+    public static void Begin(IAP_Product product, DateTime offeredOn)
     {
-        any.Begin();
+        any.Begin(offeredOn);
         if (PlaceOf(product) is { } place)
-            zirivova[place].Begin();
+            zirivova[place].Begin(offeredOn);
     }
 
     /// <param name="first">How many days it rests the first time, from the first start on.</param>

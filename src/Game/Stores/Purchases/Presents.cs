@@ -17,10 +17,11 @@ public sealed class Presents : IPackService
             ended(false);
             return;
         }
+        var offeredOn = NTimeManager.CurrentTime.Date;
         parcel.Offer(taken =>
         {
             if (taken)
-                PackRest.Begin(product);
+                PackRest.Begin(product, offeredOn);
             ended(taken);
         });
     }
