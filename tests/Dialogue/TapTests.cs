@@ -70,6 +70,22 @@ public sealed class TapTests
         Assert.Equal("1051_MainPartner_Stand", game.Ask(static () => NarrativeAssets.LastFlowchart!.OwnerController!.Owner.Name));
     }
 
+    [Fact]
+    public void Of_two_who_are_tapped_in_a_hurry_the_first_replies()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(static () => MarivelGameManager.House!.OverrideActivities([.. new[] { 1050, 1051 }.Select(NActivityDatabase.GetActivityById).OfType<NActivityData>()], 0));
+        game.Pass(1);
+        Tap("1051_MainPartner_Stand");
+        game.Pass(0.2);
+        Tap("1050_MainCharacter_Stand");
+        game.Pass(1);
+        Assert.StartsWith("Date_", game.Ask(static () => NarrativeAssets.LastFlowchart!.Name));
+
+        void Tap(string name) => game.Do(() => Scenes.FindByName(name)!.Get<WispCharacterInteractionController>()!.OnPointerClick(null!));
+    }
+
     [Theory]
     [InlineData("1070_Dog_Nap", "Sleep")]
     [InlineData("1068_Dog_idleStandUp", "Stand")]

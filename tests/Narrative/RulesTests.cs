@@ -75,6 +75,25 @@ public sealed class RulesTests : IDisposable
     });
 
     [Fact]
+    public void A_talk_can_send_a_visitor_away_for_longer_than_they_stay_away_by_themselves()
+    {
+        const int Kai = 1736;
+        play.Do(static () =>
+        {
+            SaveManager.SetPersistentVariable("Dates", "LastHint", NTimeManager.CurrentTime.AddDays(5));
+            Say($"do SetActivityStartAppearDate {Kai} Dates:LastHint");
+        });
+        Assert.True(IsAway());
+        play.Clock.Start = play.Clock.Start.AddDays(4);
+        Assert.True(IsAway());
+        // The clock was wrong all the time.
+        play.Clock.Start = play.Clock.Start.AddYears(-1);
+        Assert.False(IsAway());
+
+        bool IsAway() => play.Ask(static () => NActivityDatabase.GetActivityById(Kai)!.ExclusionDependencies.AppearDateRange.StartDate > NTimeManager.CurrentTime);
+    }
+
+    [Fact]
     public void A_scene_remembers_who_comes_first_until_they_were_met()
     {
         play.Do(() =>

@@ -28,11 +28,15 @@ public sealed partial class HouseController
         curtain.TransitionCurtain(
             () =>
             {
-                // Whoever began to furnish a room meanwhile must not lose it.
-                if (!InEditMode)
+                // Whoever began to furnish a room or to talk meanwhile must not lose it.
+                if (MayChange)
                     ShowFloor(floor);
             },
-            DropIn);
+            () =>
+            {
+                if (CurrentFloor == floor)
+                    DropIn();
+            });
     }
 
     /// <summary>Shows a floor at once, also the one that is shown already.</summary>

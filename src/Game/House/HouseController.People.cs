@@ -5,6 +5,14 @@ namespace Marivel.Game.House;
 /// <summary>Who is in the house, and where.</summary>
 public sealed partial class HouseController
 {
+    /// <summary>
+    /// Whether rooms and people may change now: the player is at home and furnishes nothing, nobody talks, and nothing else has their attention.
+    /// Who comes from a window or waits for the last one to close asks that as well.
+    /// </summary>
+    public bool MayChange =>
+        !InEditMode && Zell.PopUp.Away is null && MarivelGameManager.AllowActivityReloadOnTimePassed && !Renewal.IsTalkUnderWay
+        && !Scenes.FindAll<IInTheWay>().Exists(static each => each is not CurtainAnimated && each.IsInTheWay);
+
     /// <summary>Sends everybody somewhere else if their hour is over.</summary>
     /// <param name="forceNewSeed">Also if it isn't.</param>
     public void UpdateActivitiesSave(bool forceNewSeed)

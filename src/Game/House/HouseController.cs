@@ -59,7 +59,7 @@ public sealed partial class HouseController : Component
         foreach (var room in Rooms)
         {
             if (room.Slot < FloorRoomsUnlocked)
-                room.LoadLayout(room.Slot + HousePlan.RoomsOfFloor * CurrentFloor);
+                room.LoadLayout(IdOf(room));
             else
                 room.Activities.Clear();
         }
@@ -86,6 +86,9 @@ public sealed partial class HouseController : Component
     public void ReSelectCurrentRoom()
     {
         var unlocked = FloorRoomsUnlocked;
+        // A room that was bought a moment ago is seen with the others.
+        foreach (var room in Rooms.Where(room => room.Slot < unlocked && room.RoomId != IdOf(room)))
+            room.LoadLayout(IdOf(room));
         storey.Active = CurrentFloor > 0 && !InEditMode;
         foreach (var plot in plots)
             plot.Active = plot.Slot >= unlocked && !InEditMode;
@@ -136,6 +139,8 @@ public sealed partial class HouseController : Component
         Every(SwitchSeconds, Light);
         Light();
     }
+
+    private int IdOf(NRoomController room) => room.Slot + HousePlan.RoomsOfFloor * CurrentFloor;
 
     /// <summary>There is light where somebody is up. Whoever furnishes sees true colours at night too.</summary>
     private void Light()

@@ -57,16 +57,17 @@ public static class NarrativeAssets
         ResetAllActiveSayDialogs();
     }
 
+    /// <summary>Nobody waits for an answer any more, either.</summary>
     public static void StopAllBlocksInLastFlowcharts()
     {
         LastFlowchart?.StopAllBlocks();
         LastFlowchart = null;
+        foreach (var dialog in MenuDialogs)
+            dialog.Close();
     }
 
     public static void ResetAllActiveSayDialogs()
     {
-        foreach (var dialog in MenuDialogs)
-            dialog.Close();
         foreach (var dialog in SayDialogs)
             dialog.ResetWriter();
     }

@@ -3,7 +3,7 @@ using Marivel.Game.Narrative;
 namespace Marivel.Game.Dialogue;
 
 /// <summary>Lets somebody or something be tapped. It finds what there is to say by the activity beside it.</summary>
-public partial class NInteractionControllerBase : Component, IClickHandler
+public partial class NInteractionControllerBase : Component, IClickHandler, IInTheWay
 {
     /// <summary>A talk that has just begun or ended is not cut off by the tap that did so.</summary>
     private const double SecondsAfterBlock = 0.4;
@@ -20,6 +20,13 @@ public partial class NInteractionControllerBase : Component, IClickHandler
 
     /// <summary>Whether taps count.</summary>
     public bool IsInteractable { get; private set; } = true;
+
+    /// <summary>What follows a tap a moment later. Until then nobody else is heard, and nothing comes between.</summary>
+    protected Routine? Reply { get; set; }
+
+    bool IInTheWay.IsInTheWay => IsReplying;
+
+    private bool IsReplying => Reply is { IsOver: false };
 
     /// <summary>The activity's name, which is also that of its block.</summary>
     protected string ActivityName => ActivityController?.Data?.DataName ?? Template.NameOf(Owner.Name);
@@ -55,8 +62,10 @@ public partial class NInteractionControllerBase : Component, IClickHandler
 
     protected override void OnCreate() => Init();
 
-    /// <summary>Whether no block began or ended a moment before. Clocks that were set back never lock anybody out.</summary>
-    protected static bool IsQuiet(DateTime now) => (now - Block.LastExecution).TotalSeconds is > SecondsAfterBlock or < 0;
+    /// <summary>Whether no block began or ended a moment before, and nobody is about to answer. Clocks that were set back never lock anybody out.</summary>
+    protected static bool IsQuiet(DateTime now) =>
+        (now - Block.LastExecution).TotalSeconds is > SecondsAfterBlock or < 0
+        && !Scenes.FindAll<NInteractionControllerBase>().Exists(static other => other.IsReplying);
 
     /// <summary>Says a block in place of whatever is being said. What it does concerns whoever was tapped.</summary>
     protected void CallFlowChart(string block)

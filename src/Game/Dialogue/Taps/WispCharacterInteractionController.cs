@@ -11,7 +11,6 @@ public class WispCharacterInteractionController : NInteractionControllerBase
     private static readonly PerRun<LastPet> lastPet = new(static () => new LastPet());
     private static readonly Vector2 hop = new(-0.05f, 0.1f);
     private readonly TapGuard taps = new(SecondsBetweenTaps);
-    private Routine? launch;
 
     /// <summary>The pet that was tapped last.</summary>
     public static PetStoredData? ClickedPetData => lastPet.Value.Data;
@@ -56,8 +55,7 @@ public class WispCharacterInteractionController : NInteractionControllerBase
         {
             if (Zell.PopUp.IsAnyPopupOpen() && EventRoomManager.State == EventStates.Idle)
                 return;
-            launch?.Stop();
-            launch = Start(Launch());
+            Reply = Start(Launch());
         }
         if (Dates?.LoadedRoomName is { } room)
             Report(room, ActivityName);

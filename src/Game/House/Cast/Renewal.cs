@@ -14,40 +14,33 @@ public sealed class Renewal : Component
     /// <summary>Nobody leaves in the middle of a talk, also while it leads to a window.</summary>
     public static bool IsTalkUnderWay => Scenes.FindAll<IStory>().Exists(static story => story.IsTalking);
 
-    private static bool CanBegin => MarivelGameManager.AllowActivityReloadOnTimePassed && !IsTalkUnderWay && Zell.PopUp.Away is null;
+    private static bool MayChange => MarivelGameManager.House is { MayChange: true };
 
-    /// <summary>Rebuilds rooms and people behind a curtain, once nobody talks any more and the player is at home.</summary>
+    private static bool IsFree => MayChange && !Zell.PopUp.IsAnyPopupOpen();
+
+    /// <summary>Rebuilds rooms and people behind a curtain, which the windows that led to it don't survive. If the house may not change now, it waits until they are closed.</summary>
     public void Begin()
     {
-        if (MarivelGameManager.Curtain is not { } curtain)
-            return;
-        if (!CanBegin)
-        {
-            BeginOnce(static () => CanBegin && !Zell.PopUp.IsAnyPopupOpen());
-            return;
-        }
-        Log.Info("<color=yellow>Regenerating Activities...</color>");
-        curtain.Owner.Active = true;
-        curtain.TransitionCurtain(() =>
-        {
-            // A last tap may have come just before the curtain, and have led to the theatre.
-            if (!CanBegin)
-            {
-                Begin();
-                return;
-            }
-            Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
-            MarivelGameManager.House?.ShowAnew(forceNewSeed: true);
-        });
+        if (MayChange)
+            Change();
+        else
+            BeginWhenFree();
     }
 
-    /// <summary>Begins at once, or when the last window has closed.</summary>
+    /// <summary>Begins as soon as the house may change and the last window has closed.</summary>
     public void BeginWhenFree()
     {
-        if (Zell.PopUp.IsAnyPopupOpen())
-            BeginOnce(static () => !Zell.PopUp.IsAnyPopupOpen());
+        Cancel();
+        if (IsFree)
+            Change();
         else
-            Begin();
+            delayed = Start(Later());
+
+        IEnumerator<Wait> Later()
+        {
+            yield return Wait.Until(static () => IsFree);
+            Change();
+        }
     }
 
     /// <summary>Forgets what was to begin later.</summary>
@@ -65,16 +58,24 @@ public sealed class Renewal : Component
         Begin();
     }
 
-    private void BeginOnce(Func<bool> isTime)
+    private void Change()
     {
-        Cancel();
-        delayed = Start(Later());
-
-        IEnumerator<Wait> Later()
+        if (MarivelGameManager.Curtain is not { } curtain)
+            return;
+        Log.Info("<color=yellow>Regenerating Activities...</color>");
+        var window = Zell.PopUp.Top;
+        curtain.Owner.Active = true;
+        curtain.TransitionCurtain(() =>
         {
-            yield return Wait.Until(isTime);
-            Begin();
-        }
+            // A last tap may have come just before the curtain, and led to a talk, a present or the theatre.
+            if (!MayChange || (Zell.PopUp.Top is { } top && top != window))
+            {
+                BeginWhenFree();
+                return;
+            }
+            Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
+            MarivelGameManager.House?.ShowAnew(forceNewSeed: true);
+        });
     }
 }
 

@@ -50,10 +50,11 @@ public static class SavedRooms
     {
         if (MarivelGameManager.RoomSavedData is not { } rooms)
             return;
-        foreach (var room in shown.Where(room => room.RoomId < rooms.Layouts.Count))
+        foreach (var room in shown)
         {
+            if (rooms.Layouts.ElementAtOrDefault(room.RoomId) is not { } saved)
+                continue;
             room.ValidateActivities();
-            var saved = rooms.Layouts[room.RoomId];
             saved.FloorActivities = room.FloorActivities;
             foreach (var piece in saved.Placeables)
             {

@@ -21,8 +21,8 @@ public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
 
     public int Slot => slot;
 
-    /// <summary>Floor × 4 + slot.</summary>
-    public int RoomId { get; private set; }
+    /// <summary>Floor × 4 + slot; −1 until it shows one.</summary>
+    public int RoomId { get; private set; } = -1;
 
     public bool IsSelected { get; private set; }
 

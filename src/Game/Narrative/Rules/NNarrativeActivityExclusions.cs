@@ -55,9 +55,7 @@ public sealed partial class NNarrativeActivityExclusions
         get
         {
             var range = NActivitiesAppearDates.GetDate(activity.Id);
-            return activity.Tap is not { } tap || range.StartDate == DateTime.MaxValue || NTimeManager.CanBeTrue(range.StartDate, TimeSpan.FromMinutes(tap.CooldownInMinutes))
-                ? range
-                : range with { StartDate = DateTime.MinValue };
+            return NActivitiesAppearDates.CanBeTrue(activity) ? range : range with { StartDate = DateTime.MinValue };
         }
         set => NActivitiesAppearDates.AddDate(activity.Id, value);
     }

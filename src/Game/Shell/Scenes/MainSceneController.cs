@@ -86,11 +86,10 @@ public sealed class MainSceneController : Component
 
     protected override void OnDestroy() => PopupNavigationController.OnAnyPopupOpened.Remove(LoadToFromEvent);
 
-    /// <summary>A window can keep its focus for hours, so the full hour counts like a return to it. It waits for who is away, for a break and for a box that opens.</summary>
+    /// <summary>A window can keep its focus for hours, so the full hour counts like a return to it. It waits until the house may change.</summary>
     protected override void OnFrame()
     {
-        var isBusy = Renewal.IsTalkUnderWay || PartnerLootbox.PreventTap || Zell.PopUp.Away is not null || !MarivelGameManager.AllowActivityReloadOnTimePassed;
-        if (hour == ThisHour || isBusy)
+        if (hour == ThisHour || MarivelGameManager.House is not { MayChange: true })
             return;
         hour = ThisHour;
         CatchUpWithTime();
