@@ -23,6 +23,7 @@ public sealed class MailTests
         var letter = await taken;
         Assert.Contains($"To: {ada.Email}", letter);
         Assert.Contains("Subject: A new key for your home", letter);
+        Assert.Contains("Auto-Submitted: auto-generated", letter);
 
         post.Stop();
         var bob = await server.SignUp();
@@ -50,6 +51,24 @@ public sealed class MailTests
         Assert.Single(Directory.GetFiles(Path.Combine(second.Folder, "outbox")));
     }
 
+    /// <summary>As those of small authorities do.</summary>
+    [Fact]
+    public async Task A_mail_server_s_certificate_may_name_no_list_of_what_was_revoked()
+    {
+        using var keys = new Authority();
+        using var post = new TcpListener(IPAddress.Loopback, 0);
+        post.Start();
+        using var server = new TestServer(
+            ("SSL_CERT_FILE", keys.File),
+            ("Mail__Host", "127.0.0.1"),
+            ("Mail__Port", $"{((IPEndPoint)post.LocalEndpoint).Port}"),
+            ("Mail__From", "home@marivel.example"));
+        var ada = await server.SignUp();
+        var taken = TakeLetter(post, keys.Certificate);
+        Assert.True((bool)(await server.Post("/auth/reset", new { ada.Email })).Says!["mailed"]!);
+        Assert.Contains($"To: {ada.Email}", await taken);
+    }
+
     /// <summary>A mail server that says it can encrypt, with a certificate that nobody knows, and one that leaves in the middle.</summary>
     [Theory]
     [InlineData(true)]
@@ -68,20 +87,16 @@ public sealed class MailTests
         async Task Visit()
         {
             using var visitor = await post.AcceptTcpClientAsync();
-            using var lines = new StreamReader(visitor.GetStream(), leaveOpen: true);
-            await visitor.GetStream().WriteAsync("220 here\r\n"u8.ToArray());
-            await lines.ReadLineAsync();
             if (!isEncrypted)
+            {
+                await visitor.GetStream().WriteAsync("220 here\r\n"u8.ToArray());
                 return;
-            await visitor.GetStream().WriteAsync("250-here\r\n250 STARTTLS\r\n"u8.ToArray());
-            await lines.ReadLineAsync();
-            await visitor.GetStream().WriteAsync("220 go on\r\n"u8.ToArray());
+            }
             using var key = RSA.Create(2048);
             using var unknown = new CertificateRequest("CN=own", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1).CreateSelfSigned(
                 DateTimeOffset.UtcNow.AddDays(-1),
                 DateTimeOffset.UtcNow.AddDays(1));
-            using var secret = new SslStream(visitor.GetStream());
-            await Record.ExceptionAsync(() => secret.AuthenticateAsServerAsync(unknown));
+            await Record.ExceptionAsync(() => Encrypt(visitor.GetStream(), unknown));
         }
     }
 
@@ -94,12 +109,15 @@ public sealed class MailTests
         var id = (await first.Post("/auth/me", new { }, guest)).Text("uid");
         var outbox = Directory.CreateDirectory(Path.Combine(first.Folder, "outbox")).FullName;
         var (old, still, ahead) = (Letter(-61), Letter(-50), Letter(61));
+        var home = Path.Combine(first.Folder, "waiting", "left by a killed server");
+        File.WriteAllText(home, "");
+        File.SetLastWriteTimeUtc(home, DateTime.UtcNow.AddMinutes(-61));
         Postgres.Run(database, $"""UPDATE "AspNetUsers" SET "SeenAt" = now() - interval '31 days' WHERE "Id" = '{id}' OR "Email" IS NOT NULL""");
 
         using var next = new TestServer(("Folder", first.Folder), ("Database", database));
-        for (var wait = 0; wait < 200 && (File.Exists(old) || File.Exists(ahead) || (await next.Post("/auth/me", new { }, guest)).Status == 200); wait++)
+        for (var wait = 0; wait < 200 && (File.Exists(old) || File.Exists(ahead) || File.Exists(home) || (await next.Post("/auth/me", new { }, guest)).Status == 200); wait++)
             await Task.Delay(50);
-        Assert.Equal((false, true, false), (File.Exists(old), File.Exists(still), File.Exists(ahead)));
+        Assert.Equal((false, true, false, false), (File.Exists(old), File.Exists(still), File.Exists(ahead), File.Exists(home)));
         Assert.Equal([401, 200, 200], new[] { guest, other, ada.Token }.Select(token => next.Post("/auth/me", new { }, token).Result.Status));
 
         string Letter(int minutes)
@@ -112,22 +130,71 @@ public sealed class MailTests
     }
 
     /// <summary>As little of a mail server as will do.</summary>
-    private static async Task<string> TakeLetter(TcpListener post)
+    private static async Task<string> TakeLetter(TcpListener post, X509Certificate2? certificate = null)
     {
         using var visitor = await post.AcceptTcpClientAsync();
-        using var lines = new StreamReader(visitor.GetStream());
-        using var answers = new StreamWriter(visitor.GetStream()) { AutoFlush = true, NewLine = "\r\n" };
+        await using var line = certificate is null ? visitor.GetStream() : await Encrypt(visitor.GetStream(), certificate);
+        using var lines = new StreamReader(line);
+        await using var answers = new StreamWriter(line) { AutoFlush = true, NewLine = "\r\n" };
         var letter = new StringBuilder();
-        await answers.WriteLineAsync("220 here");
-        while (await lines.ReadLineAsync() is { } line && line != "QUIT")
+        if (certificate is null)
+            await answers.WriteLineAsync("220 here");
+        while (await lines.ReadLineAsync() is { } said && said != "QUIT")
         {
-            await answers.WriteLineAsync(line == "DATA" ? "354 go on" : "250 fine");
-            while (line == "DATA" && await lines.ReadLineAsync() is { } written && written != ".")
+            await answers.WriteLineAsync(said == "DATA" ? "354 go on" : "250 fine");
+            while (said == "DATA" && await lines.ReadLineAsync() is { } written && written != ".")
                 letter.AppendLine(written);
-            if (line == "DATA")
+            if (said == "DATA")
                 await answers.WriteLineAsync("250 taken");
         }
         await answers.WriteLineAsync("221 bye");
         return letter.ToString();
+    }
+
+    private static async Task<Stream> Encrypt(NetworkStream line, X509Certificate2 certificate)
+    {
+        using var lines = new StreamReader(line, leaveOpen: true);
+        await line.WriteAsync("220 here\r\n"u8.ToArray());
+        await lines.ReadLineAsync();
+        await line.WriteAsync("250-here\r\n250 STARTTLS\r\n"u8.ToArray());
+        await lines.ReadLineAsync();
+        await line.WriteAsync("220 go on\r\n"u8.ToArray());
+        var secret = new SslStream(line);
+        await secret.AuthenticateAsServerAsync(certificate);
+        return secret;
+    }
+
+    /// <summary>One that whoever runs the mail server has made.</summary>
+    private sealed class Authority : IDisposable
+    {
+        private readonly RSA key = RSA.Create(2048);
+        private readonly RSA own = RSA.Create(2048);
+
+        public Authority()
+        {
+            var (since, until) = (DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddDays(1));
+            var root = new CertificateRequest("CN=authority", own, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+            root.CertificateExtensions.Add(new X509BasicConstraintsExtension(certificateAuthority: true, false, 0, critical: true));
+            using var issuer = root.CreateSelfSigned(since, until);
+            var names = new SubjectAlternativeNameBuilder();
+            names.AddIpAddress(IPAddress.Loopback);
+            var mail = new CertificateRequest("CN=mail", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+            mail.CertificateExtensions.Add(names.Build());
+            using var signed = mail.Create(issuer, since, until, [1, 2, 3]);
+            Certificate = signed.CopyWithPrivateKey(key);
+            System.IO.File.WriteAllText(File, issuer.ExportCertificatePem());
+        }
+
+        public string File { get; } = Path.GetTempFileName();
+
+        public X509Certificate2 Certificate { get; }
+
+        public void Dispose()
+        {
+            Certificate.Dispose();
+            key.Dispose();
+            own.Dispose();
+            System.IO.File.Delete(File);
+        }
     }
 }

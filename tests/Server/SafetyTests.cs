@@ -21,6 +21,19 @@ public sealed class SafetyTests(FileServer shared)
     }
 
     [Fact]
+    public async Task Whoever_runs_the_server_is_told_once_why_balancers_are_refused()
+    {
+        using var server = new TestServer();
+        foreach (var name in (string[])["10.0.0.5:7443", "home.example"])
+        {
+            using var request = new HttpRequestMessage(HttpMethod.Post, "/auth/guest") { Headers = { Host = name } };
+            using var answer = await server.Client.SendAsync(request);
+            Assert.Equal(403, (int)answer.StatusCode);
+        }
+        Assert.Single(server.End().Split('\n'), static line => line.Contains("set Address", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public async Task Nobody_tries_addresses_in_bulk()
     {
         using var server = new TestServer(("AttemptsPerMinute", "5"));

@@ -72,11 +72,78 @@ public sealed class StrangerTests(FileServer shared)
         slow.ForEach(static line => line.Dispose());
     }
 
-    private static TcpClient SendHalf(TestServer server, string token)
+    /// <summary>They would keep those waiting who play.</summary>
+    [Theory]
+    [InlineData("/graphql", 401)]
+    [InlineData("/auth/me", 401)]
+    [InlineData("/auth/link", 401)]
+    [InlineData("/api/survey/public/AddSnapshot", 200)]
+    [InlineData("/api/survey/public/GetMacro", 200)]
+    public async Task Whoever_is_not_known_is_answered_before_they_have_sent_much(string path, int status)
     {
+        using var line = SendHalf(shared.Server, "forged", path, "deviceUniqueIdentifier=ada&token=0&idGame=1&json=" + new string('a', 5000));
+        using var answer = new StreamReader(line.GetStream());
+        Assert.StartsWith($"HTTP/1.1 {status} ", await answer.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(30)));
+    }
+
+    [Fact]
+    public async Task A_household_that_sends_much_keeps_no_other_waiting()
+    {
+        using var server = new TestServer(("TrustedProxies__0", "127.0.0.0/8"));
+        var guests = await Task.WhenAll(Enumerable.Range(0, 64).Select(async _ => (await server.Post("/auth/guest", new { })).Token));
+        var home = Packed($$$$"""{"operationName":"{{{{UserService.Update}}}}","variables":{"revision":0,"payload":{"raw":"{{{{new string('a', 7_500_000)}}}}"}}}""");
+        var homes = guests.Select(guest => Send(server, home, guest)).ToList();
+        await Task.WhenAny(homes);
+        using var question = new HttpRequestMessage(HttpMethod.Post, "/graphql") { Content = new StringContent($$"""{"operationName":"{{UserService.Look}}"}""") };
+        question.Headers.Authorization = new AuthenticationHeaderValue("Bearer", guests[0]);
+        question.Headers.Add("X-Forwarded-For", "192.0.2.1");
+        using var answer = await server.Client.SendAsync(question);
+        Assert.Equal(200, (int)answer.StatusCode);
+        Assert.InRange(homes.Count(static sent => sent.IsCompleted), 1, 16);
+        await Task.WhenAll(homes);
+    }
+
+    [Fact]
+    public async Task Homes_that_hardly_move_take_little_room_and_not_for_long()
+    {
+        using var server = new TestServer();
+        var token = (await server.Post("/auth/guest", new { })).Token;
+        await server.Post("/graphql", new { operationName = "CreateUser", variables = new { payload = new { } } }, token);
+        var home = Packed($$$$"""{"operationName":"{{{{UserService.Update}}}}","variables":{"revision":0,"payload":{"raw":"{{{{new string('a', 7_500_000)}}}}"}}}""");
+        await Send(server, home, token);
+        var before = server.Megabytes;
+        var begun = Enumerable.Range(0, 600).Select(_ => SendHalf(server, token)).ToList();
+        await server.Post("/auth/me", new { }, token);
+        var after = server.Megabytes;
+        begun.ForEach(static line => line.Dispose());
+        Assert.InRange(after - before, -1000, 60);
+
+        using var sending = SendHalf(server, token);
+        using var taking = new TcpClient { ReceiveBufferSize = 4096 };
+        await taking.ConnectAsync(server.Address.Host, server.Address.Port);
+        var question = $$"""{"operationName":"{{UserService.Read}}"}""";
+        await taking.GetStream().WriteAsync(Encoding.UTF8.GetBytes(
+            $"POST /graphql HTTP/1.1\r\nHost: {server.Address.Authority}\r\nAuthorization: Bearer {token}\r\nContent-Length: {question.Length}\r\n\r\n{question}"));
+        var waiting = Path.Combine(server.Folder, "waiting");
+        var since = System.Diagnostics.Stopwatch.StartNew();
+        while (since.Elapsed < TimeSpan.FromSeconds(10) || (Directory.GetFiles(waiting) is not [] && since.Elapsed < TimeSpan.FromSeconds(100)))
+        {
+            if (sending.Available == 0)
+                await sending.GetStream().WriteAsync(new byte[1000]);
+            _ = await taking.GetStream().ReadAsync(new byte[1000]);
+            await Task.Delay(1000);
+        }
+        Assert.InRange(since.Elapsed.TotalSeconds, 30, 90);
+        using var answer = new StreamReader(sending.GetStream());
+        Assert.StartsWith("HTTP/1.1 408 ", await answer.ReadLineAsync());
+    }
+
+    private static TcpClient SendHalf(TestServer server, string token, string path = "/graphql", string start = "{")
+    {
+        var type = path.StartsWith("/api", StringComparison.Ordinal) ? "application/x-www-form-urlencoded" : "application/json";
         var line = new TcpClient(server.Address.Host, server.Address.Port);
         line.GetStream().Write(Encoding.UTF8.GetBytes(
-            $"POST /graphql HTTP/1.1\r\nHost: {server.Address.Authority}\r\nAuthorization: Bearer {token}\r\nContent-Type: application/json\r\nContent-Length: 100000\r\n\r\n{{"));
+            $"POST {path} HTTP/1.1\r\nHost: {server.Address.Authority}\r\nAuthorization: Bearer {token}\r\nContent-Type: {type}\r\nContent-Length: 60000\r\n\r\n{start}"));
         return line;
     }
 

@@ -18,7 +18,7 @@ public class TestServer : IDisposable
     private readonly Process process;
     private readonly Task<string> log;
 
-    /// <param name="settings">Names and values, as in the server's settings.</param>
+    /// <param name="settings">Names and values, as in the server's settings; what is in capitals is the system's.</param>
     public TestServer(params IEnumerable<(string Name, string Value)> settings)
         : this(built, settings)
     {
@@ -38,7 +38,7 @@ public class TestServer : IDisposable
             ("RequestsPerMinute", "10000"),
             .. settings,
         ])
-            start.Environment["MARIVEL_" + name] = value;
+            start.Environment[name == name.ToUpperInvariant() ? name : "MARIVEL_" + name] = value;
         process = Process.Start(start)!;
         log = process.StandardError.ReadToEndAsync();
         Address = new Uri(process.StandardOutput.ReadLine() ?? throw new InvalidOperationException(log.Result));

@@ -84,6 +84,21 @@ public sealed partial class TesterTests
         Assert.Equal(1, (int)(await Verify(server, "ada's", Key(server)))["success"]!);
     }
 
+    /// <summary>Mail servers hand on what is for somebody elsewhere, and strangers can invent any number of a domain's addresses.</summary>
+    [Fact]
+    public async Task A_domain_on_the_list_lets_no_stranger_in()
+    {
+        using var server = new TestServer(("Testers__0", "studio.example"), ("Testers__1", "ada@studio.example"));
+        foreach (var address in (string[])["eve%evil.example@studio.example", "evil.example!eve@studio.example", "\"eve@evil.example\"@studio.example"])
+            Assert.Equal(0, (int)(await Enrol(server, "eve's", address))["success"]!);
+        var letters = 0;
+        while (letters < 30 && (int)(await Enrol(server, $"eve's {letters}", $"eve{letters}@studio.example"))["success"]! == 1)
+            letters++;
+        Assert.InRange(letters, 2, 20);
+        await Enrol(server, "ada's", "ada@studio.example");
+        Assert.Equal(1, (int)(await Verify(server, "ada's", Key(server)))["success"]!);
+    }
+
     [Fact]
     public async Task Whoever_leaves_the_list_is_no_tester_any_more_whatever_address_they_name()
     {

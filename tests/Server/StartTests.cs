@@ -1,0 +1,68 @@
+namespace Marivel.Tests.Server;
+
+/// <summary>What a server finds when it begins: others that begin, too, and what was left by one that was killed.</summary>
+public sealed class StartTests
+{
+    [Fact]
+    public async Task Servers_that_begin_together_agree_on_tables_and_keys()
+    {
+        var folder = Directory.CreateTempSubdirectory("marivel-keys-").FullName;
+        for (var time = 0; time < 3; time++)
+        {
+            var (database, keys) = (Postgres.NewDatabase(), Path.Combine(folder, $"{time}.pfx"));
+            Assert.All(await Visit(await Begin()), static status => Assert.Equal(200, status));
+            Postgres.Run(database, """
+                DO $$ BEGIN ASSERT (SELECT count(*) FROM "DataProtectionKeys") = 1; END $$;
+                DROP TABLE "TestersDays";
+                ALTER TABLE "TestersDevices" DROP COLUMN "KeySentTo";
+                ALTER TABLE "AspNetUsers" DROP COLUMN "LetterAt", DROP COLUMN "SeenAt", DROP COLUMN "WasMailed";
+                DELETE FROM "__EFMigrationsHistory" WHERE "MigrationId" LIKE '%_Guests';
+                """);
+            Assert.All(await Visit(await Begin()), static status => Assert.Equal(200, status));
+            Postgres.Run(database, """DO $$ BEGIN ASSERT (SELECT count(*) FROM "DataProtectionKeys") = 1; END $$""");
+
+            Task<TestServer[]> Begin() =>
+                Task.WhenAll(Enumerable.Range(0, 3).Select(_ => Task.Run(() => new TestServer(("Database", database), ("KeysCertificate", keys)))));
+        }
+        Directory.Delete(folder, recursive: true);
+
+        static async Task<int[]> Visit(TestServer[] servers)
+        {
+            var ada = await servers[0].SignUp();
+            var answers = await Task.WhenAll(servers.Select(server => server.Post("/auth/me", new { }, ada.Token)));
+            foreach (var server in servers)
+                server.Dispose();
+            return [.. answers.Select(static answer => answer.Status)];
+        }
+    }
+
+    [Fact]
+    public async Task A_server_waits_a_little_for_its_database_and_tells_what_is_wrong_with_it()
+    {
+        var folder = Directory.CreateTempSubdirectory("marivel-late-").FullName;
+        var database = Postgres.NewDatabase();
+        var socket = database.Split(';')[0]["Host=".Length..];
+        var late = Path.Combine(folder, "here");
+        var beginning = Task.Run(() => new TestServer(("Database", database.Replace(socket, late, StringComparison.Ordinal))));
+        await Task.Delay(3000);
+        Assert.False(beginning.IsCompleted);
+        Directory.CreateSymbolicLink(late, socket);
+        (await beginning).Dispose();
+        Directory.Delete(folder, recursive: true);
+
+        Postgres.Run(database, """ALTER TABLE "DataProtectionKeys" RENAME COLUMN "Xml" TO "Lost" """);
+        var refusal = Assert.Throws<InvalidOperationException>(() => new TestServer(("Database", database)));
+        Assert.Contains("The database can't be used: 42703", refusal.Message);
+    }
+
+    /// <summary>As when a game is killed in its first seconds.</summary>
+    [Fact]
+    public async Task A_server_that_was_killed_while_it_made_its_tables_stops_no_later_one()
+    {
+        var folder = Directory.CreateTempSubdirectory("marivel-killed-").FullName;
+        File.Copy(Path.Combine(Play.Sources, "tests", "Server", "killed.db"), Path.Combine(folder, "cloud.db"));
+        using (var server = await Task.Run(() => new TestServer(("Folder", folder))).WaitAsync(TimeSpan.FromMinutes(1)))
+            await server.SignUp();
+        Directory.Delete(folder, recursive: true);
+    }
+}
