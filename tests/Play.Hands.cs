@@ -6,13 +6,21 @@ public sealed partial class Play
     private const float SmallestTarget = 36;
     private const double Patience = 3;
 
+    /// <summary>Whoever finds something new where they have just clicked reads it first.</summary>
+    private const double SecondsToRead = 0.5;
+
+    private (Vector2 Point, SceneObject? Target) clicked;
+
     /// <summary>
     /// Clicks an object by its name, or a button by the text or key on it, as soon as it can be hit.
     /// Fails if it is covered, switched off, too small or not there.
     /// </summary>
     public void Click(string name)
     {
-        var point = Reach(name);
+        var (point, target) = (Reach(name), Ask(() => Find(name)));
+        if (clicked.Target != target && Vector2.Distance(clicked.Point, point) < SmallestTarget)
+            Pass(SecondsToRead);
+        clicked = (point, target);
         Point(point);
         Do(() => Pointer.Press(point));
         Frame();

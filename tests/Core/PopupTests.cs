@@ -138,6 +138,17 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_waits_for_a_window_to_close_is_told_also_when_all_are_closed()
+    {
+        foreach (var name in new[] { "A", "B" })
+            Open(name).SetOpenCloseCallbacks(null, () => heard.Add(name + " closed"));
+        heard.Clear();
+        game.Do(() => Stack.CloseAll());
+        game.Pass(1);
+        Assert.Equal(["B closed", "A closed"], heard.Where(static line => line.EndsWith("closed")));
+    }
+
+    [Fact]
     public void A_screen_counts_the_seconds_field_of_the_time_it_was_open()
     {
         Open("A");

@@ -33,6 +33,23 @@ public class EveningTests
         game.WaitFor(ItemBFD.Name);
     }
 
+    [Fact]
+    public void Keys_turn_no_page_behind_the_question_whether_to_leave()
+    {
+        using var game = Evening.At("CornerCafe");
+        game.WaitFor(static () => Scenes.Find<ZellSayDialog>() is { IsWaiting: true });
+        game.Strike(Key.Escape);
+        game.Strike(Key.Space);
+        game.Strike(Key.Enter);
+        game.Pass(0.5);
+        Assert.True(game.Ask(static () => Scenes.Find<ZellSayDialog>() is { IsWaiting: true }));
+        game.Click("StayHere");
+        game.Pass(0.6);
+        game.Strike(Key.Space);
+        game.Frame();
+        Assert.False(game.Ask(static () => Scenes.Find<ZellSayDialog>() is { IsWaiting: true }));
+    }
+
     /// <summary>Who sets off in the first seconds of a day still has that day's memory before them.</summary>
     [Fact]
     public void A_memory_that_waits_at_home_keeps_nobody_on_a_date()

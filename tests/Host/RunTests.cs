@@ -35,6 +35,32 @@ public sealed class RunTests
         Assert.True(play.Ask(static () => Time.Seconds) > seconds);
     }
 
+    [Fact]
+    public void Two_restarts_in_one_frame_are_one_that_does_what_both_wanted()
+    {
+        using var play = new Play();
+        var done = new List<string>();
+        play.Do(() => Run.Restart(carry: "an old letter", between: () => done.Add("wiped")));
+        play.Do(() => Run.Restart(carry: "a letter", between: () => done.Add("restored")));
+        play.Do(() => Run.Restart());
+        play.Frame();
+        Assert.Equal(["wiped", "restored"], done);
+        Assert.Equal("a letter", play.Ask(Run.Carried<string>));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Work_that_fails_comes_back_with_nothing(bool atOnce)
+    {
+        using var play = new Play();
+        play.Device.Atlas.LoadsAtOnce = atOnce;
+        string? result = "waiting";
+        play.Do(() => Background.Run<string>(static () => throw new InvalidOperationException("The disk is full."), found => result = found));
+        play.WaitForOthers(() => result is null);
+        Assert.Single(play.Errors);
+    }
+
     /// <summary>Values are kept in a list that grows; one must not be lost when that happens while it is made.</summary>
     [Fact]
     public void A_value_is_made_once_however_many_others_it_asks_for()

@@ -102,6 +102,24 @@ public sealed class MatchTests : IDisposable
         Assert.True(game.Ask(static () => Zell.PopUp.Top is MinigameBFDPopup));
     }
 
+    /// <summary>The button that plays again has the keys, but only those that are struck for it.</summary>
+    [Fact]
+    public void Whoever_strikes_a_key_to_hurry_a_lost_match_spends_no_token_on_the_next()
+    {
+        Launch();
+        game.WaitFor(static () => Zell.PopUp.Top is MinigameBFDPopup);
+        var before = game.Ask(static () => ArcadeTokens.Held);
+        for (var stroke = 0; stroke < 40; stroke++)
+        {
+            game.Strike(Key.Space);
+            game.Pass(0.25);
+        }
+        Assert.Equal(before, game.Ask(static () => ArcadeTokens.Held));
+        game.Pass(1);
+        game.Strike(Key.Space);
+        Assert.Equal(before - 1, game.Ask(static () => ArcadeTokens.Held));
+    }
+
     [Theory]
     [InlineData("Escape")]
     [InlineData("Pause")]

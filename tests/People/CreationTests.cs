@@ -65,6 +65,33 @@ public sealed class CreationTests
     }
 
     [Fact]
+    public void Suggested_names_follow_the_language_and_typed_ones_stay()
+    {
+        using var game = Begin();
+        OpenHeart(game);
+        game.Do(static () => Localization.SelectLanguage("ar"));
+        game.Frame();
+        Assert.Equal(game.Ask(static () => Localization.Get("Name_You")), Shown());
+        game.Click("Continue");
+        game.WaitUntilQuiet();
+        game.Do(static () => Localization.SelectLanguage("es"));
+        game.Click("Back");
+        game.WaitUntilQuiet();
+        game.Click("Continue");
+        game.WaitUntilQuiet();
+        Assert.Equal(game.Ask(static () => Localization.Get("Name_Partner")), Shown());
+        Name(game, "Leo");
+        game.Do(static () => Localization.SelectLanguage("en"));
+        game.Click("Back");
+        game.WaitUntilQuiet();
+        game.Click("Continue");
+        game.WaitUntilQuiet();
+        Assert.Equal("Leo", Shown());
+
+        string Shown() => game.Ask(static () => Scenes.Find<TutorialUIPopup>()!.InputName.Text);
+    }
+
+    [Fact]
     public void A_double_click_skips_nobody()
     {
         using var game = Begin();

@@ -28,6 +28,9 @@ public sealed class BreakTests
         game.Do(() => Zell.Ads.Watch("Test", "Coins", () => paid.Add("first")));
         game.Pass(1);
         game.Do(() => Zell.Ads.Watch("Test", "Coins", () => paid.Add("second")));
+        bool? completed = null;
+        game.Do(() => Zell.Ads.ShowVideoAd((_, isCompleted) => completed = isCompleted, "Test"));
+        Assert.False(completed);
         game.Pass(6);
         Assert.Equal(["first"], paid);
     }

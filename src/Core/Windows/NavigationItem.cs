@@ -118,6 +118,16 @@ public class NavigationItem : Component
             animator.Play(CloseState);
     }
 
+    /// <summary>Nobody sees it close, but what was to follow comes all the same.</summary>
+    internal void Vanish()
+    {
+        if (MemoryType == MemoryPopupType.Disposable)
+            Owner.DestroyNow();
+        else
+            Owner.Active = false;
+        CallOnce(ref onClose);
+    }
+
     /// <summary>What covered this popup has gone.</summary>
     public virtual void ReOpen()
     {

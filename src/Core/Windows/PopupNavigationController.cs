@@ -225,7 +225,6 @@ public sealed partial class PopupNavigationController : ZellToolManager
         stack.Add(item);
         item.Controller = this;
         item.Owner.Active = true;
-        Pointer.EndDoubleClick();
         Surround();
         item.Open();
         item.CountTimeStarts();
@@ -256,7 +255,6 @@ public sealed partial class PopupNavigationController : ZellToolManager
         DropDestroyed();
         if (Top is not { Animating: false } item)
             return null;
-        Pointer.EndDoubleClick();
         stack.RemoveAt(stack.Count - 1);
         Keep(item);
         return item;
@@ -293,18 +291,17 @@ public sealed partial class PopupNavigationController : ZellToolManager
     private void Empty(Action<NavigationItem> leave, NavigationItem? downTo = null)
     {
         DropDestroyed();
-        Pointer.EndDoubleClick();
+        var unseen = new List<NavigationItem>();
         for (var isTop = true; Top is { } item && item != downTo; isTop = false)
         {
             stack.RemoveAt(stack.Count - 1);
             leave(item);
             item.Close();
             Keep(item);
-            if (item.MemoryType == MemoryPopupType.Disposable)
-                item.Owner.DestroyNow();
-            else if (!isTop)
-                item.Owner.Active = false;
+            if (!isTop || item.MemoryType == MemoryPopupType.Disposable)
+                unseen.Add(item);
         }
+        unseen.ForEach(static item => item.Vanish());
         Surround();
     }
 

@@ -10,15 +10,21 @@ internal static class KeyWalk
     {
         if (stroke.Key == Key.Tab)
             Go(back: stroke.Shift);
-        else if (stroke.Key is Key.Enter or Key.Space && Screen.Focus is Button button && CanReach(button))
+        else if (Aim(stroke.Key) is { } button)
             button.Tap();
-        else if (stroke.Key == Key.Enter && Scenes.FindAll<Button>().Find(static each => each.TakesEnter && CanReach(each)) is { } main)
-            main.Tap();
         else if (Way(stroke.Key) is { } way && Screen.Focus is Piece from)
             Go(from, way);
     }
 
-    private static List<Piece> Stops() => Scenes.FindAll<Piece>().FindAll(static each => each.TakesKeys && CanReach(each));
+    /// <summary>What the key presses.</summary>
+    public static Button? Aim(Key key)
+    {
+        if (key is Key.Enter or Key.Space && Screen.Focus is Button button && button.IsInReach)
+            return button;
+        return key == Key.Enter ? Scenes.FindAll<Button>().Find(static each => each.TakesEnter && each.IsInReach) : null;
+    }
+
+    private static List<Piece> Stops() => Scenes.FindAll<Piece>().FindAll(static each => each.TakesKeys && each.IsInReach);
 
     private static void Go(bool back)
     {
@@ -50,11 +56,4 @@ internal static class KeyWalk
     };
 
     private static Vector2 Middle(Piece piece) => new(piece.OnScreen.MidX, piece.OnScreen.MidY);
-
-    /// <summary>Whether the pointer could use it too.</summary>
-    private static bool CanReach(Piece piece)
-    {
-        var area = piece.OnScreen;
-        return piece.IsInteractable && Pointer.Under(new(area.MidX, area.MidY)) is [var top, ..] && (top == piece || top.IsBelow(piece));
-    }
 }

@@ -75,8 +75,11 @@ public static class Pointer
     /// <summary>Switches all input off until the result is disposed of or the owner is gone or inactive, whichever comes first.</summary>
     public static IDisposable SwitchOff(SceneObject owner) => Pipeline.SwitchOff(owner);
 
-    /// <summary>From now on something else lies under the pointer: the second half of a double click, meant for what was there, does nothing.</summary>
+    /// <summary>The same control means something else from now on. Where another one has come, the second half of a double click does nothing anyway.</summary>
     public static void EndDoubleClick() => Pipeline.EndDoubleClick();
+
+    /// <summary>A control takes the place of another and does the same, so that whoever clicks quickly may go on.</summary>
+    public static void Replace(Control before, Control now) => Pipeline.Replace(before, now);
 
     public static void Move(Vector2 screen, int finger = 0) => Pipeline.Add(new(InputKind.Move, screen, finger));
 

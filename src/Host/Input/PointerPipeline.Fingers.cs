@@ -112,7 +112,11 @@ internal sealed partial class PointerPipeline
         if (!finger.IsDown)
             return;
         Move(finger, screen);
-        (clicked, isDoubleOver) = ((Time.Seconds, screen), false);
+        // Who drags one thing after the other presses where other things have come.
+        if (finger.HasDragged)
+            clicks.End();
+        else
+            clicks.GoOn();
         var touch = finger.Event;
         Pointer.Under(screen, under);
         touch.Hit = under.Count > 0 ? under[0] : null;

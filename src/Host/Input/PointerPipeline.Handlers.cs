@@ -19,6 +19,21 @@ internal sealed partial class PointerPipeline
         }
     }
 
+    /// <summary>What a click here is for, whether it can be used now or not; the whole screen where nothing takes clicks.</summary>
+    private SceneObject? Aim()
+    {
+        foreach (var hit in under)
+        {
+            SceneObject? target = hit;
+            while (target is not null && !Handles<IClickHandler>(target))
+                target = target.Parent;
+            target ??= (hit as Control)?.Canvas;
+            if (target is not null)
+                return target;
+        }
+        return null;
+    }
+
     private static bool Invites(SceneObject each)
     {
         if (each is IClickHandler { Invites: true })

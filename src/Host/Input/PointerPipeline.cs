@@ -8,7 +8,7 @@ internal sealed partial class PointerPipeline
     /// <summary>While the player does nothing, what moves below the pointer is noticed so many frames later.</summary>
     private const int FramesToNotice = 4;
 
-    private const float DoubleClickSeconds = 0.5f, SamePlace = 24;
+    private const float SamePlace = 24;
 
     private readonly Queue<InputEvent> waiting = new();
     private readonly List<Finger> fingers = [new(0)];
@@ -20,11 +20,12 @@ internal sealed partial class PointerPipeline
     private readonly List<Visual> under = [];
     private readonly List<SceneObject> hovered = [];
     private readonly List<SceneObject> found = [];
+    private readonly Series clicks = new();
+    private readonly Series strokes = new();
     private bool isMirrored;
     private (int Tree, bool IsOff) seen;
     private int rested;
-    private (double Seconds, Vector2 Place) clicked = (double.NegativeInfinity, default);
-    private bool isDoubleOver;
+    private Vector2 clicked;
 
     public Vector2 Position => fingers[0].Event.Position;
 
@@ -87,7 +88,13 @@ internal sealed partial class PointerPipeline
         return hold;
     }
 
-    public void EndDoubleClick() => isDoubleOver = true;
+    public void EndDoubleClick()
+    {
+        clicks.Renew();
+        strokes.Renew();
+    }
+
+    public void Replace(Control before, Control now) => clicks.Replace(before, now);
 
     public void Dispatch()
     {
@@ -96,6 +103,8 @@ internal sealed partial class PointerPipeline
         SecondaryWentDown = KeyWentDown = WheelWasTurned = false;
         WheelTurns = 0;
         IdleSeconds += Time.UnscaledDelta;
+        clicks.Pass(Time.UnscaledDelta);
+        strokes.Pass(Time.UnscaledDelta);
         foreach (var finger in fingers)
             finger.Turn();
         while (waiting.TryPeek(out var input))
@@ -136,7 +145,7 @@ internal sealed partial class PointerPipeline
         }
         switch (input.Kind)
         {
-            case InputKind.Press when input.Button == PointerButton.Primary && IsLateHalf(input.Screen):
+            case InputKind.Press when input.Button == PointerButton.Primary && !IsMeant(input.Screen):
                 break;
             case InputKind.Press when input.Button == PointerButton.Primary:
                 Press(FingerOf(input), input.Screen);
@@ -176,9 +185,16 @@ internal sealed partial class PointerPipeline
         }
     }
 
-    /// <summary>Whether it belongs to a double click whose first half has already changed what lies here.</summary>
-    private bool IsLateHalf(Vector2 screen) =>
-        isDoubleOver && Time.Seconds - clicked.Seconds < DoubleClickSeconds && Vector2.Distance(screen, clicked.Place) <= SamePlace;
+    /// <summary>Whether a press is meant for what lies here now, and not for what lay here when a quick row of clicks began.</summary>
+    private bool IsMeant(Vector2 screen)
+    {
+        if (Vector2.Distance(screen, clicked) > SamePlace)
+            clicks.End();
+        clicked = screen;
+        strokes.End();
+        Pointer.Under(screen, under);
+        return clicks.Takes(Aim());
+    }
 
     private Finger FingerOf(InputEvent input)
     {
@@ -218,6 +234,7 @@ internal sealed partial class PointerPipeline
     private void KeyDown(Key key)
     {
         KeyWentDown = Interface.IsByKeys = true;
+        clicks.End();
         var isRepeated = !held.Add(key);
         var stroke = new KeyStroke(key, held.Contains(Key.Shift), held.Contains(Key.Control));
         for (var up = Interface.Focus; up is not null; up = up.Parent as Control)
@@ -226,6 +243,10 @@ internal sealed partial class PointerPipeline
                 return;
         }
         if (isRepeated)
+            return;
+        if (key is not (Key.Enter or Key.Space))
+            strokes.End();
+        else if (!strokes.Takes(KeyWalk.Aim(key)))
             return;
         struck.Add(key);
         if (key == Key.Escape)

@@ -30,6 +30,16 @@ public abstract class Piece(string? name = null) : Control(name)
         }
     }
 
+    /// <summary>Whether the pointer could use it: it isn't switched off, and nothing covers its middle.</summary>
+    public bool IsInReach
+    {
+        get
+        {
+            var area = OnScreen;
+            return IsInteractable && Pointer.Under(new(area.MidX, area.MidY)) is [var top, ..] && (top == this || top.IsBelow(this));
+        }
+    }
+
     /// <summary>Whether it can be reached with the keyboard.</summary>
     protected internal virtual bool TakesKeys => false;
 

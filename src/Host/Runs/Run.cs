@@ -13,7 +13,7 @@ public sealed class Run
     private readonly Action start;
     private object?[] slots = new object?[64];
     private object? carried;
-    private Action? between;
+    private readonly List<Action> between = [];
     private Run? next;
 
     public Run(Device device, Action start)
@@ -50,13 +50,19 @@ public sealed class Run
 
     internal Stage Stage { get; }
 
-    /// <summary>Ends this run after the frame under way and starts the next, which finds <paramref name="carry"/> with <see cref="Carried{T}"/>.</summary>
+    /// <summary>
+    /// Ends this run after the frame under way and starts the next, which finds <paramref name="carry"/> with <see cref="Carried{T}"/>.
+    /// Asked for twice in a frame, all is done in its order; what must come along belongs to the last who had something to do in between.
+    /// </summary>
     /// <param name="carry">What must come along.</param>
     /// <param name="between">Called when nothing of this run can write any more and the next has not begun, such as to wipe a save.</param>
     public static void Restart(object? carry = null, Action? between = null)
     {
         var run = Current;
-        run.between = between;
+        if (between is not null)
+            run.between.Add(between);
+        else
+            carry ??= run.next?.carried;
         run.next = new Run(run.Device, run.start, carry);
     }
 
@@ -103,8 +109,7 @@ public sealed class Run
                 return this;
             Stage.Clear();
             End();
-            if (between is not null)
-                Guard.Call(between);
+            between.ForEach(Guard.Call);
         }
         next.Start();
         return next;

@@ -4,25 +4,32 @@ namespace Marivel.Host;
 public static class Background
 {
     /// <summary>Works on another thread and hands the result back within the frame loop. In tests, which wait for pictures, both happen at once.</summary>
-    public static void Run<T>(Func<T> work, Action<T> done)
+    /// <param name="done">Always called, since others may wait for it: with nothing if the work failed.</param>
+    public static void Run<T>(Func<T> work, Action<T?> done)
     {
         if (Device.Current.Atlas.LoadsAtOnce)
         {
-            done(work());
+            done(Try(work));
             return;
         }
         var run = Host.Run.Current;
         Task.Run(() =>
         {
-            try
-            {
-                var result = work();
-                run.Stage.MainThread.Post(_ => done(result), null);
-            }
-            catch (Exception failure)
-            {
-                Log.Error(failure);
-            }
+            var result = Try(work);
+            run.Stage.MainThread.Post(_ => done(result), null);
         });
+    }
+
+    private static T? Try<T>(Func<T> work)
+    {
+        try
+        {
+            return work();
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure);
+            return default;
+        }
     }
 }

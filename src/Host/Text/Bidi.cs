@@ -31,7 +31,7 @@ internal static class Bidi
         for (var i = 0; i < text.Length; i++)
         {
             // Letters such as 𝓛 take two characters.
-            kinds[i] = char.IsSurrogate(text[i]) && char.IsLetter(text, char.IsLowSurrogate(text[i]) && i > 0 ? i - 1 : i) ? Kind.Left : KindOf(text[i]);
+            kinds[i] = i > 0 && char.IsSurrogatePair(text, i - 1) ? kinds[i - 1] : KindOf(text, i);
             hasLeft |= kinds[i] == Kind.Left;
             hasRight |= kinds[i] == Kind.Right;
         }
@@ -72,8 +72,9 @@ internal static class Bidi
         }
     }
 
-    private static Kind KindOf(char character)
+    private static Kind KindOf(string text, int index)
     {
+        var character = text[index];
         if (character is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC')
         {
             if (character is >= '\u0660' and <= '\u0669' or >= '\u06F0' and <= '\u06F9')
@@ -88,7 +89,7 @@ internal static class Bidi
             return Kind.Sign;
         if (character is '%' or '°')
             return Kind.Unit;
-        return char.IsLetter(character) ? Kind.Left : Kind.Neutral;
+        return char.IsLetter(text, index) ? Kind.Left : Kind.Neutral;
     }
 
     private static void JoinNumbers(Kind[] kinds)

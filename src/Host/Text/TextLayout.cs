@@ -39,20 +39,8 @@ internal sealed class TextLayout
     {
         foreach (var part in lines[0].Parts)
         {
-            if (index < part.From || index > part.To)
-                continue;
-            // Several characters may share a glyph, such as "fi" or an emoji with joiners: each has its share of it.
-            var (start, end) = (-1, part.To);
-            foreach (var character in part.Shaped.Characters)
-                (start, end) = character <= index ? (Math.Max(start, character), end) : (start, Math.Min(end, character));
-            if (index < part.To && start >= 0)
-            {
-                var (first, last) = (Array.IndexOf(part.Shaped.Characters, start), Array.LastIndexOf(part.Shaped.Characters, start));
-                var (left, right, share) = (part.Shaped.Places[first].X, EndOf(part, last), (float)(index - start) / (end - start));
-                return part.X + (part.IsRightToLeft ? right - share * (right - left) : left + share * (right - left));
-            }
-            if (index == part.To)
-                return part.X + (part.IsRightToLeft ? 0 : part.Shaped.Width);
+            if (index >= part.From && index <= part.To)
+                return CaretIn(part, index);
         }
         return index == 0 ? 0 : lines[0].Width;
     }
@@ -75,12 +63,25 @@ internal sealed class TextLayout
     {
         foreach (var part in lines[0].Parts)
         {
-            for (var i = 0; i < part.Shaped.Glyphs.Length; i++)
-            {
-                if (part.Shaped.Characters[i] >= from && part.Shaped.Characters[i] < to)
-                    yield return (part.X + part.Shaped.Places[i].X, part.X + EndOf(part, i));
-            }
+            if (from >= part.To || to <= part.From)
+                continue;
+            var (start, end) = (CaretIn(part, Math.Max(from, part.From)), CaretIn(part, Math.Min(to, part.To)));
+            yield return (Math.Min(start, end), Math.Max(start, end));
         }
+    }
+
+    /// <summary>Several characters may share a glyph, such as "fi" or an emoji with joiners: each has its share of it.</summary>
+    private static float CaretIn(TextPart part, int index)
+    {
+        var characters = part.Shaped.Characters;
+        if (characters.Length == 0)
+            return part.X;
+        var start = characters.Where(each => each <= index).DefaultIfEmpty(characters.Min()).Max();
+        var end = characters.Where(each => each > start).DefaultIfEmpty(part.To).Min();
+        var (first, last) = (Array.IndexOf(characters, start), Array.LastIndexOf(characters, start));
+        var (left, right) = (part.Shaped.Places[first..(last + 1)].Min(static place => place.X), EndOf(part, last));
+        var share = Math.Clamp((float)(index - start) / (end - start), 0, 1) * (right - left);
+        return part.X + (part.IsRightToLeft ? right - share : left + share);
     }
 
     private static float EndOf(TextPart part, int glyph) =>

@@ -116,7 +116,7 @@ public abstract class Puppet : Group, IStanding
             () => layers().Select(layer => (layer, LayerPictures.Get(layer, kind, scale))).ToList(),
             pictures =>
             {
-                if (ticket != outfits || !IsAlive)
+                if (pictures is null || ticket != outfits || !IsAlive)
                     return;
                 looks.Clear();
                 foreach (var (layer, picture) in pictures)

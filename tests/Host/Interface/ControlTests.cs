@@ -75,7 +75,7 @@ public sealed class ControlTests : IDisposable
         play.Strike(Key.Enter, Key.Tab, Key.Space);
         Assert.Empty(Heard());
         play.Do(() => Scenes.Add(new Canvas { Order = 2, Children = { new Button("Yes") { Width = 200, Height = 100, TakesEnter = true, OnClick = () => heard.Add("yes") } } }));
-        play.Frame();
+        play.Pass(0.6);
         play.Strike(Key.Enter, Key.Space);
         Assert.Equal(["yes"], Heard());
     }

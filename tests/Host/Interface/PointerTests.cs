@@ -210,6 +210,63 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(["begin 300", "drag 300", "button leave", "end"], Read());
     }
 
+    /// <summary>Each case tells what a click leaves under the pointer, and after how many seconds it is clicked again.</summary>
+    [Theory]
+    [InlineData("the same", 0.1, "first first")]
+    [InlineData("another", 0.1, "first")]
+    [InlineData("another", 0.4, "first")]
+    [InlineData("another", 0.7, "first second")]
+    [InlineData("the same anew", 0.4, "first")]
+    [InlineData("another, one long frame later", 0.4, "first")]
+    public void Whoever_clicks_quickly_hits_only_what_was_there_when_they_began(string comes, double seconds, string expected)
+    {
+        var first = new Button { Place = Place.TopLeft(), Width = 100, Height = 100 };
+        first.Clicked.Add(() =>
+        {
+            diary.Add("first");
+            if (comes.StartsWith("another"))
+                canvas.Add(new Button { Place = Place.TopLeft(), Width = 100, Height = 100, OnClick = () => diary.Add("second") });
+            else if (comes == "the same anew")
+                Pointer.EndDoubleClick();
+        });
+        canvas.Add(first);
+        play.Frame();
+        play.Click(50, 50);
+        if (comes.Contains("long frame"))
+            play.Frame(1);
+        play.Pass(seconds - 0.1);
+        play.Click(55, 50);
+        Assert.Equal(expected, string.Join(' ', diary));
+    }
+
+    /// <summary>Somebody strikes Space again and again to go on, when the keys are given to something else.</summary>
+    [Theory]
+    [InlineData(0.3, 12, false)]
+    [InlineData(0.7, 1, true)]
+    public void A_key_uses_only_what_was_there_when_the_player_could_see_it(double every, int times, bool isMeant)
+    {
+        var pay = new Button { Height = 100, OnClick = () => diary.Add("paid") };
+        var goOn = new Button { Height = 100 };
+        goOn.Clicked.Add(() =>
+        {
+            goOn.Active = false;
+            canvas.Add(pay);
+            Screen.Focus = pay;
+        });
+        canvas.Add(goOn);
+        play.Frame();
+        play.Strike(Key.Tab, Key.Space);
+        for (; times > 0; times--)
+        {
+            play.Pass(every);
+            play.Strike(Key.Space);
+        }
+        Assert.Equal(isMeant, diary.Contains("paid"));
+        play.Pass(1);
+        play.Strike(Key.Space);
+        Assert.Contains("paid", diary);
+    }
+
     [Fact]
     public void Escape_is_the_back_key_and_keys_are_silent_while_typing()
     {

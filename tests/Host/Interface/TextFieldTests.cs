@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Marivel.Tests.Host.Interface;
 
 public sealed class TextFieldTests : IDisposable
@@ -146,6 +148,32 @@ public sealed class TextFieldTests : IDisposable
         play.Do(() => Pointer.Move(new(1530, 40)));
         play.Frame();
         Assert.Equal(field.Text, field.SelectedText);
+    }
+
+    /// <summary>Some fonts draw "fi" and "لا" as one.</summary>
+    [Theory]
+    [InlineData("Sofia", false)]
+    [InlineData("Sofi", false)]
+    [InlineData("office@example.com", false)]
+    [InlineData("إسلام", true)]
+    [InlineData("سَلَامٌ", true)]
+    public void The_caret_stands_between_all_letters_also_those_that_are_drawn_as_one(string text, bool isRightToLeft)
+    {
+        play.Do(() => Screen.RightToLeft = isRightToLeft);
+        play.Frame();
+        play.Do(() => field.SetSilently(text));
+        play.Click(isRightToLeft ? 1525 : 395, 40);
+        play.Type("!");
+        Assert.Equal(text + "!", field.Text);
+        var (back, on) = isRightToLeft ? (Key.Right, Key.Left) : (Key.Left, Key.Right);
+        var letters = new StringInfo(field.Text).LengthInTextElements;
+        for (var i = 0; i < letters; i++)
+            play.Strike(back);
+        play.Type("?");
+        for (var i = 0; i < letters - 1; i++)
+            play.Strike(on);
+        play.Type(".");
+        Assert.Equal($"?{text}.!", field.Text);
     }
 
     public void Dispose() => play.Dispose();

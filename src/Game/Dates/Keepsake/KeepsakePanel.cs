@@ -76,7 +76,6 @@ internal sealed class KeepsakePanel : Panel
 
     private void ShowState()
     {
-        Pointer.EndDoubleClick();
         stop.Active = roulette.IsCycling || roulette.IsRevealing;
         stop.Interactable = roulette.IsCycling;
         buyExtraRollPanel.Active = !stop.Active && roulette.HasMoreTries;

@@ -81,7 +81,6 @@ public sealed class ZellMenuDialog : Component, IInTheWay
         }
         Options.Interactable = true;
         Owner.Active = true;
-        Pointer.EndDoubleClick();
         UIAnimator.Play("open");
     }
 

@@ -159,7 +159,8 @@ public sealed class ZellSayDialog : Component, IInTheWay
 
     protected override void OnFrame()
     {
-        if (Pointer.WasHit(Key.Space) || Pointer.WasHit(Key.Enter))
+        // Keys turn no page behind a window.
+        if ((Pointer.WasHit(Key.Space) || Pointer.WasHit(Key.Enter)) && ClickArea is not { IsInReach: false })
             OnNext();
         if (IsWaiting && IsHeardOut && (read += Time.Delta) >= manner.Pause)
             IsWaiting = false;
@@ -184,6 +185,8 @@ public sealed class ZellSayDialog : Component, IInTheWay
         {
             other.UIAnimator.Play("hidden");
             other.Owner.Active = false;
+            if (other.ClickArea is { } before && ClickArea is { } now)
+                Pointer.Replace(before, now);
         }
         Owner.Active = true;
         if (others.Count > 0)

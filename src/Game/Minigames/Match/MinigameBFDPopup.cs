@@ -125,7 +125,7 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
         Stage.Tell(result.IsWon, () =>
         {
             isReady = PopupNavigationController.AllowBackButton = true;
-            Screen.Focus = Stage.Home;
+            Screen.Focus = result.IsWon ? Stage.Home : Stage.Again;
         });
     }
 

@@ -62,7 +62,7 @@ public sealed partial class TutorialUIPopup
                 BackButton,
                 SettingsButton,
             },
-        }.Add(this);
+        }.With(this, new Follow<Language>(static () => Localization.Selected, _ => Suggest()));
     }
 
     public HeartController Heart { get; } = new();

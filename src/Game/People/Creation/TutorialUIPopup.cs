@@ -10,7 +10,7 @@ public sealed partial class TutorialUIPopup : ModalPopup
 
     private static readonly CharacterSelectionState[] selectionStates = Enum.GetValues<CharacterSelectionState>();
     private int currentIndex;
-    private string petName = "";
+    private string petName = "", usualName = "", suggested = "";
     private Action<Action>? leave;
 
     public override Surroundings? Surroundings { get; init; } = new() { LocksView = true };
@@ -69,7 +69,7 @@ public sealed partial class TutorialUIPopup : ModalPopup
         if (currentIndex == 0)
             return;
         // Whoever looks back finds what was typed here again.
-        if (GivenNames.IsName(InputName.Text))
+        if (GivenNames.IsName(InputName.Text) && InputName.Text != suggested)
             SetActivityNameData(InputName.Text);
         currentIndex--;
         ConfigureByIndex();
@@ -103,10 +103,18 @@ public sealed partial class TutorialUIPopup : ModalPopup
             CharacterSelectionState.PartnerCustomization => ("tutPartnerTitle", "Name_Partner", GivenNames.Read(GivenNames.Partner)),
             _ => ("tutPetTitle", "Name_Pet", petName),
         };
-        Title!.Key = title;
+        (Title!.Key, usualName, suggested) = (title, usual, "");
         // The greeting of a pet is long.
         Foot.Columns = state == CharacterSelectionState.PetCustomization ? 1 : 2;
-        InputName.Text = !CanType ? usual : GivenNames.IsName(given) ? given : L(usual);
+        InputName.Text = CanType && GivenNames.IsName(given) ? given : "";
+        Suggest();
+    }
+
+    /// <summary>Until somebody types another there is a usual name, in the language that was chosen last.</summary>
+    private void Suggest()
+    {
+        if (InputName.Text == suggested)
+            InputName.Text = suggested = CanType ? L(usualName) : usualName;
         NameButton();
     }
 

@@ -62,7 +62,6 @@ internal sealed class BreakCard : Component, IInTheWay
     protected override void OnEnable()
     {
         Pointer.Back.Add(Leave);
-        Pointer.EndDoubleClick();
         Zell.AudioManager.Engine?.IsHushed = true;
     }
 
@@ -82,7 +81,6 @@ internal sealed class BreakCard : Component, IInTheWay
     protected override void OnDisable()
     {
         Pointer.Back.Remove(Leave);
-        Pointer.EndDoubleClick();
         Zell.AudioManager.Engine?.IsHushed = false;
     }
 

@@ -66,11 +66,12 @@ public partial class ToolAdsManager : ZellToolManager
     /// <param name="placementName">Names the place in the game.</param>
     public virtual void ShowVideoAd(Action<PlacementReward, bool>? callback, string placementName)
     {
-        if (AdsManager is { AdPlaying: true })
+        if (AdsManager is not { AdPlaying: false })
+        {
+            callback?.Invoke(new PlacementReward(placementName, "", 0), false);
             return;
+        }
         pending = callback;
-        if (AdsManager is null)
-            return;
         SaveManager.SetGlobalVar("LastVideoAdShown", NTimeManager.CurrentTime);
         AdsManager.ShowVideo(placementName);
     }
