@@ -76,6 +76,28 @@ public sealed class CodeTests(FileServer shared)
         Assert.DoesNotContain("Cat006", game.Ask(static () => ActorConfigurationHelper.Strays(PetType.Cat).Select(static each => each.ConfigurationName)));
     }
 
+    /// <summary>A pet scratches at the door for a while, and a parcel is stamped first.</summary>
+    [Theory]
+    [InlineData("RIBBIT", ItemBFD.Name)]
+    [InlineData("MARZIPAN", "NewPetBFD")]
+    public void What_a_code_has_brought_waits_for_those_who_furnish_already(string code, string window)
+    {
+        using var game = Open(shared.Server.Address.AbsoluteUri);
+        Send(game, code);
+        game.Do(static () =>
+        {
+            Zell.PopUp.CloseAll();
+            EditModePopup.OpenWith(null);
+        });
+        for (var second = 0; second < 5; second++)
+        {
+            game.Pass(1);
+            Assert.True(game.Ask(static () => Zell.PopUp.Top is EditModePopup));
+        }
+        game.Click("Edit_Done");
+        game.WaitFor(() => Zell.PopUp.Top?.ScreenName == window, 10);
+    }
+
     /// <summary>A garment is no use twice. A code that brings nothing else stays good for another home.</summary>
     [Fact]
     public void Nobody_uses_a_code_up_for_what_they_wear_already()

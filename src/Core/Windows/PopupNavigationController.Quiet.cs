@@ -2,6 +2,16 @@ namespace Marivel.Core;
 
 public sealed partial class PopupNavigationController
 {
+    /// <summary>Opens something over a window in some seconds. Whoever has left it by then, such as to furnish a room, sees it when nothing is in the way any more.</summary>
+    /// <param name="window">Null if it has been left already.</param>
+    public void OpenOver(NavigationItem? window, float seconds, Action open) => After(seconds, () =>
+    {
+        if (window is not null && Top == window)
+            open();
+        else
+            WhenFree(0, open);
+    });
+
     /// <summary>Runs an action as soon as nothing has been in the way for some seconds.</summary>
     /// <param name="isTime">What else must hold by then.</param>
     public Routine WhenFree(float quiet, Action action, Func<bool>? isTime = null)

@@ -73,15 +73,7 @@ internal sealed class PetGift() : CodeGift("WISPPET")
         reveal.Then(() =>
         {
             Zell.AudioManager.PlaySoundOneShotByName("Scratching");
-            var window = Zell.PopUp.Top;
-            Zell.PopUp.After(ScratchingSeconds, () =>
-            {
-                // Whoever does something else by then, such as furnish a room, is asked for its name afterwards.
-                if (window is not null && Zell.PopUp.Top == window)
-                    PetPopups.ShowNew(pet, id);
-                else
-                    Zell.PopUp.WhenFree(0, () => PetPopups.ShowNew(pet, id));
-            });
+            Zell.PopUp.OpenOver(Zell.PopUp.Top, ScratchingSeconds, () => PetPopups.ShowNew(pet, id));
         });
     }
 

@@ -65,13 +65,7 @@ public sealed class ZellNetInputField : Component
     private void Tell(CodeAnswer answer)
     {
         if (answer.Show is { } show)
-        {
-            // Whoever has left and furnishes a room or plays isn't disturbed.
-            if (IsAlive && Owner.Get<PostOffice>() is { IsClosed: false })
-                Zell.PopUp.After(PostStamp.SlamSeconds * 3, show);
-            else
-                Zell.PopUp.WhenFree(0, show);
-        }
+            Zell.PopUp.OpenOver(IsAlive ? Owner.Get<PostOffice>() : null, PostStamp.SlamSeconds * 3, show);
         if (!IsAlive)
             return;
         isAsking = false;
