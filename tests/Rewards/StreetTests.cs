@@ -263,9 +263,13 @@ public sealed class StreetTests
         Assert.Equal((left, benches), game.Ask(static () => (
             InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.Items, Shells)!.GetUnitsFromSaveManager(),
             WispItemsDatabase.GetItemByID(Bench)!.GetInventoryItem().GetUnitsFromSaveManager())));
+        // It counts as it is swapped, whether the talk is heard out or not.
+        var experience = game.Ask(static () => LevelProgression.PlayerExperience);
+        Assert.Equal(benches > 0, game.Ask(static () => WispItemsDatabase.GetItemByID(Bench)!.IsNew));
         Read(game);
         if (benches > 0)
             game.WaitFor(static () => Zell.PopUp.IsPopupEnabled(ItemBFD.Name), 10);
+        Assert.Equal(experience, game.Ask(static () => LevelProgression.PlayerExperience));
     }
 
     /// <summary>Completes the line and goes on.</summary>

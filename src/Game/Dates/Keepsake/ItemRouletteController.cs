@@ -118,7 +118,7 @@ public sealed class ItemRouletteController(EventRoomData room, int taken = 0) : 
         DateChoice.Write();
         ((prize as EventRoomItemPrize)?.ItemData?.GetInventoryItem() ?? ((EventRoomClothPrize)prize).GetInventoryItem())!.AddPersistent(1);
         if (prize is EventRoomItemPrize { ItemData: { } piece })
-            ItemBFD.Count(piece);
+            piece.CountAsNew();
         var product = ProductOf(prize);
         MVAnalytics.Send("Event_Roulette_Pressed", new()
         {

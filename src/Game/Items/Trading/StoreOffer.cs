@@ -36,10 +36,20 @@ internal sealed partial record StoreOffer(string Store, int Number, bool IsProdu
         Form.Match(text) is { Success: true, Groups: var parts } ? new StoreOffer(parts[2].Value, int.Parse(parts[3].Value), parts[1].Success, parts[4].Success) : null;
 
     /// <summary>Pays for it if the purse allows; null if there is no such offer.</summary>
-    public bool? TryBuy() => !Exists ? null : IsProduct ? !IsOwned && Shop!.BuyProduct(Number, 1) : Shop!.BuyService(Number, 1);
+    public bool? TryBuy() => !Exists ? null : IsProduct ? TryBuyProduct() : Shop!.BuyService(Number, 1);
 
     /// <summary>Whether the purse allows it, without paying.</summary>
     public bool? CanBuy() => !Exists ? null : !IsOwned && Thing!.CurrencyValue >= Price;
+
+    /// <summary>A piece is revealed later in the talk, which may be left before.</summary>
+    private bool TryBuyProduct()
+    {
+        if (IsOwned || !Shop!.BuyProduct(Number, 1))
+            return false;
+        if (Shop.GetProduct(Number)!.GetInventoryItem() is UserInventoryController.CountedPiece piece)
+            WispItemsDatabase.GetItemByID(piece.Id)!.CountAsNew();
+        return true;
+    }
 
     /// <summary>Puts in what is sold.</summary>
     public string Describe(string text)

@@ -61,7 +61,7 @@ public sealed record PiecePrize(WispItemData Item) : Prize
     {
         Item.GetInventoryItem().AddPersistent(1);
         if (from is null)
-            ItemBFD.Count(Item);
+            Item.CountAsNew();
         else
             ItemBFD.Reveal(reveal => reveal.SetupItems([Item]));
     }

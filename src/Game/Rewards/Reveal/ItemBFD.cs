@@ -120,7 +120,7 @@ public sealed class ItemBFD : ModalWithClosePopup
     public override void Open()
     {
         foreach (var step in IsCounted ? [] : steps.OfType<PiecePrize>())
-            Count(step.Item);
+            step.Item.CountAsNew();
         current = 0;
         Stage.Unwrap(steps[0]);
         ShowButtons();
@@ -195,19 +195,12 @@ public sealed class ItemBFD : ModalWithClosePopup
         Narrative.Deeds.Done.Raise(Narrative.Quest.OpenLootbox);
         var extra = MarivelGameManager.IdleLoopManager.GetLootboxItem();
         extra.GetInventoryItem().AddPersistent(1);
-        Count(extra);
+        extra.CountAsNew();
         Report(extra, placed: false, forBreak: true);
         offersMore = false;
         steps.Add(new PiecePrize(extra));
         Follow();
     });
-
-    /// <summary>A new piece brings experience. It belongs to the moment in which the piece is given: whoever reveals it later counts it before.</summary>
-    internal static void Count(WispItemData item)
-    {
-        item.IsNew = true;
-        LevelProgression.AddExperience(item.Row.Experience);
-    }
 
     private static void Report(WispItemData item, bool placed, bool forBreak = false) => MVAnalytics.Send("Partner_Box_Open", new Dictionary<string, object>
     {

@@ -44,7 +44,14 @@ internal sealed class StreetCommands() : GameCommands(new()
     ["RevealPresentCommand"] = AtOnce(@"\d+", static call =>
     {
         if (WispItemsDatabase.GetItemByID(int.Parse(call.Settings[0])) is { } piece)
-            ItemBFD.Reveal(reveal => reveal.SetupItems([piece]));
+        {
+            ItemBFD.Reveal(reveal =>
+            {
+                // As it was bought.
+                reveal.IsCounted = true;
+                reveal.SetupItems([piece]);
+            });
+        }
     }),
     ["GivePresentCommand"] = new(@"(\d+ )?\d+", static call => Give(int.Parse(call.Settings[^1]), call.Settings.Length > 1 ? int.Parse(call.Settings[0]) : null)),
 })

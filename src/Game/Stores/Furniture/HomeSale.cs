@@ -68,7 +68,7 @@ internal static class HomeSale
     public static void Deliver(IReadOnlyList<WispItemData> items, Action? unwrapped = null)
     {
         foreach (var item in items)
-            ItemBFD.Count(item);
+            item.CountAsNew();
         TruckDeliveryPopup.Drive(items[0], () => ItemBFD.Reveal(
             reveal =>
             {

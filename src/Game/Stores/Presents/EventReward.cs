@@ -33,7 +33,7 @@ public sealed record EventReward(string Name, SKColor HeaderColor, SKColor Block
         {
             piece.GetInventoryItem()!.AddPersistent(1);
             if (WispItemsDatabase.GetItemByID(piece.InventoryId) is { } item && piece.Inventory != eInventoryType.CharacterCloth)
-                ItemBFD.Count(item);
+                item.CountAsNew();
         }
         SaveManager.SetPersistentVariable(Collection, Name, true);
         return given;
