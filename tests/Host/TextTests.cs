@@ -42,6 +42,7 @@ public sealed class TextTests
             var narrow = new TextLayout(text, TextStyle.Plain, 200, false);
             Assert.InRange(narrow.Lines.Count, 3, 5);
             Assert.All(narrow.Lines, line => Assert.InRange(line.Width, 1, 200));
+            Assert.Equal(2, new TextLayout(Markup.Read("One two 100\u00A0%."), TextStyle.Plain, 200, false).Lines.Count);
 
             var word = new TextLayout(Markup.Read("Donaudampfschifffahrtsgesellschaft"), TextStyle.Plain, 200, false);
             Assert.All(word.Lines, line => Assert.InRange(line.Width, 1, 200.5f));

@@ -21,7 +21,7 @@ public sealed class AlbumTests
     public void Hundreds_of_photos_cost_no_more_than_those_in_view()
     {
         using var game = Begin(500);
-        Assert.InRange(game.Ask(static () => Scenes.FindAll<Photo>().Count), 6, 12);
+        Assert.InRange(game.Ask(static () => Scenes.FindAll<Photo>().Count), 8, 16);
         Assert.Equal("499", game.Ask(static () => Scenes.Find<Photo>()!.Caption.Text));
         game.Strike(Key.Escape);
         game.WaitUntilQuiet();

@@ -128,16 +128,18 @@ internal sealed class TextLayout
     private int EndOfWord(int from)
     {
         var end = from;
-        while (end < text.Text.Length && !char.IsWhiteSpace(text.Text[end]))
+        while (end < text.Text.Length && !EndsWord(text.Text[end]))
         {
             end++;
             if (end < text.Text.Length && (IsIdeograph(text.Text[end]) || IsIdeograph(text.Text[end - 1])) && !char.IsPunctuation(text.Text[end]))
                 return end;
         }
-        while (end < text.Text.Length && text.Text[end] != '\n' && char.IsWhiteSpace(text.Text[end]))
+        while (end < text.Text.Length && text.Text[end] != '\n' && EndsWord(text.Text[end]))
             end++;
         return end;
     }
+
+    private static bool EndsWord(char character) => char.IsWhiteSpace(character) && character is not ('\u00A0' or '\u202F');
 
     private static bool IsIdeograph(char character) => character is >= '\u3040' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF';
 

@@ -16,7 +16,7 @@ public sealed class Photo : Panel
         var edge = MathF.Round(height * Edge);
         Skin = Plates.Photo;
         Padding = (edge, edge, edge, MathF.Round(height * Foot));
-        Width = MathF.Round(height * shape) + 2 * edge;
+        Width = PaperWidth(shape, height);
         Height = PaperHeight(height);
         Print = new Print { Width = MathF.Round(height * shape), Height = height, Place = Place.TopLeft() };
         Caption = new Label(style: Letters.Heading(MathF.Round(height * LetterSize)))
@@ -33,6 +33,9 @@ public sealed class Photo : Panel
     public Print Print { get; }
 
     public Label Caption { get; }
+
+    /// <summary>The width of the paper around a picture of this shape and height.</summary>
+    public static float PaperWidth(float shape, float height) => MathF.Round(height * shape) + 2 * MathF.Round(height * Edge);
 
     /// <summary>The height of the paper around a picture of this height.</summary>
     public static float PaperHeight(float height) => height + MathF.Round(height * Edge) + MathF.Round(height * Foot);

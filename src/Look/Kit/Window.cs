@@ -10,12 +10,14 @@ public sealed class Window : Panel
     /// <summary>Farther in, even at its round corners, nothing can be seen through it.</summary>
     private const float Corner = 18;
 
+    private readonly float highest;
+
     public Window(string titleKey, SKColor accent, float width = 1520, float height = 984)
         : base(titleKey)
     {
         Skin = Plates.Window(accent);
         Width = width;
-        Height = height;
+        Height = highest = height;
         Place = Place.Middle();
         Title = new Label(style: Letters.Title(56, accent.Rich(0.85f)))
         {
@@ -35,6 +37,12 @@ public sealed class Window : Panel
     public Label Title { get; }
 
     public IconButton CloseButton { get; }
+
+    /// <summary>How high that may be.</summary>
+    public float Inside => Height!.Value - body.Margin.Height;
+
+    /// <summary>Makes the window as high as what it holds, but never higher than it was made.</summary>
+    public void FitAround(float content) => Height = Math.Min(highest, content + body.Margin.Height);
 
     protected override void Draw(Pen pen)
     {

@@ -8,8 +8,7 @@ public sealed class MemoriesController : ModalWithClosePopup
 {
     public const string Name = "MemoriesPopup";
 
-    private const int NumberOfCellsPerRow = 3;
-    private const float RowHeight = 368;
+    private const float RowHeight = 368, RowWidth = 1464, LeastGap = 16, MostGap = 76;
     private IReadOnlyList<Memory> memories = [];
 
     internal MemoriesController()
@@ -30,7 +29,6 @@ public sealed class MemoriesController : ModalWithClosePopup
 
     public ScrollList Scroller { get; } = new("Memories")
     {
-        Lanes = NumberOfCellsPerRow,
         ItemLength = RowHeight,
         LinesAhead = 1,
         Spacing = 16,
@@ -63,7 +61,38 @@ public sealed class MemoriesController : ModalWithClosePopup
     {
         memories = Gather();
         Empty.Active = memories.Count == 0;
-        Scroller.Show(memories, memory => new MemoriesRowCellView(memory, cell => MemoriesCloseUpPopup.Show(memories, cell), Configure));
+        Scroller.Show(Rows(memories), RowOf);
+    }
+
+    private Row RowOf(IReadOnlyList<Memory> row)
+    {
+        var cells = new Row { Height = RowHeight };
+        var gap = Math.Min(MostGap, (RowWidth - row.Sum(MemoriesRowCellView.WidthOf)) / row.Count);
+        foreach (var memory in row)
+        {
+            var cell = new MemoriesRowCellView(memory, cell => MemoriesCloseUpPopup.Show(memories, cell), Configure);
+            cells.Add(new Stack { Width = MemoriesRowCellView.WidthOf(memory) + gap, Children = { cell } });
+        }
+        return cells;
+    }
+
+    /// <summary>As many beside each other as there is room for: the player's own photos are narrower than others.</summary>
+    private static List<List<Memory>> Rows(IReadOnlyList<Memory> memories)
+    {
+        var rows = new List<List<Memory>>();
+        var left = 0f;
+        foreach (var memory in memories)
+        {
+            var width = MemoriesRowCellView.WidthOf(memory) + LeastGap;
+            if (width > left)
+            {
+                rows.Add([]);
+                left = RowWidth;
+            }
+            rows[^1].Add(memory);
+            left -= width;
+        }
+        return rows;
     }
 
     private static List<Memory> Gather() => [.. MomentMemory.All.Concat<Memory>(PhotoMemory.All).OrderByDescending(static memory => memory.Date)];

@@ -40,6 +40,9 @@ internal sealed class MemoriesRowCellView : Button
 
     private bool IsReached => State.Hover > 0 || Screen.Focus is { } focus && (focus == this || focus.IsBelow(this));
 
+    /// <summary>How much room its photo takes in a row.</summary>
+    public static float WidthOf(Memory memory) => Photo.PaperWidth(memory.Shape, PictureHeight);
+
     private void Lift(bool lift)
     {
         Photo.TurnTo(lift ? 0 : tilt, LiftSeconds);

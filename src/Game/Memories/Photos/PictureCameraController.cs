@@ -1,4 +1,5 @@
 using Marivel.Game.Narrative;
+using Marivel.Look;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
@@ -66,15 +67,20 @@ public sealed class PictureCameraController : ModalWithClosePopup
     {
         base.OnDisable();
         pane?.Destroy();
+        ShowThoughts(true);
     }
 
     protected override void OnFrame()
     {
         Finder.FollowKeys();
+        ShowThoughts(false);
         // A button that the keys have reached takes Space for itself.
         if (Controller?.Top == this && Screen.Focus is not Button && Pointer.WasHit(Key.Space))
             TakePicture();
     }
+
+    /// <summary>They aren't on the photo either.</summary>
+    private static void ShowThoughts(bool areSeen) => Scenes.FindAll<Balloon>().ForEach(each => each.Opacity = areSeen ? 1 : 0);
 
     private IEnumerator<Wait> TakePictureCO()
     {

@@ -7,13 +7,13 @@ namespace Marivel.Game.Progression;
 /// <summary>One of the day's quests in the list: how far it is, what it pays, and the button that claims it or shows the way.</summary>
 internal sealed class QuestContainer : Panel
 {
-    private const float High = 192, ActionWide = 184, ConfettiZoom = 60;
+    private const float High = 192, ActionWide = 164, BarWide = 376, ConfettiZoom = 60;
 
     private static readonly SKColor[] tints = [Palette.Leaf, Palette.Violet, Palette.Blush, Palette.Sky];
 
     private readonly QuestData quest;
-    private readonly Bar progress = new(Palette.Azure, 44) { Width = 400, Place = Place.Left() };
-    private readonly Bar full = new(Palette.Leaf, 44) { Width = 400, Place = Place.Left() };
+    private readonly Bar progress = new(Palette.Azure, 44) { Width = BarWide, Place = Place.Left() };
+    private readonly Bar full = new(Palette.Leaf, 44) { Width = BarWide, Place = Place.Left() };
     private readonly PushButton rewardButton;
     private readonly PushButton hintButton;
     private readonly Control reward;

@@ -1,3 +1,4 @@
+using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Stores;
 using Marivel.Look.Kit;
@@ -9,6 +10,10 @@ public sealed class QuestsPopup : ModalWithClosePopup
 {
     private const int ReloadCost = 5;
     private const float ArrivalSeconds = 0.3f, FromRowToRow = 0.08f;
+
+    /// <summary>Where the purse begins on the awning.</summary>
+    private const float PurseFrom = -24;
+
     private const string ReloadBreak = "Quests_Reload";
 
     internal QuestsPopup()
@@ -16,14 +21,14 @@ public sealed class QuestsPopup : ModalWithClosePopup
         DisplayTimer.Add(new Countdown(left => DisplayTimer.Label.Source = () => Tell(left), QuestRenewal.CheckQuestTimer));
         var reload = new PriceButton("Quest_Reload", "gem", ReloadCost) { Name = "Reload", OnClick = OnQuestsReload };
         TimerContainer = new Row { Height = 104, Items = Align.Middle, Children = { DisplayTimer, new Stack { Grow = 1 }, reload } };
-        var window = new Window("Quest_Title", Palette.Teal, height: 904)
+        var window = new Window("Quest_Title", Palette.Teal)
         {
-            Place = Place.Middle(0, 64),
             Content = new Row { Spacing = 24, Children = { new Column { Grow = 1, Spacing = 20, Children = { QuestsParent, TimerContainer } }, Bonus } },
         };
-        window.Add(new LevelPin("QuestLevel") { Place = Place.TopLeft(40, 20), OnClick = static () => Zell.PopUp.Open("LevelInfoPopup") });
+        window.Title.Add(new BesidePurse(window.Title, PurseFrom));
+        window.Add(new LevelPin("QuestLevel") { Place = Place.TopRight(112, 20), OnClick = static () => Zell.PopUp.Open("LevelInfoPopup") });
         CloseButton = window.CloseButton;
-        Surroundings = new() { Bars = Bars.Currencies };
+        Surroundings = new() { Bars = Bars.Awning };
         PopupScreen.Of(window, this);
     }
 

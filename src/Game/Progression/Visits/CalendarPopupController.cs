@@ -8,7 +8,8 @@ namespace Marivel.Game.Progression;
 /// <summary>Tells when those come by whom the player has met.</summary>
 public sealed class CalendarPopupController : ModalWithClosePopup
 {
-    private const float Inside = 814, HeadHigh = 132, Gap = 12;
+    private const float HeadHigh = 132, Gap = 12;
+    private readonly Window window;
     private List<CharacterInfoData> met = [];
     private bool hasLoaded;
     private DateTime shownOn;
@@ -16,7 +17,7 @@ public sealed class CalendarPopupController : ModalWithClosePopup
     internal CalendarPopupController()
     {
         var bar = new ScrollBar(MyScroller) { Place = Place.AlongRight() };
-        var window = new Window("Calendar_Title", Palette.Azure, 1776)
+        window = new Window("Calendar_Title", Palette.Azure, 1776)
         {
             Content = new Column { Place = Place.Fill, Children = { Head, new Stack { Grow = 1, Children = { MyScroller, bar } } } },
         };
@@ -53,13 +54,15 @@ public sealed class CalendarPopupController : ModalWithClosePopup
     public void Configure()
     {
         met = [.. CharacterInfoData.All.Where(static each => each.HasMetMainCharacter())];
+        List<CharacterInfoData?> rows = [.. met, .. met.Count < CharacterInfoData.All.Count ? new CharacterInfoData?[] { null } : []];
+        window.FitAround(HeadHigh + rows.Count * (CalendarRowCellView.High + Gap) - Gap);
         Head.Clear();
         Head.Add(new Stack { Width = CalendarRowCellView.PersonWide });
         foreach (var date in Week)
             Head.Add(Day(date));
         var here = Scenes.FindAll<NActivityController>().SelectMany(static each => (each.Data as NCharacterActivityData)?.Characters ?? []).ToHashSet();
         hasLoaded = false;
-        MyScroller.Show([.. met, .. met.Count < CharacterInfoData.All.Count ? new CharacterInfoData?[] { null } : []], (CharacterInfoData? each) => each is null
+        MyScroller.Show(rows, (CharacterInfoData? each) => each is null
             ? Unknown()
             : new CalendarRowCellView(each, met.IndexOf(each), here.Contains(each.Character), arrives: !hasLoaded));
         MyScroller.Offset = 0;
@@ -79,12 +82,12 @@ public sealed class CalendarPopupController : ModalWithClosePopup
             MyScroller.RollTo(MyScroller.Offset + (Pointer.WasHit(Key.Down) ? 1 : -1) * (CalendarRowCellView.High + Gap));
     }
 
-    private static Stack Day(DateTime date)
+    private Stack Day(DateTime date)
     {
         var isToday = date == NTimeManager.Today;
         var day = new Stack { Grow = 1 };
         if (isToday)
-            day.Add(new Panel { Skin = Plates.Plain(CalendarRowCellView.Shine, 28), Place = Place.AlongTop(), Height = Inside });
+            day.Add(new Panel { Skin = Plates.Plain(CalendarRowCellView.Shine, 28), Place = Place.AlongTop(), Height = window.Inside });
         day.Add(new Column
         {
             Place = Place.Fill,

@@ -8,7 +8,7 @@ namespace Marivel.Game.Rewards;
 /// <summary>One day of the week: its weather and its gift.</summary>
 internal sealed class DayCard : Button
 {
-    private const float IconSize = 136;
+    private const float IconSize = 124, TwoLines = 76;
 
     private readonly Icon seal = new("accept", 88) { Floats = true, Place = Place.BottomRight(-8, 40), Active = false };
 
@@ -23,7 +23,7 @@ internal sealed class DayCard : Button
         Skin = Plates.Card;
         IsForPointers = !isToday;
         Sound = isToday ? Sound : null;
-        Padding = (16, 12, 16, 24);
+        Padding = (16, 12, 16, 20);
         var prize = DailyRewardsManager.PrizeOf(reward);
         var tint = prize switch
         {
@@ -55,8 +55,8 @@ internal sealed class DayCard : Button
                         new Label(weather is null ? "" : $"{weather.Degrees}°", Letters.Note()) { OneLine = true },
                     },
                 },
-                new Well(isNextWeek ? tint.Pale(0.6f) : tint, Gift) { Height = 168 },
-                new Label(style: Letters.Heading(32)) { Source = () => prize.Words, TextAlign = Align.Middle, OneLine = true },
+                new Well(isNextWeek ? tint.Pale(0.6f) : tint, Gift) { Grow = 1 },
+                new Label(style: Letters.Heading(32)) { Source = () => prize.Words, TextAlign = Align.Middle, Height = TwoLines },
             },
         });
         Add(seal);

@@ -6,7 +6,10 @@ namespace Marivel.Game.Stores;
 /// <summary>All sets of which at least one piece is at home, in two tabs.</summary>
 internal sealed class AlbumList : Column
 {
-    private readonly ScrollList sets = new() { Lanes = 3, Spacing = 24, ItemLength = 336, Place = Place.Fill, Margin = (0, 8, 0, 0) };
+    private const int Lanes = 3;
+    private const float TabsHigh = 88, Gap = 24, CoverHigh = 336, AboveSets = 8;
+
+    private readonly ScrollList sets = new() { Lanes = Lanes, Spacing = Gap, ItemLength = CoverHigh, Place = Place.Fill, Margin = (0, AboveSets, 0, 0) };
     private readonly Label hint = new(style: Letters.Heading(40, Palette.Mauve)) { TextAlign = Align.Middle, MaxWidth = 900, Place = Place.Middle() };
     private readonly Dictionary<WispSetType, (Tab Tab, IReadOnlyList<WispSetData> Sets)> topTabs;
 
@@ -20,7 +23,7 @@ internal sealed class AlbumList : Column
             [WispSetType.Normal] = (new Tab("store", "FurnitureAlbum_Normal") { Group = group, MinWidth = 376 }, WispItemsDatabase.GetUnlockedSets(LevelProgression.PlayerLevel)),
             [WispSetType.Gacha] = (new Tab("gacha", "FurnitureAlbum_Gacha") { Group = group, MinWidth = 376 }, WispItemsDatabase.GetAllGachaSets()),
         };
-        var row = new Row { Spacing = 16 };
+        var row = new Row { Spacing = 16, Height = TabsHigh };
         foreach (var (type, (tab, _)) in topTabs)
         {
             tab.Clicked.Add(() => Chosen.Raise(type));
@@ -29,6 +32,9 @@ internal sealed class AlbumList : Column
         Add(row);
         Add(new Stack { Grow = 1, Children = { sets, hint } });
     }
+
+    /// <summary>How high it is with all sets in sight.</summary>
+    public float Whole { get; private set; }
 
     public Signal<WispSetType> Chosen { get; } = new();
 
@@ -40,6 +46,8 @@ internal sealed class AlbumList : Column
             tab.SetSilently(each == type);
         var begun = topTabs[type].Sets.Where(static set => set.ItemsUnlockedByPlayer() > 0).ToList();
         sets.Show(begun, set => new FurnitureAlbumSetButton(set, Opened.Raise));
+        var rows = Math.Max(1, (begun.Count + Lanes - 1) / Lanes);
+        Whole = TabsHigh + Spacing + AboveSets + rows * (CoverHigh + Gap);
         hint.Active = begun.Count == 0;
         hint.Key = $"FurnitureAlbum_Begin{type}";
     }

@@ -129,6 +129,7 @@ public sealed class FurnitureAlbumPopup : ModalWithClosePopup
         list.Active = set is null;
         page.Active = set is not null;
         back.Active = set is not null;
+        window.FitAround(set is null ? list.Whole : float.PositiveInfinity);
         window.Title.Key = set?.DataName ?? "FurnitureAlbum_Title";
         Controller?.Surround();
     }
