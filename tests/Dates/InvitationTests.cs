@@ -68,7 +68,7 @@ public class InvitationTests
     [InlineData("2024-06-05 22:30", Sky.Sunny, "StarCinema", true)]
     [InlineData("2024-06-05 22:30", Sky.Rainy, "StarCinema", false)]
     [InlineData("2024-01-20 14:00", Sky.Snowy, "DuckPond", false)]
-    [InlineData("2024-12-10 14:00", Sky.Snowy, "WinterMarket", true)]
+    [InlineData("2024-12-10 14:00", Sky.Snowy, "WinterMarket", false)]
     [InlineData("2024-12-31 14:00", Sky.Cloudy, "NewYearRoof", false)]
     public void Nobody_is_asked_to_where_it_is_not_lovely_now(string at, Sky weather, string place, bool holds)
     {
@@ -83,7 +83,7 @@ public class InvitationTests
         game.Clock.Pass(60);
         Assert.Equal(holds, Invited(game) == place);
         Assert.True(game.Ask(() => Evening.Dates.PreLoadedRoom!.IsLovely(NTimeManager.CurrentTime)));
-        if (place != "NewYearRoof")
+        if (place is not ("WinterMarket" or "NewYearRoof"))
             return;
         game.Clock.Pass(4 * 3600);
         Assert.Equal(place, Invited(game));

@@ -46,6 +46,7 @@ public sealed partial class HouseController
         CurrentRoom = InEditMode ? 0 : FloorRoomsUnlocked - 1;
         LoadFloorRooms(false);
         LoadHouseActivities(-1);
+        LookForMainCharacter();
         if (!InEditMode)
             FocusOnCurrentRoom();
         roomsContainer.StopTweens();

@@ -1,10 +1,14 @@
 using Marivel.Game.Narrative;
+using Marivel.Look;
 
 namespace Marivel.Game.House;
 
 /// <summary>Who is in the house, and where.</summary>
 public sealed partial class HouseController
 {
+    /// <summary>Half a head.</summary>
+    private const float Face = 0.28f;
+
     /// <summary>
     /// Whether rooms and people may change now: the player is at home and furnishes nothing, nobody talks, and nothing else has their attention.
     /// Who comes from a window or waits for the last one to close asks that as well.
@@ -55,6 +59,14 @@ public sealed partial class HouseController
         After(1, static () => WispActivitiesLoader.HaveActivitiesReloaded = false);
     }
 
+    /// <summary>Selects the newest room in which nothing hides the main character, if they are hidden where they are.</summary>
+    public void LookForMainCharacter()
+    {
+        if (!InEditMode && IsHidden(SelectedRoom.Activities.MainCharacter)
+            && Rooms.Take(FloorRoomsUnlocked).LastOrDefault(room => !IsHidden(room.Activities.MainCharacter)) is { } room)
+            SelectRoom(room);
+    }
+
     /// <summary>Lets testers see all litter at once.</summary>
     public void LoadStreetTrash()
     {
@@ -75,5 +87,16 @@ public sealed partial class HouseController
         WispActivitiesLoader.Instance?.UnloadAllActivities();
         foreach (var room in Rooms)
             room.Activities.Clear();
+    }
+
+    /// <summary>Whether furniture of any room stands before somebody's face.</summary>
+    private bool IsHidden(Figure? person)
+    {
+        if (person is null)
+            return false;
+        var own = person.FindAbove<PlaceableItemController>();
+        var face = person.WorldPosition + person.Crown - new Vector2(0, Face);
+        var depth = own?.Depth ?? person.WorldPosition.Y;
+        return Rooms.Take(FloorRoomsUnlocked).SelectMany(static room => room.FloorPlaceables).Any(piece => piece != own && piece.Depth < depth && piece.IsSeenAt(face));
     }
 }

@@ -72,6 +72,7 @@ public sealed partial class HouseController : Component
     {
         LoadFloorRooms(forceNewSeed);
         LoadHouseActivities(-1);
+        LookForMainCharacter();
         FocusOnCurrentRoom();
     }
 

@@ -14,7 +14,7 @@ internal sealed class EventRoomCheck() : DataCheck(static () =>
     select fault)
 {
     /// <summary>Light that is weaker never falls by day.</summary>
-    private const byte Dusk = 0xD8;
+    private const byte Dusk = 0xE8;
 
     private static IEnumerable<string> Faults(EventRoomData room)
     {

@@ -30,6 +30,8 @@ public sealed class RoomActivities(NRoomBase room)
     public IEnumerable<NActivityController> Controllers =>
         present.Where(static each => each.IsAlive).Select(static each => each.Get<NActivityController>()).OfType<NActivityController>();
 
+    public Figure? MainCharacter => MainCharacterActivity is { IsAlive: true } present ? present as Figure ?? present.Find<Figure>(inactiveToo: true) : null;
+
     /// <summary>Pets sleep or see in the dark.</summary>
     public bool IsSomebodyUp => present.Exists(static each => each.IsAlive && PersonIn(each) is { Pose.Expression: not Expression.Sleep });
 

@@ -7,7 +7,7 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
 {
     public const string Tag = "Placeable";
 
-    private const float JumpSeconds = 0.5f, ShrinkSeconds = 0.5f, HoverSeconds = 0.15f;
+    private const float JumpSeconds = 0.5f, ShrinkSeconds = 0.5f, HoverSeconds = 0.15f, EmptyCorner = 0.12f;
 
     private static readonly Vector2 jump = new(0, -0.25f), aloft = new(0, 0.2f);
     private static readonly SKColor doomed = new(0xFF, 0x90, 0x88);
@@ -49,11 +49,22 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
     /// <summary>How many cells behind it its top hides.</summary>
     public float Height => 2 * Seen.Bottom - (footprint.Size.X + footprint.Size.Y) / 2f;
 
+    /// <summary>How far its middle is from the player, in the house's space.</summary>
+    public float Depth => Owner.WorldPosition.Y + (footprint.Size.X + footprint.Size.Y) / 8f;
+
     /// <summary>Where its left and right sides are on the screen.</summary>
     public (Vector2 Left, Vector2 Right) SidesOnScreen =>
         (Camera.Main.ScreenPoint(Owner.WorldPosition + new Vector2(Seen.Left, Seen.MidY)), Camera.Main.ScreenPoint(Owner.WorldPosition + new Vector2(Seen.Right, Seen.MidY)));
 
     private SKRect Seen => Piece.Bounds;
+
+    /// <summary>Whether it covers a place in the house's space. The corners of its picture are empty.</summary>
+    public bool IsSeenAt(Vector2 place)
+    {
+        var (at, seen) = (place - Owner.WorldPosition, Seen);
+        seen.Inflate(-seen.Width * EmptyCorner, -seen.Height * EmptyCorner);
+        return seen.Contains(at.X, at.Y);
+    }
 
     private Furnishing Piece => (Furnishing)Owner;
 

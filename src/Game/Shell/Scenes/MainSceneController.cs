@@ -44,6 +44,7 @@ public sealed class MainSceneController : Component
         if (IsTutorialFinished)
         {
             MarivelGameManager.House?.LoadHouseActivities(-1);
+            MarivelGameManager.House?.LookForMainCharacter();
             MarivelGameManager.House?.FocusOnCurrentRoom();
             QuestRenewal.CheckQuestTimer();
             Start(BeginStartFlow());
