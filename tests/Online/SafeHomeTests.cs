@@ -274,6 +274,22 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     }
 
     [Fact]
+    public void A_home_gives_way_to_no_older_copy_that_has_moved_into_its_account()
+    {
+        var (desk, laptop) = Machine.Two(server.Address);
+        using var first = desk;
+        using var second = laptop;
+        laptop.Earn(500);
+        Assert.True(laptop.Await(static () => CloudManager.Instance.UploadLocalSave()));
+        laptop.Await(GraphqlServices.ScheduleUserDelete);
+        desk.Game.Return();
+        desk.Settle();
+        laptop.Game.Return();
+        laptop.Settle();
+        Assert.Equal((800, 300), (laptop.Coins, laptop.Question?.Data.Number(LocalData.Coins)));
+    }
+
+    [Fact]
     public void An_older_save_that_is_put_back_is_not_taken_for_the_newest()
     {
         using var gate = new Gate(server.Address);

@@ -273,8 +273,12 @@ public sealed class CloudManager : Component
     {
         if (FirebaseManager.User is not { } user || (!hasRecord && !(await GraphqlServices.CreateUserMutation(user)).IsFine))
             return;
-        if (FirebaseManager.User == user)
-            await Send(user, onto: 0);
+        if (FirebaseManager.User != user)
+            return;
+        // Others may know an earlier home of this account, and have played on in it: this one is none that theirs could give way to.
+        if (CloudLink.Sending != 0)
+            CloudData.HomeOf = "";
+        await Send(user, onto: 0);
     }
 
     private async Task<bool> Send(FirebaseUser user, int onto)
