@@ -58,16 +58,34 @@ public sealed class ClosetTests : IDisposable
     [InlineData("Enter")]
     [InlineData("Closet_Accept")]
     [InlineData("Partner")]
-    public void A_new_name_is_kept_whichever_way_it_is_confirmed(string way)
+    [InlineData("Close")]
+    [InlineData("CloseAll")]
+    [InlineData("quit")]
+    public void A_new_name_is_kept_whichever_way_the_player_leaves_it_but_not_an_empty_one(string way)
     {
-        Open();
-        game.Click("PersonName");
-        game.Type("Ana");
-        if (way == "Enter")
-            game.Strike(Key.Enter);
-        else
-            game.Click(way);
-        Assert.Equal("Ana", game.Ask(static () => GivenNames.Read(GivenNames.MainCharacter)));
+        foreach (var name in new[] { "Ana", "" })
+        {
+            Open();
+            game.Click("PersonName");
+            game.Strike(Key.Backspace);
+            game.Type(name);
+            if (way == "Enter")
+                game.Strike(Key.Enter);
+            else if (way == "CloseAll")
+                game.Do(static () => Zell.PopUp.CloseAll());
+            else if (way != "quit")
+                game.Click(way);
+            game.WaitUntilQuiet();
+            if (way == "quit")
+            {
+                using var later = Play.From(game.Save(), at: "2024-03-06 09:00");
+                Assert.Equal("Ana", later.Ask(static () => GivenNames.Read(GivenNames.MainCharacter)));
+                return;
+            }
+            Assert.Equal("Ana", game.Ask(static () => GivenNames.Read(GivenNames.MainCharacter)));
+            game.Do(static () => Zell.PopUp.CloseAll());
+            game.WaitUntilQuiet();
+        }
     }
 
     public void Dispose() => game.Dispose();

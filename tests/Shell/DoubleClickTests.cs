@@ -1,5 +1,6 @@
 using Marivel.Game.Items;
 using Marivel.Game.Rewards;
+using Marivel.Game.Stores;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Shell;
@@ -10,7 +11,7 @@ public sealed class DoubleClickTests
     [Theory]
     [InlineData("", "Level", "Close")]
     [InlineData("IAP_Container_Popup", "More gem")]
-    [InlineData("ConfirmPurchasePopup", "Hud_Store", "sorbet-table")]
+    [InlineData("ConfirmPurchasePopup", "Hud_Store", "a piece")]
     [InlineData("ItemGachaBFD", "GiftBox", "More")]
     public void The_second_half_does_nothing(string window, params string[] way)
     {
@@ -21,7 +22,7 @@ public sealed class DoubleClickTests
         foreach (var name in way)
         {
             game.Pass(1);
-            game.Click(name);
+            game.Click(name == "a piece" ? game.Ask(static () => Scenes.Find<FurnitureCard>()!.Name) : name);
         }
         game.Pass(0.35);
         var (place, coins) = game.Ask(static () => (Pointer.Position, UICurrencyController.RaraCoins));
@@ -29,6 +30,27 @@ public sealed class DoubleClickTests
         game.Pass(1);
         Assert.Equal((window, coins), game.Ask(static () => (Zell.PopUp.Top?.ScreenName ?? "", UICurrencyController.RaraCoins)));
         Assert.Equal(way[^1] == "More", game.Ask(static () => Zell.Ads.AdsManager is { AdPlaying: true }));
+    }
+
+    /// <summary>What follows can be hurried, but only by who has seen it begin.</summary>
+    [Fact]
+    public void Whoever_sells_with_a_double_click_still_sees_the_lorry_leave()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(static () => Zell.PopUp.Open(FurnitureTruckPopup.Name));
+        game.WaitUntilQuiet();
+        game.Click("Load");
+        game.Click("Sell");
+        game.Pass(0.25);
+        var place = game.Ask(static () => Pointer.Position);
+        game.Click(place.X, place.Y);
+        game.Pass(0.2);
+        Assert.True(game.Ask(static () => Zell.PopUp.IsOpen(FurnitureTruckPopup.Name)));
+        game.Pass(0.5);
+        game.Click(place.X, place.Y);
+        game.Pass(0.5);
+        Assert.False(game.Ask(static () => Zell.PopUp.IsOpen(FurnitureTruckPopup.Name)));
     }
 
     /// <summary>All of a level's presents cost Zirivova, and nobody is asked before.</summary>

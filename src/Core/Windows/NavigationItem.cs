@@ -81,6 +81,9 @@ public class NavigationItem : Component
     /// <summary>What follows at once is opened from here: waits of a window that closes end with it.</summary>
     public virtual void Close()
     {
+        // What is typed in it counts as if its field had been left.
+        if (Screen.Focus?.IsBelow(Owner) == true)
+            Screen.Focus = null;
         if (MemoryType == MemoryPopupType.Cached)
             Owner.SiblingIndex = 0;
         Group?.Interactable = false;

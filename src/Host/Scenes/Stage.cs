@@ -86,10 +86,10 @@ internal sealed class Stage(Run run)
     public void Clear()
     {
         using var here = MainThread.Enter();
+        // Nobody types any more: the desktop is told, and what was typed counts.
+        Systems.Interface.Focus = null;
         DestroyDoomed();
         Scenes.Clear();
-        // The desktop is told that nobody types any more.
-        Systems.Interface.Focus = null;
         Routines.Clear();
         Delays.Clear();
         Systems.Speakers.End();

@@ -24,7 +24,7 @@ public sealed partial class CharacterCustomizationPopup
         CloseButton = new IconButton("back") { Name = "Close", Place = Place.TopLeft(40, 40) };
         AcceptButton = new PushButton("Closet_Accept", icon: "check", size: 44) { Width = 400, Height = 104, TakesEnter = true };
         InputName.Changed.Add(_ => ShowNameState());
-        InputName.Entered.Add(ChangeName);
+        InputName.Ended.Add(_ => ChangeName());
         ChangeNameBtn = new IconButton("check", Style.Calm, 88) { Name = "Rename", Active = false, OnClick = ChangeName };
         MainCharacterIndicator = new Avatar(Palette.Sunny, "MainCharacter") { OnClick = () => Select(main: true) };
         PartnerIndicator = new Avatar(Palette.Sky, "Partner") { OnClick = () => Select(main: false) };

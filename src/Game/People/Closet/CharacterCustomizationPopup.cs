@@ -156,11 +156,9 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
         ShowPage();
     }
 
-    /// <summary>What was only tried on is taken off again. A new name counts, whether it was confirmed or not.</summary>
+    /// <summary>What was only tried on is taken off again.</summary>
     public override void Close()
     {
-        if (ChangeNameBtn.Active)
-            ChangeName();
         base.Close();
         NWispActorActivityController.ReloadCharactersVisualData();
     }
@@ -230,8 +228,6 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
 
     private void Select(bool main)
     {
-        if (ChangeNameBtn.Active)
-            ChangeName();
         mainSelected = main;
         MainCharacter.Owner.Active = main;
         PartnerCharacter.Owner.Active = !main;
@@ -244,6 +240,7 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
 
     private void ShowNameState() => ChangeNameBtn.Active = InputName.Text != GivenNames.Read(NameVariable);
 
+    /// <summary>A new name counts, however the player leaves its field.</summary>
     private void ChangeName()
     {
         // Nobody loses their name by emptying the field.

@@ -148,6 +148,7 @@ public sealed class TopLayoutController : HudBar, IInTheWay
     public void ToggleMenu()
     {
         Fold(!MenuStatus);
+        Pointer.EndDoubleClick();
         CheckButtonStatus();
         if (MenuStatus)
             OnMenuOpened.Raise();

@@ -204,6 +204,7 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
         isLeaving = true;
         farewell = lastWord;
         waitToSkip.Accepts();
+        Pointer.EndDoubleClick();
         Group!.Interactable = false;
         panel.FadeTo(0, PurseSeconds);
         lorry.DriveOff(ExitSeconds);
