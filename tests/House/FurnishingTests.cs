@@ -2,6 +2,7 @@ using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Game.People;
 
 namespace Marivel.Tests.House;
 
@@ -224,6 +225,33 @@ public sealed class FurnishingTests
         game.Do(() => Pointer.Wheel(new(1200, 500), new(0, -9)));
         game.Pass(1.5);
         Assert.Equal(whole, game.Ask(() => (Camera.Main.Size, Camera.Main.Position)));
+    }
+
+    [Fact]
+    public void Two_cats_whose_beds_are_put_away_stand_about()
+    {
+        const int InBed = 1062, InBasket = 1229;
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(static () =>
+        {
+            PetStoreHelper.AddPet("Cat000", "Mimi", PetType.Cat);
+            PetStoreHelper.AddPet("Cat001", "Momo", PetType.Cat);
+            MarivelGameManager.House!.OverrideActivities([NActivityDatabase.GetActivityById(InBed)!, NActivityDatabase.GetActivityById(InBasket)!], 0);
+        });
+        Assert.Equal(["Mimi", "Momo"], Cats());
+        game.Click("Hud_Decorate");
+        game.Pass(1.5);
+        game.Click("EmptyRoom");
+        game.Pass(1);
+        game.Click("Yes");
+        game.Pass(1);
+        game.Click("Edit_Done");
+        game.Pass(2);
+        Assert.Equal(["Mimi", "Momo"], Cats());
+
+        IEnumerable<string?> Cats() => game.Ask(static () =>
+            MarivelGameManager.House!.SelectedRoom.Activities.Controllers.OfType<NWispActorPetActivityController>().Select(static cat => cat.PetData?.PetName).Order().ToArray());
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public sealed class WildFurnishingTests
         {
             foreach (var item in WispItemsDatabase.Sets.SelectMany(set => set.Items))
                 item.GetInventoryItem().AddPersistent(2);
-            foreach (var item in InRooms())
+            foreach (var item in Books.InRooms())
                 UserInventoryController.SetItemOnRoom(item);
         });
         for (var visit = 0; visit < Visits; visit++)
@@ -32,7 +32,7 @@ public sealed class WildFurnishingTests
             for (var deed = 0; deed < Deeds; deed++)
                 Act();
             Leave(random.Next(2) == 0);
-            Assert.Equal("", Faults(game));
+            Assert.Equal("", game.Faults());
         }
         Assert.DoesNotContain(game.Log, static line => line.Text.Contains("Exception"));
 
@@ -64,17 +64,4 @@ public sealed class WildFurnishingTests
 
         Vector2 Somewhere() => new(random.Next(640, 1780), random.Next(160, 920));
     }
-
-    private static IEnumerable<Guid> InRooms() => MarivelGameManager.RoomSavedData!.Layouts
-        .SelectMany(static room => room.Placeables.Select(static piece => piece.Item()!.Guid).Append(room.Wallpaper()!.Guid).Append(room.Floor()!.Guid));
-
-    /// <summary>The things of which another number is counted as placed than stands in rooms.</summary>
-    private static string Faults(Play game) => game.Ask(static () =>
-    {
-        var placed = InRooms().CountBy(static item => item).ToDictionary();
-        return string.Join(", ", from item in WispItemsDatabase.Sets.SelectMany(static set => set.Items)
-                                 let stock = UserInventoryController.GetItem(item.Guid)
-                                 where stock is not null && stock.Total - stock.Left != placed.GetValueOrDefault(item.Guid)
-                                 select $"{item}: {stock.Left} of {stock.Total} left, {placed.GetValueOrDefault(item.Guid)} in rooms");
-    });
 }

@@ -128,6 +128,27 @@ public sealed class CastingTests : IDisposable
     }
 
     [Fact]
+    public void Of_more_pets_than_there_is_to_do_the_newest_is_always_seen_and_the_others_take_turns()
+    {
+        using var game = Furnished(10);
+        game.Do(static () =>
+        {
+            for (var i = 0; i < 20; i++)
+                PetStoreHelper.AddPet("Cat000", $"Cat {i}", PetType.Cat);
+            var newest = PetStoreHelper.GetPets()[^1].PetId;
+            var seen = new HashSet<string>();
+            for (var hour = 0; hour < 72; hour++)
+            {
+                NTimeManager.OverwrittenTime = TimeSpan.FromHours(hour);
+                var here = Cast().SelectMany(static room => room.MatchedPetActivities.Values).Select(static pet => pet.PetId).ToList();
+                Assert.Contains(newest, here);
+                seen.UnionWith(here);
+            }
+            Assert.Equal(20, seen.Count);
+        });
+    }
+
+    [Fact]
     public void A_house_of_32_rooms_is_cast_in_an_instant()
     {
         using var game = Furnished(32);
