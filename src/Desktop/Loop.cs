@@ -23,29 +23,36 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
     {
         var run = new Run(device, start);
         run.Start();
-        Draw(ref run);
-        device.Log.Write(LogLevel.Info, $"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s.");
-        using (var icon = Logo.Emblem(128))
-            window.SetIcon(icon);
-        loudspeaker.Open();
-        LostScreen.Before(() => run.Pause(true));
-        watch.Start(() =>
+        try
         {
-            using var visit = run.Enter();
-            Guard.Call(() => run.Pause(true));
-            Log.Warning("The desktop is gone. All is saved, and the game ends without it.");
-        });
-        ScreenErrors.Outlive(device.Log);
-        while (!window.IsClosing)
-        {
-            Wait(run);
-            if (!isPaused && !window.IsClosing)
-                Draw(ref run);
+            Draw(ref run);
+            device.Log.Write(LogLevel.Info, $"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s.");
+            using (var icon = Logo.Emblem(128))
+                window.SetIcon(icon);
+            loudspeaker.Open();
+            LostScreen.Before(() => run.Pause(true));
+            watch.Start(() =>
+            {
+                using var visit = run.Enter();
+                Guard.Call(() => run.Pause(true));
+                Log.Warning("The desktop is gone. All is saved, and the game ends without it.");
+            });
+            ScreenErrors.Outlive(device.Log);
+            while (!window.IsClosing)
+            {
+                Wait(run);
+                if (!isPaused && !window.IsClosing)
+                    Draw(ref run);
+            }
+            watch.Leave();
+            window.Hide();
+            watch.Return();
         }
-        watch.Leave();
-        window.Hide();
-        watch.Return();
-        run.Quit();
+        finally
+        {
+            // Whatever has ended it.
+            run.Quit();
+        }
         watch.Leave();
     }
 

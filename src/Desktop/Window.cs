@@ -119,6 +119,9 @@ internal sealed unsafe class Window : IDisposable
     /// <summary>The player or the game wants to leave.</summary>
     public bool IsClosing { get; set; }
 
+    /// <summary>Whether what the player types goes into a field.</summary>
+    public bool TakesText => SDL_TextInputActive(window);
+
     /// <summary>What an input method is still composing.</summary>
     public string Composed { get; set; } = "";
 

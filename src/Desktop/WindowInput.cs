@@ -11,7 +11,19 @@ internal sealed unsafe class WindowInput(Window window)
     /// <summary>How many milliseconds an input method has to hand over what it composed.</summary>
     private const int Patience = 100;
 
+    /// <summary>After so many milliseconds without a word of it, it has dealt with every key.</summary>
+    private const int Quiet = 40;
+
+    /// <summary>Nobody clicks again so soon, in nanoseconds. X may tell of a short tap twice.</summary>
+    private const ulong Echo = 30_000_000;
+
     private readonly List<SDL_FingerID> fingers = [];
+    private bool composes;
+    private ulong released;
+    private bool isEcho;
+
+    /// <summary>Text that was typed in place of an input method that let the game wait. Should it come after all, it is there already.</summary>
+    private string late = "";
 
     /// <summary>False if the event is no input.</summary>
     public bool Take(in SDL_Event happened)
@@ -21,12 +33,18 @@ internal sealed unsafe class WindowInput(Window window)
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Pointer.Move(At(happened.motion.x, happened.motion.y));
                 return true;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.clicks > 1 && happened.button.timestamp - released < Echo:
+                isEcho = true;
+                return true;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when isEcho:
+                isEcho = false;
+                return true;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
-                window.RestartText();
-                EndComposing();
+                FinishTyping();
                 Pointer.Press(At(happened.button.x, happened.button.y), button: ButtonOf(happened.button.button));
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                released = happened.button.timestamp;
                 Pointer.Release(At(happened.button.x, happened.button.y), button: ButtonOf(happened.button.button));
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
@@ -34,8 +52,7 @@ internal sealed unsafe class WindowInput(Window window)
                 Pointer.Wheel(At(happened.wheel.mouse_x, happened.wheel.mouse_y), new Vector2(happened.wheel.x, happened.wheel.y) * turn);
                 return true;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
-                window.RestartText();
-                EndComposing();
+                FinishTyping();
                 Pointer.Press(At(happened.tfinger), Finger(happened.tfinger.fingerID));
                 return true;
             case SDL_EventType.SDL_EVENT_FINGER_MOTION:
@@ -52,6 +69,7 @@ internal sealed unsafe class WindowInput(Window window)
                 window.ToggleFullScreen();
                 return true;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
+                late = "";
                 var key = KeyOf(happened.key.key);
                 var writes = happened.key.key is >= SDL_Keycode.SDLK_SPACE and not SDL_Keycode.SDLK_DELETE and < SDL_Keycode.SDLK_LEFT_TAB;
                 if (happened.key.down && (writes || key is not (Key.None or Key.Shift or Key.Control or Key.Alt)))
@@ -61,10 +79,15 @@ internal sealed unsafe class WindowInput(Window window)
                 return true;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
                 Pointer.Compose(window.Composed = PtrToStringUTF8(happened.edit.text) ?? "");
+                late = window.Composed == "" ? late : "";
+                composes = true;
                 return true;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 window.Composed = "";
-                Pointer.Type(PtrToStringUTF8(happened.text.text) ?? "");
+                var text = PtrToStringUTF8(happened.text.text) ?? "";
+                if (text != late)
+                    Pointer.Type(text);
+                late = "";
                 return true;
             default:
                 return false;
@@ -81,6 +104,18 @@ internal sealed unsafe class WindowInput(Window window)
         Pointer.LetGo();
     }
 
+    /// <summary>Before a press: keys go to the input method and back, and whoever clicks right after the last one would overtake it.</summary>
+    private void FinishTyping()
+    {
+        if (!composes || !window.TakesText)
+            return;
+        var last = Environment.TickCount64 + 3 * Patience;
+        while (NextText(Math.Min(last, Environment.TickCount64 + Quiet)) is { } typed)
+            Take(typed);
+        window.RestartText();
+        EndComposing();
+    }
+
     /// <summary>Ends what is being composed before a press, or before a key that the input method leaves to the game.</summary>
     /// <remarks>By itself the text would come a moment later: behind the letter that the key writes, or in the next field.</remarks>
     private void EndComposing(bool writes = false)
@@ -89,23 +124,32 @@ internal sealed unsafe class WindowInput(Window window)
             return;
         var end = Environment.TickCount64 + Patience;
         var letter = writes ? AwaitText(end) : null;
-        Pointer.Type(AwaitText(end) ?? window.Composed);
+        var text = AwaitText(end);
+        late = text is null ? window.Composed : "";
+        Pointer.Type(text ?? late);
         Pointer.Type(letter ?? "");
         window.Composed = "";
     }
 
     private static string? AwaitText(long end)
     {
-        const uint composed = (uint)SDL_EventType.SDL_EVENT_TEXT_EDITING, text = (uint)SDL_EventType.SDL_EVENT_TEXT_INPUT;
+        while (NextText(end) is { } next)
+        {
+            if (next.type == (uint)SDL_EventType.SDL_EVENT_TEXT_INPUT)
+                return PtrToStringUTF8(next.text.text);
+        }
+        return null;
+    }
+
+    /// <summary>What the input method says next; null if it is silent until then.</summary>
+    private static SDL_Event? NextText(long end)
+    {
         do
         {
             SDL_Event next;
             SDL_PumpEvents();
-            while (SDL_PeepEvents(&next, 1, SDL_EventAction.SDL_GETEVENT, composed, text) > 0)
-            {
-                if (next.type == text)
-                    return PtrToStringUTF8(next.text.text);
-            }
+            if (SDL_PeepEvents(&next, 1, SDL_EventAction.SDL_GETEVENT, (uint)SDL_EventType.SDL_EVENT_TEXT_EDITING, (uint)SDL_EventType.SDL_EVENT_TEXT_INPUT) > 0)
+                return next;
             SDL_Delay(1);
         }
         while (Environment.TickCount64 < end);

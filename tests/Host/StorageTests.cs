@@ -251,6 +251,10 @@ public sealed class StorageTests : IDisposable
             if (!OperatingSystem.IsWindows())
                 Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(path));
         }
+        // What stands in where nothing can be locked.
+        using (DataFolder.TakeName(path))
+            Assert.Throws<IOException>(() => DataFolder.TakeName(path));
+        DataFolder.TakeName(path).Dispose();
         using var again = DataFolder.Open(path);
         Assert.Equal(id, again.Id);
         using var other = DataFolder.Open(Path.Combine(folder, "other"));

@@ -1,4 +1,7 @@
 using System.Diagnostics;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Text;
 
 namespace Marivel.Host;
 
@@ -8,9 +11,9 @@ public sealed class DataFolder : IDisposable
     /// <summary>What the system answers for a file that another program has locked.</summary>
     private const int HeldByAnother = 11;
 
-    private readonly FileStream hold;
+    private readonly IDisposable hold;
 
-    private DataFolder(string path, FileStream hold)
+    private DataFolder(string path, IDisposable hold)
     {
         Path = path;
         this.hold = hold;
@@ -28,7 +31,7 @@ public sealed class DataFolder : IDisposable
     public static DataFolder Open(string? chosen = null, double patience = 4)
     {
         var path = System.IO.Path.GetFullPath(chosen ?? Usual());
-        FileStream? hold = null;
+        IDisposable? hold = null;
         try
         {
             Make(path);
@@ -65,18 +68,53 @@ public sealed class DataFolder : IDisposable
             Directory.CreateDirectory(path, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
 
-    private static FileStream Hold(string path, double patience)
+    private static IDisposable Hold(string path, double patience)
     {
         for (var began = Stopwatch.GetTimestamp(); ; Thread.Sleep(50))
         {
             try
             {
-                return new(System.IO.Path.Combine(path, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1);
+                return Lock(path);
             }
             catch (IOException failure) when (failure.HResult == HeldByAnother && Stopwatch.GetElapsedTime(began).TotalSeconds < patience)
             {
                 // It may be let go any moment.
             }
+        }
+    }
+
+    private static IDisposable Lock(string path)
+    {
+        var file = System.IO.Path.Combine(path, "in-use");
+        var hold = OpenAlone(file);
+        try
+        {
+            OpenAlone(file).Dispose();
+        }
+        catch (IOException)
+        {
+            return hold;
+        }
+        // Some network drives lock nothing. Then at least the games of this machine know of each other.
+        hold.Dispose();
+        return TakeName(path);
+    }
+
+    private static FileStream OpenAlone(string file) => new(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1);
+
+    /// <summary>Takes a name that the system gives to one program at a time, and back when that ends.</summary>
+    internal static IDisposable TakeName(string path)
+    {
+        var name = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+        try
+        {
+            name.Bind(new UnixDomainSocketEndPoint($"\0marivel-{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(path)))}"));
+            return name;
+        }
+        catch (SocketException)
+        {
+            name.Dispose();
+            throw new IOException("Another program has taken the name.", HeldByAnother);
         }
     }
 

@@ -9,6 +9,8 @@ public static class WebService
     /// <summary>A home has less, and who sends more means harm.</summary>
     private const int LongestAnswer = 64_000_000;
 
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+
     private static readonly PerDevice<HttpClient> client = new(static () => new HttpClient(Careful(Device.Current)) { MaxResponseContentBufferSize = LongestAnswer });
 
     /// <summary>Whether nothing is set up, so that all stays with the game.</summary>
@@ -27,14 +29,14 @@ public static class WebService
     internal static string Configured => Device.Current.WebService is { Length: > 0 } set ? set : KeysFile.WebService;
 
     /// <summary>Where it answers; null if it doesn't. The game's own server begins to run with the first question.</summary>
-    public static Task<Uri?> Find()
+    public static async Task<Uri?> Find()
     {
         if (IsOwn)
-            return Device.Current.Desktop.StartServer();
+            return await FindOwn();
         var address = HttpRequestCore.Safe(Configured);
         if (address is null)
             Log.Error($"'{Configured}' is no safe address for the web service.");
-        return Task.FromResult(address);
+        return address;
     }
 
     /// <summary>The last letter that the game's own server had nobody to mail it, as a page to open.</summary>
@@ -44,6 +46,20 @@ public static class WebService
         return IsOwn && Directory.Exists(outbox) && Directory.GetFiles(outbox, "*.html").Max() is { } letter && await Find() is { } address
             ? new Uri(address, $"/letters/{Path.GetFileNameWithoutExtension(letter)}")
             : null;
+    }
+
+    /// <summary>One that takes longer to begin is found by a later question.</summary>
+    private static async Task<Uri?> FindOwn()
+    {
+        try
+        {
+            return await Device.Current.Desktop.StartServer().WaitAsync(patience);
+        }
+        catch (TimeoutException)
+        {
+            Log.Warning("The game's own server has not begun to answer yet.");
+            return null;
+        }
     }
 
     /// <summary>Servers without a certificate of renown have one of their own, and then no other will do.</summary>
