@@ -12,14 +12,14 @@ public sealed class SurpriseStoreTests
     [Fact]
     public void The_first_box_of_a_set_is_free_and_the_next_ones_cost_what_the_buttons_say()
     {
-        using var game = Open("Castle", zirivova: 23);
+        using var game = Open("Castle", coins: 2300);
         game.Picture("surprise-free");
         game.Click("Boxes1");
         game.Pass(0.2);
         game.Picture("surprise-hop");
         game.Pass(2.5);
         game.Picture("surprise-reveal");
-        Assert.Equal((1, 23), Owned(game));
+        Assert.Equal((1, 2300), Owned(game));
         game.Click("Later");
         game.WaitUntilQuiet();
         game.Picture("surprise-one-more");
@@ -29,21 +29,40 @@ public sealed class SurpriseStoreTests
         later.Click("Boxes1");
         later.WaitUntilQuiet();
         later.Strike(Key.Escape);
-        Assert.Equal((1, 23), Owned(later));
+        Assert.Equal((1, 2300), Owned(later));
         later.WaitUntilQuiet();
         later.Click("Boxes5");
         later.Click("Buy");
         later.Pass(3);
-        Assert.Equal((6, 5), Owned(later));
+        Assert.Equal((6, 300), Owned(later));
+    }
+
+    [Fact]
+    public void Whoever_has_all_of_a_set_is_told_and_its_pieces_sell_for_no_more_than_a_box_costs()
+    {
+        using var game = Open("Castle");
+        game.Do(static () =>
+        {
+            foreach (var item in WispItemsDatabase.GetSetByName("Castle")!.Items)
+            {
+                item.GetInventoryItem().AddPersistent(1);
+                Assert.InRange(item.GetProduct()!.SellAmmount, 1, 400);
+            }
+            Scenes.Find<GachaStorePopup>()!.GoRight();
+            Scenes.Find<GachaStorePopup>()!.GoLeft();
+        });
+        game.WaitUntilQuiet();
+        game.Picture("surprise-complete");
+        Assert.Contains(game.Ask(static () => Scenes.FindAll<Label>().ConvertAll(static label => label.Text)), static text => text.StartsWith("Every piece is yours", StringComparison.Ordinal));
     }
 
     [Fact]
     public void A_purse_too_small_leads_to_the_shop_and_nothing_is_taken()
     {
-        using var game = Open("Castle", zirivova: 17);
+        using var game = Open("Castle", coins: 1999);
         game.Click("Boxes5");
         game.WaitUntilQuiet();
-        Assert.Equal((0, 17), Owned(game));
+        Assert.Equal((0, 1999), Owned(game));
         Assert.True(game.Ask(static () => Zell.PopUp.Top is IAPStorePopup));
     }
 
@@ -96,11 +115,11 @@ public sealed class SurpriseStoreTests
         Assert.True(game.Ask(static () => GachaStorePopup.GachaVisited));
     }
 
-    private static Play Open(string set, int zirivova = 50, string at = "2024-10-12 09:00")
+    private static Play Open(string set, int coins = 5000, string at = "2024-10-12 09:00")
     {
         var game = Home.Of(2, at);
         game.WaitFor(static () => Announcements.AreOver, 5);
-        game.Do(() => UICurrencyController.Dollars = zirivova);
+        game.Do(() => UICurrencyController.RaraCoins = coins);
         Show(game, set);
         return game;
     }
@@ -113,6 +132,6 @@ public sealed class SurpriseStoreTests
     }
 
     /// <summary>Pieces of the castle, and what is left in the purse.</summary>
-    private static (int Pieces, int Zirivova) Owned(Play game) =>
-        game.Ask(static () => (WispItemsDatabase.GetSetByName("Castle")!.Items.Sum(static item => item.GetUserInventoryTotal()), UICurrencyController.Dollars));
+    private static (int Pieces, int Coins) Owned(Play game) =>
+        game.Ask(static () => (WispItemsDatabase.GetSetByName("Castle")!.Items.Sum(static item => item.GetUserInventoryTotal()), UICurrencyController.RaraCoins));
 }

@@ -49,6 +49,11 @@ public static class GachaBoxes
     /// <param name="tier">A place in <see cref="Tiers"/>.</param>
     public static ProductObject ProductOf(WispSetData set, int tier) => TradingManager.TradingObject.GetProduct(FirstProduct + NumberOf(set.ID, tier))!;
 
+    /// <summary>What a box of the set costs at least, if coins pay for it. Its pieces must not sell for more.</summary>
+    internal static int LeastCoins(WispSetData set) => Prices.GetValueOrDefault(set.ID) is { Currency: WispCurrencies.RaraCoins } price
+        ? new[] { price.Tier1, price.Tier2, price.Tier3 }.Zip(Tiers, static (sum, boxes) => sum / boxes).Min()
+        : int.MaxValue;
+
     /// <summary>How many of them were bought.</summary>
     internal static InventoryRecordBase Record() => new()
     {

@@ -74,7 +74,7 @@ public sealed class TradingObject
         CostAmmount = item.Row.Price,
         DefaultCurrency = item.Row.Gems == 0,
         Currency = Zirivova(item.Row.Gems),
-        SellAmmount = item.Row.SaleValue,
+        SellAmmount = Math.Min(item.Row.SaleValue, GachaBoxes.LeastCoins(item.ParentSet)),
         IsRenewable = true,
     };
 

@@ -74,7 +74,7 @@ public sealed class LootboxManager : Component
         var clothes = Wardrobe.ForDraws().ToArray();
         if (clothes.Length < prizes)
         {
-            Log.Error("No clothing items left in special store, gifting normal lootbox");
+            Log.Info("No clothing items left in special store, gifting normal lootbox");
             return null;
         }
         Device.Current.Random.Shuffle(clothes);

@@ -131,7 +131,7 @@ internal sealed class GachaStoreScreen : Stack
                 card.Tick.Arrive(0.3f);
         }
         var (owned, all) = (Cards.Count(static card => card.IsOwned), cards.Children.Count);
-        found.Source = () => L("Gacha_Found", $"{owned}", $"{all}");
+        found.Source = () => owned < all ? L("Gacha_Found", $"{owned}", $"{all}") : L("Gacha_Complete");
     }
 
     private void ShowBoxes(WispSetData set)
