@@ -11,7 +11,8 @@ internal sealed class PublicAddress(ServerSettings settings, IServer server)
 {
     public Uri Value => field ??= settings.Address ?? Reachable(new Uri(server.Features.GetRequiredFeature<IServerAddressesFeature>().Addresses.First()));
 
-    public string Origin => Value.GetLeftPart(UriPartial.Authority);
+    /// <summary>As browsers write it, also for a name with other letters than English has.</summary>
+    public string Origin => new UriBuilder(Value.Scheme, Value.IdnHost, Value.Port).Uri.GetLeftPart(UriPartial.Authority);
 
     /// <summary>Where a server listens on all addresses of its machine, this is the one that others in its network know.</summary>
     private static Uri Reachable(Uri listening) => listening.Host is "0.0.0.0" or "[::]" ? new UriBuilder(listening) { Host = OwnAddress() }.Uri : listening;

@@ -26,15 +26,17 @@ public sealed class SeveralServersTests
         Assert.Contains("Copy the first server's keys.pfx", stranger.Message);
     }
 
-    [Fact]
-    public async Task Behind_a_balancer_each_player_is_counted_alone()
+    [Theory]
+    [InlineData("home.example", "home.example")]
+    [InlineData("höme.example", "xn--hme-sna.example")]
+    public async Task Behind_a_balancer_each_player_is_counted_alone(string name, string asked)
     {
         using var free = new TcpListener(IPAddress.Loopback, 0);
         free.Start();
         var listen = $"http://{free.LocalEndpoint}";
         free.Stop();
-        using var server = new TestServer(("Listen", listen), ("Address", "https://home.example"), ("TrustedProxies__0", "127.0.0.0/8"), ("AttemptsPerMinute", "1"));
-        Assert.Equal(new Uri("https://home.example"), server.Address);
+        using var server = new TestServer(("Listen", listen), ("Address", $"https://{name}"), ("TrustedProxies__0", "127.0.0.0/8"), ("AttemptsPerMinute", "1"));
+        Assert.Equal(new Uri($"https://{asked}"), server.Address);
         foreach (var (player, status) in new[] { ("192.0.2.1", 200), ("192.0.2.2", 200), ("192.0.2.1", 400), ("2001:db8::1", 200), ("2001:db8::2", 400) })
             Assert.Equal(status, await Pass(player));
 
@@ -42,8 +44,8 @@ public sealed class SeveralServersTests
         {
             using var request = new HttpRequestMessage(HttpMethod.Post, listen + "/auth/guest");
             request.Headers.Add("X-Forwarded-For", player);
-            request.Headers.Add("X-Forwarded-Host", "home.example");
-            request.Headers.Add("Origin", "https://home.example");
+            request.Headers.Add("X-Forwarded-Host", asked);
+            request.Headers.Add("Origin", $"https://{asked}");
             using var answer = await server.Client.SendAsync(request);
             return (int)answer.StatusCode;
         }
