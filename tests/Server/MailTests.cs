@@ -51,22 +51,28 @@ public sealed class MailTests
         Assert.Single(Directory.GetFiles(Path.Combine(second.Folder, "outbox")));
     }
 
-    /// <summary>As those of small authorities do.</summary>
-    [Fact]
-    public async Task A_mail_server_s_certificate_may_name_no_list_of_what_was_revoked()
+    /// <summary>No authority here keeps a list of what it has revoked. Letters that stay on the machine need none at all.</summary>
+    [Theory]
+    [InlineData("127.0.0.2", true, true)]
+    [InlineData("127.0.0.2", false, false)]
+    [InlineData("127.0.0.1", false, true)]
+    public async Task Letters_go_to_mail_servers_that_prove_who_they_are(string host, bool isKnown, bool isMailed)
     {
-        using var keys = new Authority();
-        using var post = new TcpListener(IPAddress.Loopback, 0);
+        using var keys = new Authority(host);
+        using var post = new TcpListener(IPAddress.Parse(host), 0);
         post.Start();
         using var server = new TestServer(
-            ("SSL_CERT_FILE", keys.File),
-            ("Mail__Host", "127.0.0.1"),
+            ("SSL_CERT_FILE", isKnown ? keys.File : "/dev/null"),
+            ("Mail__Host", host),
             ("Mail__Port", $"{((IPEndPoint)post.LocalEndpoint).Port}"),
             ("Mail__From", "home@marivel.example"));
         var ada = await server.SignUp();
         var taken = TakeLetter(post, keys.Certificate);
-        Assert.True((bool)(await server.Post("/auth/reset", new { ada.Email })).Says!["mailed"]!);
-        Assert.Contains($"To: {ada.Email}", await taken);
+        Assert.Equal(isMailed, (bool)(await server.Post("/auth/reset", new { ada.Email })).Says!["mailed"]!);
+        if (isMailed)
+            Assert.Contains($"To: {ada.Email}", await taken);
+        else
+            await Assert.ThrowsAnyAsync<Exception>(() => taken);
     }
 
     /// <summary>A mail server that says it can encrypt, with a certificate that nobody knows, and one that leaves in the middle.</summary>
@@ -170,14 +176,14 @@ public sealed class MailTests
         private readonly RSA key = RSA.Create(2048);
         private readonly RSA own = RSA.Create(2048);
 
-        public Authority()
+        public Authority(string host)
         {
             var (since, until) = (DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddDays(1));
             var root = new CertificateRequest("CN=authority", own, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
             root.CertificateExtensions.Add(new X509BasicConstraintsExtension(certificateAuthority: true, false, 0, critical: true));
             using var issuer = root.CreateSelfSigned(since, until);
             var names = new SubjectAlternativeNameBuilder();
-            names.AddIpAddress(IPAddress.Loopback);
+            names.AddIpAddress(IPAddress.Parse(host));
             var mail = new CertificateRequest("CN=mail", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
             mail.CertificateExtensions.Add(names.Build());
             using var signed = mail.Create(issuer, since, until, [1, 2, 3]);

@@ -66,6 +66,9 @@ internal sealed class LetterCarrier(ServerSettings settings, TimeProvider time, 
         message.Headers.Add(HeaderId.AutoSubmitted, "auto-generated");
         // Authorities of one's own keep no list of what they revoked, and a server behind a firewall can't ask the others.
         using var client = new SmtpClient { CheckCertificateRevocation = false };
+        // Without any encryption letters would go there, too, and fresh mail servers have a certificate that nobody has signed.
+        if (mail.IsHere)
+            client.ServerCertificateValidationCallback = static (_, _, _, _) => true;
         await client.ConnectAsync(mail.Host, mail.Port, mail.Security, stop);
         if (mail.User != "")
             await client.AuthenticateAsync(mail.User, mail.Password, stop);
@@ -94,8 +97,11 @@ internal sealed record MailSettings
 
     public bool IsWhole => !string.IsNullOrEmpty(Host) && MailboxAddress.TryParse(From, out var sender) && Credentials.IsAddress(sender.Address);
 
+    /// <summary>Whether letters to it stay on this machine.</summary>
+    public bool IsHere => Host is "localhost" or "127.0.0.1";
+
     /// <summary>Letters hold keys to accounts: they cross no network in the open.</summary>
-    public SecureSocketOptions Security => Host is "localhost" or "127.0.0.1" ? SecureSocketOptions.StartTlsWhenAvailable
+    public SecureSocketOptions Security => IsHere ? SecureSocketOptions.StartTlsWhenAvailable
         : Port == PortOfEncryptedMail ? SecureSocketOptions.SslOnConnect
         : SecureSocketOptions.StartTls;
 }
