@@ -87,7 +87,7 @@ public sealed class BackgroundLayoutController : Component
 
     protected override void OnLateFrame()
     {
-        if (!Container.IsActive || configData is null)
+        if (!Container.IsActive || configData is null || BackroundImage.Picture is null)
             return;
         var tiles = BackroundImage.Tiles = configData.TilingValues with { X = configData.TilingValues.X * Screen.Size.X / Screen.Size.Y / ReferenceAspect };
         seen += Time.Delta;

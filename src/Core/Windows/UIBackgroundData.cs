@@ -3,7 +3,7 @@ using Marivel.Look.Art;
 namespace Marivel.Core;
 
 /// <summary>A backdrop: a pattern over two colours.</summary>
-/// <param name="TilingTexture">The pattern's picture.</param>
+/// <param name="TilingTexture">The pattern's picture; none if empty.</param>
 /// <param name="TilingValues">How often it repeats across and down in a window of 16:9. Without, it is a view that fills the window.</param>
 public sealed record UIBackgroundData(
     string ID, string TilingTexture, Vector2 TilingValues, SKColor BackgroundColor, SKColor GradientColor, SKColor TilingTextureColor)
@@ -17,7 +17,7 @@ public sealed record UIBackgroundData(
     /// <summary>What lies over a view at this hour.</summary>
     public Func<Picture?> Overlay { get; init; } = static () => null;
 
-    internal Picture? Pattern => Signs.Count > 0 ? Gifts.Print(Signs) : Pictures.Find(TilingTexture);
+    internal Picture? Pattern => Signs.Count > 0 ? Gifts.Print(Signs) : TilingTexture == "" ? null : Pictures.Find(TilingTexture);
 
     public bool IsView => TilingValues == default;
 }

@@ -72,7 +72,11 @@ public static class HousePlates
     });
 
     /// <summary>Warm light behind what is served, whatever colour its rays have.</summary>
-    public static Picture Shine { get; } = Painted("shine", static canvas => canvas.Glow(960, 560, 700, new SKColor(0xFF, 0xF1, 0xD6).Fade(0.95f)));
+    public static Picture Shine { get; } = Painted("shine", static canvas =>
+    {
+        canvas.Glow(960, 560, 700, new SKColor(0xFF, 0xF1, 0xD6).Fade(0.95f));
+        canvas.Sparkles((420, 300, 90), (1500, 260, 110), (300, 780, 80), (1640, 800, 60), (520, 640, 44), (1420, 640, 50));
+    });
 
     /// <summary>On which great news are served.</summary>
     public static Picture ServingPlate { get; } = Painted("serving-plate", static canvas =>

@@ -1,6 +1,7 @@
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Memories;
+using Marivel.Look.People;
 
 namespace Marivel.Game.Dates;
 
@@ -11,6 +12,9 @@ public sealed class DateManager : EventRoomManager, IInTheWay
     private const float QuietAtHome = 0.75f;
 
     /// <summary>What is seen during a date, unless a window takes its place.</summary>
+    /// <summary>How the partner invites.</summary>
+    private static readonly Bearing withFlowers = new("MainPartner", Poses.Carry with { Prop = Look.People.Items.Bouquet }, 1.2f);
+
     private static readonly Surroundings there = new() { House = false, Bars = Bars.None, Backdrop = "BG_EventRooms", Music = "Date", LocksView = true };
 
     private readonly DateChoice choice = new();
@@ -70,6 +74,7 @@ public sealed class DateManager : EventRoomManager, IInTheWay
         }
         Report("Event_Status", PreLoadedRoom.RoomName, "Start of Interaction");
         Stage.Prepare(PreLoadedRoom);
+        NarrativeAssets.GetActiveFlowchart(PreLoadedRoom.Flowchart)?.Bearing = withFlowers;
         invitation = Run(PreLoadedRoom, "Init");
         if (invitation is not null)
             Photo.Lay(PreLoadedRoom, invitation);

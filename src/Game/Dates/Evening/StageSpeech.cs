@@ -15,7 +15,7 @@ internal sealed class StageSpeech(EventRoomDisplay stage) : Component, ISpokenOn
         && Scenes.Find<ZellSayDialog>() is { ZellCharacter: { } character }
         && stage.Find(character.Name) is { } figure
         && figure.Get<NActorActivityController>() is { } actor
-            ? new StageSpeaker(actor, ScreenAlign.Left, () => Camera.Main.ScreenPoint(figure.WorldPosition).X)
+            ? new StageSpeaker(actor, null, () => Camera.Main.ScreenPoint(figure.WorldPosition).X)
             : null;
 
     /// <summary>Nobody speaks any more.</summary>

@@ -16,7 +16,10 @@ internal sealed class InvitationPhoto(DateManager dates) : Component
     private const float Aside = 0.62f, MoveSeconds = 0.35f;
 
     /// <summary>Where it lies, and what the partner and the answers take of the window's width.</summary>
-    private const float Beside = 72, Above = 36, Partner = 620, Answers = 500;
+    private const float Beside = 72, Above = 56, Partner = 730, Answers = 500;
+
+    /// <summary>A pink one, aslant.</summary>
+    private const uint Tape = 21;
 
     private static readonly Vector2 middle = new(0, 2.8f);
     private static readonly IReadOnlySet<SortingLayer> stage = new HashSet<SortingLayer> { SortingLayer.Stage };
@@ -32,7 +35,7 @@ internal sealed class InvitationPhoto(DateManager dates) : Component
     {
         Clear();
         camera.Size = place.Outdoors is null ? RoomSize : ViewSize;
-        photo = new Photo(Shape, Height) { Place = Place.TopRight(Beside, Above), Pivot = Screen.RightToLeft ? Vector2.Zero : Vector2.UnitX, BlocksTouches = false }.Taped(5);
+        photo = new Photo(Shape, Height) { Place = Place.TopRight(Beside, Above), Pivot = Screen.RightToLeft ? Vector2.Zero : Vector2.UnitX, BlocksTouches = false }.Taped(Tape);
         photo.Write(L(place.CaptionKey));
         table.Add(photo);
         photo.Add(new Follow<bool>(static () => ZellMenuDialog.IsAnyOpen, MakeWay));

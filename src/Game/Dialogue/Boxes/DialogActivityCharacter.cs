@@ -1,5 +1,6 @@
 using Marivel.Game.People;
 using Marivel.Look.Kit;
+using Marivel.Look.People;
 
 namespace Marivel.Game.Dialogue;
 
@@ -52,6 +53,9 @@ public sealed class DialogActivityCharacter : Component
             people[character.Name] = figure = Make(character);
         figure.Get<NWispActorActivityController>()?.LoadVisualData();
         figure.Expression = face;
+        var bearing = NarrativeAssets.LastFlowchart?.Bearing is { } special && special.Who == character.Name ? special : null;
+        figure.Pose = bearing?.Pose ?? Poses.Stand;
+        Portrait.Nearness = bearing?.Nearness ?? 1;
         return figure;
     }
 

@@ -1,3 +1,4 @@
+using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
@@ -11,12 +12,16 @@ public sealed class ZellMenuDialog : Component, IInTheWay
     /// <summary>Lets long answers take two lines.</summary>
     private readonly bool isSlim;
 
+    /// <summary>Can be read over any picture.</summary>
+    private readonly Panel heading;
+
     private ZellMenuDialog(Column column)
     {
         isSlim = column.Width is null;
-        Title = new Label(style: Letters.Title(isSlim ? 40 : 48)) { OneLine = !isSlim, TextAlign = Align.Middle };
-        column.Spacing = 24;
-        column.Add(Title);
+        Title = new Label(style: Letters.Heading(isSlim ? 36 : 42, SKColors.White)) { OneLine = !isSlim, TextAlign = Align.Middle };
+        heading = new Panel { Skin = Plates.Plain(Palette.Plum.Fade(0.82f), 30), Padding = (24, 10, 24, 14), Children = { Title } };
+        column.Spacing = 20;
+        column.Add(heading);
         column.Add(Options);
         UIAnimator = TalkScreens.Motion(static _ => { }, column);
         new Canvas
@@ -45,7 +50,7 @@ public sealed class ZellMenuDialog : Component, IInTheWay
     /// <param name="title">Asked again whenever the language changes; null for none.</param>
     public void SetTitleString(Func<string>? title)
     {
-        Title.Active = title is not null;
+        heading.Active = title is not null;
         Title.Source = title;
     }
 

@@ -17,6 +17,9 @@ public sealed class ZellFlowchart(FlowchartScript script) : Component, IStory
     /// <summary>The one who was tapped.</summary>
     public NInteractionControllerBase? OwnerController { get; private set; }
 
+    /// <summary>How somebody is seen beside what they say here; null if as always.</summary>
+    public Bearing? Bearing { get; set; }
+
     /// <summary>Flowcharts that belong to this one, named "Flowchart_" and a number.</summary>
     public IReadOnlyList<ZellFlowchart> ChildFlowcharts { get; init; } = [];
 

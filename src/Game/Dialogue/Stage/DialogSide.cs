@@ -3,10 +3,11 @@ using Marivel.Game.People;
 namespace Marivel.Game.Dialogue;
 
 /// <summary>Whoever speaks on a stage.</summary>
+/// <param name="Side">Where their name stands; null for where names always do.</param>
 /// <param name="X">Where they are seen on the screen just now.</param>
-internal sealed record StageSpeaker(NActorActivityController Actor, ScreenAlign Side, Func<float> X);
+internal sealed record StageSpeaker(NActorActivityController Actor, ScreenAlign? Side, Func<float> X);
 
-/// <summary>Knows who speaks on a stage that isn't the theatre.</summary>
+/// <summary>Knows who speaks on a stage.</summary>
 internal interface ISpokenOnStage
 {
     StageSpeaker? Speaker { get; }
@@ -27,7 +28,7 @@ internal sealed class DialogSide : Component
 
     public required SpeechTip Tip { get; init; }
 
-    private static StageSpeaker? Speaker => One.Of<Theatre>()?.Speaker ?? Scenes.FindAll<ISpokenOnStage>().FirstOrDefault()?.Speaker;
+    private static StageSpeaker? Speaker => Scenes.FindAll<ISpokenOnStage>().Select(static stage => stage.Speaker).FirstOrDefault(static speaker => speaker is not null);
 
     protected override void OnEnable()
     {

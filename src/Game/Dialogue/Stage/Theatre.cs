@@ -5,7 +5,7 @@ using Marivel.Game.People;
 namespace Marivel.Game.Dialogue;
 
 /// <summary>The cardboard theatre around every play: boards, curtains and light, those who play, and the couple in the first row.</summary>
-public sealed partial class Theatre : NSceneObject
+public sealed partial class Theatre : NSceneObject, ISpokenOnStage
 {
     private static readonly FocusSettings close = new(44) { PositionAxis = FocusAxis.X | FocusAxis.Y };
 
@@ -32,6 +32,8 @@ public sealed partial class Theatre : NSceneObject
 
     /// <summary>Null while nobody speaks who can be seen.</summary>
     internal StageSpeaker? Speaker { get; private set; }
+
+    StageSpeaker? ISpokenOnStage.Speaker => Speaker;
 
     public override void OnSceneLoadEnd(NSceneController scene)
     {

@@ -29,7 +29,7 @@ public sealed class RevealStage : Stack
     private const float Landed = 0.35f, Bursts = 0.8f, PieceSeconds = 0.35f, WordsAfter = 0.2f, WordsSeconds = 0.35f;
     private const float LegendaryBreath = 0.5f, SecondBurstAfter = 0.45f, FallHeight = 900;
     private const float HopHeight = 260, SmallBox = 0.35f;
-    private const float MostHigh = 380, MostEnlarged = 1.7f, Ground = 170, Floor = 240;
+    private const float MostHigh = 380, MostEnlarged = 2.4f, Ground = 170, Floor = 240;
 
     private readonly Image rays = new(HousePlates.Rays) { Fit = Fit.Cover, Place = Place.Fill, BlocksTouches = false };
     private readonly Image wrapping = new() { Place = Place.Middle(0, -40), Width = 420, Height = 420, BlocksTouches = false };

@@ -67,5 +67,5 @@ public static class Events
         .Tube(1.3f, 0.76f, 1.14f, 0.05f, 0.22f, Enamel(new(0xF7, 0x9C, 0xB4)), 0.08f)
         .Slab(Outline.Ellipse(0.4f, 0.4f), 0.72f, 0.78f, 1.14f, 0.03f, Enamel(Cream), 0.01f).Tube(0.72f, 0.78f, 1.17f, 0.12f, 0.12f, Cloth(new(0xFF, 0xD9, 0x9A)), 0.1f).Ball(0.72f, 0.78f, 1.28f, 0.05f, Paint(Coral))
         .Slab(Outline.Ellipse(0.4f, 0.4f), 1.3f, 1.24f, 1.14f, 0.03f, Enamel(Cream), 0.01f).Tube(1.3f, 1.24f, 1.17f, 0.12f, 0.12f, Cloth(new(0xC9, 0x9A, 0x7A)), 0.1f).Ball(1.3f, 1.24f, 1.28f, 0.05f, Paint(Coral))
-        .Glow(1, 1, 1.4f, 0.9f);
+        .Glow(1, 1, 1.4f, 0.42f);
 }

@@ -11,6 +11,7 @@ public static partial class Pumpkin
     public static Model Window() => Hang("pumpkin-window", 2)
         .Board(Outline.Arch(1.62f, 2.06f, 0.8f), 1, -0.12f, 1.04f, 0.12f, Wood, 0.05f)
         .Print(1, -0.12f, 1.04f, Moonrise, 0.85f, Outline.Arch(1.34f, 1.76f, 0.66f))
+        .Print(1, -0.125f, 1.04f, Moonlight, 1, Outline.Arch(1.34f, 1.76f, 0.66f))
         .Box(0.97f, -0.16f, 0.18f, 0.06f, 0.05f, 1.72f, Wood, 0.02f, 0.02f).Box(0.34f, -0.16f, 0.94f, 1.32f, 0.05f, 0.06f, Wood, 0.02f, 0.02f)
         .Box(0.06f, -0.34f, 0, 1.88f, 0.34f, 0.12f, Wood, 0.05f)
         .Lantern(0.4f, -0.18f, 0.12f, 0.16f, Orange, 0).Candle(1.5f, -0.18f, 0.12f, 0.2f).Candle(1.68f, -0.18f, 0.12f, 0.12f)

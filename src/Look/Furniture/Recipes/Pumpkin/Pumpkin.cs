@@ -126,17 +126,22 @@ public static partial class Pumpkin
     });
 
     /// <summary>Everyone is already on the way to the party.</summary>
+    /// <summary>Before the panes, so that it shines however dark they are.</summary>
+    private static readonly Pattern Moonlight = Pictures.Once(1.36f, 1.78f, canvas =>
+    {
+        Pictures.Draw(canvas, new(0xFF, 0xF2, 0xC4, 70), Shapes.Build(p => p.AddCircle(0.18f, -0.3f, 0.46f)));
+        Pictures.Draw(canvas, new(0xFF, 0xF2, 0xC4), Shapes.Build(p => p.AddCircle(0.18f, -0.3f, 0.34f)));
+        Pictures.Draw(canvas, new(0x5A, 0x46, 0x90), BatPath(0.14f, -0.3f, 0.4f));
+    });
+
     private static readonly Pattern Moonrise = Pictures.Once(1.36f, 1.78f, canvas =>
     {
         using var sky = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, -0.9f), new(0, 0.8f), [new(0x6A, 0x5C, 0xB4), new(0xB4, 0x86, 0xC6), new(0xFF, 0xB8, 0x8A)], SKShaderTileMode.Clamp) };
         canvas.DrawPaint(sky);
-        Pictures.Draw(canvas, new(0xFF, 0xF2, 0xC4, 70), Shapes.Build(p => p.AddCircle(0.18f, -0.3f, 0.46f)));
-        Pictures.Draw(canvas, new(0xFF, 0xF2, 0xC4), Shapes.Build(p => p.AddCircle(0.18f, -0.3f, 0.34f)));
         foreach (var (x, y, size) in new[] { (-0.5f, -0.6f, 0.07f), (-0.3f, -0.2f, 0.05f), (0.56f, 0.16f, 0.05f), (-0.56f, 0.1f, 0.05f), (-0.16f, -0.74f, 0.05f) })
         {
             Pictures.Draw(canvas, Cream, Shapes.Star(x, y, size, 4, 0.4f));
         }
-        Pictures.Draw(canvas, new(0x5A, 0x46, 0x90), BatPath(0.14f, -0.3f, 0.4f));
         Pictures.Draw(canvas, new(0x5A, 0x46, 0x90), BatPath(-0.36f, -0.02f, 0.24f));
         Pictures.Draw(canvas, new(0x9A, 0x76, 0xB8), Shapes.Build(p => p.AddOval(new(-1.1f, 0.42f, 0.5f, 1.6f))));
         Pictures.Draw(canvas, new(0x7A, 0x5C, 0xA4), Shapes.Build(p => p.AddOval(new(-0.3f, 0.52f, 1.3f, 1.7f))));
