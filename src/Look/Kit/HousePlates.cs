@@ -51,6 +51,7 @@ public static class HousePlates
     public static Picture Celebration { get; } = Painted("celebration", static canvas =>
     {
         canvas.Rays(960, 560, new(0xFF, 0xC9, 0xB8), new(0xC7, 0x9B, 0xEF), new(0x81, 0x68, 0xD6), new(0x6A, 0x50, 0xB4));
+        canvas.Confetti(free: 480);
         canvas.Sparkles((420, 300, 90), (1500, 260, 110), (520, 640, 60), (1420, 620, 70), (300, 780, 80), (1640, 800, 60));
     });
 

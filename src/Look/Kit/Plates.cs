@@ -190,6 +190,17 @@ public static class Plates
         board.Canvas.Fill(rect, Math.Min(round, rect.Height / 2), colour))
     { Ends = round + 2, Around = 2, Padding = (16, 4) });
 
+    /// <summary>Covers the upper end of a card.</summary>
+    internal static Skin Head(SKColor colour) => Once(("head", colour), () => new BoardSkin((board, rect, _) =>
+    {
+        const float round = 28;
+        board.Canvas.Save();
+        board.Canvas.ClipRect(rect);
+        board.Canvas.Puff(Shapes.Box(rect with { Bottom = rect.Bottom + round }, round), colour, 2);
+        board.Canvas.Restore();
+    })
+    { Ends = 32, Around = 2 });
+
     /// <summary>The sheet of a window under its scalloped awning.</summary>
     public static Skin Window(SKColor accent) => Once(("window", accent), () => new BoardSkin((board, rect, _) => board.Panel(rect, "", accent, closes: false)) { Around = 76 });
 

@@ -27,12 +27,7 @@ internal sealed class DealCard : Panel
             Spacing = 16,
             Children =
             {
-                new Panel
-                {
-                    Skin = Plates.Plain(pack.Colour.Rich(0.35f), 20),
-                    Padding = (16, 8, 16, 12),
-                    Children = { new Label(style: Letters.Title(40, pack.Colour.Rich(0.75f))) { Key = pack.PackTitleKey, TextAlign = Align.Middle } },
-                },
+                new CardHead(pack.PackTitleKey, pack.Colour.Rich(0.35f)),
                 picture,
                 new Label(style: Letters.Body(30)) { Key = pack.DescriptionKey, TextAlign = Align.Middle, Margin = (8, 18, 8, 0) },
                 Money(pack),

@@ -104,12 +104,7 @@ public sealed class StoreUIPopup : ModalWithClosePopup
             Spacing = 10,
             Children =
             {
-                new Panel
-                {
-                    Skin = Plates.Plain(Palette.Teal, 20),
-                    Padding = (16, 6, 16, 10),
-                    Children = { new Label(style: Letters.Title(38, Palette.Teal.Rich(0.75f))) { Key = "Market_Deal", TextAlign = Align.Middle } },
-                },
+                new CardHead("Market_Deal", Palette.Teal, 38),
                 new Well(Palette.Sunny, shown) { Grow = 1 },
                 new Tag("clock") { Label = { Key = "Market_Until" }, Aligned = Align.Middle },
                 new Label(style: Letters.Heading(42)) { Key = service.Name, TextAlign = Align.Middle },
