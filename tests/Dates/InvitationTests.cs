@@ -97,7 +97,7 @@ public class InvitationTests
         game.Do(static () => Evening.Dates.PreLoadAndCallSpecificRoom(EventRoomDataDatabase.FindRoomByName("CornerCafe")!));
         game.Pass(5);
         game.Picture("invitation");
-        var window = game.PixelAt(1348, 204);
+        var window = game.PixelAt(1382, 215);
         Assert.True(window is { Red: < 90, Green: < 110 }, $"the window is {window}");
     }
 

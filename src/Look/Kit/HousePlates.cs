@@ -51,7 +51,6 @@ public static class HousePlates
     public static Picture Celebration { get; } = Painted("celebration", static canvas =>
     {
         canvas.Rays(960, 560, new(0xFF, 0xC9, 0xB8), new(0xC7, 0x9B, 0xEF), new(0x81, 0x68, 0xD6), new(0x6A, 0x50, 0xB4));
-        canvas.Confetti(free: 480);
         canvas.Sparkles((420, 300, 90), (1500, 260, 110), (520, 640, 60), (1420, 620, 70), (300, 780, 80), (1640, 800, 60));
     });
 
@@ -66,16 +65,15 @@ public static class HousePlates
     {
         const int count = 16;
         const float x = 960, y = 560;
-        canvas.Glow(x, y, 900, SKColors.White.Fade(0.55f));
         for (var i = 0; i < count; i++)
             canvas.Fill(Shapes.Turn(Shapes.Poly(0, new(x, y), new(x - 130, y - 1400), new(x + 130, y - 1400)), 360f * i / count + 6, x, y), SKColors.White.Fade(0.2f));
-        canvas.Glow(x, y, 560, SKColors.White.Fade(0.9f));
     });
 
     /// <summary>Warm light behind what is served, whatever colour its rays have.</summary>
     public static Picture Shine { get; } = Painted("shine", static canvas =>
     {
         canvas.Glow(960, 560, 700, new SKColor(0xFF, 0xF1, 0xD6).Fade(0.95f));
+        canvas.Confetti(free: 480);
         canvas.Sparkles((420, 300, 90), (1500, 260, 110), (300, 780, 80), (1640, 800, 60), (520, 640, 44), (1420, 640, 50));
     });
 

@@ -19,7 +19,7 @@ public sealed class SoftFocus : Control
     private bool isWhole;
     private float waited;
 
-    /// <summary>Falls on all that is seen, as dusk would.</summary>
+    /// <summary>Falls on all that is seen, as dusk would; less of it where it is dark already.</summary>
     public SKColor Dusk { get; set; } = new(0xEE, 0xE6, 0xF8);
 
     /// <summary>The screen that stands before it. Then all is seen that the window shows behind that; else the house alone.</summary>
@@ -65,7 +65,7 @@ public sealed class SoftFocus : Control
             using var paint = new SKPaint { ImageFilter = filter };
             canvas.Clear(Camera.Main.Background);
             canvas.DrawImage(sharp, 0, 0, SKSamplingOptions.Default, paint);
-            canvas.DrawColor(Dusk, SKBlendMode.Multiply);
+            canvas.DrawColor(Dusk.Mix(SKColors.White, Brightness.Now.Night * 0.7f), SKBlendMode.Multiply);
         });
     }
 
