@@ -125,6 +125,10 @@ public sealed class CheatsWindowTests : IDisposable
         game.Click(800, 320);
         game.Click("Copy");
         Assert.Equal("2023-2-28 0:0:0.000", game.Device.Desktop.Clipboard);
+        game.Device.Desktop.Clipboard = "the day before yesterday";
+        game.Click("Paste");
+        game.Click("Save changes");
+        Assert.StartsWith("Cheat Result: Not saved, no such value", Result);
     }
 
     [Fact]

@@ -38,6 +38,17 @@ public sealed class ClosetTests : IDisposable
     }
 
     [Fact]
+    public void New_hair_colours_lie_behind_the_tab_of_hair()
+    {
+        game.Pass(1);
+        game.Do(static () => CharacterCustomizationPopup.OpenAt(ClothSelectionType.HairColor, null));
+        game.WaitUntilQuiet();
+        Assert.Equal(
+            [ClothSelectionType.HairStyle],
+            game.Ask(static () => Scenes.Find<CharacterCustomizationPopup>()!.ClothTabButtons.Where(static tab => tab.Value.IsOn).Select(static tab => tab.Key).ToArray()));
+    }
+
+    [Fact]
     public void Who_wears_the_same_as_before_leaves_without_a_question()
     {
         Open();

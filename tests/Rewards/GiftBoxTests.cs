@@ -90,6 +90,26 @@ public sealed class GiftBoxTests
     }
 
     [Fact]
+    public void Nobody_pays_to_wake_a_box_that_is_awake()
+    {
+        using var game = Begin();
+        game.Do(static () =>
+        {
+            UICurrencyController.Dollars = 10;
+            Loop.SetNextPartnerReward(NTimeManager.CurrentTime.AddSeconds(60));
+            Loop.SetupPartnerLootbox();
+            Zell.PopUp.Open<LootboxDeliveryPopup>(LootboxDeliveryPopup.Name);
+        });
+        game.WaitUntilQuiet();
+        game.Do(static () =>
+        {
+            Loop.SkipPartnerLootboxTimer();
+            Scenes.Find<LootboxDeliveryPopup>()!.SkipWithMoney();
+        });
+        Assert.Equal(10, game.Ask(static () => UICurrencyController.Dollars));
+    }
+
+    [Fact]
     public void No_window_comes_between_a_box_that_is_opened_and_what_is_in_it()
     {
         using var game = Begin();

@@ -98,6 +98,19 @@ public sealed class SettingsTests
         game.WaitUntilQuiet();
         game.Click("Hud_Quests");
         Assert.False(File.Exists(counted));
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+
+        // They can take it back wherever they are by then.
+        game.Clock.Offset = TimeSpan.FromHours(-8);
+        game.Click("Menu");
+        game.Click("Menu_Settings");
+        game.WaitUntilQuiet();
+        game.Click("Settings_Privacy");
+        game.WaitUntilQuiet();
+        game.Click("Consent_No");
+        Assert.False(game.Ask(static () => CCPA.IsGDPRorCCPAOut));
     }
 
     private static Play Open(Desktop? desktop = null)
