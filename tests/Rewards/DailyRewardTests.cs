@@ -1,6 +1,7 @@
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
+using Marivel.Game.Shell;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Rewards;
@@ -94,6 +95,29 @@ public sealed class DailyRewardTests
         Assert.Equal(claimed + 1, game.Ask(static () => Manager.UserDailyClaim));
         game.WaitFor(static () => Zell.PopUp.Top is DailyRewardPopup { ClaimButton.Active: true }, 10);
         Assert.Equal(claimed + 1, game.Ask(static () => Manager.UserDailyClaim));
+    }
+
+    /// <summary>The menu leads there, too.</summary>
+    [Fact]
+    public void Whoever_fetches_their_gift_before_it_is_told_of_hears_no_more_of_it()
+    {
+        using var game = Home.Of(1);
+        game.WaitFor(static () => Announcements.AreOver, 5);
+        game.Do(static () =>
+        {
+            SaveManager.SetPersistentVariable("Dates", "NextDayReward", default(DateTime));
+            MarivelGameManager.StartFlowManager!.SetDailyReward();
+        });
+        game.Pass(1.2);
+        game.Do(static () => Manager.ShowDailyReward());
+        game.WaitUntilQuiet();
+        game.Click("Take");
+        game.WaitFor(static () => !Zell.PopUp.IsAnyPopupOpen());
+        for (var second = 0; second < 8; second++)
+        {
+            game.Pass(1);
+            Assert.Null(game.Ask(static () => Zell.PopUp.Top?.ScreenName));
+        }
     }
 
     /// <summary>However it is taken, and whatever it holds.</summary>

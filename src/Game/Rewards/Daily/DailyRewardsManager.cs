@@ -29,6 +29,8 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
 
     StartState IAnnouncement.Step => StartState.DailyReward;
 
+    bool IAnnouncement.IsKnown => !IsRewardAvailable();
+
     public bool IsRewardAvailable() => UserDailyClaim == 0 || wait.IsOver;
 
     public void ResetVars() => todayRewardClaimed.Value = false;

@@ -108,7 +108,7 @@ public sealed class WispStartFlowManager : Component
         announcement.Prepare();
         LoopToTriggerNextAction(window, () =>
         {
-            if (announcement.CanWait && Announcements.AreEnough)
+            if (announcement.IsKnown || (announcement.CanWait && Announcements.AreEnough))
                 return;
             if (step is not (StartState.Moment or StartState.DailyReward or StartState.CrossPromoCheck))
                 Announcements.NoteWindow();
