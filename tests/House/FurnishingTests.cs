@@ -333,9 +333,9 @@ public sealed class FurnishingTests
     }
 
     [Theory]
-    [InlineData(-1, "Right here, in this room")]
-    [InlineData(2, "In the room on the left, floor 1")]
-    [InlineData(5, "In the room on the right, floor 2")]
+    [InlineData(-1, "Right here")]
+    [InlineData(2, "On the left, floor 1")]
+    [InlineData(5, "On the right, floor 2")]
     public void A_tap_on_something_that_is_used_up_tells_in_which_room_it_stands(int room, string expected)
     {
         using var game = Begin(6);

@@ -11,7 +11,9 @@ public sealed class Toasts : Component
 
     internal Toasts()
     {
-        var place = new Follow<bool>(static () => Zell.PopUp.Around.Bars == Bars.All, hasBars => Strip.Place = Place.Top(hasBars ? BelowBars : Alone));
+        var place = new Follow<Surroundings>(
+            static () => Zell.PopUp.Around,
+            around => Strip.Place = Place.Top() with { Offset = new(around.Middle, around.Bars == Bars.All ? BelowBars : Alone) });
         new Canvas("Toasts") { Layer = SortingLayer.OverUI, Order = 900, Children = { Strip } }.With(this, place);
     }
 

@@ -7,6 +7,10 @@ public sealed class HiddenEdge : Visual
 {
     private const float Thickness = 0.05f;
     private const int Copies = 12;
+
+    /// <summary>A piece of which less is covered can be seen well enough.</summary>
+    private const float WorthShowing = 0.4f;
+
     private static readonly SKPaint onlyWhereHidden = new() { BlendMode = SKBlendMode.DstIn };
 
     public HiddenEdge()
@@ -25,7 +29,7 @@ public sealed class HiddenEdge : Visual
         var area = Seen(piece);
         area.Inflate(Thickness, Thickness);
         var before = Parent!.FindAll<Furnishing>().FindAll(other => other.Body.Order > piece.Body.Order && Seen(other).IntersectsWith(area));
-        if (before.Count == 0)
+        if (before.Sum(other => Area(SKRect.Intersect(Seen(other), area))) < WorthShowing * Area(area))
             return;
         var canvas = pen.Canvas;
         canvas.Save();
@@ -44,6 +48,8 @@ public sealed class HiddenEdge : Visual
         canvas.Restore();
         canvas.Restore();
     }
+
+    private static float Area(SKRect part) => part.Width * part.Height;
 
     private SKRect Seen(Furnishing piece)
     {

@@ -5,6 +5,8 @@ namespace Marivel.Game.House;
 /// <summary>Tells in which room something stands of which nothing is left on the shelf.</summary>
 internal static class Whereabouts
 {
+    private const int MostNamed = 3;
+
     /// <param name="here">The room that is being furnished. What stands there hops.</param>
     public static void Tell(WispItemData item, NRoomEditable here)
     {
@@ -15,14 +17,19 @@ internal static class Whereabouts
             Toasts.Say(words, sign: "house");
     }
 
+    /// <summary>Every room in which one of them stands, this one first.</summary>
     private static string? Find(WispItemData item, NRoomEditable here)
     {
-        if (here.Pieces.Any(piece => piece.ItemData == item) || item == here.Wallpaper || item == here.Floor)
-            return L("Where_Here");
+        var isHere = here.Pieces.Any(piece => piece.ItemData == item) || item == here.Wallpaper || item == here.Floor;
         var rooms = MarivelGameManager.RoomSavedData?.Layouts ?? [];
-        if (rooms.FindIndex(room => room.Items().Contains(item)) is not (>= 0 and var room))
-            return null;
+        var elsewhere = rooms.Index().Where(room => room.Index != (here as NRoomController)?.RoomId && room.Item.Items().Contains(item)).Select(room => PlaceOf(room.Index, rooms.Count));
+        string[] places = [.. isHere ? [L("Where_Here")] : (IEnumerable<string>)[], .. elsewhere];
+        return places.Length == 0 ? null : string.Join(" · ", places.Take(MostNamed));
+    }
+
+    private static string PlaceOf(int room, int rooms)
+    {
         var place = L($"Where_{room % HousePlan.RoomsOfFloor}");
-        return rooms.Count > HousePlan.RoomsOfFloor ? L("Where_Floor", place, FloorLabel.Of(room / HousePlan.RoomsOfFloor)) : place;
+        return rooms > HousePlan.RoomsOfFloor ? L("Where_Floor", place, FloorLabel.Of(room / HousePlan.RoomsOfFloor)) : place;
     }
 }

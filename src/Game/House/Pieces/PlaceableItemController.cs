@@ -54,9 +54,12 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
 
     /// <summary>Where its left and right sides are on the screen.</summary>
     public (Vector2 Left, Vector2 Right) SidesOnScreen =>
-        (Camera.Main.ScreenPoint(Owner.WorldPosition + new Vector2(Seen.Left, Seen.MidY)), Camera.Main.ScreenPoint(Owner.WorldPosition + new Vector2(Seen.Right, Seen.MidY)));
+        (Camera.Main.ScreenPoint(Owner.WorldPosition + new Vector2(Seen.Left, Foot)), Camera.Main.ScreenPoint(Owner.WorldPosition + new Vector2(Seen.Right, Foot)));
 
     private SKRect Seen => Piece.Bounds;
+
+    /// <summary>Lower than the faces of those who sit next to it.</summary>
+    private float Foot => Seen.Top + Seen.Height / 5;
 
     /// <summary>Whether it covers a place in the house's space. The corners of its picture are empty.</summary>
     public bool IsSeenAt(Vector2 place)
