@@ -232,6 +232,27 @@ public sealed class CloudSaveTests(FileServer shared)
     }
 
     [Fact]
+    public void A_late_answer_for_one_account_holds_up_nothing_of_the_next()
+    {
+        using var gate = new Gate(server.Address);
+        using var here = new Machine(gate.Address);
+        here.SignUp();
+        here.Settle();
+        here.Earn(10);
+        var (late, asked) = (new TaskCompletionSource(), gate.Asked.Count);
+        gate.Late = late.Task;
+        here.Game.Return();
+        here.Wait(() => gate.Asked.Count > asked);
+        gate.Late = Task.CompletedTask;
+        here.Game.Do(FirebaseManager.SignOut);
+        here.SignUp(Machine.AddressOf("otto"));
+        here.Game.Leave("pause");
+        late.SetResult();
+        here.Settle();
+        Assert.Equal(310, here.Stored().Number(LocalData.Coins));
+    }
+
+    [Fact]
     public void Renewed_tokens_are_on_disk_before_anything_is_asked_with_them()
     {
         using var here = new Machine(server.Address);

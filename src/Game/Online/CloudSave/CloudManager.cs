@@ -18,8 +18,9 @@ public sealed class CloudManager : Component
 
     private static readonly ConfigureAwaitOptions whateverCame = ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing;
 
+    /// <summary>What was asked for last. Each begins when the one before has ended, or two might wait for each other.</summary>
+    private Task last = Task.CompletedTask;
     private Task<bool> looking = Task.FromResult(false);
-    private Task<bool> sending = Task.FromResult(false);
     private double sent, returned;
     private (string Uid, int Revision)? seen;
 
@@ -54,7 +55,7 @@ public sealed class CloudManager : Component
     public Task<bool> Look()
     {
         if (looking.IsCompleted)
-            Mind(looking = Compare());
+            looking = InTurn(Compare);
         return looking;
     }
 
@@ -71,17 +72,8 @@ public sealed class CloudManager : Component
 
     /// <summary>Brings this home to the cloud. Only what the player has played in is sent.</summary>
     /// <returns>Whether the cloud has it.</returns>
-    public Task<bool> UploadLocalSave()
-    {
-        Mind(sending = After(Task.WhenAll(sending, looking)));
-        return sending;
-
-        async Task<bool> After(Task others)
-        {
-            await others.ConfigureAwait(whateverCame);
-            return CanUpload && (CloudLink.IsUnsent ? await Send(FirebaseManager.User!, CloudLink.Revision) : await IsThere());
-        }
-    }
+    public Task<bool> UploadLocalSave() => InTurn(async () =>
+        CanUpload && (CloudLink.IsUnsent ? await Send(FirebaseManager.User!, CloudLink.Revision) : await IsThere()));
 
     /// <summary>The player has chosen the home in the cloud, as they saw it.</summary>
     public void KeepCloudData(CloudHome seen) => Take(seen);
@@ -115,7 +107,8 @@ public sealed class CloudManager : Component
     protected override void OnCreate()
     {
         CloudLink.MoveToServiceSetUp();
-        FirebaseManager.AuthOnSignIn.Add(() => Mind(looking = LookAfter(looking)));
+        // An answer for the account before says nothing about this one.
+        FirebaseManager.AuthOnSignIn.Add(() => looking = InTurn(Compare));
         FirebaseManager.AuthOnSignOut.Add(() => Question = null);
         Owner.Add(new Follow<bool>(static () => FirebaseManager.IsEnabled, static isEnabled =>
         {
@@ -186,16 +179,22 @@ public sealed class CloudManager : Component
             UploadLocalSave();
     }
 
-    /// <summary>An answer for the account before says nothing about this one.</summary>
-    private async Task<bool> LookAfter(Task other)
+    private Task<bool> InTurn(Func<Task<bool>> step)
     {
-        await other.ConfigureAwait(whateverCame);
-        return await Compare();
+        var turn = After(last);
+        last = turn;
+        Mind(turn);
+        return turn;
+
+        async Task<bool> After(Task before)
+        {
+            await before.ConfigureAwait(whateverCame);
+            return await step();
+        }
     }
 
     private async Task<bool> Compare()
     {
-        await ((Task)sending).ConfigureAwait(whateverCame);
         if (PlaysSnapshot || !FirebaseManager.IsLoggedIn)
             return false;
         var reply = await GraphqlServices.CurrentRevision();
