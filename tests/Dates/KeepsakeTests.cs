@@ -61,6 +61,21 @@ public class KeepsakeTests
     }
 
     [Fact]
+    public void Whoever_pays_for_another_try_with_a_double_click_does_not_end_it_at_once()
+    {
+        using var game = AtTheEnd();
+        Stop(game);
+        LookAtIt(game);
+        game.Do(static () => UICurrencyController.Dollars = 50);
+        game.Click("PayForRoll");
+        var place = game.Ask(static () => Pointer.Position);
+        game.Pass(0.25);
+        game.Click(place.X, place.Y);
+        game.Pass(0.5);
+        Assert.Equal((45, true), game.Ask(static () => (UICurrencyController.Dollars, Roulette.IsCycling)));
+    }
+
+    [Fact]
     public void Escape_ends_the_break_and_not_the_evening()
     {
         using var game = AtTheEnd();

@@ -24,6 +24,7 @@ public sealed class TextTests
     [InlineData("في (Room) 12", true, "12 )Room( يف")]
     [InlineData("09:00 AM!", true, "09:00 AM!")]
     [InlineData("He says مرحبا بك!", false, "He says كب ابحرم!")]
+    [InlineData("أنا 𝓛𝓾𝓷𝓪!", true, "!𝓛𝓾𝓷𝓪 انأ")]
     public void Words_stand_in_the_order_of_their_script(string text, bool rightToLeft, string seen)
     {
         var levels = Bidi.Levels(text, rightToLeft);

@@ -46,6 +46,8 @@ public sealed class ArcadeTests : IDisposable
         Assert.True(Spend() && Spend() && !Spend());
         game.Clock.Pass(11 * 60);
         Assert.Equal(1, Held);
+        game.Clock.Pass(29.5 * 60);
+        Assert.Equal(2, Held);
 
         bool Spend() => game.Ask(ArcadeTokens.TrySpend);
     }

@@ -71,6 +71,16 @@ public sealed class DeliveryTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_arrives_in_the_frame_in_which_the_time_is_up_is_not_late()
+    {
+        Begin(Short(way: 3.7f, seconds: 1.66f));
+        game.FrameSeconds = 0.1;
+        game.Do(static () => Pointer.Key(Key.D));
+        game.WaitFor(() => Guy.StateMachine.CurrentState is not DeliveryGuyMovingState, 3);
+        Assert.IsType<DeliveryGuyDeliverState>(Guy.StateMachine.CurrentState);
+    }
+
+    [Fact]
     public void Whoever_is_late_loses_with_the_tower_whole()
     {
         Begin(Short(way: 20, seconds: 1.5f));

@@ -55,6 +55,19 @@ public sealed class ScrollListTests : IDisposable
         Assert.Equal(0, list.Offset);
     }
 
+    /// <summary>Each time another row lies there.</summary>
+    [Fact]
+    public void It_can_be_flung_again_and_again_from_the_same_place()
+    {
+        Show(1000);
+        for (var time = 1; time <= 4; time++)
+        {
+            var before = list.Offset;
+            play.Drag(new(200, 400), new(200, 200));
+            Assert.InRange(list.Offset, before + 190, float.PositiveInfinity);
+        }
+    }
+
     [Fact]
     public void A_row_can_keep_a_drag_or_hand_it_on()
     {
