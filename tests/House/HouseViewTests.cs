@@ -35,6 +35,15 @@ public sealed class HouseViewTests
         Assert.DoesNotContain(game.Log, line => line.Level == LogLevel.Error);
     }
 
+    /// <summary>The bed of the room at the back stands behind a wardrobe.</summary>
+    [Fact]
+    public void At_night_the_player_sleeps_where_their_face_is_seen()
+    {
+        using var game = Home.Of(4, "2024-06-05 23:30");
+        game.Pass(2);
+        Assert.Equal(2, game.Ask(static () => MarivelGameManager.House!.CurrentRoom));
+    }
+
     [Fact]
     public void A_click_on_another_room_selects_it_but_moving_the_view_does_not()
     {

@@ -1,6 +1,8 @@
 using Marivel.Game.Items;
 using Marivel.Game.Rewards;
+using Marivel.Game.Shell;
 using Marivel.Game.Stores;
+using Marivel.Look.Kit;
 using Marivel.Tests.House;
 using static Marivel.Game.Stores.IAP_Product;
 
@@ -8,11 +10,21 @@ namespace Marivel.Tests.Stores;
 
 public sealed class PackTests
 {
+    /// <summary>Whether the way to the deals asks for attention.</summary>
+    private static bool HasDot =>
+        (MarivelGameManager.BottomController.AmazingButtonAlert.Active, Scenes.Find<IAPStorePopup>()!.Tabs[EIAPCategory.SpecialDeals].Tab.FindAll<Badge>().Count > 0) switch
+        {
+            (true, true) => true,
+            (false, false) => false,
+            var odd => throw new InvalidOperationException($"{odd}"),
+        };
+
     [Fact]
     public void A_deal_is_unwrapped_and_owned_at_once_and_then_all_packs_rest_until_midnight()
     {
         using var game = Open(EIAPCategory.SpecialDeals);
         game.Picture("deals");
+        Assert.True(game.Ask(static () => HasDot));
         var before = Purse(game);
         var plants = game.Ask(static () => Piece("honey-plant").GetUserInventoryTotal());
         game.Click("Get_specialdeal1");
@@ -37,6 +49,7 @@ public sealed class PackTests
         Assert.Null(game.Ask(static () => StarterPackData.All.Single(static pack => pack.IsWelcome).IsAvailable() ? "still there" : null));
         Assert.All(Enum.GetValues<IAP_Product>().Skip(1), product => Assert.Equal("--", game.Ask(() => Zell.IAP.GetProductPrice(product))));
         game.Picture("deals-resting");
+        Assert.False(game.Ask(static () => HasDot));
         game.Clock.Pass(TimeSpan.FromHours(15).TotalSeconds);
         game.Pass(0.1);
         Assert.Equal("Free", game.Ask(static () => Zell.IAP.GetProductPrice(specialdeal2)));

@@ -44,8 +44,14 @@ public class WispCharacterInteractionController : NInteractionControllerBase
             Owner.Punch(hop, HopSeconds);
             return;
         }
-        if (!taps.Accepts() || ZellSayDialog.IsTalkOpen || !IsQuiet(NTimeManager.CurrentTime))
+        if (!taps.Accepts())
             return;
+        if (ZellSayDialog.IsTalkOpen || !IsQuiet(NTimeManager.CurrentTime))
+        {
+            // They have noticed, but let others finish.
+            Owner.Punch(hop, HopSeconds);
+            return;
+        }
         Get<NWispActorPetActivityController>()?.ResetCharacterName();
         if (Balloon is null)
         {

@@ -55,7 +55,9 @@ public sealed class MomentsManager : Component, IAnnouncement
             return;
         SetTimeBeforeTutorial(SecondsToMoment);
         // Once all were seen, none comes again before half of the others did.
-        StartItemMoment = Release(Choose(all.All(static item => item.IsUnlocked()) ? [.. all.OrderBy(static item => new MomentMemory(item).Date).Take((all.Count + 1) / 2)] : all));
+        if (all.TrueForAll(static item => item.IsUnlocked()))
+            all = [.. all.OrderBy(static item => new MomentMemory(item).Date).Take((all.Count + 1) / 2)];
+        StartItemMoment = Release(Choose(all));
         unseen.Value = StartItemMoment.Item.ObjectName;
     }
 
