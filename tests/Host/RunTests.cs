@@ -78,6 +78,18 @@ public sealed class RunTests
     }
 
     [Fact]
+    public async Task Whoever_asks_first_from_whichever_thread_all_get_the_same_asset()
+    {
+        using var play = new Play();
+        var paths = Directory.EnumerateFiles(Path.Combine(Play.AuthoredData, "texts")).Select(static file => "texts/" + Path.GetFileNameWithoutExtension(file)).ToArray();
+        var found = play.Ask(() => Enumerable.Range(0, 4)
+            .Select(_ => Task.Run(() => Array.ConvertAll(paths, static path => Assets.Load<Dictionary<string, Dictionary<string, string>>>(path))))
+            .ToArray());
+        foreach (var each in found)
+            Assert.Equal(await found[0], await each, ReferenceEqualityComparer.Instance);
+    }
+
+    [Fact]
     public void What_happens_once_a_launch_does_not_happen_again_after_a_restart()
     {
         using var play = new Play();

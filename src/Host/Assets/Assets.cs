@@ -73,12 +73,7 @@ public static class Assets
     public static string File(string path) => Path.Combine(Device.Current.AssetFolder, path);
 
     private static T? Shared<T>(string path)
-        where T : class
-    {
-        if (!loaded.Value.TryGetValue((typeof(T), path), out var found))
-            loaded.Value[(typeof(T), path)] = found = Reload<T>(path);
-        return (T?)found;
-    }
+        where T : class => (T?)loaded.Value.GetOrAdd((typeof(T), path), static (_, path) => Reload<T>(path), path);
 
     private static T? Read<T>(string file)
         where T : class

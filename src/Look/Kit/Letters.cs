@@ -10,8 +10,8 @@ public static class Letters
     private const string PlainArabic = "NotoSansArabicUI_700Bold";
     private const string OtherScripts = "Nunito_800ExtraBold";
 
-    private static readonly FontFace title = new("Fredoka_700Bold", RoundArabic, OtherScripts) { CompanionScale = 0.86f };
-    private static readonly FontFace heading = new("Fredoka_600SemiBold", RoundArabic, OtherScripts) { CompanionScale = 0.86f };
+    private static readonly FontFace title = new("Fredoka_700Bold", OtherScripts, RoundArabic) { CompanionScale = 0.86f };
+    private static readonly FontFace heading = new("Fredoka_600SemiBold", OtherScripts, RoundArabic) { CompanionScale = 0.86f };
     private static readonly FontFace body = new("Nunito_700Bold", PlainArabic);
 
     /// <summary>Light letters with a deeper edge, readable on pictures and bright colours.</summary>
