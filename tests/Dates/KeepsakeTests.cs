@@ -168,6 +168,26 @@ public class KeepsakeTests
         Assert.Null(last.Ask(static () => Scenes.Find<OwedKeepsakePopup>()));
     }
 
+    /// <summary>Whoever goes out again as soon as the game has begun hasn't been reminded yet.</summary>
+    [Fact]
+    public void Another_evening_does_not_settle_what_the_last_one_owes()
+    {
+        using var game = Evening.At("CornerCafe");
+        game.Do(static () => DateChoice.Data.Owe(EventRoomDataDatabase.FindRoomByName("LittleCinema")!, taken: 1));
+        game.FinishDate();
+        game.Strike(Key.Escape);
+        game.WaitFor(static () => Roulette.IsCycling);
+        Stop(game);
+        LookAtIt(game);
+        using var later = Play.From(game.Written(), "2024-03-06 09:00");
+        later.WaitFor(static () => Scenes.Find<OwedKeepsakePopup>() is not null && Roulette.IsCycling);
+        Assert.Equal(("LittleCinema", 1), later.Ask(static () => (DateChoice.Data.KeepsakeOwedBy?.Name, DateChoice.Data.KeepsakesTaken)));
+        later.Pass(0.7);
+        Stop(later);
+        LookAtIt(later);
+        Assert.Null(later.Ask(static () => DateChoice.Data.KeepsakeOwedBy));
+    }
+
     [Fact]
     public void An_evening_counts_in_the_moment_in_which_its_photo_is_in_the_album()
     {

@@ -3,6 +3,9 @@ namespace Marivel.Game.Dates;
 /// <summary>How a place is remembered in saves.</summary>
 public sealed record EventRoomIdentity(string UniqueID, string Name);
 
+/// <param name="Taken">How many keepsakes of that evening were won before.</param>
+public sealed record OwedKeepsake(EventRoomIdentity Place, int Taken);
+
 /// <summary>Where the couple has been, and where the partner wants to go next. One save variable.</summary>
 public sealed class StoredEventRoomsData
 {
@@ -31,10 +34,25 @@ public sealed class StoredEventRoomsData
     /// <summary>How many keepsakes of that evening were won before.</summary>
     public int KeepsakesTaken { get; set; }
 
+    /// <summary>Evenings before that which still owe one, too: the player went out again first.</summary>
+    public List<OwedKeepsake> EarlierKeepsakes { get; set; } = [];
+
     public void Owe(EventRoomData room, int taken)
     {
+        if (KeepsakeOwedBy is { } other && other.UniqueID != room.UniqueID)
+            EarlierKeepsakes.Add(new OwedKeepsake(other, KeepsakesTaken));
         KeepsakeOwedBy = IdentityOf(room);
         KeepsakesTaken = taken;
+    }
+
+    /// <summary>It was won. The next one that is still owed waits for the next start.</summary>
+    public void SettleKeepsake()
+    {
+        KeepsakeOwedBy = null;
+        if (EarlierKeepsakes is not [.., var earlier])
+            return;
+        (KeepsakeOwedBy, KeepsakesTaken) = (earlier.Place, earlier.Taken);
+        EarlierKeepsakes.Remove(earlier);
     }
 
     public void AddFinishedEventRoom(EventRoomData room)

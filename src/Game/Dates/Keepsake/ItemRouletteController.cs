@@ -114,7 +114,7 @@ public sealed class ItemRouletteController(EventRoomData room, int taken = 0) : 
     {
         IsCycling = false;
         itemsClaimed++;
-        DateChoice.Data.KeepsakeOwedBy = null;
+        DateChoice.Data.SettleKeepsake();
         DateChoice.Write();
         ((prize as EventRoomItemPrize)?.ItemData?.GetInventoryItem() ?? ((EventRoomClothPrize)prize).GetInventoryItem())!.AddPersistent(1);
         if (prize is EventRoomItemPrize { ItemData: { } piece })
