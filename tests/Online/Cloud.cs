@@ -201,7 +201,7 @@ internal sealed class Machine : IDisposable
         || log.Contains("@example.com", StringComparison.Ordinal)
         || log.Contains("CfDJ8", StringComparison.Ordinal);
 
-    private sealed class WithServer(Uri address) : Desktop
+    internal sealed class WithServer(Uri address) : Desktop
     {
         public override Task<Uri?> StartServer() => Task.FromResult<Uri?>(address);
     }
