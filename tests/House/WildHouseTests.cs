@@ -17,16 +17,23 @@ public sealed class WildHouseTests
     /// <summary>In seconds: in the middle of any animation, and after it.</summary>
     private static readonly double[] pauses = [0, 0.05, 0.1, 0.2, 0.35, 0.7, 1.5], frames = [1 / 30.0, 1 / 30.0, 0.25, 0.5];
 
+    /// <summary>What leads on, where a hundred other buttons lead astray.</summary>
+    private static readonly HashSet<string> ways = ["Buy", "Exit_Stay", "LeaveNow", "Item", "up", "down", "next", "back", "Edit_Done", "Load", "Sell"];
+
     private static readonly Action[] beginnings =
     [
         static () => MarivelGameManager.House!.BuyRoom(),
+        static () => MarivelGameManager.House!.BuyRoom(),
+        static () => MarivelGameManager.House!.BuyRoom(),
+        static () => EditModePopup.OpenWith(null),
+        static () => EditModePopup.OpenWith(null),
         static () => EditModePopup.OpenWith(null),
         static () => EditModePopup.OpenWith(null),
         static () => MarivelGameManager.House!.LoadHouseFloor(1 - MarivelGameManager.House!.CurrentFloor),
         static () => Zell.PopUp.Open(MapPopup.Name),
         static () => Zell.PopUp.Open(FurnitureTruckPopup.Name),
         static () => One.Of<DateManager>()!.Visit(EventRoomDataDatabase.Rooms[0]),
-        static () => MinigamesManager.LaunchMinigame(MinigamesManager.Minigames[0].Name),
+        static () => MinigamesManager.LaunchMinigame("BoxDelivery"),
         static () => NSceneManager.ChangeToScene(Theatre),
         static () => CodeWord.Find(nameof(RerollHouseGuests))!.Act(),
     ];
@@ -68,14 +75,19 @@ public sealed class WildHouseTests
 
         string Act()
         {
-            if (random.Next(5) == 0 && game.Ask(static () => MarivelGameManager.House!.MayChange && !Zell.PopUp.IsAnyPopupOpen()))
+            if (random.Next(4) > 0 && game.Ask(static () => MarivelGameManager.House!.MayChange && !Zell.PopUp.IsAnyPopupOpen()))
             {
                 var beginning = random.Next(beginnings.Length);
                 game.Do(beginnings[beginning]);
                 return $"beginning {beginning}";
             }
-            if (random.Next(4) == 0)
+            if (random.Next(3) == 0)
             {
+                for (var times = random.Next(3); times > 0; times--)
+                {
+                    game.Strike(Key.Escape);
+                    game.Pass(Any(pauses[1..5]));
+                }
                 game.Strike(Key.Escape);
                 return "Escape";
             }
@@ -87,6 +99,8 @@ public sealed class WildHouseTests
             var buttons = game.Ask(Buttons);
             if (buttons.Length == 0)
                 return "nothing";
+            if (random.Next(4) > 0 && buttons.Where(static button => ways.Contains(button.Name)).DistinctBy(static button => button.Name).ToArray() is { Length: > 0 } leading)
+                buttons = leading;
             var (name, place) = Any(buttons);
             game.Click(place.X, place.Y);
             return name;
