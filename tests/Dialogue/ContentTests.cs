@@ -44,6 +44,15 @@ public sealed class ContentTests
         Assert.All(game.Ask(static () => CharacterInfoData.All), neighbour => Assert.Contains($"Friendship:{neighbour.Character.Speaker}", unlocked));
     }
 
+    [Fact]
+    public void Every_neighbour_says_who_they_are_when_they_are_first_met()
+    {
+        using var game = Talk.InHouse();
+        var talks = Directory.EnumerateFiles(Path.Combine(Play.AuthoredData, "PlotFlowcharts"), "*.talk").Select(File.ReadAllText).ToList();
+        Assert.All(game.Ask(static () => CharacterInfoData.All.Select(static each => each.Character.Speaker).ToList()), neighbour =>
+            Assert.Contains(talks, talk => talk.Contains($"if Friendship:{neighbour} = 1\n") && talk.Contains($"{{%{neighbour}}}")));
+    }
+
     /// <summary>Plays a block to its end. Whether an answer was taken that had not been taken before.</summary>
     private static bool Say(Play game, ZellFlowchart flowchart, string block, HashSet<string> taken)
     {

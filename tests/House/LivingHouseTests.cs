@@ -100,7 +100,8 @@ public sealed class LivingHouseTests
         static List<string> Couple() =>
         [
             .. from room in MarivelGameManager.RoomSavedData!.Layouts
-               from each in room.Placeables.SelectMany(static piece => piece.Activities.Select(activity => (activity.ActivityId, Place: $"{piece.GridPosition} {activity.PivotId}")))
+               from each in room.Placeables
+                   .SelectMany(static piece => piece.Activities.Select(activity => (activity.ActivityId, Place: $"{piece.GridPosition} {activity.PivotId}")))
                    .Concat(room.FloorActivities.Select(static activity => (activity.ActivityId, Place: "floor")))
                let activity = NActivityDatabase.GetActivityById(each.ActivityId)
                where activity is NCharacterActivityData

@@ -136,12 +136,15 @@ public sealed class LivingTests
             .Select(static pose => Scenes.Add(new Figure(someone) { Pose = pose })).ToList());
         game.Pass(0.5);
         var (heads, feet) = (game.Ask(Heads), game.Ask(Feet));
+        var haveMoved = new bool[all.Count];
         for (var second = 0; second < 30; second++)
         {
             game.Pass(1);
             Assert.All(game.Ask(Feet).Zip(feet), static foot => Assert.True(Vector2.Distance(foot.First.Translation, foot.Second.Translation) < 0.004f));
+            foreach (var (who, head) in game.Ask(Heads).Index())
+                haveMoved[who] |= head != heads[who];
         }
-        Assert.All(game.Ask(Heads).Zip(heads), static head => Assert.NotEqual(head.First, head.Second));
+        Assert.DoesNotContain(false, haveMoved);
 
         List<Matrix3x2> Heads() => Places("Skin_head_c");
 

@@ -90,6 +90,23 @@ public sealed class CastingTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_sleeps_through_the_first_visit_at_any_hour()
+    {
+        using var game = Furnished(1);
+        game.Do(() =>
+        {
+            TutorialManager.IsFirstVisit = true;
+            for (var hour = 0; hour < 7 * 24; hour++)
+            {
+                NTimeManager.OverwrittenTime = TimeSpan.FromHours(hour);
+                var couple = Cast().SelectMany(Everybody).Where(static each => Has(each, "MainCharacter") || Has(each, "MainPartner")).ToList();
+                Assert.Equal(2, couple.Count);
+                Assert.All(couple, static each => Assert.False(each.Pose is "Sleep" or "Doze" or "LieIn", $"{each} at {NTimeManager.CurrentTime}"));
+            }
+        });
+    }
+
+    [Fact]
     public void At_night_the_partner_finds_the_only_bed_of_a_floor()
     {
         using var game = new Play(() => MarivelGameManager.RoomSavedData = new NRoomsData

@@ -53,7 +53,8 @@ public sealed class SurpriseStoreTests
         });
         game.WaitUntilQuiet();
         game.Picture("surprise-complete");
-        Assert.Contains(game.Ask(static () => Scenes.FindAll<Label>().ConvertAll(static label => label.Text)), static text => text.StartsWith("Every piece is yours", StringComparison.Ordinal));
+        var texts = game.Ask(static () => Scenes.FindAll<Label>().ConvertAll(static label => label.Text));
+        Assert.Contains(texts, static text => text.StartsWith("Every piece is yours", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -42,7 +42,10 @@ public sealed class CharacterThoughtBalloon : Component
         thought.IsInteractable = (floor?.HasBeenInteractedWith ?? seated?.HasBeenInteractedWith ?? 0) == 0;
         controller.Owner.Add(new SceneObject(nameof(CharacterThoughtBalloon)) { Children = { balloon } }.With(thought));
         // Who sleeps dreams of other things first.
-        if (controller.Data?.DataName.Contains("Partner") == true && controller.Owner is not Figure { Pose.Expression: Expression.Sleep } && EventRoomManager.Instance is { EventState: EventStates.Idle } dates && dates.HavePreLoadedEventRoom())
+        if (controller.Data?.DataName.Contains("Partner") == true
+            && controller.Owner is not Figure { Pose.Expression: Expression.Sleep }
+            && EventRoomManager.Instance is { EventState: EventStates.Idle } dates
+            && dates.HavePreLoadedEventRoom())
             thought.SetupThoughtBalloon(EThoughtBalloon.Date, null);
     }
 

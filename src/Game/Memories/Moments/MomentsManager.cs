@@ -137,8 +137,13 @@ public sealed class MomentsManager : Component, IAnnouncement
         Count(StartItemMoment!);
     }
 
-    private static List<InventoryItemBase> OfTheSeason(InventoryRecordBase? moments) => [.. (moments?.InventoryObjects ?? [])
-        .Where(static item => Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + item.ObjectName)?.RequiredDateModifier.TimeInRange(NTimeManager.CurrentTime) ?? true)];
+    private static List<InventoryItemBase> OfTheSeason(InventoryRecordBase? moments) =>
+    [
+        .. from item in moments?.InventoryObjects ?? []
+           let moment = Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + item.ObjectName)
+           where moment is null || moment.RequiredDateModifier.TimeInRange(NTimeManager.CurrentTime)
+           select item,
+    ];
 
     /// <summary>Those that were never seen come first.</summary>
     private static InventoryItemBase Choose(IReadOnlyList<InventoryItemBase> all)

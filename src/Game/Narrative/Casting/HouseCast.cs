@@ -109,7 +109,7 @@ internal sealed class HouseCast
         var first = FirstActivities.In(room, CoupleIn(room));
         var placeable = FilterPlaceableActivities(room);
         var floor = FilterFloorActivities(room);
-        if (placeable.Concat(floor).SelectMany(static each => VisitorsIn(each.Activity)).Except(visitors).Any())
+        if (TutorialManager.IsFirstVisit || placeable.Concat(floor).SelectMany(static each => VisitorsIn(each.Activity)).Except(visitors).Any())
             placeable.RemoveAll(static each => IsInBed(each.Activity));
         placeable.RemoveAll(each => first.Exists(other => other.OnItem is { } taken && (taken.Item == each.OnItem!.Item || taken.Pivot == each.OnItem.Pivot)));
         // Where something must be seen, those who lose their seat to it go to the floor.
@@ -252,7 +252,7 @@ internal sealed class HouseCast
     private static IEnumerable<ZellCharacter> VisitorsIn(NActivityData activity) =>
         activity is NCharacterActivityData acted ? acted.Characters.Where(static character => !couple.Contains(character.NameText)) : [];
 
-    /// <summary>Nobody of the couple stays there when there are guests.</summary>
+    /// <summary>Nobody of the couple stays there when there are guests, or when they have only just moved in.</summary>
     private static bool IsInBed(NActivityData activity) => IsOfCouple(activity) && activity is CharacterActorActivityData { Tags: var tags } && tags.Contains(ActivityTag.Bed);
 
     private static bool IsOfCouple(NActivityData activity) => couple.Any(name => Has(activity, name));

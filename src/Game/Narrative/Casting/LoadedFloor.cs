@@ -44,6 +44,9 @@ public sealed class LoadedItem(PlaceableItemData data, ILookup<string, NActivity
     public PlaceableItemData Data => data;
 
     /// <summary>Whether somebody has settled there for the night.</summary>
-    internal bool IsTakenBy(string person, PlaceableItemPivotData pivot) => present?[pivot.ControllerName].OfType<CharacterActorActivityData>()
-        .Any(activity => activity.HasZellCharacter(person) && (activity.Tags.Contains(ActivityTag.Bed) || activity.ExclusionDependencies is { ComesFirst: true } rules && rules.IsUnlocked())) == true;
+    internal bool IsTakenBy(string person, PlaceableItemPivotData pivot) =>
+        present?[pivot.ControllerName].OfType<CharacterActorActivityData>().Any(activity => activity.HasZellCharacter(person) && IsForTheNight(activity)) == true;
+
+    private static bool IsForTheNight(CharacterActorActivityData activity) =>
+        activity.Tags.Contains(ActivityTag.Bed) || (activity.ExclusionDependencies.ComesFirst && activity.ExclusionDependencies.IsUnlocked());
 }
