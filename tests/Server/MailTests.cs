@@ -69,10 +69,9 @@ public sealed class MailTests
         var ada = await server.SignUp();
         var taken = TakeLetter(post, keys.Certificate);
         Assert.Equal(isMailed, (bool)(await server.Post("/auth/reset", new { ada.Email })).Says!["mailed"]!);
-        if (isMailed)
-            Assert.Contains($"To: {ada.Email}", await taken);
-        else
-            await Assert.ThrowsAnyAsync<Exception>(() => taken);
+        var letter = "";
+        await Record.ExceptionAsync(async () => letter = await taken);
+        Assert.Equal(isMailed, letter.Contains($"To: {ada.Email}", StringComparison.Ordinal));
     }
 
     /// <summary>A mail server that says it can encrypt, with a certificate that nobody knows, and one that leaves in the middle.</summary>

@@ -86,6 +86,21 @@ public sealed class StrangerTests(FileServer shared)
         Assert.StartsWith($"HTTP/1.1 {status} ", await answer.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(30)));
     }
 
+    /// <summary>Or it would never learn that its token has ended.</summary>
+    [Fact]
+    public async Task A_game_on_a_slow_line_hears_why_it_is_refused()
+    {
+        using var line = SendHalf(shared.Server, "ended");
+        for (var second = 0; second < 10; second++)
+        {
+            await Task.Delay(1000);
+            await line.GetStream().WriteAsync(new byte[5000]);
+        }
+        await line.GetStream().WriteAsync(new byte[9999]);
+        using var answer = new StreamReader(line.GetStream());
+        Assert.StartsWith("HTTP/1.1 401 ", await answer.ReadLineAsync());
+    }
+
     [Fact]
     public async Task A_household_that_sends_much_keeps_no_other_waiting()
     {

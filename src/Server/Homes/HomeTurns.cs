@@ -19,9 +19,6 @@ internal sealed class HomeTurns : IMiddleware
     /// <summary>What is longer waits on the disk.</summary>
     private const int KeptInMemory = 256_000;
 
-    /// <summary>For each way. Games wait for half of it.</summary>
-    private static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
-
     private readonly Turns turns = new(AtOnce);
 
     private readonly PartitionedRateLimiter<HttpContext> ways = PartitionedRateLimiter.Create<HttpContext, IPAddress>(static context =>
@@ -37,7 +34,7 @@ internal sealed class HomeTurns : IMiddleware
         }
         using var way = await ways.AcquireAsync(context, 1, context.RequestAborted);
         context.Request.EnableBuffering(KeptInMemory);
-        await InTime(context, context.Request.Body.DrainAsync);
+        await context.InTime(context.Request.Body.DrainAsync);
         context.Request.Body.Position = 0;
         await next(context);
     }
@@ -60,22 +57,8 @@ internal sealed class HomeTurns : IMiddleware
                 context.Response.Body = line;
             }
         }
-        await InTime(context, stop => answer.DrainBufferAsync(line, stop));
+        await context.InTime(stop => answer.DrainBufferAsync(line, stop));
         return Results.Empty;
-    }
-
-    private static async Task InTime(HttpContext context, Func<CancellationToken, Task> pass)
-    {
-        using var patient = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted);
-        patient.CancelAfter(patience);
-        try
-        {
-            await pass(patient.Token);
-        }
-        catch (OperationCanceledException) when (!context.RequestAborted.IsCancellationRequested)
-        {
-            throw new BadHttpRequestException("It went too slowly.", StatusCodes.Status408RequestTimeout);
-        }
     }
 
     public sealed class Mark : IRequestSizeLimitMetadata

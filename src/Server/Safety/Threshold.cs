@@ -1,4 +1,5 @@
 using System.Text;
+using Microsoft.AspNetCore.WebUtilities;
 
 namespace Marivel.Server.Safety;
 
@@ -7,10 +8,15 @@ internal sealed class Threshold : IMiddleware
 {
     public async Task InvokeAsync(HttpContext context, RequestDelegate next)
     {
-        if (context.GetEndpoint()?.Metadata.GetMetadata<Guard>() is { } guard && await guard.Refuse(context) is { } refusal)
-            await refusal.ExecuteAsync(context);
-        else
+        if (context.GetEndpoint()?.Metadata.GetMetadata<Guard>() is not { } guard || await guard.Refuse(context) is not { } refusal)
+        {
             await next(context);
+            return;
+        }
+        await refusal.ExecuteAsync(context);
+        await context.Response.CompleteAsync();
+        // Games look for the answer once they have sent all. None of it is kept.
+        await context.InTime(context.Request.Body.DrainAsync);
     }
 
     public sealed record Guard(Func<HttpContext, Task<IResult?>> Refuse);
