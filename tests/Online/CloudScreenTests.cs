@@ -118,6 +118,9 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
             Assert.Equal("server_unavailable", Fault(game));
             Assert.Equal(AuthError.NoAnswer, here.Await(static () => FirebaseManager.ChangePass(Machine.Address)).Error);
         }
+        // What is right but endless would take all memory.
+        gate.Instead = ("email", """{"mailed":true}""" + new string(' ', 64_000_000));
+        Assert.Equal(AuthError.NoAnswer, here.Await(static () => FirebaseManager.ChangePass(Machine.Address)).Error);
         gate.Instead = null;
         here.FillIn(Machine.Address, Machine.Password);
         here.Settle();
