@@ -8,29 +8,32 @@ internal sealed class Series
     /// <summary>Whoever looks at one picture for long sees no more of what comes next.</summary>
     private const float LongestLook = 0.1f;
 
-    private float since = float.PositiveInfinity;
+    private float sinceAny = float.PositiveInfinity;
+    private float sinceMeant = float.PositiveInfinity;
     private SceneObject? aim;
     private bool isAimGone;
 
-    /// <summary>Whether a press on this, or on nothing, is meant for it.</summary>
+    /// <summary>Whether a press on this, or on nothing, is meant for it. Nobody pays who just goes on and on; everything else may be hurried.</summary>
     public bool Takes(SceneObject? target)
     {
+        var since = target is Button { Costs: true } ? sinceAny : sinceMeant;
         var isMeant = since >= Pause || (target == aim && !isAimGone);
-        since = 0;
+        sinceAny = 0;
         if (isMeant)
-            (aim, isAimGone) = (target, false);
+            (aim, isAimGone, sinceMeant) = (target, false, 0);
         return isMeant;
     }
 
     /// <summary>A frame has passed. What disappears and comes back isn't the same any more.</summary>
     public void Pass(float seconds)
     {
-        since += Math.Min(seconds, LongestLook);
+        sinceAny += Math.Min(seconds, LongestLook);
+        sinceMeant += Math.Min(seconds, LongestLook);
         isAimGone |= aim is { IsActive: false };
     }
 
     /// <summary>The pause begins when a press ends, however long it took.</summary>
-    public void GoOn() => since = 0;
+    public void GoOn() => sinceAny = sinceMeant = 0;
 
     /// <summary>Another control stands where one stood and does the same.</summary>
     public void Replace(SceneObject before, SceneObject now)
@@ -43,5 +46,5 @@ internal sealed class Series
     public void Renew() => isAimGone = true;
 
     /// <summary>The player did something else: the next press stands for itself.</summary>
-    public void End() => since = float.PositiveInfinity;
+    public void End() => sinceAny = sinceMeant = float.PositiveInfinity;
 }

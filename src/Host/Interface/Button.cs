@@ -49,6 +49,9 @@ public class Button : Piece, IPressHandler, IClickHandler, IHoverHandler
     /// <summary>Enter presses it while it can be reached and no other button has the keys: what most players want next.</summary>
     public bool TakesEnter { get; init; }
 
+    /// <summary>Whether a tap pays for something.</summary>
+    public bool Costs { get; init; }
+
     /// <summary>Keys pass it by, where there is a key for the same thing.</summary>
     public bool IsForPointers { get; init; }
 

@@ -94,6 +94,7 @@ public sealed class PriceButton : KitButton
     public PriceButton(string key, string currency, int price, Style? look = null, float size = 36)
         : base(key)
     {
+        Costs = true;
         Skin = Plates.Cushion(look ?? Style.Plain, size: size);
         Height = 96;
         Padding = (28, 14, 16, 22);

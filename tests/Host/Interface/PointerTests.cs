@@ -241,11 +241,13 @@ public sealed class PointerTests : IDisposable
 
     /// <summary>Somebody strikes Space again and again to go on, when the keys are given to something else.</summary>
     [Theory]
-    [InlineData(0.3, 12, false)]
-    [InlineData(0.7, 1, true)]
-    public void A_key_uses_only_what_was_there_when_the_player_could_see_it(double every, int times, bool isMeant)
+    [InlineData(0.3, 1, false, false)]
+    [InlineData(0.3, 12, false, true)]
+    [InlineData(0.3, 12, true, false)]
+    [InlineData(0.7, 1, true, true)]
+    public void A_key_uses_only_what_was_there_when_the_player_could_see_it(double every, int times, bool costs, bool isMeant)
     {
-        var pay = new Button { Height = 100, OnClick = () => diary.Add("paid") };
+        var pay = new Button { Height = 100, Costs = costs, OnClick = () => diary.Add("paid") };
         var goOn = new Button { Height = 100 };
         goOn.Clicked.Add(() =>
         {
