@@ -53,6 +53,39 @@ public sealed class SurroundingsTests
         Assert.DoesNotContain(game.Log, static line => line.Text.Contains("Exception"));
     }
 
+    [Theory]
+    [InlineData("SettingsPopup")]
+    [InlineData(LootboxDeliveryPopup.Name)]
+    public void Nothing_beside_a_window_can_be_touched(string name)
+    {
+        using var game = Home.Of(1);
+        Settle(game);
+        Open(game, name);
+        foreach (var point in new Vector2[] { new(60, 60), new(960, 30), new(1850, 60), new(60, 540), new(1880, 540), new(100, 1000), new(960, 1060), new(1820, 1000) })
+            Assert.True(game.Ask(() => Pointer.Under(point)[0].IsBelow(Zell.PopUp.Top!.Owner)), $"{point}");
+    }
+
+    /// <summary>Also when it takes the place of another one.</summary>
+    [Fact]
+    public void A_question_always_stands_before_the_house_alone()
+    {
+        using var game = Home.Of(1);
+        Settle(game);
+        game.Do(static () => Zell.PopUp.AskToLeave());
+        game.Pass(1);
+        var usual = Corners();
+        game.Do(static () => Zell.PopUp.PopNavigationItem());
+        game.Pass(1);
+        Assert.NotEqual(usual, Corners());
+        Open(game, "SettingsPopup");
+        game.Do(static () => Zell.PopUp.PopNavigationItem());
+        game.Do(static () => Zell.PopUp.AskToLeave());
+        game.Pass(1);
+        Assert.Equal(usual, Corners());
+
+        (SKColor Level, SKColor Menu, SKColor Store) Corners() => (game.PixelAt(70, 60), game.PixelAt(1850, 60), game.PixelAt(80, 1000));
+    }
+
     [Fact]
     public void The_music_of_the_house_goes_on_where_a_store_broke_it_off()
     {

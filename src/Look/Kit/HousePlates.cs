@@ -69,10 +69,13 @@ public static class HousePlates
             canvas.Fill(Shapes.Turn(Shapes.Poly(0, new(x, y), new(x - 130, y - 1400), new(x + 130, y - 1400)), 360f * i / count + 6, x, y), SKColors.White.Fade(0.2f));
     });
 
-    /// <summary>Warm light behind what is served, whatever colour its rays have.</summary>
-    public static Picture Shine { get; } = Painted("shine", static canvas =>
+    /// <summary>Warm light from where rays come, whatever colour they have.</summary>
+    public static Picture Shine { get; } = Painted("shine", Glow);
+
+    /// <summary>The same light, full of sparkles and paper snow.</summary>
+    public static Picture Festivity { get; } = Painted("festivity", static canvas =>
     {
-        canvas.Glow(960, 560, 700, new SKColor(0xFF, 0xF1, 0xD6).Fade(0.95f));
+        Glow(canvas);
         canvas.Confetti(free: 480);
         canvas.Sparkles((420, 300, 90), (1500, 260, 110), (300, 780, 80), (1640, 800, 60), (520, 640, 44), (1420, 640, 50));
     });
@@ -124,6 +127,8 @@ public static class HousePlates
         canvas.Puff(Shapes.Poly(4, new SKPoint(8, 104), new SKPoint(18, 12), new SKPoint(28, 104)), Palette.Coral, 2);
         canvas.Puff(Shapes.Disc(18, 104, 17), Palette.Coral, 2);
     }, 36, 208);
+
+    private static void Glow(SKCanvas canvas) => canvas.Glow(960, 560, 700, new SKColor(0xFF, 0xF1, 0xD6).Fade(0.95f));
 
     private static Picture Painted(string name, Action<SKCanvas> draw, int width = 1920, int height = 1080) =>
         new(name, new SKSizeI(width, height), () => Paper.Draw(width, height, draw)) { IsNeededAtOnce = true };

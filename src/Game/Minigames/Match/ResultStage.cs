@@ -56,7 +56,8 @@ internal sealed class ResultStage : Stack
         Buttons.Add(Double);
         Buttons.Add(new Row { Spacing = 16, Children = { Again, Home } });
         people = [Person(Couple.MainCharacter(), Place.Left(60)), Person(Couple.Partner(), Place.Right(60))];
-        foreach (var part in new Control[] { rays, confetti, scene, people[0], people[1], card, Skip })
+        var light = new Image(HousePlates.Shine) { Fit = Fit.Cover, Place = Place.Fill, BlocksTouches = false };
+        foreach (var part in new Control[] { rays, light, confetti, scene, people[0], people[1], card, Skip })
             Add(part);
     }
 

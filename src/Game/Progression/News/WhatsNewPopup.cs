@@ -9,7 +9,7 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
 {
     public const string Name = "WhatsNewPopup";
 
-    private const float UnfoldSeconds = 0.4f, HeadlineWide = 720, PictureWide = 204, RoomZoom = 76, SmallRoomZoom = 30;
+    private const float UnfoldSeconds = 0.4f, HeadlineWide = 720, PictureWide = 204, RoomZoom = 76, PosterZoom = 64, SmallRoomZoom = 30;
 
     private readonly WhatsNewData news = WhatsNewController.GetAvailableData() ?? WhatsNewData.All[0];
     private readonly Row content = new() { Spacing = 24 };
@@ -51,7 +51,7 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
         content.Add(Headline(headline));
         var beside = new Column { Grow = 1, Spacing = 16 };
         foreach (var section in others)
-            beside.Add(Beside(section));
+            beside.Add(others.Count > 1 ? Beside(section) : Poster(section));
         content.Add(beside);
     }
 
@@ -105,21 +105,45 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
                             new Label(style: Letters.Heading(40)) { Key = section.TitleKey, OneLine = true },
                             new Label(style: Letters.Note(28)) { Key = section.TextKey },
                             new Spacer(),
-                            new Row
-                            {
-                                Height = 80,
-                                Items = Align.Middle,
-                                Children =
-                                {
-                                    When(section, null),
-                                    new Spacer(),
-                                    new PushButton("News_Go", Look.Interface.Style.Plain) { Name = "Go", Active = section.SoonFrom is null, OnClick = () => GoTo(section) },
-                                },
-                            },
+                            Way(section),
                         },
                     },
                 },
             },
+        },
+    };
+
+    /// <summary>One that has the page's side for itself.</summary>
+    private Panel Poster(NewsSection section) => new("Beside")
+    {
+        Skin = Plates.Card,
+        Grow = 1,
+        Children =
+        {
+            new Column
+            {
+                Spacing = 10,
+                Children =
+                {
+                    new Stack { Grow = 1, Children = { Picture(section, PosterZoom) } },
+                    new Label(style: Letters.Heading(44)) { Key = section.TitleKey, OneLine = true, TextAlign = Align.Middle },
+                    new Label(style: Letters.Note(28)) { Key = section.TextKey, TextAlign = Align.Middle, Margin = (24, 0) },
+                    Way(section),
+                },
+            },
+        },
+    };
+
+    /// <summary>How long there is time, and the way there.</summary>
+    private Row Way(NewsSection section) => new()
+    {
+        Height = 80,
+        Items = Align.Middle,
+        Children =
+        {
+            When(section, null),
+            new Spacer(),
+            new PushButton("News_Go", Look.Interface.Style.Plain) { Name = "Go", Active = section.SoonFrom is null, OnClick = () => GoTo(section) },
         },
     };
 

@@ -65,8 +65,8 @@ public sealed class RevealStage : Stack
         springing.Add(clothes);
         var thrown = Thrown();
         confetti = thrown.Get<ParticleGroup>()!;
-        var shine = new Image(HousePlates.Shine) { Fit = Fit.Cover, Place = Place.Fill, BlocksTouches = false };
-        foreach (var part in new Control[] { rays, shine, Tap, thrown, plate, wrapping, springing, banner, stars, name, buttons })
+        var light = new Image(HousePlates.Festivity) { Fit = Fit.Cover, Place = Place.Fill, BlocksTouches = false };
+        foreach (var part in new Control[] { rays, light, Tap, thrown, plate, wrapping, springing, banner, stars, name, buttons })
             Add(part);
     }
 
