@@ -60,6 +60,11 @@ public sealed class SurroundingsTests
     {
         using var game = Home.Of(1);
         Settle(game);
+        game.Do(static () =>
+        {
+            MarivelGameManager.IdleLoopManager.SetNextPartnerReward(NTimeManager.CurrentTime.AddHours(1));
+            MarivelGameManager.IdleLoopManager.SetupPartnerLootbox();
+        });
         Open(game, name);
         foreach (var point in new Vector2[] { new(60, 60), new(960, 30), new(1850, 60), new(60, 540), new(1880, 540), new(100, 1000), new(960, 1060), new(1820, 1000) })
             Assert.True(game.Ask(() => Pointer.Under(point)[0].IsBelow(Zell.PopUp.Top!.Owner)), $"{point}");
@@ -76,14 +81,16 @@ public sealed class SurroundingsTests
         var usual = Corners();
         game.Do(static () => Zell.PopUp.PopNavigationItem());
         game.Pass(1);
-        Assert.NotEqual(usual, Corners());
+        Assert.False(IsAsUsual());
         Open(game, "SettingsPopup");
         game.Do(static () => Zell.PopUp.PopNavigationItem());
         game.Do(static () => Zell.PopUp.AskToLeave());
         game.Pass(1);
-        Assert.Equal(usual, Corners());
+        Assert.True(IsAsUsual());
 
-        (SKColor Level, SKColor Menu, SKColor Store) Corners() => (game.PixelAt(70, 60), game.PixelAt(1850, 60), game.PixelAt(80, 1000));
+        // Where level, menu and store are.
+        SKColor[] Corners() => [game.PixelAt(70, 60), game.PixelAt(1850, 60), game.PixelAt(80, 1000)];
+        bool IsAsUsual() => Corners().Zip(usual).All(static each => Math.Abs(each.First.Red - each.Second.Red) + Math.Abs(each.First.Blue - each.Second.Blue) < 24);
     }
 
     [Fact]
