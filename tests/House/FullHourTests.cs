@@ -48,6 +48,18 @@ public sealed class FullHourTests : IDisposable
         AssertItComesAfterwards(() => game.HearOut());
     }
 
+    [Fact]
+    public void A_play_that_was_chosen_while_the_hour_struck_is_played()
+    {
+        game.Do(static () => NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart("Theatre")!, "Choose"));
+        game.Pass(1);
+        Strike();
+        game.HearOut();
+        game.WaitFor(static () => NSceneManager.IsReady, 5);
+        game.Pass(3);
+        Assert.NotNull(game.Ask(static () => NSceneManager.CurrentScene));
+    }
+
     public void Dispose() => game.Dispose();
 
     private void Strike()
