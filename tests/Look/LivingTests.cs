@@ -126,25 +126,26 @@ public sealed class LivingTests
         static Matrix3x2 Place(string name) => Scenes.FindByName(name)!.World;
     }
 
-    [Fact]
-    public void Feet_stay_on_their_place_while_people_live_their_pose()
+    /// <param name="half">In a large crowd not everybody has their turn to stir.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Feet_stay_on_their_place_while_people_live_their_pose(int half)
     {
         using var game = new Play();
-        var all = game.Ask(static () => Poses.Standing
+        var all = game.Ask(() => Poses.Standing
             .Except([Poses.Walk, Poses.Loaded, Poses.Dance, Poses.Cheer, Poses.Yoga, Poses.Shiver, Poses.Bow, Poses.Laugh])
             .Concat([RestPoses.Sit, RestPoses.Sip, RestPoses.Dine, RestPoses.Piano])
+            .Where((_, place) => place % 2 == half)
             .Select(static pose => Scenes.Add(new Figure(someone) { Pose = pose })).ToList());
         game.Pass(0.5);
         var (heads, feet) = (game.Ask(Heads), game.Ask(Feet));
-        var haveMoved = new bool[all.Count];
         for (var second = 0; second < 30; second++)
         {
             game.Pass(1);
             Assert.All(game.Ask(Feet).Zip(feet), static foot => Assert.True(Vector2.Distance(foot.First.Translation, foot.Second.Translation) < 0.004f));
-            foreach (var (who, head) in game.Ask(Heads).Index())
-                haveMoved[who] |= head != heads[who];
         }
-        Assert.DoesNotContain(false, haveMoved);
+        Assert.All(game.Ask(Heads).Zip(heads), static head => Assert.NotEqual(head.First, head.Second));
 
         List<Matrix3x2> Heads() => Places("Skin_head_c");
 
