@@ -63,12 +63,15 @@ public sealed class LoudnessTests
     [Theory]
     [InlineData("FlipPancakes")]
     [InlineData("BoxDelivery")]
-    [InlineData("Rhythm")]
-    public void A_game_of_the_arcade_is_no_louder_than_it_may_be(string name)
+    [InlineData("Rhythm", 0)]
+    [InlineData("Rhythm", 1)]
+    [InlineData("Rhythm", 2)]
+    public void A_game_of_the_arcade_is_no_louder_than_it_may_be(string name, int song = 0)
     {
         using var game = Home.Of(2);
         game.Pass(1);
-        game.Do(() => MinigamesManager.LaunchMinigame(name));
+        game.Do(() => One.Of<Match>()!.Launch(
+            MinigamesManager.Find(name) is WispBeatData rhythm ? new WispBeatData { Songs = [rhythm.Songs[song]], Coins = rhythm.Coins } : MinigamesManager.Find(name)!));
         game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
         Listen(game, () =>
         {
