@@ -80,6 +80,9 @@ public static class HousePlates
         canvas.Sparkles((420, 300, 90), (1500, 260, 110), (300, 780, 80), (1640, 800, 60), (520, 640, 44), (1420, 640, 50));
     });
 
+    /// <summary>Sparkles around what one waits for.</summary>
+    public static Picture Twinkles { get; } = Painted("twinkles", static canvas => canvas.Sparkles((320, 300, 74), (190, 500, 44), (430, 660, 38), (1540, 280, 92), (1700, 490, 52), (1490, 650, 40)));
+
     /// <summary>On which great news are served.</summary>
     public static Picture ServingPlate { get; } = Painted("serving-plate", static canvas =>
     {

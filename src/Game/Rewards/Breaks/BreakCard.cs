@@ -47,6 +47,7 @@ internal sealed class BreakCard : Component, IInTheWay
                         new ColorPlane(Palette.Teal.Pale(0.55f), Palette.Teal.Pale(0.35f)) { Place = Place.Fill },
                         new Image(Pictures.Find(Backdrop)) { Place = Place.Fill, Fit = Fit.Tile, Tiles = new Vector2(5.45f, 3.55f), Color = Palette.Ivory.WithAlpha(46) },
                         new Panel { Skin = HousePlates.Seam, Place = Place.Fill, BlocksTouches = false },
+                        new Image(HousePlates.Twinkles) { Place = Place.Fill, Fit = Fit.Cover, BlocksTouches = false },
                         Rug(),
                         title,
                         new Label(style: Letters.Heading(36)) { Place = Place.Bottom(180), Key = "Break_Text", TextAlign = Align.Middle },
