@@ -10,6 +10,8 @@ public sealed class StoryTests
     public void A_neighbour_goes_on_with_their_story_once_a_day()
     {
         using var game = Talk.InHouse();
+        // When they are first met they only say who they are.
+        game.Do(static () => SaveManager.SetPersistentVariable("Friendship", "Basil", 1));
         foreach (var (days, told) in new[] { (0, 1), (0, 1), (3, 2), (-5, 3), (1, 4), (0, 4), (1, 5), (1, 6) })
         {
             game.Clock.Start = game.Clock.Start.AddDays(days);
