@@ -84,7 +84,8 @@ internal sealed class HomeShelf(Database database, WritingTurn writing, Guests g
         {
             await database.Users.Where(account => homes.Any(home => home.AccountId == account.Id && home.Revision > 0)).ExecuteUpdateAsync(account =>
                 account.SetProperty(static each => each.LastRevision, each => homes.First(home => home.AccountId == each.Id).Revision));
-            await homes.Where(home => home.Revision == 0 || database.Users.Any(account => account.Id == home.AccountId && account.LastRevision == home.Revision)).ExecuteDeleteAsync();
+            await homes.Where(home => home.Revision == 0 || database.Users.Any(account => account.Id == home.AccountId && account.LastRevision == home.Revision))
+                .ExecuteDeleteAsync();
         }
         while (await homes.AnyAsync());
     }

@@ -21,10 +21,12 @@ internal static class Forms
     }
 
     /// <summary>The first fields of a long form; the last of them may be cut off. Games send forms as they are, and only those show who asks.</summary>
-    public static async Task<IFormCollection> PeekForm(this HttpContext context, int length) =>
-        context.Request.GetTypedHeaders().ContentType is { } type && type.MediaType.Equals(Plain, StringComparison.OrdinalIgnoreCase) && context.Request.Headers.ContentEncoding.Count == 0
-            ? new FormCollection(QueryHelpers.ParseQuery(await context.Peek(length)))
-            : throw new BadHttpRequestException("This is no plain form.");
+    public static async Task<IFormCollection> PeekForm(this HttpContext context, int length) => IsPlain(context.Request)
+        ? new FormCollection(QueryHelpers.ParseQuery(await context.Peek(length)))
+        : throw new BadHttpRequestException("This is no plain form.");
+
+    private static bool IsPlain(HttpRequest request) =>
+        request.Headers.ContentEncoding.Count == 0 && request.GetTypedHeaders().ContentType is { } type && type.MediaType.Equals(Plain, StringComparison.OrdinalIgnoreCase);
 
     private static async Task<IFormCollection> Read(HttpContext context)
     {

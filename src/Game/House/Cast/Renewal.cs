@@ -18,7 +18,10 @@ public sealed class Renewal : Component
 
     private static bool IsFree => MayChange && !Zell.PopUp.IsAnyPopupOpen();
 
-    /// <summary>Rebuilds rooms and people behind a curtain, which the windows that led to it don't survive. If the house may not change now, it waits until they are closed.</summary>
+    /// <summary>
+    /// Rebuilds rooms and people behind a curtain, which the windows that led to it don't survive. If the house may not change now, it waits until
+    /// they are closed.
+    /// </summary>
     public void Begin()
     {
         if (MayChange)

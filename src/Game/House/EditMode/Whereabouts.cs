@@ -22,8 +22,8 @@ internal static class Whereabouts
     {
         var isHere = here.Pieces.Any(piece => piece.ItemData == item) || item == here.Wallpaper || item == here.Floor;
         var rooms = MarivelGameManager.RoomSavedData?.Layouts ?? [];
-        var elsewhere = rooms.Index().Where(room => room.Index != (here as NRoomController)?.RoomId && room.Item.Items().Contains(item)).Select(room => PlaceOf(room.Index, rooms.Count));
-        string[] places = [.. isHere ? [L("Where_Here")] : (IEnumerable<string>)[], .. elsewhere];
+        var elsewhere = rooms.Index().Where(room => room.Index != (here as NRoomController)?.RoomId && room.Item.Items().Contains(item));
+        string[] places = [.. isHere ? [L("Where_Here")] : (IEnumerable<string>)[], .. elsewhere.Select(room => PlaceOf(room.Index, rooms.Count))];
         return places.Length == 0 ? null : string.Join(" · ", places.Take(MostNamed));
     }
 

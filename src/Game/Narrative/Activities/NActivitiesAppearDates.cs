@@ -61,8 +61,8 @@ public static class NActivitiesAppearDates
             .ToDictionary(static same => same.Key, static same => new AppearDate(NDateRange.FromString(same.Last().DateRange), same.Last().RecentlySet, same.Last().SentAway));
     }
 
-    private static void Write() =>
-        saved.Value = Json.Write(new Record([.. dates.Value.Select(static date => new Member(date.Key, date.Value.DateRange.ToString(), date.Value.RecentlyChanged, date.Value.SentAway))]));
+    private static void Write() => saved.Value = Json.Write(new Record([.. dates.Value.Select(static date =>
+        new Member(date.Key, date.Value.DateRange.ToString(), date.Value.RecentlyChanged, date.Value.SentAway))]));
 
     private sealed record Record(List<Member>? Members);
 
