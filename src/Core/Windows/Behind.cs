@@ -36,13 +36,18 @@ internal sealed class Behind : Stack
         ground.Active = isSeen;
     }
 
-    /// <summary>While a window opens, the one before it may still be closing.</summary>
+    /// <summary>While a window opens, the one before it may still be closing. It is looked at until it has gone.</summary>
     private sealed class Settling(Behind behind) : Component
     {
+        private bool wasChanging;
+
         protected override void OnFrame()
         {
-            if (behind is { item: { Animating: true, IsClosed: false }, ground: { IsActive: true, Front: not null } ground })
-                ground.Look();
+            var isChanging = behind is { item: { Animating: true, IsClosed: false } item, ground: { IsActive: true, Front: not null } }
+                && Scenes.FindAll<NavigationItem>().Exists(each => each != item && each.Get<Animator>() is { IsUnderWay: true });
+            if (isChanging || wasChanging)
+                behind.ground.Look();
+            wasChanging = isChanging;
         }
     }
 }
