@@ -1,4 +1,5 @@
 using Marivel.Game.Dialogue;
+using Marivel.Game.Items;
 using Marivel.Tests.Dates;
 
 namespace Marivel.Tests.Dialogue;
@@ -35,5 +36,30 @@ public sealed class StoryTests
             game.HearOut();
         }
         Assert.Equal("None", game.Ask(static () => SaveManager.GetPersistentVariable("Story", "Misdeed", "")));
+    }
+
+    /// <summary>The line is on the screen until somebody clicks, and some go to bed over it.</summary>
+    [Theory]
+    [InlineData("Anselm", "Splinters", 244, 99103)]
+    [InlineData("Bruno", "Yuzu", 237, 99108)]
+    [InlineData("Caspar", "Cups", 243, 99111)]
+    [InlineData("Imani", "Bolts", 230, 99109)]
+    public void Whoever_closes_the_game_over_a_promised_present_still_has_what_it_is_given_for(string neighbour, string story, int treasure, int present)
+    {
+        using var game = Talk.InHouse();
+        game.Do(() =>
+        {
+            SaveManager.SetPersistentVariable("Story", story, 1);
+            Treasure().AddPersistent(5);
+            NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart(neighbour)!, "Found");
+        });
+        game.Pass(8);
+        using var next = Play.From(game.Save(), "2024-03-05 22:00");
+        Assert.Equal((1, 5, 0), next.Ask(() => (
+            SaveManager.GetPersistentVariable("Story", story, 0),
+            Treasure().GetUnitsFromSaveManager(),
+            WispItemsDatabase.GetItemByID(present)!.GetInventoryItem().GetUnitsFromSaveManager())));
+
+        InventoryItemBase Treasure() => InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.Items, treasure)!;
     }
 }

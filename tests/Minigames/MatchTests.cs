@@ -102,6 +102,30 @@ public sealed class MatchTests : IDisposable
         Assert.True(game.Ask(static () => Zell.PopUp.Top is MinigameBFDPopup));
     }
 
+    [Theory]
+    [InlineData(0.6, 1)]
+    [InlineData(3, ArcadeTokens.Most)]
+    public void Whoever_dozes_off_over_the_offer_of_tokens_finds_those_that_are_back_and_pays_for_none(double hours, int back)
+    {
+        game.Do(static () =>
+        {
+            while (ArcadeTokens.TrySpend())
+                ;
+            UICurrencyController.Dollars = 10;
+        });
+        Launch();
+        Win();
+        game.Pass(4);
+        game.Click("Again");
+        game.WaitFor("Pay");
+        game.Clock.Pass(hours * 3600);
+        game.Pass(0.5);
+        Assert.Null(game.Ask(static () => Scenes.FindByName("Pay")));
+        game.Click("Again");
+        game.WaitFor(static () => Scenes.Find<MinigamesTimerUIController>() is { IsRunning: true });
+        Assert.Equal((back - 1, 10), game.Ask(static () => (ArcadeTokens.Held, UICurrencyController.Dollars)));
+    }
+
     /// <summary>The button that plays again has the keys, but only those that are struck for it.</summary>
     [Fact]
     public void Whoever_strikes_a_key_to_hurry_a_lost_match_spends_no_token_on_the_next()

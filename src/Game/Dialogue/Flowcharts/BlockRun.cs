@@ -42,7 +42,7 @@ internal sealed class BlockRun(ZellFlowchart flowchart)
                 Log.Error($"{flowchart.Name}:{command.Line}: this goes round in a circle.");
                 yield break;
             }
-            if (command.WaitsForReader && ZellSayDialog.IsBeingRead)
+            if (WaitsForReader(command) && ZellSayDialog.IsBeingRead)
                 yield return Wait.Until(static () => !ZellSayDialog.IsBeingRead);
             if (command.Enter(this) is not { } waits)
                 continue;
@@ -51,4 +51,8 @@ internal sealed class BlockRun(ZellFlowchart flowchart)
                 yield return waits.Current;
         }
     }
+
+    /// <summary>What is noted is true with the deed or the line behind it: whoever leaves over the line before has neither.</summary>
+    private bool WaitsForReader(Command command) =>
+        (command is SetCommand ? ahead.FirstOrDefault(static next => next is not SetCommand) : command)?.WaitsForReader == true;
 }

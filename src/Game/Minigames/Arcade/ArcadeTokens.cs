@@ -22,6 +22,9 @@ public static class ArcadeTokens
     /// <summary>When the next one comes back, if any is missing.</summary>
     public static DateTime Next => next.Value;
 
+    /// <summary>When none is missing any more, unless others are spent before.</summary>
+    public static DateTime AllBack => Held == Most ? NTimeManager.CurrentTime : next.Value + (Most - 1 - held.Value) * recovery;
+
     /// <summary>Whether there was one, which is then gone.</summary>
     public static bool TrySpend()
     {

@@ -21,6 +21,7 @@ internal static class ResetMinigamesTokens
             refilled?.Invoke();
         })
         {
+            Next = static () => ArcadeTokens.AllBack,
             Rest = TimeSpan.FromHours(1),
             LeadsToMoney = !MinigamesManager.IsPlaying,
         });

@@ -91,7 +91,12 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
         Stage.Refill.Add(refill.WatchButton);
         Stage.Refill.Add(refill.PayButton);
         Stage.Refill.Add(new IconButton("close", size: 80) { Name = "Fold", OnClick = () => Stage.Unfold(false, result.IsWon) });
-        Stage.Refill.With(refill);
+        // Whoever has dozed off over the offer finds a token instead.
+        Stage.Refill.With(refill, new Follow<bool>(static () => ArcadeTokens.Held > 0, hasToken =>
+        {
+            if (hasToken)
+                Stage.Unfold(false, result.IsWon);
+        }));
     }
 
     protected override void OnOpenAnimationEnds()
