@@ -7,6 +7,8 @@ public sealed partial class SourceTests
 {
     private const int Widest = 180;
 
+    private static readonly string[] recipes = [Path.Combine("src", "Look", "Furniture", "Recipes"), Path.Combine("src", "Look", "Figures")];
+
     /// <summary>The folders of the game: each may use those of its own row and of the rows before it.</summary>
     private static readonly string[][] storeys =
     [
@@ -24,7 +26,7 @@ public sealed partial class SourceTests
         """)]
     private static partial Regex Quoted { get; }
 
-    /// <summary>What is painted is lists of numbers, and quoted texts can't be shorter than they are.</summary>
+    /// <summary>Recipes are lists of numbers, and quoted texts can't be shorter than they are.</summary>
     [Fact]
     public void Nobody_rolls_sideways_to_read_the_code()
     {
@@ -32,7 +34,7 @@ public sealed partial class SourceTests
             from folder in (string[])["src", "tests", "tools"]
             from file in Directory.EnumerateFiles(Path.Combine(Play.Sources, folder), "*.cs", SearchOption.AllDirectories)
             let name = Path.GetRelativePath(Play.Sources, file)
-            where !name.StartsWith(Path.Combine("src", "Look")) && !name.Split(Path.DirectorySeparatorChar).Any(static part => part is "obj" or "bin" or "Migrations")
+            where !recipes.Any(name.StartsWith) && !name.Split(Path.DirectorySeparatorChar).Any(static part => part is "obj" or "bin" or "Migrations")
             from line in File.ReadLines(file).Index()
             where line.Item.Length > Widest && Quoted.Replace(line.Item, "").Length > Widest
             select $"{name}:{line.Index + 1}";

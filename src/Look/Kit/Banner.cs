@@ -30,7 +30,9 @@ public sealed class Banner : Panel
         {
             var edge = side < 0 ? rect.Left : rect.Right;
             var (inside, outside) = (edge - side * tail * 0.55f, edge + side * tail);
-            canvas.Puff(Shapes.Poly(6, new(inside, rect.Top + drop), new(outside, rect.Top + drop), new(outside - side * tail * 0.5f, rect.MidY + drop), new(outside, rect.Bottom + drop), new(inside, rect.Bottom + drop)), dark);
+            var notch = new SKPoint(outside - side * tail * 0.5f, rect.MidY + drop);
+            var (top, bottom) = (rect.Top + drop, rect.Bottom + drop);
+            canvas.Puff(Shapes.Poly(6, new(inside, top), new(outside, top), notch, new(outside, bottom), new(inside, bottom)), dark);
             canvas.Fill(Shapes.Poly(1, new(inside, rect.Bottom - 2), new(edge, rect.Bottom - 2), new(inside, rect.Bottom + drop)), colour.Rich(0.75f));
         }
         canvas.Puff(Shapes.Box(rect, 12), colour, 1.3f);

@@ -55,10 +55,12 @@ public static class HousePlates
     });
 
     /// <summary>Warm rays behind the lucky wheel.</summary>
-    public static Picture FairLight { get; } = Painted("fair-light", static canvas => canvas.Rays(680, 560, new(0xFF, 0xF0, 0xC8), new(0xFF, 0xD7, 0x9A), new(0xFF, 0xB4, 0x8E), new(0xF9, 0x8F, 0x84)));
+    public static Picture FairLight { get; } =
+        Painted("fair-light", static canvas => canvas.Rays(680, 560, new(0xFF, 0xF0, 0xC8), new(0xFF, 0xD7, 0x9A), new(0xFF, 0xB4, 0x8E), new(0xF9, 0x8F, 0x84)));
 
     /// <summary>Rays around the star of a new level.</summary>
-    public static Picture NewLevel { get; } = Painted("new-level", static canvas => canvas.Rays(960, 360, new(0xD8, 0xF3, 0xFF), new(0x9A, 0xD9, 0xF5), new(0x6F, 0xB4, 0xEC), new(0x5C, 0x8F, 0xDB)));
+    public static Picture NewLevel { get; } =
+        Painted("new-level", static canvas => canvas.Rays(960, 360, new(0xD8, 0xF3, 0xFF), new(0x9A, 0xD9, 0xF5), new(0x6F, 0xB4, 0xEC), new(0x5C, 0x8F, 0xDB)));
 
     /// <summary>Rays of white light from the middle, to be tinted.</summary>
     public static Picture Rays { get; } = Painted("rays", static canvas =>
@@ -81,7 +83,8 @@ public static class HousePlates
     });
 
     /// <summary>Sparkles around what one waits for.</summary>
-    public static Picture Twinkles { get; } = Painted("twinkles", static canvas => canvas.Sparkles((320, 300, 74), (190, 500, 44), (430, 660, 38), (1540, 280, 92), (1700, 490, 52), (1490, 650, 40)));
+    public static Picture Twinkles { get; } =
+        Painted("twinkles", static canvas => canvas.Sparkles((320, 300, 74), (190, 500, 44), (430, 660, 38), (1540, 280, 92), (1700, 490, 52), (1490, 650, 40)));
 
     /// <summary>On which great news are served.</summary>
     public static Picture ServingPlate { get; } = Painted("serving-plate", static canvas =>
@@ -108,7 +111,8 @@ public static class HousePlates
     }, 600, 600);
 
     /// <summary>A stitched seam around the whole window.</summary>
-    public static Skin Seam { get; } = new BoardSkin(static (board, rect, _) => board.Canvas.Line(Shapes.Box(SKRect.Inflate(rect, -28, -28), 36), Palette.Ivory.Fade(0.75f), 5, 22, 16));
+    public static Skin Seam { get; } =
+        new BoardSkin(static (board, rect, _) => board.Canvas.Line(Shapes.Box(SKRect.Inflate(rect, -28, -28), 36), Palette.Ivory.Fade(0.75f), 5, 22, 16));
 
     /// <summary>The hall before the lift.</summary>
     public static Picture LiftHall { get; } = Painted("lift-hall", static canvas =>

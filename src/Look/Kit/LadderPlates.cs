@@ -22,7 +22,9 @@ public static class LadderPlates
         {
             var (foot, top) = (Width / 2 + side * (Width / 2 - Aside), Width / 2 + side * (Width / 2 - Aside - NarrowBy));
             canvas.Shadow(SKRect.Create(foot - 40, Height - Foot - 10, 80, 16), 8, 8, 0, 0.4f);
-            canvas.Puff(Shapes.Poly(Stile / 2, new(top - Stile / 2, Top), new(top + Stile / 2, Top), new(foot + Stile / 2, Height - Foot), new(foot - Stile / 2, Height - Foot)), Palette.Wood.Rich(0.06f), 2);
+            canvas.Puff(
+                Shapes.Poly(Stile / 2, new(top - Stile / 2, Top), new(top + Stile / 2, Top), new(foot + Stile / 2, Height - Foot), new(foot - Stile / 2, Height - Foot)),
+                Palette.Wood.Rich(0.06f), 2);
         }
     });
 

@@ -52,7 +52,15 @@ public sealed class Photo : Panel
     public Photo Taped(uint number)
     {
         Angle = (number % 11 - 5f) / 2;
-        var strip = new Panel { Skin = Plates.Tape(tapes[number / 11 % tapes.Length]), Width = 128, Height = 36, Place = Place.On(0.5f, 0, 0, -Padding!.Value.Top), Angle = Angle, BlocksTouches = false };
+        var strip = new Panel
+        {
+            Skin = Plates.Tape(tapes[number / 11 % tapes.Length]),
+            Width = 128,
+            Height = 36,
+            Place = Place.On(0.5f, 0, 0, -Padding!.Value.Top),
+            Angle = Angle,
+            BlocksTouches = false,
+        };
         Add(strip);
         return this;
     }

@@ -25,7 +25,8 @@ public static class Plates
     { Around = 24, Ends = 48, Padding = (16, 16, 16, 22), Sinks = 3, Ring = 28 };
 
     /// <summary>A golden frame around the card of the day.</summary>
-    public static Skin Today { get; } = new BoardSkin(static (board, rect, _) => board.Canvas.Line(Shapes.Box(SKRect.Inflate(rect, 4, 4), 32), Palette.Sunny.Rich(0.08f), 10)) { Around = 24 };
+    public static Skin Today { get; } =
+        new BoardSkin(static (board, rect, _) => board.Canvas.Line(Shapes.Box(SKRect.Inflate(rect, 4, 4), 32), Palette.Sunny.Rich(0.08f), 10)) { Around = 24 };
 
     /// <summary>One of several answers; the chosen one has a bright edge.</summary>
     public static Skin Choice { get; } = new BoardSkin(static (board, rect, state) =>
@@ -53,7 +54,8 @@ public static class Plates
     public static Skin Doorstep { get; } = new BoardSkin(static (board, rect, _) => Scenery.Doorstep.Draw(board.Canvas, rect)) { Around = 4 };
 
     /// <summary>A strip of paper tape.</summary>
-    public static Skin Tape(SKColor colour) => Once(("tape", colour), () => new BoardSkin((board, rect, _) => board.Tape(rect.MidX, rect.MidY, colour, 0)) { Size = new(128, 36), Around = 4 });
+    public static Skin Tape(SKColor colour) =>
+        Once(("tape", colour), () => new BoardSkin((board, rect, _) => board.Tape(rect.MidX, rect.MidY, colour, 0)) { Size = new(128, 36), Around = 4 });
 
     public static Skin Pill { get; } = new BoardSkin(static (board, rect, _) => board.Pill(rect)) { Around = 28, Ends = 52, Padding = (24, 8, 24, 12), Ring = 40, Glows = true };
 
@@ -156,7 +158,8 @@ public static class Plates
     { Around = 24 });
 
     /// <summary>The filled part of bars and sliders.</summary>
-    public static Skin Meter(SKColor colour, float height = 24) => Once(("meter", colour, height), () => new BoardSkin((board, rect, _) => board.Meter(rect, colour)) { Size = new(0, 24), Ends = height * 0.8f, Around = 2, Pales = true });
+    public static Skin Meter(SKColor colour, float height = 24) =>
+        Once(("meter", colour, height), () => new BoardSkin((board, rect, _) => board.Meter(rect, colour)) { Size = new(0, 24), Ends = height * 0.8f, Around = 2, Pales = true });
 
     public static Skin Groove { get; } = new BoardSkin(static (board, rect, _) => board.Canvas.Hollow(rect, rect.Height / 2, Board.Groove)) { Ends = 34, Around = 6 };
 
@@ -181,7 +184,8 @@ public static class Plates
     public static Skin Bubble { get; } = new BoardSkin(static (board, rect, _) =>
     {
         var plate = new SKRect(rect.Left, rect.Top, rect.Right, rect.Bottom - 16);
-        board.Canvas.Fill(Join(Box(plate, 24), Poly(3, new(rect.MidX - 14, plate.Bottom - 3), new(rect.MidX + 14, plate.Bottom - 3), new(rect.MidX, plate.Bottom + 13))), Palette.Plum);
+        board.Canvas.Fill(
+            Join(Box(plate, 24), Poly(3, new(rect.MidX - 14, plate.Bottom - 3), new(rect.MidX + 14, plate.Bottom - 3), new(rect.MidX, plate.Bottom + 13))), Palette.Plum);
     })
     { Padding = (16, 0, 16, 16), Around = 2 };
 
@@ -208,17 +212,26 @@ public static class Plates
     public static Skin Speech { get; } = new BoardSkin(static (board, rect, _) => board.Speech(rect, "", "", Palette.Teal, more: false)) { Around = 56, Padding = (48, 56, 96, 40) };
 
     /// <summary>The same for pets and songs.</summary>
-    public static Skin LivelySpeech { get; } = new BoardSkin(static (board, rect, _) => board.Speech(rect, "", "", Palette.Teal, more: false, seam: Palette.Sunny)) { Around = 56, Padding = (48, 56, 96, 40) };
+    public static Skin LivelySpeech { get; } =
+        new BoardSkin(static (board, rect, _) => board.Speech(rect, "", "", Palette.Teal, more: false, seam: Palette.Sunny)) { Around = 56, Padding = (48, 56, 96, 40) };
 
     /// <summary>Carries the name of whoever speaks.</summary>
-    public static Skin Name(SKColor colour) => Once(("name", colour), () => new BoardSkin((board, rect, _) => board.Cushion(rect, 28, colour, lip: 6)) { Ends = 36, Around = 20, Padding = (32, 8, 32, 14) });
+    public static Skin Name(SKColor colour) =>
+        Once(("name", colour), () => new BoardSkin((board, rect, _) => board.Cushion(rect, 28, colour, lip: 6)) { Ends = 36, Around = 20, Padding = (32, 8, 32, 14) });
 
     /// <summary>What plain controls of the host wear.</summary>
     public static Skins Usual { get; } = new()
     {
         Panel = Sheet,
         Button = Cushion(Style.Plain),
-        Toggle = new BoardSkin(static (board, rect, state) => board.Toggle(rect.Right, rect.MidY, state.Selected == 1, "", state.IsMirrored)) { Size = new(112, 64), Around = 20, Glows = true, Pales = true, Ring = 32 },
+        Toggle = new BoardSkin(static (board, rect, state) => board.Toggle(rect.Right, rect.MidY, state.Selected == 1, "", state.IsMirrored))
+        {
+            Size = new(112, 64),
+            Around = 20,
+            Glows = true,
+            Pales = true,
+            Ring = 32,
+        },
         SliderTrack = new BoardSkin(static (board, rect, _) => board.Canvas.Hollow(rect, rect.Height / 2, Board.Groove)) { Size = new(160, 24), Ends = 16, Pales = true },
         SliderFill = Meter(Palette.Teal),
         SliderKnob = new BoardSkin(static (board, rect, state) =>

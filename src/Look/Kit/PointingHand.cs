@@ -7,7 +7,8 @@ public sealed class PointingHand : Control
 {
     private const float Length = 208;
 
-    private static readonly Skin skin = new BoardSkin(static (board, rect, _) => board.Hand(rect.Left + rect.Width * 0.1f, rect.Top + rect.Height * 0.06f, rect.Width)) { Around = 32 };
+    private static readonly Skin skin =
+        new BoardSkin(static (board, rect, _) => board.Hand(rect.Left + rect.Width * 0.1f, rect.Top + rect.Height * 0.06f, rect.Width)) { Around = 32 };
 
     public PointingHand()
         : base("Hand")

@@ -95,7 +95,12 @@ public sealed class PrizeWheel : Control
     protected override bool Covers(Vector2 point) => Vector2.Distance(point, Size / 2) <= Radius;
 
     private static Image Part(string name, float around, Action<SKCanvas> draw) =>
-        new(Stages.Paint(name, SKRect.Inflate(SKRect.Create(-Radius, -Radius, 2 * Radius, 2 * Radius), around, around), draw)) { Place = Place.Fill, Margin = -around, BlocksTouches = false };
+        new(Stages.Paint(name, SKRect.Inflate(SKRect.Create(-Radius, -Radius, 2 * Radius, 2 * Radius), around, around), draw))
+        {
+            Place = Place.Fill,
+            Margin = -around,
+            BlocksTouches = false,
+        };
 
     private static void PaintSlices(SKCanvas canvas, IReadOnlyList<PrizeSlice> prizes)
     {
@@ -130,7 +135,11 @@ public sealed class PrizeWheel : Control
             Children =
             {
                 icon,
-                new Label(prize.Text, isLight ? Letters.Heading(Radius * 0.1f) : Letters.Title(Radius * 0.1f, prize.Colour.Rich(0.85f))) { OneLine = true, Place = Place.On(0.5f, 0, 0, Radius - Inner * 0.5f) },
+                new Label(prize.Text, isLight ? Letters.Heading(Radius * 0.1f) : Letters.Title(Radius * 0.1f, prize.Colour.Rich(0.85f)))
+                {
+                    OneLine = true,
+                    Place = Place.On(0.5f, 0, 0, Radius - Inner * 0.5f),
+                },
             },
         };
     }

@@ -19,7 +19,8 @@ public sealed class Audience : SceneObject
         for (var i = 0; i < hands.Length; i++)
         {
             var who = i * 3 % Kinds;
-            var spectator = TheatreStage.Painted($"spectator-{who}", Theatre.SpectatorSize, Theatre.SpectatorSize, canvas => Theatre.DrawSpectator(canvas, who), new(Theatre.SpectatorSize / 2f, 180));
+            var spectator = TheatreStage.Painted(
+                $"spectator-{who}", Theatre.SpectatorSize, Theatre.SpectatorSize, canvas => Theatre.DrawSpectator(canvas, who), new(Theatre.SpectatorSize / 2f, 180));
             spectator.Position = new Vector2((i - (hands.Length - 1) / 2f) * Seat, who % 2 * 0.06f);
             spectator.Order = 2000;
             hands[i] = TheatreStage.Painted("spectator-arms", Theatre.SpectatorSize, Theatre.SpectatorSize, Theatre.DrawArms, new(Theatre.SpectatorSize / 2f, Theatre.SpectatorSize / 2f));

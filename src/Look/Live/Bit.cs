@@ -48,17 +48,23 @@ public sealed class Bit : Group
     /// <summary>Stands for a plant of the garden: whoever touches it shakes that.</summary>
     public static Bit OfPlant(Sprite plant)
     {
-        var leaf = Pictures.Painted("leaf", static _ => new Picture("leaf", new SKSizeI(30, 30), static scale => Paper.Draw((int)MathF.Ceiling(30 * scale), (int)MathF.Ceiling(30 * scale), canvas =>
-        {
-            canvas.Scale(scale);
-            canvas.Fill(Shapes.Oval(15, 15, 13, 6), Palette.Leaf);
-        }), new SKPoint(15, 15), 100))!;
+        var leaf = Pictures.Painted("leaf", static _ => new Picture("leaf", new SKSizeI(30, 30), PaintLeaf, new SKPoint(15, 15), 100))!;
         return Of(plant, new Burst(leaf, "Leaves") { Count = 14, Speed = 2.2f, Fall = 3.4f, Life = 1.1f, Width = 0.3f, Position = new(0, 0.7f) });
     }
 
     /// <summary>Stands for the mailbox of the garden: a letter or two hop out.</summary>
     public static Bit OfMailbox(Sprite mailbox) =>
         Of(mailbox, new Burst(Pictures.Icon("mail"), "Letters") { Count = 3, Speed = 2, Fall = 3.4f, Life = 1, Size = (0.3f, 0.2f), Position = new(0, 1) });
+
+    private static SKImage PaintLeaf(float scale)
+    {
+        var size = (int)MathF.Ceiling(30 * scale);
+        return Paper.Draw(size, size, canvas =>
+        {
+            canvas.Scale(scale);
+            canvas.Fill(Shapes.Oval(15, 15, 13, 6), Palette.Leaf);
+        });
+    }
 
     private static Bit Of(Sprite thing, Burst burst)
     {

@@ -9,7 +9,10 @@ internal sealed class Clouds : SceneObject
     private const int OnClearDays = 5;
 
     private static readonly (float X, float Y, float Size)[] places =
-        [(-7.1f, 8f, 2.6f), (-4f, 9.2f, 1.7f), (4.6f, 9f, 2.3f), (7.8f, 7.6f, 2.9f), (-8.9f, 6.6f, 1.5f), (-13.5f, 8.6f, 2.4f), (12.4f, 8.8f, 2f), (0.6f, 10.6f, 2.1f), (16f, 7.4f, 2.6f), (-17f, 7.2f, 2.8f)];
+    [
+        (-7.1f, 8f, 2.6f), (-4f, 9.2f, 1.7f), (4.6f, 9f, 2.3f), (7.8f, 7.6f, 2.9f), (-8.9f, 6.6f, 1.5f), (-13.5f, 8.6f, 2.4f), (12.4f, 8.8f, 2f), (0.6f, 10.6f, 2.1f),
+        (16f, 7.4f, 2.6f), (-17f, 7.2f, 2.8f),
+    ];
 
     private static readonly SKColor dark = new(0xC0, 0xB6, 0xC6);
 

@@ -31,7 +31,9 @@ internal readonly record struct Daylight(SKColor High, SKColor Middle, SKColor L
         var next = Array.FindIndex(hours, each => each.Hour > hour);
         var clear = next <= 0 ? night : Between(hours[next - 1].Light, hours[next].Light, (hour - hours[next - 1].Hour) / (hours[next].Hour - hours[next - 1].Hour));
         var grey = new SKColor(0xAC, 0xB8, 0xCC);
-        var dull = new Daylight(Tints.Lit(grey, clear.Light), Tints.Lit(grey.Pale(0.35f), clear.Light), Tints.Lit(grey.Pale(0.6f), clear.Light), Tints.Lit(new(0xD6, 0xDC, 0xEA), clear.Light), clear.Stars);
+        var dull = new Daylight(
+            Tints.Lit(grey, clear.Light), Tints.Lit(grey.Pale(0.35f), clear.Light), Tints.Lit(grey.Pale(0.6f), clear.Light), Tints.Lit(new(0xD6, 0xDC, 0xEA), clear.Light),
+            clear.Stars);
         return Between(clear, dull, clouds * 0.8f);
     }
 

@@ -35,7 +35,8 @@ internal static class LayerPictures
         if (Device.Current.Once(("room", layer.Layer, layer.Source, kind), () => Silhouette.Room(layer.Paint, Reach)) is not { } room)
             return null;
         var first = unseen.Value.Add(Paint(layer, kind, room, scale));
-        return new Picture(layer.Layer, room.Size, wanted => wanted == scale && first.Take() is { } ready ? ready : Paint(layer, kind, room, wanted), new SKPoint(-room.Left, -room.Top));
+        return new Picture(
+            layer.Layer, room.Size, wanted => wanted == scale && first.Take() is { } ready ? ready : Paint(layer, kind, room, wanted), new SKPoint(-room.Left, -room.Top));
     }
 
     private static SKImage Paint(Cutout layer, object kind, SKRectI room, float scale) =>

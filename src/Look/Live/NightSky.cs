@@ -11,7 +11,10 @@ internal sealed class NightSky : Group
     private static readonly SKColor moonlight = new(0xFF, 0xF3, 0xCE), craters = new(0xEF, 0xD9, 0xA4);
 
     private static readonly (float X, float Y, float Size)[] stars =
-        [(-3.5f, 9.5f, 0.2f), (-0.9f, 9.6f, 0.17f), (3.3f, 8.1f, 0.2f), (8.4f, 7.7f, 0.22f), (9.4f, 8.1f, 0.17f), (-9.4f, 8f, 0.2f), (-3.8f, 7.8f, 0.14f), (-12f, 9.4f, 0.22f), (-6f, 10.6f, 0.2f), (5.6f, 10.4f, 0.2f), (1.8f, 11.2f, 0.16f), (12.6f, 9.6f, 0.2f), (-15f, 8f, 0.18f)];
+    [
+        (-3.5f, 9.5f, 0.2f), (-0.9f, 9.6f, 0.17f), (3.3f, 8.1f, 0.2f), (8.4f, 7.7f, 0.22f), (9.4f, 8.1f, 0.17f), (-9.4f, 8f, 0.2f), (-3.8f, 7.8f, 0.14f), (-12f, 9.4f, 0.22f),
+        (-6f, 10.6f, 0.2f), (5.6f, 10.4f, 0.2f), (1.8f, 11.2f, 0.16f), (12.6f, 9.6f, 0.2f), (-15f, 8f, 0.18f),
+    ];
 
     private readonly Sprite moon = new(Pictures.Painted("moon", static _ => new Picture("moon", new SKSizeI(MoonSize, MoonSize), PaintMoon, new SKPoint(MoonSize / 2, MoonSize / 2), 100)), "Moon")
     {

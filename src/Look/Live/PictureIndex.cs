@@ -28,7 +28,8 @@ public sealed record BakedThing(string Name, string Folder, string Fingerprint, 
 /// <summary>The list that lies beside the baked pictures.</summary>
 public static class PictureIndex
 {
-    private static readonly JsonSerializerOptions options = new(JsonSerializerDefaults.Web) { DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault, Converters = { new JsonStringEnumConverter() } };
+    private static readonly JsonSerializerOptions options =
+        new(JsonSerializerDefaults.Web) { DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault, Converters = { new JsonStringEnumConverter() } };
 
     public static IReadOnlyList<BakedThing> Read(string file) =>
         File.Exists(file) ? JsonSerializer.Deserialize<BakedThing[]>(File.ReadAllBytes(file), options)! : [];

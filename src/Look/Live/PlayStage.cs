@@ -20,7 +20,8 @@ public sealed class PlayStage : SceneObject
 
     private readonly Sprite left = Painted("wing", Playhouse.WingWidth, Playhouse.WingHeight, Playhouse.DrawWing, default);
     private readonly Sprite right = Painted("wing", Playhouse.WingWidth, Playhouse.WingHeight, Playhouse.DrawWing, default);
-    private readonly Sprite spot = Painted("spot", (int)SpotWidth, (int)SpotHeight, static canvas => Playhouse.DrawSpot(canvas, SpotWidth, SpotHeight), new(SpotWidth / 2, SpotHeight - 54));
+    private readonly Sprite spot =
+        Painted("spot", (int)SpotWidth, (int)SpotHeight, static canvas => Playhouse.DrawSpot(canvas, SpotWidth, SpotHeight), new(SpotWidth / 2, SpotHeight - 54));
     private readonly SceneObject border = new("Border");
 
     public PlayStage()

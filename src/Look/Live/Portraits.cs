@@ -51,7 +51,8 @@ public static class Portraits
     {
         ShirtRecipe shirt => Alone(shirt, () => new ShirtTailor(shirt, Build.Neutral, Side.Front).Sew()),
         // Shoes that no leg leads to would float.
-        TrousersRecipe { Skirt: null, Leg: > 1.7f } trousers => Alone(trousers, () => [.. new TrousersTailor(trousers, Build.Neutral, Side.Front).Sew(), .. Shoes.Sew(trousers.Shoes, Side.Front)]),
+        TrousersRecipe { Skirt: null, Leg: > 1.7f } trousers =>
+            Alone(trousers, () => [.. new TrousersTailor(trousers, Build.Neutral, Side.Front).Sew(), .. Shoes.Sew(trousers.Shoes, Side.Front)]),
         TrousersRecipe trousers => Alone(trousers, () => new TrousersTailor(trousers, Build.Neutral, Side.Front).Sew()),
         ItemRecipe { Name: not "No Item" } item => Alone(item, () => item.Cutouts(Side.Front)),
         HatRecipe => Of(wearer.Wear(garment), 140),

@@ -13,7 +13,8 @@ public sealed class RoomShell : SceneObject
     private readonly Sprite right = new(name: "RightWall") { Order = RoomOrder.Walls };
 
     /// <summary>In their corner, so that it ends where they do.</summary>
-    private readonly LampLight onWalls = new(new Vector2(2.7f, 1.7f), 0.5f) { Position = RoomOrder.Place(RoomOrder.Side, RoomOrder.Side) + new Vector2(0, 0.9f), Order = RoomOrder.OnSurfaces };
+    private readonly LampLight onWalls =
+        new(new Vector2(2.7f, 1.7f), 0.5f) { Position = RoomOrder.Place(RoomOrder.Side, RoomOrder.Side) + new Vector2(0, 0.9f), Order = RoomOrder.OnSurfaces };
 
     public RoomShell()
         : base("Shell")

@@ -58,7 +58,8 @@ public sealed class Still : Group, IStanding
     public static Still Of(float scale, Sitter left, Sitter right, Pair pair) => new(
         pair.Name,
         scale,
-        canvas => Duo.Draw(canvas, (left.Dress(left.Feel(pair.Left), Side.Front), pair.Left.Front), (right.Dress(right.Feel(pair.Right), Side.Front), pair.Right.Front), pair.Apart),
+        canvas => Duo.Draw(
+            canvas, (left.Dress(left.Feel(pair.Left), Side.Front), pair.Left.Front), (right.Dress(right.Feel(pair.Right), Side.Front), pair.Right.Front), pair.Apart),
         null,
         ShadowRadius,
         pair.Apart);

@@ -32,7 +32,8 @@ public static class LiftHall
         canvas.Glow(Middle, 340, 260, Palette.Ivory);
         canvas.Restore();
         canvas.Fill(SKRect.Create(cabin.Left, 640, 480, 14), 6, Palette.DarkWood);
-        canvas.Fill(Poly(2, new SKPoint(cabin.Left, 936), new SKPoint(cabin.Left + 60, 872), new SKPoint(cabin.Right - 60, 872), new SKPoint(cabin.Right, 936)), new(0xB9, 0x8A, 0xB6));
+        canvas.Fill(
+            Poly(2, new SKPoint(cabin.Left, 936), new SKPoint(cabin.Left + 60, 872), new SKPoint(cabin.Right - 60, 872), new SKPoint(cabin.Right, 936)), new(0xB9, 0x8A, 0xB6));
         foreach (var left in new[] { cabin.Left, cabin.Right - 104 })
         {
             var door = SKRect.Create(left, 296, 104, 640);

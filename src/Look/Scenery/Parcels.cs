@@ -44,11 +44,12 @@ public static class Parcels
         }), new SKPoint(width / 2f, height / 2f));
     })!;
 
-    private static SKImage Sheet(int width, int height, float scale, Action<SKCanvas> paint) => Paper.Draw((int)MathF.Ceiling(width * scale), (int)MathF.Ceiling(height * scale), canvas =>
-    {
-        canvas.Scale(scale);
-        paint(canvas);
-    });
+    private static SKImage Sheet(int width, int height, float scale, Action<SKCanvas> paint) =>
+        Paper.Draw((int)MathF.Ceiling(width * scale), (int)MathF.Ceiling(height * scale), canvas =>
+        {
+            canvas.Scale(scale);
+            paint(canvas);
+        });
 
     private static void Paint(SKCanvas canvas, int parcel, bool isBroken)
     {
@@ -59,7 +60,8 @@ public static class Parcels
             // Its lid stands open, and a corner gave way.
             canvas.Shape(Poly(2, new SKPoint(-x + 2, -y + 8), new SKPoint(-x - 6, -y - 6), new SKPoint(-x + 16, -y - 5), new SKPoint(-x + 24, -y + 8)), Ink.Cloth(card), 2);
             canvas.Shape(Poly(2, new SKPoint(x - 2, -y + 8), new SKPoint(x + 7, -y - 4), new SKPoint(x - 14, -y - 7), new SKPoint(x - 22, -y + 8)), Ink.Cloth(card), 2);
-            canvas.Shape(Poly(3, new SKPoint(-x, -y + 7), new SKPoint(x, -y + 7), new SKPoint(x - 3, 2), new SKPoint(x + 1, y - 8), new SKPoint(x - 11, y), new SKPoint(-x + 2, y), new SKPoint(-x + 5, 4)), Ink.Cloth(card), 5);
+            SKPoint[] body = [new(-x, -y + 7), new(x, -y + 7), new(x - 3, 2), new(x + 1, y - 8), new(x - 11, y), new(-x + 2, y), new(-x + 5, 4)];
+            canvas.Shape(Poly(3, body), Ink.Cloth(card), 5);
             canvas.Line(Svg(FormattableString.Invariant($"M{x - 12} {-y + 8} l-6 9 l7 5 l-5 9")), ink.Fade(0.6f), 1.6f);
             return;
         }

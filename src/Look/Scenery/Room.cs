@@ -17,7 +17,8 @@ public sealed record Room(Floor Floor, Wallpaper Wallpaper, WallKind LeftWall, W
     public void Draw(SKCanvas canvas, Ground ground)
     {
         Painting.Of(Shell.Build(Floor, Wallpaper, LeftWall, RightWall), View.Front).DrawAt(canvas, ground.Corner, ground.Scale);
-        foreach (var (item, shadow, picture) in Walls.AsParallel().AsOrdered().Select(item => (item, Shadow.Of(item.Model, item.View), Painting.Of(item.Model, item.View))).ToList())
+        var hanging = Walls.AsParallel().AsOrdered().Select(static item => (item, Shadow.Of(item.Model, item.View), Painting.Of(item.Model, item.View))).ToList();
+        foreach (var (item, shadow, picture) in hanging)
         {
             shadow.DrawAt(canvas, ground.At(item.At), ground.Scale);
             picture.DrawAt(canvas, ground.At(item.At), ground.Scale);

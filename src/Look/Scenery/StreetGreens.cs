@@ -71,7 +71,10 @@ internal static class StreetGreens
     private static void Tree(SKCanvas canvas, float x, float size, SKColor leaves)
     {
         canvas.Puff(Box(x - 20 * size, 840 - 260 * size, 40 * size, 270 * size, 10), Palette.DarkWood, 3);
-        canvas.Puff(Join(Disc(x - 92 * size, 840 - 300 * size, 92 * size), Disc(x + 88 * size, 840 - 310 * size, 96 * size), Disc(x, 840 - 410 * size, 122 * size), Disc(x, 840 - 270 * size, 88 * size)), leaves, 4);
+        var crown = Join(
+            Disc(x - 92 * size, 840 - 300 * size, 92 * size), Disc(x + 88 * size, 840 - 310 * size, 96 * size),
+            Disc(x, 840 - 410 * size, 122 * size), Disc(x, 840 - 270 * size, 88 * size));
+        canvas.Puff(crown, leaves, 4);
     }
 
     private static void Bench(SKCanvas canvas, float x)

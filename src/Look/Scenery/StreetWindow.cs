@@ -90,7 +90,8 @@ public static class StreetWindow
         var leaves = isWinter ? Leaf.Mix(Teal, 0.45f).Deep(0.25f) : season == SeasonLook.Autumn ? Leaf.Mix(Sunny, 0.35f) : Leaf;
         for (var i = 0; i < 15; i++)
             canvas.Fill(Shapes.Blade(box.Left + 8 + i * 11, box.Top + 10, 30 + i * 7 % 12, 8, (i * 37 % 50) - 25), leaves.Pale(0.15f), leaves.Deep(0.3f));
-        SKColor[] blossoms = isWinter ? [Coral, Coral] : season == SeasonLook.Autumn ? [Orange, new(0xD6, 0x4E, 0x46)] : [curtains[(kind + 2) % Kinds].Mix(Pink, 0.5f), Violet.Pale(0.2f), Sunny];
+        SKColor[] blossoms =
+            isWinter ? [Coral, Coral] : season == SeasonLook.Autumn ? [Orange, new(0xD6, 0x4E, 0x46)] : [curtains[(kind + 2) % Kinds].Mix(Pink, 0.5f), Violet.Pale(0.2f), Sunny];
         for (var i = 0; i < 9; i++)
         {
             var (x, y) = (box.Left + 12 + i * 18.5f, box.Top - 6 - i * 5 % 13);
@@ -114,9 +115,14 @@ public static class StreetWindow
         var (x, y) = (panes.MidX + 22, panes.Bottom);
         var shape = kind switch
         {
-            0 => Shapes.Join(Shapes.Oval(x, y - 16, 21, 28), Shapes.Disc(x, y - 50, 17), Shapes.Poly(2, new(x - 16, y - 52), new(x - 14, y - 76), new(x - 2, y - 64)), Shapes.Poly(2, new(x + 16, y - 52), new(x + 14, y - 76), new(x + 2, y - 64))),
-            1 => Shapes.Join(Shapes.Poly(3, new(x - 15, y - 24), new(x + 15, y - 24), new(x + 11, y), new(x - 11, y)), Shapes.Blade(x, y - 20, 52, 13, -28), Shapes.Blade(x, y - 20, 62, 13, 3), Shapes.Blade(x, y - 20, 50, 13, 32)),
-            _ => Shapes.Join(Shapes.Poly(4, new(x - 14, y - 66), new(x + 14, y - 66), new(x + 26, y - 34), new(x - 26, y - 34)), Shapes.Box(x - 3, y - 36, 6, 36), Shapes.Oval(x, y, 17, 7)),
+            0 => Shapes.Join(
+                Shapes.Oval(x, y - 16, 21, 28), Shapes.Disc(x, y - 50, 17), Shapes.Poly(2, new(x - 16, y - 52), new(x - 14, y - 76), new(x - 2, y - 64)),
+                Shapes.Poly(2, new(x + 16, y - 52), new(x + 14, y - 76), new(x + 2, y - 64))),
+            1 => Shapes.Join(
+                Shapes.Poly(3, new(x - 15, y - 24), new(x + 15, y - 24), new(x + 11, y), new(x - 11, y)), Shapes.Blade(x, y - 20, 52, 13, -28), Shapes.Blade(x, y - 20, 62, 13, 3),
+                Shapes.Blade(x, y - 20, 50, 13, 32)),
+            _ => Shapes.Join(
+                Shapes.Poly(4, new(x - 14, y - 66), new(x + 14, y - 66), new(x + 26, y - 34), new(x - 26, y - 34)), Shapes.Box(x - 3, y - 36, 6, 36), Shapes.Oval(x, y, 17, 7)),
         };
         canvas.Fill(shape, shadow.Fade(0.8f));
     }

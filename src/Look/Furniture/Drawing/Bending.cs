@@ -22,7 +22,8 @@ public sealed partial class Model
         {
             var box = Drawing.Box.Around(vertices.Select(v => v.At));
             var half = Vector3.Min(body.Half, box.Size / 2);
-            parts[^1] = new(part.Mesh, part.Stuff, part.Place, new(box.Middle, half, Math.Min(body.Corner, Math.Min(half.X, half.Y)))) { Sheet = part.Sheet, Over = part.Over, Filling = part.Filling };
+            var whole = new Body(box.Middle, half, Math.Min(body.Corner, Math.Min(half.X, half.Y)));
+            parts[^1] = new(part.Mesh, part.Stuff, part.Place, whole) { Sheet = part.Sheet, Over = part.Over, Filling = part.Filling };
         }
         return this;
     }

@@ -54,7 +54,9 @@ public static class Painter
     {
         var turn = Iso.Turn(view, piece.Width, piece.Depth);
         var around = new Surroundings(piece.Parts, turn);
-        return piece.Lamps.Select(lamp => (At: Vector3.Transform(lamp.At, turn), lamp.Radius)).Where(lamp => around.InSight(lamp.At)).Select(lamp => (Iso.Project(lamp.At), lamp.Radius));
+        return piece.Lamps.Select(lamp => (At: Vector3.Transform(lamp.At, turn), lamp.Radius))
+            .Where(lamp => around.InSight(lamp.At))
+            .Select(static lamp => (Iso.Project(lamp.At), lamp.Radius));
     }
 
     public static SKRect Bounds(Model piece, View view, bool withGlow = true)

@@ -23,7 +23,8 @@ public sealed record Painting(SKImage Image, SKPoint Anchor, SKRect Body)
         var (from, to) = (Anchor + Scaled(left), Anchor + Scaled(right));
         var slope = (to.Y - from.Y) / (to.X - from.X);
         var height = Image.Height;
-        using var below = Shapes.Build(path => path.AddPoly([new(0, from.Y - slope * from.X), new(Image.Width, from.Y + slope * (Image.Width - from.X)), new(Image.Width, height * 2), new(0, height * 2)]));
+        using var below = Shapes.Build(
+            path => path.AddPoly([new(0, from.Y - slope * from.X), new(Image.Width, from.Y + slope * (Image.Width - from.X)), new(Image.Width, height * 2), new(0, height * 2)]));
         return this with
         {
             Image = Paper.Draw(Image.Width, height, canvas =>

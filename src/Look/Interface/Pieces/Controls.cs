@@ -78,7 +78,8 @@ public sealed partial class Board
         if (bubble is not null)
         {
             var plate = SKRect.Create(x - 48, knob.Top - 76, 96, 60);
-            canvas.Fill(Join(Box(plate, 24), Poly(3, new SKPoint(x - 14, plate.Bottom - 3), new SKPoint(x + 14, plate.Bottom - 3), new SKPoint(x, plate.Bottom + 13))), Palette.Plum);
+            canvas.Fill(
+                Join(Box(plate, 24), Poly(3, new SKPoint(x - 14, plate.Bottom - 3), new SKPoint(x + 14, plate.Bottom - 3), new SKPoint(x, plate.Bottom + 13))), Palette.Plum);
             Write(bubble, x, plate.MidY, new TypeStyle(Face.Title, 40, Palette.Cream));
         }
         Touch(name, rect);
@@ -106,7 +107,9 @@ public sealed partial class Board
         canvas.Blend(rect, round, colour.Pale(0.3f), colour, colour.Rich(0.18f));
         if (rect.Width > rect.Height * 1.5f)
         {
-            canvas.Fill(new SKRect(rect.Left + round * 0.8f, rect.Top + rect.Height * 0.16f, rect.Right - round * 0.8f, rect.Top + rect.Height * 0.36f), rect.Height * 0.1f, Palette.Ivory.Fade(0.55f));
+            canvas.Fill(
+                new SKRect(rect.Left + round * 0.8f, rect.Top + rect.Height * 0.16f, rect.Right - round * 0.8f, rect.Top + rect.Height * 0.36f), rect.Height * 0.1f,
+                Palette.Ivory.Fade(0.55f));
         }
     }
 

@@ -23,8 +23,9 @@ public sealed partial class Board
             }
         }
         var more = scrolled + rect.Width < count * (width + gap) - gap;
-        using (var mask = SKShader.CreateLinearGradient(new SKPoint(rect.Left, 0), new SKPoint(rect.Right, 0),
-            [SKColors.Black.Fade(scrolled > 0 ? 0 : 1), SKColors.Black, SKColors.Black, SKColors.Black.Fade(more ? 0 : 1)], [0, fade / rect.Width, 1 - fade / rect.Width, 1], SKShaderTileMode.Clamp))
+        SKColor[] ends = [SKColors.Black.Fade(scrolled > 0 ? 0 : 1), SKColors.Black, SKColors.Black, SKColors.Black.Fade(more ? 0 : 1)];
+        float[] stops = [0, fade / rect.Width, 1 - fade / rect.Width, 1];
+        using (var mask = SKShader.CreateLinearGradient(new SKPoint(rect.Left, 0), new SKPoint(rect.Right, 0), ends, stops, SKShaderTileMode.Clamp))
         using (var paint = new SKPaint { Shader = mask, BlendMode = SKBlendMode.DstIn })
         {
             canvas.DrawRect(frame, paint);

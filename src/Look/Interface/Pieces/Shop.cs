@@ -9,7 +9,8 @@ public sealed partial class Board
     {
         var face = Cushion(rect, 36, look.Body);
         var side = rect.Width * (look.Outline is null ? 0.62f : 0.56f);
-        canvas.Paint(Icons.Get(icon), SKRect.Create(face.MidX - side / 2, face.Top + 10 + (rect.Width * 0.62f - side) / 2, side, side), shadow: true, sticker: look.Outline is not null);
+        canvas.Paint(
+            Icons.Get(icon), SKRect.Create(face.MidX - side / 2, face.Top + 10 + (rect.Width * 0.62f - side) / 2, side, side), shadow: true, sticker: look.Outline is not null);
         Write(caption, face.MidX, face.Bottom - 25, Letters(look, 26), room: rect.Width - 16);
         Touch(caption, rect);
     }

@@ -21,11 +21,17 @@ public static class DuckPond
         canvas.Fill(shore.Move(0, -14), sand);
         canvas.Fill(shore, grass.Pale(0.16f), grass);
         DrawGrass(canvas, shore);
-        foreach (var (x, y, size, leaves, fruit, seed) in new[] { (372f, 556f, 165f, Palette.Rose.Pale(0.15f), SKColors.White, 4), (300f, 618f, 190f, new SKColor(0x86, 0xCC, 0x70), Palette.Coral, 3), (2226f, 560f, 165f, Palette.Rose.Pale(0.15f), SKColors.White, 6), (2300f, 618f, 190f, new SKColor(0x86, 0xCC, 0x70), Palette.Orange, 5) })
+        foreach (var (x, y, size, leaves, fruit, seed) in new[]
+        {
+            (372f, 556f, 165f, Palette.Rose.Pale(0.15f), SKColors.White, 4), (300f, 618f, 190f, new SKColor(0x86, 0xCC, 0x70), Palette.Coral, 3),
+            (2226f, 560f, 165f, Palette.Rose.Pale(0.15f), SKColors.White, 6), (2300f, 618f, 190f, new SKColor(0x86, 0xCC, 0x70), Palette.Orange, 5),
+        })
             canvas.Set(Outdoors.Tree(leaves, fruit, 1, seed), x, y, size);
         Outing.Floor.Furnish(canvas,
-            new(Outdoors.Bush(new(0x74, 0xC4, 0x86), SKColors.White, 2), -0.5f, 9.1f), new(Outdoors.Flowers(Palette.Coral, 2), 1, 8.9f), new(Outdoors.Flowers(Palette.Orange, 4), -0.6f, 7.9f),
-            new(Outdoors.Bush(new(0x86, 0xCC, 0x70), Palette.Rose, 5), 9.4f, 0.2f), new(Outdoors.Flowers(Palette.Violet, 3), 8.6f, 1.6f), new(Outdoors.Flowers(Palette.Sunny, 5), 8.2f, -0.8f));
+            new(Outdoors.Bush(new(0x74, 0xC4, 0x86), SKColors.White, 2), -0.5f, 9.1f),
+            new(Outdoors.Flowers(Palette.Coral, 2), 1, 8.9f), new(Outdoors.Flowers(Palette.Orange, 4), -0.6f, 7.9f),
+            new(Outdoors.Bush(new(0x86, 0xCC, 0x70), Palette.Rose, 5), 9.4f, 0.2f),
+            new(Outdoors.Flowers(Palette.Violet, 3), 8.6f, 1.6f), new(Outdoors.Flowers(Palette.Sunny, 5), 8.2f, -0.8f));
         foreach (var (x, y, size) in new[] { (300f, 690f, 1.3f), (2330f, 700f, 1.4f) })
             Reeds(canvas, x, y, size, (int)x);
     }
@@ -72,7 +78,10 @@ public static class DuckPond
             var wide = (near ? 26 : 20) + (y - FarShore) * 0.2f;
             canvas.Fill(Oval(x, y, wide, 2 + (y - FarShore) * 0.008f), SKColors.White.Fade(near ? 0.7f : 0.36f));
         }
-        foreach (var (x, y, size, blooms) in new[] { (560f, 472f, 1f, false), (642f, 500f, 1.3f, true), (716f, 520f, 0.9f, false), (1990f, 470f, 1.1f, true), (2068f, 500f, 1.2f, false), (1880f, 502f, 0.8f, false) })
+        foreach (var (x, y, size, blooms) in new[]
+        {
+            (560f, 472f, 1f, false), (642f, 500f, 1.3f, true), (716f, 520f, 0.9f, false), (1990f, 470f, 1.1f, true), (2068f, 500f, 1.2f, false), (1880f, 502f, 0.8f, false),
+        })
             LilyPad(canvas, x, y, size, blooms);
     }
 

@@ -28,7 +28,11 @@ public static class HarvestStreet
         DrawHouses(canvas);
         canvas.Blend(new SKRect(0, 420, width, height), 0, stone.Deep(0.08f), stone, stone.Pale(0.2f));
         DrawPaving(canvas);
-        foreach (var (x, y, size, crown, seed) in new[] { (360f, 470f, 150f, SeasonLook.Autumn.Crown, 3), (760f, 446f, 118f, SeasonLook.Autumn.Blossom, 5), (1790f, 446f, 118f, SeasonLook.Autumn.OtherCrown, 4), (2210f, 470f, 150f, SeasonLook.Autumn.Blossom, 2), (110f, 480f, 160f, SeasonLook.Autumn.OtherCrown, 7), (2460f, 480f, 160f, SeasonLook.Autumn.Crown, 8) })
+        foreach (var (x, y, size, crown, seed) in new[]
+        {
+            (360f, 470f, 150f, SeasonLook.Autumn.Crown, 3), (760f, 446f, 118f, SeasonLook.Autumn.Blossom, 5), (1790f, 446f, 118f, SeasonLook.Autumn.OtherCrown, 4),
+            (2210f, 470f, 150f, SeasonLook.Autumn.Blossom, 2), (110f, 480f, 160f, SeasonLook.Autumn.OtherCrown, 7), (2460f, 480f, 160f, SeasonLook.Autumn.Crown, 8),
+        })
             canvas.Set(Outdoors.Tree(crown, SeasonLook.Autumn.Fruit, 1, seed), x, y, size);
         SKColor[] bulbs = [new(0xFF, 0xD0, 0x72), new(0xFF, 0xA0, 0x6A), new(0xFF, 0xE6, 0xA4)];
         foreach (var (from, to) in new[] { (0f, 560f), (560f, 1040f), (1040f, 1520f), (1520f, 2000f), (2000f, 2560f) })
@@ -45,8 +49,10 @@ public static class HarvestStreet
         using var place = canvas.At(0, -66, 0, 0.6f, 0.6f);
         foreach (var (x, wide, high, wall, roof) in new[]
         {
-            (-60f, 400f, 300f, Palette.Mint.Pale(0.4f), new SKColor(0xD8, 0x84, 0x5C)), (760, 420, 340, Palette.Blush.Pale(0.35f), new(0x9A, 0x7C, 0xB8)), (1400, 360, 380, Palette.Cream, Palette.Coral),
-            (1990, 400, 320, Palette.Butter.Pale(0.35f), new(0x5C, 0xAE, 0xA6)), (2560, 400, 390, Palette.Lilac.Pale(0.45f), new(0xD8, 0x84, 0x5C)), (3180, 420, 320, Palette.Sky.Pale(0.45f), Palette.Coral), (3820, 400, 340, Palette.Cream, new(0x9A, 0x7C, 0xB8)),
+            (-60f, 400f, 300f, Palette.Mint.Pale(0.4f), new SKColor(0xD8, 0x84, 0x5C)), (760, 420, 340, Palette.Blush.Pale(0.35f), new(0x9A, 0x7C, 0xB8)),
+            (1400, 360, 380, Palette.Cream, Palette.Coral), (1990, 400, 320, Palette.Butter.Pale(0.35f), new(0x5C, 0xAE, 0xA6)),
+            (2560, 400, 390, Palette.Lilac.Pale(0.45f), new(0xD8, 0x84, 0x5C)), (3180, 420, 320, Palette.Sky.Pale(0.45f), Palette.Coral),
+            (3820, 400, 340, Palette.Cream, new(0x9A, 0x7C, 0xB8)),
         })
             StreetHouses.House(canvas, x, wide, high, wall, roof);
     }
@@ -96,7 +102,8 @@ public static class HarvestStreet
         canvas.Blend(cloth, 0, new(0xFF, 0xF2, 0xE0), new(0xFF, 0xFA, 0xF2));
         for (var x = -20f; x < width + 20; x += 48)
         {
-            canvas.Fill(Poly(0, new(x, cloth.Bottom), new(x + 24, cloth.Bottom), new(x + 24 + (1280 - x) * 0.03f, cloth.Top), new(x + (1280 - x) * 0.03f, cloth.Top)), new(0xF6, 0xA8, 0x6C, 110));
+            var top = x + (1280 - x) * 0.03f;
+            canvas.Fill(Poly(0, new(x, cloth.Bottom), new(x + 24, cloth.Bottom), new(top + 24, cloth.Top), new(top, cloth.Top)), new(0xF6, 0xA8, 0x6C, 110));
             canvas.Puff(Svg(Invariant($"M{x} {TableEdge} h48 v34 a24 12 0 0 1 -48 0 Z")), (int)(x / 48) % 2 == 0 ? new SKColor(0xF8, 0xB0, 0x74) : new(0xFF, 0xF6, 0xEA), 1.4f);
         }
         for (var i = 0; i < 31; i++)

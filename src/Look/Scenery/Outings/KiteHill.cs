@@ -20,8 +20,9 @@ public static class KiteHill
         DrawMeadow(canvas, hill);
         canvas.Set(Outdoors.Tree(new(0x86, 0xCC, 0x70), Palette.Coral, 1, 3), 800, 628, 190);
         Outing.Floor.Furnish(canvas,
-            new(Outdoors.Flowers(Palette.Sunny, 2), 0.4f, 7.6f), new(Outdoors.Bush(new(0x74, 0xC4, 0x86), SKColors.White, 2), -2.4f, 8.8f), new(Outdoors.Flowers(Palette.Coral, 3), -1.4f, 7.4f),
-            new(Outdoors.Bush(new(0x86, 0xCC, 0x70), Palette.Rose, 4), 8, 0.2f), new(Outdoors.Flowers(Palette.Violet, 5), 7.4f, 1.6f), new(Outdoors.Flowers(Palette.Sunny, 6), 7.6f, -1.4f));
+            new(Outdoors.Flowers(Palette.Sunny, 2), 0.4f, 7.6f), new(Outdoors.Bush(new(0x74, 0xC4, 0x86), SKColors.White, 2), -2.4f, 8.8f),
+            new(Outdoors.Flowers(Palette.Coral, 3), -1.4f, 7.4f), new(Outdoors.Bush(new(0x86, 0xCC, 0x70), Palette.Rose, 4), 8, 0.2f),
+            new(Outdoors.Flowers(Palette.Violet, 5), 7.4f, 1.6f), new(Outdoors.Flowers(Palette.Sunny, 6), 7.6f, -1.4f));
     }
 
     private static void DrawSky(SKCanvas canvas, float width)

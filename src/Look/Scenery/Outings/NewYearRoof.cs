@@ -44,8 +44,10 @@ public static class NewYearRoof
         var guest = 0;
         foreach (var (x, y, width, size, count) in new[]
         {
-            (60f, 500f, 190f, 0.42f, 2), (620f, 486f, 210f, 0.42f, 2), (850f, 586f, 190f, 0.46f, 1), (1010f, 520f, 170f, 0.4f, 0), (1480f, 556f, 180f, 0.42f, 2), (1690f, 476f, 220f, 0.42f, 2), (2130f, 520f, 190f, 0.42f, 2), (2350f, 480f, 200f, 0.42f, 1),
-            (-60f, 640f, 230f, 0.56f, 2), (200f, 602f, 210f, 0.56f, 2), (440f, 596f, 210f, 0.5f, 2), (646f, 660f, 170f, 0.62f, 2), (1900f, 606f, 240f, 0.56f, 2), (2160f, 650f, 220f, 0.56f, 2), (2400f, 616f, 220f, 0.56f, 2),
+            (60f, 500f, 190f, 0.42f, 2), (620f, 486f, 210f, 0.42f, 2), (850f, 586f, 190f, 0.46f, 1), (1010f, 520f, 170f, 0.4f, 0),
+            (1480f, 556f, 180f, 0.42f, 2), (1690f, 476f, 220f, 0.42f, 2), (2130f, 520f, 190f, 0.42f, 2), (2350f, 480f, 200f, 0.42f, 1),
+            (-60f, 640f, 230f, 0.56f, 2), (200f, 602f, 210f, 0.56f, 2), (440f, 596f, 210f, 0.5f, 2), (646f, 660f, 170f, 0.62f, 2),
+            (1900f, 606f, 240f, 0.56f, 2), (2160f, 650f, 220f, 0.56f, 2), (2400f, 616f, 220f, 0.56f, 2),
             (400f, 716f, 210f, 0.66f, 2), (160f, 740f, 220f, 0.66f, 2), (1880f, 728f, 220f, 0.66f, 2), (2130f, 756f, 230f, 0.66f, 2), (2380f, 736f, 220f, 0.66f, 2),
         })
         {
@@ -65,7 +67,8 @@ public static class NewYearRoof
                     canvas.Stand(people.Neighbour(guest++ * 8 % 35), pose, x + width * (count == 1 ? 0.5f : 0.3f + i * 0.42f), y + 2, size, i == 1);
                 }
             }
-            canvas.Fill(Join(Box(x - 9, y - 7, width + 18, 18, 9), Oval(x + width * 0.28f, y + 10, width * 0.16f, 10), Oval(x + width * 0.74f, y + 9, width * 0.12f, 8)), snow, snow.Mix(wall, 0.3f));
+            var cap = Join(Box(x - 9, y - 7, width + 18, 18, 9), Oval(x + width * 0.28f, y + 10, width * 0.16f, 10), Oval(x + width * 0.74f, y + 9, width * 0.12f, 8));
+            canvas.Fill(cap, snow, snow.Mix(wall, 0.3f));
         }
     }
 }

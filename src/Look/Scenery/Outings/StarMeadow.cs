@@ -56,7 +56,9 @@ public static class StarMeadow
             canvas.Soft(Oval(120, 8, 1100, 36), new(0xFF, 0xE0, 0xF0, 50), 30);
             var dice = new Random(4);
             for (var i = 0; i < 420; i++)
-                canvas.Fill(Disc((dice.NextSingle() - 0.5f) * 2900, (dice.NextSingle() + dice.NextSingle() - 1) * 100, 0.8f + dice.NextSingle() * 1.5f), new(0xFF, 0xFA, 0xEC, (byte)(90 + dice.Next(140))));
+                canvas.Fill(
+                    Disc((dice.NextSingle() - 0.5f) * 2900, (dice.NextSingle() + dice.NextSingle() - 1) * 100, 0.8f + dice.NextSingle() * 1.5f),
+                    new(0xFF, 0xFA, 0xEC, (byte)(90 + dice.Next(140))));
         }
         Outing.Stars(canvas, 260, 440, 7);
         foreach (var (x, y, size) in new[] { (690f, 92f, 22f), (1790f, 60f, 18f), (2060f, 160f, 24f), (470f, 176f, 16f), (860f, 40f, 14f) })
@@ -156,7 +158,8 @@ public static class StarMeadow
         foreach (var (i, (x, y, colour)) in blankets.Index())
         {
             var pattern = Patterns.Gingham(colour.Pale(0.6f), colour, 0.4f);
-            Outing.Floor.Furnish(canvas, new Standing(new Model("blanket", 2.4f, 2.4f, Stand.Rug).Slab(Outline.Rectangle(2.4f, 2.4f, 0.06f), 1.2f, 1.2f, 0, 0.03f, Palette.Cloth(colour, pattern), 0.01f), x - 0.7f, y - 0.7f));
+            var blanket = new Model("blanket", 2.4f, 2.4f, Stand.Rug).Slab(Outline.Rectangle(2.4f, 2.4f, 0.06f), 1.2f, 1.2f, 0, 0.03f, Palette.Cloth(colour, pattern), 0.01f);
+            Outing.Floor.Furnish(canvas, new Standing(blanket, x - 0.7f, y - 0.7f));
             var pouf = new Model("pouf", 1, 1).Tube(0.5f, 0.5f, 0, 0.42f, 0.66f, Palette.Cloth(colour.Pale(0.35f)), 0.42f, 0.16f, 0.05f).Spot(0.5f, 0.5f, 0.72f);
             var (aside, along) = view == View.Back ? (1.05f, 0f) : (0f, 1.05f);
             Outing.Floor.Seat(canvas, new(pouf, x + aside, y + along, view), new Guest(people[i * 2], RestPoses.Sit));

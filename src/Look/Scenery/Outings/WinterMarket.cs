@@ -10,6 +10,12 @@ public static class WinterMarket
 {
     private static readonly SKColor dusk = new(0xDC, 0xD4, 0xF4), ground = new(0xE8, 0xEC, 0xFA);
 
+    private static readonly (float X, float Y, float Size)[] firs =
+    [
+        (-5.6f, 11.4f, 1.15f), (-2.6f, 12.2f, 1.3f), (0.6f, 11.6f, 1.1f), (3.4f, 11.8f, 1.25f), (6.4f, 11.2f, 1.1f), (9f, 9f, 1.35f),
+        (11.2f, 6.4f, 1.1f), (11.8f, 3.4f, 1.25f), (11.6f, 0.6f, 1.1f), (12.2f, -2.6f, 1.3f), (11.4f, -5.6f, 1.15f),
+    ];
+
     private static readonly SKColor[] bulbs = [new(0xFF, 0xD9, 0x7A), new(0xFF, 0x9C, 0x92), new(0x9A, 0xE6, 0xD8), new(0xC8, 0xB8, 0xFF)];
 
     public static void Draw(SKCanvas canvas, IReadOnlyList<Person> people)
@@ -19,12 +25,15 @@ public static class WinterMarket
         using (canvas.In(dusk))
         {
             Outing.Floor.Furnish(canvas, [
-                .. new[] { (-5.6f, 11.4f, 1.15f), (-2.6f, 12.2f, 1.3f), (0.6f, 11.6f, 1.1f), (3.4f, 11.8f, 1.25f), (6.4f, 11.2f, 1.1f), (9f, 9f, 1.35f), (11.2f, 6.4f, 1.1f), (11.8f, 3.4f, 1.25f), (11.6f, 0.6f, 1.1f), (12.2f, -2.6f, 1.3f), (11.4f, -5.6f, 1.15f) }
-                    .Select((tree, i) => new Standing(Fir(tree.Item3, i), tree.Item1, tree.Item2)),
+                .. firs.Select(static (fir, i) => new Standing(Fir(fir.Size, i), fir.X, fir.Y)),
                 new(Stall(Palette.Teal, 1), -3.6f, 9), new(Stall(Palette.Coral, 2), 0, 9), new(Stall(Palette.Violet, 3), 3.6f, 9),
-                new(Stall(Palette.Sunny, 4), 9, 3.6f, View.FrontMirrored), new(Stall(Palette.Coral, 5), 9, 0, View.FrontMirrored), new(Stall(Palette.Teal, 6), 9, -3.6f, View.FrontMirrored),
+                new(Stall(Palette.Sunny, 4), 9, 3.6f, View.FrontMirrored), new(Stall(Palette.Coral, 5), 9, 0, View.FrontMirrored),
+                new(Stall(Palette.Teal, 6), 9, -3.6f, View.FrontMirrored),
                 new(Fir(0.8f, 3), 7.6f, 7.6f)]);
-            foreach (var (i, (x, y, pose)) in new[] { (2.4f, 8f, Poses.Wave), (4.6f, 7.7f, Poses.Stand), (7.7f, 4.8f, Poses.Laugh), (7.8f, 1.2f, Poses.HandOnHip), (7.2f, 6.4f, Poses.HoldHands) }.Index())
+            foreach (var (i, (x, y, pose)) in new[]
+            {
+                (2.4f, 8f, Poses.Wave), (4.6f, 7.7f, Poses.Stand), (7.7f, 4.8f, Poses.Laugh), (7.8f, 1.2f, Poses.HandOnHip), (7.2f, 6.4f, Poses.HoldHands),
+            }.Index())
             {
                 var at = Outing.Floor.At(x, y);
                 canvas.Stand(people.Neighbour(i * 3), pose, at.X, at.Y, 0.8f, x > y);
@@ -69,7 +78,8 @@ public static class WinterMarket
         for (var tier = 0; tier < 4; tier++)
         {
             var (radius, z) = ((0.88f - tier * 0.19f) * size, (0.4f + tier * 0.66f) * size);
-            tree.Tube(0.5f, 0.5f, z, radius, 0.9f * size, needles, radius * 0.16f, 0.06f).Tube(0.5f, 0.5f, z + 0.3f * size, radius * 0.72f, 0.66f * size, snow, radius * 0.1f, 0.1f);
+            tree.Tube(0.5f, 0.5f, z, radius, 0.9f * size, needles, radius * 0.16f, 0.06f)
+                .Tube(0.5f, 0.5f, z + 0.3f * size, radius * 0.72f, 0.66f * size, snow, radius * 0.1f, 0.1f);
             for (var i = 0; i < 7 - tier; i++)
             {
                 var (s, c) = MathF.SinCos((i + tier * 0.5f) * MathF.Tau / (7 - tier));
@@ -79,7 +89,8 @@ public static class WinterMarket
                     tree.Glow(0.5f + c * radius * 0.95f, 0.5f + s * radius * 0.95f, z + 0.08f, 0.2f);
             }
         }
-        return tree.Slab(Outline.Scallop(0.4f * size, 0.4f * size, 5, 0.4f), 0.5f, 0.44f, 3.2f * size, 0.06f, Palette.Lit(Palette.Sunny), 0.02f).Lean(60, 0, -45).Glow(0.5f, 0.5f, 3.3f * size, 0.4f);
+        return tree.Slab(Outline.Scallop(0.4f * size, 0.4f * size, 5, 0.4f), 0.5f, 0.44f, 3.2f * size, 0.06f, Palette.Lit(Palette.Sunny), 0.02f)
+            .Lean(60, 0, -45).Glow(0.5f, 0.5f, 3.3f * size, 0.4f);
     }
 
     /// <summary>A wooden stall with a striped roof. The first sells snow globes.</summary>
@@ -95,7 +106,9 @@ public static class WinterMarket
         {
             var x = 0.3f + i * 0.4f;
             if (goods == 0)
-                stall.Tube(x, 0.4f, 0.98f, 0.13f, 0.1f, Palette.Enamel(i % 2 == 0 ? Palette.Coral : Palette.Teal), 0.1f).Puff(x, 0.4f, 1.06f, 0.13f, new(new(0xDA, 0xF0, 0xFC), 0.8f, 26, Glow: 0.35f)).Tube(x, 0.4f, 1.08f, 0.05f, 0.1f, Palette.Paint(Palette.Sunny), 0.01f);
+                stall.Tube(x, 0.4f, 0.98f, 0.13f, 0.1f, Palette.Enamel(i % 2 == 0 ? Palette.Coral : Palette.Teal), 0.1f)
+                    .Puff(x, 0.4f, 1.06f, 0.13f, new(new(0xDA, 0xF0, 0xFC), 0.8f, 26, Glow: 0.35f))
+                    .Tube(x, 0.4f, 1.08f, 0.05f, 0.1f, Palette.Paint(Palette.Sunny), 0.01f);
             else if (goods % 3 == 0)
                 stall.Tube(x, 0.4f, 0.98f, 0.12f, 0.2f, Palette.Enamel(bulbs[i % 4]), 0.14f).Puff(x, 0.4f, 1.12f, 0.11f, Palette.Paint(Palette.Cream));
             else if (goods % 3 == 1)
