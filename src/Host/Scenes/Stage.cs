@@ -39,7 +39,7 @@ internal sealed class Stage(Run run)
         using var here = MainThread.Enter();
         Time.Advance(seconds);
         MainThread.Pump();
-        Guard.Call(Systems.Pointer.Dispatch);
+        Guard.Call(static systems => systems.Pointer.Dispatch(), Systems);
         FirstFrames();
         for (var steps = Time.FixedSteps(); steps > 0; steps--)
         {
@@ -50,14 +50,14 @@ internal sealed class Stage(Run run)
         Delays.Step();
         Routines.StepFrame();
         Systems.Motion.Step();
-        Guard.Call(Systems.Speakers.Step);
+        Guard.Call(static systems => systems.Speakers.Step(), Systems);
         Each(Hooks.LateFrame);
-        Guard.Call(Scenes.Step);
-        Guard.Call(Systems.Interface.Step);
+        Guard.Call(static scenes => scenes.Step(), Scenes);
+        Guard.Call(static systems => systems.Interface.Step(), Systems);
         Systems.Renderer.Draw(canvas, shown);
         Routines.StepEndOfFrame();
-        Guard.Call(DestroyDoomed);
-        Guard.Call(Scenes.Switch);
+        Guard.Call(static stage => stage.DestroyDoomed(), this);
+        Guard.Call(static scenes => scenes.Switch(), Scenes);
         run.Settling.Raise();
     }
 
