@@ -21,5 +21,6 @@ public record ResourcesFolderPath(string PathInResources)
 }
 
 /// <summary>A folder whose path holds numbered placeholders.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed record ResourcesFolderPathFormat(string PathInResourcesFormat, params object[] Args)
     : ResourcesFolderPath(string.Format(DateText.Culture, PathInResourcesFormat, Args));

@@ -1,6 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>Lets an event of a screen play a clip of its own.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class MVPlayAudioClip : Component
 {
     public SoundClip? Clip { get; init; }

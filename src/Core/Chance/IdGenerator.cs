@@ -1,6 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>Makes ids that nothing else has.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public static class IdGenerator
 {
     public static Guid Generate() => Guid.NewGuid();

@@ -2,6 +2,7 @@ namespace Marivel.Core;
 
 /// <summary>A channel on which parts of a scene hear of something without knowing each other.</summary>
 /// <remarks>New code takes a <see cref="Signal"/>.</remarks>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class GameEvent
 {
     private readonly Channel<GameEventListener> channel = new();
@@ -15,6 +16,7 @@ public sealed class GameEvent
 }
 
 /// <inheritdoc cref="GameEvent"/>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class GenericGameEvent<T>
 {
     private readonly Channel<GenericGameEventListener<T>> channel = new();
@@ -28,6 +30,7 @@ public sealed class GenericGameEvent<T>
 }
 
 /// <summary>Listens to a channel while it is enabled.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public class GameEventListener : Component
 {
     public required GameEvent Event { get; init; }
@@ -42,6 +45,7 @@ public class GameEventListener : Component
 }
 
 /// <inheritdoc cref="GameEventListener"/>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public abstract class GenericGameEventListener<T> : Component
 {
     public abstract GenericGameEvent<T> GenericEvent { get; }
@@ -56,6 +60,7 @@ public abstract class GenericGameEventListener<T> : Component
 }
 
 /// <summary>Calls from the last to the first, and skips those that left meanwhile.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 internal sealed class Channel<T>
     where T : class
 {

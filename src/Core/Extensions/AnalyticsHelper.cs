@@ -1,6 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>Counts an event without parameters, and says so in the log.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public static class AnalyticsHelper
 {
     public static void CustomEvent(string customEventName)

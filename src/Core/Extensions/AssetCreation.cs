@@ -3,9 +3,11 @@ using System.Text.RegularExpressions;
 namespace Marivel.Core;
 
 /// <summary>Tells authoring tools how to make a kind of data asset.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public abstract class AssetCreationInfo;
 
 /// <summary>What an authoring tool is asked for before it makes a data asset.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class AssetCreationArgs(string name = "", int id = 0)
 {
     public string Name { get; set; } = name;

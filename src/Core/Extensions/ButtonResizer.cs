@@ -1,6 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>Lets a button be hit beside its edge: at 2, within twice its width and height.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class ButtonResizer(float scaleMutiplier) : Component
 {
     protected override void OnCreate() => Owner.Add(new Area(scaleMutiplier));

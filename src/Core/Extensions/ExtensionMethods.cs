@@ -4,6 +4,7 @@ using System.Text.RegularExpressions;
 namespace Marivel.Core;
 
 /// <summary>Copies of objects, texts with their words set apart, objects put back in place.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public static partial class ExtensionMethods
 {
     /// <summary>A copy whose fields hold the same values and the same objects.</summary>

@@ -1,6 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>Switches scene objects on and off for buttons; Escape switches off the one it is given.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class HideShowGO(SceneObject? goToHideOnEscape = null) : Component
 {
     public static void HideSceneObject(SceneObject go) => go.Active = false;

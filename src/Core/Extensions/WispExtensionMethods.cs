@@ -1,6 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>Copies of a vector or colour with one part changed.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public static class WispExtensionMethods
 {
     public static Vector3 SetX(this Vector3 vector, float x) => vector with { X = x };

@@ -3,6 +3,7 @@ using System.Text;
 namespace Marivel.Core;
 
 /// <summary>Collections of configuration keys with their values, from which authors make source text. Each collection is a namespace.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed record VarCheckerData(OrderedDictionary<string, OrderedDictionary<string, string>> Collections)
 {
     public const string Comment = "//Warning: This script is generated automatically.\n//Any manual modifications will be overwritten.\n\n";

@@ -1,6 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>The description of a save variable as authored data holds it, with the id as text.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed record VariableDisk(
     string IdVariable,
     string VariableName,

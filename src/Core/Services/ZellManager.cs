@@ -1,6 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>Sets up every tool manager of the loaded scenes, for scenes without a <see cref="Zell"/>.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class ZellManager : Component
 {
     private List<ZellToolManager> managers = [];

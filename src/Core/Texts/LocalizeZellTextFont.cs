@@ -1,6 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>Gives a label a style by its number each time it is shown; its text comes from elsewhere.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class LocalizeZellTextFont : Component
 {
     public required Label Text { get; init; }

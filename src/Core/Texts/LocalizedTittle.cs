@@ -1,6 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>Shows a title that is painted, not written.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class LocalizedTittle : Component
 {
     public required Image Picture { get; init; }

@@ -1,6 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>Names the chosen language in the settings.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class SettingsLanguageNameChanger : Component
 {
     public required Label LanguageText { get; init; }

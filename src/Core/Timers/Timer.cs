@@ -1,6 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>Calls back after each interval of scaled frame time, a number of times or for ever.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class Timer(float interval, uint loopsCount, Action? callback)
 {
     public const uint Infinite = uint.MaxValue;

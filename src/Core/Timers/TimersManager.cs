@@ -2,6 +2,7 @@ namespace Marivel.Core;
 
 /// <summary>Timers known by their callback: setting one again replaces it. They end with their owner and rest while the app is paused.</summary>
 /// <remarks>New code takes <see cref="Component.After"/>, or a <see cref="Countdown"/> to a moment of the clock.</remarks>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class TimersManager : Component
 {
     private static readonly PerRun<List<Registration>> timers = new(() => []);

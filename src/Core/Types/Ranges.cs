@@ -12,6 +12,7 @@ public readonly record struct IntRange(int Start, int End)
 }
 
 /// <inheritdoc cref="IntRange"/>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public readonly record struct FloatRange(float Start, float End)
 {
     public float Lenght => End - Start;

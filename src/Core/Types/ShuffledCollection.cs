@@ -3,6 +3,7 @@ namespace Marivel.Core;
 /// <summary>Hands its elements out one by one, in a new random order each time all were out.</summary>
 /// <param name="elements">Shared with the caller: what is added takes part from the next round on.</param>
 /// <param name="preventShuffleStartsWithLastElement">Keeps a round from beginning with the element that ended the one before.</param>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class ShuffledCollection<T>(List<T> elements, bool preventShuffleStartsWithLastElement)
 {
     private int next;

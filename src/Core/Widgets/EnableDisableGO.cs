@@ -1,6 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>Shows or hides an object and plays its sounds, for buttons and moments of animations.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public class EnableDisableGO : Component
 {
     public SceneObject? ObjectToChange { get; init; }
@@ -25,7 +26,9 @@ public class EnableDisableGO : Component
 }
 
 /// <inheritdoc/>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class SetDialogActiveAs : EnableDisableGO;
 
 /// <inheritdoc/>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class EnableDisableSceneObject : EnableDisableGO;

@@ -1,6 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>Gives a sprite and the mask beside it a shape of triangles.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class OverrideSpriteGeometry : Component
 {
     private const int PixelsPerUnit = 216;

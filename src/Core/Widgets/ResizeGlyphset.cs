@@ -1,6 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>Lets the board behind a text grow and shrink with it.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class ResizeGlyphset : Component
 {
     private float baseHeight;

@@ -1,6 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>Puts an outline above what it surrounds.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class SortingOrderOverride : Component
 {
     public required Sprite Outline { get; init; }

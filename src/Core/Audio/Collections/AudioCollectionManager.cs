@@ -1,6 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>Holds a scene's own collections by kind and by name.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class AudioCollectionManager : Component
 {
     public Dictionary<ACollectionType, AudioCollection> Kinds { get; } = [];

@@ -1,6 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>Clips that share their settings.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public class BaseAudioCollection
 {
     public ACollectionGroup AudioGroup { get; init; } = ACollectionGroup.MUSIC;
