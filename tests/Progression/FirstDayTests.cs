@@ -153,14 +153,32 @@ public sealed class FirstDayTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_pet_has_one_bed_whether_it_is_put_up_at_once_or_later(bool atOnce)
+    public void The_pet_has_one_bed_and_nobody_is_offered_to_wait_with_it(bool withButton)
     {
         using var game = At(FirstPartnerLootBox);
         game.FollowTheHand(static () => Zell.PopUp.Top is ItemBFD { Animating: false });
         game.Pass(3);
-        game.Click(atOnce ? "Place" : "Later");
+        Assert.Null(game.Ask(static () => Scenes.FindByName("Later")));
+        if (withButton)
+            game.Click("Place");
+        else
+            game.Click(300, 300);
+        game.WaitFor(static () => Zell.PopUp.Top is EditModePopup);
         game.FollowTheHand(static () => TutorialManager.Finished(UnlockPetMoment));
         Assert.Single(game.Ask(static () => MarivelGameManager.RoomSavedData!.Layouts[0].Placeables.Where(static piece => piece.Item()!.DataName.EndsWith("basket")).ToArray()));
+    }
+
+    [Fact]
+    public void Escape_says_no_to_the_first_purchase_and_to_nothing_else()
+    {
+        using var game = At(BedOrder);
+        game.FollowTheHand(static () => Zell.PopUp.Top is ConfirmPurchasePopup { Animating: false });
+        game.Strike(Key.Escape);
+        game.WaitFor(static () => Zell.PopUp.Top is not ConfirmPurchasePopup && One.Of<MarivelTutorialController>() is { IsSeen: true }, seconds: 3);
+        game.Strike(Key.Escape);
+        game.Pass(1);
+        Assert.True(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+        game.FollowTheHand(static () => TutorialManager.Finished(BedOrder));
     }
 
     [Fact]

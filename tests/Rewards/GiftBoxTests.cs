@@ -1,6 +1,7 @@
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
+using Marivel.Game.Shell;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Rewards;
@@ -50,6 +51,31 @@ public sealed class GiftBoxTests
         });
         game.Frame();
         Assert.Equal((onBox, inWindow), game.Ask(() => (((GiftFigure)WispIdleLoopManager.Box!.Owner).Clock.Label.Text, Loop.LootboxTimeLeft)));
+    }
+
+    [Fact]
+    public void The_view_goes_near_a_napping_box_and_back_to_what_the_player_saw()
+    {
+        using var game = Begin();
+        game.Do(static () =>
+        {
+            Loop.SetNextPartnerReward(NTimeManager.CurrentTime.AddHours(1));
+            Loop.SetupPartnerLootbox();
+        });
+        game.Pass(1);
+        var before = game.Ask(View);
+        Tap(game);
+        game.Pass(1);
+        Assert.True(game.Ask(View).Size < before.Size);
+        Assert.False(game.Ask(static () => Scenes.Find<BottomLayoutController>()!.MenuStatus));
+        var window = game.Ask(static () => Scenes.Find<LootboxDeliveryPopup>()!.Sheet.OnScreen);
+        Assert.False(window.Contains(game.Ask(Gift).X, game.Ask(Gift).Y));
+        game.Strike(Key.Escape);
+        game.Pass(1);
+        Assert.Equal(before, game.Ask(View));
+
+        static (float Size, Vector2 Place) View() => (Camera.Main.Size, Camera.Main.Position);
+        static Vector2 Gift() => Camera.Main.ScreenPoint(WispIdleLoopManager.Box!.Owner.WorldPosition + GiftFigure.Middle);
     }
 
     [Fact]

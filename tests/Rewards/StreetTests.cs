@@ -6,6 +6,9 @@ using Marivel.Game.People;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
 using Marivel.Game.Stores;
+using Marivel.Look;
+using Marivel.Look.Interface;
+using Marivel.Look.Kit;
 using Marivel.Tests.Dialogue;
 using Marivel.Tests.House;
 
@@ -50,6 +53,35 @@ public sealed class StreetTests
                 seen,
                 bit => Assert.False(game.Ask(() => Pointer.Under(bit.At) is [Control or { Name: "lorry-back" or "lorry-cab" }, ..]), $"{bit.Name} at {bit.At} is covered"));
             Assert.True(seen.Sum(static each => each.Pays) + 2 >= 5, $"Load {load}: only {string.Join(", ", seen.Select(static each => each.Name))}");
+        }
+    }
+
+    [Fact]
+    public void Nobody_stands_before_what_is_to_be_found_or_on_it()
+    {
+        using var game = OnLawn(4, "2024-12-20 12:10");
+        var all = game.Ask(static () => NActivityDatabase.OfHouse.OfType<StreetCharacterActivity>().ToList());
+        var people = all.FindAll(static each => each.Tap is null or { Bits: null });
+        game.Do(() => MarivelGameManager.House!.OverrideActivities(people, 0));
+        game.Pass(1);
+        foreach (var person in people)
+        {
+            var finds = game.Ask(() => all.Except(person.ExclusionDependencies.ExcludedActivities).Where(static each => each is StreetCharacterActivity { Tap: { IsLitter: true } or { Bits.IsTreasure: true } }).ToList());
+            foreach (var find in finds.Cast<StreetCharacterActivity>())
+            {
+                foreach (var place in find.Tap!.Bits!.Places)
+                {
+                    var at = Outside.OnLawn(place[0], place[1]);
+                    var around = game.Ask(() => new[] { 0, 0.15f, 0.3f }.SelectMany(up => Pointer.Under(Camera.Main.ScreenPoint(at + new Vector2(0, up)))).ToList());
+                    Assert.DoesNotContain(around, hit => Above(hit).Any(each => each.Name == person.DataName));
+                }
+            }
+        }
+
+        static IEnumerable<SceneObject> Above(SceneObject? each)
+        {
+            for (; each is not null; each = each.Parent)
+                yield return each;
         }
     }
 
@@ -256,8 +288,13 @@ public sealed class StreetTests
         game.Pass(1);
         game.Tap("1736_Event_junkCar");
         Choose(game, "1736_Event_JunkCar_Flowchart.11");
+        ReadUntil(game, "1736_Event_JunkCar_Flowchart.21");
         game.Pass(1);
         game.Picture("street-swap");
+        var wares = game.Ask(static () => Scenes.FindAll<PriceButton>().Where(static each => each.IsActive).ToDictionary(static each => each.Price.Amount, static each => each.Skin));
+        Assert.Equal(shells < 15, wares[15] == Plates.Cushion(Style.Resting));
+        Assert.NotEqual(Plates.Cushion(Style.Resting), wares[10]);
+        Assert.Contains(game.Ask(static () => Scenes.FindAll<Price>()), price => price.IsActive && price.Amount == shells);
         Choose(game, "1736_Event_JunkCar_Flowchart.21");
         game.Pass(1);
         Assert.Equal((left, benches), game.Ask(static () => (
@@ -280,15 +317,20 @@ public sealed class StreetTests
         game.Click(960, 500);
     }
 
-    /// <summary>Reads on until there is this choice.</summary>
     private static void Choose(Play game, string key)
+    {
+        ReadUntil(game, key);
+        game.Click(key);
+    }
+
+    /// <summary>Reads on until there is this choice.</summary>
+    private static void ReadUntil(Play game, string key)
     {
         for (var tries = 0; tries < 10 && !game.Ask(() => Scenes.FindAll<Label>().Exists(label => label.IsActive && label.Key == key)); tries++)
         {
             game.Click(960, 500);
             game.Pass(1);
         }
-        game.Click(key);
     }
 
     private static List<int> Draws(Play game) =>

@@ -6,6 +6,8 @@ public sealed class MVConfirmationPopup : ModalWithClosePopup
     /// <summary>Stands for the usual word on a button.</summary>
     public const string UsualText = " ";
 
+    public override bool IsQuestion => CloseButton is { Active: true };
+
     public Button? BackgroundButton { get; init; }
 
     public Label? ConfirmText { get; init; }

@@ -30,6 +30,9 @@ public class NavigationItem : Component
     /// <summary>Whether the player may leave it before it is done.</summary>
     public virtual bool CanBeLeft => true;
 
+    /// <summary>Whether Escape says no to it even where nothing else can be left.</summary>
+    public virtual bool IsQuestion => false;
+
     /// <summary>Whether there is only ever one of it: who asks for it while it is open further down is led back to it.</summary>
     public virtual bool IsOnlyOne => false;
 

@@ -201,9 +201,9 @@ public sealed partial class PopupNavigationController : ZellToolManager
 
     private void OnBackKey()
     {
-        if (!AllowBackButton || IsAnythingElseInTheWay)
-            return;
         DropDestroyed();
+        if (Top is not { IsQuestion: true } && (!AllowBackButton || IsAnythingElseInTheWay))
+            return;
         if (Top is { } top)
             top.OnBackKey();
         else

@@ -25,6 +25,9 @@ public sealed record Surroundings
 
     /// <summary>Whether the player can't move the view.</summary>
     public bool LocksView { get; init; }
+
+    /// <summary>Where in the house the view goes near to, and from where it comes back; null leaves it to the player.</summary>
+    public Vector2? Near { get; init; }
 }
 
 public enum Bars
@@ -36,6 +39,9 @@ public enum Bars
 
     /// <summary>The same, on the awning of a store's window.</summary>
     Awning,
+
+    /// <summary>What lies at the foot makes room for the window.</summary>
+    Top,
 
     All,
 }

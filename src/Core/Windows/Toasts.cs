@@ -13,7 +13,7 @@ public sealed class Toasts : Component
     {
         var place = new Follow<Surroundings>(
             static () => Zell.PopUp.Around,
-            around => Strip.Place = Place.Top() with { Offset = new(around.Middle, around.Bars == Bars.All ? BelowBars : Alone) });
+            around => Strip.Place = Place.Top() with { Offset = new(around.Middle, around.Bars >= Bars.Top ? BelowBars : Alone) });
         new Canvas("Toasts") { Layer = SortingLayer.OverUI, Order = 900, Children = { Strip } }.With(this, place);
     }
 

@@ -16,6 +16,9 @@ internal sealed record MenuOption(string Text, string Icon, int Price, StoreOffe
 
     public string Currency => Offer?.Currency ?? "coin";
 
+    /// <summary>What the player has of that.</summary>
+    public int Purse => Offer?.Purse ?? UICurrencyController.RaraCoins;
+
     public bool IsOffered(ZellFlowchart flowchart) => (Offer?.IsAvailable ?? true) && (If?.Holds(flowchart) ?? true);
 
     public bool IsInteractable(ZellFlowchart flowchart) => Needs?.Holds(flowchart) ?? true;

@@ -1,3 +1,4 @@
+using Marivel.Game.Items;
 using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
@@ -7,19 +8,30 @@ namespace Marivel.Game.Dialogue;
 /// <summary>The answers that a player can choose from in a conversation. While it is open, nothing beside it can be touched.</summary>
 public sealed class ZellMenuDialog : Component, IInTheWay
 {
-    private const float Spacing = 18, MostHeight = 560, UsualHeight = 96;
+    private const float Spacing = 18, MostHeight = 560, UsualHeight = 96, PictureSize = 72;
 
     /// <summary>Lets long answers take two lines.</summary>
     private readonly bool isSlim;
 
+    /// <summary>Whether there is an answer already that can be given.</summary>
+    private bool hasFirst;
+
     /// <summary>Can be read over any picture.</summary>
     private readonly Panel heading;
+
+    /// <summary>What the player has of all that the answers are paid with: whoever speaks hides the bars.</summary>
+    private readonly Row purse = new() { Spacing = 20 };
 
     private ZellMenuDialog(Column column)
     {
         isSlim = column.Width is null;
-        Title = new Label(style: Letters.Heading(isSlim ? 36 : 42, SKColors.White)) { OneLine = !isSlim, TextAlign = Align.Middle };
-        heading = new Panel { Skin = Plates.Plain(Palette.Plum.Fade(0.82f), 30), Padding = (24, 10, 24, 14), Children = { Title } };
+        Title = new Label(style: Letters.Heading(isSlim ? 36 : 42, SKColors.White)) { OneLine = !isSlim, TextAlign = Align.Middle, Grow = 1 };
+        heading = new Panel
+        {
+            Skin = Plates.Plain(Palette.Plum.Fade(0.82f), 30),
+            Padding = (24, 10, 24, 14),
+            Children = { new Row { Spacing = 24, Items = Align.Middle, Children = { Title, purse } } },
+        };
         column.Spacing = 20;
         column.Add(heading);
         column.Add(Options);
@@ -54,13 +66,14 @@ public sealed class ZellMenuDialog : Component, IInTheWay
         Title.Source = title;
     }
 
+    /// <summary>What costs more than the player has is grey, but whoever sells it has a word to say about that.</summary>
     /// <param name="isInteractable">Others are only shown.</param>
     internal void AddOption(MenuOption option, bool isInteractable, MenuDialogConfiguration config)
     {
-        var look = isInteractable && !Options.Children.Any(static button => ((Control)button).Interactable) ? Style.Main : Style.Plain;
-        KitButton button = config.Cost > 0
-            ? new PriceButton(option.Text, option.Currency, config.Cost, look)
-            : new PushButton(option.Text, look, option.Icon == "" ? null : option.Icon);
+        var canBeHad = isInteractable && config.Cost <= option.Purse;
+        var look = !canBeHad ? Style.Resting : hasFirst ? Style.Plain : Style.Main;
+        hasFirst |= canBeHad;
+        KitButton button = config.Cost > 0 ? Priced(option, config.Cost, look) : new PushButton(option.Text, look, option.Icon == "" ? null : option.Icon);
         button.Interactable = isInteractable;
         button.Label.OneLine = !isSlim;
         button.Label.Source = () => option.Say(config.Flowchart);
@@ -91,6 +104,8 @@ public sealed class ZellMenuDialog : Component, IInTheWay
 
     public void Clear()
     {
+        hasFirst = false;
+        purse.Clear();
         foreach (var button in Options.Children)
             button.Destroy();
     }
@@ -100,5 +115,19 @@ public sealed class ZellMenuDialog : Component, IInTheWay
         Options.Interactable = false;
         Clear();
         Owner.Active = false;
+    }
+
+    private PriceButton Priced(MenuOption option, int cost, Style look)
+    {
+        var button = new PriceButton(option.Text, option.Currency, cost, look);
+        if (option.Offer?.Piece is { } piece)
+        {
+            var picture = new SimpleItemDisplay(PictureSize);
+            picture.SetupAsWispItem(piece);
+            button.Label.Parent!.Insert(0, picture);
+        }
+        if (!purse.Children.OfType<Price>().Any(price => price.Icon.Shown == option.Currency))
+            purse.Add(new Price(option.Currency, option.Purse, 40, Letters.Heading(40, SKColors.White)));
+        return button;
     }
 }

@@ -117,11 +117,16 @@ public sealed partial class WispCameraController : Component
         startPosition = Eye.Position;
     }
 
-    protected override void OnEnable() => Pointer.Pinched.Add(Zoom);
+    protected override void OnEnable()
+    {
+        Pointer.Pinched.Add(Zoom);
+        Zell.PopUp.OnSurroundingsChanged.Add(Approach);
+    }
 
     protected override void OnDisable()
     {
         Pointer.Pinched.Remove(Zoom);
+        Zell.PopUp.OnSurroundingsChanged.Remove(Approach);
         Eye.LargestSize = float.MaxValue;
     }
 
@@ -150,6 +155,7 @@ public sealed partial class WispCameraController : Component
     private void GoTo(Vector2 place, float seconds)
     {
         gliding = default;
+        left = null;
         Eye.StopTweens();
         Eye.MoveTo(place, seconds);
     }

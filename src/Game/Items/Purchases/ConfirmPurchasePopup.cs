@@ -29,6 +29,8 @@ public sealed class ConfirmPurchasePopup : ModalWithClosePopup
             this);
     }
 
+    public override bool IsQuestion => true;
+
     public SimpleItemDisplay ItemDisplay { get; } = new(320) { Aligned = Align.Middle };
 
     public Control CoinsContainer { get; }

@@ -24,6 +24,12 @@ internal sealed partial record StoreOffer(string Store, int Number, bool IsProdu
 
     public int Price => IsOwned ? 0 : Shop?.GetPrice(Position, NTimeManager.CurrentTime, IsProduct) ?? 0;
 
+    /// <summary>What the player has of that.</summary>
+    public int Purse => Thing?.CurrencyValue ?? 0;
+
+    /// <summary>The piece of furniture that is sold; null for anything else.</summary>
+    public WispItemData? Piece => IsProduct && Shop?.GetInventoryItem(Position) is UserInventoryController.CountedPiece piece ? WispItemsDatabase.GetItemByID(piece.Id) : null;
+
     private GenericObject? Thing => IsProduct ? Shop?.GetProduct(Number) : Shop?.GetService(Number);
 
     /// <summary>Whether players have as many as they may hold.</summary>
@@ -39,7 +45,7 @@ internal sealed partial record StoreOffer(string Store, int Number, bool IsProdu
     public bool? TryBuy() => !Exists ? null : IsProduct ? TryBuyProduct() : Shop!.BuyService(Number, 1);
 
     /// <summary>Whether the purse allows it, without paying.</summary>
-    public bool? CanBuy() => !Exists ? null : !IsOwned && Thing!.CurrencyValue >= Price;
+    public bool? CanBuy() => !Exists ? null : !IsOwned && Purse >= Price;
 
     /// <summary>A piece is revealed later in the talk, which may be left before.</summary>
     private bool TryBuyProduct()

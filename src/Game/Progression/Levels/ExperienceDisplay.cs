@@ -22,7 +22,7 @@ internal sealed class ExperienceDisplay : Component
 
     /// <summary>The house's bars and the list of quests have a meter of their own.</summary>
     private static bool IsMeterInSight =>
-        Zell.PopUp.Top is QuestsPopup || (Zell.PopUp.Around.Bars == Bars.All && TutorialManager.Finished(TutorialKeys.TutorialEnded));
+        Zell.PopUp.Top is QuestsPopup || (Zell.PopUp.Around.Bars >= Bars.Top && TutorialManager.Finished(TutorialKeys.TutorialEnded));
 
     public static Canvas Make() => (Canvas)new ExperienceDisplay().Owner;
 

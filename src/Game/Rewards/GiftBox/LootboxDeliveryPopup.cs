@@ -9,9 +9,12 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
 {
     public const string Name = "LootboxDeliveryPopup";
 
-    private const float BesideGift = 120, Edge = 40;
+    private const float BesideGift = 180, Edge = 40, BelowBars = 152;
     private const int SkipCost = 3, HoursBetweenSkips = 3;
     private const string Placement = "PartnerLootbox_SkipTimer";
+
+    /// <summary>From the gift to the middle of the view, which it shares with the sheet.</summary>
+    private static readonly Vector2 besideGift = new(1.9f, 1.5f);
 
     private static readonly PersistentVariable<DateTime> nextSkip = PersistentVariable.Of("Dates", "NextLootboxSkip", default(DateTime));
 
@@ -28,6 +31,8 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
             CloseButton);
         PopupScreen.Beside(Sheet, this);
     }
+
+    public override Surroundings? Surroundings => new() { Bars = Bars.Top, LocksView = true, Near = WispIdleLoopManager.Box?.Owner.WorldPosition + besideGift };
 
     public Control Sheet { get; }
 
@@ -70,7 +75,7 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
     {
         var half = Sheet.Size / 2;
         var place = gift + new Vector2((half.X + BesideGift) * (gift.X < Screen.Size.X / 2 ? 1 : -1), 0);
-        Sheet.WorldPosition = Camera.Main.HousePoint(Vector2.Clamp(place, half + new Vector2(Edge), Screen.Size - half - new Vector2(Edge)));
+        Sheet.WorldPosition = Camera.Main.HousePoint(Vector2.Clamp(place, half + new Vector2(Edge, BelowBars), Screen.Size - half - new Vector2(Edge)));
     }
 
     /// <summary>A box that has woken during the break costs nothing.</summary>

@@ -141,8 +141,10 @@ public sealed class ItemBFD : ModalWithClosePopup
     {
         if (Stage.IsUnwrapping)
             Stage.Finish();
-        else if (IsLast)
+        else if (IsLast && Stage.Later.Active)
             OnStoreButton();
+        else if (IsLast)
+            OnAcceptButton();
         else
             NextReward();
     }
@@ -244,11 +246,17 @@ public sealed class ItemBFD : ModalWithClosePopup
     }
 
     /// <summary>The last thing always shows a way on.</summary>
-    private void ShowButtons() => Stage.ShowButtons(
-        next: !IsLast,
-        place: IsLast && steps[current] is PiecePrize && (IsFree || Narrative.TutorialManager.Triggered(Narrative.TutorialKeys.FirstPartnerLootBox)),
-        wear: IsLast && steps[current] is ClothPrize && IsFree,
-        more: IsLast && offersMore && Zell.Ads.IsAdAvaible());
+    private void ShowButtons()
+    {
+        Stage.ShowButtons(
+            next: !IsLast,
+            place: IsLast && steps[current] is PiecePrize && (IsFree || Narrative.TutorialManager.Triggered(Narrative.TutorialKeys.FirstPartnerLootBox)),
+            wear: IsLast && steps[current] is ClothPrize && IsFree,
+            more: IsLast && offersMore && Zell.Ads.IsAdAvaible());
+        // What is needed right now isn't put away.
+        if (Stage.PutUp.Active && !IsFree)
+            Stage.Later.Active = false;
+    }
 
     /// <summary>What lay below returns.</summary>
     private void Leave()

@@ -253,7 +253,7 @@ public sealed class TopLayoutController : HudBar, IInTheWay
     private void Fit(Surroundings around)
     {
         var aloneOnWindow = around.Bars is Bars.Currencies or Bars.Awning;
-        ShowTopBar(around.Bars == Bars.All, aloneOnWindow);
+        ShowTopBar(around.Bars >= Bars.Top, aloneOnWindow);
         Bar.Canvas?.Order = aloneOnWindow ? AbovePopups : 0;
         atStart.Place = around.Bars == Bars.Awning ? onAwning : corner;
         // Whoever goes shopping in the middle of a match might not find back to it.
