@@ -114,6 +114,25 @@ public class EveningTests
     }
 
     [Fact]
+    public void Whoever_leaves_before_a_present_is_handed_over_is_given_it_another_evening()
+    {
+        using var game = Evening.At("WinterMarket", "2024-12-05 19:00");
+        game.Do(static () => NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart("Date_WinterMarket")!, "Globe"));
+        game.WaitFor(static () => Scenes.Find<ZellSayDialog>() is { IsWaiting: true });
+        while (!game.Ask(static () => Scenes.Find<ZellSayDialog>()!.StoryText.Text.Contains("Take it!")))
+        {
+            game.Strike(Key.Space);
+            game.Pass(0.5);
+        }
+        game.WaitFor(static () => Scenes.Find<ZellSayDialog>() is { IsWaiting: true });
+        game.Pass(1);
+        game.Click("GoHome");
+        game.Click("LeaveNow");
+        game.WaitFor(static () => EventRoomManager.State == EventStates.Idle);
+        Assert.Equal(0, game.Ask(static () => SaveManager.GetPersistentVariable("Story", "WinterMarket", 0)));
+    }
+
+    [Fact]
     public void What_was_put_on_for_a_date_is_worn_there()
     {
         using var game = Evening.At("WinterMarket", "2024-12-05 19:00");
