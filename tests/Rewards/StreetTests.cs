@@ -62,19 +62,18 @@ public sealed class StreetTests
         using var game = OnLawn(4, "2024-12-20 12:10");
         var all = game.Ask(static () => NActivityDatabase.OfHouse.OfType<StreetCharacterActivity>().ToList());
         var people = all.FindAll(static each => each.Tap is null or { Bits: null });
+        var finds = all.FindAll(static each => each.Tap is { IsLitter: true } or { Bits.IsTreasure: true });
         game.Do(() => MarivelGameManager.House!.OverrideActivities(people, 0));
         game.Pass(1);
         foreach (var person in people)
         {
-            var finds = game.Ask(() => all.Except(person.ExclusionDependencies.ExcludedActivities).Where(static each => each is StreetCharacterActivity { Tap: { IsLitter: true } or { Bits.IsTreasure: true } }).ToList());
-            foreach (var find in finds.Cast<StreetCharacterActivity>())
+            var elsewhere = game.Ask(() => person.ExclusionDependencies.ExcludedActivities);
+            foreach (var place in finds.Where(find => !elsewhere.Contains(find)).SelectMany(static find => find.Tap!.Bits!.Places))
             {
-                foreach (var place in find.Tap!.Bits!.Places)
-                {
-                    var at = Outside.OnLawn(place[0], place[1]);
-                    var around = game.Ask(() => new[] { 0, 0.15f, 0.3f }.SelectMany(up => Pointer.Under(Camera.Main.ScreenPoint(at + new Vector2(0, up)))).ToList());
-                    Assert.DoesNotContain(around, hit => Above(hit).Any(each => each.Name == person.DataName));
-                }
+                var around = game.Ask(() => new[] { 0, 0.15f, 0.3f }
+                    .SelectMany(up => Pointer.Under(Camera.Main.ScreenPoint(Outside.OnLawn(place[0], place[1]) + new Vector2(0, up))))
+                    .ToList());
+                Assert.DoesNotContain(around, hit => Above(hit).Any(each => each.Name == person.DataName));
             }
         }
 
@@ -291,7 +290,9 @@ public sealed class StreetTests
         ReadUntil(game, "1736_Event_JunkCar_Flowchart.21");
         game.Pass(1);
         game.Picture("street-swap");
-        var wares = game.Ask(static () => Scenes.FindAll<PriceButton>().Where(static each => each.IsActive).ToDictionary(static each => each.Price.Amount, static each => each.Skin));
+        var wares = game.Ask(static () => Scenes.FindAll<PriceButton>()
+            .Where(static each => each.IsActive)
+            .ToDictionary(static each => each.Price.Amount, static each => each.Skin));
         Assert.Equal(shells < 15, wares[15] == Plates.Cushion(Style.Resting));
         Assert.NotEqual(Plates.Cushion(Style.Resting), wares[10]);
         Assert.Contains(game.Ask(static () => Scenes.FindAll<Price>()), price => price.IsActive && price.Amount == shells);
