@@ -46,6 +46,29 @@ public sealed class EventRewardTests
         Assert.Equal("Christmas", Unwrap(last));
     }
 
+    /// <summary>On the last day of a feast its present waits for nothing else.</summary>
+    [Fact]
+    public void Behind_a_window_that_stays_open_for_days_waits_one_present()
+    {
+        using var game = At("2024-12-29 23:58", "Christmas");
+        game.WaitFor(static () => Announcements.AreOver, 20);
+        game.Do(static () => Zell.PopUp.Open("CalendarPopup"));
+        for (var day = 0; day < 4; day++)
+        {
+            game.Pass(150);
+            game.Clock.Start = game.Clock.Start.AddSeconds(86400 - 150);
+        }
+        game.Strike(Key.Escape);
+        var presents = 0;
+        for (var window = 0; window < 8; window++)
+        {
+            game.Pass(5);
+            presents += game.Ask(static () => Zell.PopUp.Top is EventRewardPopup) ? 1 : 0;
+            game.Do(static () => Zell.PopUp.CloseAll());
+        }
+        Assert.Equal(1, presents);
+    }
+
     [Theory]
     [InlineData(true, 7)]
     [InlineData(false, 4)]
@@ -73,10 +96,13 @@ public sealed class EventRewardTests
         Assert.True(game.Ask(static () => Zell.PopUp.Top is ItemBFD));
     }
 
-    private static Play At(string time) => new(
-        static () =>
+    /// <param name="given">The presents that the player has had.</param>
+    private static Play At(string time, params IReadOnlyList<string> given) => new(
+        () =>
         {
             FirstDay.WriteEnd();
+            foreach (var present in given)
+                SaveManager.SetPersistentVariable("EventRewards", present, true);
             Play.StartWithPresents();
         },
         time);
