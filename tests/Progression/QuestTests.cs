@@ -74,6 +74,20 @@ public sealed class QuestTests
     }
 
     [Fact]
+    public void Whoever_pays_for_other_quests_begins_none_of_the_last_anew()
+    {
+        using var play = new Play();
+        for (var reload = 0; reload < 20; reload++)
+        {
+            var last = Quests();
+            play.Do(QuestRenewal.Reload);
+            Assert.Equal((3, 0), (Quests().Count, Quests().Intersect(last).Count()));
+        }
+
+        List<Quest> Quests() => play.Ask(static () => QuestManager.GetActiveQuests().ConvertAll(static quest => quest.QuestId));
+    }
+
+    [Fact]
     public void New_quests_are_all_different_and_keep_those_that_are_preserved()
     {
         using var play = new Play();

@@ -61,6 +61,12 @@ public sealed class ClothesShopTests
         var left = game.Ask(static () => ClothesOffer.Renew());
         Assert.NotEmpty(left);
         Assert.All(left, static cloth => Assert.True(cloth.DefaultCurrency));
+        var others = game.Ask(static () => ClothesOffer.Renew());
+        Assert.Empty(left.Intersect(others));
+        game.Do(() => Give(Wardrobe.ForDraws().Except(others)));
+        Reopen(game);
+        game.Pass(1);
+        Assert.Null(game.Ask(static () => Scenes.FindAll<Button>().Find(static each => each is { Name: "Reload", IsActive: true })));
         game.Do(static () => Give(Wardrobe.ForDraws().Skip(1)));
         game.Do(static () => ClothesOffer.Renew());
         Reopen(game);

@@ -77,6 +77,22 @@ public sealed class ShopTests
         Assert.Equal(0, again.Ask(static () => UICurrencyController.Dollars));
     }
 
+    /// <summary>Sorbet has sixteen pieces, of which half are on offer.</summary>
+    [Fact]
+    public void Whoever_pays_for_the_next_offer_finds_nothing_of_the_last()
+    {
+        using var game = Open();
+        game.Do(static () =>
+        {
+            var (furniture, rooms, set) = (new FurnitureOffer(), new RoomOffer(), WispItemsDatabase.GetSetByName("Sorbet")!);
+            furniture.RenewFrom(set);
+            var (pieces, papers) = (furniture.Current()[..^1], rooms.Renew());
+            furniture.RenewFrom(set);
+            Assert.Empty(pieces.Intersect(furniture.Current()[..^1]));
+            Assert.Empty(papers.Intersect(rooms.Renew()));
+        });
+    }
+
     [Fact]
     public void Coins_for_Zirivova_are_changed_only_by_those_who_have_some()
     {

@@ -28,13 +28,14 @@ public static class QuestRenewal
             QuestManager.CheckActiveQuestsStatus();
     }
 
-    /// <summary>Brings other quests at once.</summary>
+    /// <summary>Brings other quests at once. None of the last comes again, or whoever pays for others would only lose what they have done of it.</summary>
     public static void Reload()
     {
         QuestClaims.ClaimRest();
+        var last = QuestManager.GetActiveQuests().Select(static quest => QuestDatabase.GetQuestById(quest.QuestId)!);
         QuestBonus.IsRedeemed = false;
         Wait.Begin();
-        QuestManager.StartNewActiveQuests(QuestsOfADay, questsToExclude: OutOfReach());
+        QuestManager.StartNewActiveQuests(QuestsOfADay, questsToExclude: OutOfReach().Concat(last));
         Renewed.Raise();
     }
 

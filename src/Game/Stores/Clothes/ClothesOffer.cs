@@ -9,7 +9,7 @@ public sealed record SpecialItemsData(List<int> ProductIds);
 /// <summary>The clothes on sale until midnight. The player owned none of them when they were drawn.</summary>
 internal static class ClothesOffer
 {
-    public const int Pieces = 6;
+    private const int Pieces = 6;
 
     /// <summary>Stands in the save while there is nothing left to sell.</summary>
     private const string Nothing = "NoClothes";
@@ -23,6 +23,13 @@ internal static class ClothesOffer
 
     public static DateTime Next => Wait.Next;
 
+    /// <summary>Whether there are clothes that aren't on offer now. Otherwise the next offer would bring the same again.</summary>
+    public static bool HasOthers => ForSale().Except(Last).Any();
+
+    private static List<ProductObject> Last => offer.Value == Nothing
+        ? []
+        : [.. (SavedRecord.Read<SpecialItemsData>(offer.Collection, offer.Name)?.ProductIds ?? []).Select(TradingManager.TradingObject.GetProduct).OfType<ProductObject>()];
+
     private static DayWait Wait => new(next, MarivelGameManager.BalanceManager.GeneralTimers["Store_SpecialItems"].WaitHours / 24);
 
     /// <summary>What is on sale; a new offer where there is none or its time is over. Empty when the player owns everything.</summary>
@@ -30,20 +37,16 @@ internal static class ClothesOffer
     {
         if (Wait.IsOver)
             return Renew();
-        if (offer.Value == Nothing)
-            return [];
-        var kept = SavedRecord.Read<SpecialItemsData>(offer.Collection, offer.Name)?.ProductIds ?? [];
-        List<ProductObject> clothes = [.. kept.Select(TradingManager.TradingObject.GetProduct).OfType<ProductObject>()];
-        return clothes.Count > 0 ? clothes : Renew();
+        return offer.Value == Nothing || Last.Count > 0 ? Last : Renew();
     }
 
-    /// <summary>Draws other clothes.</summary>
+    /// <summary>Draws other clothes, as far as there are any.</summary>
     /// <param name="forFree">Whether a short break paid for it, which it can do once.</param>
     public static List<ProductObject> Renew(bool forFree = false)
     {
         var clothes = ForSale().ToArray();
         Device.Current.Random.Shuffle(clothes);
-        List<ProductObject> drawn = [.. clothes.Take(Pieces)];
+        List<ProductObject> drawn = [.. clothes.OrderBy(Last.Contains).Take(Pieces)];
         offer.Value = drawn.Count == 0 ? Nothing : Json.Write(new SpecialItemsData([.. drawn.Select(TradingManager.TradingObject.GetProductIndex)]));
         Wait.Begin();
         freeReloadUsed.Value = forFree;

@@ -71,8 +71,7 @@ internal sealed class SpecialItemsController : Component
             Fill(offer, arriveIn: shown.Count > 0 || before != ClothesOffer.Next ? 0.04f : null);
         NoClothes.Active = offer.Count == 0;
         Line.Active = offer.Count > 0;
-        // With fewer than that, another offer would bring the same again.
-        Line.RefreshButton.Active = offer.Count == ClothesOffer.Pieces;
+        Line.RefreshButton.Active = ClothesOffer.HasOthers;
         Line.CountTo(ClothesOffer.Next);
     }
 

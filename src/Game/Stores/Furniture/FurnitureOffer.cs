@@ -31,11 +31,11 @@ internal sealed class FurnitureOffer() : StoreOffer("FurnitureStore", "Furniture
         return WithFeatured(PiecesOf(sets[Device.Current.Random.Next(sets.Length)]));
     }
 
-    private static List<WispItemData> PiecesOf(WispSetData set)
+    private List<WispItemData> PiecesOf(WispSetData set)
     {
         var pieces = set.Items.OfType<PlaceableItemData>().Where(static item => item.Row.IsForSale).ToArray();
         Device.Current.Random.Shuffle(pieces);
-        return [.. pieces.Take(Pieces)];
+        return [.. pieces.OrderBy(Last.Contains).Take(Pieces)];
     }
 
     /// <summary>Rather one that is among them than none.</summary>

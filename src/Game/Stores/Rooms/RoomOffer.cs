@@ -9,5 +9,5 @@ internal sealed class RoomOffer() : StoreOffer("RoomStore", "Wallpaper_Store")
 
     protected override IEnumerable<WispItemData> Draw() => Some(MaterialType.Wallpaper).Concat(Some(MaterialType.Floor));
 
-    private static List<WispItemData> Some(MaterialType type) => WispItemsDatabase.GetRandomUnlockedItemList(OfEach, itemType: WispItemType.Material, materialType: type);
+    private List<WispItemData> Some(MaterialType type) => WispItemsDatabase.GetRandomUnlockedItemList(OfEach, Last, itemType: WispItemType.Material, materialType: type);
 }

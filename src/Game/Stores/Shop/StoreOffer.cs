@@ -15,10 +15,14 @@ internal abstract class StoreOffer(string name, string reportedAs)
 
     public bool IsOver => NTimeManager.IsDue(Next, Period);
 
+    /// <summary>What is on sale, or was until now.</summary>
+    protected List<WispItemData> Last =>
+        [.. (SavedRecord.Read<WispShowroomStoreData>(record.Collection, record.Name)?.ItemsGuids ?? []).Select(WispItemsDatabase.GetItemByUniqueID).OfType<WispItemData>()];
+
     private static TimeSpan Period => TimeSpan.FromHours(MarivelGameManager.BalanceManager.GeneralTimers["AmazingStore_ReloadShowroom"].WaitHours);
 
     /// <summary>What is on sale; a new offer where there is none or its time is over.</summary>
-    public List<WispItemData> Current() => Saved() is { Count: > 0 } items && !IsOver ? items : Renew();
+    public List<WispItemData> Current() => Last is { Count: > 0 } items && !IsOver ? items : Renew();
 
     /// <summary>Replaces the offer for a whole period.</summary>
     /// <param name="pieces">Drawn unless given.</param>
@@ -50,18 +54,16 @@ internal abstract class StoreOffer(string name, string reportedAs)
         }
     }
 
+    /// <summary>Other things than the last as far as there are any: somebody may have paid for them.</summary>
     protected abstract IEnumerable<WispItemData> Draw();
 
     private void ReportSkip() => MVAnalytics.Send("Skip_Timer", new Dictionary<string, object>
     {
         ["Screen_Source"] = PopupNavigationController.LastScreen.Value,
         ["Store_Type"] = reportedAs,
-        ["Items_Owned"] = Saved().Count(static item => item.GetUserInventoryTotal() > 0),
+        ["Items_Owned"] = Last.Count(static item => item.GetUserInventoryTotal() > 0),
         ["Time_Left"] = Next - NTimeManager.CurrentTime,
     });
-
-    private List<WispItemData> Saved() =>
-        [.. (SavedRecord.Read<WispShowroomStoreData>(record.Collection, record.Name)?.ItemsGuids ?? []).Select(WispItemsDatabase.GetItemByUniqueID).OfType<WispItemData>()];
 }
 
 /// <summary>What the save keeps of an offer.</summary>
