@@ -43,8 +43,8 @@ internal sealed class Behind : Stack
 
         protected override void OnFrame()
         {
-            var isChanging = behind is { item: { Animating: true, IsClosed: false } item, ground: { IsActive: true, Front: not null } }
-                && Scenes.FindAll<NavigationItem>().Exists(each => each != item && each.Get<Animator>() is { IsUnderWay: true });
+            var isChanging = behind is { item: { Animating: true, IsClosed: false }, ground: { IsActive: true, Front: not null } }
+                && Scenes.FindAll<NavigationItem>().Exists(each => each != behind.item && each.Get<Animator>() is { IsUnderWay: true });
             if (isChanging || wasChanging)
                 behind.ground.Look();
             wasChanging = isChanging;

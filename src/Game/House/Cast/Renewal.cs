@@ -16,7 +16,7 @@ public sealed class Renewal : Component
 
     private static bool MayChange => MarivelGameManager.House is { MayChange: true };
 
-    private static bool IsFree => MayChange && !Zell.PopUp.IsAnyPopupOpen();
+    private static bool IsFree => !Zell.PopUp.IsAnyPopupOpen() && MayChange;
 
     /// <summary>
     /// Rebuilds rooms and people behind a curtain, which the windows that led to it don't survive. If the house may not change now, it waits until
