@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Marivel.Tests;
 
 /// <summary>What a player does and waits for. Everything takes the way of the real mouse and keyboard.</summary>
@@ -115,13 +117,14 @@ public sealed partial class Play
     }
 
     /// <summary>Waits until nothing is loading, opening, closing or flying any more.</summary>
-    public void WaitUntilQuiet(double seconds = 60)
+    public void WaitUntilQuiet()
     {
         const int stillFrames = 6;
-        for (var (still, left) = (0, seconds); still < stillFrames; left -= FrameSeconds)
+        const double seconds = 60;
+        for (var (still, left) = (0, seconds); still < stillFrames;)
         {
             Frame();
-            AwaitOthers();
+            left -= AwaitOthers();
             still = IsBusy ? 0 : still + 1;
             if (left <= 0)
                 Assert.Fail($"It is still not quiet after {seconds} s. {Describe()}");
@@ -129,10 +132,14 @@ public sealed partial class Play
     }
 
     /// <summary>What is under way on other threads, or at a server, takes real time.</summary>
-    private void AwaitOthers()
+    /// <returns>How long one has waited with this frame: in the game, or in real time where others were at work.</returns>
+    private double AwaitOthers()
     {
-        if (run.Stage.MainThread.IsBusy)
-            Thread.Sleep(2);
+        if (!run.Stage.MainThread.IsBusy)
+            return FrameSeconds;
+        var began = Stopwatch.GetTimestamp();
+        Thread.Sleep(2);
+        return Stopwatch.GetElapsedTime(began).TotalSeconds;
     }
 
     private bool IsBusy => Ask(() =>

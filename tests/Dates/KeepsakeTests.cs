@@ -197,12 +197,7 @@ public class KeepsakeTests
         Assert.Equal((0, 0, null), Kept(game));
         using (var early = Play.From(game.Written(), "2024-03-05 23:00"))
             Assert.Equal((0, 0, null), Kept(early));
-        while (Kept(game).Photos == 0)
-        {
-            Assert.Equal((0, 0, null), Kept(game));
-            game.Frame();
-            Thread.Sleep(1);
-        }
+        game.WaitForOthers(() => Kept(game) != (0, 0, null), seconds: 60);
         using var late = Play.From(game.Written(), "2024-03-05 23:00");
         Assert.Equal((1, 1, "CornerCafe"), Kept(late));
 

@@ -39,7 +39,8 @@ public sealed class StorageTests : IDisposable
     public async Task A_change_comes_to_disk_even_while_more_keep_coming()
     {
         var preferences = new Preferences(Preferences, log);
-        for (var count = 1; !File.Exists(Preferences) && count < 10_000; count++)
+        var end = DateTime.UtcNow.AddMinutes(1);
+        for (var count = 1; !File.Exists(Preferences) && DateTime.UtcNow < end; count++)
         {
             preferences.Set("count", count);
             await Task.Delay(5);

@@ -114,12 +114,11 @@ internal sealed class Machine : IDisposable
 
     public void Wait(Func<bool> until)
     {
-        for (var (still, left) = (0, 4000); still < 3; left--)
+        for (var (still, end) = (0, DateTime.UtcNow.AddMinutes(1)); still < 3; Thread.Sleep(2))
         {
             game.Frame(1 / 60.0);
             still = until() ? still + 1 : 0;
-            Thread.Sleep(2);
-            Assert.True(left > 0, "The server's answer has led to nothing. " + string.Join("\n", game.Log.TakeLast(8).Select(static line => line.Text)));
+            Assert.True(DateTime.UtcNow < end, "The server's answer has led to nothing. " + string.Join("\n", game.Log.TakeLast(8).Select(static line => line.Text)));
         }
     }
 

@@ -107,11 +107,11 @@ public sealed partial class HomesByChanceTests(FileServer shared)
                     game.Do(() => Choose(deed));
                     break;
             }
-            for (var still = 0; still < 3;)
+            for (var (still, end) = (0, DateTime.UtcNow.AddMinutes(1)); still < 3; Thread.Sleep(1))
             {
                 game.Frame(1 / 60.0);
                 still = game.Ask(static () => Run.Current.Stage.MainThread.IsBusy) ? 0 : still + 1;
-                Thread.Sleep(1);
+                Assert.True(DateTime.UtcNow < end, $"Step {step} never ends.");
             }
         }
 

@@ -21,11 +21,7 @@ public sealed class RequestTests
         {
             var before = replies.Count;
             play.Do(() => Scenes.Add(new SceneObject().With(new Doing(send))));
-            for (var tries = 0; tries < 10000 && replies.Count == before; tries++)
-            {
-                play.Frame();
-                Thread.Sleep(2);
-            }
+            play.WaitForOthers(() => replies.Count > before);
             play.Frame();
             Assert.True(expected(Assert.Single(replies[before..])), $"{replies[^1]}");
         }

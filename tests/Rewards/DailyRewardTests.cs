@@ -9,6 +9,7 @@ namespace Marivel.Tests.Rewards;
 public sealed class DailyRewardTests
 {
     private const string Window = DailyRewardPopup.Name + "(Clone)";
+    private const string BeforeMidnight = "2024-03-05 23:59:50";
 
     private static DailyRewardsManager Manager => MarivelGameManager.DailyRewardsManager;
 
@@ -57,11 +58,7 @@ public sealed class DailyRewardTests
     [InlineData("Escape")]
     public void A_surprise_box_is_revealed_however_it_is_taken_and_then_leads_home(string way)
     {
-        using var game = Home.Of(1);
-        game.WaitFor(static () => Announcements.AreOver, 5);
-        game.Do(static () => SaveManager.SetPersistentVariable("User", "UserDailyClaim", 3));
-        game.Do(static () => SaveManager.SetPersistentVariable("Dates", "NextDayReward", default(DateTime)));
-        game.Do(static () => Manager.ShowDailyReward());
+        using var game = Offered(claimed: 3);
         game.Pass(1);
         if (way == "Escape")
             game.Strike(Key.Escape);
@@ -79,14 +76,7 @@ public sealed class DailyRewardTests
     [InlineData(3)]
     public void A_gift_that_is_taken_at_midnight_leaves_the_next_one_for_later(int claimed)
     {
-        using var game = Home.Of(1, "2024-03-05 23:59:50");
-        game.WaitFor(static () => Announcements.AreOver, 5);
-        game.Do(() =>
-        {
-            SaveManager.SetPersistentVariable("User", "UserDailyClaim", claimed);
-            SaveManager.SetPersistentVariable("Dates", "NextDayReward", default(DateTime));
-            Manager.ShowDailyReward();
-        });
+        using var game = Offered(claimed, BeforeMidnight);
         game.Pass((game.Clock.Start.Date.AddDays(1) - game.Clock.Now).TotalSeconds - 0.6);
         game.Click("Take");
         game.Pass(3);
@@ -127,14 +117,7 @@ public sealed class DailyRewardTests
     [InlineData("Take", 3)]
     public void A_gift_that_was_offered_before_midnight_counts_for_its_own_day(string way, int claimed)
     {
-        using var game = Home.Of(1, "2024-03-05 23:59:50");
-        game.WaitFor(static () => Announcements.AreOver, 5);
-        game.Do(() =>
-        {
-            SaveManager.SetPersistentVariable("User", "UserDailyClaim", claimed);
-            SaveManager.SetPersistentVariable("Dates", "NextDayReward", default(DateTime));
-            Manager.ShowDailyReward();
-        });
+        using var game = Offered(claimed, BeforeMidnight);
         game.Pass((game.Clock.Start.Date.AddDays(1) - game.Clock.Now).TotalSeconds + 3);
         if (way == "Escape")
             game.Strike(Key.Escape);
@@ -184,13 +167,7 @@ public sealed class DailyRewardTests
     [Fact]
     public void The_week_that_was_only_looked_at_stays_open_below_what_covers_it()
     {
-        using var game = Home.Of(1);
-        game.WaitFor(static () => Announcements.AreOver, 5);
-        game.Do(static () =>
-        {
-            SaveManager.SetPersistentVariable("Dates", "NextDayReward", default(DateTime));
-            Manager.ShowDailyReward();
-        });
+        using var game = Offered();
         game.Pass(1);
         game.Do(static () => ItemBFD.Reveal(static reveal => reveal.SetupCurrency(5, WispCurrencies.RaraCoins)));
         game.Pass(2);
@@ -202,13 +179,7 @@ public sealed class DailyRewardTests
     [Fact]
     public void The_time_until_the_next_gift_goes_on_after_midnight()
     {
-        using var game = Home.Of(1, "2024-03-05 23:59:50");
-        game.WaitFor(static () => Announcements.AreOver, 5);
-        game.Do(static () =>
-        {
-            SaveManager.SetPersistentVariable("Dates", "NextDayReward", default(DateTime));
-            Manager.ShowDailyReward();
-        });
+        using var game = Offered(now: BeforeMidnight);
         game.Pass(15);
         Assert.Equal("Next gift in 23h 59m", game.Ask(static () => Scenes.Find<DailyRewardPopup>()!.Clock.Label.Text));
     }
@@ -221,5 +192,19 @@ public sealed class DailyRewardTests
         game.Pass(30);
         game.WaitFor(static () => Zell.PopUp.IsPopupEnabled(Window), 10);
         Assert.Equal((1, true), game.Ask(static () => (Manager.UserDailyClaim, Manager.IsRewardAvailable())));
+    }
+
+    /// <summary>At home, before the window with a gift that can be taken.</summary>
+    private static Play Offered(int claimed = 1, string now = "2024-03-05 09:00")
+    {
+        var game = Home.Of(1, now);
+        game.WaitFor(static () => Announcements.AreOver, 5);
+        game.Do(() =>
+        {
+            SaveManager.SetPersistentVariable("User", "UserDailyClaim", claimed);
+            SaveManager.SetPersistentVariable("Dates", "NextDayReward", default(DateTime));
+            Manager.ShowDailyReward();
+        });
+        return game;
     }
 }

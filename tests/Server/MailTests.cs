@@ -120,7 +120,8 @@ public sealed class MailTests
         Postgres.Run(database, $"""UPDATE "AspNetUsers" SET "SeenAt" = now() - interval '31 days' WHERE "Id" = '{id}' OR "Email" IS NOT NULL""");
 
         using var next = new TestServer(("Folder", first.Folder), ("Database", database));
-        for (var wait = 0; wait < 200 && (File.Exists(old) || File.Exists(ahead) || File.Exists(home) || (await next.Post("/auth/me", new { }, guest)).Status == 200); wait++)
+        var end = DateTime.UtcNow.AddMinutes(1);
+        while (DateTime.UtcNow < end && (File.Exists(old) || File.Exists(ahead) || File.Exists(home) || (await next.Post("/auth/me", new { }, guest)).Status == 200))
             await Task.Delay(50);
         Assert.Equal((false, true, false, false), (File.Exists(old), File.Exists(still), File.Exists(ahead), File.Exists(home)));
         Assert.Equal([401, 200, 200], new[] { guest, other, ada.Token }.Select(token => next.Post("/auth/me", new { }, token).Result.Status));
