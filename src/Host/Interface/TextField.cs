@@ -14,9 +14,6 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
     /// <summary>Raised whenever the text changes, by code too.</summary>
     public Signal<string> Changed { get; } = new();
 
-    /// <summary>The first listener, for initialisers.</summary>
-    public Action<string> OnChange { init => Changed.Add(value); }
-
     /// <summary>Raised when the player is done: with Enter, Escape or a tap elsewhere.</summary>
     public Signal<string> Ended { get; } = new();
 

@@ -1,7 +1,13 @@
 namespace Marivel.Host;
 
-/// <summary>Keeps the window's last picture, so that only what has changed since is painted anew.</summary>
-/// <remarks>It finds that out from what is drawn: whoever draws tells nobody, and what moves in each frame stays cheap if it is small.</remarks>
+/// <summary>Keeps the window's last picture, so that only what has changed since is painted anew. Whoever draws tells nobody; it is found out in each frame:</summary>
+/// <remarks>
+/// 1. All is drawn on <see cref="Traces"/>, which paint nothing but note what each visual would look like and where.
+/// 2. Where these notes differ from those of the frame before are the <see cref="Changes"/>, a few rectangles.
+/// 3. Only these are painted anew in the <see cref="KeptPicture"/>. What lies behind things that always move is copied from <see cref="StillGrounds"/>.
+/// 4. What the window has not <see cref="Shown"/> yet is copied there, and what is everywhere, like rain, is drawn over it.
+/// 5. While nearly everything moves, none of that pays: all is painted in the window itself, only texts come from <see cref="StillTexts"/>.
+/// </remarks>
 /// <param name="draw">Draws all that the window shows.</param>
 internal sealed class LastPicture(Action<Sheet> draw) : IDisposable
 {
