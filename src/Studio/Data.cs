@@ -27,7 +27,7 @@ public static class Data
     public static IReadOnlyList<Offer> Offers { get; } = Read<Offer[]>("wardrobe.json");
 
     /// <summary>English titles of clothes and furniture, by the names of their recipes.</summary>
-    private static readonly Dictionary<string, string> titles = new[] { "texts/Wardrobe.json", "texts/Furniture.json" }
+    private static IReadOnlyDictionary<string, string> Titles { get; } = new[] { "texts/Wardrobe.json", "texts/Furniture.json" }
         .SelectMany(Read<Dictionary<string, Dictionary<string, string>>>)
         .ToDictionary(static text => text.Key.Split('_') is [_, var piece, "name"] ? piece : text.Key, static text => text.Value["en"]);
 
@@ -37,7 +37,7 @@ public static class Data
     public static Offer OfferOf(Garment garment) => Offers.Single(offer => offer.Name == garment.Name);
 
     /// <summary>What players read; the name itself for what they can't own.</summary>
-    public static string TitleOf(string name) => titles.GetValueOrDefault(name, name);
+    public static string TitleOf(string name) => Titles.GetValueOrDefault(name, name);
 
     private static SKTypeface Font(string name) => Read($"fonts/{name}.ttf", file => SKTypeface.FromStream(file));
 

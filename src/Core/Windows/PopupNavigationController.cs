@@ -74,6 +74,11 @@ public sealed partial class PopupNavigationController : ZellToolManager
     /// <summary>The uppermost window.</summary>
     public NavigationItem? Top => stack.Count > 0 ? stack[^1] : null;
 
+    /// <summary>Whether something has the player's attention, so that nothing should open by itself.</summary>
+    public bool IsInTheWay => Away is not null || IsAnyPopupOpen() || IsAnythingElseInTheWay;
+
+    private static bool IsAnythingElseInTheWay => Scenes.FindAll<IInTheWay>().Exists(static each => each.IsInTheWay);
+
     private static Preferences Preferences => Device.Current.Preferences;
 
     /// <summary>Takes over the popups that lie ready below its object.</summary>
@@ -189,27 +194,6 @@ public sealed partial class PopupNavigationController : ZellToolManager
 
     public bool IsAnyPopupOpen() => stack.Count > 0;
 
-    /// <summary>Whether another window stays to be seen below one that is presented above it.</summary>
-    internal bool IsAnySeenBelow(NavigationItem item) => stack.IndexOf(item) is > 0 and var place && !stack[place - 1].IsCovered;
-
-    /// <summary>Whether something has the player's attention, so that nothing should open by itself.</summary>
-    public bool IsInTheWay => Away is not null || IsAnyPopupOpen() || IsAnythingElseInTheWay;
-
-    private static bool IsAnythingElseInTheWay => Scenes.FindAll<IInTheWay>().Exists(static each => each.IsInTheWay);
-
-    protected override void OnCreate() => Pointer.Back.Add(OnBackKey);
-
-    private void OnBackKey()
-    {
-        DropDestroyed();
-        if (Top is not { IsQuestion: true } && (!AllowBackButton || IsAnythingElseInTheWay))
-            return;
-        if (Top is { } top)
-            top.OnBackKey();
-        else
-            AskToLeave();
-    }
-
     /// <summary>Asks whether to leave the game.</summary>
     public void AskToLeave()
     {
@@ -218,16 +202,6 @@ public sealed partial class PopupNavigationController : ZellToolManager
         popup.SetOnAccept(Device.Current.Desktop.Close);
         popup.SetOnCancel(PopNavigationItem);
         PushNavigationItem(popup);
-    }
-
-    private void Show(NavigationItem item)
-    {
-        stack.Add(item);
-        item.Controller = this;
-        item.Owner.Active = true;
-        Surround();
-        item.Open();
-        item.CountTimeStarts();
     }
 
     /// <summary>Looks anew at what the uppermost window declares, for those that change it while they are open.</summary>
@@ -247,6 +221,32 @@ public sealed partial class PopupNavigationController : ZellToolManager
             Zell.AudioManager.StopMusic();
         else
             Zell.AudioManager.PlaySoundWithLoopByName(chosen, false, chosen == left.Music ? left.Seconds : null);
+    }
+
+    /// <summary>Whether another window stays to be seen below one that is presented above it.</summary>
+    internal bool IsAnySeenBelow(NavigationItem item) => stack.IndexOf(item) is > 0 and var place && !stack[place - 1].IsCovered;
+
+    protected override void OnCreate() => Pointer.Back.Add(OnBackKey);
+
+    private void OnBackKey()
+    {
+        DropDestroyed();
+        if (Top is not { IsQuestion: true } && (!AllowBackButton || IsAnythingElseInTheWay))
+            return;
+        if (Top is { } top)
+            top.OnBackKey();
+        else
+            AskToLeave();
+    }
+
+    private void Show(NavigationItem item)
+    {
+        stack.Add(item);
+        item.Controller = this;
+        item.Owner.Active = true;
+        Surround();
+        item.Open();
+        item.CountTimeStarts();
     }
 
     /// <summary>Takes the top popup off the stack unless it is moving.</summary>

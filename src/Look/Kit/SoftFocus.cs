@@ -19,12 +19,6 @@ public sealed class SoftFocus : Control
     private bool isWhole;
     private float waited;
 
-    /// <summary>Falls on all that is seen, as dusk would; less of it where it is dark already.</summary>
-    public SKColor Dusk { get; set; } = new(0xEE, 0xE6, 0xF8);
-
-    /// <summary>The screen that stands before it. Then all is seen that the window shows behind that; else the house alone.</summary>
-    public Control? Front { get; set; }
-
     public SoftFocus()
         : base("SoftFocus")
     {
@@ -32,6 +26,12 @@ public sealed class SoftFocus : Control
         BlocksTouches = false;
         this.With(new Looking(this));
     }
+
+    /// <summary>Falls on all that is seen, as dusk would; less of it where it is dark already.</summary>
+    public SKColor Dusk { get; set; } = new(0xEE, 0xE6, 0xF8);
+
+    /// <summary>The screen that stands before it. Then all is seen that the window shows behind that; else the house alone.</summary>
+    public Control? Front { get; set; }
 
     protected override void OnActiveChanged()
     {

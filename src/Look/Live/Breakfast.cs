@@ -20,6 +20,8 @@ public static class Breakfast
 
     private static readonly Picture wood = Paint("kitchen-wood", new(0, 0, 8, 8), Kitchen.DrawWood);
 
+    private static readonly Picture[] pancakes = [.. Enum.GetValues<Crust>().Select(static crust => Paint("pancake-" + crust, pancake, canvas => Scenery.Pancake.Draw(canvas, crust)))];
+
     public static Picture Pan { get; } = Paint("pan", new(-420, -200, 620, 250), Kitchen.DrawPan);
 
     public static Picture Plate { get; } = Paint("plate", new(-264, -44, 264, 164), Kitchen.DrawPlate);
@@ -36,8 +38,6 @@ public static class Breakfast
     public static Picture BrownRim { get; } = Paint("brown-rim", pancake, static canvas => Scenery.Pancake.DrawRim(canvas, SKColor.Parse("#C06A22"), 0.55f));
 
     public static Picture BlackRim { get; } = Paint("black-rim", pancake, static canvas => Scenery.Pancake.DrawRim(canvas, SKColor.Parse("#3A2830"), 0.2f));
-
-    private static readonly Picture[] pancakes = [.. Enum.GetValues<Crust>().Select(static crust => Paint("pancake-" + crust, pancake, canvas => Scenery.Pancake.Draw(canvas, crust)))];
 
     public static Picture Pancake(Crust crust) => pancakes[(int)crust];
 

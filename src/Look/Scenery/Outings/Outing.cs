@@ -10,10 +10,10 @@ public static class Outing
     /// <summary>A little higher than what is seen, so that no edge shows.</summary>
     public static readonly SKSizeI Size = new(2560, 1088);
 
-    public static Ground Floor { get; } = new(new(1280, 980), 150);
-
     private static readonly string[] dyes = ["HairColor_Golden", "HairColor_Red", "HairColor_Black", "HairColor_Brown"],
         shirts = ["Shirt_240", "Shirt_243", "Shirt_246", "Shirt_003", "Shirt_252", "Shirt_001", "Shirt_251"], hats = ["No Hat", "hat_000", "hat_015", "No Hat", "hat_001"];
+
+    public static Ground Floor { get; } = new(new(1280, 980), 150);
 
     /// <summary>Everything drawn until disposal lies in this light.</summary>
     internal static Scope In(this SKCanvas canvas, SKColor light)
