@@ -22,10 +22,15 @@ internal static class ArcadeMachine
     /// <summary>By the left wall, where it hides neither room nor bar.</summary>
     public static Vector2 Place { get; } = Outside.OnLawn(-2.2f, 13.5f);
 
+    /// <summary>Its top, from its foot.</summary>
+    public static Vector2 Head { get; } = new(-0.35f, 2.1f);
+
     public static SceneObject Make()
     {
-        var machine = new Furnishing("honey-arcade") { Order = Order };
-        return new SceneObject("Arcade") { Position = Place, Children = { machine, Screen(), Balloon() } }.With(new ArcadeMachineInteractionController());
+        var (machine, balloon) = (new Furnishing("honey-arcade") { Order = Order }, Balloon());
+        return new SceneObject("Arcade") { Position = Place, Children = { machine, Screen(), balloon } }.With(
+            new ArcadeMachineInteractionController(),
+            new Follow<bool>(static () => ArcadeMapPointer.IsNeeded, isPointedAt => balloon.Active = !isPointedAt));
     }
 
     /// <summary>A heart hops over the screen, and rests as long.</summary>
@@ -46,7 +51,7 @@ internal static class ArcadeMachine
     {
         var time = new WorldText(new Label(style: Letters.Title(30))) { Position = new Vector2(0, 0.16f), Order = 2, Touchable = false };
         var countdown = new Countdown(left => time.Label.Text = MarivelGameManager.GetRemainingTimeForSpan(left), static () => { });
-        var balloon = new Balloon { Position = new Vector2(-0.35f, 2.1f), Order = Order + 20, Children = { time.With(countdown) } };
+        var balloon = new Balloon { Position = Head, Order = Order + 20, Children = { time.With(countdown) } };
         return balloon.With(new Follow<bool>(static () => ArcadeTokens.Held > 0, hasTokens =>
         {
             balloon.Icon = hasTokens ? "token" : "clock";

@@ -15,8 +15,8 @@ internal sealed class ArcadeMapPointer : Component
 
     private const float ArrowSize = 76, Seconds = 1.2f, ArrowAt = 100, Nudge = 12;
 
-    /// <summary>The top of the machine's balloon, from its foot.</summary>
-    private static readonly Vector2 balloon = new(-0.35f, 3);
+    /// <summary>Takes the place of the machine's balloon: further up hang notices.</summary>
+    private static Vector2 Head => ArcadeMachine.Place + ArcadeMachine.Head;
 
     private readonly Panel arrow = new()
     {
@@ -44,7 +44,7 @@ internal sealed class ArcadeMapPointer : Component
         new Canvas("MapPointer") { Order = -1, Children = { button } }.Add(this);
     }
 
-    private static bool IsNeeded => MinigamesManager.HasMachine && !TutorialManager.Finished(TutorialKeys.ExtendedTutorial_Minigames) && !Zell.PopUp.IsInTheWay;
+    public static bool IsNeeded => MinigamesManager.HasMachine && !TutorialManager.Finished(TutorialKeys.ExtendedTutorial_Minigames) && !Zell.PopUp.IsInTheWay;
 
     public static SceneObject Make() => new ArcadeMapPointer().Owner;
 
@@ -56,7 +56,7 @@ internal sealed class ArcadeMapPointer : Component
         var machine = Machine;
         var isInView = IsInView(machine);
         var place = isInView
-            ? Camera.Main.ScreenPoint(ArcadeMachine.Place + balloon) - new Vector2(0, ArrowAt + ArrowSize / 2 + Nudge)
+            ? Camera.Main.ScreenPoint(Head) - new Vector2(0, ArrowAt + ArrowSize / 2 + Nudge)
             : Vector2.Clamp(machine, new Vector2(Edge), Screen.Size - new Vector2(Edge));
         button.WorldPosition = Camera.Main.HousePoint(place);
         var way = Vector2.Normalize(machine - (isInView ? place : Screen.Size / 2));
