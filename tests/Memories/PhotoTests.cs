@@ -34,6 +34,17 @@ public sealed class PhotoTests
     }
 
     [Fact]
+    public void Whoever_has_heard_the_shutter_has_the_photo_though_the_window_closes_at_once()
+    {
+        using var game = WithCamera("2021-03-05 14:00", new SKSizeI(1024, 600));
+        game.Device.Atlas.LoadsAtOnce = false;
+        game.Do(static () => Scenes.Find<PictureCameraController>()!.TakePicture());
+        game.Pass(0.1);
+        using var later = Play.From(game.Save(), "2021-03-05 15:00");
+        Assert.Single(later.Ask(static () => Photos));
+    }
+
+    [Fact]
     public void Behind_the_lens_everybody_goes_on_living_undisturbed()
     {
         using var game = WithCamera("2024-03-05 09:59", new SKSizeI(1728, 972));

@@ -3,7 +3,7 @@ namespace Marivel.Host;
 /// <summary>Work that must not hold up a frame.</summary>
 public static class Background
 {
-    /// <summary>Works on another thread and hands the result back within the frame loop. In tests, which wait for pictures, both happen at once.</summary>
+    /// <summary>Works on another thread and hands the result back within the frame loop, or while the game quits. In tests, which wait for pictures, both happen at once.</summary>
     /// <param name="done">Always called, since others may wait for it: with nothing if the work failed.</param>
     public static void Run<T>(Func<T> work, Action<T?> done)
     {
@@ -12,11 +12,18 @@ public static class Background
             done(Try(work));
             return;
         }
-        var run = Host.Run.Current;
+        var frames = Host.Run.Current.Stage.MainThread;
+        frames.OperationStarted();
         Task.Run(() =>
         {
             var result = Try(work);
-            run.Stage.MainThread.Post(_ => done(result), null);
+            frames.Post(
+                _ =>
+                {
+                    frames.OperationCompleted();
+                    done(result);
+                },
+                null);
         });
     }
 
