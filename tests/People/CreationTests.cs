@@ -125,6 +125,18 @@ public sealed class CreationTests
         Assert.NotNull(game.Ask(static () => Scenes.FindByName("Heart")));
     }
 
+    /// <summary>What it brought would be gone when the couple moves in.</summary>
+    [Fact]
+    public void Nobody_is_asked_for_a_code_before_there_is_a_home()
+    {
+        using var game = Begin();
+        game.WaitFor("Heart");
+        game.WaitUntilQuiet();
+        game.Click("Settings");
+        game.Click("SupportTab");
+        Assert.Equal((true, false), game.Ask(static () => (Scenes.FindByName("Support") is not null, Scenes.FindByName("Code_Door") is not null)));
+    }
+
     private static Play Begin()
     {
         var preferences = new Preferences();

@@ -1,3 +1,4 @@
+using Marivel.Game.Narrative;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
@@ -7,14 +8,20 @@ namespace Marivel.Game.Rewards;
 public sealed class ServiceDoors : Component
 {
     private readonly PushButton games = Door("Games_Title", "minigames", ZellCrossList.Name);
+    private readonly PushButton codes = Door("Code_Door", "key", "SafeCodePopup");
 
     public static Row Make()
     {
         var doors = new ServiceDoors();
-        return new Row { Spacing = 16, Children = { doors.games, Door("Code_Door", "key", "SafeCodePopup") } }.With(doors);
+        return new Row { Spacing = 16, Children = { doors.games, doors.codes } }.With(doors);
     }
 
-    protected override void OnEnable() => ShowGames();
+    protected override void OnEnable()
+    {
+        // The first day begins with an empty purse, and whatever a code had brought before would be gone.
+        codes.Active = TutorialManager.Finished(TutorialKeys.TutorialEnded);
+        ShowGames();
+    }
 
     private static PushButton Door(string key, string icon, string popup) => new(key, Style.Plain, icon, size: 30) { Height = 80, OnClick = () => Zell.PopUp.Open(popup) };
 
