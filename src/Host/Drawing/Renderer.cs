@@ -96,7 +96,7 @@ internal sealed class Renderer
     public SKImage Glimpse(Camera camera, SKSizeI pixels, out bool isWhole) => Glimpse(camera, pixels, on => Draw(on, camera, pixels), out isWhole);
 
     /// <summary>The same of what the window shows, up to a canvas.</summary>
-    public SKImage Glimpse(Host.Canvas top, SKSizeI pixels, out bool isWhole)
+    public SKImage Glimpse(Canvas top, SKSizeI pixels, out bool isWhole)
     {
         var size = new Vector2(pixels.Width, pixels.Height);
         return Glimpse(Main, pixels, on => Draw(on, Main, Main.View(size), Matrix3x2.CreateScale(size / Screen.Size), size, top), out isWhole);
@@ -238,7 +238,7 @@ internal sealed class Renderer
         }
         if (each is Control control)
         {
-            if (control is not Host.Canvas)
+            if (control is not Canvas)
                 Draw(control, control.Parent!.World * view, view);
             else if (screen is { } front)
                 Draw(control, front, view);
@@ -386,7 +386,7 @@ internal sealed class Renderer
     {
         if (!control.IsActive || !control.IsAlive || control.Opacity <= 0)
             return;
-        var place = control is Host.Canvas ? around : control.Local * around;
+        var place = control is Canvas ? around : control.Local * around;
         var before = pen.Opacity;
         pen.Opacity *= control.Opacity;
         DrawAt(control, place);
