@@ -3,6 +3,7 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Look;
+using Marivel.Look.Kit;
 using Marivel.Look.People;
 using Marivel.Tests.Dates;
 using Marivel.Tests.House;

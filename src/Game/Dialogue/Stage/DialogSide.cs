@@ -1,4 +1,5 @@
 using Marivel.Game.People;
+using Marivel.Look.Kit;
 
 namespace Marivel.Game.Dialogue;
 
@@ -66,24 +67,4 @@ internal sealed class DialogSide : Component
         var part = Math.Clamp((x - Box.OnScreen.Left) / Math.Max(1, Box.OnScreen.Width), 0.05f, 0.95f);
         return Screen.RightToLeft ? 1 - part : part;
     }
-}
-
-/// <summary>The little corner of a speech box that points at somebody.</summary>
-internal sealed class SpeechTip : Control
-{
-    public const float Tall = 32;
-
-    private const float Wide = 76;
-
-    private static readonly SKPath shape = Look.Art.Shapes.Poly(8, new(0, Tall + 4), new(Wide / 2, -4), new(Wide, Tall + 4));
-
-    public SpeechTip()
-        : base("Tip")
-    {
-        Width = Wide;
-        Height = Tall;
-        Active = false;
-    }
-
-    protected override void Draw(Pen pen) => pen.Canvas.DrawPath(shape, pen.Brush(Palette.Ivory));
 }

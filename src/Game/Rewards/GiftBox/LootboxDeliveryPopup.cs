@@ -18,6 +18,8 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
 
     private static readonly PersistentVariable<DateTime> nextSkip = PersistentVariable.Of("Dates", "NextLootboxSkip", default(DateTime));
 
+    private readonly SpeechTip tip = new() { Place = Place.Middle(), Active = true };
+
     internal LootboxDeliveryPopup()
     {
         CloseButton = new PushButton("GiftBox_Wait", Style.Plain) { Name = "Close" };
@@ -29,6 +31,7 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
             SkipWithAdButton,
             new PriceButton("GiftBox_Pay", "gem", SkipCost, Style.Plain) { Name = "Pay", OnClick = SkipWithMoney },
             CloseButton);
+        Sheet.Add(tip);
         PopupScreen.Beside(Sheet, this);
     }
 
@@ -73,9 +76,11 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
 
     private void StandBeside(Vector2 gift)
     {
-        var half = Sheet.Size / 2;
-        var place = gift + new Vector2((half.X + BesideGift) * (gift.X < Screen.Size.X / 2 ? 1 : -1), 0);
-        Sheet.WorldPosition = Camera.Main.HousePoint(Vector2.Clamp(place, half + new Vector2(Edge, BelowBars), Screen.Size - half - new Vector2(Edge)));
+        var (half, side) = (Sheet.Size / 2, gift.X < Screen.Size.X / 2 ? 1 : -1);
+        var place = Vector2.Clamp(gift + new Vector2((half.X + BesideGift) * side, 0), half + new Vector2(Edge, BelowBars), Screen.Size - half - new Vector2(Edge));
+        Sheet.WorldPosition = Camera.Main.HousePoint(place);
+        tip.Angle = 90 * side;
+        tip.WorldPosition = Camera.Main.HousePoint(new Vector2(place.X - side * (half.X + SpeechTip.Tall / 2 + 3), gift.Y));
     }
 
     /// <summary>A box that has woken during the break costs nothing.</summary>
