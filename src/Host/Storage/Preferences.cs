@@ -108,11 +108,12 @@ public sealed class Preferences
             Interlocked.Decrement(ref waiting);
             lock (values)
             {
+                // Also if another one was faster: the next change has to start the clock again.
+                isScheduled = false;
                 if (Changes == written)
                     return;
                 copied = new(values);
                 copy = Changes;
-                isScheduled = false;
             }
         }
         lock (writing)
