@@ -1,3 +1,5 @@
+using Marivel.Look.Kit;
+
 namespace Marivel.Core;
 
 /// <summary>The backdrop behind windows that take the place of the house: a pattern that drifts over its colours, or a view.</summary>
@@ -17,13 +19,16 @@ public sealed class BackgroundLayoutController : Component
     /// <summary>A pattern greets whoever comes, and then slows down: all of the window is painted for each of its steps.</summary>
     private const float DriftsSeconds = 12, SlowingSeconds = 3;
 
+    /// <summary>Falls on patterns; views bring their own.</summary>
+    private readonly Image daylight = new(HousePlates.Daylight) { Place = Place.Fill, Fit = Host.Fit.Stretch };
+
     private UIBackgroundData? configData;
     private Vector2 drift;
     private float seen;
 
     public BackgroundLayoutController()
     {
-        Container = new Stack("Backdrop") { Place = Place.Fill, Active = false, Children = { ColorBackground, BackroundImage } };
+        Container = new Stack("Backdrop") { Place = Place.Fill, Active = false, Children = { ColorBackground, BackroundImage, daylight } };
         new Canvas("Background") { Layer = SortingLayer.UIBackground, Order = 100, Children = { Container, RaycastBlocker } }.Add(this);
     }
 
@@ -122,7 +127,7 @@ public sealed class BackgroundLayoutController : Component
                 new Image(image.Picture) { Place = Place.Fill, Fit = image.Fit, Tiles = image.Tiles, Scroll = image.Scroll, Color = image.Color, Overlay = image.Overlay },
             },
         };
-        Container.Add(old);
+        Container.Insert(daylight.SiblingIndex, old);
         old.MoveTo(new Vector2(-from * Screen.Size.X, 0), PushSeconds).Ease(Ease.OutCubic).Then(old.Destroy);
         if (Choose(configName))
             Apply();
@@ -144,6 +149,7 @@ public sealed class BackgroundLayoutController : Component
         BackroundImage.Color = Tints.Lit(configData.TilingTextureColor, light);
         BackroundImage.Overlay = configData.Overlay();
         BackroundImage.Mirrors = configData.IsView;
+        daylight.Active = !configData.IsView;
         BackroundImage.Fit = configData.IsView ? Host.Fit.Cover : Host.Fit.Tile;
         ColorBackground.Top = Tints.Lit(configData.GradientColor, light);
         ColorBackground.Bottom = Tints.Lit(configData.BackgroundColor, light);

@@ -1,4 +1,5 @@
 using Marivel.Look.Art;
+using Marivel.Look.Kit;
 
 namespace Marivel.Core;
 
@@ -20,6 +21,22 @@ public sealed record UIBackgroundData(
     internal Picture? Pattern => Signs.Count > 0 ? Gifts.Print(Signs) : TilingTexture == "" ? null : Pictures.Find(TilingTexture);
 
     public bool IsView => TilingValues == default;
+
+    /// <summary>One of the authored patterns for screens that bring their own backdrop; it hangs still.</summary>
+    public static Stack Cloth(string id)
+    {
+        var look = Assets.Load<List<UIBackgroundData>>("Data/UIBackgrounds")!.Find(each => each.ID == id)!;
+        return new Stack
+        {
+            Place = Place.Fill,
+            Children =
+            {
+                new ColorPlane(look.GradientColor, look.BackgroundColor) { Place = Place.Fill },
+                new Image(look.Pattern) { Place = Place.Fill, Fit = Fit.Tile, Tiles = look.TilingValues, Color = look.TilingTextureColor },
+                new Image(HousePlates.Daylight) { Place = Place.Fill, Fit = Fit.Stretch },
+            },
+        };
+    }
 }
 
 /// <summary>Backdrops that follow from other data than their own. Deriving one is all it takes.</summary>

@@ -82,6 +82,12 @@ public static class HousePlates
         canvas.Sparkles((420, 300, 90), (1500, 260, 110), (300, 780, 80), (1640, 800, 60), (520, 640, 44), (1420, 640, 50));
     });
 
+    /// <summary>Falls from above on the patterns behind whole screens.</summary>
+    public static Picture Daylight { get; } = Painted("daylight", static canvas => canvas.Glow(240, 84, 264, Palette.Ivory.Fade(0.48f)), 480, 270);
+
+    /// <summary>Lifts something round off what lies behind it.</summary>
+    public static Skin RoundShadow { get; } = new BoardSkin(static (board, rect, _) => board.Canvas.Shadow(rect, rect.Width / 2, 18, 22, 0.34f)) { Around = 80 };
+
     /// <summary>Sparkles around what one waits for.</summary>
     public static Picture Twinkles { get; } =
         Painted("twinkles", static canvas => canvas.Sparkles((320, 300, 74), (190, 500, 44), (430, 660, 38), (1540, 280, 92), (1700, 490, 52), (1490, 650, 40)));
@@ -99,15 +105,25 @@ public static class HousePlates
     {
         const float middle = 300;
         canvas.ClipPath(Shapes.Disc(middle, middle, middle), antialias: true);
-        canvas.Clear(Palette.Wood.Pale(0.35f));
+        canvas.Clear(Palette.Wood.Pale(0.3f));
         for (var plank = 0; plank < 12; plank++)
-            canvas.Line(Shapes.Poly(0, new(-200 + plank * 90, 0), new(400 + plank * 90, 300)), Palette.Wood.Rich(0.1f).Fade(0.4f), 4);
-        canvas.Glow(220, 90, 320, Palette.Ivory.Fade(0.7f));
+            canvas.Soft(Shapes.Poly(0, new(-260 + plank * 90, -30), new(-214 + plank * 90, -30), new(446 + plank * 90, 300), new(400 + plank * 90, 300)), plank % 2 == 0 ? Palette.Wood.Fade(0.4f) : Palette.Ivory.Fade(0.3f), 8);
+        // What lies far behind is out of focus, and the sun comes in at the window.
+        canvas.Soft(Shapes.Poly(0, new(0, 0), new(0, 130), new(260, 0)), Palette.Wood.Rich(0.45f).Fade(0.8f), 12);
+        canvas.Soft(Shapes.Box(364, 52, 92, 84, 24), Palette.Coral.Pale(0.3f), 10);
+        canvas.Soft(Shapes.Oval(410, 34, 70, 40), Palette.Leaf, 12);
+        canvas.Soft(Shapes.Poly(0, new(90, 150), new(300, 30), new(420, 90), new(210, 210)), Palette.Ivory.Fade(0.55f), 16);
         var rug = Shapes.Poly(24, new(middle, 190), new(660, 372), new(middle, 554), new(-60, 372));
         canvas.Fill(rug.Move(0, 10), Palette.Plum.Fade(0.18f));
         canvas.Fill(rug, Palette.Teal);
         canvas.Line(Shapes.Poly(20, new(middle, 216), new(606, 372), new(middle, 528), new(-6, 372)), Palette.Ivory, 7, 4, 18);
         canvas.Line(Shapes.Poly(16, new(middle, 240), new(560, 372), new(middle, 504), new(40, 372)), Palette.Coral.Pale(0.2f), 6);
+        foreach (var across in new[] { 130, middle, 470 })
+        {
+            canvas.Fill(Shapes.Poly(6, new(across, 334), new(across + 76, 372), new(across, 410), new(across - 76, 372)), Palette.Coral.Pale(0.15f));
+            canvas.Fill(Shapes.Poly(4, new(across, 354), new(across + 36, 372), new(across, 390), new(across - 36, 372)), Palette.Sunny);
+        }
+        canvas.Glow(200, 60, 420, Palette.Ivory.Fade(0.5f));
     }, 600, 600);
 
     /// <summary>A stitched seam around the whole window.</summary>

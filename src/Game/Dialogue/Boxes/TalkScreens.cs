@@ -14,6 +14,10 @@ public static class TalkScreens
 
     private const float MenuWidth = 740, SlimWidth = 440, SlimLeast = 320;
     private const float PortraitWidth = 760, PortraitHeight = 752, Beside = 40, PlateHeight = 288, AboveSpeech = Beside + PlateHeight + 48;
+
+    /// <summary>How much larger than elsewhere those are seen who speak at home, and how much of them their box covers.</summary>
+    private const float Near = 1.27f, BehindPlate = 84;
+
     private const float OpenSeconds = 0.25f, CloseSeconds = 0.18f;
 
     /// <summary>The speech boxes that writers can ask for, by name.</summary>
@@ -45,7 +49,15 @@ public static class TalkScreens
     {
         var behind = new SoftFocus { Active = false };
         var click = new Button("Next") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Place.Fill };
-        var portrait = new Bust { Width = PortraitWidth, Height = PortraitHeight, Place = Place.BottomLeft(72, Beside + PlateHeight - 8) };
+        var portrait = new Bust { Width = PortraitWidth / Near, Height = PortraitHeight / Near, Scale = new(Near), Place = Place.Middle() };
+        var speaker = new Stack
+        {
+            Width = PortraitWidth,
+            Height = PortraitHeight,
+            Place = Place.BottomLeft(Beside, Beside + PlateHeight - BehindPlate),
+            BlocksTouches = false,
+            Children = { portrait },
+        };
         var text = new Label(style: letters) { TextUpright = Align.Start };
         var sign = new Icon("down", 48) { Place = Place.BottomRight(-56, -8), Opacity = 0 };
         var name = new Label(style: Letters.On(names)) { OneLine = true };
@@ -60,10 +72,10 @@ public static class TalkScreens
             StoryText = text,
             ContinueSign = sign,
             ClickArea = click,
-            UIAnimator = Motion(Hide, box, portrait),
+            UIAnimator = Motion(Hide, box, speaker),
             Background = behind,
         };
-        return new Canvas { Layer = SortingLayer.OverUI, Order = 10, Children = { behind, click, portrait, box } }
+        return new Canvas { Layer = SortingLayer.OverUI, Order = 10, Children = { behind, click, speaker, box } }
             .With(dialog.UIAnimator, dialog, new DialogActivityCharacter { ZellSayDialog = dialog, Portrait = portrait }, new DialogSide { Dialog = dialog, Box = box, Tip = tip });
 
         // Whoever speaks would stand before the bars.

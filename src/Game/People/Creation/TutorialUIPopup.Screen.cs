@@ -42,7 +42,7 @@ public sealed partial class TutorialUIPopup
             Place = Place.Fill,
             Children =
             {
-                Backcloth(),
+                UIBackgroundData.Cloth("BG_NewPetBFD"),
                 new DressingRoomWall().With(wall),
                 Gathering(),
                 (Control)Heart.Owner,
@@ -86,21 +86,6 @@ public sealed partial class TutorialUIPopup
     public Steps Progress { get; } = new("person", "heart", "paw") { Place = Place.Top(40) };
 
     public ParticleGroup Confetti { get; } = new();
-
-    /// <summary>The pattern behind the heart and the pets.</summary>
-    private static Stack Backcloth()
-    {
-        var look = Assets.Load<List<UIBackgroundData>>("Data/UIBackgrounds")!.Find(static each => each.ID == "BG_NewPetBFD")!;
-        return new Stack
-        {
-            Place = Place.Fill,
-            Children =
-            {
-                new ColorPlane(look.GradientColor, look.BackgroundColor),
-                new Image(Pictures.Find(look.TilingTexture)) { Fit = Fit.Tile, Tiles = look.TilingValues, Color = look.TilingTextureColor },
-            },
-        };
-    }
 
     private Diorama Gathering()
     {

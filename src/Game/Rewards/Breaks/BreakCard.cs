@@ -8,8 +8,7 @@ namespace Marivel.Game.Rewards;
 internal sealed class BreakCard : Component, IInTheWay
 {
     private const float Seconds = 5;
-    private const float RingSize = 680, Zoom = 470, SparkleHeight = 0.72f;
-    private const string Backdrop = "BG_NewPetBFD";
+    private const float RingSize = 680, Zoom = 550, SparkleHeight = 0.72f;
 
     private readonly BreakScene scene;
     private readonly Action<bool> ended;
@@ -44,8 +43,7 @@ internal sealed class BreakCard : Component, IInTheWay
                     BlocksTouches = true,
                     Children =
                     {
-                        new ColorPlane(Palette.Teal.Pale(0.55f), Palette.Teal.Pale(0.35f)) { Place = Place.Fill },
-                        new Image(Pictures.Find(Backdrop)) { Place = Place.Fill, Fit = Fit.Tile, Tiles = new Vector2(5.45f, 3.55f), Color = Palette.Ivory.WithAlpha(46) },
+                        UIBackgroundData.Cloth("BG_Break"),
                         new Panel { Skin = HousePlates.Seam, Place = Place.Fill, BlocksTouches = false },
                         new Image(HousePlates.Twinkles) { Place = Place.Fill, Fit = Fit.Cover, BlocksTouches = false },
                         Rug(),
@@ -92,7 +90,8 @@ internal sealed class BreakCard : Component, IInTheWay
         if (scene.Thing is { } thing)
             stage.Ground.Insert(0, new Sprite(Pictures.Find(thing + "-0")) { Position = new Vector2(scene.ThingAt, -0.2f), Scale = new Vector2(0.6f) });
         var rug = new Image(HousePlates.PlayRug) { Place = Place.Middle(), Width = RingSize - 90, Height = RingSize - 90 };
-        return new Stack { Place = Place.Top(64), Width = RingSize, Height = RingSize, BlocksTouches = false, Children = { rug, stage, ring } };
+        var shadow = new Panel { Skin = HousePlates.RoundShadow, Place = Place.Fill, BlocksTouches = false };
+        return new Stack { Place = Place.Top(64), Width = RingSize, Height = RingSize, BlocksTouches = false, Children = { shadow, rug, stage, ring } };
     }
 
     private void Leave() => End(false);

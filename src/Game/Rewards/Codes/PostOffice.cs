@@ -107,7 +107,7 @@ internal sealed class PostOffice : ModalWithClosePopup
 
     private static Diorama Cat() => new(new PetFigure(Look.Pets.Cat.Kind, Look.Pets.Cat.Kind.Coats[0]) { Posture = "Sit" })
     {
-        Place = Place.On(0.5f, 1, 270, -Standing - 738),
+        Place = Place.On(0.5f, 1, 270, -Standing - 750),
         Width = 300,
         Height = 300,
         Zoom = 290,

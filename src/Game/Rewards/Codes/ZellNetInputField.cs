@@ -23,9 +23,9 @@ public sealed class ZellNetInputField : Component
 
     public TextField InputField { get; } = new("Code")
     {
-        Height = 104,
+        Height = 116,
         MaxLength = LongestWord + 1 + LongestAddress,
-        Style = Letters.Heading(44),
+        Style = Letters.Heading(58),
         ShowsCapitals = true,
         SelectsAtFirst = true,
     };

@@ -13,7 +13,7 @@ internal sealed class AlbumDetail : Panel
     private readonly SimpleItemDisplay detailedItemDisplay = new(336) { Width = 520 };
     private readonly Label detailedItemName = new(style: Letters.Heading(44)) { TextAlign = Align.Middle };
     private readonly Label detailedItemDescription = new(style: Letters.Note(30)) { TextAlign = Align.Middle, Margin = (16, 0, 16, 0) };
-    private readonly Label news = new(style: Letters.Heading(28)) { Grow = 1 };
+    private readonly Label news = new(style: Letters.Heading(28)) { MaxWidth = 404 };
     private readonly Panel mark;
     private readonly PriceButton orderItemButton = new("FurnitureAlbum_Order", "coin", 0, Style.Main, OrderLetter) { Height = 112 };
 
@@ -24,7 +24,8 @@ internal sealed class AlbumDetail : Panel
         mark = new Panel
         {
             Skin = Plates.Plain(Palette.Sunny.Pale(0.45f)),
-            Padding = (16, 8, 20, 8),
+            Padding = (16, 8, 28, 8),
+            Aligned = Align.Middle,
             Children = { new Row { Spacing = 12, Items = Align.Middle, Children = { new Icon("gift", 60), news } } },
         };
         orderItemButton.Clicked.Add(order);
