@@ -110,6 +110,29 @@ public sealed class AlbumTests
         }
     }
 
+    [Theory]
+    [InlineData("Accept", "Ours")]
+    [InlineData("next", "Ours")]
+    [InlineData("Close", "Ours")]
+    [InlineData("", "Ours")]
+    [InlineData("Cancel", "2")]
+    [InlineData("Escape", "2")]
+    public void What_is_written_on_a_photo_counts_unless_it_is_refused(string way, string caption)
+    {
+        using var game = Begin(3);
+        game.Click("Memory");
+        game.WaitUntilQuiet();
+        game.Click("Edit");
+        game.Type("Ours");
+        Assert.Equal("Ours", Shown(game));
+        if (way == "Escape")
+            game.Strike(Key.Escape);
+        else if (way != "")
+            game.Click(way);
+        using var later = Play.From(game.Save(), "2024-03-06 09:00", static () => { });
+        Assert.Equal(["0", "1", caption], later.Ask(static () => PhotoMemory.All.Select(static photo => photo.Caption)));
+    }
+
     private static string Shown(Play game) => game.Ask(static () => Scenes.Find<MemoriesCloseUpPopup>()!.Stage.Photo!.Caption.Text);
 
     /// <summary>The album is open and holds so many photos, captioned with their numbers.</summary>

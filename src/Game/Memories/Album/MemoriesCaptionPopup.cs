@@ -3,12 +3,12 @@ using Marivel.Look.Kit;
 
 namespace Marivel.Game.Memories;
 
-/// <summary>Lets the player write on a photo. What is typed is seen there at once, but counts only when it is accepted.</summary>
+/// <summary>Lets the player write on a photo. What is typed is seen there at once, and counts unless it is refused.</summary>
 public sealed class MemoriesCaptionPopup : Row
 {
     private const int MostLetters = 40;
     private readonly CaptionField field = new() { Width = 720 };
-    private (Memory Memory, Photo Photo)? edited;
+    private (Memory Memory, Photo Photo, string Before, string Offered)? edited;
 
     public MemoriesCaptionPopup()
         : base("CaptionPopup")
@@ -16,6 +16,7 @@ public sealed class MemoriesCaptionPopup : Row
         Spacing = 16;
         Active = false;
         field.Changed.Add(text => edited?.Photo.Write(text));
+        field.Ended.Add(Keep);
         field.Entered.Add(OnSubmit);
         field.Refused.Add(OnCancel);
         Add(field);
@@ -29,26 +30,41 @@ public sealed class MemoriesCaptionPopup : Row
     /// <summary>Begins with what stands there already, or with what the memory could be called.</summary>
     public void OnCaptionEdit(Memory memory, Photo photo)
     {
-        edited = (memory, photo);
+        var offered = memory.Caption != "" ? memory.Caption : memory.Suggestion;
+        edited = (memory, photo, memory.Caption, offered);
         Active = true;
-        field.Text = memory.Caption != "" ? memory.Caption : memory.Suggestion;
+        field.Text = offered;
         photo.Write(field.Text);
         field.Focus();
     }
 
-    public void OnSubmit()
+    public void OnSubmit() => End(field.Text.Trim());
+
+    public void OnCancel() => End(edited?.Before ?? "");
+
+    /// <summary>The player has turned to another photo.</summary>
+    public void Leave()
     {
-        edited?.Memory.Caption = field.Text.Trim();
-        OnCancel();
+        if (field.HasFocus)
+            Screen.Focus = null;
+        End(edited?.Memory.Caption ?? "");
     }
 
-    public void OnCancel()
+    /// <summary>However the field is left, also with its window or the game. What was only offered has to be accepted.</summary>
+    private void Keep(string text)
+    {
+        if (edited is { } now)
+            now.Memory.Caption = text == now.Offered ? now.Before : text.Trim();
+    }
+
+    private void End(string caption)
     {
         if (edited is not { } done)
             return;
         edited = null;
         Active = false;
-        done.Photo.Write(done.Memory.Caption);
+        done.Memory.Caption = caption;
+        done.Photo.Write(caption);
         Closed.Raise();
     }
 

@@ -72,7 +72,7 @@ public sealed class MemoryStage : Stack
     /// <param name="isNew">Whether its picture develops.</param>
     public void Show(Memory memory, bool isNew = false)
     {
-        StopWriting();
+        caption.Leave();
         Photo?.Destroy();
         Photo = new Photo(memory.Shape, PictureHeight) { Place = Place.Middle() }.Taped(Of(memory));
         Photo.With(new PictureOnPrint(memory, Photo.Print) { DevelopsAfter = isNew ? BlankSeconds : null });
