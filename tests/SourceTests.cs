@@ -13,10 +13,12 @@ public sealed partial class SourceTests
     private static readonly string[][] storeys =
     [
         ["Items", "People", "Narrative", "House", "Dialogue"],
-        ["Online", "Memories"],
+        ["Online"],
+        ["Memories"],
         ["Rewards"],
         ["Stores"],
-        ["Minigames", "Dates"],
+        ["Minigames"],
+        ["Dates"],
         ["Progression"],
         ["Shell", "Debug"],
     ];
@@ -41,7 +43,7 @@ public sealed partial class SourceTests
         Assert.Empty(wide);
     }
 
-    /// <summary>Each folder is a namespace, so its files name those that they use.</summary>
+    /// <summary>Each folder is a namespace, so its files name those that they use, at the top or before a type.</summary>
     [Fact]
     public void Nothing_in_the_game_knows_what_lies_above_it()
     {
@@ -54,6 +56,7 @@ public sealed partial class SourceTests
             let text = File.ReadAllText(file)
             from above in storeys.Skip(storey.Index + 1).SelectMany(static each => each)
             where text.Contains($"Marivel.Game.{above}")
+                || Regex.Matches(text, $@"\b{above}\.(\w+)").Any(name => typeof(Game.MarivelProgram).Assembly.GetType($"Marivel.Game.{above}.{name.Groups[1]}") is not null)
             select $"{Path.GetRelativePath(game, file)} uses {above}.";
         Assert.Empty(wrong);
     }

@@ -81,7 +81,7 @@ public sealed class MinigamesTutorialTests : IDisposable
         night.WaitFor(static () => Scenes.Find<ZellSayDialog>() is not null);
         night.Pass(1);
         night.Picture("arcade-night");
-        while (night.Ask(static () => Renewal.IsTalkUnderWay))
+        while (night.Ask(static () => IStory.IsAnyUnderWay))
         {
             night.Strike(Key.Space);
             night.Pass(0.2);
@@ -133,7 +133,7 @@ public sealed class MinigamesTutorialTests : IDisposable
     private void Listen()
     {
         game.WaitFor(static () => Scenes.Find<ZellSayDialog>() is not null);
-        while (game.Ask(static () => Renewal.IsTalkUnderWay))
+        while (game.Ask(static () => IStory.IsAnyUnderWay))
         {
             game.Strike(Key.Space);
             game.Pass(0.2);

@@ -6,6 +6,13 @@ public static class HouseAccess
     {
         public static HouseController? House => One.Of<HouseController>();
 
+        /// <summary>Whether everybody may be sent somewhere else when their hour is over.</summary>
+        public static bool AllowActivityReloadOnTimePassed
+        {
+            get => MarivelGameManager.House is { AllowsRenewal: true };
+            set => MarivelGameManager.House?.AllowsRenewal = value;
+        }
+
         /// <summary>The camera that looks at the house.</summary>
         public static WispCameraController? Camera => One.Of<WispCameraController>();
 

@@ -9,12 +9,15 @@ public sealed partial class HouseController
     /// <summary>Half a head.</summary>
     private const float Face = 0.28f;
 
+    /// <summary>Whether everybody may be sent somewhere else when their hour is over.</summary>
+    public bool AllowsRenewal { get; set; } = true;
+
     /// <summary>
     /// Whether rooms and people may change now: the player is at home and furnishes nothing, nobody talks, and nothing else has their attention.
     /// Who comes from a window or waits for the last one to close asks that as well.
     /// </summary>
     public bool MayChange =>
-        !InEditMode && Zell.PopUp.Away is null && MarivelGameManager.AllowActivityReloadOnTimePassed && !Renewal.IsTalkUnderWay
+        !InEditMode && Zell.PopUp.Away is null && AllowsRenewal && !IStory.IsAnyUnderWay
         && !Scenes.FindAll<IInTheWay>().Exists(static each => each is not CurtainAnimated && each.IsInTheWay);
 
     /// <summary>Sends everybody somewhere else if their hour is over.</summary>

@@ -11,10 +11,10 @@ public sealed class DateManager : EventRoomManager, IInTheWay
     private const string PopupName = "EventRoomPopup";
     private const float QuietAtHome = 0.75f;
 
-    /// <summary>What is seen during a date, unless a window takes its place.</summary>
     /// <summary>How the partner invites.</summary>
     private static readonly Bearing withFlowers = new("MainPartner", Poses.Carry with { Prop = Look.People.Items.Bouquet }, 1.2f);
 
+    /// <summary>What is seen during a date, unless a window takes its place.</summary>
     private static readonly Surroundings there = new() { House = false, Bars = Bars.None, Backdrop = "BG_EventRooms", Music = "Date", LocksView = true };
 
     private readonly DateChoice choice = new();

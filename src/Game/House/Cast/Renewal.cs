@@ -8,12 +8,6 @@ public sealed class Renewal : Component
 {
     private Routine? delayed;
 
-    /// <summary>Whether everybody may be sent somewhere else when their hour is over.</summary>
-    public bool IsAllowed { get; set; } = true;
-
-    /// <summary>Nobody leaves in the middle of a talk, also while it leads to a window.</summary>
-    public static bool IsTalkUnderWay => Scenes.FindAll<IStory>().Exists(static story => story.IsTalking);
-
     private static bool MayChange => MarivelGameManager.House is { MayChange: true };
 
     private static bool IsFree => !Zell.PopUp.IsAnyPopupOpen() && MayChange;
@@ -56,7 +50,7 @@ public sealed class Renewal : Component
     /// <summary>A pet that has just moved in is seen at once.</summary>
     private void BringPet()
     {
-        IsAllowed = true;
+        MarivelGameManager.AllowActivityReloadOnTimePassed = true;
         WispActivitiesLoader.ResetLeftTimeForGeneration();
         Begin();
     }
@@ -86,13 +80,6 @@ public static class RenewalAccess
 {
     extension(MarivelGameManager)
     {
-        /// <summary>Whether everybody may be sent somewhere else when their hour is over.</summary>
-        public static bool AllowActivityReloadOnTimePassed
-        {
-            get => One.Of<Renewal>() is { IsAllowed: true };
-            set => One.Of<Renewal>()?.IsAllowed = value;
-        }
-
         public static void ReloadScene() => One.Of<Renewal>()?.Begin();
 
         public static void CancelReload() => One.Of<Renewal>()?.Cancel();

@@ -61,14 +61,6 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
     /// <summary>Lower than the faces of those who sit next to it.</summary>
     private float Foot => Seen.Top + Seen.Height / 5;
 
-    /// <summary>Whether it covers a place in the house's space. The corners of its picture are empty.</summary>
-    public bool IsSeenAt(Vector2 place)
-    {
-        var (at, seen) = (place - Owner.WorldPosition, Seen);
-        seen.Inflate(-seen.Width * EmptyCorner, -seen.Height * EmptyCorner);
-        return seen.Contains(at.X, at.Y);
-    }
-
     private Furnishing Piece => (Furnishing)Owner;
 
     private Sprite Body => Piece.Body;
@@ -80,6 +72,14 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
         var piece = new Furnishing(item.DataName) { Tag = Tag, Height = item.HangingHeight };
         piece.Body.Tag = Tag;
         return piece.Add(standsFor is null || standsFor == item ? new PlaceableItemController(item) : new BoxItemController(item, standsFor));
+    }
+
+    /// <summary>Whether it covers a place in the house's space. The corners of its picture are empty.</summary>
+    public bool IsSeenAt(Vector2 place)
+    {
+        var (at, seen) = (place - Owner.WorldPosition, Seen);
+        seen.Inflate(-seen.Width * EmptyCorner, -seen.Height * EmptyCorner);
+        return seen.Contains(at.X, at.Y);
     }
 
     /// <summary>Puts it on cells, which become taken.</summary>

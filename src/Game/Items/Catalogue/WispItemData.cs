@@ -69,12 +69,5 @@ public abstract class WispItemData
     /// <summary>How many the player owns, in rooms or not.</summary>
     public int GetUserInventoryTotal() => UserInventoryController.GetItem(Guid)?.Total ?? 0;
 
-    /// <summary>A new piece brings experience. It belongs to the moment in which the piece is given: whoever reveals it later counts it before.</summary>
-    public void CountAsNew()
-    {
-        IsNew = true;
-        LevelProgression.AddExperience(Row.Experience);
-    }
-
     public override string ToString() => DataName;
 }

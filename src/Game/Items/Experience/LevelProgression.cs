@@ -75,6 +75,13 @@ public static class LevelProgression
             LevelUp(cap);
     }
 
+    /// <summary>A new piece brings experience. It belongs to the moment in which the piece is given: whoever reveals it later counts it before.</summary>
+    public static void CountAsNew(this WispItemData piece)
+    {
+        piece.IsNew = true;
+        AddExperience(piece.Row.Experience);
+    }
+
     /// <summary>Puts the player right before the level, so that it is reached in the ordinary way; on the first day, at once.</summary>
     public static void Reach(int level)
     {

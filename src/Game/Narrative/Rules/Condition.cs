@@ -7,6 +7,9 @@ namespace Marivel.Game.Narrative;
 /// <summary>A talk, as conditions and those who wait for its end know it.</summary>
 public interface IStory
 {
+    /// <summary>Whether somebody talks, also while that leads to a window.</summary>
+    static bool IsAnyUnderWay => Scenes.FindAll<IStory>().Exists(static story => story.IsTalking);
+
     bool IsTalking { get; }
 
     /// <summary>The text of a variable; null if there is none of this name.</summary>

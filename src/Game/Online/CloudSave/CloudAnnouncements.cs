@@ -48,6 +48,13 @@ internal sealed class CloudQuestion : Component, IAnnouncement
         }));
     }
 
+    /// <summary>Who comes back is asked once more, unless the question still stands open.</summary>
+    protected override void OnFocus(bool focused)
+    {
+        if (focused && !Zell.PopUp.IsOpen(CloudSaveChoseDataController.Name))
+            CloudManager.Instance.AskAgain();
+    }
+
     /// <summary>Until all is told, the question waits for its turn in that. It is asked once, however often the player has come back meanwhile.</summary>
     private void AskWhenFree()
     {

@@ -139,9 +139,6 @@ public sealed class CloudManager : Component
         if (!focused)
             return;
         returned = Time.Seconds;
-        // What still stands open isn't asked a second time.
-        if (Zell.Instance is not null && !Zell.PopUp.IsOpen(CloudSaveChoseDataController.Name))
-            AskAgain();
         Look();
     }
 

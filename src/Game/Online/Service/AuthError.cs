@@ -43,6 +43,10 @@ public static class FirebaseErrorHandler
         _ => Unknown(error),
     };
 
+    /// <summary>Whether it is about the address that was typed, and not about the password or the service.</summary>
+    public static bool IsAboutAddress(AuthError error) =>
+        error is AuthError.AddressInUse or AuthError.InvalidAddress or AuthError.UnknownAddress or AuthError.MissingAddress;
+
     /// <summary>What came of asking for something. Whatever goes wrong on the way, a form that waits for it gets an answer.</summary>
     internal static async Task<AuthError> Of(Func<Task<AuthError>> ask)
     {
@@ -56,10 +60,6 @@ public static class FirebaseErrorHandler
             return AuthError.NoAnswer;
         }
     }
-
-    /// <summary>Whether it is about the address that was typed, and not about the password or the service.</summary>
-    public static bool IsAboutAddress(AuthError error) =>
-        error is AuthError.AddressInUse or AuthError.InvalidAddress or AuthError.UnknownAddress or AuthError.MissingAddress;
 
     /// <summary>Counts what nobody has words for yet.</summary>
     private static string Unknown(AuthError error)
