@@ -76,15 +76,7 @@ public sealed class MatchTests : IDisposable
     public void Who_plays_again_is_paid_first_and_needs_a_token()
     {
         var before = Coins;
-        game.Do(static () =>
-        {
-            while (ArcadeTokens.TrySpend())
-                ;
-            UICurrencyController.Dollars = 10;
-        });
-        Launch();
-        Win();
-        game.Pass(4);
+        WinWithoutTokens(zirivova: 10);
         game.Click("Again");
         game.Pass(0.5);
         game.Picture("match-refill");
@@ -107,15 +99,7 @@ public sealed class MatchTests : IDisposable
     [InlineData(3, ArcadeTokens.Most)]
     public void Whoever_dozes_off_over_the_offer_of_tokens_finds_those_that_are_back_and_pays_for_none(double hours, int back)
     {
-        game.Do(static () =>
-        {
-            while (ArcadeTokens.TrySpend())
-                ;
-            UICurrencyController.Dollars = 10;
-        });
-        Launch();
-        Win();
-        game.Pass(4);
+        WinWithoutTokens(zirivova: 10);
         game.Click("Again");
         game.WaitFor("Pay");
         game.Clock.Pass(hours * 3600);
@@ -192,15 +176,7 @@ public sealed class MatchTests : IDisposable
     [InlineData(10, true)]
     public void After_a_match_only_a_refill_that_can_be_paid_is_offered(int zirivova, bool isOffered)
     {
-        game.Do(() =>
-        {
-            while (ArcadeTokens.TrySpend())
-                ;
-            UICurrencyController.Dollars = zirivova;
-        });
-        Launch();
-        Win();
-        game.Pass(4);
+        WinWithoutTokens(zirivova);
         game.Click("Again");
         game.Pass(0.5);
         game.Picture($"match-refill-{zirivova}");
@@ -293,5 +269,19 @@ public sealed class MatchTests : IDisposable
         game.WaitFor(static () => Scenes.Find<MinigamesTimerUIController>()!.IsRunning);
         for (var tap = 0; tap < 10; tap++)
             game.Strike(Key.Space);
+    }
+
+    /// <summary>Whoever plays again needs a token, and has none left.</summary>
+    private void WinWithoutTokens(int zirivova)
+    {
+        game.Do(() =>
+        {
+            while (ArcadeTokens.TrySpend())
+                ;
+            UICurrencyController.Dollars = zirivova;
+        });
+        Launch();
+        Win();
+        game.Pass(4);
     }
 }

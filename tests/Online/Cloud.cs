@@ -55,12 +55,19 @@ internal sealed class Machine : IDisposable
 
     public CloudHome? Question => game.Ask(static () => CloudManager.Instance.Question);
 
+    /// <summary>Somebody whose home is in the cloud, with 300 coins.</summary>
+    public static Machine SignedUp(Uri address)
+    {
+        var machine = new Machine(address);
+        machine.SignUp();
+        machine.Settle();
+        return machine;
+    }
+
     /// <summary>One home on two machines, with 300 coins.</summary>
     public static (Machine Desk, Machine Laptop) Two(Uri address)
     {
-        var (desk, laptop) = (new Machine(address), new Machine(address));
-        desk.SignUp();
-        desk.Settle();
+        var (desk, laptop) = (SignedUp(address), new Machine(address));
         laptop.SignIn();
         laptop.Settle();
         laptop.KeepCloud();

@@ -111,9 +111,7 @@ public sealed class CloudSaveTests(FileServer shared)
     public void An_upload_that_fails_is_tried_again()
     {
         using var gate = new Gate(server.Address);
-        using var here = new Machine(gate.Address);
-        here.SignUp();
-        here.Settle();
+        using var here = Machine.SignedUp(gate.Address);
         here.Earn(10);
         var before = here.Game.Ask(static () => CloudData.SaveDate);
         gate.Instead = ("UpdateUser(", """{"data":{"updateUser":5},"errors":[{"message":"The disk is full."}]}""");
@@ -130,9 +128,7 @@ public sealed class CloudSaveTests(FileServer shared)
     public void What_was_played_goes_up_while_the_window_is_minimised()
     {
         using var gate = new Gate(server.Address);
-        using var here = new Machine(gate.Address);
-        here.SignUp();
-        here.Settle();
+        using var here = Machine.SignedUp(gate.Address);
         here.Earn(10);
         var (late, asked) = (new TaskCompletionSource(), gate.Asked.Count);
         gate.Late = late.Task;
@@ -151,9 +147,7 @@ public sealed class CloudSaveTests(FileServer shared)
     public void An_upload_whose_answer_was_lost_asks_nothing_later()
     {
         using var gate = new Gate(server.Address);
-        using var here = new Machine(gate.Address);
-        here.SignUp();
-        here.Settle();
+        using var here = Machine.SignedUp(gate.Address);
         here.Earn(10);
         gate.Late = Task.Delay(TimeSpan.FromSeconds(6));
         here.Quit();
@@ -186,9 +180,7 @@ public sealed class CloudSaveTests(FileServer shared)
     {
         const string Upload = """operationName":"UpdateUser""";
         using var gate = new Gate(server.Address);
-        using var here = new Machine(gate.Address);
-        here.SignUp();
-        here.Settle();
+        using var here = Machine.SignedUp(gate.Address);
         here.Earn(10);
         (gate.Instead, gate.Late) = ((Upload, "{}"), Task.Delay(TimeSpan.FromSeconds(6)));
         here.Game.Ask(static () => CloudManager.Instance.UploadLocalSave());
@@ -203,9 +195,7 @@ public sealed class CloudSaveTests(FileServer shared)
     public void Nothing_of_one_account_reaches_the_next()
     {
         using var gate = new Gate(server.Address);
-        using var here = new Machine(gate.Address);
-        here.SignUp();
-        here.Settle();
+        using var here = Machine.SignedUp(gate.Address);
         var (uid, stored) = (here.Game.Ask(static () => FirebaseManager.User!.Uid), here.Stored().Date);
 
         // The token has run out, and the new one is late.
@@ -235,9 +225,7 @@ public sealed class CloudSaveTests(FileServer shared)
     public void A_late_answer_for_one_account_holds_up_nothing_of_the_next()
     {
         using var gate = new Gate(server.Address);
-        using var here = new Machine(gate.Address);
-        here.SignUp();
-        here.Settle();
+        using var here = Machine.SignedUp(gate.Address);
         here.Earn(10);
         var (late, asked) = (new TaskCompletionSource(), gate.Asked.Count);
         gate.Late = late.Task;
@@ -255,9 +243,7 @@ public sealed class CloudSaveTests(FileServer shared)
     [Fact]
     public void Renewed_tokens_are_on_disk_before_anything_is_asked_with_them()
     {
-        using var here = new Machine(server.Address);
-        here.SignUp();
-        here.Settle();
+        using var here = Machine.SignedUp(server.Address);
         var file = Path.Combine(here.Game.Device.DataFolder, "account.json");
         var before = File.ReadAllText(file);
         here.Game.Clock.Pass(4000);
@@ -271,9 +257,7 @@ public sealed class CloudSaveTests(FileServer shared)
     public void Who_opts_out_sends_nothing_any_more()
     {
         using var gate = new Gate(server.Address);
-        using var here = new Machine(gate.Address);
-        here.SignUp();
-        here.Settle();
+        using var here = Machine.SignedUp(gate.Address);
         var asked = gate.Asked.Count;
         here.Game.Do(static () => CCPA.GDPROptOut(1));
         here.Earn(10);

@@ -180,9 +180,7 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
     [Fact]
     public void A_second_account_begins_with_a_new_home()
     {
-        using var here = new Machine(server.Address);
-        here.SignUp();
-        here.Settle();
+        using var here = Machine.SignedUp(server.Address);
         var game = here.Game;
         game.Do(FirebaseManager.SignOut);
         here.OpenTab();
@@ -261,9 +259,7 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
     [Fact]
     public async Task A_new_password_signs_other_machines_out_and_they_say_so()
     {
-        using var desk = new Machine(server.Address);
-        desk.SignUp();
-        desk.Settle();
+        using var desk = Machine.SignedUp(server.Address);
         desk.Earn(10);
         desk.OpenTab();
         Assert.Equal(AuthError.None, desk.Await(static () => FirebaseManager.ChangePass(Machine.Address)).Error);

@@ -155,9 +155,7 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     public void Who_chooses_to_stay_while_the_cloud_turns_stays()
     {
         using var gate = new Gate(server.Address);
-        using var here = new Machine(gate.Address);
-        here.SignUp();
-        here.Settle();
+        using var here = Machine.SignedUp(gate.Address);
         here.Earn(10);
         here.OpenTab();
         here.Game.Click("Cloud_LogOut");
@@ -176,9 +174,7 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     public void Nothing_looks_as_if_a_deletion_could_be_stopped()
     {
         using var gate = new Gate(server.Address);
-        using var here = new Machine(gate.Address);
-        here.SignUp();
-        here.Settle();
+        using var here = Machine.SignedUp(gate.Address);
         here.OpenTab();
         here.Game.Click("Cloud_Delete");
         here.Game.WaitUntilQuiet();
@@ -293,9 +289,7 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     public void An_older_save_that_is_put_back_is_not_taken_for_the_newest()
     {
         using var gate = new Gate(server.Address);
-        using var here = new Machine(gate.Address);
-        here.SignUp();
-        here.Settle();
+        using var here = Machine.SignedUp(gate.Address);
         here.Earn(10);
         gate.Instead = ("""operationName":"UpdateUser""", "{}");
         here.Quit();
@@ -326,9 +320,7 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     public void Nothing_is_called_saved_now_without_an_answer()
     {
         using var gate = new Gate(server.Address);
-        using var here = new Machine(gate.Address);
-        here.SignUp();
-        here.Settle();
+        using var here = Machine.SignedUp(gate.Address);
         here.OpenTab();
         here.Settle();
         gate.Instead = ("operationName", "{}");
@@ -458,9 +450,7 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     [Fact]
     public void Beside_the_home_the_service_keeps_how_the_main_character_looks()
     {
-        using var here = new Machine(server.Address);
-        here.SignUp();
-        here.Settle();
+        using var here = Machine.SignedUp(server.Address);
         var avatar = here.Await(GraphqlServices.CurrentUserQuery).Data!.Avatar;
         var outfit = here.Game.Ask(static () => SaveManager.GetPersistentVariableBase("User", "MainCharacterVisualConfigs")!);
         var known = JsonNode.Parse(avatar!)!["avatarDatas"]![0]!;
