@@ -39,6 +39,33 @@ public sealed class FurnishingTests
         Assert.Equal("", string.Join("\n", game.Log.Where(line => line.Level == LogLevel.Error && !line.Text.Contains("new track")).Select(line => line.Text)));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_closes_the_game_finds_the_room_as_it_was_being_furnished(bool isCarrying)
+    {
+        using var game = Begin();
+        var (bed, from) = Find(game, Bed);
+        Carry(game, from, new(-160, 80));
+        game.Click("Item");
+        game.Pass(1);
+        var pieces = game.Ask(static () => MarivelGameManager.House!.SelectedRoom.Pieces.Select(static piece => (piece.ItemData.UniqueID, piece.GridCoordinates)).ToArray());
+        if (isCarrying)
+        {
+            (_, from) = Find(game, Bed);
+            Hold(game, from, new(0, -900));
+        }
+
+        using var later = Play.From(game.Save(), "2024-03-05 09:10");
+        Assert.Equal(Told(pieces), Told(Saved(later).Placeables.Select(static piece => (piece.PlaceableGUID, piece.GridPosition))));
+        Assert.All(
+            later.Ask(static () => MarivelGameManager.RoomSavedData!.Layouts.SelectMany(static room => room.Items()).CountBy(static piece => piece.Guid).ToArray()),
+            placed => Assert.Equal(placed.Value, later.Ask(() => UserInventoryController.GetItem(placed.Key) is { } owned ? owned.Total - owned.Left : -1)));
+
+        // What was in the hand stands where it fitted last.
+        IEnumerable<string> Told(IEnumerable<(string Id, Cell At)> pieces) => pieces.Select(piece => isCarrying ? piece.Id : $"{piece.Id} {piece.At}").Order();
+    }
+
     [Fact]
     public void A_room_is_furnished_as_it_is_saved_whatever_was_shown()
     {

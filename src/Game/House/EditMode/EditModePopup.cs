@@ -4,7 +4,7 @@ using Marivel.Game.Narrative;
 
 namespace Marivel.Game.House;
 
-/// <summary>Furnishes the rooms of the house, one at a time. Closing it keeps what was done; only the back key doesn't.</summary>
+/// <summary>Furnishes the rooms of the house, one at a time. Closing it, or the game, keeps what was done; only the back key doesn't.</summary>
 public sealed partial class EditModePopup : BaseInventoryPopup
 {
     public const string Name = "EditModePopUp";
@@ -193,6 +193,9 @@ public sealed partial class EditModePopup : BaseInventoryPopup
         Hint.WorldPosition = House.SelectedRoom.Owner.WorldPosition + middleOfFloor;
         base.OnLateFrame();
     }
+
+    /// <summary>Whoever closes the whole game has closed this, too.</summary>
+    protected override void OnQuit() => LeaveRoom();
 
     protected override void MoveCameraToEdit()
     {
