@@ -74,6 +74,27 @@ public sealed class PhotoTests
     }
 
     [Fact]
+    public void The_lens_comes_near_and_leaves_the_view_as_it_was()
+    {
+        using var game = Home.Of(1);
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        var view = game.Ask(View);
+        game.Do(PictureCameraController.ShowCamera);
+        game.WaitUntilQuiet();
+        var near = game.Ask(View).Size;
+        Assert.InRange(near, 0, view.Size * 0.75f);
+        game.Click("plus");
+        game.WaitUntilQuiet();
+        Assert.InRange(game.Ask(View).Size, 0, near * 0.9f);
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.Equal(view, game.Ask(View));
+
+        static (Vector2 Place, float Size) View() => (Camera.Main.Position, Camera.Main.Size);
+    }
+
+    [Fact]
     public void What_is_typed_on_a_photo_counts_when_it_is_accepted()
     {
         using var game = Home.Of(1);

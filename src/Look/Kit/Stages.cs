@@ -26,7 +26,7 @@ public sealed class MirrorStage : Stack
         Width = Wide;
         Height = High;
         BlocksTouches = false;
-        const float zoom = 424;
+        const float zoom = 448;
         Diorama = new Diorama(shown) { Zoom = zoom, Look = new Vector2(0, (Feet - Top - High / 2) / zoom) };
         Add(new Image(Stages.Paint("mirror", SKRect.Create(0, Top, Wide, High), static canvas => DressingRoom.DrawStage(canvas, Wide / 2))));
         Add(Diorama);

@@ -11,9 +11,6 @@ public static class Portraits
     private const int Width = 240, Height = 200;
     private const int Free = 20;
 
-    /// <summary>The height of a head seen from nearby, and how much of the neck lies below the picture then.</summary>
-    private const float Near = 300, Cropped = 78;
-
     /// <summary>Clothes are first painted small to see how much room they take.</summary>
     private const float Rough = 0.2f;
 
@@ -37,6 +34,9 @@ public static class Portraits
         });
     }
 
+    /// <summary>As near as the highest bun allows, for pictures that are about hair or skin.</summary>
+    public static Picture Head(Person person) => Close(person, 206, 22);
+
     /// <summary>All of a pet.</summary>
     public static Picture Of(Species kind, Coat coat) => Painted((kind.Name, coat), canvas =>
     {
@@ -56,18 +56,20 @@ public static class Portraits
         TrousersRecipe trousers => Alone(trousers, () => new TrousersTailor(trousers, Build.Neutral, Side.Front).Sew()),
         ItemRecipe { Name: not "No Item" } item => Alone(item, () => item.Cutouts(Side.Front)),
         HatRecipe => Of(wearer.Wear(garment), 140),
-        FaceDecoRecipe => Face((wearer with { Hat = null }).Wear(garment)),
-        SkinColor => Of((wearer with { Hat = null, Deco = null }).Wear(garment)),
-        _ => Of((wearer with { Hat = null }).Wear(garment)),
+        FaceDecoRecipe => Close((wearer with { Hat = null }).Wear(garment), 300, 78),
+        SkinColor => Head((wearer with { Hat = null, Deco = null }).Wear(garment)),
+        _ => Head((wearer with { Hat = null }).Wear(garment)),
     };
 
     /// <summary>Whether a garment's picture is one of somebody, cut off at the bottom, and not of the thing by itself.</summary>
     public static bool NeedsWearer(Garment garment) => garment is not (ShirtRecipe or TrousersRecipe or ItemRecipe { Name: not "No Item" });
 
-    private static Picture Face(Person person) => Painted((person, Near), canvas =>
+    /// <param name="tall">The height of a head without a hat.</param>
+    /// <param name="cropped">How much of the neck lies below the picture.</param>
+    private static Picture Close(Person person, float tall, float cropped) => Painted((person, tall, cropped), canvas =>
     {
-        canvas.Translate(Width / 2f, Height + Cropped);
-        Portrait.Paint(canvas, person with { Item = null }, Expression.Normal, Near);
+        canvas.Translate(Width / 2f, Height + cropped);
+        Portrait.Paint(canvas, person with { Item = null }, Expression.Normal, tall);
     });
 
     private static Picture Alone(Garment garment, Func<IEnumerable<Cutout>> sew) => Painted(garment, canvas =>

@@ -62,7 +62,8 @@ public sealed partial class WispCameraController : Component
     /// <summary>What the view stays within, in the house.</summary>
     public SKRect? Bounds { get; init; }
 
-    public (float Min, float Max) FreeLimits { get; init; } = (4, 7);
+    /// <summary>Half the height of what the player can see from nearby and from afar.</summary>
+    public (float Min, float Max) FreeLimits { get; set; } = (4, 7);
 
     private static Camera Eye => Camera.Main;
 

@@ -1,3 +1,4 @@
+using Marivel.Game.House;
 using Marivel.Game.Narrative;
 using Marivel.Look;
 using Marivel.Look.Interface;
@@ -11,6 +12,10 @@ public sealed class PictureCameraController : ModalWithClosePopup
     internal const string Name = "PictureCamera";
     private const float FlashSeconds = 0.15f;
 
+    /// <summary>How near the lens can come, how near it is at first, and how long it takes to get there: half the height of what is seen.</summary>
+    private const float Nearest = 2, Near = 2.6f, GoSeconds = 0.6f;
+
+    private (Vector2 Place, float Size, (float Min, float Max) Limits)? before;
     private bool isTaking;
     private Pane? pane;
 
@@ -57,6 +62,28 @@ public sealed class PictureCameraController : ModalWithClosePopup
         Start(TakePictureCO());
     }
 
+    /// <summary>The player's character is what most photos are about.</summary>
+    public override void Open()
+    {
+        base.Open();
+        if (MarivelGameManager.Camera is not { } camera)
+            return;
+        before = (Camera.Main.Position, Camera.Main.Size, camera.FreeLimits);
+        camera.FreeLimits = camera.FreeLimits with { Min = Nearest };
+        if (MarivelGameManager.House?.SelectedRoom.Activities.MainCharacter is { } person)
+            Look(person.WorldPosition + person.Crown / 2, Near);
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        if (before is not { } seen)
+            return;
+        before = null;
+        MarivelGameManager.Camera?.FreeLimits = seen.Limits;
+        Look(seen.Place, seen.Size);
+    }
+
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -77,6 +104,13 @@ public sealed class PictureCameraController : ModalWithClosePopup
         // A button that the keys have reached takes Space for itself.
         if (Controller?.Top == this && Screen.Focus is not Button && Pointer.WasHit(Key.Space))
             TakePicture();
+    }
+
+    private static void Look(Vector2 place, float size)
+    {
+        Camera.Main.StopTweens();
+        Camera.Main.MoveTo(place, GoSeconds);
+        Camera.Main.ZoomTo(size, GoSeconds);
     }
 
     /// <summary>They aren't on the photo either.</summary>

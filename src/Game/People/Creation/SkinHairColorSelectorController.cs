@@ -5,8 +5,6 @@ namespace Marivel.Game.People;
 /// <summary>Lets the player choose hair, its colour and the skin of whoever is being created. The buttons show what that person wears.</summary>
 public sealed class SkinHairColorSelectorController : CharacterSelectionControllerBase
 {
-    private const float HeadInCard = 188;
-
     internal SkinHairColorSelectorController(HeartController heart)
     {
         HeartController = heart;
@@ -57,7 +55,7 @@ public sealed class SkinHairColorSelectorController : CharacterSelectionControll
         {
             look.Button.SetSilently(actor.GetEquipedConfiguration(look.Type)?.ConfigurationName == look.ConfigName);
             if (look.Button is PictureCard card)
-                card.Picture = Portraits.Of(figure.Person.Wear(look.ConfigName), HeadInCard);
+                card.Picture = Portraits.Head(figure.Person.Wear(look.ConfigName));
         }
     }
 }
