@@ -107,7 +107,10 @@ public static class HousePlates
         canvas.ClipPath(Shapes.Disc(middle, middle, middle), antialias: true);
         canvas.Clear(Palette.Wood.Pale(0.3f));
         for (var plank = 0; plank < 12; plank++)
-            canvas.Soft(Shapes.Poly(0, new(-260 + plank * 90, -30), new(-214 + plank * 90, -30), new(446 + plank * 90, 300), new(400 + plank * 90, 300)), plank % 2 == 0 ? Palette.Wood.Fade(0.4f) : Palette.Ivory.Fade(0.3f), 8);
+        {
+            var board = Shapes.Poly(0, new(-260, -30), new(-214, -30), new(446, 300), new(400, 300)).Move(plank * 90, 0);
+            canvas.Soft(board, plank % 2 == 0 ? Palette.Wood.Fade(0.4f) : Palette.Ivory.Fade(0.3f), 8);
+        }
         // What lies far behind is out of focus, and the sun comes in at the window.
         canvas.Soft(Shapes.Poly(0, new(0, 0), new(0, 130), new(260, 0)), Palette.Wood.Rich(0.45f).Fade(0.8f), 12);
         canvas.Soft(Shapes.Box(364, 52, 92, 84, 24), Palette.Coral.Pale(0.3f), 10);
