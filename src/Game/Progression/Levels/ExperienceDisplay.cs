@@ -9,10 +9,10 @@ internal sealed class ExperienceDisplay : Component
     private const float SlideSeconds = 0.35f, StaySeconds = 2.2f;
     private const int AbovePopups = 30, Stars = 5;
 
-    private static readonly Vector2 hidden = new(0, -280);
+    private static readonly Vector2 hidden = new(0, -480);
 
     /// <summary>Right of the window's title.</summary>
-    private static readonly Place onAwning = new(new(0.5f, 0), new(0.5f, 0), Vector2.Zero, new(360, 48));
+    private static readonly Place onAwning = new(new(0.5f), new(0.5f), Vector2.Zero, new(360, -492));
 
     private Delay? leaving;
 

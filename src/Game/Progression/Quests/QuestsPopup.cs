@@ -12,7 +12,7 @@ public sealed class QuestsPopup : ModalWithClosePopup
     private const float ArrivalSeconds = 0.3f, FromRowToRow = 0.08f;
 
     /// <summary>Where the purse begins on the awning.</summary>
-    private const float PurseFrom = -24;
+    private const float PurseFrom = 56;
 
     private const string ReloadBreak = "Quests_Reload";
 
@@ -21,7 +21,7 @@ public sealed class QuestsPopup : ModalWithClosePopup
         DisplayTimer.Add(new Countdown(left => DisplayTimer.Label.Source = () => Tell(left), QuestRenewal.CheckQuestTimer));
         var reload = new PriceButton("Quest_Reload", "gem", ReloadCost) { Name = "Reload", OnClick = OnQuestsReload };
         TimerContainer = new Row { Height = 104, Items = Align.Middle, Children = { DisplayTimer, new Stack { Grow = 1 }, reload } };
-        var window = new Window("Quest_Title", Palette.Teal)
+        var window = new Window("Quest_Title", Palette.Teal, width: 1680)
         {
             Content = new Row { Spacing = 24, Children = { new Column { Grow = 1, Spacing = 20, Children = { QuestsParent, TimerContainer } }, Bonus } },
         };

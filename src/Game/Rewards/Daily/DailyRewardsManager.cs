@@ -1,5 +1,6 @@
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Look.Kit;
 
 namespace Marivel.Game.Rewards;
 
@@ -93,6 +94,8 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
         private const int Coins = 50;
 
         public override string Words => L("DailyReward_Box");
+
+        public override Control Picture(float size) => new Row { Spacing = 8, Items = Align.End, Children = { base.Picture(size), new Icon("coin", 0.6f * size) { Floats = true } } };
 
         public override void Give(Vector2? from) => MarivelGameManager.LootboxManager.OpenRandomLootbox(1, Coins, LootboxManager.DollarReward, offerAd: true);
     }

@@ -16,7 +16,7 @@ public sealed class TopLayoutController : HudBar, IInTheWay
 {
     private const int AbovePopups = 20;
 
-    private static readonly Place corner = Place.TopLeft(40, 48), onAwning = new(new(0.5f, 0), new(0.5f, 0), Vector2.Zero, new(-784, 66));
+    private static readonly Place corner = Place.TopLeft(40, 48), onAwning = new(new(0.5f), new(0.5f), Vector2.Zero, new(-784, -474));
 
     private static readonly PerRun<Signal> menuOpened = new(static () => new Signal());
 
