@@ -87,7 +87,7 @@ public sealed class LevelTests
             for (var level = 1; level <= balance.LevelInfo.Count; level++)
                 Assert.True(LevelProgression.ExperiencePerLevel(level) > LevelProgression.ExperiencePerLevel(level - 1), $"Level {level}");
             Assert.Equal(Enumerable.Range(1, balance.SpecialQuestRewards.Count), balance.SpecialQuestRewards.Keys.Order());
-            Assert.All(balance.SpecialQuestRewards.Values, static row => Enum.Parse<QuestReward>(row.RewardType));
+            Assert.All(balance.SpecialQuestRewards.Values, static row => Assert.True(Enum.IsDefined(row.RewardType)));
             Assert.Equal(1, balance.SpinningWheelRewards.Values.Sum(static slice => slice.Probability), 4);
             Assert.All(balance.TutorialItems.Concat(balance.FeaturedItems), id => Assert.True(balance.FurnitureData.Data.ContainsKey(id), $"{id}"));
             Assert.Equal((24, 100), (balance.GeneralTimers["Quests_DailyMissions"].WaitHours, balance.XPData["NewRoom"].Experience));

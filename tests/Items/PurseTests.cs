@@ -76,12 +76,12 @@ public sealed class PurseTests
                     quest.Reward == QuestReward.SoftCurrency ? (int)(quest.RewardAmount * Level.QuestsRewardModifier) : quest.RewardAmount,
                     quest.ExperienceGained);
             var bonus = Balance.SpecialQuestRewards[1 + daysOfQuests++ % Balance.SpecialQuestRewards.Count];
-            Receive(bonus.RewardType, bonus.RewardAmount, bonus.Experience);
+            Receive($"{bonus.RewardType}", bonus.RewardAmount, bonus.Experience);
             var gift = DailyRewardsManager.Rewards[day % DailyRewardsManager.Rewards.Count];
             Receive($"{gift.RewardType}", gift.Amount);
             var slices = Balance.SpinningWheelRewards.Values.ToArray();
             var slice = slices[Math.Max(0, Odds.Find(slices.Select(static each => each.Probability), Random.NextSingle()))];
-            Receive(slice.RewardType, slice.RewardAmount);
+            Receive($"{slice.RewardType}", slice.RewardAmount);
             coins += Games * CoinsOfGame;
             LevelProgression.AddExperience(Balance.XPData["NewMemory"].Experience);
         }

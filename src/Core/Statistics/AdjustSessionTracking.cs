@@ -3,6 +3,9 @@ namespace Marivel.Core;
 /// <summary>Counts the launches that last, and notes the second, fourth and eighth.</summary>
 public sealed class AdjustSessionTracking : Component
 {
+    /// <summary>The number of this launch, and of the next one once it has lasted; 0 before the first.</summary>
+    public static Preference<int> Launch { get; } = new("TotalSessions", 0);
+
     protected override void OnFirstFrame() => Start(CountLaunch());
 
     private static IEnumerator<Wait> CountLaunch()
@@ -11,7 +14,7 @@ public sealed class AdjustSessionTracking : Component
         if (!Device.Current.IsFirst(nameof(AdjustSessionTracking)))
             yield break;
         var preferences = Device.Current.Preferences;
-        var launch = preferences.GetInt("TotalSessions", 1);
+        var launch = Math.Max(1, Launch.Value);
         if (launch == 1)
             MVAnalytics.SendFunnelEvent("TG_GameStart", new() { ["Version"] = GameVersion.Text });
         if (preferences.GetText("InitialVersion") == "")
@@ -26,6 +29,6 @@ public sealed class AdjustSessionTracking : Component
             _ => "",
         };
         Attribution.Track(token);
-        preferences.Set("TotalSessions", launch + 1);
+        Launch.Value = launch + 1;
     }
 }

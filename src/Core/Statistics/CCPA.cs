@@ -5,28 +5,34 @@ public static class CCPA
 {
     private const int OfAge = 16;
 
+    private static readonly Preference<int> gdpr = new("GDPROut", 0), ccpa = new("CCPAOut", 0);
+
     /// <summary>Whether the player was told what is counted. Its key is misspelt for ever.</summary>
     public static Preference<bool> HasShownGDPR { get; } = new("HasShowngGDPR", false);
 
-    public static bool IsGDPR => Preferences.GetInt("GDPROut") != 0;
+    /// <summary>What the player says of their age.</summary>
+    public static Preference<int> Age { get; } = new("PlayerAge", 99);
 
-    public static bool IsCCPA => Preferences.GetInt("CCPAOut") != 0;
+    public static bool IsGDPR => gdpr.Value != 0;
+
+    public static bool IsCCPA => ccpa.Value != 0;
 
     /// <summary>Whether the player opted out.</summary>
     public static bool IsGDPRorCCPAOut => IsGDPR || IsCCPA;
 
     /// <summary>A player who was never asked counts as grown up.</summary>
-    public static bool IsMinor => Preferences.GetInt("PlayerAge", 99) < OfAge;
+    public static bool IsMinor => Age.Value < OfAge;
 
-    private static Preferences Preferences => Device.Current.Preferences;
+    /// <summary>Whether the player was asked and is grown up.</summary>
+    public static bool IsOfAge => Age.IsKept && !IsMinor;
 
-    public static void GDPROptOut(int value) => OptOut("GDPROut", value);
+    public static void GDPROptOut(int value) => OptOut(gdpr, value);
 
-    public static void CCPAOptOut(int value) => OptOut("CCPAOut", value);
+    public static void CCPAOptOut(int value) => OptOut(ccpa, value);
 
-    private static void OptOut(string choice, int value)
+    private static void OptOut(Preference<int> choice, int value)
     {
-        Preferences.Set(choice, value);
+        choice.Value = value;
         if (IsGDPRorCCPAOut)
             Attribution.Forget();
     }

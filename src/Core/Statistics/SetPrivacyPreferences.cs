@@ -3,13 +3,18 @@ namespace Marivel.Core;
 /// <summary>What the buttons of the privacy choices do.</summary>
 public static class SetPrivacyPreferences
 {
-    public static void EnableGDPRTracking() => Device.Current.Preferences.Set("GDPR_NonConsent", 0);
+    private static readonly Preference<bool> refusesGDPR = new("GDPR_NonConsent", false), refusesCCPA = new("CCPA_NonConsent", false);
 
-    public static void DisableGDPRTracking() => Device.Current.Preferences.Set("GDPR_NonConsent", 1);
+    /// <summary>Whether the player doesn't want to be counted.</summary>
+    public static bool IsRefused => refusesGDPR.Value || refusesCCPA.Value;
 
-    public static void EnableCCPATracking() => Device.Current.Preferences.Set("CCPA_NonConsent", 0);
+    public static void EnableGDPRTracking() => refusesGDPR.Value = false;
 
-    public static void DisableCCPATracking() => Device.Current.Preferences.Set("CCPA_NonConsent", 1);
+    public static void DisableGDPRTracking() => refusesGDPR.Value = true;
+
+    public static void EnableCCPATracking() => refusesCCPA.Value = false;
+
+    public static void DisableCCPATracking() => refusesCCPA.Value = true;
 
     /// <summary>Who opts out is no longer counted, and what was counted is wiped.</summary>
     public static void OptOutOfGDPR(bool isOut)

@@ -17,8 +17,7 @@ public enum AnalyticProviders
 public static class TLAnalyticsAdapter
 {
     /// <summary>Asked anew for each event, so that a change of mind counts at once.</summary>
-    public static bool IsEnabled =>
-        Device.Current.Preferences.GetInt("GDPR_NonConsent") + Device.Current.Preferences.GetInt("CCPA_NonConsent") <= 0 && !CCPA.IsMinor;
+    public static bool IsEnabled => !SetPrivacyPreferences.IsRefused && !CCPA.IsMinor;
 
     public static void SendEvent(string eventName, IReadOnlyDictionary<string, object>? parameters = null) =>
         FirebaseManager.SendEvents(eventName, [.. (parameters ?? new Dictionary<string, object>())

@@ -3,10 +3,12 @@ namespace Marivel.Core;
 /// <summary>The texts of the game in the player's language, by key.</summary>
 public static class Localization
 {
-    private const string ChosenKey = "Glossa.SelectedLanguage";
     private static readonly Language fallback = Language.All[0];
     private static readonly PerRun<TextTable> texts = new(() => new TextTable());
     private static readonly PerRun<Choice> choice = new(() => new Choice());
+
+    /// <summary>The code of the language that the player chose; empty until they do.</summary>
+    public static Preference<string> Chosen { get; } = new("Glossa.SelectedLanguage", "");
 
     public static Language Selected => choice.Value.Language;
 
@@ -51,7 +53,7 @@ public static class Localization
             Log.Error($"There is no language '{code}'.");
             return;
         }
-        Device.Current.Preferences.Set(ChosenKey, code);
+        Chosen.Value = code;
         choice.Value.Language = language;
         OnLanguageChanged.Raise();
     }
@@ -73,7 +75,7 @@ public static class Localization
     private sealed class Choice
     {
         public Language Language { get; set; } =
-            Offered(Device.Current.Preferences.GetText(ChosenKey)) ?? Device.Current.Desktop.Languages.Select(Offered).OfType<Language>().FirstOrDefault() ?? fallback;
+            Offered(Chosen.Value) ?? Device.Current.Desktop.Languages.Select(Offered).OfType<Language>().FirstOrDefault() ?? fallback;
 
         public Signal Changed { get; } = new();
 

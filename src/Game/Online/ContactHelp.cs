@@ -46,13 +46,13 @@ public sealed class ContactHelp : Component
     private static string Body()
     {
         var device = Device.Current;
-        var ageMark = device.Preferences.GetInt("PlayerAge") < 16 ? "-" : "+";
+        var ageMark = CCPA.IsOfAge ? "+" : "-";
         string[] lines =
         [
             Introduction,
             "",
             $"System: {RuntimeInformation.OSArchitecture} - {RuntimeInformation.OSDescription}",
-            $"Language: {device.Desktop.Languages.FirstOrDefault()}::{Localization.Selected.Code}::{device.Preferences.GetText("Glossa.SelectedLanguage")}",
+            $"Language: {device.Desktop.Languages.FirstOrDefault()}::{Localization.Selected.Code}::{Localization.Chosen.Value}",
             $"Battery Level: unknown {ageMark}",
             $"Memory: {GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / 1_000_000}",
             $"ID: {FirebaseManager.UserID}",

@@ -16,7 +16,7 @@ public sealed record LevelInfoDefinition(
     int ZirivovaBase);
 
 /// <param name="QuestType">The name of its kind.</param>
-/// <param name="RewardType">"SoftCurrency", "HardCurrency" or "Other".</param>
+/// <param name="RewardType">The name of a <see cref="QuestReward"/>.</param>
 /// <param name="Hint">The name of the button that the hand points at.</param>
 public sealed record QuestInfoDefinition(string QuestType, int Goal, int Experience, int RewardAmount, string RewardType, float Modifier, string Hint);
 
@@ -26,11 +26,10 @@ public sealed record XPDataDefinition(int Experience);
 /// <summary>How long something takes to come back.</summary>
 public sealed record GeneralTimersDefinition(int WaitHours);
 
-/// <param name="RewardType">"SoftCurrency", "HardCurrency" or "Other".</param>
-public sealed record SpecialQuestRewardsDefinition(int Experience, int RewardAmount, string RewardType, float Modifier);
+public sealed record SpecialQuestRewardsDefinition(int Experience, int RewardAmount, QuestReward RewardType, float Modifier);
 
-/// <param name="RewardType">What the slice holds: "Coins", "Dollars", "BaseLootbox" or "ClothesLootbox".</param>
-public sealed record SpinningWheelRewardsDefinition(float Probability, int RewardAmount, string RewardType);
+/// <param name="RewardType">What the slice holds.</param>
+public sealed record SpinningWheelRewardsDefinition(float Probability, int RewardAmount, WispRewards RewardType);
 
 /// <param name="WispSet">The surprise set's name.</param>
 /// <param name="Tier1">The price of one box.</param>

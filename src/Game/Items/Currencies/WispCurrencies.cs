@@ -15,5 +15,14 @@ public static class CurrencyIcons
     {
         /// <summary>The name of its icon.</summary>
         public string Icon => currency == WispCurrencies.RaraCoins ? "coin" : "gem";
+
+        /// <summary>Its number among what is counted.</summary>
+        public int Number => currency == WispCurrencies.RaraCoins ? 2 : 3;
+    }
+
+    extension(WispCurrencies)
+    {
+        /// <summary>The one of this number; coins if there is none.</summary>
+        public static WispCurrencies Numbered(int number) => Enum.GetValues<WispCurrencies>().FirstOrDefault(each => each.Number == number);
     }
 }

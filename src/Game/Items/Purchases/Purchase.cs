@@ -3,6 +3,9 @@ namespace Marivel.Game.Items;
 /// <summary>The one way to buy: ask, look into the purse, pay, hand over, celebrate.</summary>
 public static class Purchase
 {
+    /// <summary>Whether the player has ever taken a pack.</summary>
+    public static Preference<bool> IsPremiumUser { get; } = new("PremiumUser", false);
+
     /// <summary>Asks before anything is paid.</summary>
     /// <param name="show">Tells in the question what is bought and what it costs by now.</param>
     /// <param name="buy">

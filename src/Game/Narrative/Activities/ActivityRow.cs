@@ -50,8 +50,7 @@ internal sealed record TapRow(string Controller, string? Minigame = null, int Co
     public IReadOnlyList<GiftRow> PossibleRewards { get; init; } = [];
 }
 
-/// <summary>One of the two is given.</summary>
-internal sealed record GiftRow(int Coins = 0, int Zirivova = 0);
+internal sealed record GiftRow(WispCurrencies Currency, int Amount);
 
 /// <summary>Bits that lie about and are clicked one by one.</summary>
 /// <param name="Picture">An icon, a piece of furniture, or "bush" or "mailbox" for what stands there.</param>

@@ -28,7 +28,7 @@ public static class QuestBonus
         var bonus = rows[row];
         IsRedeemed = true;
         index.Value = row < rows.Count ? row + 1 : 1;
-        Enum.Parse<QuestReward>(bonus.RewardType).PrizeOf(bonus.RewardAmount).Give(from);
+        bonus.RewardType.PrizeOf(bonus.RewardAmount).Give(from);
         LevelProgression.AddExperience(bonus.Experience);
         return true;
     }

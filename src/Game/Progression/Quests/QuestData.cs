@@ -4,19 +4,6 @@ using Marivel.Game.Rewards;
 
 namespace Marivel.Game.Progression;
 
-/// <summary>What a quest pays.</summary>
-public enum QuestReward
-{
-    /// <summary>Coins.</summary>
-    SoftCurrency = 0,
-
-    /// <summary>Zirivova.</summary>
-    HardCurrency = 1,
-
-    /// <summary>A surprise piece of furniture.</summary>
-    Other = 2,
-}
-
 /// <summary>Which button the hand points at for a player who asks how.</summary>
 public enum QuestHint
 {

@@ -18,7 +18,7 @@ internal sealed class CoinsGift() : CodeGift("COINS")
                 reveal.Then(MarivelGameManager.ReloadScene);
                 return;
             case MakesPremium:
-                Device.Current.Preferences.Set("PremiumUser", 1);
+                Purchase.IsPremiumUser.Value = true;
                 break;
             case EmptiesPurses:
                 UICurrencyController.Dollars = UICurrencyController.RaraCoins = 0;
@@ -99,5 +99,5 @@ internal sealed class AgeGift() : CodeGift("WISPCLOUD")
 
     public override bool Exists(int quantity) => Device.Current.Debug;
 
-    public override void Give(int quantity, PrizeReveal reveal) => Device.Current.Preferences.Set("PlayerAge", OldEnough);
+    public override void Give(int quantity, PrizeReveal reveal) => CCPA.Age.Value = OldEnough;
 }

@@ -6,8 +6,6 @@ namespace Marivel.Game.Rewards;
 /// <summary>Gives clothes to players of the sibling games.</summary>
 public sealed class SiblingGifts : Component, IAnnouncement
 {
-    private const int OldEnough = 16;
-
     /// <summary>What was granted at this start and is to be told.</summary>
     public IReadOnlyList<CrossPromoRedeemData> Granted { get; private set; } = [];
 
@@ -19,7 +17,7 @@ public sealed class SiblingGifts : Component, IAnnouncement
 
     protected override void OnFirstFrame()
     {
-        if (Device.Current.Preferences.GetInt("PlayerAge") >= OldEnough && Assets.Load<List<CrossPromoRedeemData>>("Data/SiblingGifts") is { } gifts)
+        if (CCPA.IsOfAge && Assets.Load<List<CrossPromoRedeemData>>("Data/SiblingGifts") is { } gifts)
             Granted = [.. gifts.Where(static gift => GetAppInfo.CheckInstalledApp(gift.App)).Where(Grant)];
     }
 

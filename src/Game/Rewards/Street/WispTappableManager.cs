@@ -22,8 +22,7 @@ public sealed class WispTappableManager : Component
     {
         if (reward.InvetoryType == eInventoryType.Currency)
         {
-            var purse = InventoriesRecord.GetItemFromInventoryTypeAndId(eInventoryType.Currency, reward.ItemId)?.SaveManagerId;
-            UICurrencyController.Grant(purse == UICurrencyController.TicketsCurrency.IdVariable ? WispCurrencies.Vudevad : WispCurrencies.RaraCoins, reward.Ammount, origin);
+            UICurrencyController.Grant(WispCurrencies.Numbered(reward.ItemId), reward.Ammount, origin);
             return;
         }
         if (InventoriesRecord.GetItemFromInventoryTypeAndId(reward.InvetoryType, reward.ItemId) is not { } item)

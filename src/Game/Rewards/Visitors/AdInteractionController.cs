@@ -31,7 +31,7 @@ public sealed class AdInteractionController : WispCharacterInteractionController
                     GiveReward();
                 ExitAnimation();
             },
-            selectedReward is { } reward ? $"{Tap.AdIdentifier}_{eInventoryType.Currency}_{(reward.Zirivova > 0 ? 3 : 2)}" : Tap.AdIdentifier);
+            selectedReward is { } reward ? $"{Tap.AdIdentifier}_{eInventoryType.Currency}_{reward.Currency.Number}" : Tap.AdIdentifier);
     }
 
     public void GiveReward()
@@ -39,10 +39,7 @@ public sealed class AdInteractionController : WispCharacterInteractionController
         if (selectedReward is not { } reward)
             return;
         selectedReward = null;
-        if (reward.Zirivova > 0)
-            UICurrencyController.Grant(WispCurrencies.Vudevad, reward.Zirivova, Owner.WorldPosition);
-        else
-            UICurrencyController.Grant(WispCurrencies.RaraCoins, reward.Coins, Owner.WorldPosition);
+        UICurrencyController.Grant(reward.Currency, reward.Amount, Owner.WorldPosition);
     }
 
     public override void ExitAnimation()

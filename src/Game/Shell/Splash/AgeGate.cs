@@ -6,7 +6,6 @@ namespace Marivel.Game.Shell;
 public sealed class AgeGate : Component
 {
     private const int Oldest = 65;
-    private const int OfAge = 16;
     private const int ShowsTerms = 5;
     private int ageInt;
 
@@ -46,8 +45,8 @@ public sealed class AgeGate : Component
 
     public void SetAge()
     {
-        Device.Current.Preferences.Set("PlayerAge", ageInt);
-        if (ageInt < OfAge)
+        CCPA.Age.Value = ageInt;
+        if (CCPA.IsMinor)
             Attribution.Forget();
         Owner.Active = false;
     }

@@ -8,7 +8,6 @@ public sealed class MVSplashScreenController : Component
 {
     private const double Patience = 0.3, LastLook = 0.1;
     private const float FadesASecond = 3, TitleSeconds = 0.3f, TitleScaleAside = 0.86f;
-    private const int Unknown = 99;
 
     /// <summary>How much longer than the house the cloud may take to tell whether there is a newer one.</summary>
     private const double CloudPatience = 1;
@@ -59,8 +58,6 @@ public sealed class MVSplashScreenController : Component
 
     public int SceneToLoad { get; init; } = 1;
 
-    private static Preferences Preferences => Device.Current.Preferences;
-
     protected override void OnFirstFrame()
     {
         ShowProgress(0);
@@ -87,7 +84,7 @@ public sealed class MVSplashScreenController : Component
             Ask(GDPR);
         while (GDPR.IsActive)
             yield return Wait.Seconds(Patience);
-        if (Preferences.GetInt("PlayerAge", Unknown) == Unknown)
+        if (!CCPA.Age.IsKept)
         {
             yield return Wait.Seconds(1);
             Ask(AgeGate);

@@ -9,8 +9,6 @@ public sealed class SceneLoader : Component
 
     public required GDPRPopUp GdprPopup { get; init; }
 
-    private static Preferences Preferences => Device.Current.Preferences;
-
     protected override void OnFirstFrame() => Start(Load());
 
     private IEnumerator<Wait> Load()
@@ -25,7 +23,7 @@ public sealed class SceneLoader : Component
             yield return Wait.Until(() => !GdprPopup.IsGDPROn());
             yield return Wait.Seconds(1);
         }
-        if (!Preferences.Has("PlayerAge"))
+        if (!CCPA.Age.IsKept)
         {
             AgeGateOn.Active = true;
             yield return Wait.Until(() => !AgeGateOn.IsActive);

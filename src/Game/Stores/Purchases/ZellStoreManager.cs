@@ -1,3 +1,5 @@
+using Marivel.Game.Items;
+
 namespace Marivel.Game.Stores;
 
 /// <summary>Whoever hands out packs, and what they want for them.</summary>
@@ -44,6 +46,6 @@ public sealed class ZellStoreManager : Component
             return;
         }
         SuccessCall.Raise(product);
-        Device.Current.Preferences.Set("PremiumUser", 1);
+        Purchase.IsPremiumUser.Value = true;
     }
 }

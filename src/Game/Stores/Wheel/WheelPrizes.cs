@@ -3,17 +3,6 @@ using Marivel.Game.Rewards;
 
 namespace Marivel.Game.Stores;
 
-/// <summary>The kinds of prizes, as the table of the wheel names them.</summary>
-public enum WispRewards
-{
-    Coins = 0,
-
-    /// <summary>Zirivova.</summary>
-    Dollars = 1,
-    BaseLootbox = 2,
-    ClothesLootbox = 3,
-}
-
 internal static class WheelPrizes
 {
     /// <summary>Pays what the wheel owes, if anything.</summary>
@@ -26,7 +15,7 @@ internal static class WheelPrizes
         Log.Info($"<color=magenta>{row.RewardType}: {row.RewardAmount}</color>");
     }
 
-    public static Prize Of(SpinningWheelRewardsDefinition row) => Enum.Parse<WispRewards>(row.RewardType) switch
+    public static Prize Of(SpinningWheelRewardsDefinition row) => row.RewardType switch
     {
         WispRewards.Coins => new MoneyPrize(WispCurrencies.RaraCoins, row.RewardAmount),
         WispRewards.Dollars => new MoneyPrize(WispCurrencies.Vudevad, row.RewardAmount),
@@ -61,7 +50,6 @@ internal static class WheelPrizes
 
     private sealed class Check() : DataCheck(static () =>
         from slice in WheelSlice.All.Select(static slice => slice.SliceId).Union(MarivelGameManager.BalanceManager.SpinningWheelRewards.Keys)
-        where !WheelSlice.All.Any(each => each.SliceId == slice)
-            || !Enum.TryParse<WispRewards>(MarivelGameManager.BalanceManager.SpinningWheelRewards.GetValueOrDefault(slice)?.RewardType, out _)
-        select $"{DataCheck.Place("Balance/SpinningWheelRewards", slice)}: the wheel and its table must have the slice '{slice}' with a known prize.");
+        where !WheelSlice.All.Any(each => each.SliceId == slice) || !MarivelGameManager.BalanceManager.SpinningWheelRewards.ContainsKey(slice)
+        select $"{DataCheck.Place("Balance/SpinningWheelRewards", slice)}: the wheel and its table must have the slice '{slice}'.");
 }

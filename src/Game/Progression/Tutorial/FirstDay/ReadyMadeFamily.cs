@@ -11,7 +11,7 @@ public static class ReadyMadeFamily
     /// <summary>Lets them live in the furnished home; the first questions are answered.</summary>
     public static void MoveIn()
     {
-        Device.Current.Preferences.Set("PlayerAge", 30);
+        CCPA.Age.Value = 30;
         CCPA.HasShownGDPR.Value = true;
         Dress(Couple.MainCharacter(), hers);
         Dress(Couple.Partner(), his);
