@@ -47,6 +47,9 @@ public interface IAnnouncement
     /// <summary>Whether it had better come with another start than be one window too many.</summary>
     bool CanWait => false;
 
+    /// <summary>Whether the new day brings it to those who stay overnight, too.</summary>
+    bool ComesAtMidnight => false;
+
     /// <summary>Whether the player has come there first, while its window still waited.</summary>
     bool IsKnown => false;
 

@@ -9,9 +9,6 @@ public sealed class MomentsManager : Component, IAnnouncement
     /// <summary>Once a day, also for those who come a little earlier than the day before.</summary>
     private const int SecondsToMoment = 20 * 3600;
 
-    /// <summary>How long nothing may have been in the way. The day's gift waits longer and so comes after the memory.</summary>
-    private const float Quiet = 0.4f;
-
     private static readonly PersistentVariable<DateTime> momentTime = PersistentVariable.Of("User", "NextMomentReloadTime", default(DateTime));
 
     /// <summary>The memory of the day until its window opens, which the next start does if this one ends before.</summary>
@@ -35,6 +32,9 @@ public sealed class MomentsManager : Component, IAnnouncement
     string IAnnouncement.Window => DiaryBFDModalWithClosePopup.Moment;
 
     StartState IAnnouncement.Step => StartState.Moment;
+
+    /// <summary>One a day is enough, though the next could come earlier.</summary>
+    bool IAnnouncement.ComesAtMidnight => lastDay != NTimeManager.Today;
 
     private static InventoryItemBase? Unseen => Standard?.GetItemByName(unseen.Value);
 
@@ -108,20 +108,11 @@ public sealed class MomentsManager : Component, IAnnouncement
 
     public int GetUnlockedCount() => Standard?.GetUnlockedItems().Count ?? 0;
 
-    /// <summary>Who keeps the window open overnight gets a memory with the new day.</summary>
-    public void CheckNewDay()
-    {
-        if (lastDay == NTimeManager.Today || !CanReleseMoment())
-            return;
-        lastDay = NTimeManager.Today;
-        SetVarsForNormalMoment();
-        Announcements.WhenFree(Quiet, () => Show(StartItemMoment!));
-    }
-
     bool IAnnouncement.IsDue() => CanReleseMoment() || (!ShowingMoment && Unseen is not null);
 
     void IAnnouncement.Prepare()
     {
+        lastDay = NTimeManager.Today;
         if (Unseen is not { } left)
         {
             SetVarsForNormalMoment();

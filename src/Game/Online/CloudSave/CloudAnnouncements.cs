@@ -34,6 +34,8 @@ internal sealed class CloudQuestion : Component, IAnnouncement
 
     public StartState Step => StartState.CloudSaveCompareData;
 
+    public bool IsKnown => !IsDue();
+
     public bool IsDue() => CloudManager.Instance.IsQuestionNew;
 
     protected override void OnCreate()

@@ -24,6 +24,8 @@ public sealed class WhatsNewController : Component, IAnnouncement
     /// <summary>The newspaper boy has them meanwhile.</summary>
     bool IAnnouncement.CanWait => true;
 
+    bool IAnnouncement.ComesAtMidnight => true;
+
     bool IAnnouncement.IsKnown => !IsNewDataAvailable();
 
     public static WhatsNewData? GetAvailableData() => WhatsNewData.All.FirstOrDefault(static news => news.IsAvailable);

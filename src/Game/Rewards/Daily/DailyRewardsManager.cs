@@ -30,6 +30,8 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
 
     StartState IAnnouncement.Step => StartState.DailyReward;
 
+    bool IAnnouncement.ComesAtMidnight => true;
+
     bool IAnnouncement.IsKnown => !IsRewardAvailable();
 
     public bool IsRewardAvailable() => UserDailyClaim == 0 || wait.IsOver;

@@ -9,6 +9,9 @@ public sealed class WispStartFlowManager : Component
     /// <summary>Before the next thing is told, and how long nothing may have been in the way of the first.</summary>
     private const float Pause = 1, Quiet = 0.8f;
 
+    /// <summary>What waits for its turn. It is told once, however often the player comes back meanwhile.</summary>
+    private readonly HashSet<IAnnouncement> promised = [];
+
     private int currentStep;
     private bool waiting;
     private float quiet = Quiet;
@@ -74,6 +77,14 @@ public sealed class WispStartFlowManager : Component
         Tell("Ended");
     }
 
+    /// <summary>What the new day brings those who stay overnight.</summary>
+    public void TellOfNewDay()
+    {
+        foreach (var announcement in All.Where(static each => each.ComesAtMidnight).OrderBy(static each => each.Rank))
+            Announce(announcement);
+        TellOfMinigames();
+    }
+
     /// <summary>The player may come far enough for them at any time.</summary>
     public void TellOfMinigames() => LoopToTriggerNextAction(null, static () => One.Of<MinigamesTutorialBlock>()?.BeginIfDue());
 
@@ -96,7 +107,7 @@ public sealed class WispStartFlowManager : Component
 
     private void Announce(IAnnouncement announcement)
     {
-        if (!announcement.IsDue())
+        if (!announcement.IsDue() || !promised.Add(announcement))
             return;
         var (step, window) = (announcement.Step, announcement.Window);
         Tell(step switch
@@ -106,8 +117,9 @@ public sealed class WispStartFlowManager : Component
             _ => $"Set{step}",
         });
         announcement.Prepare();
-        LoopToTriggerNextAction(window, () =>
+        LoopToTriggerNextAction(null, () =>
         {
+            promised.Remove(announcement);
             if (announcement.IsKnown || (announcement.CanWait && Announcements.AreEnough))
                 return;
             if (step is not (StartState.Moment or StartState.DailyReward or StartState.CrossPromoCheck))
@@ -116,7 +128,7 @@ public sealed class WispStartFlowManager : Component
         });
     }
 
-    /// <param name="popupName">The window that the action shows, if it does.</param>
+    /// <param name="popupName">The window that isn't shown a second time if it is open already; null for what knows that by itself.</param>
     private void LoopToTriggerNextAction(string? popupName, Action action)
     {
         waiting = true;

@@ -29,7 +29,7 @@ public sealed class MainSceneController : Component
         GivenClothes.AddDefaultCloth();
         UICurrencyController.KeepPurse(isEarly: IsTutorialFinished && !FirstDay.WasPlayed);
         ValidatePetsId();
-        MarivelGameManager.TotalSessions = Device.Current.Preferences.GetInt("TotalSessions");
+        MarivelGameManager.TotalSessions = AdjustSessionTracking.Launch.Value;
         PopupNavigationController.OnAnyPopupOpened.Add(LoadToFromEvent);
     }
 
@@ -115,13 +115,7 @@ public sealed class MainSceneController : Component
         if (!IsTutorialFinished)
             return;
         if (Announcements.AreOver)
-        {
-            MarivelGameManager.Moments.CheckNewDay();
-            MarivelGameManager.DailyRewardsManager.CheckDayReward();
-            MarivelGameManager.StartFlowManager?.SetEventReward();
-            MarivelGameManager.StartFlowManager?.TellOfMinigames();
-            MarivelGameManager.StartFlowManager?.SetWhatsNew();
-        }
+            MarivelGameManager.StartFlowManager?.TellOfNewDay();
         if (WispActivitiesLoader.HasTimePassedForNewSeed())
             One.Of<Renewal>()?.BeginWhenFree();
         QuestRenewal.CheckQuestTimer();

@@ -19,8 +19,7 @@ public sealed class EventRewardManager : Component, IAnnouncement
     /// <summary>Unless the feast ends today.</summary>
     bool IAnnouncement.CanWait => EventRewardToShow?.DatesForRewards.TimeInRange(NTimeManager.CurrentTime.AddDays(1)) == true;
 
-    /// <summary>Behind a window that stays open for days it is announced each day, but there is only one.</summary>
-    bool IAnnouncement.IsKnown => EventRewardToShow is { HasGivenReward: true };
+    bool IAnnouncement.ComesAtMidnight => true;
 
     public bool ShouldGiveReward() => shownOn != NTimeManager.CurrentTime.Date && Due() is not null;
 
