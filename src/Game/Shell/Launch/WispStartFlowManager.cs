@@ -13,7 +13,7 @@ public sealed class WispStartFlowManager : Component
     private readonly HashSet<IAnnouncement> promised = [];
 
     private int currentStep;
-    private bool waiting;
+    private bool waiting, tellsOfMinigames;
     private float quiet = Quiet;
 
     /// <summary>Unless given, all that is in the scene has its turn, and then the end.</summary>
@@ -86,7 +86,18 @@ public sealed class WispStartFlowManager : Component
     }
 
     /// <summary>The player may come far enough for them at any time.</summary>
-    public void TellOfMinigames() => LoopToTriggerNextAction(null, static () => One.Of<MinigamesTutorialBlock>()?.BeginIfDue());
+    public void TellOfMinigames()
+    {
+        // Behind a window that stays open for days it would wait once for each hour.
+        if (tellsOfMinigames)
+            return;
+        tellsOfMinigames = true;
+        LoopToTriggerNextAction(null, () =>
+        {
+            tellsOfMinigames = false;
+            One.Of<MinigamesTutorialBlock>()?.BeginIfDue();
+        });
+    }
 
     /// <summary>For steps that only show a window.</summary>
     public void SetBasicPopupLaunch(string popupName)
