@@ -16,7 +16,7 @@ public static class TalkScreens
     private const float PortraitWidth = 760, PortraitHeight = 752, Beside = 40, PlateHeight = 288, AboveSpeech = Beside + PlateHeight + 48;
 
     /// <summary>How much larger than elsewhere those are seen who speak at home, and how much of them their box covers.</summary>
-    private const float Near = 1.27f, BehindPlate = 84;
+    private const float Near = 1.2f, BehindPlate = 68;
 
     private const float OpenSeconds = 0.25f, CloseSeconds = 0.18f;
 
