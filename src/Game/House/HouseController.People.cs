@@ -62,14 +62,6 @@ public sealed partial class HouseController
         After(1, static () => WispActivitiesLoader.HaveActivitiesReloaded = false);
     }
 
-    /// <summary>Selects the newest room in which nothing hides the main character, if they are hidden where they are.</summary>
-    public void LookForMainCharacter()
-    {
-        if (!InEditMode && IsHidden(SelectedRoom.Activities.MainCharacter)
-            && Rooms.Take(FloorRoomsUnlocked).LastOrDefault(room => !IsHidden(room.Activities.MainCharacter)) is { } room)
-            SelectRoom(room);
-    }
-
     /// <summary>Lets testers see all litter at once.</summary>
     public void LoadStreetTrash()
     {
@@ -90,6 +82,14 @@ public sealed partial class HouseController
         WispActivitiesLoader.Instance?.UnloadAllActivities();
         foreach (var room in Rooms)
             room.Activities.Clear();
+    }
+
+    /// <summary>Selects the newest room in which nothing hides the main character, if they are hidden where they are.</summary>
+    private void LookForMainCharacter()
+    {
+        if (!InEditMode && IsHidden(SelectedRoom.Activities.MainCharacter)
+            && Rooms.Take(FloorRoomsUnlocked).LastOrDefault(room => !IsHidden(room.Activities.MainCharacter)) is { } room)
+            SelectRoom(room);
     }
 
     /// <summary>Whether furniture of any room stands before somebody's face.</summary>

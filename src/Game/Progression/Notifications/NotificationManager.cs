@@ -10,9 +10,10 @@ public static class NotificationManager
     public const string Box = "box_notify";
 
     private const string DefaultText = "ti tiri tiri ti ri... umh!";
-    private static readonly PerRun<Plan> plan = new(Open);
+    private static readonly PerRun<List<Notification>> schedule = new(Open);
+    private static readonly PerRun<bool> isChanged = new(static () => false);
 
-    public static IReadOnlyList<Notification> Schedule => plan.Value.Notes;
+    public static IReadOnlyList<Notification> Schedule => schedule.Value;
 
     private static string ScheduleFile => Path.Combine(Device.Current.DataFolder, "notifications.json");
 
@@ -31,34 +32,34 @@ public static class NotificationManager
     {
         if (!IsAllowed || Device.Current.Clock.Now > returnTime)
             return;
-        plan.Value.Change(notes => notes.Add(new Notification(idNotification, title, message == "" ? DefaultText : message, returnTime, idNotification == Daily)));
+        schedule.Value.Add(new Notification(idNotification, title, message == "" ? DefaultText : message, returnTime, idNotification == Daily));
+        isChanged.Value = true;
         Log.Info("Notification Registered");
     }
 
     public static void CancelNotifications()
     {
-        plan.Value.Change(static notes => notes.Clear());
+        schedule.Value.Clear();
+        isChanged.Value = true;
         Log.Info("Cancel Notifications");
     }
 
-    private static Plan Open()
+    private static List<Notification> Open()
     {
         Run.Current.Resting.Add(ShowDue);
         Run.Current.Settling.Add(Write);
-        return new Plan(File.Exists(ScheduleFile) ? Json.Read<List<Notification>>(File.ReadAllText(ScheduleFile)) ?? [] : []);
+        return File.Exists(ScheduleFile) ? Json.Read<List<Notification>>(File.ReadAllText(ScheduleFile)) ?? [] : [];
     }
 
     private static void ShowDue()
     {
         var now = Device.Current.Clock.Now;
-        foreach (var due in plan.Value.Notes.FindAll(each => each.Due <= now))
+        foreach (var due in schedule.Value.FindAll(each => each.Due <= now))
         {
-            plan.Value.Change(notes =>
-            {
-                notes.Remove(due);
-                if (due.RepeatsDaily)
-                    notes.Add(due with { Due = due.Due.AddDays(Math.Floor((now - due.Due).TotalDays) + 1) });
-            });
+            schedule.Value.Remove(due);
+            if (due.RepeatsDaily)
+                schedule.Value.Add(due with { Due = due.Due.AddDays(Math.Floor((now - due.Due).TotalDays) + 1) });
+            isChanged.Value = true;
             if (IsAllowed)
                 Device.Current.Desktop.Notify(due.Title, due.Text);
         }
@@ -67,28 +68,10 @@ public static class NotificationManager
     /// <summary>Once, however much was changed.</summary>
     private static void Write()
     {
-        if (plan.Value.TakeChange())
-            SafeFile.Write(ScheduleFile, Json.Write(plan.Value.Notes));
-    }
-
-    private sealed class Plan(List<Notification> notes)
-    {
-        private bool isChanged;
-
-        public List<Notification> Notes => notes;
-
-        public void Change(Action<List<Notification>> change)
-        {
-            change(notes);
-            isChanged = true;
-        }
-
-        public bool TakeChange()
-        {
-            var wasChanged = isChanged;
-            isChanged = false;
-            return wasChanged;
-        }
+        if (!isChanged.Value)
+            return;
+        isChanged.Value = false;
+        SafeFile.Write(ScheduleFile, Json.Write(schedule.Value));
     }
 }
 

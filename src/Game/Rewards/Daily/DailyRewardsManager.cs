@@ -66,7 +66,7 @@ public sealed class DailyRewardsManager : Component, IAnnouncement
     /// <param name="offeredOn">Its day. If another has begun meanwhile, that one's gift comes next.</param>
     internal void Claim(Vector2 from, DateTime offeredOn)
     {
-        // Who looked away meanwhile has it promised twice.
+        // Whoever comes for it by themselves had it promised, too.
         waiting?.Stop();
         var reward = Rewards[UserDailyClaim % Rewards.Count];
         wait.Begin(offeredOn);

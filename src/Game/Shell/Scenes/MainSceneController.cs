@@ -40,14 +40,15 @@ public sealed class MainSceneController : Component
         Log.Info($"<color=cyan>LVL CAP = {MarivelGameManager.PlayerLevelCap}</color>");
         ChooseMusic();
         TutorialManager.Blocks[TutorialKeys.TutorialEnded].OnFinish.Add(OpenUp);
-        MarivelGameManager.House?.LoadFloorRooms(false);
         if (IsTutorialFinished)
         {
-            MarivelGameManager.House?.LoadHouseActivities(-1);
-            MarivelGameManager.House?.LookForMainCharacter();
-            MarivelGameManager.House?.FocusOnCurrentRoom();
+            MarivelGameManager.House?.ShowAnew();
             QuestRenewal.CheckQuestTimer();
             Start(BeginStartFlow());
+        }
+        else
+        {
+            MarivelGameManager.House?.LoadFloorRooms(false);
         }
         GivenClothes.AddDatedCloth();
         startSetupFinished = true;
