@@ -28,19 +28,47 @@ public sealed partial class SourceTests
         """)]
     private static partial Regex Quoted { get; }
 
+    [GeneratedRegex(@"^(?:\w+ )*(?:class|struct|record|interface) \w")]
+    private static partial Regex Type { get; }
+
+    /// <summary>What belongs to a type itself, rather than to one within it.</summary>
+    [GeneratedRegex(
+        @"^    (?:public|protected|internal|private) (?!.*\b(?:class|struct|record|interface|enum|delegate) )"
+        + @"(?:(?<field>(?:static )?(?:const|readonly) |(?:\([^)]*\)|[^=;{(])*\w(?:;| =(?: |$)))|(?<constructor>\w+\())?")]
+    private static partial Regex Member { get; }
+
     /// <summary>Recipes are lists of numbers, and quoted texts can't be shorter than they are.</summary>
     [Fact]
     public void Nobody_rolls_sideways_to_read_the_code()
     {
         var wide =
-            from folder in (string[])["src", "tests", "tools"]
-            from file in Directory.EnumerateFiles(Path.Combine(Play.Sources, folder), "*.cs", SearchOption.AllDirectories)
-            let name = Path.GetRelativePath(Play.Sources, file)
-            where !recipes.Any(name.StartsWith) && !name.Split(Path.DirectorySeparatorChar).Any(static part => part is "obj" or "bin" or "Migrations")
-            from line in File.ReadLines(file).Index()
+            from file in Written()
+            from line in File.ReadLines(Path.Combine(Play.Sources, file)).Index()
             where line.Item.Length > Widest && Quoted.Replace(line.Item, "").Length > Widest
-            select $"{name}:{line.Index + 1}";
+            select $"{file}:{line.Index + 1}";
         Assert.Empty(wide);
+    }
+
+    [Fact]
+    public void Fields_come_first_then_constructors_then_all_others()
+    {
+        var late = new List<string>();
+        foreach (var file in Written())
+        {
+            var reached = 0;
+            foreach (var (index, line) in File.ReadLines(Path.Combine(Play.Sources, file)).Index())
+            {
+                if (Type.IsMatch(line))
+                    reached = 0;
+                if (Member.Match(line) is not { Success: true } member)
+                    continue;
+                var rank = member.Groups["field"].Success ? 0 : member.Groups["constructor"].Success ? 1 : 2;
+                if (rank < reached)
+                    late.Add($"{file}:{index + 1}");
+                reached = Math.Max(reached, rank);
+            }
+        }
+        Assert.Empty(late);
     }
 
     /// <summary>Each folder is a namespace, so its files name those that they use, at the top or before a type.</summary>
@@ -60,4 +88,12 @@ public sealed partial class SourceTests
             select $"{Path.GetRelativePath(game, file)} uses {above}.";
         Assert.Empty(wrong);
     }
+
+    /// <summary>All code that somebody writes and reads, but for recipes.</summary>
+    private static IEnumerable<string> Written() =>
+        from folder in (string[])["src", "tests", "tools"]
+        from file in Directory.EnumerateFiles(Path.Combine(Play.Sources, folder), "*.cs", SearchOption.AllDirectories)
+        let name = Path.GetRelativePath(Play.Sources, file)
+        where !recipes.Any(name.StartsWith) && !name.Split(Path.DirectorySeparatorChar).Any(static part => part is "obj" or "bin" or "Migrations")
+        select name;
 }

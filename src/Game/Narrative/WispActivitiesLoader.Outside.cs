@@ -8,10 +8,10 @@ public sealed partial class WispActivitiesLoader
 {
     private const int OnTheGround = -10000;
 
+    private readonly List<NActivityController> loadedActivities = [];
+
     /// <summary>So many kinds of litter at a time leave the street a nice one. On the first day it is spotless.</summary>
     private static int MostLitter => MarivelGameManager.DaysSinceGameStart > 0 ? 2 : 0;
-
-    private readonly List<NActivityController> loadedActivities = [];
 
     public static WispActivitiesLoader? Instance => One.Of<WispActivitiesLoader>();
 

@@ -38,8 +38,6 @@ public sealed class Harmony
         ["9sus"] = [0, 5, 7, 10, 2],
     };
 
-    public IReadOnlyList<Chord> Chords { get; }
-
     public Harmony(string text, int beatsPerBar)
     {
         var chords = new List<Chord>();
@@ -59,6 +57,8 @@ public sealed class Harmony
         }
         Chords = chords;
     }
+
+    public IReadOnlyList<Chord> Chords { get; }
 
     public double Length => Chords[^1].End;
 

@@ -3,13 +3,13 @@ namespace Marivel.Game.Items;
 /// <summary>The furniture as rows of numbers, by the number of the piece. They follow from the catalogue.</summary>
 public sealed class FurnitureData
 {
-    public ZellSerializableDictionary<int, FurnitureDataDefinition> Data { get; } = [];
-
     public FurnitureData()
     {
         foreach (var item in WispItemsDatabase.GetAllItems())
             Data.TryAdd(item.ID, new FurnitureDataDefinition(item));
     }
+
+    public ZellSerializableDictionary<int, FurnitureDataDefinition> Data { get; } = [];
 
     public FurnitureDataDefinition this[int id] => Data[id];
 }

@@ -15,9 +15,6 @@ internal sealed class ArcadeMapPointer : Component
 
     private const float ArrowSize = 76, Seconds = 1.2f, ArrowAt = 100, Nudge = 12;
 
-    /// <summary>Takes the place of the machine's balloon: further up hang notices.</summary>
-    private static Vector2 Head => ArcadeMachine.Place + ArcadeMachine.Head;
-
     private readonly Panel arrow = new()
     {
         Skin = Plates.Plain(Palette.Coral, ArrowSize / 2),
@@ -45,6 +42,9 @@ internal sealed class ArcadeMapPointer : Component
     }
 
     public static bool IsNeeded => MinigamesManager.HasMachine && !TutorialManager.Finished(TutorialKeys.ExtendedTutorial_Minigames) && !Zell.PopUp.IsInTheWay;
+
+    /// <summary>Takes the place of the machine's balloon: further up hang notices.</summary>
+    private static Vector2 Head => ArcadeMachine.Place + ArcadeMachine.Head;
 
     public static SceneObject Make() => new ArcadeMapPointer().Owner;
 

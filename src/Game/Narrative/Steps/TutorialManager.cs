@@ -5,17 +5,17 @@ public static class TutorialManager
 {
     public const string AssetPath = "Others/TutorialManager";
 
+    private static readonly PersistentVariable<bool> tutorialEnd = new("91e28a3b-9a88-47c6-8d8c-975327751534", "Tutorial", "TutorialEnd");
+    private static readonly PerRun<Memory> memory = new(() => new Memory());
+    private static readonly PerRun<Dictionary<TutorialKeys, TutorialBlock>> steps = new(Load);
+    private static readonly PerSave<IReadOnlyDictionary<TutorialKeys, TutorialBlock>> blocks = new(Open);
+
     /// <summary>The steps of the first launch in their order.</summary>
     public static IReadOnlyList<TutorialKeys> FirstLaunch { get; } =
     [
         TutorialKeys.CharacterSelection, TutorialKeys.BoxOpening, TutorialKeys.ItemsPlacement, TutorialKeys.BedOrder, TutorialKeys.BedPlacement,
         TutorialKeys.FirstPartnerLootBox, TutorialKeys.UnlockPetMoment, TutorialKeys.BuyCloths, TutorialKeys.TutorialEnded,
     ];
-
-    private static readonly PersistentVariable<bool> tutorialEnd = new("91e28a3b-9a88-47c6-8d8c-975327751534", "Tutorial", "TutorialEnd");
-    private static readonly PerRun<Memory> memory = new(() => new Memory());
-    private static readonly PerRun<Dictionary<TutorialKeys, TutorialBlock>> steps = new(Load);
-    private static readonly PerSave<IReadOnlyDictionary<TutorialKeys, TutorialBlock>> blocks = new(Open);
 
     /// <summary>The steps, with all who listen to them, stay the same when another save takes over.</summary>
     public static IReadOnlyDictionary<TutorialKeys, TutorialBlock> Blocks => blocks.Value;

@@ -20,9 +20,6 @@ public sealed class TopLayoutController : HudBar, IInTheWay
 
     private static readonly PerRun<Signal> menuOpened = new(static () => new Signal());
 
-    /// <summary>Raised when the fold-out menu opens.</summary>
-    public static Signal OnMenuOpened => menuOpened.Value;
-
     private readonly List<MenuEntry> entries = [.. Found.Each<MenuEntry>().Where(static entry => entry.InBar is not null)];
 
     private readonly Row atStart, atEnd;
@@ -57,6 +54,9 @@ public sealed class TopLayoutController : HudBar, IInTheWay
             new LevelUpRewardsManager { ButtonObject = levelRewards, RemainingRewardsTxt = presents.Label },
             new UICurrencyController { MainCurrencyText = coins.Counter, TicketCurrencyText = gems.Counter, Purse = CurrencyButton });
     }
+
+    /// <summary>Raised when the fold-out menu opens.</summary>
+    public static Signal OnMenuOpened => menuOpened.Value;
 
     /// <summary>Opens the menu.</summary>
     public Control SettingsButton { get; }
