@@ -3,6 +3,7 @@ using System.Text.Json;
 namespace Marivel.Game.Debug;
 
 /// <summary>Lists all cheats as JSON in the log, for those who write cheats, and tries one.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class TestCheatComponent : Component
 {
     private static readonly JsonSerializerOptions indented = new(Json.Options) { WriteIndented = true };

@@ -71,6 +71,7 @@ public sealed class CameraZoom : Component
 }
 
 /// <summary>Zooms and frames with one slider.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class ZoomControl : Component
 {
     public required CameraSettingsData View { get; init; }
@@ -83,4 +84,5 @@ public sealed class ZoomControl : Component
 }
 
 /// <summary>From where a popup wants the house to be seen.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed record CameraSettingsData(float MinZoom, float MaxZoom, Vector2 NoZoomPos, Vector2 FullZoomPos, Vector2 OriginalCamPosition, Vector2 EditModePosition);

@@ -1,6 +1,7 @@
 namespace Marivel.Game.House;
 
 /// <summary>A strip of pages that is dragged sideways and comes to rest on one of them.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class UIDragger : Component, IDragHandler
 {
     private const float SettlesASecond = 4;

@@ -1,6 +1,7 @@
 namespace Marivel.Game.House;
 
 /// <summary>A piece of furniture in a list that scrolls. Dragged towards the room it goes there, otherwise it rolls the list.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class PlaceableButton(ScrollList scroll) : ItemButton
 {
     /// <summary>A click on a list that rolls faster only stops it.</summary>

@@ -4,6 +4,7 @@ using Marivel.Look.Kit;
 namespace Marivel.Game.House;
 
 /// <summary>Shows the selected room with another wallpaper or floor, whether or not the player owns it.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class RoomMaterialButton : Button
 {
     private readonly MaterialItemData material;

@@ -1,6 +1,7 @@
 namespace Marivel.Game.House;
 
 /// <summary>The room that the player was in last.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public static class MarivelDataController
 {
     private static readonly PersistentVariable<string> stored = PersistentVariable.Of("User", "CurrentRoomData", "");
@@ -14,4 +15,5 @@ public static class MarivelDataController
     public static void OnTutorialEnded() => Data = new CurrentRoomSaveData();
 }
 
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed record CurrentRoomSaveData(int CurrentRoomId = 0);

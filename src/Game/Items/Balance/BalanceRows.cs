@@ -18,6 +18,7 @@ public sealed record LevelInfoDefinition(
 /// <param name="QuestType">The name of its kind.</param>
 /// <param name="RewardType">The name of a <see cref="QuestReward"/>.</param>
 /// <param name="Hint">The name of the button that the hand points at.</param>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed record QuestInfoDefinition(string QuestType, int Goal, int Experience, int RewardAmount, string RewardType, float Modifier, string Hint);
 
 /// <summary>What an action is worth.</summary>

@@ -1,6 +1,7 @@
 namespace Marivel.Game.Items;
 
 /// <summary>One place on a page of things.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public abstract class ItemLogCore : Component
 {
     /// <summary>Shows the thing at a position of the window's list.</summary>
@@ -13,6 +14,7 @@ public abstract class ItemLogCore : Component
 }
 
 /// <summary>Shows a long list of things, page by page.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public abstract class ItemLogWindowCore : Component
 {
     /// <summary>The page that is in the middle now.</summary>

@@ -1,6 +1,7 @@
 namespace Marivel.Game.Items;
 
 /// <summary>Turns its pages with arrows and marks the page shown on a row of circles.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public abstract class ItemLogGridWindow<TPage, TSlot, TWindow> : ItemLogWindowCore
     where TPage : ItemLogPageCore<TWindow, TSlot>
     where TSlot : ItemLogCore

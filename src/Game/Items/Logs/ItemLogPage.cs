@@ -1,6 +1,7 @@
 namespace Marivel.Game.Items;
 
 /// <summary>A page that shows one part of the list after the other. After the last comes the first.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public abstract class ItemLogPageBase : Component
 {
     /// <summary>Raised with the page that has come into the middle.</summary>
@@ -21,6 +22,7 @@ public abstract class ItemLogPageBase : Component
 }
 
 /// <summary>One of two pages that leap over each other while they are dragged, so that any number can be shown with them.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public abstract class ItemLogPageCore<TWindow, TSlot> : ItemLogPageBase
     where TWindow : ItemLogWindowCore
     where TSlot : ItemLogCore

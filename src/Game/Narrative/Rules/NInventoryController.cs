@@ -3,6 +3,7 @@ using Marivel.Game.Items;
 namespace Marivel.Game.Narrative;
 
 /// <summary>An item of the older store, which keeps its amounts in preferences.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed record NInventoryItem(
     int ItemId, eInventoryType InventoryType, bool Consumable = true, bool Sellable = true, float TopLimit = 1, bool ReStockable = true, int BaseCost = 1)
 {
@@ -10,6 +11,7 @@ public sealed record NInventoryItem(
 }
 
 /// <summary>Tells what is owned of the older store's items of one kind. An item's number is also its position.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class NInventoryController(eInventoryType type)
 {
     private readonly IReadOnlyList<NInventoryItem> items = Assets.LoadAll<NInventoryItem>($"ScriptableObjects/Inventory/{type}");

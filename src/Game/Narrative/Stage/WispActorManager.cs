@@ -3,6 +3,7 @@ using Marivel.Game.People;
 namespace Marivel.Game.Narrative;
 
 /// <summary>Brings the couple to a stage of their own, in what they wear today.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class WispActorManager : Component
 {
     public int MainCharacterActivityId { get; init; }

@@ -3,6 +3,7 @@ using Marivel.Game.Items;
 namespace Marivel.Game.People;
 
 /// <summary>Clothes as rows of numbers, by their number. They follow from the wardrobe.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class ClothingData
 {
     private ClothingData(ClothSelectionType type)
@@ -33,6 +34,7 @@ public sealed class ClothingData
 }
 
 /// <summary>What a piece of clothing is worth.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class ClothingDataDefinition
 {
     private readonly ClothRow row;

@@ -1,6 +1,7 @@
 namespace Marivel.Game.Shell;
 
 /// <summary>Asks everybody about privacy and age and then goes to the next scene by name.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class SceneLoader : Component
 {
     private const string NextScene = "NextScene";

@@ -3,6 +3,7 @@ using Marivel.Look.Kit;
 namespace Marivel.Game.Shell;
 
 /// <summary>A splash without questions: waits for the logo's animation and then loads the next scene.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class SplashSceneLoader : Component
 {
     private const string AgeDesignationPref = "USER_AGE";

@@ -3,6 +3,7 @@ using Marivel.Game.Narrative;
 namespace Marivel.Game.Progression;
 
 /// <summary>A step that only shows something, until its button is clicked if it has one.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
 public sealed class BasicTutorialBlock(TutorialKeys key) : TutorialBlockBase(key)
 {
     public Button? OkButton { get; init; }
