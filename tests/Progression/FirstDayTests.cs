@@ -327,7 +327,7 @@ public sealed class FirstDayTests
         return Play.From(before.Save(), $"{game.Clock.Now:yyyy-MM-dd HH:mm:ss}", MarivelProgram.Start);
     }
 
-    /// <summary>What the player has at home, in the stock, the purse and the wardrobe.</summary>
+    /// <summary>What the player has at home, in the stock, the purse and the wardrobe, and how far they have come.</summary>
     private static string Belongings()
     {
         var room = MarivelGameManager.RoomSavedData!.Layouts[0];
@@ -335,7 +335,7 @@ public sealed class FirstDayTests
         [
             .. room.Placeables.Select(static piece => $"{piece.Item()!.DataName} {piece.GridPosition} {piece.View}").Order(),
             .. UserInventoryController.GetInventoryItemsIds().Order().Select(UserInventoryController.GetItem).Select(static item => $"{item!.GUID} {item.Total} {item.Left}"),
-            $"{UICurrencyController.RaraCoins} coins, {UICurrencyController.Dollars} Zirivova, {SaveManager.GetPersistentVariable("CharacterCloth", "CharacterCloth_25_Shirt_003", 0)} new shirt, {PhotoMemory.All.Count()} photos",
+            $"{UICurrencyController.RaraCoins} coins, {UICurrencyController.Dollars} Zirivova, {SaveManager.GetPersistentVariable("CharacterCloth", "CharacterCloth_25_Shirt_003", 0)} new shirt, {PhotoMemory.All.Count()} photos, {LevelProgression.PlayerExperience} experience",
         ]);
     }
 

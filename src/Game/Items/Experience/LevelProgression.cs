@@ -82,6 +82,9 @@ public static class LevelProgression
         AddExperience(piece.Row.Experience);
     }
 
+    /// <summary>For what begins anew, and will bring it again.</summary>
+    internal static void TakeBack(int amount) => PlayerExperience = Math.Max(PlayerExperience - amount, 0);
+
     /// <summary>Puts the player right before the level, so that it is reached in the ordinary way; on the first day, at once.</summary>
     public static void Reach(int level)
     {

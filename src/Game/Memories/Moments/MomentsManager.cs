@@ -29,6 +29,9 @@ public sealed class MomentsManager : Component, IAnnouncement
     /// <summary>The memory that was chosen last.</summary>
     public MomentMemory? StartItemMoment { get; private set; }
 
+    /// <summary>What a new memory brings.</summary>
+    internal static int Experience => MarivelGameManager.BalanceManager.XPData["NewMemory"].Experience;
+
     string IAnnouncement.Window => DiaryBFDModalWithClosePopup.Moment;
 
     StartState IAnnouncement.Step => StartState.Moment;
@@ -163,7 +166,7 @@ public sealed class MomentsManager : Component, IAnnouncement
     {
         if (memory == StartItemMoment)
             unseen.Value = "";
-        LevelProgression.AddExperience(MarivelGameManager.BalanceManager.XPData["NewMemory"].Experience);
+        LevelProgression.AddExperience(Experience);
     }
 
     private static void End() => ShowingMoment = false;

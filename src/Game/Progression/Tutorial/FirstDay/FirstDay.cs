@@ -28,15 +28,18 @@ public static class FirstDay
 
     internal static IReadOnlyList<MovingBox> Boxes => plan.Value.Boxes;
 
-    /// <summary>Puts the first room, the stock and the purse into the state in which a step begins, whatever was there before.</summary>
+    /// <summary>Puts the first room, the stock, the purse and the experience into the state in which a step begins, whatever was there before.</summary>
     public static void Prepare(TutorialKeys step)
     {
         if (PetStoreHelper.GetPets().Count == 0)
             ReadyMadeFamily.AddCat();
         if (step == TutorialKeys.BoxOpening)
             Forget(RoomOf(TutorialKeys.ItemsPlacement).Placeables.Select(static piece => piece.Item()!).Where(static piece => piece.Type == PlaceableType.Floor));
-        if (step == TutorialKeys.UnlockPetMoment && FirstPet.PictureOf(PetStoreHelper.GetPets()[0]) is { } picture)
+        if (step == TutorialKeys.UnlockPetMoment && FirstPet.PictureOf(PetStoreHelper.GetPets()[0]) is { } picture && picture.IsUnlocked())
+        {
             new MomentMemory(picture).Forget();
+            LevelProgression.TakeBack(MomentsManager.Experience);
+        }
         if (!plan.Value.Rooms.ContainsKey(step))
             return;
         Furnish(RoomOf(step));
@@ -110,8 +113,11 @@ public static class FirstDay
 
     private static void Forget(IEnumerable<WispItemData> pieces)
     {
-        foreach (var piece in pieces)
+        foreach (var piece in pieces.Where(static piece => piece.GetUserInventoryTotal() > 0))
+        {
             UserInventoryController.EraseItem(piece.Guid);
+            LevelProgression.TakeBack(piece.Row.Experience);
+        }
     }
 
     /// <summary>The first bed is the one that the player has chosen.</summary>
