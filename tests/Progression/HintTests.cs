@@ -126,8 +126,12 @@ public sealed class HintTests
         game.WaitFor(static () => One.Of<MarivelTutorialController>()!.IsSeen, 10);
         game.Pass(1);
         game.Picture("hint-reload");
+        // This one is free, and the next isn't: a double click asks for no money.
+        var place = game.Ask(static () => ((Control)Scenes.FindByName("Reload")!).OnScreen);
         game.Click("Reload");
+        game.Click(place.MidX, place.MidY);
         game.WaitFor(static () => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_RefreshShop), 5);
+        Assert.Null(game.Ask(static () => Scenes.Find<ReloadPanel>()));
 
         // What is about one tab doesn't follow to another.
         game.Do(static () => One.Of<HintTeacher>()!.Explain(TutorialKeys.ExtendedTutorial_RefreshShop));
