@@ -27,7 +27,7 @@ internal sealed class BreakCard : Component, IInTheWay
         sparkle = new Sprite(Pictures.Icon("sparkle", Palette.Ivory)) { Active = scene.Thing is null };
         var title = new Label(style: Letters.Title(56, Palette.Teal.Rich(0.7f)))
         {
-            Place = Place.Bottom(236),
+            Place = Place.Middle(0, 270),
             Source = () => L("Break_Title", Markup.Literal(name)),
             TextAlign = Align.Middle,
         };
@@ -48,8 +48,8 @@ internal sealed class BreakCard : Component, IInTheWay
                         new Image(HousePlates.Twinkles) { Place = Place.Fill, Fit = Fit.Cover, BlocksTouches = false },
                         Rug(),
                         title,
-                        new Label(style: Letters.Heading(36)) { Place = Place.Bottom(180), Key = "Break_Text", TextAlign = Align.Middle },
-                        new PushButton("Break_Leave", Style.Plain) { Name = "Leave", Place = Place.Bottom(64), Height = 88, MinWidth = 288, OnClick = Leave },
+                        new Label(style: Letters.Heading(36)) { Place = Place.Middle(0, 338), Key = "Break_Text", TextAlign = Align.Middle },
+                        new PushButton("Break_Leave", Style.Plain) { Name = "Leave", Place = Place.Middle(0, 432), Height = 88, MinWidth = 288, OnClick = Leave },
                     },
                 },
             },
@@ -91,7 +91,7 @@ internal sealed class BreakCard : Component, IInTheWay
             stage.Ground.Insert(0, new Sprite(Pictures.Find(thing + "-0")) { Position = new Vector2(scene.ThingAt, -0.2f), Scale = new Vector2(0.6f) });
         var rug = new Image(HousePlates.PlayRug) { Place = Place.Middle(), Width = RingSize - 90, Height = RingSize - 90 };
         var shadow = new Panel { Skin = HousePlates.RoundShadow, Place = Place.Fill, BlocksTouches = false };
-        return new Stack { Place = Place.Top(64), Width = RingSize, Height = RingSize, BlocksTouches = false, Children = { shadow, rug, stage, ring } };
+        return new Stack { Place = Place.Middle(0, -136), Width = RingSize, Height = RingSize, BlocksTouches = false, Children = { shadow, rug, stage, ring } };
     }
 
     private void Leave() => End(false);
