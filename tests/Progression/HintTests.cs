@@ -1,4 +1,5 @@
 using Marivel.Game.Dialogue;
+using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Memories;
 using Marivel.Game.Narrative;
@@ -141,20 +142,35 @@ public sealed class HintTests
         Assert.Empty(game.Ask(static () => Scenes.FindAll<ZellSayDialog>()));
     }
 
-    [Fact]
-    public void A_pet_of_another_kind_is_photographed_in_its_basket()
+    [Theory]
+    [InlineData("left in the stock")]
+    [InlineData("put up at once")]
+    [InlineData("killed before the shutter")]
+    public void A_pet_of_another_kind_is_photographed_in_its_basket(string basketWas)
     {
-        using var game = Begin(2);
-        game.Do(static () => PetStoreHelper.SetPets([New(PetType.Cat, "Cat001"), New(PetType.Dog, "Dog001")]));
-        game.WaitFor(static () => TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyPedBed), 10);
-        game.WaitFor(static () => !TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyPedBed), 15);
-        var basket = game.Ask(static () => FirstPet.BedOf(PetStoreHelper.GetPets()[1]));
-        game.Do(() => basket.GetInventoryItem().AddPersistent(1));
-        game.WaitFor(static () => MomentsManager.ShowingMoment, 20);
+        using var first = Begin(2);
+        first.Do(static () => PetStoreHelper.SetPets([New(PetType.Cat, "Cat001"), New(PetType.Dog, "Dog001")]));
+        first.WaitFor(static () => TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyPedBed), 10);
+        first.WaitFor(static () => !TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyPedBed), 15);
+        var basket = first.Ask(static () => FirstPet.BedOf(PetStoreHelper.GetPets()[1]));
+        first.Do(() => basket.GetInventoryItem().AddPersistent(1));
+        if (basketWas == "put up at once")
+        {
+            first.Do(() => EditModePopup.OpenWith(basket));
+            first.WaitUntilQuiet();
+            first.Do(static () => Scenes.Find<EditModePopup>()!.Accept());
+        }
+        if (basketWas == "killed before the shutter")
+            first.WaitFor(() => UserInventoryController.GetItem(basket.Guid) is { Left: 0 }, 20);
+        using var later = basketWas == "killed before the shutter" ? Play.From(first.Written(), "2024-03-05 10:00") : null;
+        var game = later ?? first;
+        game.WaitFor(static () => MomentsManager.ShowingMoment, 30);
         game.WaitUntilQuiet();
         game.Strike(Key.Escape);
         game.WaitFor(static () => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_BuyPedBed), 20);
-        Assert.Equal((1, 0), game.Ask(() => UserInventoryController.GetItem(basket.Guid) is { } own ? (own.Total, own.Left) : default));
+        Assert.Equal((1, 0, true), game.Ask(() => UserInventoryController.GetItem(basket.Guid) is { } own
+            ? (own.Total, own.Left, FirstPet.PictureOf(PetStoreHelper.GetPets()[1])!.IsUnlocked())
+            : default));
 
         static PetStoredData New(PetType type, string look) => new() { PetId = look, PetName = look, PetConfigName = look, PetType = type };
     }

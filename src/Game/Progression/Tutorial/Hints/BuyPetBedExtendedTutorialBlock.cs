@@ -13,11 +13,12 @@ public sealed class BuyPetBedExtendedTutorialBlock() : HintStep(TutorialKeys.Ext
 
     private bool isShowing;
 
-    public override bool IsKnown => Basket is { Total: > 0, Left: 0 };
+    /// <summary>The photo is what all this is for, whoever put the basket up.</summary>
+    public override bool IsKnown => Newcomer is { } pet && FirstPet.PictureOf(pet)?.IsUnlocked() != false;
 
     public override bool IsTime => Newcomer is { } pet && (IsAwaited ? MomentTutorialBlock.HasPlaceForBed(pet) : !wasHinted.Value);
 
-    public override bool IsAwaited => Basket is { Left: > 0 };
+    public override bool IsAwaited => Basket is { Total: > 0 } && !IsKnown;
 
     public override bool KeepsOn => isShowing;
 
@@ -30,10 +31,10 @@ public sealed class BuyPetBedExtendedTutorialBlock() : HintStep(TutorialKeys.Ext
 
     public override void Leave()
     {
-        if (Basket is null)
-            OnHintEnded();
-        else
+        if (IsKnown)
             End();
+        else
+            OnHintEnded();
     }
 
     public void TriggerPetMoment()
@@ -49,7 +50,7 @@ public sealed class BuyPetBedExtendedTutorialBlock() : HintStep(TutorialKeys.Ext
     protected override void OnTrigger()
     {
         wasHinted.Value = true;
-        if (Basket is not { Left: > 0 })
+        if (!IsAwaited)
         {
             Say("Hint");
             return;

@@ -33,8 +33,10 @@ public sealed class MomentTutorialBlock() : FirstDayStep(TutorialKeys.UnlockPetM
         Start(Look());
     }
 
-    internal static bool HasPlaceForBed(PetStoredData pet) =>
-        FirstPet.BedOf(pet) is PlaceableItemData bed && (House.SelectedRoom.Pieces.Any(piece => piece.ItemData == bed) || House.SelectedRoom.Grid.FindPlace(bed) is not null);
+    /// <summary>Whether the pet's own bed stands in the room that the player looks at, or can come there from the stock.</summary>
+    internal static bool HasPlaceForBed(PetStoredData pet) => FirstPet.BedOf(pet) is PlaceableItemData bed
+        && (House.SelectedRoom.Pieces.Any(piece => piece.ItemData == bed)
+            || (UserInventoryController.GetItem(bed.Guid) is { Left: > 0 } && House.SelectedRoom.Grid.FindPlace(bed) is not null));
 
     /// <summary>The pet sleeps in its own basket, which comes from the stock if it isn't in the room yet.</summary>
     internal static void PutToBed(PetStoredData pet)
