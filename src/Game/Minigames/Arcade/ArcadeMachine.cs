@@ -1,4 +1,5 @@
 using Marivel.Game.House;
+using Marivel.Game.Narrative;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Minigames;
@@ -25,12 +26,15 @@ internal static class ArcadeMachine
     /// <summary>Its top, from its foot.</summary>
     public static Vector2 Head { get; } = new(-0.35f, 2.1f);
 
+    /// <summary>Whether a new player is shown the way there.</summary>
+    public static bool IsPointedAt => MinigamesManager.HasMachine && !TutorialManager.Finished(TutorialKeys.ExtendedTutorial_Minigames) && !Zell.PopUp.IsInTheWay;
+
     public static SceneObject Make()
     {
         var (machine, balloon) = (new Furnishing("honey-arcade") { Order = Order }, Balloon());
         return new SceneObject("Arcade") { Position = Place, Children = { machine, Screen(), balloon } }.With(
             new ArcadeMachineInteractionController(),
-            new Follow<bool>(static () => ArcadeMapPointer.IsNeeded, isPointedAt => balloon.Active = !isPointedAt));
+            new Follow<bool>(static () => IsPointedAt, isPointedAt => balloon.Active = !isPointedAt));
     }
 
     /// <summary>A heart hops over the screen, and rests as long.</summary>

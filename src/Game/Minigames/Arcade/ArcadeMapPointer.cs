@@ -1,5 +1,4 @@
 using Marivel.Game.House;
-using Marivel.Game.Narrative;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
@@ -41,8 +40,6 @@ internal sealed class ArcadeMapPointer : Component
         new Canvas("MapPointer") { Order = -1, Children = { button } }.Add(this);
     }
 
-    public static bool IsNeeded => MinigamesManager.HasMachine && !TutorialManager.Finished(TutorialKeys.ExtendedTutorial_Minigames) && !Zell.PopUp.IsInTheWay;
-
     /// <summary>Takes the place of the machine's balloon: further up hang notices.</summary>
     private static Vector2 Head => ArcadeMachine.Place + ArcadeMachine.Head;
 
@@ -50,7 +47,7 @@ internal sealed class ArcadeMapPointer : Component
 
     protected override void OnFrame()
     {
-        button.Active = IsNeeded;
+        button.Active = ArcadeMachine.IsPointedAt;
         if (!button.Active)
             return;
         var machine = Machine;
