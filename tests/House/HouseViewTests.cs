@@ -45,6 +45,29 @@ public sealed class HouseViewTests
     }
 
     [Fact]
+    public void A_room_that_the_player_has_chosen_stays_chosen_after_a_look_at_the_map()
+    {
+        using var game = Home.Of(4, "2024-06-05 23:30");
+        game.Pass(2);
+        var behindTheWardrobe = game.Ask(static () => Camera.Main.ScreenPoint(new Vector2(-1.75f, 7)));
+        game.Click(behindTheWardrobe.X, behindTheWardrobe.Y);
+        game.Click("Menu");
+        game.Click("Menu_Map");
+        game.Pass(2);
+        game.Click("Close");
+        game.Pass(2);
+        game.Click("Hud_Decorate");
+        game.Pass(1);
+        Assert.Equal(3, game.Ask(static () => MarivelGameManager.House!.SelectedRoom.RoomId));
+        game.Click("Edit_Done");
+        game.Pass(1);
+
+        // On other floors it is the house that chooses again.
+        game.Do(static () => MarivelGameManager.House!.ShowFloor(0));
+        Assert.Equal(2, game.Ask(static () => MarivelGameManager.House!.SelectedRoom.RoomId));
+    }
+
+    [Fact]
     public void A_click_on_another_room_selects_it_but_moving_the_view_does_not()
     {
         using var game = Home.Of(4);

@@ -44,6 +44,7 @@ public sealed partial class HouseController
     {
         CurrentFloor = Math.Clamp(floor, 0, HousePlan.Floors - 1);
         CurrentRoom = InEditMode ? 0 : FloorRoomsUnlocked - 1;
+        isRoomChosen = InEditMode;
         LoadFloorRooms(false);
         LoadHouseActivities(-1);
         LookForMainCharacter();

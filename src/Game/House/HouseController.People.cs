@@ -84,12 +84,14 @@ public sealed partial class HouseController
             room.Activities.Clear();
     }
 
-    /// <summary>Selects the newest room in which nothing hides the main character, if they are hidden where they are.</summary>
+    /// <summary>Selects the newest room in which nothing hides the main character, if they are hidden where they are and the player has chosen none.</summary>
     private void LookForMainCharacter()
     {
-        if (!InEditMode && IsHidden(SelectedRoom.Activities.MainCharacter)
-            && Rooms.Take(FloorRoomsUnlocked).LastOrDefault(room => !IsHidden(room.Activities.MainCharacter)) is { } room)
-            SelectRoom(room);
+        if (isRoomChosen || !IsHidden(SelectedRoom.Activities.MainCharacter)
+            || Rooms.Take(FloorRoomsUnlocked).LastOrDefault(room => !IsHidden(room.Activities.MainCharacter)) is not { } room)
+            return;
+        CurrentRoom = room.Slot;
+        ReSelectCurrentRoom();
     }
 
     /// <summary>Whether furniture of any room stands before somebody's face.</summary>

@@ -14,6 +14,9 @@ public sealed partial class HouseController : Component
     private readonly Group roomsContainer = new("Rooms");
     private Tween? leaving;
 
+    /// <summary>By the player, who finds the same one selected until they go to another floor.</summary>
+    private bool isRoomChosen;
+
     /// <summary>The garden and street around it, whose light falls on its outside.</summary>
     public required Outside Outside { get; init; }
 
@@ -46,6 +49,7 @@ public sealed partial class HouseController : Component
         set
         {
             field = value;
+            isRoomChosen |= value;
             ReSelectCurrentRoom();
             ToggleRooms(building.Active);
         }
@@ -81,6 +85,7 @@ public sealed partial class HouseController : Component
     public void SelectRoomById(int slot)
     {
         CurrentRoom = slot;
+        isRoomChosen = true;
         ReSelectCurrentRoom();
     }
 
