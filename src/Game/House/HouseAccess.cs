@@ -25,6 +25,15 @@ public static class HouseAccess
         public static CurtainAnimated? Curtain => MarivelGameManager.House?.ReloadCurtain;
 
         public static CurtainAnimated? ElevatorCurtain => MarivelGameManager.House?.LiftCurtain;
+
+        /// <summary>Empties all rooms into the stock.</summary>
+        public static void ClearRooms()
+        {
+            // Whoever furnishes a room meanwhile would write the old stock over the new one.
+            if (MarivelGameManager.House is { InEditMode: true })
+                Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
+            OwnedRooms.Empty();
+        }
     }
 
     extension(Zell)

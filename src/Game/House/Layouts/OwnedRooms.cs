@@ -62,16 +62,6 @@ public static class OwnedRooms
                 WispActivitiesLoader.ResetLeftTimeForGeneration();
         }
 
-        /// <summary>Puts everything that stands in the rooms back into the stock. Whoever was there is given something else to do.</summary>
-        public static void ClearRooms()
-        {
-            // Whoever furnishes a room meanwhile would write the old stock over the new one.
-            if (MarivelGameManager.House is { InEditMode: true })
-                Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
-            MarivelGameManager.RoomSavedData = LayFoundations(MarivelGameManager.TotalRooms);
-            WispActivitiesLoader.ResetLeftTimeForGeneration();
-        }
-
         /// <summary>Takes all floors but the first away again, with what stands there back in the stock.</summary>
         public static void ResetHouseToFourRooms()
         {
@@ -89,6 +79,13 @@ public static class OwnedRooms
             rooms.Layouts.RemoveRange(number, rooms.Layouts.Count - number);
             MarivelGameManager.RoomSavedData = rooms;
         }
+    }
+
+    /// <summary>Puts everything that stands in the rooms back into the stock. Whoever was there is given something else to do.</summary>
+    internal static void Empty()
+    {
+        MarivelGameManager.RoomSavedData = LayFoundations(MarivelGameManager.TotalRooms);
+        WispActivitiesLoader.ResetLeftTimeForGeneration();
     }
 
     /// <summary>One room to begin with. Where the save lost its rooms there are as many again, and what stood in them is back in the stock.</summary>
