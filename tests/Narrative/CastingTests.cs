@@ -95,14 +95,30 @@ public sealed class CastingTests : IDisposable
         using var game = Furnished(1);
         game.Do(() =>
         {
-            TutorialManager.IsFirstVisit = true;
             for (var hour = 0; hour < 7 * 24; hour++)
             {
                 NTimeManager.OverwrittenTime = TimeSpan.FromHours(hour);
+                TutorialManager.BeginFirstVisit();
                 var couple = Cast().SelectMany(Everybody).Where(static each => Has(each, "MainCharacter") || Has(each, "MainPartner")).ToList();
                 Assert.Equal(2, couple.Count);
                 Assert.All(couple, static each => Assert.False(each.Pose is "Sleep" or "Doze" or "LieIn", $"{each} at {NTimeManager.CurrentTime}"));
             }
+        });
+    }
+
+    [Fact]
+    public void Whoever_leaves_the_game_open_after_moving_in_sleeps_from_the_second_night_on()
+    {
+        using var game = Furnished(1);
+        game.Do(() =>
+        {
+            NTimeManager.OverwrittenTime = TimeSpan.FromHours(14);
+            TutorialManager.BeginFirstVisit();
+            Assert.Equal([false, false, true, true], Enumerable.Range(0, 2).SelectMany(night =>
+            {
+                NTimeManager.OverwrittenTime = TimeSpan.FromHours(24 * night + 16);
+                return Cast().SelectMany(Everybody).Where(static each => Has(each, "MainCharacter") || Has(each, "MainPartner")).Select(static each => each.Pose is "Sleep" or "Doze");
+            }));
         });
     }
 

@@ -16,7 +16,7 @@ internal record ActivityRulesRow
     /// <summary>The name of a calendar window that many records share.</summary>
     public string? DatePreset { get; init; }
 
-    /// <summary>Only until those who have just moved in leave the game for the first time.</summary>
+    /// <summary>Only until those who have just moved in leave the game for the first time, or half a day has passed.</summary>
     public bool OnFirstVisit { get; init; }
 
     /// <summary>It only comes once a date was set for it.</summary>

@@ -5,6 +5,7 @@ public static class TutorialManager
 {
     public const string AssetPath = "Others/TutorialManager";
 
+    private static readonly TimeSpan firstVisit = TimeSpan.FromHours(12);
     private static readonly PersistentVariable<bool> tutorialEnd = new("91e28a3b-9a88-47c6-8d8c-975327751534", "Tutorial", "TutorialEnd");
     private static readonly PerRun<Memory> memory = new(() => new Memory());
     private static readonly PerRun<Dictionary<TutorialKeys, TutorialBlock>> steps = new(Load);
@@ -23,12 +24,11 @@ public static class TutorialManager
     /// <summary>The step that was finished last in this run.</summary>
     public static TutorialBlock? LastFinishedBlock => memory.Value.LastFinished;
 
-    /// <summary>Whether the player has moved in since the game was started, and hasn't left their home yet.</summary>
-    public static bool IsFirstVisit
-    {
-        get => memory.Value.IsFirstVisit;
-        set => memory.Value.IsFirstVisit = value;
-    }
+    /// <summary>Whether the player has only just moved in and hasn't left the game yet. Whoever leaves it open for days sleeps from the second night on.</summary>
+    public static bool IsFirstVisit => memory.Value.MovedIn is { } then && NTimeManager.CurrentTime - then < firstVisit;
+
+    /// <summary>The player moves in.</summary>
+    public static void BeginFirstVisit() => memory.Value.MovedIn = NTimeManager.CurrentTime;
 
     /// <summary>Whether the step is running.</summary>
     public static bool Triggered(TutorialKeys key) => Blocks[key].Triggered;
@@ -144,6 +144,6 @@ public static class TutorialManager
     {
         public TutorialBlock? LastFinished { get; set; }
 
-        public bool IsFirstVisit { get; set; }
+        public DateTime? MovedIn { get; set; }
     }
 }

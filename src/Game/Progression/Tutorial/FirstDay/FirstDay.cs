@@ -73,7 +73,7 @@ public static class FirstDay
 
     internal static void CountEnd()
     {
-        TutorialManager.IsFirstVisit = true;
+        TutorialManager.BeginFirstVisit();
         MVAnalytics.SendFunnelEvent("TG_Tutorial_End");
     }
 
