@@ -1,3 +1,4 @@
+using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.People;
@@ -185,6 +186,18 @@ public sealed class MapTests
         game.Do(() => MarivelGameManager.TopController.OpenMap());
         game.Pass(1);
         Assert.Null(game.Ask(() => Scenes.Find<Marivel.Look.Storey>()));
+    }
+
+    [Fact]
+    public void The_lift_waits_for_no_word_in_passing()
+    {
+        using var game = Home.Of(6);
+        game.Pass(2);
+        game.Do(static () => NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart("Litter")!, "Can"));
+        game.Click("Hud_Floor");
+        game.Click("Floor1");
+        game.Pass(1);
+        Assert.Equal((1, true), game.Ask(static () => (MarivelGameManager.House!.CurrentFloor, ZellSayDialog.IsBeingRead)));
     }
 
     [Fact]

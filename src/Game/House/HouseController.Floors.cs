@@ -29,7 +29,7 @@ public sealed partial class HouseController
             () =>
             {
                 // Whoever began to furnish a room or to talk meanwhile must not lose it.
-                if (MayChange)
+                if (IsFree)
                     ShowFloor(floor);
             },
             () =>
