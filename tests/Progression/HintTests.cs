@@ -146,6 +146,7 @@ public sealed class HintTests
     [InlineData("left in the stock")]
     [InlineData("put up at once")]
     [InlineData("killed before the shutter")]
+    [InlineData("furnishing as the curtain closes")]
     public void A_pet_of_another_kind_is_photographed_in_its_basket(string basketWas)
     {
         using var first = Begin(2);
@@ -158,6 +159,14 @@ public sealed class HintTests
         {
             first.Do(() => EditModePopup.OpenWith(basket));
             first.WaitUntilQuiet();
+            first.Do(static () => Scenes.Find<EditModePopup>()!.Accept());
+        }
+        if (basketWas == "furnishing as the curtain closes")
+        {
+            first.WaitFor(static () => TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyPedBed), 20);
+            first.Do(static () => EditModePopup.OpenWith(null));
+            first.Pass(2);
+            Assert.DoesNotContain(first.Ask(static () => MarivelGameManager.House!.SelectedRoom.Pieces), piece => piece.ItemData == basket);
             first.Do(static () => Scenes.Find<EditModePopup>()!.Accept());
         }
         if (basketWas == "killed before the shutter")
