@@ -274,7 +274,7 @@ public sealed class CheatsWindowTests : IDisposable
         foreach (var count in new[] { 0, 1, 0 })
         {
             game.Click("Keep");
-            game.Frame();
+            game.Pass(0.6);
             Assert.Equal(count, game.Ask(static () => Scenes.FindAll<Button>(inactiveToo: true).Count(static button => button.Name == "Menu_QA")));
         }
         game.Leave("restart");

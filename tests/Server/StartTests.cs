@@ -44,7 +44,8 @@ public sealed class StartTests
         var socket = database.Split(';')[0]["Host=".Length..];
         var late = Path.Combine(folder, "here");
         var beginning = Task.Run(() => new TestServer(("Database", database.Replace(socket, late, StringComparison.Ordinal))));
-        await Task.Delay(3000);
+        // Not with a timer: in a full run those ring late, and then the server has given up.
+        Thread.Sleep(2000);
         Assert.False(beginning.IsCompleted);
         Directory.CreateSymbolicLink(late, socket);
         (await beginning).Dispose();

@@ -144,7 +144,7 @@ public sealed class StrangerTests(FileServer shared)
         while (since.Elapsed < TimeSpan.FromSeconds(10) || (Directory.GetFiles(waiting) is not [] && since.Elapsed < TimeSpan.FromSeconds(100)))
         {
             if (sending.Available == 0)
-                await sending.GetStream().WriteAsync(new byte[1000]);
+                await sending.GetStream().WriteAsync(new byte[500]);
             _ = await taking.GetStream().ReadAsync(new byte[1000]);
             await Task.Delay(1000);
         }

@@ -32,6 +32,22 @@ public sealed class DoubleClickTests
         Assert.Equal(way[^1] == "More", game.Ask(static () => Zell.Ads.AdsManager is { AdPlaying: true }));
     }
 
+    [Fact]
+    public void A_tick_isnt_taken_back()
+    {
+        using var game = Home.Of(1);
+        game.WaitFor("TopBar");
+        game.Do(static () => Zell.PopUp.Open("SettingsPopup"));
+        game.WaitUntilQuiet();
+        game.Click("Breaks");
+        var place = game.Ask(static () => Pointer.Position);
+        game.Click(place.X, place.Y);
+        Assert.False(game.Ask(static () => ShortBreaks.AreWanted.Value));
+        game.Pass(0.6);
+        game.Click(place.X, place.Y);
+        Assert.True(game.Ask(static () => ShortBreaks.AreWanted.Value));
+    }
+
     /// <summary>What follows can be hurried, but only by who has seen it begin.</summary>
     [Fact]
     public void Whoever_sells_with_a_double_click_still_sees_the_lorry_leave()

@@ -17,7 +17,7 @@ public sealed class BackgroundLayoutController : Component
     private const float OpenSeconds = 0.75f, CloseSeconds = 0.35f;
 
     /// <summary>A pattern greets whoever comes, and then slows down: all of the window is painted for each of its steps.</summary>
-    private const float DriftsSeconds = 12, SlowingSeconds = 3;
+    private const float DriftsSeconds = 9, SlowingSeconds = 3;
 
     /// <summary>Falls on patterns; views bring their own.</summary>
     private readonly Image daylight = new(HousePlates.Daylight) { Place = Place.Fill, Fit = Host.Fit.Stretch };

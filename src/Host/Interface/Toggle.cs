@@ -55,8 +55,16 @@ public class Toggle(string? name = null) : Button(name)
 
     protected internal override void Tap()
     {
-        if (Group is not { AllowsNone: false } || !IsOn)
+        if (Group is not { AllowsNone: false })
+        {
             IsOn = !IsOn;
+            // The next click would take it back.
+            Pointer.EndDoubleClick();
+        }
+        else
+        {
+            IsOn = true;
+        }
         base.Tap();
     }
 }
