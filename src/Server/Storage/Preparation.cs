@@ -76,7 +76,7 @@ internal static class Preparation
                 // Another server was faster.
                 return;
             }
-            catch (Exception failure) when (tries < Tries && failure is SocketException or NpgsqlException { IsTransient: true })
+            catch (Exception failure) when (tries < Tries && CauseOf(failure) is SocketException or NpgsqlException { IsTransient: true })
             {
                 await Task.Delay(pause);
             }
