@@ -26,6 +26,8 @@ internal static class Start
         var settings = Settings.Read(folder.Path);
         var debug = options.Debug || settings.Debug;
         using var log = new LogFile(folder.Path, echo: debug);
+        if (!folder.IsLocked)
+            Console.Error.WriteLine($"The drive of '{folder.Path}' locks no files: play there on one machine at a time, or changes get lost.");
         var preferences = passing is null ? folder.OpenPreferences(log.Book, SaveManager.Check) : new Preferences();
         using var heap = Heap.KeepSmall();
         ScreenErrors.Outlive(log.Book);

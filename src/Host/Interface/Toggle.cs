@@ -55,15 +55,15 @@ public class Toggle(string? name = null) : Button(name)
 
     protected internal override void Tap()
     {
-        if (Group is not { AllowsNone: false })
+        if (Group is { AllowsNone: false })
+        {
+            IsOn = true;
+        }
+        else
         {
             IsOn = !IsOn;
             // The next click would take it back.
             Pointer.EndDoubleClick();
-        }
-        else
-        {
-            IsOn = true;
         }
         base.Tap();
     }

@@ -25,6 +25,9 @@ public sealed class DataFolder : IDisposable
     /// <summary>Names this folder's player to the game's services. In a file of its own, so that it outlives wiped preferences.</summary>
     public string Id { get; }
 
+    /// <summary>Whether the drive keeps other machines out, too.</summary>
+    public bool IsLocked => hold is FileStream;
+
     /// <summary>Opens the folder that was chosen, or the one the platform has for a program's data.</summary>
     /// <param name="patience">Seconds to wait for a program that holds it: one that was closed just now may still be bringing its save to the cloud.</param>
     /// <exception cref="IOException">It can't be used; the message is meant for the player.</exception>
