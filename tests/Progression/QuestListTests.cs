@@ -156,6 +156,21 @@ public sealed class QuestListTests
     }
 
     [Fact]
+    public void A_finished_quest_waits_to_be_claimed_right_after_another()
+    {
+        using var game = Begin();
+        game.Do(static () => QuestManager.StartCustomActiveQuests([Quest.TakePicture, Quest.ChangeHair]));
+        game.Do(static () => Deeds.Done.Raise(Quest.TakePicture));
+        game.WaitFor(static () => Notice() is not null, 5);
+        game.Do(static () => Deeds.Done.Raise(Quest.TakePicture));
+        game.Click("QuestNotice");
+        game.Do(static () => Deeds.Done.Raise(Quest.ChangeHair));
+        game.Pass(10);
+        game.Click("ClaimNotice");
+        Assert.All(game.Ask(QuestManager.GetActiveQuests), static quest => Assert.True(quest.IsRedeemed));
+    }
+
+    [Fact]
     public void Go_leads_home_to_the_button_that_is_meant()
     {
         using var game = Begin();

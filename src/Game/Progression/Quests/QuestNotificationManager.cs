@@ -156,7 +156,7 @@ public sealed class QuestNotificationManager : Component
         if (IsComplete)
             Zell.AudioManager.PlaySoundOneShotByName("Notification");
         if (!IsComplete && quest.Type != QuestType.Tutorial)
-            leaving = After(AutoDismissTimer, Dismiss);
+            DismissIn(AutoDismissTimer);
     }
 
     private void Fill(QuestData quest)
@@ -187,8 +187,15 @@ public sealed class QuestNotificationManager : Component
         ClaimButton.Active = false;
         Content.Add(seal);
         seal.ScaleTo(1, 0.25f).Ease(Ease.InQuad);
-        leaving = After(SealSeconds, Dismiss);
+        DismissIn(SealSeconds);
         QuestClaims.Claim(quest, from);
+    }
+
+    /// <summary>What was planned before would take the next notice away.</summary>
+    private void DismissIn(float seconds)
+    {
+        leaving?.Cancel();
+        leaving = After(seconds, Dismiss);
     }
 
     private Tween Slide(Vector2 to)
