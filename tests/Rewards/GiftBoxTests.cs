@@ -136,6 +136,22 @@ public sealed class GiftBoxTests
     }
 
     [Fact]
+    public void Whoever_cannot_pay_to_wake_the_box_sees_so()
+    {
+        using var game = Begin();
+        game.Do(static () =>
+        {
+            UICurrencyController.Dollars = 2;
+            Loop.SetNextPartnerReward(NTimeManager.CurrentTime.AddSeconds(60));
+            Loop.SetupPartnerLootbox();
+            Zell.PopUp.Open<LootboxDeliveryPopup>(LootboxDeliveryPopup.Name);
+        });
+        game.WaitUntilQuiet();
+        game.Click("Pay");
+        game.WaitFor(static () => Scenes.FindByName("Pay")!.Scale != Vector2.One, 0.2);
+    }
+
+    [Fact]
     public void No_window_comes_between_a_box_that_is_opened_and_what_is_in_it()
     {
         using var game = Begin();

@@ -107,4 +107,7 @@ public sealed class PriceButton : KitButton
     }
 
     public Price Price { get; }
+
+    /// <summary>The purse is too small.</summary>
+    public void Refuse() => this.Punch(new Vector2(0.05f, -0.05f), 0.4f);
 }

@@ -19,6 +19,7 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
     private static readonly PersistentVariable<DateTime> nextSkip = PersistentVariable.Of("Dates", "NextLootboxSkip", default(DateTime));
 
     private readonly SpeechTip tip = new() { Place = Place.Middle(), Active = true };
+    private readonly PriceButton pay = new("GiftBox_Pay", "gem", SkipCost, Style.Plain) { Name = "Pay" };
 
     internal LootboxDeliveryPopup()
     {
@@ -29,9 +30,10 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
             new Label(style: Letters.Body(32)) { Key = "GiftBox_Text", TextAlign = Align.Middle },
             Progress,
             SkipWithAdButton,
-            new PriceButton("GiftBox_Pay", "gem", SkipCost, Style.Plain) { Name = "Pay", OnClick = SkipWithMoney },
+            pay,
             CloseButton);
         Sheet.Add(tip);
+        pay.Clicked.Add(SkipWithMoney);
         PopupScreen.Beside(Sheet, this);
     }
 
@@ -53,8 +55,12 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
 
     public void SkipWithMoney()
     {
-        if (WispIdleLoopManager.Box is { IsReady: false } && UICurrencyController.TryPay(WispCurrencies.Vudevad, SkipCost))
+        if (WispIdleLoopManager.Box is not { IsReady: false })
+            return;
+        if (UICurrencyController.TryPay(WispCurrencies.Vudevad, SkipCost))
             SuccesfulSkip();
+        else
+            pay.Refuse();
     }
 
     public void SkipWithAd() => Zell.Ads.Watch(Placement, "Timer_Skip", SuccesfulSkip);

@@ -53,7 +53,7 @@ public sealed class ReloadButtons : Component
             Take();
             return;
         }
-        PayButton.Punch(new Vector2(0.05f, -0.05f), 0.4f);
+        PayButton.Refuse();
         if (!offer.LeadsToMoney)
             return;
         if (Zell.PopUp.Top is ReloadPanel)

@@ -81,7 +81,7 @@ internal sealed class CurrencyTab : Component
         {
             if (UICurrencyController.Dollars < zirivova)
             {
-                button.Punch(new Vector2(0.05f, -0.05f), 0.4f);
+                button.Refuse();
                 return;
             }
             Purchase.Ask(
