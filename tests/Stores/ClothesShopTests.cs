@@ -1,5 +1,6 @@
 using Marivel.Game.Items;
 using Marivel.Game.People;
+using Marivel.Game.Rewards;
 using Marivel.Game.Stores;
 using Marivel.Tests.House;
 
@@ -51,6 +52,19 @@ public sealed class ClothesShopTests
         game.WaitUntilQuiet();
         Assert.NotEqual(second, game.Ask(ClothesOffer.Current));
         Assert.Equal(0, game.Ask(static () => UICurrencyController.Dollars));
+    }
+
+    [Fact]
+    public void Whoever_wants_no_breaks_can_pay_for_other_clothes()
+    {
+        using var game = Open(coins: 0, zirivova: 5);
+        game.Do(static () => ShortBreaks.AreWanted.Value = false);
+        var before = game.Ask(ClothesOffer.Current);
+        game.Click("Reload");
+        game.WaitUntilQuiet();
+        game.Click("Pay");
+        game.WaitUntilQuiet();
+        Assert.Empty(game.Ask(ClothesOffer.Current).Intersect(before));
     }
 
     [Fact]

@@ -21,7 +21,7 @@ internal sealed class SpecialItemsController : Component
     {
         Line = new OfferLine(AskForReload, Show);
         var sign = Line.RefreshButton.Find<Icon>()!;
-        Line.RefreshButton.Add(new Follow<bool>(static () => ClothesOffer.IsFreeReloadUsed, used => sign.Shown = used ? "rotate" : "video"));
+        Line.RefreshButton.Add(new Follow<bool>(static () => IsNextForBreak, isForBreak => sign.Shown = isForBreak ? "video" : "rotate"));
         var mirror = new MirrorCard { Width = 432 };
         Mirror = mirror;
         var box = new TutorialFreeBox { Place = Place.TopLeft(), Width = Wide, Height = High };
@@ -50,6 +50,9 @@ internal sealed class SpecialItemsController : Component
     };
 
     public OfferLine Line { get; }
+
+    /// <summary>Whoever wants no breaks pays from the first one on.</summary>
+    private static bool IsNextForBreak => !ClothesOffer.IsFreeReloadUsed && Zell.Ads.IsAdAvaible();
 
     private IEnumerable<SpecialItemPurchaseButton> Buttons => Cards.Children.Concat(Collection.Children).OfType<SpecialItemPurchaseButton>();
 
@@ -119,7 +122,7 @@ internal sealed class SpecialItemsController : Component
     /// <summary>Once an offer for a short break, then as everywhere.</summary>
     private void AskForReload()
     {
-        if (ClothesOffer.IsFreeReloadUsed)
+        if (!IsNextForBreak)
         {
             ReloadPanel.Open(new(ReloadPanel.StoreCost, ReloadPanel.StoreBreak, "ClothesReloadBreak", () => Reload(forFree: false))
             {
