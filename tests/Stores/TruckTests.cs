@@ -54,22 +54,25 @@ public sealed class TruckTests
         Assert.Equal(before, Stock(game, sofa));
     }
 
-    /// <summary>The shelf doesn't roll away under the pointer.</summary>
-    [Fact]
-    public void Two_clicks_on_the_same_plus_load_two_of_the_same()
+    /// <summary>The shelf doesn't roll away under the pointer, and whoever has many of the same may hurry.</summary>
+    [Theory]
+    [InlineData("Load", 1)]
+    [InlineData("Load", 0.1)]
+    [InlineData("the row", 0.1)]
+    public void Each_click_in_the_same_place_loads_one_more_of_the_same(string place, double seconds)
     {
         using var game = Home.Of(1);
         Open(game);
         var row = game.Ask(static () => Scenes.FindAll<SceneObject>().OfType<TruckItemButton>().ElementAt(3));
         game.Do(() => UserInventoryController.ModifyItem(row.Item.Guid, 3, 3));
         game.Do(() => UserInventoryController.BeginEditInventory());
-        var plus = game.Ask(() => row.FindAll<SceneObject>().OfType<Control>().First(static each => each.Name == "Load").OnScreen);
-        for (var clicks = 0; clicks < 2; clicks++)
+        var target = game.Ask(() => row.FindAll<SceneObject>().OfType<Control>().FirstOrDefault(each => each.Name == place, row).OnScreen);
+        for (var clicks = 0; clicks < 3; clicks++)
         {
-            game.Click(plus.MidX, plus.MidY);
-            game.Pass(1);
+            game.Click(target.MidX, target.MidY);
+            game.Pass(seconds);
         }
-        Assert.Equal(2, game.Ask(() => Bed.GetItemCount(row.Item)));
+        Assert.Equal(3, game.Ask(() => Bed.GetItemCount(row.Item)));
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using Marivel.Look.Kit;
 namespace Marivel.Game.Stores;
 
 /// <summary>Something that could be sold: what it pays, and how many are on the lorry. It can also be dragged there.</summary>
-internal sealed class TruckItemButton : Toggle, IDragHandler
+internal sealed class TruckItemButton : Button, IDragHandler
 {
     private const float FlightSeconds = 0.3f;
 

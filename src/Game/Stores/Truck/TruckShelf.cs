@@ -93,7 +93,7 @@ internal sealed class TruckShelf : Column
         {
             var row = new TruckItemButton(item, lorry);
             row.Clicked.Add(() => Choose(shown.IndexOf(item)));
-            row.SetSilently(shown.IndexOf(item) == chosen);
+            row.Selected = shown.IndexOf(item) == chosen;
             return row;
         });
         chosen = 0;
@@ -104,6 +104,6 @@ internal sealed class TruckShelf : Column
         chosen = place;
         rows.Reveal(place);
         foreach (var row in rows.Children.OfType<TruckItemButton>())
-            row.SetSilently(row.Item == shown[place]);
+            row.Selected = row.Item == shown[place];
     }
 }
