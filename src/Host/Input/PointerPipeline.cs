@@ -213,6 +213,8 @@ internal sealed partial class PointerPipeline
     private void Wheel(Finger finger, InputEvent input)
     {
         WheelWasTurned = true;
+        // Other things have come on purpose.
+        clicks.End();
         var touch = finger.Event;
         touch.Position = input.Screen;
         touch.Wheel = input.Turns;

@@ -218,6 +218,7 @@ public sealed class PointerTests : IDisposable
     [InlineData("another", 0.7, "first second")]
     [InlineData("the same anew", 0.4, "first")]
     [InlineData("another, one long frame later", 0.4, "first")]
+    [InlineData("another, rolled there with the wheel", 0.4, "first second")]
     public void Whoever_clicks_quickly_hits_only_what_was_there_when_they_began(string comes, double seconds, string expected)
     {
         var first = new Button { Place = Place.TopLeft(), Width = 100, Height = 100 };
@@ -234,6 +235,8 @@ public sealed class PointerTests : IDisposable
         play.Click(50, 50);
         if (comes.Contains("long frame"))
             play.Frame(1);
+        if (comes.Contains("wheel"))
+            play.Do(() => Pointer.Wheel(new(50, 50), new(0, -1)));
         play.Pass(seconds - 0.1);
         play.Click(55, 50);
         Assert.Equal(expected, string.Join(' ', diary));
