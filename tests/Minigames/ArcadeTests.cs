@@ -41,15 +41,18 @@ public sealed class ArcadeTests : IDisposable
     public void The_half_hour_begins_with_the_first_token_that_is_spent()
     {
         Assert.Equal(ArcadeTokens.Most, Held);
-        Assert.True(Spend());
+        game.Do(ArcadeTokens.Spend);
         game.Clock.Pass(20 * 60);
-        Assert.True(Spend() && Spend() && !Spend());
+        game.Do(static () =>
+        {
+            ArcadeTokens.Spend();
+            ArcadeTokens.Spend();
+        });
+        Assert.Equal(0, Held);
         game.Clock.Pass(11 * 60);
         Assert.Equal(1, Held);
         game.Clock.Pass(29.5 * 60);
         Assert.Equal(2, Held);
-
-        bool Spend() => game.Ask(ArcadeTokens.TrySpend);
     }
 
     [Fact]
@@ -90,8 +93,8 @@ public sealed class ArcadeTests : IDisposable
     {
         game.Do(static () =>
         {
-            while (ArcadeTokens.TrySpend())
-                ;
+            while (ArcadeTokens.Held > 0)
+                ArcadeTokens.Spend();
             UICurrencyController.Dollars = 9;
             Zell.PopUp.Open(MinigamesLauncherPopup.Name);
         });
@@ -120,6 +123,21 @@ public sealed class ArcadeTests : IDisposable
         bool IsArcadeOpen() => game.Ask(static () => Zell.PopUp.Top is MinigamesLauncherPopup);
     }
 
+    /// <summary>Also if the window is closed while the curtain does.</summary>
+    [Theory]
+    [InlineData(0.1, ArcadeTokens.Most)]
+    [InlineData(0.9, ArcadeTokens.Most)]
+    [InlineData(3, ArcadeTokens.Most - 1)]
+    public void A_token_is_spent_when_its_match_begins(double after, int left)
+    {
+        game.Do(static () => Zell.PopUp.Open(MinigamesLauncherPopup.Name));
+        game.WaitUntilQuiet();
+        game.Click("PlayTest");
+        game.Pass(after);
+        using var next = Play.From(game.Save(), "2024-03-05 09:10");
+        Assert.Equal(left, next.Ask(static () => ArcadeTokens.Held));
+    }
+
     [Fact]
     public void The_machine_stands_beside_the_house_once_it_was_heard_and_opens_the_arcade()
     {
@@ -132,8 +150,8 @@ public sealed class ArcadeTests : IDisposable
         home.Picture("machine");
         home.Do(static () =>
         {
-            while (ArcadeTokens.TrySpend())
-                ;
+            while (ArcadeTokens.Held > 0)
+                ArcadeTokens.Spend();
         });
         home.Pass(1);
         home.Picture("machine-empty");

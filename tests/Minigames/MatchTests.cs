@@ -125,6 +125,9 @@ public sealed class MatchTests : IDisposable
         Assert.Equal(before, game.Ask(static () => ArcadeTokens.Held));
         game.Pass(1);
         game.Strike(Key.Space);
+        game.Pass(0.2);
+        game.Picture("match-token");
+        game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
         Assert.Equal(before - 1, game.Ask(static () => ArcadeTokens.Held));
     }
 
@@ -276,8 +279,8 @@ public sealed class MatchTests : IDisposable
     {
         game.Do(() =>
         {
-            while (ArcadeTokens.TrySpend())
-                ;
+            while (ArcadeTokens.Held > 0)
+                ArcadeTokens.Spend();
             UICurrencyController.Dollars = zirivova;
         });
         Launch();

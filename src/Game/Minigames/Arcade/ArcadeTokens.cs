@@ -25,15 +25,14 @@ public static class ArcadeTokens
     /// <summary>When none is missing any more, unless others are spent before.</summary>
     public static DateTime AllBack => Held == Most ? NTimeManager.CurrentTime : next.Value + (Most - 1 - held.Value) * recovery;
 
-    /// <summary>Whether there was one, which is then gone.</summary>
-    public static bool TrySpend()
+    /// <summary>Pays for a match that has begun. Whoever is gone before that has kept the token.</summary>
+    public static void Spend()
     {
         if (Held == 0)
-            return false;
+            return;
         if (held.Value == Most)
             next.Value = NTimeManager.CurrentTime + recovery;
         held.Value--;
-        return true;
     }
 
     public static void Refill() => held.Value = Most;

@@ -50,17 +50,16 @@ internal sealed class MinigamesLauncherPopup : ModalWithClosePopup
 
     private void Launch(MinigameCoverItem cover, BaseMinigameData game)
     {
-        // A token is only taken when nothing can come between it and the game.
         if (Animating || !Group!.Interactable || One.Of<Match>() is not { IsFree: true } match)
             return;
-        if (!ArcadeTokens.TrySpend())
+        if (ArcadeTokens.Held == 0)
         {
             Refill.Punch(0.08f);
             return;
         }
         Group.Interactable = PopupNavigationController.AllowBackButton = false;
         Tokens.FlyTo(cover.Slot);
-        match.After(CurtainAfter, () => match.Launch(game));
+        match.After(CurtainAfter, () => match.Launch(game, begun: ArcadeTokens.Spend));
     }
 }
 

@@ -33,10 +33,11 @@ internal sealed class UIArcadeTokenController : Row
         this.With(new Follow<int>(static () => ArcadeTokens.Held, Change) { Appear = Show });
     }
 
-    /// <summary>A token leaves its slot for another one.</summary>
+    /// <summary>A token leaves its slot for another one. It is spent when the match begins.</summary>
     public void FlyTo(Vector2 place)
     {
         Show(ArcadeTokens.Held);
+        tokens[--shown].Active = false;
         Zell.AudioManager.PlaySoundOneShotByName("Token_In");
         var flying = new Icon("token", SlotSize) { Floats = true, Place = Place.Middle() };
         tokens[shown].Parent!.Add(flying);

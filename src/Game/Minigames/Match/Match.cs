@@ -37,21 +37,23 @@ public sealed class Match : Component
     /// <summary>Whether the player is at the window.</summary>
     public bool IsWatched { get; private set; } = true;
 
+    /// <param name="begun">Called once the match is there: nothing is paid for one that never came.</param>
     /// <inheritdoc cref="MinigamesManager.LaunchMinigame"/>
-    public void Launch(BaseMinigameData data, Action? covered = null)
+    public void Launch(BaseMinigameData data, Action? covered = null, Action? begun = null)
     {
         if (!IsFree)
             return;
         MinigamesManager.Count(data, "Start_Minigame");
         MinigamesManager.LastPlayedMiniGame = data.Name;
-        Start(Change(Launching(data, covered)));
+        Start(Change(Launching(data, covered, begun)));
     }
 
     /// <summary>Plays the same game once more.</summary>
-    public void Reload()
+    /// <inheritdoc cref="Launch"/>
+    public void Reload(Action begun)
     {
         if (IsPlaying && !isChanging)
-            Start(Change(Reloading(Data!)));
+            Start(Change(Reloading(Data!, begun)));
     }
 
     public void Exit()
@@ -101,7 +103,7 @@ public sealed class Match : Component
             Exit();
     }
 
-    private IEnumerator<Wait> Launching(BaseMinigameData data, Action? covered)
+    private IEnumerator<Wait> Launching(BaseMinigameData data, Action? covered, Action? begun)
     {
         Data = data;
         covered?.Invoke();
@@ -111,15 +113,17 @@ public sealed class Match : Component
         var load = Scenes.LoadBeside(MatchScene.Name);
         yield return Wait.Until(() => load.IsDone);
         Begin(data, showTutorial: true);
+        begun?.Invoke();
     }
 
-    private IEnumerator<Wait> Reloading(BaseMinigameData data)
+    private IEnumerator<Wait> Reloading(BaseMinigameData data, Action begun)
     {
         MinigamesManager.Count(data, "retry_minigame");
         Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
         Clear();
         yield return Wait.NextFrame;
         Begin(data, showTutorial: false);
+        begun();
     }
 
     private IEnumerator<Wait> Leaving(BaseMinigameData data)

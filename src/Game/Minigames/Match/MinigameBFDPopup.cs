@@ -58,10 +58,10 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
     {
         if (!isReady)
             return;
-        if (ArcadeTokens.TrySpend())
+        if (ArcadeTokens.Held > 0)
         {
-            Zell.AudioManager.PlaySoundOneShotByName("Token_In");
-            Leave("Retry_Minigame", Match.Reload);
+            Stage.Insert();
+            Leave("Retry_Minigame", static () => Match.Reload(ArcadeTokens.Spend));
         }
         else
         {

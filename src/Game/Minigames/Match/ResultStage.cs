@@ -114,6 +114,9 @@ internal sealed class ResultStage : Stack
 
     public void Finish() => this.FinishTweens();
 
+    /// <summary>A token goes where the next match is offered.</summary>
+    public void Insert() => tokens.FlyTo(Again.WorldPosition);
+
     /// <param name="isWon">What the refill gives way to.</param>
     public void Unfold(bool unfolds, bool isWon)
     {
