@@ -133,6 +133,24 @@ public sealed class MomentTests
     }
 
     [Fact]
+    public void One_that_cannot_be_photographed_keeps_nobody_waiting()
+    {
+        using var game = Begin();
+        var kept = new List<string>();
+        game.Do(() =>
+        {
+            var whole = Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + "FirstCat")!;
+            var nowhere = new CharacterActivityData { ActivityName = "Main_Dance", Seat = "honey-sofa/last" };
+            foreach (var moment in new[] { new CustomizedMomentData("Broken", whole.Layout with { CharacterActivities = [nowhere] }), whole })
+                MarivelGameManager.Moments.ReleaseSpecificCustomMoment(moment, checkInventory: false, kept: () => kept.Add(moment.UniqueId));
+        });
+        game.WaitFor(DiaryBFDModalWithClosePopup.Picture);
+        Assert.Equal(["Broken", "FirstCat"], kept);
+        Assert.Single(game.Errors);
+        Assert.Single(game.Ask(static () => Photos));
+    }
+
+    [Fact]
     public void It_is_over_whichever_way_its_window_closes_and_counts_once()
     {
         using var game = Begin();

@@ -32,18 +32,28 @@ public sealed class MomentCapture : Component
     {
         while (waiting.TryPeek(out var next))
         {
-            Creator.LoadMoment(next.Moment);
-            yield return Wait.Until(Creator.IsReady);
-            using (var picture = Creator.Photograph())
-            {
-                SystemPicture.WriteTextureFile(next.Key, picture, isWritten =>
-                {
-                    underWay.Remove(next.Key);
-                    next.Done?.Invoke(isWritten);
-                });
-            }
+            // By itself, so that a memory that can't be shown costs neither the next one nor those who wait for it.
+            var isTaken = false;
+            yield return Start(Take());
             Creator.ClearAll();
             waiting.Dequeue();
+            if (!isTaken)
+                End(false);
+
+            IEnumerator<Wait> Take()
+            {
+                Creator.LoadMoment(next.Moment);
+                yield return Wait.Until(Creator.IsReady);
+                using var picture = Creator.Photograph();
+                SystemPicture.WriteTextureFile(next.Key, picture, End);
+                isTaken = true;
+            }
+
+            void End(bool isWritten)
+            {
+                underWay.Remove(next.Key);
+                next.Done?.Invoke(isWritten);
+            }
         }
     }
 }
