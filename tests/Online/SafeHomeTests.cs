@@ -363,6 +363,41 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         }
     }
 
+    /// <summary>The window was left and found again just before.</summary>
+    [Fact]
+    public void Who_keeps_this_home_is_not_asked_again_by_an_answer_that_was_on_its_way()
+    {
+        using var gate = new Gate(server.Address);
+        var (desk, laptop) = Machine.Two(gate.Address);
+        using var first = desk;
+        using var second = laptop;
+        desk.Earn(600);
+        Assert.True(desk.Await(static () => CloudManager.Instance.UploadLocalSave()));
+        laptop.Earn(1200);
+        laptop.Game.Return();
+        laptop.Settle();
+        Assert.NotNull(laptop.Question);
+
+        var (revision, home) = (new TaskCompletionSource(), new TaskCompletionSource());
+        Hold(revision, laptop.Game.Return);
+        Hold(home, revision.SetResult);
+        gate.Late = Task.CompletedTask;
+        laptop.Game.Do(static () => CloudManager.Instance.KeepLocalData(CloudManager.Instance.Question!));
+        laptop.Game.Pass(0.1);
+        Thread.Sleep(200);
+        home.SetResult();
+        laptop.Settle();
+        Assert.Equal((1500, null), (laptop.Stored().Number(LocalData.Coins), laptop.Question));
+
+        void Hold(TaskCompletionSource answer, Action ask)
+        {
+            var asked = gate.Asked.Count;
+            gate.Late = answer.Task;
+            ask();
+            laptop.Wait(() => gate.Asked.Count > asked);
+        }
+    }
+
     [Fact]
     public void Who_keeps_this_home_without_a_connection_hears_that_it_goes_up_later()
     {

@@ -79,13 +79,13 @@ public sealed class CloudManager : Component
     public void KeepCloudData(CloudHome seen) => Take(seen);
 
     /// <summary>The player has chosen the home on this machine. It takes the other one's place, unless that has changed since they saw it.</summary>
-    public async Task<bool> KeepLocalData(CloudHome seen)
+    public Task<bool> KeepLocalData(CloudHome seen) => InTurn(async () =>
     {
         if (FirebaseManager.User is not { } user || user.Uid != seen.Uid)
             return false;
         Question = null;
         return await Send(user, seen.Revision);
-    }
+    });
 
     /// <summary>Deletes the home in the cloud and then the account. The one on this machine stays and belongs to nobody.</summary>
     public async Task<AuthError> DeleteUser()
