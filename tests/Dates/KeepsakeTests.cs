@@ -169,11 +169,13 @@ public class KeepsakeTests
     }
 
     /// <summary>Whoever goes out again as soon as the game has begun hasn't been reminded yet.</summary>
-    [Fact]
-    public void Another_evening_does_not_settle_what_the_last_one_owes()
+    [Theory]
+    [InlineData("LittleCinema")]
+    [InlineData("CornerCafe")]
+    public void Another_evening_does_not_settle_what_the_last_one_owes(string last)
     {
         using var game = Evening.At("CornerCafe");
-        game.Do(static () => DateChoice.Data.Owe(EventRoomDataDatabase.FindRoomByName("LittleCinema")!, taken: 1));
+        game.Do(() => DateChoice.Data.Owe(EventRoomDataDatabase.FindRoomByName(last)!, taken: 1));
         game.FinishDate();
         game.Strike(Key.Escape);
         game.WaitFor(static () => Roulette.IsCycling);
@@ -181,7 +183,7 @@ public class KeepsakeTests
         LookAtIt(game);
         using var later = Play.From(game.Written(), "2024-03-06 09:00");
         later.WaitFor(static () => Scenes.Find<OwedKeepsakePopup>() is not null && Roulette.IsCycling);
-        Assert.Equal(("LittleCinema", 1), later.Ask(static () => (DateChoice.Data.KeepsakeOwedBy?.Name, DateChoice.Data.KeepsakesTaken)));
+        Assert.Equal((last, 1), later.Ask(static () => (DateChoice.Data.KeepsakeOwedBy?.Name, DateChoice.Data.KeepsakesTaken)));
         later.Pass(0.7);
         Stop(later);
         LookAtIt(later);

@@ -39,8 +39,8 @@ public sealed class StoredEventRoomsData
 
     public void Owe(EventRoomData room, int taken)
     {
-        if (KeepsakeOwedBy is { } other && other.UniqueID != room.UniqueID)
-            EarlierKeepsakes.Add(new OwedKeepsake(other, KeepsakesTaken));
+        if (KeepsakeOwedBy is { } earlier)
+            EarlierKeepsakes.Add(new OwedKeepsake(earlier, KeepsakesTaken));
         KeepsakeOwedBy = IdentityOf(room);
         KeepsakesTaken = taken;
     }

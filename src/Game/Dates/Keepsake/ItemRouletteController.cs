@@ -13,7 +13,7 @@ public sealed class ItemRouletteController(EventRoomData room, int taken = 0) : 
     private readonly List<EventRoomPrize> dateSelectedPrizes = Draw(room);
     private int indexToCycle, itemsClaimed = taken;
     private float timer;
-    private bool hasJustBegun;
+    private bool hasJustBegun, isOwed = true;
 
     /// <summary>Raised when another prize is in the frame.</summary>
     public Signal<EventRoomPrize> Shown { get; } = new();
@@ -45,9 +45,13 @@ public sealed class ItemRouletteController(EventRoomData room, int taken = 0) : 
     {
         if (IsCycling || IsRevealing || !HasMoreTries)
             return;
-        // It is free or was paid a moment ago, so it is still there if the game ends before the player says stop.
-        DateChoice.Data.Owe(room, itemsClaimed);
-        DateChoice.Write();
+        // The first try has been owed since the evening's end. Another one was paid a moment ago, and must not be lost either.
+        if (!isOwed)
+        {
+            DateChoice.Data.Owe(room, itemsClaimed);
+            DateChoice.Write();
+            isOwed = true;
+        }
         IsCycling = hasJustBegun = true;
         timer = 0;
         ShowNext();
@@ -112,7 +116,7 @@ public sealed class ItemRouletteController(EventRoomData room, int taken = 0) : 
 
     private void Grant(EventRoomPrize prize)
     {
-        IsCycling = false;
+        IsCycling = isOwed = false;
         itemsClaimed++;
         DateChoice.Data.SettleKeepsake();
         DateChoice.Write();
