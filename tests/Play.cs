@@ -159,7 +159,7 @@ public sealed partial class Play : IDisposable
         run.Rest();
     }
 
-    /// <summary>The ways in which a player may be gone for good: "focus", "pause", "quit" or "restart".</summary>
+    /// <summary>The ways in which a player may be gone for good: "focus", "pause", "quit", "log out" of the desktop, or "restart".</summary>
     public void Leave(string how)
     {
         if (how == "focus")
@@ -168,6 +168,8 @@ public sealed partial class Play : IDisposable
             run.Pause(true);
         else if (how == "quit")
             run.Quit();
+        else if (how == "log out")
+            run.Abandon();
         else
         {
             Do(() => Run.Restart());

@@ -30,11 +30,11 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
             using (var icon = Logo.Emblem(128))
                 window.SetIcon(icon);
             loudspeaker.Open();
-            LostScreen.Before(() => run.Pause(true));
+            LostScreen.Before(() => run.Abandon());
             watch.Start(() =>
             {
                 using var visit = run.Enter();
-                Guard.Call(() => run.Pause(true));
+                Guard.Call(run.Abandon);
                 Log.Warning("The desktop is gone. All is saved, and the game ends without it.");
             });
             ScreenErrors.Outlive(device.Log);

@@ -40,9 +40,10 @@ public sealed class FurnishingTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Whoever_closes_the_game_finds_the_room_as_it_was_being_furnished(bool isCarrying)
+    [InlineData("quit", false)]
+    [InlineData("quit", true)]
+    [InlineData("log out", true)]
+    public void Whoever_closes_the_game_finds_the_room_as_it_was_being_furnished(string how, bool isCarrying)
     {
         using var game = Begin();
         var (bed, from) = Find(game, Bed);
@@ -56,7 +57,8 @@ public sealed class FurnishingTests
             Hold(game, from, new(0, -900));
         }
 
-        using var later = Play.From(game.Save(), "2024-03-05 09:10");
+        game.Leave(how);
+        using var later = Play.From(game.Written(), "2024-03-05 09:10");
         Assert.Equal(Told(pieces), Told(Saved(later).Placeables.Select(static piece => (piece.PlaceableGUID, piece.GridPosition))));
         Assert.All(
             later.Ask(static () => MarivelGameManager.RoomSavedData!.Layouts.SelectMany(static room => room.Items()).CountBy(static piece => piece.Guid).ToArray()),

@@ -149,6 +149,14 @@ public sealed class Run
     /// <summary>How often a second to draw: at the display's rate while something moves or is held, else as often as the game asks for.</summary>
     public float FrameRate(float display) => Stage.Systems.IsMoving ? display : Math.Clamp(Stage.Time.TargetFrameRate, 1, display);
 
+    /// <summary>The last moment to save where the screen has gone, and nothing can be taken down any more. All else is as if the player had quit.</summary>
+    public void Abandon()
+    {
+        using var visit = Enter();
+        Stage.Abandon();
+        Device.Preferences.Flush();
+    }
+
     /// <summary>Runs the quit hooks, takes the scene down and ends the run.</summary>
     public void Quit()
     {

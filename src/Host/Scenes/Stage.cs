@@ -73,6 +73,8 @@ internal sealed class Stage(Run run)
         run.Settling.Raise();
     }
 
+    public void Abandon() => Leave(Hooks.Quit, false);
+
     public void Quit()
     {
         using var here = MainThread.Enter();
