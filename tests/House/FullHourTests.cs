@@ -60,6 +60,18 @@ public sealed class FullHourTests : IDisposable
         Assert.NotNull(game.Ask(static () => NSceneManager.CurrentScene));
     }
 
+    [Fact]
+    public void No_click_gets_through_once_the_curtain_begins_to_close()
+    {
+        var furnish = game.Ask(static () => Scenes.FindAll<Button>().Find(static each => each.Name == "Hud_Decorate")!.OnScreen);
+        game.Do(() => Pointer.Press(new(furnish.MidX, furnish.MidY)));
+        game.Frame();
+        game.Do(MarivelGameManager.ReloadScene);
+        game.Do(() => Pointer.Release(new(furnish.MidX, furnish.MidY)));
+        game.Frame(0.5);
+        Assert.Equal((true, null), (IsRenewed, game.Ask(static () => Zell.PopUp.Top)));
+    }
+
     public void Dispose() => game.Dispose();
 
     private void Strike()

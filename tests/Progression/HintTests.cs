@@ -163,11 +163,12 @@ public sealed class HintTests
         }
         if (basketWas == "furnishing as the curtain closes")
         {
+            var furnish = first.Ask(static () => Scenes.FindAll<Button>().Find(static each => each.Name == "Hud_Decorate")!.OnScreen);
+            first.Do(() => Pointer.Press(new(furnish.MidX, furnish.MidY)));
             first.WaitFor(static () => TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyPedBed), 20);
-            first.Do(static () => EditModePopup.OpenWith(null));
+            first.Do(() => Pointer.Release(new(furnish.MidX, furnish.MidY)));
             first.Pass(2);
-            Assert.DoesNotContain(first.Ask(static () => MarivelGameManager.House!.SelectedRoom.Pieces), piece => piece.ItemData == basket);
-            first.Do(static () => Scenes.Find<EditModePopup>()!.Accept());
+            Assert.Null(first.Ask(static () => Zell.PopUp.Top));
         }
         if (basketWas == "killed before the shutter")
             first.WaitFor(() => UserInventoryController.GetItem(basket.Guid) is { Left: 0 }, 20);

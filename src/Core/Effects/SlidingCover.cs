@@ -27,7 +27,8 @@ public abstract class SlidingCover : Control
     /// <summary>Paints the left half; the right one is its mirror image.</summary>
     protected abstract void PaintHalf(Sheet canvas, Vector2 size);
 
-    protected override bool Covers(Vector2 point) => Closed > 0;
+    /// <summary>Nothing behind it can be touched any more as soon as it begins to close.</summary>
+    protected override bool Covers(Vector2 point) => true;
 
     protected override void Draw(Pen pen)
     {

@@ -26,17 +26,8 @@ public sealed partial class HouseController
         }
         curtain.Owner.Active = true;
         curtain.TransitionCurtain(
-            () =>
-            {
-                // Whoever began to furnish a room or to talk meanwhile must not lose it.
-                if (IsFree)
-                    ShowFloor(floor);
-            },
-            () =>
-            {
-                if (CurrentFloor == floor)
-                    DropIn();
-            });
+            () => ShowFloor(floor),
+            DropIn);
     }
 
     /// <summary>Shows a floor at once, also the one that is shown already.</summary>

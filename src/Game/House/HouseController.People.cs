@@ -16,11 +16,9 @@ public sealed partial class HouseController
     /// Whether rooms and people may change now: the player is at home and furnishes nothing, nobody talks, and nothing else has their attention.
     /// Who comes from a window or waits for the last one to close asks that as well.
     /// </summary>
-    public bool MayChange => IsFree && !IStory.IsAnyUnderWay;
-
-    /// <summary>The same for changes that the player asks for: somebody may be saying a word in passing, and goes on.</summary>
-    private bool IsFree =>
-        !InEditMode && Zell.PopUp.Away is null && AllowsRenewal && !Scenes.FindAll<IInTheWay>().Exists(static each => each is not CurtainAnimated && each.IsInTheWay);
+    public bool MayChange =>
+        !InEditMode && Zell.PopUp.Away is null && AllowsRenewal && !IStory.IsAnyUnderWay
+        && !Scenes.FindAll<IInTheWay>().Exists(static each => each is not CurtainAnimated && each.IsInTheWay);
 
     /// <summary>Sends everybody somewhere else if their hour is over.</summary>
     /// <param name="forceNewSeed">Also if it isn't.</param>

@@ -60,13 +60,6 @@ public sealed class BuyPetBedExtendedTutorialBlock() : HintStep(TutorialKeys.Ext
         curtain.Owner.Active = true;
         curtain.TransitionCurtain(() =>
         {
-            // A last tap may have come just before the curtain: whoever furnishes a room or talks by now sees it another time.
-            if (Zell.PopUp.IsAnyPopupOpen() || MarivelGameManager.House is not { MayChange: true })
-            {
-                isShowing = false;
-                OnHintEnded();
-                return;
-            }
             MomentTutorialBlock.PutToBed(Newcomer!);
             After(1, () => Say("TakePic"));
         });
