@@ -115,8 +115,10 @@ public sealed class GiftBoxTests
         Assert.Equal((true, default), game.Ask(static () => (WispIdleLoopManager.Box!.IsReady, SaveManager.GetPersistentVariable("Dates", "NextLootboxSkip", default(DateTime)))));
     }
 
-    [Fact]
-    public void Nobody_pays_to_wake_a_box_that_is_awake()
+    [Theory]
+    [InlineData("before")]
+    [InlineData("in this very frame")]
+    public void Nobody_pays_to_wake_a_box_that_is_awake(string wakes)
     {
         using var game = Begin();
         game.Do(static () =>
@@ -127,11 +129,11 @@ public sealed class GiftBoxTests
             Zell.PopUp.Open<LootboxDeliveryPopup>(LootboxDeliveryPopup.Name);
         });
         game.WaitUntilQuiet();
-        game.Do(static () =>
-        {
-            Loop.SkipPartnerLootboxTimer();
-            Scenes.Find<LootboxDeliveryPopup>()!.SkipWithMoney();
-        });
+        if (wakes == "before")
+            game.Do(static () => Loop.SkipPartnerLootboxTimer());
+        else
+            game.Clock.Pass(60);
+        game.Do(static () => Scenes.Find<LootboxDeliveryPopup>()!.SkipWithMoney());
         Assert.Equal(10, game.Ask(static () => UICurrencyController.Dollars));
     }
 

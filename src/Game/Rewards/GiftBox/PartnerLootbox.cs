@@ -39,7 +39,16 @@ public sealed class PartnerLootbox : Component, IClickHandler
         set => isCatalogBox.Value = value;
     }
 
-    public bool IsReady { get; private set; }
+    /// <summary>Whether it is awake by now.</summary>
+    public bool IsReady
+    {
+        get
+        {
+            LookAtClock();
+            return field;
+        }
+        private set;
+    }
 
     private bool IsAsleep { get; set; }
 
@@ -89,12 +98,10 @@ public sealed class PartnerLootbox : Component, IClickHandler
         Scenes.Add(new Canvas("GiftClock") { Order = -1, Children = { figure.Clock } });
     }
 
-    /// <summary>Looks at the clock itself, which may be set right while the box sleeps.</summary>
     protected override void OnFrame()
     {
         Figure.Live(MarivelGameManager.House?.CurrentFloor ?? 0);
-        if (IsAsleep && NTimeManager.IsDue(Countdown.Target, LongestWait))
-            OnTimeUp();
+        LookAtClock();
     }
 
     void IClickHandler.OnClick(PointerEvent touch)
@@ -116,12 +123,19 @@ public sealed class PartnerLootbox : Component, IClickHandler
 
     internal static TimeSpan LongestWait => TimeSpan.FromMinutes(MarivelGameManager.BalanceManager.IdleBoxTimersDaily.Max());
 
+    /// <summary>The clock may be set right while the box sleeps.</summary>
+    private void LookAtClock()
+    {
+        if (IsAsleep && NTimeManager.IsDue(Countdown.Target, LongestWait))
+            OnTimeUp();
+    }
+
     private void OnTimeUp()
     {
+        IsAsleep = false;
         if (IsReady)
             return;
         IsReady = true;
-        IsAsleep = false;
         Figure.Wake();
         if (Owner.IsActive)
             Zell.AudioManager.PlaySoundOneShotByName("Box_Ready");
