@@ -2,6 +2,7 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
+using Marivel.Game.Stores;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Rewards;
@@ -33,18 +34,20 @@ public sealed class GivingVisitorTests
         Assert.True(game.Ask(static () => NActivityDatabase.GetActivityById(Imani)!.ExclusionDependencies.AppearDateRange.StartDate > NTimeManager.CurrentTime.AddHours(23)));
     }
 
-    [Fact]
-    public void Who_leaves_while_the_house_is_out_of_sight_is_gone_when_it_comes_back()
+    [Theory]
+    [InlineData("before")]
+    [InlineData("at once")]
+    [InlineData("on the way")]
+    public void Who_leaves_while_the_house_is_out_of_sight_is_gone_when_it_comes_back(string hidden)
     {
         using var game = With(Imani);
-        game.Do(static () =>
-        {
-            var imani = Scenes.Find<AdInteractionController>()!;
-            var street = imani.Owner.Parent!;
-            street.Active = false;
-            imani.ExitAnimation();
-            street.Active = true;
-        });
+        var imani = game.Ask(static () => Scenes.Find<AdInteractionController>()!);
+        var street = imani.Owner.Parent!;
+        game.Do(() => street.Active = hidden != "before");
+        game.Do(imani.ExitAnimation);
+        game.Pass(hidden == "on the way" ? 0.2 : 0);
+        game.Do(() => street.Active = false);
+        game.Do(() => street.Active = true);
         game.Pass(1);
         Assert.Null(game.Ask(static () => Scenes.Find<AdInteractionController>()));
     }
@@ -55,7 +58,16 @@ public sealed class GivingVisitorTests
     public void Without_breaks_only_those_come_who_ask_for_none(int visitor, bool comes)
     {
         using var game = With(visitor, static () => ShortBreaks.AreWanted.Value = false);
-        Assert.Equal(comes, game.Ask(static () => Scenes.Find<AdInteractionController>()!.IsInteractable));
+        Assert.Equal(comes, game.Ask(IsThere));
+
+        game.Do(static () => Zell.PopUp.Open(SpinningWheelController.Name));
+        game.Do(static () => ShortBreaks.AreWanted.Value = true);
+        game.WaitUntilQuiet();
+        game.Click("Close");
+        game.WaitUntilQuiet();
+        Assert.True(game.Ask(IsThere));
+
+        static bool IsThere() => Scenes.Find<AdInteractionController>() is { IsInteractable: true, Owner: Group { Opacity: 1 } };
     }
 
     private static Play With(int visitor, Action? before = null)

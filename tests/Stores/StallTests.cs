@@ -87,6 +87,21 @@ public sealed class StallTests
         Assert.True(later.Ask(() => NActivityDatabase.GetActivityById(Rosa)!.ExclusionDependencies.AppearDateRange.StartDate > NTimeManager.CurrentTime.AddHours(23)));
     }
 
+    [Fact]
+    public void Nobody_waves_goodbye_for_ever_because_the_house_was_out_of_sight_meanwhile()
+    {
+        using var game = Visit(Rosa, "Clothes");
+        game.Click("Close");
+        game.WaitUntilQuiet();
+        game.Do(static () => Scenes.Find<EventCharacterInteractionController>()!.PurchasedComplete());
+        game.Pass(1);
+        game.Do(static () => Zell.PopUp.Open(SpinningWheelController.Name));
+        game.WaitUntilQuiet();
+        game.Click("Close");
+        game.WaitUntilQuiet();
+        Assert.Null(game.Ask(static () => Scenes.Find<EventCharacterInteractionController>()));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

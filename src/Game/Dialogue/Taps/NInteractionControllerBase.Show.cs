@@ -60,18 +60,25 @@ public partial class NInteractionControllerBase
 
     private IEnumerator<Wait> Exit()
     {
-        SetInteractionState(false);
-        yield return Wait.NextFrame;
-        var seconds = ActivityAnimators.Count > 0 ? 1 : FadeSeconds;
-        if (ActivityAnimators.Count == 0 && Owner is Group body)
-            body.FadeTo(0, FadeSeconds);
-        foreach (var animator in ActivityAnimators)
+        try
         {
-            animator.Play("Exit");
-            yield return Wait.EndOfFrame;
-            seconds = animator.Length > 0 ? animator.Length : seconds;
+            SetInteractionState(false);
+            yield return Wait.NextFrame;
+            var seconds = ActivityAnimators.Count > 0 ? 1 : FadeSeconds;
+            if (ActivityAnimators.Count == 0 && Owner is Group body)
+                body.FadeTo(0, FadeSeconds);
+            foreach (var animator in ActivityAnimators)
+            {
+                animator.Play("Exit");
+                yield return Wait.EndOfFrame;
+                seconds = animator.Length > 0 ? animator.Length : seconds;
+            }
+            yield return Wait.Seconds(seconds);
         }
-        yield return Wait.Seconds(seconds);
-        Owner.Active = false;
+        finally
+        {
+            // Also if the house is hidden meanwhile.
+            Owner.Active = false;
+        }
     }
 }

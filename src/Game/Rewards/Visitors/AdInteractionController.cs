@@ -57,10 +57,17 @@ public sealed class AdInteractionController : WispCharacterInteractionController
 
     private IEnumerator<Wait> WaitForBreaks()
     {
-        Show(false);
-        while (!IsWelcome)
-            yield return Wait.Seconds(1);
-        Show(true);
+        try
+        {
+            Show(false);
+            while (!IsWelcome)
+                yield return Wait.Seconds(1);
+        }
+        finally
+        {
+            // Whenever the house is seen again, it is asked anew.
+            Show(true);
+        }
     }
 
     private void Show(bool state)

@@ -63,8 +63,8 @@ public sealed class EventCharacterInteractionController : WispCharacterInteracti
         {
             foreach (var (host, pose) in hosts)
                 host.Pose = pose;
+            ExitAnimation();
         }
-        ExitAnimation();
     }
 }
 
