@@ -30,13 +30,13 @@ public abstract class Piece(string? name = null) : Control(name)
         }
     }
 
-    /// <summary>Whether the pointer could use it: it isn't switched off, and nothing covers its middle.</summary>
+    /// <summary>Whether the pointer could use it: it isn't switched off, and its middle lies in the window with nothing over it.</summary>
     public bool IsInReach
     {
         get
         {
-            var area = OnScreen;
-            return IsInteractable && Pointer.Under(new(area.MidX, area.MidY)) is [var top, ..] && (top == this || top.IsBelow(this));
+            var middle = new Vector2(OnScreen.MidX, OnScreen.MidY);
+            return IsInteractable && middle == Vector2.Clamp(middle, Vector2.Zero, Screen.Size) && Pointer.Under(middle) is [var top, ..] && (top == this || top.IsBelow(this));
         }
     }
 

@@ -56,6 +56,7 @@ public sealed class ControlTests : IDisposable
     {
         Add(new Button("Buy") { Height = 100, OnClick = () => heard.Add("buy") });
         Add(new Button("Off") { Height = 100, Interactable = false });
+        Add(new Button("Slid out") { Height = 100, Position = new(-2000, 0) });
         var slider = Add(new Slider { Height = 100, Interval = 0.5f });
         var field = Add(new TextField { Height = 100 });
         play.Strike(Key.Tab, Key.Enter);
