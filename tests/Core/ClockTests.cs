@@ -68,9 +68,9 @@ public sealed class ClockTests
     public void A_countdown_acts_once_for_each_moment_and_only_renews_to_a_later_one()
     {
         using var play = new Play();
-        var (shown, ups) = (new List<double>(), 0);
+        var (shown, ups) = (new List<string>(), 0);
         Countdown countdown = null!;
-        countdown = new Countdown(left => shown.Add(Math.Ceiling(left.TotalSeconds)), () =>
+        countdown = new Countdown(left => shown.Add(MarivelGameManager.GetRemainingTimeForSpan(left)), () =>
         {
             ups++;
             countdown.Until(countdown.Target);
@@ -79,7 +79,7 @@ public sealed class ClockTests
         play.Do(() => Scenes.Add(new SceneObject().With(countdown)));
         countdown.Until(start.AddSeconds(2.5));
         play.Pass(4);
-        Assert.Equal([3, 2, 1, 0], shown);
+        Assert.Equal(["00m 02s", "00m 01s", "00m 01s", ""], shown);
         Assert.Equal(1, ups);
 
         countdown.Owner.Active = false;

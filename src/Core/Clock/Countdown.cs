@@ -8,6 +8,8 @@ public sealed class Countdown(Action<TimeSpan> show, Action timeUp) : Component
     /// <summary>A frame that comes a little late doesn't eat a second.</summary>
     private static readonly TimeSpan slack = TimeSpan.FromSeconds(0.1);
 
+    private static readonly TimeSpan second = TimeSpan.FromSeconds(1);
+
     private int shown = -1;
     private bool isOver = true;
 
@@ -47,7 +49,8 @@ public sealed class Countdown(Action<TimeSpan> show, Action timeUp) : Component
         else if ((int)left.TotalSeconds != shown)
         {
             shown = (int)left.TotalSeconds;
-            show(left);
+            // Of less than a second nothing is told, as if the time were up.
+            show(left < second ? second : left);
         }
     }
 }
