@@ -202,8 +202,9 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
                 if (stroke.Key == Key.X)
                     Edit(() => edit.Erase());
                 break;
-            case Key.V when stroke.Control:
-                OnText(Device.Current.Desktop.Clipboard);
+            // A picture has no text, and what is selected must not give way to nothing.
+            case Key.V when stroke.Control && Device.Current.Desktop.Clipboard is { Length: > 0 } copied:
+                OnText(copied);
                 break;
         }
         return true;

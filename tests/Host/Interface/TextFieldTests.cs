@@ -123,7 +123,7 @@ public sealed class TextFieldTests : IDisposable
 
         field.Kind = TextKind.Password;
         play.Device.Desktop.Clipboard = "";
-        play.Strike(Key.Control, Key.A, Key.C, Key.X);
+        play.Strike(Key.Control, Key.A, Key.C, Key.X, Key.V);
         Assert.Equal(("secretsecret", ""), (field.Text, play.Device.Desktop.Clipboard));
 
         field.ShowsPassword = true;
