@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Marivel.Game;
+using Marivel.Game.House;
 using Marivel.Game.Online;
 using Marivel.Tests.Server;
 
@@ -267,6 +268,30 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         laptop.Game.Return();
         laptop.Settle();
         Assert.Equal((300, 111), (laptop.Coins, laptop.Question?.Data.Number(LocalData.Coins)));
+    }
+
+    /// <summary>All else that was done here had reached the cloud before another machine went on from there.</summary>
+    [Fact]
+    public void A_home_gives_way_to_no_other_while_a_room_is_being_furnished()
+    {
+        var (desk, laptop) = Machine.Two(server.Address);
+        using var first = desk;
+        using var second = laptop;
+        laptop.Game.Do(static () => EditModePopup.OpenWith(null));
+        laptop.Game.WaitUntilQuiet();
+        laptop.Game.Do(static () => MarivelGameManager.House!.SelectedRoom.RemoveAllPlaceables());
+        laptop.Game.Leave("pause");
+        laptop.Settle();
+        desk.Game.Return();
+        desk.Settle();
+        desk.Earn(7);
+        desk.Game.Leave("pause");
+        desk.Settle();
+
+        laptop.Game.Return();
+        laptop.Settle();
+        Assert.Equal(307, laptop.Question?.Data.Number(LocalData.Coins));
+        Assert.True(laptop.Game.Ask(static () => MarivelGameManager.House is { InEditMode: true, SelectedRoom.IsRoomEmpty: true }));
     }
 
     [Fact]

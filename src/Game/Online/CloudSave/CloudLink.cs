@@ -1,3 +1,4 @@
+using Marivel.Game.House;
 using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Online;
@@ -72,6 +73,9 @@ internal static class CloudLink
         set => Preferences.Set(ServiceKey, value);
     }
 
+    /// <summary>What a room is made into is in no home until the player leaves it.</summary>
+    private static bool IsBeingFurnished => MarivelGameManager.House is { InEditMode: true, SelectedRoom.IsDirty: true };
+
     private static Preferences Preferences => Device.Current.Preferences;
 
     /// <summary>Another server knows nobody yet: what proves to one who the player is must not reach the other, and the home is free to go there.</summary>
@@ -90,7 +94,7 @@ internal static class CloudLink
     /// </summary>
     public static bool GivesWayTo(CloudHome home) =>
         !TutorialManager.Finished(TutorialKeys.TutorialEnded)
-        || (!IsUnsent && (CloudData.HomeOf == home.Uid ? home.Data.IsThisHome && home.Revision > Revision : !IsInDoubt));
+        || (!IsUnsent && !IsBeingFurnished && (CloudData.HomeOf == home.Uid ? home.Data.IsThisHome && home.Revision > Revision : !IsInDoubt));
 
     /// <summary>Whether the record continues the home on this machine, so that this one may be written over it.</summary>
     public static bool IsOurs(User record) => CloudData.HomeOf == record.Uid && (record.Revision == Revision || HasSent(record));
