@@ -184,6 +184,23 @@ public sealed class CodeTests(FileServer shared)
     }
 
     [Fact]
+    public void The_word_that_the_field_tells_is_sent_as_it_is_and_an_empty_field_wants_one()
+    {
+        using var game = Open(shared.Server.Address.AbsoluteUri);
+        var coins = game.Ask(static () => UICurrencyController.RaraCoins);
+        game.Click("Code_Send");
+        game.WaitForOthers(static () => Answer != "");
+        Assert.Equal((coins + 200, "homesweethome,"), (game.Ask(static () => UICurrencyController.RaraCoins), game.Device.Preferences.GetText("CodesUsed")));
+        game.Click("Close");
+        game.WaitUntilQuiet();
+        game.Do(static () => Zell.PopUp.Open("SafeCodePopup"));
+        game.WaitUntilQuiet();
+        game.Click("Code_Send");
+        game.Type("meow");
+        Assert.Equal("meow", game.Ask(static () => Scenes.Find<ZellNetInputField>()!.InputField.Text), ignoreCase: true);
+    }
+
+    [Fact]
     public void Whoever_has_a_word_types_it_at_once()
     {
         using var game = Open("");

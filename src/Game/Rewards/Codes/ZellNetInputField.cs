@@ -41,9 +41,18 @@ public sealed class ZellNetInputField : Component
 
     public async void CallPromoCode()
     {
-        var typed = InputField.Text.Trim();
-        if (isAsking || typed == "")
+        if (isAsking)
             return;
+        // Who sends the field as it is means the code that it tells.
+        if (string.IsNullOrWhiteSpace(InputField.Text))
+            InputField.Text = InputField.Placeholder;
+        var typed = InputField.Text.Trim();
+        if (typed == "")
+        {
+            InputField.Focus();
+            Refuse();
+            return;
+        }
         isAsking = true;
         SendButton.Interactable = false;
         Say("");
@@ -80,6 +89,11 @@ public sealed class ZellNetInputField : Component
             return;
         }
         Stamp.PutBack();
+        Refuse();
+    }
+
+    private void Refuse()
+    {
         Zell.AudioManager.PlaySoundOneShotByName("Fail");
         Card.Count(1, 0, ShakeSeconds, left => Card.Position = new Vector2(ShakeWidth * left * MathF.Sin(left * 6 * MathF.PI), 0)).Ease(Ease.Linear);
     }
