@@ -40,6 +40,25 @@ public sealed class FurnishingTests
     }
 
     [Theory]
+    [InlineData("honey-coffee-table")]
+    [InlineData("honey-bed")]
+    public void Each_quick_click_on_its_button_turns_a_piece(string name)
+    {
+        using var game = Begin();
+        var (piece, place) = Find(game, name);
+        game.Click(place.X, place.Y);
+        game.Pass(1);
+        var (x, y) = game.Ask(static () => Scenes.Find<EditModePopup>()!.PlaceableEditButtons.Rotate.OnScreen is var button ? (button.MidX, button.MidY) : default);
+        for (var clicks = 0; clicks < 4; clicks++)
+        {
+            var view = piece.View;
+            game.Click(x, y);
+            game.Pass(0.1);
+            Assert.NotEqual(view, piece.View);
+        }
+    }
+
+    [Theory]
     [InlineData("quit", false)]
     [InlineData("quit", true)]
     [InlineData("log out", true)]

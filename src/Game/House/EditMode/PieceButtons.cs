@@ -7,6 +7,8 @@ public sealed class PieceButtons : Stack
 {
     private const float Gap = 64, Edge = 88, BesideShelf = InventoryShelf.Breadth + 64;
 
+    private PlaceableItemController? followed;
+
     public PieceButtons()
         : base("Selection")
     {
@@ -27,8 +29,11 @@ public sealed class PieceButtons : Stack
         Opacity = room.PlaceableGrabbed ? 0 : 1;
         Delete.Interactable = room.CanRemoveSelected;
         var (left, right) = piece.SidesOnScreen;
-        Put(Rotate, left - new Vector2(Gap, 0));
+        // Turned pieces have other sides, and whoever turns one again and again does so without looking for the button.
+        if (piece != followed || !Rotate.OnScreen.Contains(Pointer.Position.X, Pointer.Position.Y))
+            Put(Rotate, left - new Vector2(Gap, 0));
         Put(Delete, right + new Vector2(Gap, 0));
+        followed = piece;
     }
 
     private static void Put(Control button, Vector2 place)
