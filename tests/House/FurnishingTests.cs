@@ -22,7 +22,7 @@ public sealed class FurnishingTests
         using var game = Begin();
         var (before, stock) = (Saved(game), Stock(game));
         game.Click("Item");
-        game.Pass(1);
+        game.Pass(way == "quit" ? 1 : 12);
 
         Leave(game, way);
 
@@ -36,6 +36,7 @@ public sealed class FurnishingTests
         Assert.Equal(isKept, piece is not null);
         Assert.Equal(isKept ? 0 : -1, left);
         Assert.Equal(isKept, stock != Stock(game));
+        Assert.Equal("", game.Ask(static () => SaveManager.GetPersistentVariable("Rooms", "Draft", "")));
         Assert.Equal("", string.Join("\n", game.Log.Where(line => line.Level == LogLevel.Error && !line.Text.Contains("new track")).Select(line => line.Text)));
     }
 
@@ -62,7 +63,9 @@ public sealed class FurnishingTests
     [InlineData("quit", false)]
     [InlineData("quit", true)]
     [InlineData("log out", true)]
-    public void Whoever_closes_the_game_finds_the_room_as_it_was_being_furnished(string how, bool isCarrying)
+    [InlineData("power cut", false)]
+    [InlineData("power cut", true)]
+    public void However_the_game_ends_the_room_is_as_it_was_being_furnished(string how, bool isCarrying)
     {
         using var game = Begin();
         var (bed, from) = Find(game, Bed);
@@ -70,14 +73,21 @@ public sealed class FurnishingTests
         game.Click("Item");
         game.Pass(1);
         var pieces = game.Ask(static () => MarivelGameManager.House!.SelectedRoom.Pieces.Select(static piece => (piece.ItemData.UniqueID, piece.GridCoordinates)).ToArray());
+        if (how == "power cut")
+            game.Pass(15);
         if (isCarrying)
         {
             (_, from) = Find(game, Bed);
             Hold(game, from, new(0, -900));
         }
-
-        game.Leave(how);
+        if (how == "power cut")
+            game.Pass(15);
+        else
+            game.Leave(how);
         using var later = Play.From(game.Written(), "2024-03-05 09:10");
+        later.WaitFor("TopBar");
+        later.WaitUntilQuiet();
+        later.Picture($"furnished-{how}-{isCarrying}");
         Assert.Equal(Told(pieces), Told(Saved(later).Placeables.Select(static piece => (piece.PlaceableGUID, piece.GridPosition))));
         Assert.All(
             later.Ask(static () => MarivelGameManager.RoomSavedData!.Layouts.SelectMany(static room => room.Items()).CountBy(static piece => piece.Guid).ToArray()),

@@ -136,6 +136,7 @@ public sealed partial class HouseController : Component
 
     protected override void OnCreate()
     {
+        RoomDraft.TakeUp();
         Owner.Add(building);
         building.Add(roomsContainer);
         BuildExterior();

@@ -14,7 +14,7 @@ public sealed partial class EditModePopup : BaseInventoryPopup
     /// <summary>Reference units of the screen for one of the house, at which a room just fits beside the shelf.</summary>
     private const float Zoom = 158;
 
-    private const float NewFloorSeconds = 0.25f;
+    private const float NewFloorSeconds = 0.25f, DraftSeconds = 10;
 
     /// <summary>From the room's front corner to the middle of the screen, so that the shelf covers nothing.</summary>
     private static readonly Vector2 aim = new(1.68f, 2.97f);
@@ -88,6 +88,7 @@ public sealed partial class EditModePopup : BaseInventoryPopup
         House.DestroyAllActivities();
         base.Open();
         Furnish(House.SelectedRoom);
+        Every(DraftSeconds, KeepDraft);
         // New players are told what to do with each piece.
         foreach (var control in (ReadOnlySpan<Control>)[Shelf, CloseButton!, ResetRoomButton, AcceptButton!])
             control.Active = TutorialFinished;
@@ -100,6 +101,7 @@ public sealed partial class EditModePopup : BaseInventoryPopup
         base.Close();
         MarivelGameManager.CancelReload();
         RoomEditable?.EnableEditMode(false);
+        RoomDraft.Drop();
         House.InEditMode = false;
         House.FocusOnCurrentRoom();
         House.LoadFloorRooms(false);
@@ -247,6 +249,14 @@ public sealed partial class EditModePopup : BaseInventoryPopup
     {
         RoomEditable?.ReassignRoomActivities();
         (RoomEditable as NRoomController)?.SaveLayout();
+        RoomDraft.Drop();
+    }
+
+    /// <summary>The first day has rooms of its own to begin with.</summary>
+    private void KeepDraft()
+    {
+        if (TutorialFinished && RoomEditable is NRoomController { IsDirty: true, PlaceableGrabbed: false } room)
+            RoomDraft.Keep(room);
     }
 
     private void ShowFullRoomAlert()
