@@ -15,6 +15,7 @@ public sealed class ClosetTests : IDisposable
     [InlineData(false, "Close", "Drop")]
     [InlineData(true, "Escape", "Keep")]
     [InlineData(true, "Escape", "Escape", "Closet_Accept")]
+    [InlineData(true, "quit")]
     public void What_is_tried_on_is_worn_at_home_once_accepted(bool isKept, params string[] way)
     {
         Open();
@@ -24,6 +25,14 @@ public sealed class ClosetTests : IDisposable
         game.Click("Partner");
         game.Click("Tab_Pants");
         game.Click("Card2");
+        if (way is ["quit"])
+        {
+            using var later = Play.From(game.Save(), "2024-03-05 09:10");
+            later.WaitFor("TopBar");
+            later.WaitUntilQuiet();
+            Assert.True(AtHome("Shirt_001", later) && AtHome("Pants_002", later));
+            return;
+        }
         foreach (var button in way)
         {
             if (button == "Escape")
@@ -101,7 +110,7 @@ public sealed class ClosetTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    private bool AtHome(string garment) => game.Ask(() => MarivelGameManager.House!.SelectedRoom.Activities.Controllers
+    private bool AtHome(string garment, Play? later = null) => (later ?? game).Ask(() => MarivelGameManager.House!.SelectedRoom.Activities.Controllers
         .Select(static each => each.Owner).OfType<Figure>().Any(figure => figure.Person.Shirt?.Name == garment || figure.Person.Trousers?.Name == garment));
 
     private void Open()

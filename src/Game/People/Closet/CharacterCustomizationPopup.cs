@@ -14,7 +14,7 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
         Enum.GetValues<ClothSelectionType>().ToDictionary(static type => type, static type => new CharacterCustomizationSection(type));
 
     private bool mainSelected = true;
-    private string savedOutfits = "";
+    private string? savedOutfits;
 
     /// <summary>The tab that is open; set before opening to begin with another than hair.</summary>
     public ClothSelectionType CurrentClothType { get; set; }
@@ -35,6 +35,9 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
     /// <summary>All that both wear.</summary>
     private string Outfits =>
         string.Join(' ', new[] { MainCharacter, PartnerCharacter }.SelectMany(static actor => OutfitSlot.All.Select(slot => actor.GetEquipedConfiguration(slot.Type)?.Id)));
+
+    /// <summary>Whether somebody wears something new that was not accepted yet.</summary>
+    private bool IsLookNew => savedOutfits is { } saved && Outfits != saved;
 
     private string NameVariable => mainSelected ? GivenNames.MainCharacter : GivenNames.Partner;
 
@@ -124,7 +127,7 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
     /// <summary>Nobody loses a new look by a slip.</summary>
     public override void OnCloseButton()
     {
-        if (Outfits == savedOutfits)
+        if (!IsLookNew)
         {
             base.OnCloseButton();
             return;
@@ -184,6 +187,13 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
         InputName.ReadOnly = !canType;
         PetListBtn.Active = canType;
         StoreButton.Active = !IsForDate;
+    }
+
+    /// <summary>Whoever closes the whole game can't be asked, and loses no new look either.</summary>
+    protected override void OnQuit()
+    {
+        if (IsLookNew)
+            SaveCharactersVisualConfiguration();
     }
 
     private void Init()
