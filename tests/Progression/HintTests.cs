@@ -147,6 +147,7 @@ public sealed class HintTests
     [InlineData("put up at once")]
     [InlineData("killed before the shutter")]
     [InlineData("furnishing as the curtain closes")]
+    [InlineData("furnishing once it has opened")]
     public void A_pet_of_another_kind_is_photographed_in_its_basket(string basketWas)
     {
         using var first = Begin(2);
@@ -169,6 +170,15 @@ public sealed class HintTests
             first.Do(() => Pointer.Release(new(furnish.MidX, furnish.MidY)));
             first.Pass(2);
             Assert.Null(first.Ask(static () => Zell.PopUp.Top));
+        }
+        if (basketWas == "furnishing once it has opened")
+        {
+            first.WaitFor(static () => TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyPedBed), 20);
+            first.WaitFor(static () => MarivelGameManager.Curtain is { Owner.IsActive: false });
+            first.Do(static () => EditModePopup.OpenWith(null));
+            first.Pass(2);
+            Assert.False(first.Ask(static () => ZellSayDialog.IsTalkOpen));
+            first.Do(static () => Scenes.Find<EditModePopup>()!.Accept());
         }
         if (basketWas == "killed before the shutter")
             first.WaitFor(() => UserInventoryController.GetItem(basket.Guid) is { Left: 0 }, 20);

@@ -64,6 +64,30 @@ public sealed class MinigamesTutorialTests : IDisposable
         Assert.False(game.Ask(static () => Scenes.Find<MarivelTutorialController>()!.IsSeen));
     }
 
+    /// <summary>Nobody speaks into a game, or to somebody who furnishes.</summary>
+    [Fact]
+    public void Whoever_is_quicker_than_the_couple_is_left_in_peace()
+    {
+        game.WaitUntilQuiet();
+        game.Do(static () => SaveManager.SetPersistentVariable("Minigames", "TutorialStep", 1));
+        game.Do(static () => Zell.PopUp.Open(MinigamesLauncherPopup.Name));
+        game.Pass(0.35);
+        var play = game.Ask(static () => Scenes.FindAll<Control>().Find(static each => each.Name == "PlayFlipPancakes")!.OnScreen);
+        game.Click(play.MidX, play.MidY);
+        game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
+        Assert.False(game.Ask(static () => IStory.IsAnyUnderWay));
+
+        game.Pass(0.5);
+        game.Strike(Key.Enter);
+        game.Pass(0.5);
+        game.Click("Pause");
+        game.Click("Home");
+        game.WaitFor(static () => One.Of<Match>()!.IsFree);
+        game.Do(static () => EditModePopup.OpenWith(null));
+        game.Pass(3);
+        Assert.False(game.Ask(static () => IStory.IsAnyUnderWay));
+    }
+
     [Fact]
     public void Who_only_plays_at_night_hears_the_machine_while_the_partner_sleeps()
     {

@@ -9,6 +9,9 @@ namespace Marivel.Game.Progression;
 /// <summary>A pet of another kind has moved in and needs a basket of its own. Once the player has one, it is put up and photographed.</summary>
 public sealed class BuyPetBedExtendedTutorialBlock() : HintStep(TutorialKeys.ExtendedTutorial_BuyPedBed, "Extended_PetBed")
 {
+    /// <summary>The pet in its basket is seen for so long before anybody speaks.</summary>
+    private const float FirstLook = 0.5f;
+
     private static readonly PersistentVariable<bool> wasHinted = PersistentVariable.Of("Tutorial", "PetBedHinted", false);
 
     private bool isShowing;
@@ -61,7 +64,7 @@ public sealed class BuyPetBedExtendedTutorialBlock() : HintStep(TutorialKeys.Ext
         curtain.TransitionCurtain(() =>
         {
             MomentTutorialBlock.PutToBed(Newcomer!);
-            After(1, () => Say("TakePic"));
+            Zell.PopUp.WhenFree(FirstLook, () => Say("TakePic"));
         });
     }
 

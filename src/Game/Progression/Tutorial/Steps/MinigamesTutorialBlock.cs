@@ -51,7 +51,7 @@ public sealed class MinigamesTutorialBlock() : TutorialBlockBase(TutorialKeys.Ex
         }
         else if (gamePlayed)
         {
-            After(AtHome, Talk);
+            Zell.PopUp.WhenFree(AtHome, Talk);
             FinishTutorial();
         }
     }
@@ -73,7 +73,8 @@ public sealed class MinigamesTutorialBlock() : TutorialBlockBase(TutorialKeys.Ex
         MVAnalytics.Send("2_MinigamesTutorial_LaunchPopup");
         After(InLauncher, () =>
         {
-            if (!isInLauncher)
+            // Whoever has chosen a game by then needs no hand.
+            if (!isInLauncher || launcher is { Animating: false, CloseButton.IsInteractable: false })
                 return;
             Talk();
             ITutorialHand.Current?.ShowHand(launcher.Owner.Find<MinigameCoverItem>()!, launcher.CloseButton!);
