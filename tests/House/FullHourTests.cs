@@ -22,7 +22,9 @@ public sealed class FullHourTests : IDisposable
         game.WaitUntilQuiet();
     }
 
-    private bool IsRenewed => game.Log.Any(static line => line.Text.Contains("Regenerating Activities"));
+    private int Renewals => game.Log.Count(static line => line.Text.Contains("Regenerating Activities"));
+
+    private bool IsRenewed => Renewals > 0;
 
     [Fact]
     public void A_gift_box_that_opens_is_seen_before_the_hour()
@@ -58,6 +60,13 @@ public sealed class FullHourTests : IDisposable
         game.WaitFor(static () => NSceneManager.IsReady, 5);
         game.Pass(3);
         Assert.NotNull(game.Ask(static () => NSceneManager.CurrentScene));
+
+        // At home everybody has their new place already.
+        game.Do(static () => NSceneManager.ChangeToScene(NSceneData.House));
+        game.WaitFor(static () => NSceneManager.CurrentScene is null);
+        var before = Renewals;
+        game.Pass(3);
+        Assert.Equal(before, Renewals);
     }
 
     [Fact]

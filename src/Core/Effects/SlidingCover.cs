@@ -19,7 +19,8 @@ public abstract class SlidingCover : Control
                 {
                     new("away", 0, _ => cover.Closed = 0),
                     new("close", 0.5f, t => cover.Closed = 1 - Ease.InCubic(t)),
-                    new("open", 0.7f, t => cover.Closed = Ease.OutCubic(t)),
+                    // One that is still leaving comes back from where it is.
+                    new("open", 0.7f, t => cover.Closed = Math.Max(cover.Closed, Ease.OutCubic(t))),
                 },
             });
     }

@@ -7,6 +7,7 @@ namespace Marivel.Game.House;
 public sealed class Renewal : Component
 {
     private Routine? delayed;
+    private bool isWanted;
 
     private static bool MayChange => MarivelGameManager.House is { MayChange: true };
 
@@ -40,8 +41,12 @@ public sealed class Renewal : Component
         }
     }
 
-    /// <summary>Forgets what was to begin later.</summary>
-    public void Cancel() => delayed?.Stop();
+    /// <summary>Forgets what was to begin later, or as soon as the curtain is closed.</summary>
+    public void Cancel()
+    {
+        delayed?.Stop();
+        isWanted = false;
+    }
 
     protected override void OnCreate() => PetPopups.PetSettled.Add(BringPet);
 
@@ -61,10 +66,14 @@ public sealed class Renewal : Component
             return;
         Log.Info("<color=yellow>Regenerating Activities...</color>");
         var window = Zell.PopUp.Top;
+        isWanted = true;
         curtain.Owner.Active = true;
         curtain.TransitionCurtain(() =>
         {
-            // A last tap may have come just before the curtain, and led to a talk, a present or the theatre.
+            // Whoever has left for the theatre finds the house as it is by then.
+            if (!isWanted)
+                return;
+            // A last tap may have come just before the curtain, and led to a talk or a present.
             if (!MayChange || (Zell.PopUp.Top is { } top && top != window))
             {
                 BeginWhenFree();
