@@ -194,6 +194,20 @@ public sealed class FirstDayTests
     }
 
     [Fact]
+    public void Whoever_sleeps_over_the_choice_of_a_bed_still_has_it()
+    {
+        using var game = At(BedOrder);
+        game.FollowTheHand(AreBedsShown);
+        game.Clock.Pass(8 * 3600);
+        game.Pass(1);
+        Assert.True(game.Ask(AreBedsShown));
+        game.FollowTheHand(static () => TutorialManager.Finished(BedOrder));
+        Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
+
+        static bool AreBedsShown() => One.Of<MarivelTutorialController>() is { IsSeen: true, Shown.Targets.Count: 3 };
+    }
+
+    [Fact]
     public void A_talk_that_breaks_off_begins_anew()
     {
         using var game = At(BedOrder);

@@ -21,7 +21,7 @@ public sealed class FurnitureTab : Component
 
     internal FurnitureTab()
     {
-        line = new OfferLine(AskForReload, Show);
+        line = new OfferLine(AskForReload, Renew);
         line.Beside.Add(door);
     }
 
@@ -41,13 +41,23 @@ public sealed class FurnitureTab : Component
         if (FirstBeds.AreOrdered)
         {
             IShopGuide.Tell(static guide => guide.ExecuteMiddleDialog());
-            IShopGuide.Tell(guide => guide.SetBedTransforms([.. PlaceableItems.Where(static card => FirstBeds.Include(card.Item))]));
+            TellOfBeds();
         }
         else if (LevelProgression.PlayerLevel >= LevelOfFirstReload && IShopGuide.IsThere(TutorialKeys.ExtendedTutorial_RefreshShop) && !TutorialManager.AnyTriggered())
         {
             TutorialManager.Trigger(TutorialKeys.ExtendedTutorial_RefreshShop);
         }
     }
+
+    /// <summary>Whoever is still to choose a bed by then sees the same ones, on other cards.</summary>
+    private void Renew()
+    {
+        Show();
+        if (FirstBeds.AreOrdered)
+            TellOfBeds();
+    }
+
+    private void TellOfBeds() => IShopGuide.Tell(guide => guide.SetBedTransforms([.. PlaceableItems.Where(static card => FirstBeds.Include(card.Item))]));
 
     private void Show()
     {

@@ -35,7 +35,13 @@ public sealed class BedOrderTutorialBLock() : FirstDayStep(TutorialKeys.BedOrder
         Say("OrderBlock");
     }
 
-    void IShopGuide.SetBedTransforms(IReadOnlyList<Control> beds) => this.beds = beds;
+    void IShopGuide.SetBedTransforms(IReadOnlyList<Control> beds)
+    {
+        var arePointedAt = Hand.Shown?.Targets == this.beds;
+        this.beds = beds;
+        if (arePointedAt)
+            PointBedPosition();
+    }
 
     void IShopGuide.OnBedPurchased()
     {
