@@ -44,15 +44,25 @@ public sealed class HintTests
         Assert.Null(game.Ask(static () => One.Of<MarivelTutorialController>()!.Shown));
     }
 
-    [Fact]
-    public void Whoever_runs_ahead_to_the_surprises_hears_there_what_is_of_use()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_runs_ahead_to_the_surprises_hears_there_what_is_of_use(bool withKeys)
     {
         using var game = Begin();
         game.Do(static () => TutorialManager.Trigger(TutorialKeys.ExtendedTutorial_BuyPremiumLootbox));
         game.Pass(1);
-        game.Click("Hud_Surprise");
+        if (withKeys)
+        {
+            game.Do(static () => Screen.Focus = (Control)Scenes.FindByName("Hud_Surprise")!);
+            game.Strike(Key.Enter);
+        }
+        else
+            game.Click("Hud_Surprise");
         game.WaitFor(static () => Zell.PopUp.Top is GachaStorePopup { Animating: false }, 5);
         game.WaitFor(static () => One.Of<MarivelTutorialController>()!.Shown is not null, 15);
+        game.Click("Close");
+        game.WaitFor(static () => Zell.PopUp.Top is null, 5);
     }
 
     [Fact]

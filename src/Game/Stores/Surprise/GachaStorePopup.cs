@@ -23,6 +23,9 @@ public sealed class GachaStorePopup : WispShowroomStorePopup
     {
         screen = new GachaStoreScreen(this);
         CloseButton = screen.Close;
+        // The explanation may end just as the store opens.
+        screen.Add(new Follow<bool>(
+            static () => TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyPremiumLootbox), isExplained => TutorialBlocker.Active = isExplained));
     }
 
     /// <summary>Whether the player has been here.</summary>
@@ -90,7 +93,6 @@ public sealed class GachaStorePopup : WispShowroomStorePopup
 
     public override void Open()
     {
-        TutorialBlocker.Active = TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyPremiumLootbox);
         Leaf(0);
         base.Open();
     }
