@@ -65,6 +65,24 @@ public sealed class SettingsTests
         Assert.Equal(game.Ask(() => FirebaseManager.UserID), desktop.Clipboard);
     }
 
+    [Theory]
+    [InlineData("Support_Questions")]
+    [InlineData("Support_Write")]
+    public void A_double_click_leaves_the_game_once(string button)
+    {
+        var desktop = new Letters();
+        using var game = Open(desktop);
+        game.Click("SupportTab");
+        game.Pass(0.3);
+        game.Click(button);
+        var place = game.Ask(static () => Pointer.Position);
+        game.Click(place.X, place.Y);
+        Assert.Single(desktop.Opened);
+        game.Pass(1);
+        game.Click(button);
+        Assert.Equal(2, desktop.Opened.Count);
+    }
+
     [Fact]
     public void A_page_chosen_by_others_outlasts_the_first_frame()
     {

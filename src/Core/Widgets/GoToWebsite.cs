@@ -8,6 +8,8 @@ public sealed class GoToWebsite : Component
     /// <summary>Only pages of the web: the desktop would start files and programs as well.</summary>
     public static void Open(string url)
     {
+        // One page is enough for whoever clicks twice.
+        Pointer.EndDoubleClick();
         if (Uri.TryCreate(url, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp))
             Device.Current.Desktop.Open(address);
         else

@@ -33,6 +33,8 @@ public sealed class ContactHelp : Component
         var subject = $"{KeysFile.ProjectName} - :{GameVersion.Text}";
         if (inquiryType != EInquiryHelp.None)
             subject += $" - {inquiryType.ToString().ToUpperInvariant()}";
+        // One letter is enough for whoever clicks twice.
+        Pointer.EndDoubleClick();
         Device.Current.Desktop.Open(new Uri(
             $"mailto:{KeysFile.SupportAddress}?subject={MyEscapeURL(subject)}&body={MyEscapeURL(Body())}"));
     }

@@ -23,6 +23,8 @@ public sealed class Toast : Button
             Children = { new Panel { Skin = Plates.Plain(Palette.Ivory, 34), Width = 68, Height = 68, Padding = 6, Children = { icon } }, text },
         });
         Clicked.Add(() => more?.Invoke());
+        // It may open a folder, and one is enough.
+        Clicked.Add(Pointer.EndDoubleClick);
     }
 
     /// <summary>How far below its place it begins; negative for above.</summary>
