@@ -3,6 +3,7 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
+using Marivel.Look.Kit;
 
 namespace Marivel.Tests.House;
 
@@ -388,6 +389,20 @@ public sealed class FurnishingTests
         var piece = game.Ask(() => MarivelGameManager.House!.SelectedRoom.CurrentPlaceable!);
         Assert.Equal(item.Item, piece.ItemData);
         Assert.True(piece.GridCoordinates is { X: <= 1, Y: <= 1 }, $"{piece.GridCoordinates}");
+    }
+
+    [Theory]
+    [InlineData("en")]
+    [InlineData("ar")]
+    public void What_is_told_in_passing_covers_no_button(string language)
+    {
+        using var game = Begin(6);
+        game.Do(() => Localization.SelectLanguage(language));
+        game.Do(static () => Toasts.Tell("Cloud_SignedOut"));
+        game.Pass(0.6);
+        game.Picture($"decorate-told-{language}");
+        var told = game.Ask(static () => Scenes.Find<Toasts>()!.Strip.OnScreen);
+        Assert.Empty(game.Ask(() => Scenes.FindAll<Button>().FindAll(button => button is not Toast && button.OnScreen.IntersectsWith(told)).ConvertAll(static button => button.Name)));
     }
 
     [Theory]

@@ -6,8 +6,12 @@ namespace Marivel.Look.Kit;
 public sealed class Toast : Button
 {
     private const float SlideSeconds = 0.35f;
+
+    /// <summary>So much stays between the buttons of any screen. Long texts take two lines.</summary>
+    private const float Widest = 840;
+
     private readonly Icon icon = new("accept", 56);
-    private readonly Label text = new(style: Letters.Heading(32, Palette.Cream)) { OneLine = true };
+    private readonly Label text = new(style: Letters.Heading(32, Palette.Cream)) { MaxWidth = Widest };
     private Action? more;
 
     public Toast()
