@@ -50,6 +50,11 @@ public sealed class TextTests
             Assert.Equal(34, word.Lines.Sum(line => line.Parts.Sum(part => part.To - part.From)));
 
             Assert.Equal(2, new TextLayout(Markup.Plain("😀😀"), TextStyle.Plain, 10, false).Lines.Count);
+
+            // The desktop's font for signs has blanks as wide as those.
+            Assert.Equal(Width("a a") - Width("aa"), Width("☕ a") - Width("☕a"), 0.01f);
+
+            static float Width(string words) => new TextLayout(Markup.Plain(words), TextStyle.Plain, 900, false).Lines[0].Width;
         });
     }
 

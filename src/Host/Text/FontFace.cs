@@ -43,7 +43,7 @@ public sealed class FontFace(string file, params string[] companions)
         var fonts = SKFontManager.Default;
         // A desktop without fonts still names a family, with nothing in it.
         return fonts.FontFamilies
-            .Select(family => ofDesktop.GetOrAdd(family, name => fonts.MatchFamily(name) is { GlyphCount: > 0 } font ? new ShapedFont(font) : null))
+            .Select(family => ofDesktop.GetOrAdd(family, name => fonts.MatchFamily(name) is { GlyphCount: > 0 } font ? new ShapedFont(font) { IsLent = true } : null))
             .FirstOrDefault(font => font?.Has(character) == true);
     }
 

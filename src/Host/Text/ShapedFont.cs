@@ -35,6 +35,9 @@ internal sealed class ShapedFont
         font.SetFunctionsOpenType();
     }
 
+    /// <summary>Whether it is the desktop's, for what no font of the game has.</summary>
+    public bool IsLent { get; init; }
+
     public bool Has(int character) => glyphs.ContainsGlyph(character);
 
     public SKFont At(float size, bool isBold, bool isSlanted) => new(typeface, size)
