@@ -3,7 +3,6 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
-using Marivel.Look.Kit;
 
 namespace Marivel.Tests.House;
 
@@ -401,8 +400,11 @@ public sealed class FurnishingTests
         game.Do(static () => Toasts.Tell("Cloud_SignedOut"));
         game.Pass(0.6);
         game.Picture($"decorate-told-{language}");
-        var told = game.Ask(static () => Scenes.Find<Toasts>()!.Strip.OnScreen);
-        Assert.Empty(game.Ask(() => Scenes.FindAll<Button>().FindAll(button => button is not Toast && button.OnScreen.IntersectsWith(told)).ConvertAll(static button => button.Name)));
+        Assert.Equal(["Toast"], game.Ask(static () =>
+        {
+            var told = Scenes.Find<Toasts>()!.Strip.OnScreen;
+            return Scenes.FindAll<Button>().FindAll(button => button.OnScreen.IntersectsWith(told)).ConvertAll(static button => button.Name);
+        }));
     }
 
     [Theory]
