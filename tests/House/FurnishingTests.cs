@@ -426,6 +426,9 @@ public sealed class FurnishingTests
         game.Pass(0.5);
         game.Picture($"decorate-where-{room}");
         Assert.Equal(expected, game.Ask(static () => Scenes.Find<Toasts>()!.Strip.Find<Label>()!.Text));
+        game.Click("Toast");
+        game.Pass(0.5);
+        Assert.False(game.Ask(static () => Scenes.Find<Toasts>()!.Strip.IsActive));
     }
 
     [Fact]

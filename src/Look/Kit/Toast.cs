@@ -2,7 +2,7 @@ using Marivel.Host;
 
 namespace Marivel.Look.Kit;
 
-/// <summary>A strip that slides in, tells of something and leaves by itself. A click on it leads on.</summary>
+/// <summary>A strip that slides in, tells of something and leaves by itself, or with a click that may lead on.</summary>
 public sealed class Toast : Button
 {
     private const float SlideSeconds = 0.35f;
@@ -26,9 +26,7 @@ public sealed class Toast : Button
             Items = Align.Middle,
             Children = { new Panel { Skin = Plates.Plain(Palette.Ivory, 34), Width = 68, Height = 68, Padding = 6, Children = { icon } }, text },
         });
-        Clicked.Add(() => more?.Invoke());
-        // It may open a folder, and one is enough.
-        Clicked.Add(Pointer.EndDoubleClick);
+        Clicked.Add(OnRead);
     }
 
     /// <summary>How far below its place it begins; negative for above.</summary>
@@ -58,6 +56,17 @@ public sealed class Toast : Button
         Position = new Vector2(0, SlidesFrom);
         Opacity = 1;
         this.MoveTo(Vector2.Zero, SlideSeconds);
-        this.FadeTo(0, SlideSeconds).After(seconds).Then(() => Active = false);
+        Leave(seconds);
     }
+
+    private void OnRead()
+    {
+        this.StopTweens();
+        Leave(after: 0);
+        var next = more;
+        more = null;
+        next?.Invoke();
+    }
+
+    private void Leave(float after) => this.FadeTo(0, SlideSeconds).After(after).Then(() => Active = false);
 }
