@@ -21,6 +21,18 @@ public sealed class CloudSaveTests(FileServer shared)
     }
 
     [Fact]
+    public void A_name_that_was_being_typed_when_the_game_was_closed_is_in_the_cloud()
+    {
+        using var here = Machine.SignedUp(server.Address);
+        here.Game.Click("Hud_Closet");
+        here.Game.WaitUntilQuiet();
+        here.Game.Click("PersonName");
+        here.Game.Type("Ana");
+        here.Restart();
+        Assert.Contains("Ana", here.Stored().SaveManagerData, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_home_that_nobody_played_in_gives_way_to_the_newer_one()
     {
         var (desk, laptop) = Machine.Two(server.Address);

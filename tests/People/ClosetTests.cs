@@ -16,6 +16,7 @@ public sealed class ClosetTests : IDisposable
     [InlineData(true, "Escape", "Keep")]
     [InlineData(true, "Escape", "Escape", "Closet_Accept")]
     [InlineData(true, "quit")]
+    [InlineData(true, "Pets", "quit")]
     public void What_is_tried_on_is_worn_at_home_once_accepted(bool isKept, params string[] way)
     {
         Open();
@@ -25,16 +26,16 @@ public sealed class ClosetTests : IDisposable
         game.Click("Partner");
         game.Click("Tab_Pants");
         game.Click("Card2");
-        if (way is ["quit"])
-        {
-            using var later = Play.From(game.Save(), "2024-03-05 09:10");
-            later.WaitFor("TopBar");
-            later.WaitUntilQuiet();
-            Assert.True(AtHome("Shirt_001", later) && AtHome("Pants_002", later));
-            return;
-        }
         foreach (var button in way)
         {
+            if (button == "quit")
+            {
+                using var later = Play.From(game.Save(), "2024-03-05 09:10");
+                later.WaitFor("TopBar");
+                later.WaitUntilQuiet();
+                Assert.True(AtHome("Shirt_001", later) && AtHome("Pants_002", later));
+                return;
+            }
             if (button == "Escape")
                 game.Strike(Key.Escape);
             else
@@ -81,6 +82,7 @@ public sealed class ClosetTests : IDisposable
     [InlineData("Close")]
     [InlineData("CloseAll")]
     [InlineData("quit")]
+    [InlineData("log out")]
     public void A_new_name_is_kept_whichever_way_the_player_leaves_it_but_not_an_empty_one(string way)
     {
         foreach (var name in new[] { "Ana", "" })
@@ -93,15 +95,16 @@ public sealed class ClosetTests : IDisposable
                 game.Strike(Key.Enter);
             else if (way == "CloseAll")
                 game.Do(static () => Zell.PopUp.CloseAll());
-            else if (way != "quit")
-                game.Click(way);
-            game.WaitUntilQuiet();
-            if (way == "quit")
+            else if (way is "quit" or "log out")
             {
-                using var later = Play.From(game.Save(), at: "2024-03-06 09:00");
+                game.Leave(way);
+                using var later = Play.From(game.Written(), at: "2024-03-06 09:00");
                 Assert.Equal("Ana", later.Ask(static () => GivenNames.Read(GivenNames.MainCharacter)));
                 return;
             }
+            else
+                game.Click(way);
+            game.WaitUntilQuiet();
             Assert.Equal("Ana", game.Ask(static () => GivenNames.Read(GivenNames.MainCharacter)));
             game.Do(static () => Zell.PopUp.CloseAll());
             game.WaitUntilQuiet();

@@ -124,6 +124,9 @@ public class NavigationItem : Component
             animator.Play(CloseState);
     }
 
+    /// <summary>The game ends while another window hides this one, which is told by nobody else.</summary>
+    internal void QuitUnseen() => OnQuit();
+
     /// <summary>Nobody sees it close, but what was to follow comes all the same.</summary>
     internal void Vanish()
     {

@@ -228,6 +228,13 @@ public sealed partial class PopupNavigationController : ZellToolManager
 
     protected override void OnCreate() => Pointer.Back.Add(OnBackKey);
 
+    protected override void OnQuit()
+    {
+        DropDestroyed();
+        foreach (var hidden in stack.Where(static item => !item.IsRunning))
+            Guard.Call(hidden.QuitUnseen);
+    }
+
     private void OnBackKey()
     {
         DropDestroyed();

@@ -73,11 +73,20 @@ internal sealed class Stage(Run run)
         run.Settling.Raise();
     }
 
-    public void Abandon() => Leave(Hooks.Quit, false);
+    /// <summary>Like quitting, but nobody is left who could be told that typing has ended.</summary>
+    public void Abandon()
+    {
+        using var here = MainThread.Enter();
+        if (Systems.Interface.Focus is TextField typed)
+            typed.Ended.Raise(typed.Text);
+        Leave(Hooks.Quit, false);
+    }
 
     public void Quit()
     {
         using var here = MainThread.Enter();
+        // What was typed counts, also for those who take the save elsewhere now.
+        Systems.Interface.Focus = null;
         Leave(Hooks.Quit, false);
         run.Device.Preferences.Flush();
         MainThread.Finish(TimeSpan.FromSeconds(3));

@@ -88,7 +88,6 @@ public sealed partial class EditModePopup : BaseInventoryPopup
         House.DestroyAllActivities();
         base.Open();
         Furnish(House.SelectedRoom);
-        Every(DraftSeconds, KeepDraft);
         // New players are told what to do with each piece.
         foreach (var control in (ReadOnlySpan<Control>)[Shelf, CloseButton!, ResetRoomButton, AcceptButton!])
             control.Active = TutorialFinished;
@@ -169,6 +168,12 @@ public sealed partial class EditModePopup : BaseInventoryPopup
             Furnish(House.SelectedRoom);
             MoveCameraToEdit();
         });
+    }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        Every(DraftSeconds, KeepDraft);
     }
 
     protected override void OnEnable()
