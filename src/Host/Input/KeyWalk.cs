@@ -24,7 +24,11 @@ internal static class KeyWalk
         return key == Key.Enter ? Scenes.FindAll<Button>().Find(static each => each.TakesEnter && each.IsInReach) : null;
     }
 
-    private static List<Piece> Stops() => Scenes.FindAll<Piece>().FindAll(static each => each.TakesKeys && each.IsInReach);
+    private static List<Piece> Stops()
+    {
+        Screen.Focus?.FindAbove<ScrollList>()?.Arrive();
+        return Scenes.FindAll<Piece>().FindAll(static each => each.TakesKeys && each.IsInReach);
+    }
 
     private static void Go(bool back)
     {
@@ -32,18 +36,27 @@ internal static class KeyWalk
         if (back)
             stops.Reverse();
         if (stops.Count > 0)
-            Screen.Focus = stops[(stops.IndexOf((Screen.Focus as Piece)!) + 1) % stops.Count];
+            Reach(stops[(stops.IndexOf((Screen.Focus as Piece)!) + 1) % stops.Count]);
     }
 
     private static void Go(Piece from, Vector2 way)
     {
+        // Lists may move for it.
+        var stops = Stops();
         var here = Middle(from);
-        var ahead = Stops().FindAll(each => each != from && Vector2.Dot(Middle(each) - here, way) > 1);
-        Screen.Focus = ahead.MinBy(each =>
+        var ahead = stops.FindAll(each => each != from && Vector2.Dot(Middle(each) - here, way) > 1);
+        Reach(ahead.MinBy(each =>
         {
             var (distance, along) = (Middle(each) - here, Vector2.Dot(Middle(each) - here, way));
             return along + Aside * (distance - along * way).Length();
-        }) ?? from;
+        }) ?? from);
+    }
+
+    /// <summary>What a list still hides comes into view on the way to it.</summary>
+    private static void Reach(Piece piece)
+    {
+        Screen.Focus = piece;
+        piece.FindAbove<ScrollList>()?.ScrollTo(piece);
     }
 
     private static Vector2? Way(Key key) => key switch

@@ -108,6 +108,24 @@ public class ScrollList(string? name = null) : Control(name), IDragHandler, IWhe
             RollTo(place);
     }
 
+    /// <summary>Rolls until the item with this on it lies in the middle, between those before and after it.</summary>
+    internal void ScrollTo(Control inner)
+    {
+        while (inner.Parent is Control around && around != this)
+            inner = around;
+        var way = Turned(FromScreen(new(inner.OnScreen.MidX, inner.OnScreen.MidY)) - Size / 2).Length;
+        RollTo(offset + (Across && IsMirrored ? -way : way));
+    }
+
+    /// <summary>Shows at once where it is rolling to.</summary>
+    internal void Arrive()
+    {
+        if (goal is not { } place)
+            return;
+        Offset = place;
+        LayoutNow();
+    }
+
     /// <summary>Rolls no farther than it takes to see an item whole.</summary>
     public void Reveal(int index)
     {

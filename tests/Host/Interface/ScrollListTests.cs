@@ -134,6 +134,32 @@ public sealed class ScrollListTests : IDisposable
         Assert.Equal(150, list.Offset, 3);
     }
 
+    /// <summary>However quickly they follow each other, and also where hardly more than one row is in view.</summary>
+    [Theory]
+    [InlineData(90)]
+    [InlineData(340)]
+    public void The_keys_reach_every_row_and_roll_it_into_view(float height)
+    {
+        play.Do(() => Scenes.Add(new Canvas { list, new Button("beside") { Place = Place.TopLeft(600, 0), Width = 200, Height = 100 } }));
+        list.Show(Enumerable.Range(0, 20).ToList(), i => new Button($"row {i}") { Height = height });
+        play.Frame();
+        foreach (var key in new[] { Key.Tab, Key.Down })
+        {
+            play.Do(() => (Screen.Focus, list.Offset) = (null, 0));
+            play.Frame();
+            play.Strike(Key.Tab);
+            for (var row = 1; row < 20; row++)
+            {
+                play.Strike(key);
+                Assert.Equal($"row {row}", play.Ask(() => Screen.Focus!.Name));
+            }
+            play.Pass(1);
+            Assert.Equal(0, list.Rest);
+        }
+        play.Strike(Key.Tab);
+        Assert.Equal("beside", play.Ask(() => Screen.Focus!.Name));
+    }
+
     public void Dispose() => play.Dispose();
 
     private void Show(int count, Control? around = null)
