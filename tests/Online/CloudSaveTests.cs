@@ -1,4 +1,6 @@
+using Marivel.Game;
 using Marivel.Game.Debug;
+using Marivel.Game.Minigames;
 using Marivel.Game.Online;
 using Marivel.Tests.Server;
 
@@ -48,6 +50,28 @@ public sealed class CloudSaveTests(FileServer shared)
         laptop.Quit();
         desk.Start();
         Assert.Equal((850, null), (desk.Coins, desk.Question));
+    }
+
+    [Fact]
+    public void Who_left_a_match_for_their_other_machine_comes_back_to_the_home_they_made_there()
+    {
+        var (desk, laptop) = Machine.Two(server.Address);
+        using var first = desk;
+        using var second = laptop;
+        desk.Quit();
+        var game = laptop.Game;
+        game.Do(static () => MinigamesManager.LaunchMinigame("FlipPancakes"));
+        game.WaitFor(static () => Zell.PopUp.Top is { Animating: false });
+        game.Strike(Key.Escape);
+        game.Pass(1);
+        game.Leave("pause");
+        laptop.Settle();
+        desk.Start();
+        desk.Earn(500);
+        desk.Quit();
+        game.Return();
+        laptop.Wait(() => laptop.Coins == 800);
+        game.WaitFor("TopBar");
     }
 
     [Theory]

@@ -15,6 +15,7 @@ public abstract class SlidingCover : Control
             new CurtainAnimated(),
             new Animator
             {
+                Unscaled = true,
                 Clips =
                 {
                     new("away", 0, _ => cover.Closed = 0),

@@ -315,7 +315,8 @@ public sealed class CloudManager : Component
             yield return Wait.Until(static () => Zell.PopUp.Top is not (CloudSaveOkPop or AccountForm));
             curtain.Owner.Active = true;
             curtain.Open();
-            yield return Wait.Seconds(Covered);
+            // A match that is held must not hold this, too.
+            yield return Wait.RealSeconds(Covered);
             MoveOver(home);
         }
     }
