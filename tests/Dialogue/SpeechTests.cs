@@ -1,9 +1,11 @@
 using Marivel.Game.Dialogue;
+using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Memories;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Progression;
+using Marivel.Game.Rewards;
 
 namespace Marivel.Tests.Dialogue;
 
@@ -254,6 +256,21 @@ public sealed class SpeechTests : IDisposable
         game.WaitFor(() => Box.IsWaiting);
         Assert.Equal("Look at us! The mirror is asking for a picture.", Box.StoryText.Text);
         game.Picture("talk-after-closet");
+    }
+
+    [Fact]
+    public void Whoever_goes_on_from_the_closet_to_furnish_hears_no_more_of_the_talk()
+    {
+        game.Do(() => NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart("Partner")!, "Closet"));
+        game.WaitFor("Tab_Shirt");
+        game.WaitUntilQuiet();
+        game.Click("Store");
+        game.WaitUntilQuiet();
+        game.Do(static () => ItemBFD.Reveal(static bought => bought.SetupItems([WispItemsDatabase.GetItemByID(5012)!]), static () => { }));
+        game.WaitUntilQuiet();
+        game.Click("Place");
+        game.Pass(1);
+        Assert.Equal((true, false, false), game.Ask(static () => (MarivelGameManager.House!.InEditMode, ZellSayDialog.IsTalkOpen, IStory.IsAnyUnderWay)));
     }
 
     [Fact]

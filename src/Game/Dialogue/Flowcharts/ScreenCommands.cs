@@ -6,7 +6,7 @@ namespace Marivel.Game.Dialogue;
 /// <summary>Commands that open a window.</summary>
 internal sealed class ScreenCommands() : GameCommands(new()
 {
-    ["GoToClosetCommand"] = new("", static _ => GoToCloset()),
+    ["GoToClosetCommand"] = new("", static call => GoToCloset(call.Flowchart)),
     ["ShowFurnitureTruckCommand"] = AtOnce("", static _ => Open("FurnitureTruckPopup")),
     ["PopNavigationItemCommand"] = AtOnce("", static _ => Zell.PopUp.PopNavigationItem()),
     ["ShowBuyRoomPopupCommand"] = AtOnce("", static _ =>
@@ -17,9 +17,10 @@ internal sealed class ScreenCommands() : GameCommands(new()
     ["NewspaperBoyCommand"] = AtOnce("", static _ => Open("WhatsNewPopup")),
 })
 {
-    /// <summary>The talk goes on when the closet is left. On a date the bars stay away.</summary>
-    private static IEnumerator<Wait>? GoToCloset()
+    /// <summary>The talk goes on when the closet is left, unless that led to something else. On a date the bars stay away.</summary>
+    private static IEnumerator<Wait>? GoToCloset(ZellFlowchart talk)
     {
+        var below = Zell.PopUp.Top;
         var isDating = EventRoomManager.State != EventStates.Idle;
         var isOpen = true;
         if (CharacterCustomizationPopup.OpenAt(isDating ? ClothSelectionType.Shirt : ClothSelectionType.HairStyle, null, Leave) is not { } closet)
@@ -42,6 +43,11 @@ internal sealed class ScreenCommands() : GameCommands(new()
         {
             // The back key closes windows, too.
             yield return Wait.Until(() => !isOpen || !closet.IsAlive || !Zell.PopUp.IsAnyPopupOpen());
+            if (Zell.PopUp.Top == below)
+                yield break;
+            // Whoever bought something and furnishes by now has no ear for it.
+            NarrativeAssets.StopDialogue(talk);
+            yield return Wait.NextFrame;
         }
     }
 }
