@@ -271,19 +271,26 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     }
 
     /// <summary>All else that was done here had reached the cloud before another machine went on from there.</summary>
-    [Fact]
-    public void A_home_gives_way_to_no_other_while_a_room_is_being_furnished()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_home_gives_way_to_no_other_while_a_room_is_being_furnished_or_the_couple_dress(bool furnishes)
     {
         var (desk, laptop) = Machine.Two(server.Address);
         using var first = desk;
         using var second = laptop;
-        laptop.Game.Do(static () => EditModePopup.OpenWith(null));
+        laptop.Game.Click(furnishes ? "Hud_Decorate" : "Hud_Closet");
         laptop.Game.WaitUntilQuiet();
-        laptop.Game.Do(static () => MarivelGameManager.House!.SelectedRoom.RemoveAllPlaceables());
+        if (furnishes)
+            laptop.Game.Do(static () => MarivelGameManager.House!.SelectedRoom.RemoveAllPlaceables());
+        else
+        {
+            laptop.Game.Click("Tab_Hat");
+            laptop.Game.Click("Card1");
+        }
         laptop.Game.Leave("pause");
         laptop.Settle();
-        desk.Game.Return();
-        desk.Settle();
+        desk.Restart();
         desk.Earn(7);
         desk.Game.Leave("pause");
         desk.Settle();
@@ -291,7 +298,7 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         laptop.Game.Return();
         laptop.Settle();
         Assert.Equal(307, laptop.Question?.Data.Number(LocalData.Coins));
-        Assert.True(laptop.Game.Ask(static () => MarivelGameManager.House is { InEditMode: true, SelectedRoom.IsRoomEmpty: true }));
+        Assert.True(laptop.Game.Ask(static () => Zell.PopUp.Top is { HoldsUnsaved: true }));
     }
 
     [Fact]

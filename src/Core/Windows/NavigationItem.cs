@@ -30,6 +30,9 @@ public class NavigationItem : Component
     /// <summary>Whether the player may leave it before it is done.</summary>
     public virtual bool CanBeLeft => true;
 
+    /// <summary>Whether the player has made something in it that is in no save until they leave.</summary>
+    public virtual bool HoldsUnsaved => false;
+
     /// <summary>Whether Escape says no to it even where nothing else can be left.</summary>
     public virtual bool IsQuestion => false;
 

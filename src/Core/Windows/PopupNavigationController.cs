@@ -77,6 +77,9 @@ public sealed partial class PopupNavigationController : ZellToolManager
     /// <summary>Whether something has the player's attention, so that nothing should open by itself.</summary>
     public bool IsInTheWay => Away is not null || IsAnyPopupOpen() || IsAnythingElseInTheWay;
 
+    /// <summary>Whether the player has made something in an open window that is in no save until they leave it.</summary>
+    public bool HoldsUnsaved => stack.Exists(static item => item.HoldsUnsaved);
+
     private static bool IsAnythingElseInTheWay => Scenes.FindAll<IInTheWay>().Exists(static each => each.IsInTheWay);
 
     private static Preferences Preferences => Device.Current.Preferences;

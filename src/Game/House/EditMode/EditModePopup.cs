@@ -27,6 +27,8 @@ public sealed partial class EditModePopup : BaseInventoryPopup
 
     public override Surroundings? Surroundings { get; init; } = new() { Bars = Bars.None, Backdrop = "EditModeBackground", Middle = 275 };
 
+    public override bool HoldsUnsaved => RoomEditable is { IsDirty: true };
+
     private static HouseController House => MarivelGameManager.House!;
 
     private static bool TutorialFinished => TutorialManager.Finished(TutorialKeys.TutorialEnded);

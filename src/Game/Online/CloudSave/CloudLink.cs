@@ -1,4 +1,3 @@
-using Marivel.Game.House;
 using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Online;
@@ -73,8 +72,8 @@ internal static class CloudLink
         set => Preferences.Set(ServiceKey, value);
     }
 
-    /// <summary>What a room is made into is in no home until the player leaves it.</summary>
-    private static bool IsBeingFurnished => MarivelGameManager.House is { InEditMode: true, SelectedRoom.IsDirty: true };
+    /// <summary>What is made in an open window, such as of a room, is in no home until the player leaves it.</summary>
+    private static bool IsBeingChanged => Zell.Instance is not null && Zell.PopUp.HoldsUnsaved;
 
     private static Preferences Preferences => Device.Current.Preferences;
 
@@ -94,7 +93,7 @@ internal static class CloudLink
     /// </summary>
     public static bool GivesWayTo(CloudHome home) =>
         !TutorialManager.Finished(TutorialKeys.TutorialEnded)
-        || (!IsUnsent && !IsBeingFurnished && (CloudData.HomeOf == home.Uid ? home.Data.IsThisHome && home.Revision > Revision : !IsInDoubt));
+        || (!IsUnsent && !IsBeingChanged && (CloudData.HomeOf == home.Uid ? home.Data.IsThisHome && home.Revision > Revision : !IsInDoubt));
 
     /// <summary>Whether the record continues the home on this machine, so that this one may be written over it.</summary>
     public static bool IsOurs(User record) => CloudData.HomeOf == record.Uid && (record.Revision == Revision || HasSent(record));

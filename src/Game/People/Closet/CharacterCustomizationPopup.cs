@@ -27,6 +27,9 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
 
     public override bool IsOnlyOne => true;
 
+    /// <summary>Whether somebody wears something new that was not accepted yet.</summary>
+    public override bool HoldsUnsaved => savedOutfits is { } saved && Outfits != saved;
+
     /// <summary>The couple dress for a date, and do nothing else here.</summary>
     private static bool IsForDate => EventRoomManager.State == EventStates.Closet;
 
@@ -35,9 +38,6 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
     /// <summary>All that both wear.</summary>
     private string Outfits =>
         string.Join(' ', new[] { MainCharacter, PartnerCharacter }.SelectMany(static actor => OutfitSlot.All.Select(slot => actor.GetEquipedConfiguration(slot.Type)?.Id)));
-
-    /// <summary>Whether somebody wears something new that was not accepted yet.</summary>
-    private bool IsLookNew => savedOutfits is { } saved && Outfits != saved;
 
     private string NameVariable => mainSelected ? GivenNames.MainCharacter : GivenNames.Partner;
 
@@ -127,7 +127,7 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
     /// <summary>Nobody loses a new look by a slip.</summary>
     public override void OnCloseButton()
     {
-        if (!IsLookNew)
+        if (!HoldsUnsaved)
         {
             base.OnCloseButton();
             return;
@@ -192,7 +192,7 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
     /// <summary>Whoever closes the whole game can't be asked, and loses no new look either.</summary>
     protected override void OnQuit()
     {
-        if (IsLookNew)
+        if (HoldsUnsaved)
             SaveCharactersVisualConfiguration();
     }
 
