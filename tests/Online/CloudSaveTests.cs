@@ -1,5 +1,6 @@
 using Marivel.Game;
 using Marivel.Game.Debug;
+using Marivel.Game.Dialogue;
 using Marivel.Game.Minigames;
 using Marivel.Game.Online;
 using Marivel.Tests.Server;
@@ -274,6 +275,31 @@ public sealed class CloudSaveTests(FileServer shared)
         late.SetResult();
         here.Settle();
         Assert.Equal(310, here.Stored().Number(LocalData.Coins));
+    }
+
+    [Theory]
+    [InlineData("a talk")]
+    [InlineData("a match")]
+    public void What_a_break_has_interrupted_goes_up_when_it_is_over(string what)
+    {
+        using var here = Machine.SignedUp(server.Address);
+        var game = here.Game;
+        game.Do(() =>
+        {
+            if (what == "a talk")
+                NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart("Partner")!, "Clothes");
+            else
+                MinigamesManager.LaunchMinigame("Rhythm");
+        });
+        game.Pass(3);
+        game.Leave("pause");
+        here.Settle();
+        game.Return();
+        game.Pass(1);
+        game.Click(960, 540);
+        here.Coins += 25;
+        here.Restart();
+        Assert.Equal(325, here.Stored().Number(LocalData.Coins));
     }
 
     [Fact]
