@@ -43,8 +43,12 @@ public class EveningTests
         game.Strike(Key.Enter);
         game.Pass(0.5);
         Assert.True(game.Ask(static () => Scenes.Find<ZellSayDialog>() is { IsWaiting: true }));
-        game.Click("StayHere");
+        // Nor with the stroke that answers it.
+        while (game.Ask(static () => Screen.Focus?.Name) != "StayHere")
+            game.Strike(Key.Tab);
+        game.Strike(Key.Space);
         game.Pass(0.6);
+        Assert.True(game.Ask(static () => Scenes.Find<ZellSayDialog>() is { IsWaiting: true }));
         game.Strike(Key.Space);
         game.Frame();
         Assert.False(game.Ask(static () => Scenes.Find<ZellSayDialog>() is { IsWaiting: true }));

@@ -63,7 +63,7 @@ public static class Pointer
     /// <summary>Whether a key is held, for shortcuts; never while a text field has the focus.</summary>
     public static bool IsHeld(Key key) => Pipeline.IsHeld(key);
 
-    /// <summary>Whether a key went down in this frame; never while a text field has the focus.</summary>
+    /// <summary>Whether a key went down in this frame and pressed no button; never while a text field has the focus.</summary>
     public static bool WasHit(Key key) => Pipeline.WasHit(key);
 
     /// <summary>Whether any key went down in this frame, whoever took it.</summary>

@@ -246,11 +246,14 @@ internal sealed partial class PointerPipeline
         }
         if (isRepeated)
             return;
+        var button = KeyWalk.Aim(key);
         if (key is not (Key.Enter or Key.Space))
             strokes.End();
-        else if (!strokes.Takes(KeyWalk.Aim(key)))
+        else if (!strokes.Takes(button))
             return;
-        struck.Add(key);
+        // What presses a button does nothing else.
+        if (button is null)
+            struck.Add(key);
         if (key == Key.Escape)
             Back.Raise();
         else

@@ -15,7 +15,7 @@ internal sealed class KeepsakePanel : Panel
     private readonly Stack frame;
     private readonly Row signs = new() { Spacing = 8, Content = Align.Middle, Height = SignSize };
     private readonly Label note = new(style: Letters.Note(30)) { TextAlign = Align.Middle };
-    private readonly PushButton stop = new("Keepsake_Stop", size: 64) { Name = "Stop", Height = 128, Sound = null };
+    private readonly PushButton stop = new("Keepsake_Stop", size: 64) { Name = "Stop", Height = 128, Sound = null, IsForPointers = true };
     private readonly PushButton home = new("Keepsake_Home", size: 44) { Name = "HomeWithKeepsake", Height = 112 };
     private readonly BuyExtraRollPanel buyExtraRollPanel;
 

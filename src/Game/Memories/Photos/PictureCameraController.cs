@@ -101,8 +101,7 @@ public sealed class PictureCameraController : ModalWithClosePopup
     {
         Finder.FollowKeys();
         ShowThoughts(false);
-        // A button that the keys have reached takes Space for itself.
-        if (Controller?.Top == this && Screen.Focus is not Button && Pointer.WasHit(Key.Space))
+        if (Controller?.Top == this && Pointer.WasHit(Key.Space))
             TakePicture();
     }
 

@@ -67,7 +67,7 @@ public sealed class SpinningWheelController : ModalWithClosePopup
         screen.Wheel.Chase = (int)(Time.Seconds * (IsBusy ? LampsInASpin : LampsAtRest));
         if (!IsBusy)
         {
-            if (Pointer.WasHit(Key.Space) && Screen.Focus is not Button { IsActive: true })
+            if (Pointer.WasHit(Key.Space))
                 PayForSpin();
             return;
         }
