@@ -73,10 +73,11 @@ internal sealed class Stage(Run run)
         run.Settling.Raise();
     }
 
-    /// <summary>Like quitting, but nobody is left who could be told that typing has ended.</summary>
+    /// <summary>Everybody is told that the game ends. The desktop, which may be gone, is asked for nothing.</summary>
     public void Abandon()
     {
         using var here = MainThread.Enter();
+        // What is being typed counts, also for those who take the save elsewhere now.
         if (Systems.Interface.Focus is TextField typed)
             typed.Ended.Raise(typed.Text);
         Leave(Hooks.Quit, false);
@@ -85,9 +86,7 @@ internal sealed class Stage(Run run)
     public void Quit()
     {
         using var here = MainThread.Enter();
-        // What was typed counts, also for those who take the save elsewhere now.
-        Systems.Interface.Focus = null;
-        Leave(Hooks.Quit, false);
+        Abandon();
         run.Device.Preferences.Flush();
         MainThread.Finish(TimeSpan.FromSeconds(3));
         Clear();
