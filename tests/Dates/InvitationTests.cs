@@ -3,6 +3,8 @@ using Marivel.Game.Dates;
 using Marivel.Game.Dialogue;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
+using Marivel.Look;
+using Marivel.Look.Kit;
 using Marivel.Tests.Dialogue;
 using Marivel.Tests.House;
 using Sky = Marivel.Game.Narrative.Weather;
@@ -42,6 +44,24 @@ public class InvitationTests
         later.Pass(2);
         Assert.NotEqual(place, Invited(later) ?? place);
         Assert.True(later.Ask(static () => HasHeart));
+    }
+
+    [Fact]
+    public void Who_invites_with_flowers_has_put_them_away_by_the_last_joke_at_home()
+    {
+        using var game = Home.Of(1, "2024-03-05 19:00");
+        game.Pass(2);
+        game.Do(static () => Evening.Dates.PreLoadAndCallSpecificRoom(EventRoomDataDatabase.FindRoomByName("CornerCafe")!));
+        game.Pass(1);
+        Assert.True(HoldsFlowers());
+        game.HearOut();
+        game.Pass(3);
+        game.FinishDate();
+        game.Do(static () => Evening.Dates.GoHome());
+        game.WaitFor(static () => Scenes.Find<ZellSayDialog>() is { IsWaiting: true });
+        Assert.False(HoldsFlowers());
+
+        bool HoldsFlowers() => game.Ask(static () => Scenes.Find<ZellSayDialog>()!.Owner.Find<Bust>()!.Shown is Figure { Pose.Prop: not null });
     }
 
     /// <summary>However much the couple has seen, and whatever the season was.</summary>

@@ -42,16 +42,13 @@ public sealed class Bust : Control
         }
     }
 
-    /// <summary>How much larger than usual people are seen, as far as there is room for their hats.</summary>
-    public float Nearness { get; set => Change(ref field, value); } = 1;
-
     protected override SKRect? ClipArea => new(-Size.X, -Size.Y, 2 * Size.X, Size.Y);
 
     protected override void Arrange()
     {
         if (Shown is { } shown)
         {
-            stage.Zoom = (shown is Figure figure ? Math.Min(PersonZoom * Nearness, Size.Y / HeightOf(figure.Person)) : PetZoom) * Drawing.Iso.PixelsPerUnit;
+            stage.Zoom = (shown is Figure figure ? Math.Min(PersonZoom, Size.Y / HeightOf(figure.Person)) : PetZoom) * Drawing.Iso.PixelsPerUnit;
             shown.Facing = IsMirrored ? Facing.FrontLeft : Facing.FrontRight;
             stage.Look = new Vector2(Middle(shown), LowerSide(shown) + Size.Y / 2 / stage.Zoom);
         }

@@ -12,7 +12,7 @@ public sealed class DateManager : EventRoomManager, IInTheWay
     private const float QuietAtHome = 0.75f;
 
     /// <summary>How the partner invites.</summary>
-    private static readonly Bearing withFlowers = new("MainPartner", Poses.Carry with { Prop = Look.People.Items.Bouquet }, 1.2f);
+    private static readonly Bearing withFlowers = new("MainPartner", Poses.Carry with { Prop = Look.People.Items.Bouquet });
 
     /// <summary>What is seen during a date, unless a window takes its place.</summary>
     private static readonly Surroundings there = new() { House = false, Bars = Bars.None, Backdrop = "BG_EventRooms", Music = "Date", LocksView = true };
@@ -74,8 +74,7 @@ public sealed class DateManager : EventRoomManager, IInTheWay
         }
         Report("Event_Status", PreLoadedRoom.RoomName, "Start of Interaction");
         Stage.Prepare(PreLoadedRoom);
-        NarrativeAssets.GetActiveFlowchart(PreLoadedRoom.Flowchart)?.Bearing = withFlowers;
-        invitation = Run(PreLoadedRoom, "Init");
+        invitation = Run(PreLoadedRoom, "Init", withFlowers);
         if (invitation is not null)
             Photo.Lay(PreLoadedRoom, invitation);
     }
@@ -198,13 +197,16 @@ public sealed class DateManager : EventRoomManager, IInTheWay
         DateChoice.SetRoomAsFinished(room);
     }
 
-    private static ZellFlowchart? Run(EventRoomData room, string block)
+    private static ZellFlowchart? Run(EventRoomData room, string block, Bearing? bearing = null)
     {
         var flowchart = NarrativeAssets.GetActiveFlowchart(room.Flowchart);
         if (flowchart is null)
+        {
             Log.Error($"{room.RoomName} Event Room -> Flowchart NULL");
-        else
-            NarrativeAssets.StartDialogue(flowchart, block);
+            return null;
+        }
+        flowchart.Bearing = bearing;
+        NarrativeAssets.StartDialogue(flowchart, block);
         return flowchart;
     }
 

@@ -55,7 +55,6 @@ public sealed class DialogActivityCharacter : Component
         figure.Expression = face;
         var bearing = NarrativeAssets.LastFlowchart?.Bearing is { } special && special.Who == character.Name ? special : null;
         figure.Pose = bearing?.Pose ?? Poses.Stand;
-        Portrait.Nearness = bearing?.Nearness ?? 1;
         return figure;
     }
 

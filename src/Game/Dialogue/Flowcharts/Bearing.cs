@@ -4,5 +4,4 @@ namespace Marivel.Game.Dialogue;
 
 /// <summary>How somebody is seen beside what they say, for great moments.</summary>
 /// <param name="Who">The character's name.</param>
-/// <param name="Nearness">How much larger than usual.</param>
-public sealed record Bearing(string Who, PoseSet Pose, float Nearness);
+public sealed record Bearing(string Who, PoseSet Pose);
