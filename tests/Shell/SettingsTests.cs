@@ -47,6 +47,32 @@ public sealed class SettingsTests
         int Kept(string key) => game.Device.Preferences.GetInt(key, 1);
     }
 
+    [Theory]
+    [InlineData("SettingsTab", "العربية")]
+    [InlineData("SupportTab", "Support_Purchase")]
+    public void Whoever_goes_about_with_the_keys_sees_where(string tab, string last)
+    {
+        using var game = Open();
+        game.Click(tab);
+        game.Pass(0.5);
+        string reached;
+        var (unseen, before) = (new List<string>(), game.See());
+        do
+        {
+            game.Strike(Key.Tab);
+            game.Pass(0.3);
+            reached = game.Ask(static () => Screen.Focus!.Name);
+            var (now, area) = (game.See(), game.Ask(static () => Screen.ToPixels(SKRect.Inflate(Screen.Focus!.OnScreen, 16, 16))));
+            if (Enumerable.Range(area.Left, area.Width).All(x => now.GetPixel(x, area.MidY) == before.GetPixel(x, area.MidY)))
+                unseen.Add(reached);
+            before.Dispose();
+            before = now;
+        }
+        while (reached != last);
+        before.Dispose();
+        Assert.Equal([], unseen);
+    }
+
     [Fact]
     public void Letters_to_support_say_what_they_are_about()
     {

@@ -36,7 +36,7 @@ public static class Plates
         if (isChosen)
             board.Canvas.Fill(rect.Grown(-5), 23, Palette.Teal.Mix(Palette.Ivory, 0.86f));
     })
-    { Ends = 32, Around = 2, Padding = (24, 8), Sinks = 2 };
+    { Ends = 32, Around = 20, Padding = (24, 8), Sinks = 2, Ring = 28 };
 
     /// <summary>What a photograph is printed on.</summary>
     public static Skin Photo { get; } = new BoardSkin(static (board, rect, _) => board.PhotoPaper(rect)) { Around = 40 };

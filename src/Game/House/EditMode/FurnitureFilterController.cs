@@ -58,6 +58,7 @@ public sealed class FurnitureFilterController : Control
         Width = 48,
         Height = 64,
         Padding = 0,
+        IsForPointers = true,
         OnClick = () => line.ScrollTo(chip),
         Children = { new Icon(icon, 40, new Style(Palette.Ivory, Palette.Coral)) { Place = Place.Middle() } },
     };
