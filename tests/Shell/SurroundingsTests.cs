@@ -70,6 +70,25 @@ public sealed class SurroundingsTests
             Assert.True(game.Ask(() => Pointer.Under(point)[0].IsBelow(Zell.PopUp.Top!.Owner)), $"{point}");
     }
 
+    [Fact]
+    public void The_purse_on_the_quests_lies_on_no_window_above_them()
+    {
+        using var game = Home.Of(1);
+        Settle(game);
+        game.Click("Hud_Quests");
+        game.WaitUntilQuiet();
+        var purse = game.Ask(Purse);
+        game.Click("QuestLevel");
+        game.WaitUntilQuiet();
+        game.Picture("level-over-quests");
+        Assert.True(game.Ask(() => Pointer.Under(purse)[0].IsBelow(Zell.PopUp.Top!.Owner)));
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.Equal(purse, game.Ask(Purse));
+
+        static Vector2 Purse() => Scenes.FindByName("More coin") is Control { OnScreen: var place } ? new(place.MidX, place.MidY) : default;
+    }
+
     /// <summary>Also when it takes the place of another one.</summary>
     [Fact]
     public void A_question_always_stands_before_the_house_alone()

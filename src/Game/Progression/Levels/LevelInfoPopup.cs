@@ -26,6 +26,8 @@ public sealed class LevelInfoPopup : ModalWithClosePopup
         };
         Title = window.Title;
         CloseButton = window.CloseButton;
+        // Over the quests, too, whose awning bears the purse.
+        Surroundings = new();
         PopupScreen.Of(window, this);
     }
 
