@@ -124,6 +124,20 @@ public sealed class HudTests
     }
 
     [Fact]
+    public void Whoever_has_turned_away_from_a_hint_is_not_followed_into_the_menu()
+    {
+        using var game = Begin();
+        game.Do(() => MarivelGameManager.ShowQuestHint(QuestHint.ShowMemories));
+        game.Pass(1.1);
+        game.Click(960, 40);
+        game.Pass(1);
+        game.Click("Menu");
+        game.Pass(1.5);
+        Assert.True(game.Ask(static () => MarivelGameManager.TopController.MenuStatus));
+        Assert.Null(game.Ask(static () => Scenes.Find<MarivelTutorialController>()!.Shown));
+    }
+
+    [Fact]
     public void A_hint_leads_through_the_menu_to_the_memories()
     {
         using var game = Begin();

@@ -15,5 +15,7 @@ public interface ITutorialHand
     /// <summary>Points at something until the next tap.</summary>
     void ShowTemporaryHand(SceneObject target);
 
+    bool PointsAt(SceneObject target);
+
     void Hide();
 }

@@ -34,10 +34,12 @@ public static class QuestHints
         }
     }
 
-    /// <summary>The memories are behind the menu button, so the hand goes on once the menu is open.</summary>
+    /// <summary>The memories are behind the menu button, so the hand goes on if it has led there.</summary>
     private static void OnTopMenuOpened()
     {
         TopLayoutController.OnMenuOpened.Remove(OnTopMenuOpened);
+        if (ITutorialHand.Current?.PointsAt(MarivelGameManager.TopController.SettingsButton) != true)
+            return;
         MarivelGameManager.TopController.After(MenuUnfolds, static () =>
         {
             if (lastHint.Value.Shown == QuestHint.ShowMemories)

@@ -48,11 +48,14 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
 
     public void ShowTemporaryHand(SceneObject target) => Show(new Guidance([target]) { IsHint = true });
 
+    public bool PointsAt(SceneObject target) => Shown?.Targets.Contains(target) == true;
+
     public void Show(Guidance guidance)
     {
         Shown = guidance;
         caption.Line = guidance.Line;
         canvas.Active = false;
+        since = 0;
     }
 
     public void Hide()
@@ -86,7 +89,8 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
     {
         if (Shown is not { } shown)
             return;
-        if (shown.IsHint && Pointer.WentDown && since > HintStays)
+        // Not before the click has had its effect, which may be to go on from there.
+        if (shown.IsHint && Pointer.WentUp && since > HintStays)
         {
             Hide();
             return;
