@@ -1,6 +1,5 @@
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
-using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Online;
@@ -165,10 +164,10 @@ public sealed class CloudManager : Component
     /// <summary>The one that its account has now; who has logged out is remembered.</summary>
     private static string AddressOfHome() => FirebaseManager.User is { } user && user.Uid == CloudData.HomeOf ? user.Email ?? "" : CloudLink.Address;
 
-    /// <summary>What the player does in the settings, or on the way there, changes nothing at home. Talks and matches have buttons, too, but do.</summary>
+    /// <summary>What the player does in the settings, or on the way there, changes nothing at home. Talks and what is played elsewhere have buttons, too, but do.</summary>
     private static bool IsAtHome() => Zell.Instance is not null && Zell.PopUp.Top switch
     {
-        null => !Pointer.BeganOnControl || ZellSayDialog.IsTalkOpen || MinigamesManager.IsPlaying,
+        null => !Pointer.BeganOnControl || ZellSayDialog.IsTalkOpen || Zell.PopUp.Away is not null,
         var window => !window.ScreenName.Contains("Cloud", StringComparison.Ordinal) && window.ScreenName != "SettingsPopup",
     };
 
