@@ -47,16 +47,25 @@ need_screen() {
         missing+=(libgl1-mesa-dri)
     fi
     ((${#missing[@]} == 0)) || install "${missing[@]}"
-    need_title_bar
+    want_title_bar
+    want_emojis
 }
 
-# GNOME draws none under Wayland. What does lies where ldconfig doesn't look; the game also runs without, so nobody is asked for it twice.
-need_title_bar() {
-    [[ ${XDG_CURRENT_DESKTOP:-GNOME} == *GNOME* ]] || return 0
-    ! compgen -G "/usr/lib*/libdecor/plugins-1/*" >/dev/null && ! compgen -G "/usr/lib/*/libdecor/plugins-1/*" >/dev/null || return 0
-    [[ ! -e $top/out/title-bar ]] && mkdir -p "$top/out" && touch "$top/out/title-bar" || return 0
-    (install libdecor-0-0 libdecor-0-plugin-1-cairo) || true
+# The game also runs without these packages, so nobody is asked for them twice. The first word names them for the next time.
+want() {
+    [[ ! -e $top/out/$1 ]] && mkdir -p "$top/out" && touch "$top/out/$1" || return 0
+    (install "${@:2}") || true
 }
+
+# GNOME draws none under Wayland. What does lies where ldconfig doesn't look.
+want_title_bar() {
+    [[ ${XDG_CURRENT_DESKTOP:-GNOME} == *GNOME* ]] || return 0
+    compgen -G "/usr/lib*/libdecor/plugins-1/*" >/dev/null || compgen -G "/usr/lib/*/libdecor/plugins-1/*" >/dev/null ||
+        want title-bar libdecor-0-0 libdecor-0-plugin-1-cairo
+}
+
+# Players give themselves such names.
+want_emojis() { [[ $(find -L /usr/share/fonts /usr/local/share/fonts -iname '*emoji*' -print -quit 2>/dev/null) ]] || want emojis fonts-noto-color-emoji; }
 
 # What the server's tests need to run on it.
 need_postgres() { compgen -G "/usr/lib/postgresql/*/bin/postgres" >/dev/null || command -v postgres >/dev/null || install postgresql; }

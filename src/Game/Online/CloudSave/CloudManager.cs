@@ -23,6 +23,7 @@ public sealed class CloudManager : Component
     private Task last = Task.CompletedTask;
     private Task<bool> looking = Task.FromResult(false);
     private double sent, returned;
+    private Routine? moving;
     private (string Uid, int Revision)? seen;
 
     public static CloudManager Instance => One.Of<CloudManager>() ?? Make();
@@ -308,7 +309,9 @@ public sealed class CloudManager : Component
             MoveOver(home);
             return;
         }
-        Start(Cover());
+        // Whoever looks away while they are being welcomed hears of the same home again.
+        moving?.Stop();
+        moving = Start(Cover());
 
         IEnumerator<Wait> Cover()
         {
