@@ -70,8 +70,10 @@ public sealed class DoubleClickTests
     }
 
     /// <summary>All of a level's presents cost Zirivova, and nobody is asked before.</summary>
-    [Fact]
-    public void Whoever_leaves_a_break_buys_nothing_behind_it()
+    [Theory]
+    [InlineData("clicks twice")]
+    [InlineData("strikes Escape as well")]
+    public void Whoever_leaves_a_break_buys_nothing_behind_it(string how)
     {
         using var game = Home.Of(2);
         game.WaitFor("TopBar");
@@ -79,9 +81,14 @@ public sealed class DoubleClickTests
         game.Do(static () => UICurrencyController.Dollars = 50);
         game.Do(static () => LevelProgression.AddExperience(LevelProgression.TargetExperience));
         game.Click("Watch");
-        game.Click("Leave");
-        var place = game.Ask(static () => Pointer.Position);
-        game.Click(place.X, place.Y);
+        game.WaitFor("Leave");
+        game.Pass(1);
+        var leave = game.Ask(static () => ((Control)Scenes.FindByName("Leave")!).OnScreen);
+        if (how == "clicks twice")
+            game.Click(leave.MidX, leave.MidY);
+        else
+            game.Strike(Key.Escape);
+        game.Click(leave.MidX, leave.MidY);
         game.Pass(1);
         Assert.Equal(50, game.Ask(static () => UICurrencyController.Dollars));
     }

@@ -7,7 +7,7 @@ namespace Marivel.Game.Rewards;
 /// <summary>Fills the window for a few seconds, in which the player's pet plays a little scene. It lies above everything and is no popup.</summary>
 internal sealed class BreakCard : Component, IInTheWay
 {
-    private const float Seconds = 5;
+    private const float Seconds = 5, LeaveSeconds = 0.3f;
     private const float RingSize = 680, Zoom = 550, SparkleHeight = 0.72f;
 
     private readonly BreakScene scene;
@@ -56,6 +56,8 @@ internal sealed class BreakCard : Component, IInTheWay
         }.Add(this);
     }
 
+    bool IInTheWay.IsInTheWay => !isOver;
+
     public static Canvas Make(BreakScene scene, Action<bool> ended) => (Canvas)new BreakCard(scene, ended).Owner;
 
     protected override void OnEnable()
@@ -101,7 +103,8 @@ internal sealed class BreakCard : Component, IInTheWay
         if (isOver)
             return;
         isOver = true;
-        Owner.Destroy();
+        // Whoever clicks as it ends means the break, and nothing that is for sale behind it.
+        ((Canvas)Owner).FadeTo(0, LeaveSeconds).Unscaled().Then(Owner.Destroy);
         ended(completed);
     }
 }
