@@ -71,6 +71,24 @@ public sealed class SurroundingsTests
     }
 
     [Fact]
+    public void Nothing_that_leaves_for_a_window_can_be_touched()
+    {
+        using var game = Home.Of(4, "2024-11-29 09:57");
+        Settle(game);
+        var places = Enumerable.Range(0, 48 * 27).Select(static i => new Vector2(20 + 40 * (i % 48), 20 + 40 * (i / 48))).ToArray();
+        places = game.Ask(() => Array.FindAll(places, IsAnybodyThere));
+        Assert.NotEmpty(places);
+        game.Do(static () => Zell.PopUp.Open("MinigamesLauncherPopup"));
+        for (var frame = 0; frame < 12; frame++)
+        {
+            game.Frame();
+            Assert.Empty(game.Ask(() => Array.FindAll(places, IsAnybodyThere)));
+        }
+
+        static bool IsAnybodyThere(Vector2 place) => Pointer.Under(place) is [not Control, ..];
+    }
+
+    [Fact]
     public void The_purse_on_the_quests_lies_on_no_window_above_them()
     {
         using var game = Home.Of(1);

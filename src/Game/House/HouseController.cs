@@ -55,6 +55,9 @@ public sealed partial class HouseController : Component
         }
     }
 
+    /// <summary>What leaves when something else takes its place.</summary>
+    private Group?[] Parts => [roomsContainer, Outside.Foreground, WispActivitiesLoader.ActivitiesRoot as Group, .. plots];
+
     /// <summary>Builds the rooms of the floor from the save.</summary>
     /// <param name="forceNewSeed">Sends everybody somewhere else.</param>
     public void LoadFloorRooms(bool forceNewSeed)
@@ -168,8 +171,11 @@ public sealed partial class HouseController : Component
     {
         leaving?.Stop();
         Fade(1);
-        // What takes its place needs a moment to come.
-        if (around is { House: false, Backdrop: not null })
+        // What takes its place needs a moment to come. Until then the house is seen, but no longer touched.
+        var isLeaving = around is { House: false, Backdrop: not null };
+        foreach (var part in Parts)
+            part?.Touchable = !isLeaving;
+        if (isLeaving)
             leaving = Owner.Count(1, 0, BackgroundLayoutController.AppearSeconds, Fade).Then(() => Show(around));
         else
             Show(around);
@@ -183,10 +189,8 @@ public sealed partial class HouseController : Component
 
     private void Fade(float opacity)
     {
-        roomsContainer.Opacity = Outside.Foreground.Opacity = opacity;
-        WispActivitiesLoader.ActivitiesRoot?.Get<Group>()?.Opacity = opacity;
-        foreach (var plot in plots)
-            plot.Opacity = opacity;
+        foreach (var part in Parts)
+            part?.Opacity = opacity;
     }
 
     private NRoomController MakeRoom(int slot)

@@ -443,9 +443,11 @@ internal sealed class Renderer
             return;
         if (each is Control control)
             Hit(control, house, into);
+        else if (!each.Touchable)
+            return;
         else if (each is Group group)
             Hit(Below(group), house, into);
-        else if (each.Touchable && IsNear(each, house) && each.Covers(Vector2.Transform(house, OwnSpace(each))) && !IsMaskedAway(each, house))
+        else if (IsNear(each, house) && each.Covers(Vector2.Transform(house, OwnSpace(each))) && !IsMaskedAway(each, house))
             into.Add(each);
     }
 
