@@ -21,6 +21,9 @@ public class PlayTests
         game.WaitUntilQuiet();
         game.Picture("board");
         game.Tap("1740_Theatre_Board");
+        // Nobody leaves what the curtain still hides.
+        game.WaitFor(static () => NSceneManager.CurrentScene is not null);
+        game.Strike(Key.Escape);
         game.WaitFor(static () => Scenes.Find<ZellSayDialog>() is { IsWriting: true }, seconds: 2);
         Assert.Equal((Bars.None, false, true), game.Ask(static () => (Zell.PopUp.Around.Bars, MarivelGameManager.House!.Rooms[0].Owner.IsActive, Zell.PopUp.IsInTheWay)));
 

@@ -50,11 +50,9 @@ public sealed class GoingHome : Component
 
     private void Press()
     {
-        if (!Button.IsInteractable)
-            return;
         if (Question.Active)
             Stay();
-        else
+        else if (Button.IsInReach)
             pressed(this);
     }
 }
