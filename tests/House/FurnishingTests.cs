@@ -15,9 +15,10 @@ public sealed class FurnishingTests
     [Theory]
     [InlineData("Close", true)]
     [InlineData("Edit_Done", true)]
-    [InlineData("Escape", false)]
+    [InlineData("Keep", true)]
+    [InlineData("Drop", false)]
     [InlineData("quit", false)]
-    public void What_was_changed_is_kept_unless_the_player_backs_out(string way, bool isKept)
+    public void What_was_changed_is_kept_unless_the_player_wants_it_as_it_was(string way, bool isKept)
     {
         using var game = Begin();
         var (before, stock) = (Saved(game), Stock(game));
@@ -550,9 +551,9 @@ public sealed class FurnishingTests
     {
         if (way == "quit")
             game.Leave("restart");
-        else if (way == "Escape")
+        if (way is "Escape" or "Keep" or "Drop")
             game.Strike(Key.Escape);
-        else
+        if (way is not ("quit" or "Escape"))
             game.Click(way);
         game.Pass(2);
     }

@@ -56,6 +56,8 @@ public sealed class WildFurnishingTests
                     game.Click(1200, 400);
                 else if (keepsChanges)
                     game.Click(1830, 88);
+                else if (game.Ask(static () => Scenes.Find<EditModePopup>() is { Question.Active: true }))
+                    game.Click("Drop");
                 else
                     game.Strike(Key.Escape);
                 game.Pass(1);

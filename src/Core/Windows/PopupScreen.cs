@@ -30,7 +30,7 @@ public static class PopupScreen
         return Of(Below(shown, Note(title, text, no, yes)), new ConfirmationPopup { AcceptButton = yes, CancelButton = no, Title = title, Message = text });
     }
 
-    /// <summary>A question that a window asks about itself, hidden until its state "open" plays.</summary>
+    /// <summary>A question that a window asks about itself, hidden until <see cref="Ask"/>.</summary>
     public static Control Within(string key, params ReadOnlySpan<Control> answers)
     {
         var behind = new Behind();
@@ -38,6 +38,13 @@ public static class PopupScreen
         var note = Note(title, text, answers);
         note.Place = Place.Middle();
         return new Stack(key) { Place = Place.Fill, Active = false, Children = { behind, note } }.With(PopupMotion.For(note, behind));
+    }
+
+    /// <summary>Shows a question of <see cref="Within"/>.</summary>
+    public static void Ask(Control question)
+    {
+        question.Active = true;
+        question.Get<Animator>()!.Play("open");
     }
 
     /// <summary>The game's usual question, whose words are set by whoever asks it.</summary>

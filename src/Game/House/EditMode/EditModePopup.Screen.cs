@@ -43,7 +43,11 @@ public sealed partial class EditModePopup
         foreach (var arrow in Arrows)
             tools.Add(arrow);
         tools.Add(CloseButton);
-        new Stack(Name) { Place = Place.Fill, Active = false, Children = { tools, Shelf } }.With(this, Motion(tools));
+        Question = PopupScreen.Within(
+            "EditPopup_Unsaved",
+            new PushButton("EditPopup_Drop", Style.Plain) { Name = "Drop", OnClick = CloseWithoutSaving },
+            new PushButton("EditPopup_Keep") { Name = "Keep", OnClick = Accept });
+        new Stack(Name) { Place = Place.Fill, Active = false, Children = { tools, Shelf, Question } }.With(this, Motion(tools));
     }
 
     /// <summary>Leads to the rooms next door: upper right, upper left, lower right, lower left.</summary>
@@ -60,6 +64,9 @@ public sealed partial class EditModePopup
     public Button FloorBottomArrow { get; }
 
     public Button ResetRoomButton { get; }
+
+    /// <summary>Asks whoever backs out whether to keep what was changed.</summary>
+    public Control Question { get; }
 
     /// <summary>Lies in empty rooms and tells how to furnish them.</summary>
     public Control Hint { get; } = new Panel("Hint")

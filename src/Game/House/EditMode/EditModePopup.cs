@@ -4,7 +4,7 @@ using Marivel.Game.Narrative;
 
 namespace Marivel.Game.House;
 
-/// <summary>Furnishes the rooms of the house, one at a time. Closing it, or the game, keeps what was done; only the back key doesn't.</summary>
+/// <summary>Furnishes the rooms of the house, one at a time. Closing it, or the game, keeps what was done; the back key asks.</summary>
 public sealed partial class EditModePopup : BaseInventoryPopup
 {
     public const string Name = "EditModePopUp";
@@ -73,6 +73,17 @@ public sealed partial class EditModePopup : BaseInventoryPopup
             CloseWithoutSaving();
     }
 
+    /// <summary>Nobody loses a new arrangement by a slip. The question is left first.</summary>
+    public override void OnBackKey()
+    {
+        if (Question.Active)
+            Question.Active = false;
+        else if (TutorialFinished && HoldsUnsaved)
+            PopupScreen.Ask(Question);
+        else
+            base.OnBackKey();
+    }
+
     public override void SaveAndClose()
     {
         base.SaveAndClose();
@@ -97,6 +108,7 @@ public sealed partial class EditModePopup : BaseInventoryPopup
 
     public override void Close()
     {
+        Question.Active = false;
         finishingFloor?.Cancel();
         cycleInProgress = false;
         base.Close();

@@ -32,11 +32,7 @@ public sealed class GoingHome : Component
     /// <inheritdoc cref="GoingHome(string, Action, Action{GoingHome})"/>
     public static Canvas Make(string question, Action leave, Action<GoingHome> pressed) => (Canvas)new GoingHome(question, leave, pressed).Owner;
 
-    public void Ask()
-    {
-        Question.Active = true;
-        Question.Get<Animator>()!.Play("open");
-    }
+    public void Ask() => PopupScreen.Ask(Question);
 
     public void Stay() => Question.Active = false;
 

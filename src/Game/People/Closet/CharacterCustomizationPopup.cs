@@ -127,13 +127,10 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
     /// <summary>Nobody loses a new look by a slip.</summary>
     public override void OnCloseButton()
     {
-        if (!HoldsUnsaved)
-        {
+        if (HoldsUnsaved)
+            PopupScreen.Ask(ConfirmationPopup);
+        else
             base.OnCloseButton();
-            return;
-        }
-        ConfirmationPopup.Active = true;
-        ConfirmationPopup.Get<Animator>()?.Play("open");
     }
 
     /// <summary>Leaves the question first.</summary>
