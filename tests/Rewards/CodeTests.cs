@@ -208,6 +208,21 @@ public sealed class CodeTests(FileServer shared)
         Assert.Equal("home", game.Ask(static () => Scenes.Find<ZellNetInputField>()!.InputField.Text), ignoreCase: true);
     }
 
+    /// <summary>It has led there.</summary>
+    [Fact]
+    public void An_Enter_that_is_still_down_in_the_post_office_sends_nothing()
+    {
+        using var game = Open("");
+        game.Click("Close");
+        game.WaitUntilQuiet();
+        game.Do(static () => Pointer.Key(Key.Enter));
+        game.Do(static () => Zell.PopUp.Open("SafeCodePopup"));
+        game.WaitUntilQuiet();
+        game.Do(static () => Pointer.Key(Key.Enter));
+        game.Type("home");
+        Assert.Equal("home", game.Ask(static () => Scenes.Find<ZellNetInputField>()!.InputField.Text), ignoreCase: true);
+    }
+
     private static string Answer => Scenes.Find<ZellNetInputField>()!.Answer.Text;
 
     private static Play Open(string service, string usedCodes = "")

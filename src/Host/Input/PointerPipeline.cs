@@ -238,6 +238,9 @@ internal sealed partial class PointerPipeline
         KeyWentDown = Interface.IsByKeys = true;
         clicks.End();
         var isRepeated = !held.Add(key);
+        // That stroke may have led here, and then it means nothing here however long the key stays down.
+        if (isRepeated && key is Key.Enter or Key.Escape)
+            return;
         var stroke = new KeyStroke(key, held.Contains(Key.Shift), held.Contains(Key.Control));
         for (var up = Interface.Focus; up is not null; up = up.Parent as Control)
         {
