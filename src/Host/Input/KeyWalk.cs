@@ -10,8 +10,6 @@ internal static class KeyWalk
     {
         if (stroke.Key == Key.Tab)
             Go(back: stroke.Shift);
-        else if (Aim(stroke.Key) is { } button)
-            button.Tap();
         else if (Way(stroke.Key) is { } way && Screen.Focus is Piece from)
             Go(from, way);
     }

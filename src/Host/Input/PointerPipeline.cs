@@ -255,8 +255,12 @@ internal sealed partial class PointerPipeline
         else if (!strokes.Takes(button))
             return;
         // What presses a button does nothing else.
-        if (button is null)
-            struck.Add(key);
+        if (button is not null)
+        {
+            button.Tap();
+            return;
+        }
+        struck.Add(key);
         if (key == Key.Escape)
             Back.Raise();
         else
