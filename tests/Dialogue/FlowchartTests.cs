@@ -58,6 +58,7 @@ public sealed class FlowchartTests : IDisposable
     [InlineData("Coins > Drawn and Coins >= User:TotalSessions", true)]
     [InlineData("Drawn > Coins", false)]
     [InlineData("not hour 22-4", false)]
+    [InlineData("not daylight", true)]
     [InlineData("month 11-2", true)]
     [InlineData("date 12-20 01-06", true)]
     [InlineData("date 12-24", false)]

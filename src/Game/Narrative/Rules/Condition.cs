@@ -29,6 +29,7 @@ public sealed partial class Condition
     private static readonly (Regex Form, Func<GroupCollection, IStory?, bool?> Holds)[] kinds =
     [
         (HourForm, static (part, _) => IsWithin(NTimeManager.CurrentTime.Hour, Number(part, 1), Number(part, 2))),
+        (DaylightForm, static (_, _) => !SunTimes.On(NTimeManager.Today).IsNight(NTimeManager.CurrentTime.TimeOfDay)),
         (MonthForm, static (part, _) => IsWithin(NTimeManager.Today.Month, Number(part, 1), Number(part, 2))),
         (DateForm, static (part, _) => IsWithin(
             NTimeManager.Today.Month * 100 + NTimeManager.Today.Day,
@@ -101,6 +102,9 @@ public sealed partial class Condition
 
     [GeneratedRegex(@"^hour (\d+)-(\d+)$")]
     private static partial Regex HourForm { get; }
+
+    [GeneratedRegex("^daylight$")]
+    private static partial Regex DaylightForm { get; }
 
     [GeneratedRegex(@"^month (\d+)-(\d+)$")]
     private static partial Regex MonthForm { get; }
