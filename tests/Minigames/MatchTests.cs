@@ -210,6 +210,9 @@ public sealed class MatchTests : IDisposable
         game.Pass(1);
         Assert.DoesNotContain(game.Log, IsRenewal);
         game.Click("Home");
+        // Who is on the way home isn't counted in any more.
+        game.Strike(Key.Escape);
+        Assert.Null(game.Ask(static () => Scenes.FindByName("Count")));
         game.WaitFor(() => !MinigamesManager.IsPlaying);
         game.WaitUntilQuiet();
         Assert.Contains(game.Log, IsRenewal);

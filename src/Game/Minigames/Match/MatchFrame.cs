@@ -95,7 +95,7 @@ internal sealed class MatchFrame : Component
     {
         if (Match.IsUnderWay && Zell.PopUp.Top is ModalPopup { Animating: false } rules)
             rules.OnAcceptButton();
-        else if (Panel.Active)
+        else if (GoOnButton.IsInReach)
             GoOn();
         else
             Hold();
