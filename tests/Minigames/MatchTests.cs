@@ -110,6 +110,24 @@ public sealed class MatchTests : IDisposable
         Assert.Equal((back - 1, 10), game.Ask(static () => (ArcadeTokens.Held, UICurrencyController.Dollars)));
     }
 
+    [Fact]
+    public void A_token_that_plays_again_has_left_its_slot_also_right_after_a_refill()
+    {
+        game.Do(static () =>
+        {
+            while (ArcadeTokens.Held > 0)
+                ArcadeTokens.Spend();
+            UICurrencyController.Dollars = 10;
+        });
+        Launch();
+        game.WaitFor(static () => Zell.PopUp.Top is MinigameBFDPopup);
+        game.Pass(6);
+        game.Click("Again");
+        game.Click("Pay");
+        game.Pass(0.5);
+        Assert.Equal(ArcadeTokens.Most - 1, game.Ask(static () => Scenes.Find<UIArcadeTokenController>()!.FindAll<Icon>().Count(static icon => icon.Shown == "token")));
+    }
+
     /// <summary>The button that plays again has the keys, but only those that are struck for it.</summary>
     [Fact]
     public void Whoever_strikes_a_key_to_hurry_a_lost_match_spends_no_token_on_the_next()

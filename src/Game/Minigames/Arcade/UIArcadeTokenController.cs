@@ -14,6 +14,9 @@ internal sealed class UIArcadeTokenController : Row
     private readonly Tag clock = new("clock") { Name = "NextToken" };
     private int shown;
 
+    /// <summary>How many have left for a match, which is paid for when it begins.</summary>
+    private int inserted;
+
     public UIArcadeTokenController()
     {
         Spacing = 20;
@@ -30,14 +33,13 @@ internal sealed class UIArcadeTokenController : Row
         Add(clock);
         var countdown = new Countdown(left => clock.Label.Source = () => L("Arcade_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), static () => { });
         clock.With(countdown, new Follow<DateTime>(static () => ArcadeTokens.Next, countdown.Restart));
-        this.With(new Follow<int>(static () => ArcadeTokens.Held, Change) { Appear = Show });
+        this.With(new Follow<int>(() => ArcadeTokens.Held - inserted, Change) { Appear = Show });
     }
 
-    /// <summary>A token leaves its slot for another one. It is spent when the match begins.</summary>
+    /// <summary>A token leaves its slot for another one.</summary>
     public void FlyTo(Vector2 place)
     {
-        Show(ArcadeTokens.Held);
-        tokens[--shown].Active = false;
+        Show(ArcadeTokens.Held - ++inserted);
         Zell.AudioManager.PlaySoundOneShotByName("Token_In");
         var flying = new Icon("token", SlotSize) { Floats = true, Place = Place.Middle() };
         tokens[shown].Parent!.Add(flying);
@@ -62,6 +64,6 @@ internal sealed class UIArcadeTokenController : Row
         shown = held;
         foreach (var (place, token) in tokens.Index())
             token.Active = place < held;
-        clock.Active = held < ArcadeTokens.Most;
+        clock.Active = ArcadeTokens.Held < ArcadeTokens.Most;
     }
 }
