@@ -7,8 +7,10 @@ using static SDL.SDL3;
 namespace Marivel.Desktop;
 
 /// <summary>Lets the mixer be heard: through the desktop's sound server, or else by the device itself. Without either the game plays on in silence until there is one.</summary>
-internal sealed unsafe class Loudspeaker(Mixer mixer, LogBook log) : IDisposable
+internal sealed unsafe partial class Loudspeaker(Mixer mixer, LogBook log) : IDisposable
 {
+    private const string Devices = "libasound.so.2";
+
     private SoundServer? server;
     private GCHandle source;
     private SDL_AudioStream* stream;
@@ -16,6 +18,8 @@ internal sealed unsafe class Loudspeaker(Mixer mixer, LogBook log) : IDisposable
 
     public void Open()
     {
+        if (NativeLibrary.TryLoad(Devices, out _))
+            _ = snd_lib_error_set_handler(&Ignore);
         // Who chose another way to play keeps it.
         if (SDL_GetHint(SDL_HINT_AUDIO_DRIVER) is null or "" && SoundServer.IsInstalled)
         {
@@ -77,4 +81,13 @@ internal sealed unsafe class Loudspeaker(Mixer mixer, LogBook log) : IDisposable
             SDL_PutAudioStreamData(stream, (IntPtr)samples, count * sizeof(float));
         }
     }
+
+    /// <summary>On a machine without sound it would fill the terminal. The log has in one line what became of it.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Ignore(byte* file, int line, byte* function, int error, byte* complaint)
+    {
+    }
+
+    [LibraryImport(Devices)]
+    private static partial int snd_lib_error_set_handler(delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void> handler);
 }

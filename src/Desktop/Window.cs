@@ -39,6 +39,8 @@ internal sealed unsafe class Window : IDisposable
         this.watch = watch;
         // Fingers come as fingers, not as a second mouse.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        // The click that leads back to the window is meant for what it hits, too.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         SDL_SetHint(SDL_HINT_APP_ID, "marivel");
         // Fields show what is being composed, in the midst of their text.
         if (!OperatingSystem.IsLinux() || Locale.ReadUtf8())

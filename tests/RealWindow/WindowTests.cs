@@ -19,7 +19,7 @@ public sealed class WindowTests : IDisposable
         var picture = Path.Combine(folder, "seen.png");
         var (code, said) = Start(["--drive", "--data-dir", Path.Combine(folder, "save")], screen.Name, "wait 0.3", "shot " + picture, "quit");
 
-        Assert.True(code == 0, said);
+        Assert.Equal((0, ""), (code, said));
         using var seen = SKBitmap.Decode(picture);
         Assert.True(seen.Width > 1000 && seen.Pixels.Distinct().Any());
         Assert.True(File.Exists(Path.Combine(folder, "save", "device-id")));
@@ -95,13 +95,29 @@ public sealed class WindowTests : IDisposable
         using var game = Begin(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "wait 1", "shot " + begun);
         game.BeginErrorReadLine();
         Assert.True(SpinWait.SpinUntil(() => File.Exists(begun), TimeSpan.FromMinutes(1)));
-        VanishedAsker.Ask(screen.Name);
+        OtherProgram.AskAndVanish(screen.Name);
         Tell(game, input => input.Write($"wait 0.5\nshot {later}\nquit\n"));
         Tell(game, static input => input.Flush());
 
         Assert.True(game.WaitForExit(TimeSpan.FromMinutes(1)));
         Assert.True(File.Exists(later));
         Assert.Contains("X refused", File.ReadAllText(Path.Combine(folder, "log.txt")));
+    }
+
+    [Fact]
+    public void The_click_that_leads_back_to_the_window_counts()
+    {
+        using var screen = new VirtualScreen();
+        var (begun, save) = (Path.Combine(folder, "begun.png"), Path.Combine(folder, "preferences.json"));
+        using var game = Begin(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "wait 1", "shot " + begun);
+        game.BeginErrorReadLine();
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(begun), TimeSpan.FromMinutes(1)));
+        OtherProgram.FocusAndClick(screen.Name, 143, 43);
+        Tell(game, static input => input.Write("wait 0.5\nquit\n"));
+        Tell(game, static input => input.Flush());
+
+        Assert.True(game.WaitForExit(TimeSpan.FromMinutes(1)));
+        Assert.Contains("\"TestStage_Coins\": 1", File.ReadAllText(save));
     }
 
     [Theory]

@@ -1,0 +1,72 @@
+using System.Runtime.InteropServices;
+
+namespace Marivel.Tests.RealWindow;
+
+/// <summary>What other programs on a screen do to all its windows.</summary>
+internal static unsafe partial class OtherProgram
+{
+    private const nint Nobody = 0x7FFFFF, Primary = 1, Text = 31;
+
+    private enum Event
+    {
+        FocusIn = 9,
+        SelectionRequest = 30,
+    }
+
+    /// <summary>Asks for the clipboard in the name of a window that doesn't exist, as who is gone before the answer.</summary>
+    public static void AskAndVanish(string screen) =>
+        ForWindows(screen, static (display, window) => Send(display, window, Event.SelectionRequest, Nobody, Primary, Text, Text));
+
+    /// <summary>As a desktop does when somebody clicks on a window behind another one.</summary>
+    public static void FocusAndClick(string screen, int x, int y) => ForWindows(screen, (display, window) =>
+    {
+        _ = XWarpPointer(display, 0, window, 0, 0, 0, 0, x, y);
+        Send(display, window, Event.FocusIn);
+        _ = XTestFakeButtonEvent(display, 1, 1, 0);
+        _ = XTestFakeButtonEvent(display, 1, 0, 0);
+    });
+
+    private static void ForWindows(string screen, Action<nint, nint> act)
+    {
+        var display = XOpenDisplay(screen);
+        nint* windows;
+        _ = XQueryTree(display, XDefaultRootWindow(display), out _, out _, &windows, out var count);
+        for (var i = 0; i < count; i++)
+            act(display, windows[i]);
+        _ = XFree(windows);
+        _ = XCloseDisplay(display);
+    }
+
+    private static void Send(nint display, nint window, Event kind, params ReadOnlySpan<nint> details)
+    {
+        var sent = stackalloc nint[24];
+        sent[0] = (nint)kind;
+        sent[4] = window;
+        details.CopyTo(new Span<nint>(sent + 5, 19));
+        _ = XSendEvent(display, window, 0, 0, sent);
+    }
+
+    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XOpenDisplay(string name);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nint XDefaultRootWindow(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XQueryTree(nint display, nint window, out nint root, out nint parent, nint** children, out uint count);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XWarpPointer(nint display, nint from, nint to, int left, int top, uint width, uint height, int x, int y);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XSendEvent(nint display, nint window, int propagates, nint mask, nint* what);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XFree(nint* memory);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XCloseDisplay(nint display);
+
+    [LibraryImport("libXtst.so.6")]
+    private static partial int XTestFakeButtonEvent(nint display, uint button, int isPress, nuint delay);
+}
