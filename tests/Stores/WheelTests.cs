@@ -62,6 +62,21 @@ public sealed class WheelTests
         Assert.Equal((before + 1, "", 1), later.Ask(static () => (Wealth(), WheelSpins.Owed, WheelSpins.DailySpinsRedeemed)));
     }
 
+    [Fact]
+    public void Whoever_goes_shopping_while_the_wheel_turns_still_sees_what_it_brings()
+    {
+        using var game = Open();
+        var before = game.Ask(Wealth);
+        game.Click("Spin");
+        game.Do(static () => SaveManager.SetPersistentVariable("User", "WheelSlice", "Furniture"));
+        game.Click("More gem");
+        game.WaitFor("IAP_Container_Popup");
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.WaitFor(static () => Zell.PopUp.Top is ItemBFD, 5);
+        Assert.Equal((before + 1, ""), game.Ask(static () => (Wealth(), WheelSpins.Owed)));
+    }
+
     [Theory]
     [InlineData("Coins_Large")]
     [InlineData("Zirivova_Small")]

@@ -38,6 +38,22 @@ public sealed class SpinningWheelController : ModalWithClosePopup
     /// <summary>Reveals money that doesn't fly.</summary>
     public static void CurrencyBFD(int amount, WispCurrencies currency) => ItemBFD.Reveal(reveal => reveal.SetupCurrency(amount, currency));
 
+    public override void ReOpen()
+    {
+        base.ReOpen();
+        if (!IsBusy)
+            return;
+        PopupNavigationController.AllowBackButton = false;
+        Skip();
+    }
+
+    /// <summary>Whatever ends the turning, its prize is paid. When the whole game ends, the next one pays.</summary>
+    public override void Close()
+    {
+        base.Close();
+        WheelPrizes.Pay();
+    }
+
     /// <inheritdoc cref="PayForSpin()"/>
     /// <param name="way">1 for clockwise, −1 for the other way round.</param>
     internal void PayForSpin(int way)
@@ -79,14 +95,12 @@ public sealed class SpinningWheelController : ModalWithClosePopup
             OnSpinComplete();
     }
 
-    /// <summary>Whatever ends the turning, its prize is paid. When the whole game ends, the next one pays.</summary>
+    /// <summary>Whoever went shopping meanwhile still sees where the wheel stops.</summary>
     protected override void OnDisable()
     {
         base.OnDisable();
-        if (Zell.Instance is null)
-            return;
-        End();
-        WheelPrizes.Pay();
+        if (IsBusy)
+            PopupNavigationController.AllowBackButton = true;
     }
 
     internal static Control Make()
@@ -116,18 +130,10 @@ public sealed class SpinningWheelController : ModalWithClosePopup
         screen.Cheer();
         After(PrizeAfter, () =>
         {
-            End();
-            WheelPrizes.Pay(screen.Wheel.PlaceOf(screen.Wheel.Chosen));
-        });
-    }
-
-    private void End()
-    {
-        if (IsBusy)
-        {
             IsBusy = false;
             PopupNavigationController.AllowBackButton = true;
-        }
+            WheelPrizes.Pay(screen.Wheel.PlaceOf(screen.Wheel.Chosen));
+        });
     }
 }
 
