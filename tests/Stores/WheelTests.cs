@@ -140,7 +140,9 @@ public sealed class WheelTests
         Spin(game);
         game.Do(static () => NTimeManager.OverwrittenTime = NTimeManager.CurrentTime.Date.AddDays(1).AddSeconds(-3) - NTimeManager.CurrentTime);
         game.Click("Watch");
-        game.Pass(6);
+        game.Pass(4);
+        game.Strike(Key.Space);
+        game.Pass(2);
         Assert.Equal((true, true), game.Ask(static () => (Wheel.IsBusy, WheelSpins.IsFree)));
         game.Pass(1);
         Assert.Contains("23h 59m", game.Ask(static () => Scenes.Find<Tag>()!.Label.Text));

@@ -58,7 +58,8 @@ public sealed class SpinningWheelController : ModalWithClosePopup
     /// <param name="way">1 for clockwise, −1 for the other way round.</param>
     internal void PayForSpin(int way)
     {
-        if (IsBusy || Controller?.Top != this)
+        // A break hides the wheel from the pointer, but not from keys.
+        if (IsBusy || Controller?.Top != this || Zell.Ads.AdsManager is { AdPlaying: true })
             return;
         var paidFor = WheelSpins.Next;
         if (!WheelSpins.IsOpen)
