@@ -87,7 +87,9 @@ public class InvitationTests
     [InlineData("2024-06-05 15:00", Sky.Sunny, "StarCinema", false)]
     [InlineData("2024-06-05 22:30", Sky.Sunny, "StarCinema", true)]
     [InlineData("2024-06-05 22:30", Sky.Rainy, "StarCinema", false)]
+    [InlineData("2024-09-20 05:30", Sky.Sunny, "StarCinema", false)]
     [InlineData("2024-01-20 14:00", Sky.Snowy, "DuckPond", false)]
+    [InlineData("2024-01-20 14:00", Sky.Cloudy, "DuckPond", false)]
     [InlineData("2024-12-10 14:00", Sky.Snowy, "WinterMarket", false)]
     [InlineData("2024-12-31 14:00", Sky.Cloudy, "NewYearRoof", false)]
     public void Nobody_is_asked_to_where_it_is_not_lovely_now(string at, Sky weather, string place, bool holds)
@@ -107,6 +109,26 @@ public class InvitationTests
             return;
         game.Clock.Pass(4 * 3600);
         Assert.Equal(place, Invited(game));
+    }
+
+    [Fact]
+    public void While_snow_lies_nobody_picnics_and_no_two_evenings_lead_to_the_same_place()
+    {
+        using var game = Home.Of(1, "2024-01-20 19:00");
+        var places = new List<EventRoomData>();
+        game.Do(() =>
+        {
+            WeatherManager.OverrideWeatherOnDate(NTimeManager.Today, Sky.Cloudy);
+            for (var evening = 0; evening < 9; evening++)
+            {
+                var choice = new DateChoice { IsForcedToShowNextDate = true };
+                places.Add(choice.GetRandomEventRoomToPreLoad()!);
+                choice.AddVisitedEventRoom(places[^1]);
+                DateChoice.SetRoomAsFinished(places[^1]);
+            }
+        });
+        Assert.All(places, static place => Assert.Null(place.Outdoors));
+        Assert.All(places.Zip(places.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
     }
 
     [Fact]

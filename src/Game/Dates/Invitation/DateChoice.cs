@@ -69,8 +69,6 @@ public sealed class DateChoice
     /// <summary>The couple is there now, and needn't come again so soon.</summary>
     public void AddVisitedEventRoom(EventRoomData room)
     {
-        if (Data.WasVisited(room))
-            return;
         var open = GetUnlockedRooms().Count;
         if (open > ShortestHistory)
             limitOfLastVisitedRoomsToStore = open - ShortestHistory;
@@ -83,8 +81,6 @@ public sealed class DateChoice
     public static IReadOnlyList<EventRoomData> GetListOfAvailableRooms()
     {
         var fresh = Fresh();
-        if (fresh.Exists(static room => room.IsLovely(Now)))
-            fresh.RemoveAll(static room => !room.IsLovely(Now));
         var seasonal = fresh.FindAll(static room => room.IsSeasonal && room.DateType != LastSelectedDateCategory);
         return seasonal.Count > 0 ? seasonal : FilterOutByCategoryRooms(fresh);
     }
@@ -130,10 +126,12 @@ public sealed class DateChoice
             Invite(better);
     }
 
-    /// <summary>Where one can go today and hasn't been lately. If that is nowhere, the places of longest ago count as new again.</summary>
+    /// <summary>Where it is lovely today and one hasn't been lately. If that is nowhere, the places of longest ago count as new again.</summary>
     private static List<EventRoomData> Fresh()
     {
         var open = GetUnlockedRooms();
+        if (open.Exists(static room => room.IsLovely(Now)))
+            open.RemoveAll(static room => !room.IsLovely(Now));
         var lately = Data.LastVisitedEventRoomIdentities.ConvertAll(static room => room.UniqueID);
         while (open.Count > 0 && open.TrueForAll(room => lately.Contains(room.UniqueID)))
             lately.RemoveAt(0);

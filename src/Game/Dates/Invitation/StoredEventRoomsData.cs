@@ -57,21 +57,18 @@ public sealed class StoredEventRoomsData
 
     public void AddFinishedEventRoom(EventRoomData room)
     {
-        if (!Holds(AllFinishedEventRoomIdentities, room))
+        if (!AllFinishedEventRoomIdentities.Exists(each => each.UniqueID == room.UniqueID))
             AllFinishedEventRoomIdentities.Add(IdentityOf(room));
     }
 
     /// <param name="limit">How many places may be remembered.</param>
     public void AddVisitedEventRoom(EventRoomData room, int limit)
     {
+        LastVisitedEventRoomIdentities.RemoveAll(each => each.UniqueID == room.UniqueID);
         LastVisitedEventRoomIdentities.Add(IdentityOf(room));
         if (LastVisitedEventRoomIdentities.Count > limit)
             LastVisitedEventRoomIdentities.RemoveAt(0);
     }
 
-    public bool WasVisited(EventRoomData room) => Holds(LastVisitedEventRoomIdentities, room);
-
     internal static EventRoomIdentity IdentityOf(EventRoomData room) => new(room.UniqueID, room.RoomName);
-
-    private static bool Holds(List<EventRoomIdentity> rooms, EventRoomData room) => rooms.Exists(each => each.UniqueID == room.UniqueID);
 }

@@ -83,17 +83,20 @@ public sealed record EventRoomData
         }
     }
 
-    /// <summary>Whether it is as lovely there now as it should be: nobody picnics in the rain. Snow belongs to winter's own places.</summary>
+    /// <summary>Whether it is as lovely there now as it should be: nobody picnics in the rain. Snow, which lies all winter, belongs to winter's own places.</summary>
     public bool IsLovely(DateTime now) =>
-        (!AwaitsDark || SunTimes.On(now).IsNight(now.TimeOfDay)) && (Outdoors is null || WeatherManager.GetWeatherOnDate(now)?.Type switch
+        (!AwaitsDark || IsDarkEvening(now)) && (Outdoors is null || WeatherManager.GetWeatherOnDate(now)?.Type switch
         {
             Narrative.Weather.Rainy or Narrative.Weather.Thunderstorm => false,
             Narrative.Weather.Snowy => IsSeasonal,
-            _ => true,
+            _ => IsSeasonal || WeatherManager.GetSeasonOnDate(now)?.Type != Season.Winter,
         });
 
     public bool IsUnlocked(DateTime date) =>
         IsReadyToAppear && RequiredDateModifier.TimeInRange(date) && RequiredSmVariables.All(static condition => new Condition(condition).Holds());
 
     public IReadOnlyList<EventRoomPrize> GetAvailablePrizesForUnlock() => [.. AvailablePrizes.Where(static prize => prize.IsAvailableForUnlock())];
+
+    /// <summary>Before breakfast it may be dark, too.</summary>
+    private static bool IsDarkEvening(DateTime now) => now.Hour is < 5 or >= 12 && SunTimes.On(now).IsNight(now.TimeOfDay);
 }
