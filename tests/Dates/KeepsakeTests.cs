@@ -54,6 +54,8 @@ public class KeepsakeTests
         LookAtIt(game);
         game.Click("WatchForRoll");
         game.WaitFor(static () => Roulette.CanStop);
+        // A click while the break fades still belongs to it.
+        game.Pass(0.5);
         Stop(game);
         LookAtIt(game);
         Assert.False(game.Ask(static () => Roulette.HasMoreTries));
