@@ -42,7 +42,8 @@ public sealed class RoomsShopTests
         game.Click("Later");
         game.WaitUntilQuiet();
         Assert.Equal(owned + 1, game.Ask(floor.GetUserInventoryTotal));
-        Assert.Equal((1, home.Pieces.Count), (game.Device.Preferences.GetInt("IAP_MaterialTab"), Tried(game).Pieces));
+        // Whoever has a second room wants the same again.
+        Assert.Equal((1, (home.Wallpaper, floor, home.Pieces.Count)), (game.Device.Preferences.GetInt("IAP_MaterialTab"), Tried(game)));
     }
 
     private static (MaterialItemData? Paper, MaterialItemData? Floor, int Pieces) Tried(Play game) => game.Ask(static () =>

@@ -45,16 +45,17 @@ internal sealed class RoomsTab : Component
         shown = current;
         cards.Clear();
         var materials = shown.OfType<MaterialItemData>().Where(material => material.Type == kind).ToArray();
+        var chosen = Array.Find(materials, material => material == room.Tried) ?? materials.FirstOrDefault();
         foreach (var (place, material) in materials.Index())
         {
             var card = new ChosenCard(material) { Group = choice, OnClick = () => room.Try(material) };
-            card.SetSilently(place == 0);
+            card.SetSilently(material == chosen);
             cards.Add(card);
             if (isNew)
                 card.Arrive(0.04f * place);
         }
-        if (materials is [var first, ..])
-            room.Try(first);
+        if (chosen is not null)
+            room.Try(chosen);
         line.CountTo(offer.Next);
     }
 

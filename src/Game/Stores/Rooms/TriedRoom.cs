@@ -26,9 +26,13 @@ internal sealed class TriedRoom : Panel
         ground.Add(room);
     }
 
+    /// <summary>What was tried on last.</summary>
+    public MaterialItemData? Tried { get; private set; }
+
     /// <summary>Shows it in the room as it is furnished now.</summary>
     public void Try(MaterialItemData material)
     {
+        Tried = material;
         room.LoadLayout(MarivelGameManager.House!.SelectedRoom.ToLayout());
         if (material.Type == MaterialType.Wallpaper)
             room.SetWallMaterial(material);
