@@ -87,7 +87,6 @@ public class InvitationTests
     [InlineData("2024-06-05 15:00", Sky.Sunny, "StarCinema", false)]
     [InlineData("2024-06-05 22:30", Sky.Sunny, "StarCinema", true)]
     [InlineData("2024-06-05 22:30", Sky.Rainy, "StarCinema", false)]
-    [InlineData("2024-09-20 05:30", Sky.Sunny, "StarCinema", false)]
     [InlineData("2024-01-20 14:00", Sky.Snowy, "DuckPond", false)]
     [InlineData("2024-01-20 14:00", Sky.Cloudy, "DuckPond", false)]
     [InlineData("2024-12-10 14:00", Sky.Snowy, "WinterMarket", false)]

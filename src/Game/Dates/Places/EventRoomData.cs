@@ -85,7 +85,7 @@ public sealed record EventRoomData
 
     /// <summary>Whether it is as lovely there now as it should be: nobody picnics in the rain. Snow, which lies all winter, belongs to winter's own places.</summary>
     public bool IsLovely(DateTime now) =>
-        (!AwaitsDark || IsDarkEvening(now)) && (Outdoors is null || WeatherManager.GetWeatherOnDate(now)?.Type switch
+        (!AwaitsDark || SunTimes.On(now).IsNight(now.TimeOfDay)) && (Outdoors is null || WeatherManager.GetWeatherOnDate(now)?.Type switch
         {
             Narrative.Weather.Rainy or Narrative.Weather.Thunderstorm => false,
             Narrative.Weather.Snowy => IsSeasonal,
@@ -96,7 +96,4 @@ public sealed record EventRoomData
         IsReadyToAppear && RequiredDateModifier.TimeInRange(date) && RequiredSmVariables.All(static condition => new Condition(condition).Holds());
 
     public IReadOnlyList<EventRoomPrize> GetAvailablePrizesForUnlock() => [.. AvailablePrizes.Where(static prize => prize.IsAvailableForUnlock())];
-
-    /// <summary>Before breakfast it may be dark, too.</summary>
-    private static bool IsDarkEvening(DateTime now) => now.Hour is < 5 or >= 12 && SunTimes.On(now).IsNight(now.TimeOfDay);
 }
