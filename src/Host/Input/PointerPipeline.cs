@@ -141,6 +141,8 @@ internal sealed partial class PointerPipeline
         {
             if (input.Kind == InputKind.Move)
                 FingerOf(input).Event.Position = input.Screen;
+            if (input.Kind == InputKind.KeyDown)
+                held.Add(input.Key);
             return;
         }
         switch (input.Kind)
@@ -235,9 +237,10 @@ internal sealed partial class PointerPipeline
 
     private void KeyDown(Key key)
     {
-        KeyWentDown = Interface.IsByKeys = true;
+        Interface.IsByKeys = true;
         clicks.End();
         var isRepeated = !held.Add(key);
+        KeyWentDown |= !isRepeated;
         // That stroke may have led here, and then it means nothing here however long the key stays down.
         if (isRepeated && key is Key.Enter or Key.Escape)
             return;

@@ -288,6 +288,29 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(1, backs);
     }
 
+    [Fact]
+    public void A_key_that_stays_down_was_struck_once_also_while_nobody_listened()
+    {
+        var backs = 0;
+        play.Do(() => Pointer.Back.Add(() => backs++));
+        Assert.True(Repeat());
+        Assert.False(Repeat());
+        Assert.Equal(1, backs);
+        play.Do(() => Pointer.Key(Key.Escape, down: false));
+        var hold = play.Ask(() => Pointer.SwitchOff(canvas));
+        Repeat();
+        play.Do(hold.Dispose);
+        Assert.False(Repeat());
+        Assert.Equal(1, backs);
+
+        bool Repeat()
+        {
+            play.Do(() => Pointer.Key(Key.Escape));
+            play.Frame();
+            return play.Ask(() => Pointer.KeyWentDown);
+        }
+    }
+
     public void Dispose() => play.Dispose();
 
     private Control Listener(string name, float place, bool passesOn = false) =>
