@@ -41,6 +41,23 @@ public sealed class FurnishingTests
         Assert.Equal("", string.Join("\n", game.Log.Where(line => line.Level == LogLevel.Error && !line.Text.Contains("new track")).Select(line => line.Text)));
     }
 
+    [Fact]
+    public void Escape_puts_down_what_is_carried_before_it_asks()
+    {
+        using var game = Begin();
+        var (bed, from) = Find(game, Bed);
+        var before = bed.GridCoordinates;
+        Hold(game, from, new(-160, 80));
+        game.Strike(Key.Escape);
+        game.Pass(1);
+        game.Picture("furnishing-question");
+        Assert.False(game.Ask(static () => MarivelGameManager.House!.SelectedRoom.PlaceableGrabbed));
+        game.Do(() => Pointer.Release(from));
+        game.Click("Keep");
+        game.Pass(1);
+        Assert.NotEqual(before, game.Ask(static () => MarivelGameManager.RoomSavedData!.Layouts[0].Placeables.Single(static piece => piece.Item()!.DataName == Bed).GridPosition));
+    }
+
     [Theory]
     [InlineData("honey-coffee-table")]
     [InlineData("honey-bed")]

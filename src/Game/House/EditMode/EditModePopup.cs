@@ -73,9 +73,10 @@ public sealed partial class EditModePopup : BaseInventoryPopup
             CloseWithoutSaving();
     }
 
-    /// <summary>Nobody loses a new arrangement by a slip. The question is left first.</summary>
+    /// <summary>Nobody loses a new arrangement by a slip, nor what they are just carrying. The question is left first.</summary>
     public override void OnBackKey()
     {
+        RoomEditable?.DeselectPlaceable();
         if (Question.Active)
             Question.Active = false;
         else if (TutorialFinished && HoldsUnsaved)
