@@ -137,6 +137,26 @@ public sealed class HudTests
         Assert.Null(game.Ask(static () => Scenes.Find<MarivelTutorialController>()!.Shown));
     }
 
+    [Theory]
+    [InlineData(0.3, false)]
+    [InlineData(2, true)]
+    public void Whoever_has_been_where_a_hint_led_is_not_led_there_again(double after, bool withKeys)
+    {
+        using var game = Begin();
+        game.Do(() => MarivelGameManager.ShowQuestHint(QuestHint.ShowCharacterCustomization));
+        game.Pass(after);
+        var place = game.Ask(static () => MarivelGameManager.BottomController.CharacterButton.OnScreen);
+        if (withKeys)
+            game.Strike(Key.Enter);
+        else
+            game.Click(place.MidX, place.MidY);
+        game.WaitFor(static () => Zell.PopUp.Top is CharacterCustomizationPopup, 3);
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.Null(game.Ask(static () => Scenes.Find<MarivelTutorialController>()!.Shown));
+    }
+
     [Fact]
     public void A_hint_leads_through_the_menu_to_the_memories()
     {

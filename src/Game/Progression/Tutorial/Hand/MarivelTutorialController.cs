@@ -97,6 +97,9 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
         }
         if (!shown.Targets.Any(CanBeUsed))
         {
+            // Whoever is where a hint has led doesn't need it any more when they come back.
+            if (shown.IsHint && canvas.Active)
+                Hide();
             canvas.Active = false;
             return;
         }
