@@ -73,6 +73,10 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
         Scenes.Add(new Canvas("TutorialPause") { Layer = canvas.Layer, Order = canvas.Order, Children = { pause } });
     }
 
+    protected override void OnEnable() => PopupNavigationController.OnAnyPopupOpened.Add(OnOpened);
+
+    protected override void OnDisable() => PopupNavigationController.OnAnyPopupOpened.Remove(OnOpened);
+
     protected override void OnFirstFrame()
     {
         if (!Finished)
@@ -83,6 +87,13 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
     {
         Lead();
         pause.Active = IsTutorialStepRunning && !IsSeen && StepWatch.NeedsHand && !ZellSayDialog.IsTalkOpen;
+    }
+
+    /// <summary>Whoever has gone where a hint led finds no hand there when they come back.</summary>
+    private void OnOpened()
+    {
+        if (IsSeen && Shown is { IsHint: true })
+            Hide();
     }
 
     private void Lead()
@@ -97,9 +108,6 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
         }
         if (!shown.Targets.Any(CanBeUsed))
         {
-            // Whoever is where a hint has led doesn't need it any more when they come back.
-            if (shown.IsHint && canvas.Active)
-                Hide();
             canvas.Active = false;
             return;
         }
