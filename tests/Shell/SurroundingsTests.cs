@@ -107,6 +107,27 @@ public sealed class SurroundingsTests
         static Vector2 Purse() => Scenes.FindByName("More coin") is Control { OnScreen: var place } ? new(place.MidX, place.MidY) : default;
     }
 
+    [Fact]
+    public void What_a_question_is_about_hides_and_comes_back_with_it()
+    {
+        using var game = Home.Of(1);
+        Settle(game);
+        game.Do(static () => UICurrencyController.Dollars = 500);
+        Open(game, MapPopup.Name);
+        game.Click("NewRoom");
+        game.WaitUntilQuiet();
+        game.Click("More gem");
+        game.WaitUntilQuiet();
+        game.Picture("shop-over-question");
+        Assert.Equal(["IAP_Container_Popup"], game.Ask(SeenWindows));
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        game.Picture("question-after-shop");
+        Assert.Equal([MapPopup.Name, "ConfirmPurchasePopup"], game.Ask(SeenWindows));
+
+        static string[] SeenWindows() => [.. Scenes.FindAll<NavigationItem>().Where(static window => window.Owner is Control { Opacity: > 0 }).Select(static window => window.ScreenName)];
+    }
+
     /// <summary>Also when it takes the place of another one.</summary>
     [Fact]
     public void A_question_always_stands_before_the_house_alone()

@@ -52,6 +52,9 @@ public class NavigationItem : Component
 
     internal bool IsCovered => phase == Phase.Covered;
 
+    /// <summary>Whether it stands above a window that stays visible, such as a question about it.</summary>
+    internal bool IsPresented { get; set; }
+
     /// <summary>The object's name as it stands in preferences and statistics.</summary>
     public string ScreenName => Template.NameOf(Owner.Name);
 

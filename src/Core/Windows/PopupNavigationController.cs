@@ -97,11 +97,11 @@ public sealed partial class PopupNavigationController : ZellToolManager
         }
     }
 
-    /// <summary>Opens a popup on top; the one below is covered.</summary>
+    /// <summary>Opens a popup on top; all that is seen below is covered.</summary>
     public void PushNavigationItem(NavigationItem item)
     {
-        Top?.Save();
-        Show(item);
+        SeenTogether().ForEach(static seen => seen.Save());
+        Show(item, isPresented: false);
         OnAnyPopupOpened.Raise();
         VisitedScreen.Value = item.ScreenName;
     }
@@ -150,7 +150,7 @@ public sealed partial class PopupNavigationController : ZellToolManager
     }
 
     /// <summary>Shows a popup above the top one, which stays visible.</summary>
-    public void PresentNavigationItem(NavigationItem item) => Show(item);
+    public void PresentNavigationItem(NavigationItem item) => Show(item, isPresented: true);
 
     public void PopPresentedNavigationItem()
     {
@@ -249,9 +249,13 @@ public sealed partial class PopupNavigationController : ZellToolManager
             AskToLeave();
     }
 
-    private void Show(NavigationItem item)
+    /// <summary>The top popup and those that stay visible below it, from the lowest on.</summary>
+    private List<NavigationItem> SeenTogether() => stack[Math.Max(0, stack.FindLastIndex(static item => !item.IsPresented))..];
+
+    private void Show(NavigationItem item, bool isPresented)
     {
         stack.Add(item);
+        item.IsPresented = isPresented;
         item.Controller = this;
         item.Owner.Active = true;
         Surround();
@@ -278,7 +282,7 @@ public sealed partial class PopupNavigationController : ZellToolManager
         if (Top is null)
             ReturnToHouse();
         else if (Top.IsCovered)
-            Top.ReOpen();
+            SeenTogether().ForEach(static item => item.ReOpen());
     }
 
     /// <summary>Closes all that lies over a window.</summary>
