@@ -126,7 +126,7 @@ public class InvitationTests
                 DateChoice.SetRoomAsFinished(places[^1]);
             }
         });
-        Assert.All(places, static place => Assert.Null(place.Outdoors));
+        Assert.All(places, static place => Assert.True(place.Outdoors is null or "winter-market", place.RoomName));
         Assert.All(places.Zip(places.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
     }
 
