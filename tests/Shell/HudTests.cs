@@ -244,8 +244,14 @@ public sealed class HudTests
         game.Do(static () => Zell.PopUp.CloseAll());
         game.Pass(1);
         Assert.Equal(0, bars.Opacity);
-        game.Click("Menu");
-        Assert.Equal(1, bars.Opacity);
+
+        // Quick hands need not wait for the whole fade.
+        var menu = game.Ask(static () => Scenes.FindByName("Menu") is Control button ? button.OnScreen : default);
+        game.Do(() => Pointer.Move(new(menu.MidX, menu.MidY)));
+        game.Pass(0.1);
+        game.Click(menu.MidX, menu.MidY);
+        game.Pass(1);
+        Assert.Equal((1, true), (bars.Opacity, game.Ask(static () => Scenes.FindByName("Menu_Market") is { IsActive: true })));
     }
 
     [Fact]

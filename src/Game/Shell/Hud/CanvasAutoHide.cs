@@ -5,7 +5,7 @@ namespace Marivel.Game.Shell;
 /// <summary>Fades the controls out when the player only watches, and back in with the next touch, or as soon as a window opens by itself.</summary>
 public sealed class CanvasAutoHide : Component
 {
-    private const float FadesASecond = 3;
+    private const float FadesASecond = 3, Seen = 0.2f;
 
     public float TimeToHide { get; init; } = 5;
 
@@ -18,27 +18,14 @@ public sealed class CanvasAutoHide : Component
     {
         // A mouse that moves is about to touch something, and keys reach the controls, too.
         var isWatching = Pointer.IdleSeconds >= TimeToHide && IsHouseWatched;
-        if (!isWatching && CanvasToHide.Opacity <= 0)
-            Fade(true);
-        else if (isWatching && CanvasToHide.Opacity >= 1)
-            Fade(false);
+        if (CanvasToHide.Opacity != (isWatching ? 0 : 1))
+            ShowCanvas(!isWatching);
     }
 
-    private void Fade(bool status)
+    /// <summary>Goes on with the fade. Whoever comes back with a quick hand needn't wait for its end.</summary>
+    private void ShowCanvas(bool status)
     {
-        StopRoutines();
-        Start(ShowCanvas(status));
-    }
-
-    private IEnumerator<Wait> ShowCanvas(bool status)
-    {
-        CanvasToHide.Interactable = false;
-        for (var progress = status ? 0f : 1; status ? progress < 1 : progress > 0;)
-        {
-            progress = Math.Clamp(progress + (status ? 1 : -1) * Time.Delta * FadesASecond, 0, 1);
-            CanvasToHide.Opacity = progress;
-            yield return Wait.EndOfFrame;
-        }
-        CanvasToHide.Interactable = status;
+        CanvasToHide.Opacity = Math.Clamp(CanvasToHide.Opacity + (status ? 1 : -1) * Time.Delta * FadesASecond, 0, 1);
+        CanvasToHide.Interactable = status && CanvasToHide.Opacity >= Seen;
     }
 }
