@@ -196,6 +196,12 @@ public sealed class HintTests
         var game = later ?? first;
         game.WaitFor(static () => MomentsManager.ShowingMoment, 30);
         game.WaitUntilQuiet();
+        // Nobody talks about the photo while the player still has to do with it.
+        game.Click("Share");
+        game.Pass(1);
+        Assert.Empty(game.Ask(static () => Scenes.FindAll<ZellSayDialog>()));
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
         game.Strike(Key.Escape);
         game.WaitFor(static () => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_BuyPedBed), 20);
         Assert.Equal((1, 0, true), game.Ask(() => UserInventoryController.GetItem(basket.Guid) is { } own

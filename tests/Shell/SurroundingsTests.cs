@@ -125,7 +125,8 @@ public sealed class SurroundingsTests
         game.Picture("question-after-shop");
         Assert.Equal([MapPopup.Name, "ConfirmPurchasePopup"], game.Ask(SeenWindows));
 
-        static string[] SeenWindows() => [.. Scenes.FindAll<NavigationItem>().Where(static window => window.Owner is Control { Opacity: > 0 }).Select(static window => window.ScreenName)];
+        static string[] SeenWindows() =>
+            [.. Scenes.FindAll<NavigationItem>().Where(static window => window.Owner is Control { Opacity: > 0 }).Select(static window => window.ScreenName)];
     }
 
     /// <summary>Also when it takes the place of another one.</summary>

@@ -60,9 +60,10 @@ public sealed class DiaryBFDModalWithClosePopup : ModalWithClosePopup
         return spent;
     }
 
-    protected override void OnDisable()
+    /// <summary>A window above it, such as to share the memory, only covers it.</summary>
+    public override void Close()
     {
-        base.OnDisable();
+        base.Close();
         var call = closed;
         closed = null;
         call?.Invoke();
