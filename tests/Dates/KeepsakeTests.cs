@@ -15,6 +15,8 @@ public class KeepsakeTests
     {
         using var game = AtTheEnd();
         Assert.Equal(5, game.Ask(static () => Roulette.AvailablePrizes.Count));
+        // Nobody leaves now, so there is no button that says so.
+        Assert.Null(game.Ask(static () => Scenes.FindByName("GoHome")));
         game.WaitFor(static () => Roulette.CurrentPrize is EventRoomClothPrize);
         var garment = game.Ask(static () => (EventRoomClothPrize)Roulette.CurrentPrize!);
         Stop(game);
@@ -28,6 +30,7 @@ public class KeepsakeTests
         Stop(game);
         LookAtIt(game);
         Assert.False(game.Ask(static () => Roulette.HasMoreTries));
+        Assert.NotNull(game.Ask(static () => Scenes.FindByName("GoHome")));
         game.Click("HomeWithKeepsake");
         game.Pass(0.5);
         Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));

@@ -67,8 +67,7 @@ public sealed class EventRoomPopup : ModalWithClosePopup
     {
         base.OnCreate();
         Scenes.Add(wayHome);
-        Owner.Add(new Follow<bool>(() => Zell.PopUp.Top == this, isOnTop => wayHome.Active = isOnTop));
-        Owner.Add(new Follow<bool>(() => IsFree, isFree => wayHome.Interactable = isFree));
+        Owner.Add(new Follow<bool>(() => Zell.PopUp.Top == this && IsFree, isFree => wayHome.Active = isFree));
         Owner.Add(new Follow<bool>(static () => IsOver, ShowRouletteButton));
         Owner.Add(new Follow<bool>(() => IsTryForSale, static isForSale => Dates.ShowsPurse = isForSale));
     }
