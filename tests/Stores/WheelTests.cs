@@ -71,7 +71,8 @@ public sealed class WheelTests
         game.Do(static () => SaveManager.SetPersistentVariable("User", "WheelSlice", "Furniture"));
         game.Click("More gem");
         game.WaitFor("IAP_Container_Popup");
-        game.WaitUntilQuiet();
+        game.Pass(1);
+        Assert.False(game.Ask(static () => Scenes.FindAll<SoundSource>().Exists(static each => each is { IsPlaying: true, Clip.Name: "Roulette_Spin" })));
         game.Strike(Key.Escape);
         game.WaitFor(static () => Zell.PopUp.Top is ItemBFD, 5);
         Assert.Equal((before + 1, ""), game.Ask(static () => (Wealth(), WheelSpins.Owed)));

@@ -41,10 +41,8 @@ public sealed class SpinningWheelController : ModalWithClosePopup
     public override void ReOpen()
     {
         base.ReOpen();
-        if (!IsBusy)
-            return;
-        PopupNavigationController.AllowBackButton = false;
-        Skip();
+        if (IsBusy)
+            PopupNavigationController.AllowBackButton = false;
     }
 
     /// <summary>Whatever ends the turning, its prize is paid. When the whole game ends, the next one pays.</summary>
@@ -96,12 +94,15 @@ public sealed class SpinningWheelController : ModalWithClosePopup
             OnSpinComplete();
     }
 
-    /// <summary>Whoever went shopping meanwhile still sees where the wheel stops.</summary>
+    /// <summary>Whoever goes shopping meanwhile hears it no more, and sees where it stops when they return.</summary>
     protected override void OnDisable()
     {
         base.OnDisable();
-        if (IsBusy)
-            PopupNavigationController.AllowBackButton = true;
+        // Closing the game takes the service root away first.
+        if (!IsBusy || Zell.Instance is null)
+            return;
+        PopupNavigationController.AllowBackButton = true;
+        Skip();
     }
 
     internal static Control Make()
