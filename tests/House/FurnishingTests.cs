@@ -237,6 +237,29 @@ public sealed class FurnishingTests
     }
 
     [Fact]
+    public void Each_piece_has_its_page_on_the_shelf_also_once_a_new_one_stands_in_the_room()
+    {
+        using var game = Home.Of(1);
+        game.Do(static () => WispItemsDatabase.GetItemByName("sorbet-vanity")!.CountAsNew());
+        game.Pass(2);
+        game.Click("Hud_Decorate");
+        game.Pass(1.5);
+        var shelf = game.Ask(static () => Scenes.Find<EditModePopup>()!.Shelf);
+        Assert.Equal("sorbet-vanity", Seen()[0]);
+        game.Click("NextPage");
+        var next = Seen();
+        game.Click("PreviousPage");
+
+        game.Click("Item");
+        game.Pass(1);
+        game.Click("NextPage");
+
+        Assert.Equal(next, Seen());
+
+        string[] Seen() => [.. shelf.ItemButtons.Select(static button => button.Item).OfType<WispItemData>().Select(static item => item.DataName)];
+    }
+
+    [Fact]
     public void A_piece_that_does_not_fit_goes_back_and_one_outside_goes_on_the_shelf()
     {
         using var game = Begin();

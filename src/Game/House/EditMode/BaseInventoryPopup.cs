@@ -108,7 +108,7 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
     {
         Shelf.PageDisplay.Text = $"{currentPage + 1} / {MaxPage + 1}";
         Shelf.PreviousPageButton.Interactable = Shelf.NextPageButton.Interactable = MaxPage > 0;
-        var items = Shown().OrderByDescending(static item => item.IsNew).Skip(currentPage * Shelf.ItemButtons.Count).ToList();
+        var items = Shown().Skip(currentPage * Shelf.ItemButtons.Count).ToList();
         Shelf.Empty.Active = items.Count == 0;
         for (var i = 0; i < Shelf.ItemButtons.Count; i++)
             Shelf.ItemButtons[i].Item = i < items.Count ? items[i] : null;
@@ -140,12 +140,14 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
             PlaceableEditButtons.Follow(RoomEditable);
     }
 
-    /// <summary>Begins anew with what the player owns; what stands in no room comes first.</summary>
+    /// <summary>Begins anew with what the player owns: first what is new, then what stands in no room. Nothing changes its page while the player furnishes.</summary>
     protected virtual void Init()
     {
         foreach (var layer in layers)
             layer.Clear();
-        foreach (var item in GetUserItems().OrderBy(static item => UserInventoryController.GetEditItem(item.Guid) is { } owned && owned.Total != owned.Left))
+        var items = GetUserItems().OrderByDescending(static item => item.IsNew)
+            .ThenBy(static item => UserInventoryController.GetEditItem(item.Guid) is { } owned && owned.Total != owned.Left);
+        foreach (var item in items)
             layers[LayerOf(item)].Add(item);
     }
 
