@@ -34,6 +34,8 @@ public class InvitationTests
         game.HearOut();
         game.FinishDate();
         game.Do(static () => Evening.Dates.GoHome());
+        game.Frame();
+        Assert.False(game.Ask(static () => Scenes.FindByName("Hud_Date") is { IsActive: true }));
         game.Pass(3);
         game.HearOut();
         using var tooSoon = Play.From(game.Save(), "2024-03-07 14:59");

@@ -162,6 +162,8 @@ public sealed class DateManager : EventRoomManager, IInTheWay
         CurrentLoadedRoom = null;
         if (EventState == EventStates.Finished)
         {
+            // That invitation is over, or its button would lead there once more until the last joke.
+            PreLoadedRoom = null;
             DateChoice.Data.AdViewCount = 0;
             DateChoice.Write();
             Start(SayLastJoke(room));
