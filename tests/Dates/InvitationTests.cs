@@ -1,6 +1,7 @@
 using Marivel.Game;
 using Marivel.Game.Dates;
 using Marivel.Game.Dialogue;
+using Marivel.Game.Memories;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 using Marivel.Look;
@@ -64,6 +65,29 @@ public class InvitationTests
         Assert.False(HoldsFlowers());
 
         bool HoldsFlowers() => game.Ask(static () => Scenes.Find<ZellSayDialog>()!.Owner.Find<Bust>()!.Shown is Figure { Pose.Prop: not null });
+    }
+
+    [Fact]
+    public void A_memory_that_is_photographed_meanwhile_is_not_on_the_photo_of_the_invitation()
+    {
+        using var game = Home.Of(1, "2024-03-05 19:00");
+        game.Pass(2);
+        game.Do(static () =>
+        {
+            Evening.Dates.PreLoadAndCallSpecificRoom(EventRoomDataDatabase.FindRoomByName("CornerCafe")!);
+            // The first photo of a place differs a little from all that follow.
+            Photograph().Dispose();
+            using var alone = Photograph();
+            One.Of<MomentsCreator>()!.LoadMoment(Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + "HoneyHug")!);
+            using var meanwhile = Photograph();
+            Assert.Equal(alone.Bytes, meanwhile.Bytes);
+        });
+
+        static SKBitmap Photograph()
+        {
+            using var picture = ((Camera)Scenes.FindByName("InvitationCamera")!).Photograph(new SKSizeI(160, 100));
+            return SKBitmap.FromImage(picture);
+        }
     }
 
     /// <summary>However much the couple has seen, and whatever the season was.</summary>

@@ -6,7 +6,10 @@ public sealed class MomentsCreator : Component
     /// <summary>What lies in the middle of a picture is this far above the floor, in units.</summary>
     private const float HipHeight = 0.62f;
 
-    private readonly Group stage = new("MomentStage") { Layer = SortingLayer.Stage };
+    /// <summary>Far from all else that is photographed out of the player's sight, such as where the partner would like to go.</summary>
+    private static readonly Vector2 aside = new(0, 1000);
+
+    private readonly Group stage = new("MomentStage") { Layer = SortingLayer.Stage, Position = aside };
 
     private float hour;
 
@@ -30,7 +33,7 @@ public sealed class MomentsCreator : Component
         foreach (var activity in layout.CharacterActivities.OrderBy(static each => each.Seat != ""))
             Put(activity, actors, floor);
         hour = view.Hour;
-        Camera.Position = view.At(view.Position) + new Vector2(0, HipHeight);
+        Camera.Position = aside + view.At(view.Position) + new Vector2(0, HipHeight);
         Camera.Size = view.Width / MomentCapture.Shape / 2;
     }
 
