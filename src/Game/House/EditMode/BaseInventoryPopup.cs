@@ -19,6 +19,10 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
     ];
 
     private readonly List<WispItemData>[] layers = [[], [], [], [], []];
+
+    /// <summary>What was new when the shelf was filled. It stays in front, so that nothing changes its page while the player furnishes.</summary>
+    private HashSet<WispItemData> arrivals = [];
+
     private int selectedMode;
     private int currentPage;
 
@@ -108,7 +112,7 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
     {
         Shelf.PageDisplay.Text = $"{currentPage + 1} / {MaxPage + 1}";
         Shelf.PreviousPageButton.Interactable = Shelf.NextPageButton.Interactable = MaxPage > 0;
-        var items = Shown().Skip(currentPage * Shelf.ItemButtons.Count).ToList();
+        var items = Shown().OrderByDescending(arrivals.Contains).Skip(currentPage * Shelf.ItemButtons.Count).ToList();
         Shelf.Empty.Active = items.Count == 0;
         for (var i = 0; i < Shelf.ItemButtons.Count; i++)
             Shelf.ItemButtons[i].Item = i < items.Count ? items[i] : null;
@@ -140,15 +144,14 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
             PlaceableEditButtons.Follow(RoomEditable);
     }
 
-    /// <summary>Begins anew with what the player owns: first what is new, then what stands in no room. Nothing changes its page while the player furnishes.</summary>
+    /// <summary>Begins anew with what the player owns; what stands in no room comes first.</summary>
     protected virtual void Init()
     {
         foreach (var layer in layers)
             layer.Clear();
-        var items = GetUserItems().OrderByDescending(static item => item.IsNew)
-            .ThenBy(static item => UserInventoryController.GetEditItem(item.Guid) is { } owned && owned.Total != owned.Left);
-        foreach (var item in items)
+        foreach (var item in GetUserItems().OrderBy(static item => UserInventoryController.GetEditItem(item.Guid) is { } owned && owned.Total != owned.Left))
             layers[LayerOf(item)].Add(item);
+        arrivals = [.. layers.SelectMany(static layer => layer).Where(static item => item.IsNew)];
     }
 
     /// <summary>Starts the copy of the stock that changes from here on, and names the pieces of the shelf.</summary>
