@@ -129,6 +129,25 @@ public sealed class PhotoTests
     }
 
     [Fact]
+    public void A_new_photo_is_as_large_as_before_after_a_look_at_its_card()
+    {
+        using var game = Home.Of(1);
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        game.Do(static () => DiaryBFDModalWithClosePopup.Show(PhotoMemory.Add("SYSTEM_PICTURE_NEW", new DateTime(2021, 3, 5), new SKSizeI(4, 3))));
+        game.WaitUntilQuiet();
+        var before = game.Ask(Seen);
+        game.Click("Share");
+        game.WaitFor(SecondCameraShare.Name);
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.Equal(before, game.Ask(Seen));
+
+        static SKRect Seen() => Scenes.Find<DiaryBFDModalWithClosePopup>()!.Stage.Photo!.OnScreen;
+    }
+
+    [Fact]
     public void The_selected_room_can_be_photographed()
     {
         using var game = Home.Of(2);

@@ -23,6 +23,8 @@ internal static class MemoryMotion
                     var left = 1 - Ease.OutQuint(t);
                     stage.Frame.Position = new Vector2(0, stage.Memory is PhotoMemory ? -Far : Far) * left;
                     stage.Frame.Angle = Askew * left;
+                    // It may have flown away for a window that has closed since.
+                    stage.Frame.Scale = Vector2.One;
                 }),
                 new Clip("close", LeaveSeconds, t =>
                 {
