@@ -78,6 +78,18 @@ public sealed class LadderTests
         Assert.All(game.Ask(() => LadderDraw.Ladders), static ladder => Assert.Equal(5, ladder.Rewards.Count));
     }
 
+    [Theory]
+    [InlineData(1, "100 عملة")]
+    [InlineData(2, "110 عملات")]
+    public void Arabic_players_read_their_coins_as_one_counts_them(int level, string coins)
+    {
+        using var game = Begin(level);
+        game.Do(static () => Localization.SelectLanguage("ar"));
+        game.Click("AdsReward");
+        game.Pass(1);
+        Assert.EndsWith(coins, game.Ask(static () => Scenes.Find<AdsRewardsPopup>()!.Title!.Text), StringComparison.Ordinal);
+    }
+
     private static string Drawn() => string.Join(' ', AdsRewardsPopup.Rewards.Select(static reward => reward.RewardType));
 
     private static int AllPieces() => WispItemsDatabase.GetAllItems().Sum(static item => item.GetUserInventoryTotal());
@@ -89,13 +101,14 @@ public sealed class LadderTests
     }
 
     /// <summary>A player who knows the surprise store and whose ladder is the first of all.</summary>
-    private static Play Begin()
+    private static Play Begin(int level = 1)
     {
         var game = Home.Of(1);
         game.WaitFor(() => Announcements.AreOver, 5);
         game.Do(() =>
         {
             GachaStorePopup.GachaVisited = true;
+            LevelProgression.PlayerLevel = level;
             do
                 SaveManager.SetPersistentVariable("AdRewards", "ReloadTime", default(DateTime));
             while (Redrawn() != CoinsCoinsGemsCoinsBox);

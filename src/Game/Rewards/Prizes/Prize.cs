@@ -34,9 +34,13 @@ public sealed record MoneyPrize(WispCurrencies Currency, int Amount) : Prize
 {
     public override string Icon => Currency.Icon;
 
-    public override string Words => L(Currency == WispCurrencies.RaraCoins ? "ItemBFD_Coins_Reward" : "ItemBFD_Vudevad_Reward", $"{Amount}");
+    public override string Words => L(
+        Currency != WispCurrencies.RaraCoins ? "ItemBFD_Vudevad_Reward" : IsFew ? "Reward_FewCoins" : "ItemBFD_Coins_Reward", $"{Amount}");
 
     public override WispItemRarity Rarity => Currency == WispCurrencies.RaraCoins ? WispItemRarity.Legendary : WispItemRarity.Epic;
+
+    /// <summary>Arabic has a plural of its own for what ends in 3 to 10, also after hundreds.</summary>
+    private bool IsFew => Amount % 100 is >= 3 and <= 10;
 
     public override void Give(Vector2? from)
     {
