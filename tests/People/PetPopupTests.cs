@@ -67,17 +67,37 @@ public sealed class PetPopupTests : IDisposable
         game.Do(static () => PetStoreHelper.AddPet("Cat000", "Mimi", PetType.Cat));
         game.Click("Hud_Closet");
         game.Click("Pets");
-        foreach (var name in new[] { "Momo", "Mumu" })
-        {
-            game.Click("RenamePet");
-            game.Click("Name");
-            game.Strike(Key.Control, Key.A);
-            game.Type(name);
-            game.Click("Accept");
-            game.WaitFor(name);
-        }
+        Rename(game, "Momo");
+        Rename(game, "Mumu");
         Assert.Equal("Mumu", game.Ask(static () => PetStoreHelper.GetPets().Single().PetName));
     }
 
+    [Fact]
+    public void A_new_name_stays_when_the_list_is_rolled_to_its_end_and_back()
+    {
+        using var house = Home.Of(3);
+        house.Do(static () => PetStoreHelper.AddPet("Cat000", "Mimi", PetType.Cat));
+        house.Click("Hud_Closet");
+        house.Click("Pets");
+        Rename(house, "Momo");
+        house.Wheel("PetList", -20);
+        house.WaitUntilQuiet();
+        house.Wheel("PetList", 20);
+        house.WaitUntilQuiet();
+        house.Picture("pets-renamed");
+        Rename(house, "Mumu");
+        Assert.Equal("Mumu", house.Ask(static () => PetStoreHelper.GetPets().Single().PetName));
+    }
+
     public void Dispose() => game.Dispose();
+
+    private static void Rename(Play game, string name)
+    {
+        game.Click("RenamePet");
+        game.Click("Name");
+        game.Strike(Key.Control, Key.A);
+        game.Type(name);
+        game.Click("Accept");
+        game.WaitFor(name);
+    }
 }

@@ -18,7 +18,7 @@ public sealed class PetListPopup : ModalWithClosePopup
         PopupScreen.Of(window, this);
     }
 
-    public ScrollList Container { get; } = new() { Across = true, Spacing = 24, ItemLength = 432, Height = 568 };
+    public ScrollList Container { get; } = new("PetList") { Across = true, Spacing = 24, ItemLength = 432, Height = 568 };
 
     /// <summary>Tells where the next pet comes from.</summary>
     public Label Hint { get; } = new(style: Letters.Body(34));

@@ -68,8 +68,12 @@ public sealed class PetNameSelectionPopup : ModalWithClosePopup
         if (row is not null)
         {
             base.OnAcceptButton();
-            if (PetStoreHelper.RenamePet(row.PetData.PetId, row.PetData.PetName, InputName.Text) is { } renamed)
-                row.Configure(renamed);
+            var known = row.PetData;
+            if (PetStoreHelper.RenamePet(known.PetId, known.PetName, InputName.Text) is null)
+                return;
+            // The list makes its row anew from the same pet whenever that comes into view again.
+            known.PetName = InputName.Text;
+            row.Configure(known);
             return;
         }
         if (string.IsNullOrWhiteSpace(newPetID))
