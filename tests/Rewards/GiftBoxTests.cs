@@ -134,7 +134,8 @@ public sealed class GiftBoxTests
         else
             game.Clock.Pass(60);
         game.Do(static () => Scenes.Find<LootboxDeliveryPopup>()!.SkipWithMoney());
-        Assert.Equal(10, game.Ask(static () => UICurrencyController.Dollars));
+        game.Do(static () => Scenes.Find<LootboxDeliveryPopup>()!.SkipWithAd());
+        Assert.Equal((10, false), game.Ask(static () => (UICurrencyController.Dollars, Zell.Ads.AdsManager!.AdPlaying)));
     }
 
     [Fact]

@@ -54,6 +54,27 @@ public sealed class ClothesShopTests
         Assert.Equal(0, game.Ask(static () => UICurrencyController.Dollars));
     }
 
+    [Theory]
+    [InlineData("Reload")]
+    [InlineData("Watch")]
+    public void No_break_begins_for_clothes_that_midnight_brings_in_the_same_frame(string button)
+    {
+        using var game = Open("2024-03-05 23:50");
+        if (button == "Watch")
+        {
+            game.Do(static () => ClothesOffer.Renew(forFree: true));
+            game.Click("Reload");
+            game.WaitUntilQuiet();
+        }
+        var place = game.Ask(() => Scenes.FindAll<Button>().Find(each => each.Name == button)!.OnScreen);
+        game.Do(() => Pointer.Press(new(place.MidX, place.MidY)));
+        game.Frame();
+        game.Clock.Pass(TimeSpan.FromMinutes(10).TotalSeconds);
+        game.Do(() => Pointer.Release(new(place.MidX, place.MidY)));
+        game.Frame();
+        Assert.Equal((false, 7), game.Ask(static () => (Zell.Ads.AdsManager!.AdPlaying, ClothesOffer.Next.Day)));
+    }
+
     [Fact]
     public void Whoever_wants_no_breaks_can_pay_for_other_clothes()
     {

@@ -63,7 +63,11 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
             pay.Refuse();
     }
 
-    public void SkipWithAd() => Zell.Ads.Watch(Placement, "Timer_Skip", SuccesfulSkip);
+    public void SkipWithAd()
+    {
+        if (WispIdleLoopManager.Box is { IsReady: false })
+            Zell.Ads.Watch(Placement, "Timer_Skip", SuccesfulSkip);
+    }
 
     /// <summary>Nobody pays for a box that is ready.</summary>
     protected override void OnFrame()

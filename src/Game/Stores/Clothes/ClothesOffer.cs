@@ -23,6 +23,8 @@ internal static class ClothesOffer
 
     public static DateTime Next => Wait.Next;
 
+    public static bool IsOver => Wait.IsOver;
+
     /// <summary>Whether there are clothes that aren't on offer now. Otherwise the next offer would bring the same again.</summary>
     public static bool HasOthers => ForSale().Except(Last).Any();
 
@@ -35,7 +37,7 @@ internal static class ClothesOffer
     /// <summary>What is on sale; a new offer where there is none or its time is over. Empty when the player owns everything.</summary>
     public static List<ProductObject> Current()
     {
-        if (Wait.IsOver)
+        if (IsOver)
             return Renew();
         return offer.Value == Nothing || Last.Count > 0 ? Last : Renew();
     }

@@ -119,9 +119,14 @@ internal sealed class SpecialItemsController : Component
         Show();
     }
 
-    /// <summary>Once an offer for a short break, then as everywhere.</summary>
+    /// <summary>Once an offer for a short break, then as everywhere. What comes by itself in this very frame costs neither.</summary>
     private void AskForReload()
     {
+        if (ClothesOffer.IsOver)
+        {
+            Show();
+            return;
+        }
         if (!IsNextForBreak)
         {
             ReloadPanel.Open(new(ReloadPanel.StoreCost, ReloadPanel.StoreBreak, "ClothesReloadBreak", () => Reload(forFree: false))

@@ -41,8 +41,11 @@ public sealed class ReloadButtons : Component
         ShowWatch();
     }
 
-    private void Watch() =>
-        Zell.Ads.Watch(offer.Placement, "Timer_Skip", offer.Next, () => NextAdTime.Value = NTimeManager.CurrentTime + offer.Rest, Take);
+    private void Watch()
+    {
+        if (!isTaken && !HasCome)
+            Zell.Ads.Watch(offer.Placement, "Timer_Skip", offer.Next, () => NextAdTime.Value = NTimeManager.CurrentTime + offer.Rest, Take);
+    }
 
     private void Pay()
     {
