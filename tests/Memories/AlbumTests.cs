@@ -1,4 +1,5 @@
 using Marivel.Game.Memories;
+using Marivel.Game.People;
 using Marivel.Look.Kit;
 using Marivel.Tests.House;
 
@@ -108,6 +109,28 @@ public sealed class AlbumTests
             photo.Caption = caption;
             return photo;
         }
+    }
+
+    [Fact]
+    public void Long_names_leave_the_photo_on_a_card_free()
+    {
+        using var game = Begin(1);
+        game.Do(static () =>
+        {
+            GivenNames.Write(GivenNames.MainCharacter, "Maximiliane W.");
+            GivenNames.Write(GivenNames.Partner, "Bartholomew II");
+            PetStoreHelper.SetPets([new() { PetId = "1", PetConfigName = "Cat000", PetName = "Mister Muffin", PetType = PetType.Cat }]);
+            SecondCameraShare.Share(PhotoMemory.All.First(), "Test");
+        });
+        game.WaitFor("ShareCard");
+        game.WaitUntilQuiet();
+        game.Picture("share-long-names");
+        var (photo, names) = game.Ask(static () =>
+        {
+            var card = Scenes.Find<ShareCard>()!;
+            return (card.Find<Photo>()!.OnScreen, card.FindAll<Label>().Single(static label => label.Text.Contains("Muffin")).OnScreen);
+        });
+        Assert.InRange(names.Top, photo.Bottom, photo.Bottom + 40);
     }
 
     [Theory]

@@ -9,6 +9,9 @@ public sealed class ShareCard : Panel
     private const int Side = 1024;
     private const float PictureHeight = 612;
 
+    /// <summary>What the photo leaves free above the day: a line, or two of smaller letters.</summary>
+    private const float NamesHeight = 88;
+
     /// <param name="picture">Belongs to the card from now on; null leaves blank paper.</param>
     public ShareCard(Memory memory, string caption, SKImage? picture)
         : base("ShareCard")
@@ -22,12 +25,12 @@ public sealed class ShareCard : Panel
         Add(photo);
         Add(new Column
         {
-            Place = Place.BottomLeft(64, 56),
+            Place = Place.BottomLeft(64, 48),
             Width = 520,
             Spacing = 4,
             Children =
             {
-                new Label(Names(), Letters.Heading(44)) { IsLiteral = true },
+                new Label(Names(), Letters.Heading(44)) { IsLiteral = true, Height = NamesHeight, TextUpright = Align.End },
                 new Label(DayText.Of(memory.Date), Letters.Heading(36)) { OneLine = true },
             },
         });
