@@ -3,6 +3,8 @@ using Marivel.Game.House;
 using Marivel.Game.Memories;
 using Marivel.Game.People;
 using Marivel.Game.Rewards;
+using Marivel.Look;
+using Marivel.Look.People;
 using Marivel.Tests.Dialogue;
 using Marivel.Tests.House;
 
@@ -145,28 +147,25 @@ public class EveningTests
         game.WaitFor(CharacterCustomizationPopup.Name);
         game.WaitUntilQuiet();
         Assert.False(game.Ask(static () => Scenes.FindByName("DateStage") is { IsActive: true }));
-        var shirt = game.Ask(static () =>
+        var dressed = game.Ask(static () =>
         {
             var closet = Scenes.Find<CharacterCustomizationPopup>()!;
             closet.SwitchTabByEnum(ClothSelectionType.Shirt);
-            return TryAnother(closet);
+            return new[] { TryAnother(closet.MainCharacter), TryAnother(closet.PartnerCharacter) };
         });
         game.Do(static () => Scenes.Find<CharacterCustomizationPopup>()!.OnSaveChanges());
         game.WaitUntilQuiet();
         game.Pass(1);
         Assert.Equal((true, Bars.None, "Date"), game.Ask(static () => (Scenes.FindByName("DateStage") is { IsActive: true }, Zell.PopUp.Around.Bars, Zell.PopUp.Around.Music)));
-        Assert.Equal(
-            shirt,
-            game.Ask(static () =>
-                Evening.Dates.Stage.Display.Find("Main")!.Get<NWispActorActivityController>()!.GetEquipedConfiguration(ClothSelectionType.Shirt)!.ConfigurationName));
+        Assert.Equal(dressed, game.Ask(static () => new[] { "Main", "Partner" }.Select(static who => Evening.Dates.Stage.Display.Find(who)!.Person).ToArray()));
 
-        static string TryAnother(CharacterCustomizationPopup closet)
+        static Person TryAnother(NWispActorActivityController actor)
         {
-            var worn = closet.MainCharacter.GetEquipedConfiguration(ClothSelectionType.Shirt)!.ConfigurationName;
-            var other = closet.MainCharacter.VisualConfiguration!.ConfigurationsData.First(
+            var worn = actor.GetEquipedConfiguration(ClothSelectionType.Shirt)!.ConfigurationName;
+            var other = actor.VisualConfiguration!.ConfigurationsData.First(
                 each => OutfitSlot.Of(ClothSelectionType.Shirt).Holds(each.ConfigurationName) && each.ConfigurationName != worn);
-            closet.MainCharacter.LoadConfigurationByName(other.ConfigurationName, ClothSelectionType.Shirt);
-            return other.ConfigurationName;
+            actor.LoadConfigurationByName(other.ConfigurationName, ClothSelectionType.Shirt);
+            return ((Figure)actor.Owner).Person;
         }
     }
 
