@@ -4,7 +4,7 @@ namespace Marivel.Host;
 internal sealed class RowWindow(int count, Func<int, Control> make)
 {
     private readonly SortedList<int, Control> shown = [];
-    private Control? spare;
+    private Control? spare, ruler;
     private (Vector2 Room, Vector2 Size) measured = (new(float.NaN), default);
 
     public int Count => count;
@@ -21,7 +21,7 @@ internal sealed class RowWindow(int count, Func<int, Control> make)
     public Vector2 SizeIn(Vector2 room)
     {
         if (measured.Room != room)
-            measured = (room, (this[0] ?? (spare ??= Make(0))).SizeIn(room));
+            measured = (room, (this[0] ?? ruler ?? (spare ??= Make(0))).SizeIn(room));
         return measured.Size;
     }
 
@@ -43,11 +43,12 @@ internal sealed class RowWindow(int count, Func<int, Control> make)
             if (shown.ContainsKey(index))
                 continue;
             var row = index == 0 && spare is not null ? spare : Make(index);
-            spare = row == spare ? null : spare;
             shown.Add(index, row);
             var place = shown.IndexOfKey(index) + 1;
             list.Insert(place < shown.Count ? shown.Values[place].SiblingIndex : list.Children.Count, row);
         }
+        // By the time the first row comes into view it may have to show something else: until then this one is only measured.
+        (ruler, spare) = (this[0] is null ? ruler ?? spare : null, null);
     }
 
     public void Clear()

@@ -30,6 +30,20 @@ public sealed class ScrollListTests : IDisposable
     }
 
     [Fact]
+    public void The_first_row_shows_what_is_true_when_it_comes_into_view_however_early_it_was_measured()
+    {
+        var state = "before";
+        list.Show(new int[1000], _ => new Button(state) { Height = 90 });
+        list.ScrollTo(500);
+        play.Do(() => Scenes.Add(new Canvas { list }));
+        play.Frame();
+        state = "now";
+        play.Do(() => list.Offset = 0);
+        play.Frame();
+        Assert.Equal("now", Topmost(200, 50));
+    }
+
+    [Fact]
     public void It_follows_a_drag_rolls_on_and_comes_to_rest_within_its_ends()
     {
         Show(1000);
