@@ -93,6 +93,24 @@ public sealed class TruckTests
     }
 
     [Fact]
+    public void The_keys_load_what_was_chosen_also_when_the_wheel_has_rolled_it_away()
+    {
+        using var game = Home.Of(1);
+        game.Do(static () => WispItemsDatabase.GetSetByName("Honey")!.Items.ToList().ForEach(static item => item.GetInventoryItem().AddPersistent(1)));
+        Open(game);
+        var row = game.Ask(static () => Scenes.FindAll<SceneObject>().OfType<TruckItemButton>().ElementAt(1));
+        game.Strike(Key.Down);
+        game.Wheel(row.Name, -12);
+        game.WaitUntilQuiet();
+        game.Pass(1);
+        Assert.False(row.IsAlive);
+        game.Strike(Key.Plus);
+        game.Pass(1);
+        game.Picture("truck-rolled-back");
+        Assert.Equal(1, game.Ask(() => Bed.GetItemCount(row.Item)));
+    }
+
+    [Fact]
     public void Things_can_be_dragged_on_to_the_lorry_and_off_again()
     {
         using var game = Home.Of(1);

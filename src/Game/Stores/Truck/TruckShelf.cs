@@ -67,7 +67,21 @@ internal sealed class TruckShelf : Column
 
     public void Unload() => ChosenRow?.Unload();
 
-    private TruckItemButton? ChosenRow => chosen < shown.Count ? rows.RowOf(chosen) as TruckItemButton : null;
+    /// <summary>It comes back if it was rolled away.</summary>
+    private TruckItemButton? ChosenRow
+    {
+        get
+        {
+            if (chosen >= shown.Count)
+                return null;
+            if (rows.RowOf(chosen) is null)
+            {
+                rows.ScrollTo(chosen, atOnce: true);
+                rows.LayoutNow();
+            }
+            return rows.RowOf(chosen) as TruckItemButton;
+        }
+    }
 
     /// <summary>Shows the row of what was touched on the lorry.</summary>
     private void Find(WispItemData item)
