@@ -111,6 +111,20 @@ public sealed class ClosetTests : IDisposable
         }
     }
 
+    [Fact]
+    public void In_a_narrow_window_a_name_that_is_being_typed_covers_nothing()
+    {
+        game.Device.Desktop.Pixels = new(1024, 768);
+        Open();
+        game.Click("PersonName");
+        game.Type("Wilhelmina W.W");
+        game.WaitFor("Rename");
+        game.WaitUntilQuiet();
+        game.Picture("closet-long-name");
+        var places = game.Ask(static () => new[] { "PersonName", "Rename", "FreePiece", "Pets", "Sheet" }.Select(static name => ((Control)Scenes.FindByName(name)!).OnScreen).ToArray());
+        Assert.DoesNotContain(places.Index(), one => places.Skip(one.Index + 1).Any(one.Item.IntersectsWith));
+    }
+
     public void Dispose() => game.Dispose();
 
     private bool AtHome(string garment, Play? later = null) => (later ?? game).Ask(() => MarivelGameManager.House!.SelectedRoom.Activities.Controllers

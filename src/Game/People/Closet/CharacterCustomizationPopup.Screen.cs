@@ -25,7 +25,7 @@ public sealed partial class CharacterCustomizationPopup
         AcceptButton = new PushButton("Closet_Accept", icon: "check", size: 44) { Width = 400, Height = 104, TakesEnter = true };
         InputName.Changed.Add(_ => ShowNameState());
         InputName.Ended.Add(_ => ChangeName());
-        ChangeNameBtn = new IconButton("check", Style.Calm, 88) { Name = "Rename", Active = false, OnClick = ChangeName };
+        ChangeNameBtn = new IconButton("check", Style.Calm, 88) { Name = "Rename", Place = Place.Middle(296, 460), Active = false, OnClick = ChangeName };
         MainCharacterIndicator = new Avatar(Palette.Sunny, "MainCharacter") { OnClick = () => Select(main: true) };
         PartnerIndicator = new Avatar(Palette.Sky, "Partner") { OnClick = () => Select(main: false) };
         PetListBtn = new IconButton("paw") { Name = "Pets", OnClick = PetPopups.OpenList };
@@ -87,9 +87,11 @@ public sealed partial class CharacterCustomizationPopup
 
     public NameField InputName { get; } = new("PersonName")
     {
+        Place = Place.Middle(32, 460),
         Width = 416,
         Height = 88,
         Padding = (84, 12, 24, 12),
+        Style = Letters.Body(36),
         Children = { new Icon("pencil", 48) { Place = Place.Left(-60) } },
     };
 
@@ -119,7 +121,8 @@ public sealed partial class CharacterCustomizationPopup
         Children =
         {
             new MirrorStage(MainCharacter.Owner, PartnerCharacter.Owner) { Place = Place.Middle(32, 22) },
-            new Row { Place = Place.Middle(32, 460), Spacing = 12, Children = { InputName, ChangeNameBtn } },
+            InputName,
+            ChangeNameBtn,
         },
     };
 
