@@ -53,6 +53,37 @@ public sealed class SurroundingsTests
         Assert.DoesNotContain(game.Log, static line => line.Text.Contains("Exception"));
     }
 
+    [Fact]
+    public void A_window_that_was_covered_comes_back_as_it_was()
+    {
+        using var game = Home.Of(1);
+        Settle(game);
+        var faults = game.Ask(static () => Found.Each<NamedPopup>().Where(static popup => popup is not TestersPopup).Where(IsChanged).Select(static popup => popup.Name).ToArray());
+        Assert.Empty(faults);
+
+        static bool IsChanged(NamedPopup popup)
+        {
+            var window = popup.Make();
+            if (window.Get<Animator>() is not { } motion || !motion.Has("open"))
+                return false;
+            Play("open");
+            var before = Parts();
+            Play("close");
+            Play("open");
+            return !Parts().SequenceEqual(before);
+
+            void Play(string state)
+            {
+                var clip = motion.Clips.Find(clip => clip.Name == state)!;
+                for (var part = 0; part <= 4; part++)
+                    clip.Pose(part / 4f);
+            }
+
+            (Vector2, Vector2, float, float?)[] Parts() =>
+                [.. window.FindAll<SceneObject>(inactiveToo: true).Select(static part => (part.Position, part.Scale, part.Angle, (part as IFades)?.Opacity))];
+        }
+    }
+
     [Theory]
     [InlineData("SettingsPopup")]
     [InlineData(LootboxDeliveryPopup.Name)]
