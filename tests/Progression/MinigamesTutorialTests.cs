@@ -77,12 +77,7 @@ public sealed class MinigamesTutorialTests : IDisposable
         game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
         Assert.False(game.Ask(static () => IStory.IsAnyUnderWay));
 
-        game.Pass(0.5);
-        game.Strike(Key.Enter);
-        game.Pass(0.5);
-        game.Click("Pause");
-        game.Click("Home");
-        game.WaitFor(static () => One.Of<Match>()!.IsFree);
+        GoHome();
         game.Do(static () => EditModePopup.OpenWith(null));
         game.Pass(3);
         Assert.False(game.Ask(static () => IStory.IsAnyUnderWay));
@@ -141,17 +136,23 @@ public sealed class MinigamesTutorialTests : IDisposable
         game.WaitUntilQuiet();
         game.Do(static () => MinigamesManager.LaunchMinigame("FlipPancakes"));
         game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
+        GoHome();
+        game.Pass(3);
+        Assert.False(IsFinished || game.Ask(static () => MinigamesManager.HasMachine || Scenes.Find<ZellSayDialog>() is not null));
+    }
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>Leaves a match that has just begun.</summary>
+    private void GoHome()
+    {
         game.Pass(0.5);
         game.Strike(Key.Enter);
         game.Pass(0.5);
         game.Click("Pause");
         game.Click("Home");
         game.WaitFor(static () => One.Of<Match>()!.IsFree);
-        game.Pass(3);
-        Assert.False(IsFinished || game.Ask(static () => MinigamesManager.HasMachine || Scenes.Find<ZellSayDialog>() is not null));
     }
-
-    public void Dispose() => game.Dispose();
 
     /// <summary>Reads a talk to its end.</summary>
     private void Listen()
