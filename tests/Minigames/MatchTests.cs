@@ -149,6 +149,19 @@ public sealed class MatchTests : IDisposable
         Assert.Equal(before - 1, game.Ask(static () => ArcadeTokens.Held));
     }
 
+    [Fact]
+    public void Enter_leads_home_from_a_won_match_also_after_a_break_that_was_left()
+    {
+        Launch();
+        Win();
+        game.Pass(4);
+        game.Click("Double");
+        game.Click("Leave");
+        game.Pass(1);
+        game.Strike(Key.Enter);
+        game.WaitFor(static () => !MinigamesManager.IsPlaying, 10);
+    }
+
     [Theory]
     [InlineData("Escape")]
     [InlineData("Pause")]

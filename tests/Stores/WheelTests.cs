@@ -127,6 +127,7 @@ public sealed class WheelTests
         Spin(game);
         game.Click("Watch");
         game.Click("Leave");
+        game.Strike(Key.Space);
         game.Pass(1);
         Assert.Equal((1, false), game.Ask(static () => (WheelSpins.DailySpinsRedeemed, Wheel.IsBusy)));
         game.Click("Watch");

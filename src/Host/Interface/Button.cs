@@ -47,7 +47,7 @@ public class Button : Piece, IPressHandler, IClickHandler, IHoverHandler
     public string? Sound { get; set; } = "Tap";
 
     /// <summary>Enter presses it while it can be reached and no other button has the keys: what most players want next.</summary>
-    public bool TakesEnter { get; init; }
+    public bool TakesEnter { get; set; }
 
     /// <summary>Whether a tap pays for something.</summary>
     public bool Costs { get; init; }

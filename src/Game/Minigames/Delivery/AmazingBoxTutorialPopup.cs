@@ -13,7 +13,7 @@ internal sealed class AmazingBoxTutorialPopup : ModalWithClosePopup
 
     internal AmazingBoxTutorialPopup()
     {
-        AcceptButton = new PushButton("Parcels_Go", icon: "parcel", size: 48) { Name = "Go", Height = 120, Width = 460, Aligned = Align.Middle };
+        AcceptButton = new PushButton("Parcels_Go", icon: "parcel", size: 48) { Name = "Go", Height = 120, Width = 460, Aligned = Align.Middle, TakesEnter = true };
         var rules = new Row
         {
             Spacing = 32,

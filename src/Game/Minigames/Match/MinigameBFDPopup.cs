@@ -130,7 +130,9 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
         Stage.Tell(result.IsWon, () =>
         {
             isReady = PopupNavigationController.AllowBackButton = true;
-            Screen.Focus = result.IsWon ? Stage.Home : Stage.Again;
+            Button next = result.IsWon ? Stage.Home : Stage.Again;
+            next.TakesEnter = true;
+            Screen.Focus = next;
         });
     }
 

@@ -16,7 +16,7 @@ internal sealed class FlipPancakesTutorialPopup : ModalWithClosePopup
 
     internal static Control Make()
     {
-        var start = new PushButton("Pancakes_Start", size: 48) { Name = "Start", Width = 440, Height = 120, Aligned = Align.Middle };
+        var start = new PushButton("Pancakes_Start", size: 48) { Name = "Start", Width = 440, Height = 120, Aligned = Align.Middle, TakesEnter = true };
         var steps = new Row
         {
             Spacing = 24,

@@ -78,15 +78,15 @@ public sealed class RevealStage : Stack
     /// <summary>What is revealed.</summary>
     public string Title => name.Text;
 
-    public PushButton PutUp { get; } = new("Reveal_Place", size: 44) { Name = "Place", Height = 112 };
+    public PushButton PutUp { get; } = new("Reveal_Place", size: 44) { Name = "Place", Height = 112, TakesEnter = true };
 
-    public PushButton Wear { get; } = new("Reveal_Wear", size: 44) { Name = "Wear", Height = 112 };
+    public PushButton Wear { get; } = new("Reveal_Wear", size: 44) { Name = "Wear", Height = 112, TakesEnter = true };
 
-    public PushButton Next { get; } = new("Reveal_Next", size: 44) { Name = "Next", Height = 112 };
+    public PushButton Next { get; } = new("Reveal_Next", size: 44) { Name = "Next", Height = 112, TakesEnter = true };
 
     public PushButton More { get; } = new("Reveal_More", Style.Fresh, "video") { Name = "More", Height = 112 };
 
-    public PushButton Later { get; } = new("Reveal_Later", Style.Plain) { Name = "Later", Height = 112 };
+    public PushButton Later { get; } = new("Reveal_Later", Style.Plain) { Name = "Later", Height = 112, TakesEnter = true };
 
     public Wrapping Wrapping { get; set; } = Wrapping.Box;
 

@@ -56,8 +56,7 @@ public sealed class SpinningWheelController : ModalWithClosePopup
     /// <param name="way">1 for clockwise, −1 for the other way round.</param>
     internal void PayForSpin(int way)
     {
-        // A break hides the wheel from the pointer, but not from keys.
-        if (IsBusy || Controller?.Top != this || Zell.Ads.AdsManager is { AdPlaying: true })
+        if (IsBusy || Controller?.Top != this)
             return;
         var paidFor = WheelSpins.Next;
         if (!WheelSpins.IsOpen)
@@ -82,7 +81,8 @@ public sealed class SpinningWheelController : ModalWithClosePopup
         screen.Wheel.Chase = (int)(Time.Seconds * (IsBusy ? LampsInASpin : LampsAtRest));
         if (!IsBusy)
         {
-            if (Pointer.WasHit(Key.Space))
+            // A break hides the wheel from the pointer, but not from keys.
+            if (Pointer.WasHit(Key.Space) && screen.Close.IsInReach)
                 PayForSpin();
             return;
         }
