@@ -50,6 +50,9 @@ public sealed class BreakTests
             game.Click(way);
         game.Frame();
         Assert.False(completed);
+        // An impatient second stroke means the break, too.
+        game.Strike(Key.Escape);
+        game.Pass(1);
         Assert.Equal((0, false), (game.Ask(() => MarivelGameManager.TotalAdsWatched), game.Ask(() => Zell.PopUp.IsInTheWay)));
     }
 

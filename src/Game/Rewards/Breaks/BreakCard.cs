@@ -56,8 +56,6 @@ internal sealed class BreakCard : Component, IInTheWay
         }.Add(this);
     }
 
-    bool IInTheWay.IsInTheWay => !isOver;
-
     public static Canvas Make(BreakScene scene, Action<bool> ended) => (Canvas)new BreakCard(scene, ended).Owner;
 
     protected override void OnEnable()
