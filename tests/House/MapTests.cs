@@ -163,7 +163,12 @@ public sealed class MapTests
         game.Picture("menu-home");
         game.Click("Menu_Map");
         game.Pass(1.5);
+        var purse = game.Ask(static () => ((Control)Scenes.FindByName("More gem")!).OnScreen);
         game.Click("Room1");
+        game.Pass(0.1);
+        // On the flight into the room there is nothing to buy.
+        game.Click(purse.MidX, purse.MidY);
+        Assert.False(game.Ask(static () => Zell.PopUp.IsOpen("IAP_Container_Popup")));
         game.Pass(2);
         Assert.False(game.Ask(() => Zell.PopUp.IsAnyPopupOpen()));
         Assert.True(game.Ask(() => MarivelGameManager.House!.Rooms[0].Owner.IsActive));

@@ -104,6 +104,19 @@ public sealed class HudTests
         Assert.Equal(Vector2.One, bar.Scale);
     }
 
+    [Fact]
+    public void Whoever_clicks_where_a_button_will_be_in_a_moment_hits_that_one()
+    {
+        using var game = Begin();
+        var edit = game.Ask(static () => MarivelGameManager.BottomController.EditButton.OnScreen);
+        game.Do(static () => Zell.PopUp.Open(GachaStorePopup.Name));
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.Pass(0.15);
+        game.Click(edit.MidX, edit.MidY);
+        Assert.IsType<EditModePopup>(game.Ask(static () => Zell.PopUp.Top));
+    }
+
     [Theory]
     [InlineData("en", 2, "3")]
     [InlineData("en", 3, "4")]

@@ -62,13 +62,6 @@ public sealed class MapPopup : ModalWithClosePopup
         RoomsContainer.ScaleTo(0, Leaving);
     }
 
-    /// <summary>Not on the flight into a room.</summary>
-    public override void OnBackKey()
-    {
-        if (Group is { Interactable: true })
-            base.OnBackKey();
-    }
-
     /// <summary>Another window has gone; the player may own more rooms now.</summary>
     public override void ReOpen()
     {
@@ -159,8 +152,7 @@ public sealed class MapPopup : ModalWithClosePopup
     /// <summary>Flies into the room and closes the map.</summary>
     private IEnumerator<Wait> LoadRoom(RoomButton chosen)
     {
-        if (Group is not null)
-            Group.Interactable = false;
+        using var hold = Pointer.SwitchOff(Owner);
         chosen.ShowOnTop();
         RoomsContainer.Count(1, 0, RingsClosing, radius => RoomsContainer.Radius = radius);
         yield return Wait.Seconds(NearingAfter);

@@ -86,6 +86,9 @@ public sealed class BottomLayoutController : HudBar
         MenuStatus = show;
         Bar.Interactable = show;
         Owner.StopTweens();
+        // It rises from below: quick players click where a button will be, and mustn't find its neighbour on the way.
+        if (show)
+            Owner.Scale = Owner.Scale with { X = 1 };
         Owner.ScaleTo(show ? 1 : 0, show ? ComingSeconds : GoingSeconds);
         if (show)
             CheckButtonsStatus();

@@ -34,9 +34,22 @@ internal sealed class FoldOutMenu : Panel
     /// <summary>Stands beside the menu, since it rests with its object.</summary>
     public Animator Folding() => new()
     {
-        Clips = { new("closed", 0, _ => Show(0)), new("open", 0.25f, t => Show(Ease.OutBack(t))), new("close", 0.2f, t => Show(1 - Ease.InQuad(t))) },
+        Clips = { new("closed", 0, _ => Show(0)), new("open", 0.25f, Unfold), new("close", 0.2f, Fold) },
         Passages = { new("open", "open"), new("close", "close") },
     };
+
+    private void Unfold(float part)
+    {
+        Interactable = true;
+        Show(Ease.OutBack(part));
+    }
+
+    /// <summary>Whoever folds it wants nothing of it any more.</summary>
+    private void Fold(float part)
+    {
+        Interactable = false;
+        Show(1 - Ease.InQuad(part));
+    }
 
     private void Show(float part)
     {
