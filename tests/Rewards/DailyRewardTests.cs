@@ -118,7 +118,10 @@ public sealed class DailyRewardTests
     public void A_gift_that_was_offered_before_midnight_counts_for_its_own_day(string way, int claimed)
     {
         using var game = Offered(claimed, BeforeMidnight);
+        Assert.True(IsSaid("Today"));
         game.Pass((game.Clock.Start.Date.AddDays(1) - game.Clock.Now).TotalSeconds + 3);
+        game.Picture("daily-gift-of-yesterday");
+        Assert.False(IsSaid("Today"));
         if (way == "Escape")
             game.Strike(Key.Escape);
         else
@@ -132,6 +135,8 @@ public sealed class DailyRewardTests
         game.Click("Take");
         game.Pass(12);
         Assert.Equal((claimed + 2, false, false), game.Ask(static () => (Manager.UserDailyClaim, Manager.IsRewardAvailable(), Zell.PopUp.IsAnyPopupOpen())));
+
+        bool IsSaid(string word) => game.Ask(() => Scenes.Find<DailyRewardPopup>()!.Owner.FindAll<Label>().Exists(label => label.Text == word));
     }
 
     /// <summary>The memory, the gift and the feast's present come one after the other.</summary>

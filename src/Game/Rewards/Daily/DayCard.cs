@@ -33,6 +33,11 @@ internal sealed class DayCard : Button
         };
         Gift = prize.Picture(IconSize);
         Gift.Place = Place.Middle();
+        var name = new Label(style: Letters.Heading(32, isToday ? Palette.Coral.Rich(0.35f) : null)) { OneLine = true, Grow = 1 };
+        var offeredOn = NTimeManager.CurrentTime.Date;
+        // Whoever leaves the week open over midnight can still take the gift of the day before.
+        name.Add(new Follow<bool>(() => isToday && NTimeManager.CurrentTime.Date == offeredOn, isNow =>
+            name.Source = () => isNow ? L("DailyReward_Today") : isNextWeek ? L("DailyReward_NextWeek") : L("DailyRewardPopup_Day", $"{day}")));
         Add(new Column
         {
             Spacing = 8,
@@ -45,12 +50,7 @@ internal sealed class DayCard : Button
                     Spacing = 8,
                     Children =
                     {
-                        new Label(style: Letters.Heading(32, isToday ? Palette.Coral.Rich(0.35f) : null))
-                        {
-                            Source = () => isToday ? L("DailyReward_Today") : isNextWeek ? L("DailyReward_NextWeek") : L("DailyRewardPopup_Day", $"{day}"),
-                            OneLine = true,
-                            Grow = 1,
-                        },
+                        name,
                         new Icon(weather?.Icon ?? "sun", 48),
                         new Label(weather is null ? "" : $"{weather.Degrees}°", Letters.Note()) { OneLine = true },
                     },
