@@ -2,7 +2,9 @@ using Marivel.Game;
 using Marivel.Game.Debug;
 using Marivel.Game.Dialogue;
 using Marivel.Game.Minigames;
+using Marivel.Game.Narrative;
 using Marivel.Game.Online;
+using Marivel.Game.Progression;
 using Marivel.Tests.Server;
 
 namespace Marivel.Tests.Online;
@@ -33,6 +35,21 @@ public sealed class CloudSaveTests(FileServer shared)
         here.Game.Type("Ana");
         here.Restart();
         Assert.Contains("Ana", here.Stored().SaveManagerData, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_reward_that_was_only_taken_from_its_notice_is_in_the_cloud()
+    {
+        using var here = Machine.SignedUp(server.Address);
+        here.Game.Do(static () =>
+        {
+            QuestManager.StartCustomActiveQuests([Quest.TakePicture]);
+            QuestManager.UpdateQuestProgress(Quest.TakePicture, 9);
+            CloudLink.IsPlayed = false;
+        });
+        here.Game.Click("ClaimNotice");
+        here.Restart();
+        Assert.Equal((420, 420), (here.Coins, here.Stored().Number(LocalData.Coins)));
     }
 
     [Fact]

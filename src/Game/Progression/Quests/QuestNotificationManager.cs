@@ -1,4 +1,5 @@
 using Marivel.Game.Narrative;
+using Marivel.Game.Online;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Progression;
@@ -189,6 +190,8 @@ public sealed class QuestNotificationManager : Component
         seal.ScaleTo(1, 0.25f).Ease(Ease.InQuad);
         DismissIn(SealSeconds);
         QuestClaims.Claim(quest, from);
+        // Other buttons at home only lead somewhere.
+        CloudLink.IsPlayed = true;
     }
 
     /// <summary>What was planned before would take the next notice away.</summary>
