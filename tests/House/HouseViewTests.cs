@@ -85,16 +85,17 @@ public sealed class HouseViewTests
         Assert.Equal(3, game.Ask(() => MarivelGameManager.House!.CurrentRoom));
     }
 
+    /// <summary>The player's own character comes along into the room that they select.</summary>
     [Fact]
     public void At_night_there_is_light_where_somebody_is_up()
     {
         using var game = Home.Of(2, "2024-12-03 19:00");
-        game.Pass(2);
-        game.Do(static () => MarivelGameManager.House!.Rooms[1].Activities.Clear());
-        Assert.True(game.Ask(static () => MarivelGameManager.House!.Rooms[0].Activities.IsSomebodyUp));
-        game.Pass(1.5);
-        var (lit, dark) = game.Ask(static () => (Light(0), Light(1)));
+        game.Pass(3.5);
+        var (dark, lit) = game.Ask(static () => (Light(0), Light(1)));
         Assert.True(lit.Red > lit.Blue && dark.Blue > dark.Red && lit.Green > dark.Green);
+        game.Do(static () => MarivelGameManager.House!.SelectRoomById(0));
+        game.Pass(1.5);
+        Assert.Equal(lit, game.Ask(static () => Light(0)));
 
         static SKColor Light(int room) => ((Group)MarivelGameManager.House!.Rooms[room].Owner).Light;
     }

@@ -32,8 +32,10 @@ public sealed class RoomActivities(NRoomBase room)
 
     public Figure? MainCharacter => MainCharacterActivity is { IsAlive: true } present ? present as Figure ?? present.Find<Figure>(inactiveToo: true) : null;
 
-    /// <summary>Pets sleep or see in the dark.</summary>
-    public bool IsSomebodyUp => present.Exists(static each => each.IsAlive && PersonIn(each) is { Pose.Expression: not Expression.Sleep });
+    /// <summary>Pets sleep or see in the dark, and the main character is only seen where the player is.</summary>
+    public bool IsSomebodyUp => present.Exists(each => each.IsAlive
+        && PersonIn(each) is { Pose.Expression: not Expression.Sleep } person
+        && (person != MainCharacter || MainCharacterActivity is { Active: true }));
 
     /// <summary>Sends everybody away. What they did stays saved.</summary>
     public void Clear()
