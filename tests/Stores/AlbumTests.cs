@@ -2,6 +2,7 @@ using Marivel.Game.Items;
 using Marivel.Game.Rewards;
 using Marivel.Game.Shell;
 using Marivel.Game.Stores;
+using Marivel.Look.Kit;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Stores;
@@ -94,6 +95,27 @@ public sealed class AlbumTests
         game.Strike(Key.Escape);
         game.WaitUntilQuiet();
         Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+    }
+
+    [Theory]
+    [InlineData(0.2)]
+    [InlineData(3)]
+    public void A_full_set_is_celebrated_only_while_it_is_looked_at(double seconds)
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(static () => Zell.PopUp.Open(FurnitureAlbumPopup.Name));
+        game.WaitUntilQuiet();
+        game.Click("Honey");
+        game.Pass(seconds);
+        game.Picture("album-full");
+        Assert.Equal(seconds > 1, game.Ask(IsCelebrated));
+        game.Strike(Key.Escape);
+        game.Pass(2);
+        game.Picture("album-after-full");
+        Assert.False(game.Ask(IsCelebrated));
+
+        static bool IsCelebrated() => Album.Owner.FindAll<Confetti>().Exists(static confetti => confetti.IsActive);
     }
 
     private static WispItemData Missing(Play game) => game.Ask(static () =>

@@ -18,6 +18,7 @@ public sealed class FurnitureAlbumPopup : ModalWithClosePopup
     private readonly IconButton back = new("back") { Name = "Back", Place = Place.TopLeft(-16, -16), Active = false };
     private readonly Window window;
     private WispSetData? opened;
+    private Delay? celebration;
 
     private FurnitureAlbumPopup()
     {
@@ -126,6 +127,8 @@ public sealed class FurnitureAlbumPopup : ModalWithClosePopup
     private void Show(WispSetData? set)
     {
         opened = set;
+        celebration?.Cancel();
+        confetti.Active = false;
         list.Active = set is null;
         page.Active = set is not null;
         back.Active = set is not null;
@@ -134,8 +137,9 @@ public sealed class FurnitureAlbumPopup : ModalWithClosePopup
         Controller?.Surround();
     }
 
-    private void Celebrate() => After(1.2f, () =>
+    private void Celebrate() => celebration = After(1.2f, () =>
     {
+        confetti.Active = true;
         Zell.AudioManager.PlaySoundOneShotByName("Success");
         confetti.Play();
     });
