@@ -1,3 +1,6 @@
+using Marivel.Game.Memories;
+using Marivel.Tests.House;
+
 namespace Marivel.Tests.Dates;
 
 public class EffectTests
@@ -15,6 +18,20 @@ public class EffectTests
             .ToList());
         Assert.Equal(10, ducks.DistinctBy(static place => MathF.Round(place.X, 2)).Count());
         Assert.Single(ducks.DistinctBy(static place => MathF.Round(place.Y, 2)));
+    }
+
+    [Fact]
+    public void While_the_projector_is_on_holiday_neither_the_meadow_nor_its_photo_shows_a_film()
+    {
+        using var game = Home.Of(1, "2024-03-05 21:00");
+        game.Pass(2);
+        game.Do(static () => SaveManager.SetPersistentVariable("Story", "StarCinema", 2));
+        game.GoToDate("StarCinema");
+        Assert.True(game.Ask(static () => Scenes.FindByName("film-holiday") is { IsActive: true }));
+        game.FinishDate();
+        using var photo = SKBitmap.Decode(game.Ask(static () => SystemPicture.GetTextureFileSavePath(PhotoMemory.All.Last().File)));
+        var screen = photo.GetPixel(photo.Width / 2, photo.Height / 10);
+        Assert.True(screen.Blue > screen.Red, $"{screen}");
     }
 
     [Fact]

@@ -60,6 +60,7 @@ public static class Jobs
         Wide("new-year-roof", canvas => NewYearRoof.Draw(canvas, Neighbours())),
         .. HandShadows.All.Select(shadow => Flying(shadow.Key, HandShadows.Size, HandShadows.OnWall(shadow.Value))),
         Flying("film-ending", 900, StarMeadow.DrawEnding),
+        Flying("film-holiday", 900, StarMeadow.DrawHoliday),
         Flying("flying-kite", InTheAir.KiteSize, InTheAir.DrawKite),
         .. new[] { Palette.Pink, Palette.Mint, Palette.Lilac, Palette.Butter }.Select(
             (colour, i) => Flying($"firework-{i}", InTheAir.FireworkSize, canvas => InTheAir.DrawFirework(canvas, colour))),

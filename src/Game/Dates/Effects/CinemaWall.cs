@@ -103,7 +103,13 @@ internal sealed class SlowestRace() : StageEffect("SlowestRace")
 /// <summary>How the film in the meadow ends. Nobody will ever know why.</summary>
 internal sealed class Loaf() : StageEffect("Loaf")
 {
-    private static readonly Vector2 screen = new(0, 4.99f);
+    internal static readonly Vector2 Screen = new(0, 4.99f);
 
-    public override void Play(EventRoomDisplay stage) => stage.Extras.Add(new Shining("film-ending") { Position = screen, Touchable = false });
+    public override void Play(EventRoomDisplay stage) => stage.Extras.Add(new Shining("film-ending") { Position = Screen, Touchable = false });
+}
+
+/// <summary>There is no film in the meadow tonight.</summary>
+internal sealed class NoFilm() : StageEffect("NoFilm")
+{
+    public override void Play(EventRoomDisplay stage) => stage.Extras.Add(new Shining("film-holiday") { Position = Loaf.Screen, Touchable = false });
 }

@@ -60,6 +60,9 @@ public sealed record FilterData
 
     /// <summary>Of a background: the light there. In the garden it is that of today.</summary>
     public SKColor Color { get; init; } = SKColors.White;
+
+    /// <summary>What must hold for it to be there, as dialogues put it; always there if empty.</summary>
+    public string If { get; init; } = "";
 }
 
 /// <summary>Somebody on the stage.</summary>

@@ -1,3 +1,5 @@
+using Marivel.Game.Narrative;
+
 namespace Marivel.Game.Memories;
 
 /// <summary>Arranges memories on a stage that no player sees.</summary>
@@ -26,7 +28,7 @@ public sealed class MomentsCreator : Component
         var (layout, view) = (moment.Layout, moment.Layout.Background);
         if (MomentPlaces.Build(layout, stage) is not { } floor)
             return;
-        foreach (var filter in layout.Filters)
+        foreach (var filter in layout.Filters.Where(static each => each.If == "" || new Condition(each.If).Holds()))
             floor.Add(Placed[filter] = Make(filter, MomentPlaces.IsInTheOpen(view.FilterID)));
         var actors = MomentActors.Today(stage, layout);
         // Whoever sits comes last: by then all furniture has its order.
@@ -65,7 +67,7 @@ public sealed class MomentsCreator : Component
             return new Sprite(Pictures.Has(filter.FilterID) ? Pictures.Find(filter.FilterID) : Pictures.Icon(filter.FilterID))
             {
                 Position = RoomOrder.Place(filter.Position.X, filter.Position.Y),
-                Order = RoomOrder.AboveAll,
+                Order = RoomOrder.WallShadows + 1,
             };
         var piece = new Furnishing(filter.FilterID, filter.View) { IsInTheOpen = isInTheOpen };
         piece.Put((int)filter.Position.X, (int)filter.Position.Y);

@@ -34,9 +34,7 @@ public static class StarMeadow
     /// <summary>How the film ends if one asks the couple, drawn round its middle.</summary>
     public static void DrawEnding(SKCanvas canvas)
     {
-        const float sharp = Iso.PixelsPerUnit / 150;
-        canvas.Scale(sharp);
-        var frame = SKRect.Create(-screen.Width / 2, -screen.Height / 2, screen.Width, screen.Height);
+        var frame = Frame(canvas);
         canvas.Fill(Box(frame, 8), new(0xFB, 0xF0, 0xD4), new(0xE8, 0xD2, 0xB0));
         using var inside = canvas.Inside(Box(frame, 8));
         canvas.Glow(0, 10, 190, SKColors.White.Fade(0.8f));
@@ -45,6 +43,25 @@ public static class StarMeadow
         foreach (var x in new[] { -74f, -16, 42 })
             canvas.Line(Svg(Invariant($"M{x} 22 q10 -34 44 -52")), new(0xF0, 0xDC, 0xC0), 11);
         canvas.Line(Box(frame.Grown(4), 20), new(0xA0, 0x80, 0x70, 90), 26);
+    }
+
+    /// <summary>The screen while the projector is on holiday, drawn round its middle.</summary>
+    public static void DrawHoliday(SKCanvas canvas)
+    {
+        var frame = Frame(canvas);
+        canvas.Fill(Box(frame, 8), new(0x86, 0x80, 0xBA), new(0x62, 0x5E, 0x98));
+        using var inside = canvas.Inside(Box(frame, 8));
+        foreach (var x in new[] { -232f, -118, 6, 124, 226 })
+            canvas.Soft(Oval(x, 0, 15, frame.Height / 2), new(0xB4, 0xAE, 0xE0, 70), 10);
+        canvas.Line(Box(frame.Grown(4), 20), new(0x3C, 0x38, 0x70, 110), 26);
+    }
+
+    /// <summary>Where a picture lies that covers the film.</summary>
+    private static SKRect Frame(SKCanvas canvas)
+    {
+        const float sharp = Iso.PixelsPerUnit / 150;
+        canvas.Scale(sharp);
+        return SKRect.Create(-screen.Width / 2, -screen.Height / 2, screen.Width, screen.Height);
     }
 
     private static void DrawSky(SKCanvas canvas)
