@@ -25,7 +25,7 @@ internal sealed class AdRewardElement : Stack
         this.rungLength = rungLength;
         Height = High;
         BlocksTouches = false;
-        words = new Label(style: Letters.Heading(30)) { Source = () => reward.Prize.Words, OneLine = true, TextAlign = Align.Middle };
+        words = new Label(style: Letters.Heading(30)) { Source = () => reward.Prize.Words, Height = RungHigh, TextAlign = Align.Middle };
         rung = new Panel { Width = rungLength, Height = RungHigh, Place = Place.Bottom(), BlocksTouches = false, Children = { words, claimedIcon } };
         claimedIcon.Place = Place.Right(26);
         Gift = reward.Prize.Picture(IconSize);
