@@ -131,6 +131,23 @@ public sealed class ClothesShopTests
     }
 
     [Fact]
+    public void Nobody_sells_what_a_deal_gives_away_before_that_is_over()
+    {
+        using var game = Home.Of(1, "2024-02-12 09:00");
+        game.Do(static () =>
+        {
+            foreach (var cloth in InventoriesRecord.GetInventoryDictionary(eInventoryType.CharacterCloth)!.InventoryObjects.Where(static cloth => cloth.ObjectName != "Shirt_034"))
+                cloth.AddPersistent(1);
+        });
+        Assert.Empty(Sold());
+        game.Do(static () => NTimeManager.OverwrittenTime = TimeSpan.FromDays(14));
+        Assert.Equal(["Shirt_034", "Shirt_034"], Sold());
+
+        string[] Sold() => game.Ask(static () =>
+            ClothesOffer.Renew().Concat(new VisitorOffer(EventCharacterStoreType.Clothing).Renew()).Select(static cloth => cloth.Name).ToArray());
+    }
+
+    [Fact]
     public void One_coin_short_leads_to_the_money_and_the_closet_is_back_afterwards()
     {
         using var game = Home.Of(1);

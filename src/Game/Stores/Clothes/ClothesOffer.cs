@@ -62,5 +62,5 @@ internal static class ClothesOffer
             Renew();
     }
 
-    private static IEnumerable<ProductObject> ForSale() => Wardrobe.ForDraws().Where(static cloth => cloth.CostAmmount > 0);
+    private static IEnumerable<ProductObject> ForSale() => Wardrobe.ForDraws().Where(static cloth => cloth.CostAmmount > 0 && !StarterPackData.Holds(cloth));
 }

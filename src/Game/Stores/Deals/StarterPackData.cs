@@ -91,6 +91,13 @@ public sealed class StarterPackData
         return (ValidateOnlyDates || DateModifier.TimeInRange(now)) && now >= DateVariable;
     }
 
+    /// <summary>Whether a garment lies in a pack that is on offer. Nobody sells meanwhile what can be had for nothing.</summary>
+    internal static bool Holds(ProductObject cloth)
+    {
+        var name = cloth.Name;
+        return All.Any(pack => pack.PackRewards.Any(reward => reward.ClothID.Equals(name, StringComparison.OrdinalIgnoreCase)) && pack.IsAvailable());
+    }
+
     /// <summary>Hides what the player has taken, and what goes with it, until it is on offer again.</summary>
     internal void Hide()
     {

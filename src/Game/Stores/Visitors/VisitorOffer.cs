@@ -61,7 +61,7 @@ internal sealed class VisitorOffer(EventCharacterStoreType kind)
     private List<ProductObject?> DrawClothes()
     {
         var slots = SlotsOf(kind);
-        var clothes = Wardrobe.ForVisitors().Where(cloth => OutfitSlot.Of(cloth.Name) is { } slot && slots.Contains(slot.Type)).ToArray();
+        var clothes = Wardrobe.ForVisitors().Where(cloth => OutfitSlot.Of(cloth.Name) is { } slot && slots.Contains(slot.Type) && !StarterPackData.Holds(cloth)).ToArray();
         Device.Current.Random.Shuffle(clothes);
         return
         [
