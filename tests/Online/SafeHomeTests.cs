@@ -172,6 +172,24 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     }
 
     [Fact]
+    public void Whoever_logs_out_is_out_even_if_the_data_folder_was_closed_for_writing()
+    {
+        using var here = Machine.SignedUp(server.Address);
+        here.OpenTab();
+        here.Game.Click("Cloud_LogOut");
+        here.Game.WaitUntilQuiet();
+        // A folder is no file that could be deleted, whoever runs the tests.
+        var file = Path.Combine(here.Game.Device.DataFolder, "account.json");
+        File.Delete(file);
+        Directory.CreateDirectory(file);
+        here.Confirm("Cloud_LogOut");
+        here.Settle();
+        here.Game.WaitUntilQuiet();
+        Assert.Equal((false, "SettingsPopup"), (here.Game.Ask(static () => FirebaseManager.IsLoggedIn), Top(here)));
+        Assert.Contains("can't be forgotten", Assert.Single(here.Game.Errors));
+    }
+
+    [Fact]
     public void Nothing_looks_as_if_a_deletion_could_be_stopped()
     {
         using var gate = new Gate(server.Address);

@@ -32,13 +32,20 @@ internal sealed class Session(FirebaseUser user, Tokens tokens)
         }
     }
 
-    /// <summary>From now on nothing is asked in this person's name.</summary>
+    /// <summary>From now on nothing is asked in this person's name, also if the folder was closed for writing.</summary>
     public void End()
     {
         lock (writing)
         {
             isOver = true;
-            File.Delete(Place);
+            try
+            {
+                File.Delete(Place);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                Log.Error($"Who was signed in can't be forgotten on disk: {failure.GetType().Name}");
+            }
         }
     }
 
