@@ -106,6 +106,22 @@ public sealed class LivingTests
     }
 
     [Fact]
+    public void Nobody_takes_to_bed_what_would_lie_on_the_quilt()
+    {
+        using var game = new Play();
+        var inShirt = Seen("Shirt_253");
+        Assert.Equal(inShirt, Seen("Shirt_263", "hat_001", "item_330"));
+        Assert.Contains("Cloth_c_torso", inShirt);
+
+        string[] Seen(params string[] clothes)
+        {
+            var sleeper = game.Ask(() => Scenes.Add(new Figure(someone.Wear(clothes)) { Pose = RestPoses.Sleep }));
+            game.Pass(0.5);
+            return game.Ask(() => sleeper.Find("FrontSet")!.FindAll<Sprite>().Where(static layer => layer.Active).Select(static layer => layer.Name).ToArray());
+        }
+    }
+
+    [Fact]
     public void Nobody_stands_quite_still()
     {
         using var game = new Play(() =>

@@ -121,7 +121,7 @@ public sealed record Sitter(Person Person, Func<IEnumerable<Cutout>, IEnumerable
 
     internal Doll Dress(PoseSet pose, Side side)
     {
-        var doll = pose.Dress(pose.On switch { Rest.Tub => Person.Undressed(), Rest.Mattress => Person with { Hat = null }, _ => Person }, side);
+        var doll = pose.Dress(Person.On(pose.On), side);
         var gaze = Gaze switch { Gaze.Ahead => Person.Ahead, Gaze.Aside => Person.Aside, _ => "" };
         doll.Wear(Person.Glances(pose.Expression, side).Where(face => face.Layer == gaze).Select(static face => face with { Layer = LayerTable.Face }));
         return Retouch is null ? doll : new Doll(side, Person.Build.Frame).Wear(Retouch(doll.Cutouts));

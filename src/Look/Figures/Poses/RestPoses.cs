@@ -82,10 +82,10 @@ public static class RestPoses
         new() { [Hips] = (-4, 0, 176), [Neck] = -3, [RArm] = 62, [RForearm] = -76, [LArm] = -66, [LForearm] = 40, Order = "back l_arm torso r_arm head" })
     { On = Rest.Tub, Tempo = 2.6f, Swings = 1, Expression = Expression.Relaxed, Beat = (new() { [Neck] = -2 }, new() { [Neck] = 2 }) };
 
-    /// <summary>The quilt covers everything below the chest, so the rest is left out, and seen from behind all but the head. That lies before whatever lies on the bed.</summary>
+    /// <summary>The quilt covers everything below the chest, so the rest is left out, and what hangs from the shoulders, too; seen from behind all but the head. That lies before whatever lies on the bed.</summary>
     public static readonly PoseSet Sleep = new("Sleep",
-        new() { [Hips] = (63, 35, 146.5f), [Neck] = 6, [RArm] = -6, [RForearm] = 62, Order = "back torso r_arm", Over = "head" },
-        new() { [Hips] = (117, 42, 128), [Neck] = -4, Order = "head" })
+        new() { [Hips] = (63, 35, 150.5f), [Neck] = 6, [RArm] = -6, [RForearm] = 62, Order = "hair torso r_arm", Over = "face" },
+        new() { [Hips] = (117, 42, 128), [Neck] = -4, Order = "face" })
     { On = Rest.Mattress, Tempo = 3.6f, Swings = 1, Expression = Expression.Sleep, Beat = (new() { [Torso] = (0, 1.03f), [Neck] = 4 }, new() { [Torso] = (0, 1.03f), [Neck] = -2 }) };
 
     public static readonly PoseSet LieIn = Sleep with { Name = "Lie in", Expression = Expression.Relaxed };
