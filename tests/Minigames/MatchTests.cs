@@ -230,6 +230,20 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_away_when_a_match_begins_can_go_on_also_if_an_hour_struck_on_the_way_there()
+    {
+        game.Do(static () => MinigamesManager.LaunchMinigame("Test"));
+        game.Pass(0.6);
+        game.Clock.Pass(180);
+        game.Leave("focus");
+        game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
+        game.Pass(1);
+        game.Return();
+        game.Click("GoOn");
+        game.WaitFor(static () => Time.Scale == 1, 3);
+    }
+
+    [Fact]
     public void Whoever_goes_home_from_a_break_gets_nothing_and_finds_the_house_as_the_hour_wants_it()
     {
         var before = Coins;

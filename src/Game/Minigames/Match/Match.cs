@@ -111,7 +111,8 @@ public sealed class Match : Component
         Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
         ShowHouse(false);
         var load = Scenes.LoadBeside(MatchScene.Name);
-        yield return Wait.Until(() => load.IsDone);
+        // If an hour has struck on the way, the house's curtain goes first: it would stand still over a match that is held, and take all clicks.
+        yield return Wait.Until(() => load.IsDone && MarivelGameManager.Curtain is not { Owner.IsActive: true });
         Begin(data, showTutorial: true);
         begun?.Invoke();
     }
