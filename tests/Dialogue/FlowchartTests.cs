@@ -51,6 +51,16 @@ public sealed class FlowchartTests : IDisposable
         Assert.NotEqual("3", Run(flowchart, "Talk"));
     }
 
+    [Fact]
+    public void On_a_feast_news_and_stories_wait()
+    {
+        play.Clock.Start = new DateTime(2023, 12, 24, 9, 0, 0);
+        var news = Enumerable.Range(1, 9).SelectMany(static number => new[] { "or first if Drawn < 99", $"set Drawn = {number}" });
+        var flowchart = Flowchart(["var Drawn 0", "== Talk", .. news, "or first if date 12-23 12-24", "set Drawn = 24"]);
+        Assert.Equal("24", Run(flowchart, "Talk"));
+        Assert.NotEqual("24", Run(flowchart, "Talk"));
+    }
+
     /// <summary>A condition at 23:30 on 31 December, with 12 coins in a variable, and whether it holds.</summary>
     [Theory]
     [InlineData("Coins > 9", true)]

@@ -112,7 +112,10 @@ public sealed class ZellFlowchart(FlowchartScript script) : Component, IStory
             return fitting[0].Commands;
         var heard = HeardTalks.Of(Name);
         if (fitting.FindAll(version => version.GoesOn || (version.ComesFirst && !heard.Contains(version.Key))) is { Count: > 0 } news)
-            fitting = news;
+        {
+            // All else can wait until the feast is over.
+            fitting = news.FindAll(static version => version.If?.AsksForDate == true) is { Count: > 0 } passing ? passing : news;
+        }
         var drawn = HeardTalks.Draw(Name, fitting.ConvertAll(static version => version.Key));
         return fitting.Find(version => version.Key == drawn)!.Commands;
     }

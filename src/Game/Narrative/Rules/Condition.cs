@@ -81,6 +81,9 @@ public sealed partial class Condition
     /// <summary>Whether it asks for things that the player has.</summary>
     internal bool AsksForItems => parts.Exists(static part => OwnsForm.IsMatch(part.Text.Replace("not ", "", StringComparison.Ordinal)));
 
+    /// <summary>Whether it holds on some days of the year only.</summary>
+    internal bool AsksForDate => parts.Exists(static part => DateForm.IsMatch(part.Text));
+
     /// <summary>Whether asking may cost something.</summary>
     internal bool Pays => parts.Exists(static part => part.Text.Contains("TryBuy "));
 
