@@ -1,6 +1,7 @@
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
+using Marivel.Game.Shell;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Progression;
@@ -144,15 +145,19 @@ public sealed class QuestListTests
     }
 
     [Fact]
-    public void Several_finished_quests_are_told_one_after_the_other()
+    public void Several_finished_quests_are_told_one_after_the_other_and_their_dot_waits_for_the_last()
     {
         using var game = Begin();
         game.Do(static () => Complete(Quest.TakePicture, Quest.ChangeHair));
         game.Pass(10);
         game.Click("ClaimNotice");
         game.Pass(4);
+        Assert.True(HasDot());
         game.Click("ClaimNotice");
+        Assert.False(HasDot());
         Assert.All(game.Ask(QuestManager.GetActiveQuests), static quest => Assert.True(quest.IsRedeemed));
+
+        bool HasDot() => game.Ask(static () => MarivelGameManager.BottomController.TaskListPin.NotificationIcon!.Active);
     }
 
     [Fact]

@@ -35,6 +35,9 @@ public static class QuestManager
         private set => tracked.Value = value;
     }
 
+    /// <summary>Whether one of the day's quests waits to be claimed.</summary>
+    public static bool IsAnyWaiting => FindWaiting() is not null;
+
     /// <summary>Everything that may count for a quest is reported here, whether one asks for it today or not.</summary>
     public static void UpdateQuestProgress(Quest questToUpdate, int progressToAdd = 1)
     {
@@ -72,8 +75,7 @@ public static class QuestManager
     /// <summary>Announces again what waits to be claimed, the first quest only.</summary>
     public static void CheckActiveQuestsStatus()
     {
-        var state = TrackedQuests;
-        if (state.ActiveQuests.Find(quest => !quest.IsRedeemed && state.IsQuestComplete(quest)) is { } waiting)
+        if (FindWaiting() is { } waiting)
             OnQuestComplete.Raise(waiting.QuestId);
     }
 
@@ -104,6 +106,12 @@ public static class QuestManager
     {
         var state = TrackedQuests;
         TrackedQuests = state with { ActiveQuests = [.. questsToStart.Select(quest => Fresh(state, quest))] };
+    }
+
+    private static ActiveQuest? FindWaiting()
+    {
+        var state = TrackedQuests;
+        return state.ActiveQuests.Find(quest => !quest.IsRedeemed && state.IsQuestComplete(quest));
     }
 
     private static ActiveQuest Fresh(TrackedQuestsData state, Quest quest) => new(quest, state.GetQuest(quest).AllTimeProgress);

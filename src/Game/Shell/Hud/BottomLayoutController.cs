@@ -218,7 +218,11 @@ public sealed class BottomLayoutController : HudBar
 
     private void ForgetQuests() => ShowAlert(false);
 
-    private void ForgetQuest(Quest questClaimed) => ShowAlert(false);
+    private void ForgetQuest(Quest questClaimed)
+    {
+        if (!QuestManager.IsAnyWaiting)
+            ShowAlert(false);
+    }
 
     private void EnableAlert(Quest questCompleted) => TaskListPin.ShowAlert(true);
 }
