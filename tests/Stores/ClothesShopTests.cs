@@ -131,7 +131,7 @@ public sealed class ClothesShopTests
     }
 
     [Fact]
-    public void Nobody_sells_what_a_deal_gives_away_before_that_is_over()
+    public void Nobody_asks_for_money_or_a_break_for_what_a_deal_gives_away_before_that_is_over()
     {
         using var game = Home.Of(1, "2024-02-12 09:00");
         game.Do(static () =>
@@ -141,10 +141,14 @@ public sealed class ClothesShopTests
         });
         Assert.Empty(Sold());
         game.Do(static () => NTimeManager.OverwrittenTime = TimeSpan.FromDays(14));
-        Assert.Equal(["Shirt_034", "Shirt_034"], Sold());
+        Assert.Equal(["Shirt_034", "Shirt_034", "Shirt_034"], Sold());
 
-        string[] Sold() => game.Ask(static () =>
-            ClothesOffer.Renew().Concat(new VisitorOffer(EventCharacterStoreType.Clothing).Renew()).Select(static cloth => cloth.Name).ToArray());
+        string[] Sold() => game.Ask(static () => ClothesOffer.Renew()
+            .Concat(new VisitorOffer(EventCharacterStoreType.Clothing).Renew())
+            .Append(CharacterCustomizationFreeClothing.For(ClothSelectionType.Shirt))
+            .OfType<ProductObject>()
+            .Select(static cloth => cloth.Name)
+            .ToArray());
     }
 
     [Fact]
