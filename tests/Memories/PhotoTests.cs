@@ -1,6 +1,8 @@
 using Marivel.Game.House;
 using Marivel.Game.Memories;
 using Marivel.Game.Narrative;
+using Marivel.Game.Rewards;
+using Marivel.Look.Kit;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Memories;
@@ -92,6 +94,28 @@ public sealed class PhotoTests
         Assert.Equal(view, game.Ask(View));
 
         static (Vector2 Place, float Size) View() => (Camera.Main.Position, Camera.Main.Size);
+    }
+
+    [Fact]
+    public void The_finder_shows_nothing_that_the_photo_leaves_out()
+    {
+        using var game = Home.Of(1);
+        game.WaitFor("TopBar");
+        game.Do(static () =>
+        {
+            MarivelGameManager.IdleLoopManager.SetNextPartnerReward(NTimeManager.CurrentTime.AddHours(1));
+            MarivelGameManager.IdleLoopManager.SetupPartnerLootbox();
+        });
+        game.WaitUntilQuiet();
+        Assert.True(game.Ask(IsClockSeen));
+        game.Do(PictureCameraController.ShowCamera);
+        game.WaitUntilQuiet();
+        Assert.False(game.Ask(IsClockSeen));
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.True(game.Ask(IsClockSeen));
+
+        static bool IsClockSeen() => Scenes.FindAll<Tag>().Exists(static tag => tag.Name == "GiftClock");
     }
 
     [Fact]

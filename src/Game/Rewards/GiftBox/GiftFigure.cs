@@ -47,6 +47,9 @@ public sealed class GiftFigure : Group
     /// <summary>What shows the time that is left; it lies on the screen, since letters don't grow with the house.</summary>
     public Tag Clock => clock;
 
+    /// <summary>It comes and goes with the bars: no photo has it, so the camera's finder must not show it.</summary>
+    private bool IsClockSeen => IsActive && state == State.Asleep && Zell.PopUp.Around.Bars != Bars.None;
+
     /// <summary>Whether it is the look of a piece that was ordered.</summary>
     public bool IsOrder
     {
@@ -105,6 +108,7 @@ public sealed class GiftFigure : Group
         balcony.Active = floor > 0;
         Position = doorstep + new Vector2(0, floor > 0 ? Storey.Height : 0);
         clock.WorldPosition = WorldPosition + Crown;
+        clock.Active = IsClockSeen;
         since += Time.Delta;
         if (state == State.Asleep)
         {
@@ -119,7 +123,7 @@ public sealed class GiftFigure : Group
     protected override void OnActiveChanged()
     {
         base.OnActiveChanged();
-        clock.Active = IsActive && state == State.Asleep;
+        clock.Active = IsClockSeen;
     }
 
     private void Hop(float height)
@@ -140,7 +144,7 @@ public sealed class GiftFigure : Group
     {
         state = shown;
         since = 0;
-        clock.Active = IsActive && shown == State.Asleep;
+        clock.Active = IsClockSeen;
         var look = $"honey-{(IsOrder ? "order" : "gift")}-{(shown == State.Asleep ? "closed" : shown == State.Awake ? "ready" : "open")}-0";
         body.Picture = Pictures.Find(look);
         shadow.Picture = Pictures.Find(look + "-shadow");
