@@ -238,7 +238,10 @@ internal sealed partial class PointerPipeline
     private void KeyDown(Key key)
     {
         Interface.IsByKeys = true;
-        clicks.End();
+        if (key == Key.Escape)
+            clicks.GoBack();
+        else
+            clicks.End();
         var isRepeated = !held.Add(key);
         KeyWentDown |= !isRepeated;
         // That stroke may have led here, and then it means nothing here however long the key stays down.

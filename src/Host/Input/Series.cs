@@ -47,4 +47,7 @@ internal sealed class Series
 
     /// <summary>The player did something else: the next press stands for itself.</summary>
     public void End() => sinceAny = sinceMeant = float.PositiveInfinity;
+
+    /// <summary>The player went back: what is there again may be pressed at once, but nobody pays so quickly.</summary>
+    public void GoBack() => sinceMeant = float.PositiveInfinity;
 }

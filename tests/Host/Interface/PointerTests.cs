@@ -219,6 +219,9 @@ public sealed class PointerTests : IDisposable
     [InlineData("the same anew", 0.4, "first")]
     [InlineData("another, one long frame later", 0.4, "first")]
     [InlineData("another, rolled there with the wheel", 0.4, "first second")]
+    [InlineData("another, back with Escape", 0.4, "first second")]
+    [InlineData("another that costs, back with Escape", 0.4, "first")]
+    [InlineData("another that costs, back with Escape", 0.7, "first second")]
     public void Whoever_clicks_quickly_hits_only_what_was_there_when_they_began(string comes, double seconds, string expected)
     {
         var first = new Button { Place = Place.TopLeft(), Width = 100, Height = 100 };
@@ -226,7 +229,7 @@ public sealed class PointerTests : IDisposable
         {
             diary.Add("first");
             if (comes.StartsWith("another"))
-                canvas.Add(new Button { Place = Place.TopLeft(), Width = 100, Height = 100, OnClick = () => diary.Add("second") });
+                canvas.Add(new Button { Place = Place.TopLeft(), Width = 100, Height = 100, Costs = comes.Contains("costs"), OnClick = () => diary.Add("second") });
             else if (comes == "the same anew")
                 Pointer.EndDoubleClick();
         });
@@ -237,6 +240,8 @@ public sealed class PointerTests : IDisposable
             play.Frame(1);
         if (comes.Contains("wheel"))
             play.Do(() => Pointer.Wheel(new(50, 50), new(0, -1)));
+        if (comes.Contains("Escape"))
+            play.Strike(Key.Escape);
         play.Pass(seconds - 0.1);
         play.Click(55, 50);
         Assert.Equal(expected, string.Join(' ', diary));
