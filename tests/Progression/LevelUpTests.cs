@@ -9,6 +9,29 @@ namespace Marivel.Tests.Progression;
 public sealed class LevelUpTests
 {
     [Fact]
+    public void In_a_tall_window_the_level_of_the_quests_is_shown_once_and_what_is_gained_elsewhere_for_a_moment()
+    {
+        using var game = Home.Of(1, desktop: new Desktop { Pixels = new SKSizeI(960, 1080) });
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        game.Click("Hud_Quests");
+        game.WaitUntilQuiet();
+        game.Picture("quests-tall");
+        Assert.Equal(0, game.Ask(Gain));
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        game.Click("Hud_Store");
+        game.WaitUntilQuiet();
+        game.Do(static () => LevelProgression.AddExperience(5));
+        game.Pass(1);
+        Assert.Equal(1, game.Ask(Gain));
+        game.Pass(3);
+        Assert.Equal(0, game.Ask(Gain));
+
+        static float Gain() => ((Control)Scenes.FindByName("Gain")!).Opacity;
+    }
+
+    [Fact]
     public void A_level_waits_for_a_quiet_moment_and_its_presents_can_be_watched_for_or_bought()
     {
         using var game = Begin(level: 5);

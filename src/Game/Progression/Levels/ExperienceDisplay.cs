@@ -18,7 +18,7 @@ internal sealed class ExperienceDisplay : Component
 
     private ExperienceDisplay() => new Canvas("Experience") { Order = AbovePopups, Children = { Twin } }.Add(this);
 
-    public LevelPin Twin { get; } = new("Gain") { Place = Place.TopLeft(40, 48), Position = hidden, BlocksTouches = false, IsForPointers = true };
+    public LevelPin Twin { get; } = new("Gain") { Place = Place.TopLeft(40, 48), Position = hidden, Opacity = 0, BlocksTouches = false, IsForPointers = true };
 
     /// <summary>The house's bars and the list of quests have a meter of their own.</summary>
     private static bool IsMeterInSight =>
@@ -63,7 +63,12 @@ internal sealed class ExperienceDisplay : Component
     private Tween Slide(Vector2 to)
     {
         var from = Twin.Position;
-        return Owner.Count(0, 1, SlideSeconds, part => Twin.Position = Vector2.Lerp(from, to, part));
+        return Owner.Count(0, 1, SlideSeconds, part =>
+        {
+            Twin.Position = Vector2.Lerp(from, to, part);
+            // In a tall window there is still something to see above the awning.
+            Twin.Opacity = Math.Clamp(1 - Twin.Position.Y / hidden.Y, 0, 1);
+        });
     }
 }
 
