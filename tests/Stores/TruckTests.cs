@@ -198,6 +198,20 @@ public sealed class TruckTests
         Assert.False(game.Ask(static () => JunkCarInteractionController.Instance!.Owner.IsActive));
     }
 
+    [Fact]
+    public void Of_equal_pieces_on_the_lorry_the_one_leaves_the_list_whose_line_is_clicked()
+    {
+        using var game = Home.Of(1);
+        var (sofa, clock) = (Own(game, "honey-sofa", 2, 2), Own(game, "honey-clock", 1, 1));
+        Open(game);
+        game.Do(() => Array.ForEach<WispItemData>([sofa, clock, sofa], piece => Bed.SpawnPlaceableOnGrid(piece)));
+        game.Click("OnLorry");
+        var top = game.Ask(static () => Scenes.FindAll<Button>().Where(static button => button.Name == "Delete").MinBy(static button => button.OnScreen.Top)!.OnScreen);
+        game.Click(top.MidX, top.MidY);
+        game.Pass(0.5);
+        Assert.True(game.Ask(() => Scenes.FindByName(clock.DataName)!.Parent!.Children[0].Name == clock.DataName));
+    }
+
     private static string LoadedAs(string name)
     {
         using var game = Home.Of(1);

@@ -48,6 +48,7 @@ internal sealed class WispItemsListDisplay : Column
     public void AddItemToList(WispItemData item)
     {
         var (currency, price) = priceOf(item);
+        var cross = new IconButton("close", size: 64) { Name = "Delete" };
         var line = new Panel(item.DataName)
         {
             Skin = Plates.Card,
@@ -71,11 +72,12 @@ internal sealed class WispItemsListDisplay : Column
                             Grow = 1,
                             Children = { new Label(style: Letters.Heading(30)) { Source = () => L(item.NameKey) }, new Row { Children = { new Price(currency.Icon, price, 28) } } },
                         },
-                        new IconButton("close", size: 64) { Name = "Delete", OnClick = () => delete(item) },
+                        cross,
                     },
                 },
             },
         };
+        cross.Clicked.Add(() => Delete(item, line));
         lines.Insert(0, line);
         lines.Offset = 0;
         listed.Add((item, line));
@@ -94,6 +96,14 @@ internal sealed class WispItemsListDisplay : Column
         var (currency, price) = priceOf(item);
         Total(currency).Amount -= price;
         ShowTotals();
+    }
+
+    /// <summary>Of equal pieces the one goes whose line was clicked, or the button would seem to do nothing.</summary>
+    private void Delete(WispItemData item, Control line)
+    {
+        listed.Remove((item, line));
+        listed.Insert(0, (item, line));
+        delete(item);
     }
 
     private Price Total(WispCurrencies currency) => currency == WispCurrencies.RaraCoins ? coins : gems;
