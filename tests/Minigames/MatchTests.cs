@@ -264,6 +264,18 @@ public sealed class MatchTests : IDisposable
         Assert.Equal((before, 30), (Coins, game.Ask(static () => Time.TargetFrameRate)));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_whoever_has_paid_is_told_that_the_token_is_gone(bool isPaid)
+    {
+        game.Do(() => One.Of<Match>()!.Launch(MinigamesManager.Find("Test")!, begun: isPaid ? ArcadeTokens.Spend : null));
+        game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
+        game.Click("Pause");
+        game.Picture($"match-paused-{isPaid}");
+        Assert.Equal(isPaid, game.Ask(static () => Scenes.FindAll<Label>().Exists(static label => label.Key == "Match_HomeNote")));
+    }
+
     [Fact]
     public void An_hour_that_strikes_before_the_covers_sends_nobody_anywhere_until_the_player_is_home()
     {

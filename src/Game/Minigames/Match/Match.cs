@@ -31,6 +31,9 @@ public sealed class Match : Component
     /// <summary>Whether somebody plays right now: the curtain is open and the match isn't over.</summary>
     public bool IsUnderWay { get; private set; }
 
+    /// <summary>Whether the player has paid for the match. Whoever was invited plays for nothing.</summary>
+    public bool IsPaid { get; private set; }
+
     /// <summary>Whether a match can begin: the player is at home, and the curtain is free.</summary>
     public bool IsFree => !IsPlaying && !isChanging;
 
@@ -45,6 +48,7 @@ public sealed class Match : Component
             return;
         MinigamesManager.Count(data, "Start_Minigame");
         MinigamesManager.LastPlayedMiniGame = data.Name;
+        IsPaid = begun is not null;
         Start(Change(Launching(data, covered, begun)));
     }
 
@@ -52,8 +56,10 @@ public sealed class Match : Component
     /// <inheritdoc cref="Launch"/>
     public void Reload(Action begun)
     {
-        if (IsPlaying && !isChanging)
-            Start(Change(Reloading(Data!, begun)));
+        if (!IsPlaying || isChanging)
+            return;
+        IsPaid = true;
+        Start(Change(Reloading(Data!, begun)));
     }
 
     public void Exit()

@@ -10,6 +10,7 @@ internal sealed class MatchFrame : Component
     private const int CountsFrom = 3;
     private const float StepSeconds = 0.6f;
 
+    private readonly Label note = new(style: Letters.Note(28)) { Key = "Match_HomeNote", TextAlign = Align.Middle };
     private Routine? counting;
 
     public MatchFrame()
@@ -40,7 +41,7 @@ internal sealed class MatchFrame : Component
                                 new Label(style: Letters.Heading(60)) { Key = "Match_Paused", TextAlign = Align.Middle },
                                 GoOnButton,
                                 HomeButton,
-                                new Label(style: Letters.Note(28)) { Key = "Match_HomeNote", TextAlign = Align.Middle },
+                                note,
                             },
                         },
                     },
@@ -109,6 +110,7 @@ internal sealed class MatchFrame : Component
         counting?.Stop();
         Count.Active = false;
         Panel.Active = true;
+        note.Active = Match.IsPaid;
         Screen.Focus = GoOnButton;
         if (Time.Scale == 0)
             return; // The player was still being counted in.
