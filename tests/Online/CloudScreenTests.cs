@@ -72,6 +72,23 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
     }
 
     [Fact]
+    public void Who_saves_where_another_machine_was_faster_gets_its_home_and_hears_of_no_fault()
+    {
+        var (desk, laptop) = Machine.Two(server.Address);
+        using var first = desk;
+        using var second = laptop;
+        laptop.OpenTab();
+        laptop.Settle();
+        desk.Earn(500);
+        desk.Quit();
+        laptop.Game.Click("SaveNow");
+        laptop.Wait(() => laptop.Game.Ask(static () => CloudManager.Instance.IsMoving));
+        laptop.Settle();
+        Assert.False(laptop.Game.Ask(static () => Scenes.FindByName("Toast") is { IsActive: true }));
+        laptop.Wait(() => laptop.Coins == 800);
+    }
+
+    [Fact]
     public void Who_deletes_their_account_keeps_the_home_and_can_come_back_with_it()
     {
         using var here = new Machine(server.Address, coins: 640);

@@ -31,7 +31,7 @@ internal static class CloudPopups
         }
         if (isSaved)
             Toasts.Tell(WebService.Wording("Cloud_SavedNow"));
-        else if (CloudManager.Instance.Question is null && FirebaseManager.IsLoggedIn)
+        else if (CloudManager.Instance is { Question: null, IsMoving: false } && FirebaseManager.IsLoggedIn)
             Toasts.Tell(WebService.Wording(failed), "warning");
     }
 

@@ -40,6 +40,9 @@ public sealed class CloudManager : Component
     /// <summary>Whether the player has yet to be asked. Who has put it off is asked again when they come back or look for it.</summary>
     public bool IsQuestionNew => Question is { } home && (home.Uid, home.Revision) != seen;
 
+    /// <summary>Whether a home from the cloud is on its way, of which the curtain tells.</summary>
+    public bool IsMoving => moving is { IsOver: false };
+
     /// <summary>Raised when there is something to choose.</summary>
     public Signal OnConflictResolver { get; } = new();
 
