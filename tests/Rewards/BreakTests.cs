@@ -57,6 +57,25 @@ public sealed class BreakTests
     }
 
     [Fact]
+    public void Whoever_begins_one_with_a_finger_closes_nothing_behind_it_with_another()
+    {
+        using var game = Begin();
+        game.Click("Hud_Store");
+        game.WaitUntilQuiet();
+        game.Do(static () =>
+        {
+            var places = new[] { "TakeFeatured", "Close" }.Select(static name => ((Control)Scenes.FindByName(name)!).OnScreen).Select(static area => new Vector2(area.MidX, area.MidY)).ToArray();
+            foreach (var (finger, place) in places.Index())
+                Pointer.Press(place, finger + 1);
+            foreach (var (finger, place) in places.Index())
+                Pointer.Release(place, finger + 1);
+        });
+        game.Pass(1);
+        Assert.True(game.Ask(static () => Zell.Ads.AdsManager!.AdPlaying));
+        game.WaitFor(static () => Zell.PopUp.Top is ItemBFD, 10);
+    }
+
+    [Fact]
     public void Who_switched_them_off_is_told_so_and_gets_nothing()
     {
         using var game = Begin();

@@ -34,6 +34,8 @@ public sealed class AdsManager : Component
         if (AdPlaying)
             return;
         AdPlaying = true;
+        // Whatever other fingers are about to press is hidden from now on.
+        Pointer.SwitchOff(Owner).Dispose();
         Provider.Show(placementName, completed =>
         {
             AdPlaying = false;
