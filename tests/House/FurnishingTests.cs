@@ -449,10 +449,10 @@ public sealed class FurnishingTests
     }
 
     [Theory]
-    [InlineData(-1, "Right here")]
-    [InlineData(2, "On the left, floor 1")]
-    [InlineData(5, "On the right, floor 2")]
-    public void A_tap_on_something_that_is_used_up_tells_in_which_room_it_stands(int room, string expected)
+    [InlineData(-1, false, "Right here")]
+    [InlineData(2, false, "On the left, floor 1")]
+    [InlineData(5, true, "On the right, floor 2")]
+    public void Whoever_taps_or_drags_something_that_is_used_up_hears_in_which_room_it_stands(int room, bool isDragged, string expected)
     {
         using var game = Begin(6);
         game.Do(() =>
@@ -463,7 +463,10 @@ public sealed class FurnishingTests
             Scenes.FindAll<ItemButton>(inactiveToo: true)[0].Item = thing;
         });
         game.Pass(0.1);
-        game.Click("Item");
+        if (isDragged)
+            game.DragBy("Item", 600, 0);
+        else
+            game.Click("Item");
         game.Pass(0.5);
         game.Picture($"decorate-where-{room}");
         Assert.Equal(expected, game.Ask(static () => Scenes.Find<Toasts>()!.Strip.Find<Label>()!.Text));

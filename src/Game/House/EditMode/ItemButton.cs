@@ -17,7 +17,7 @@ public class ItemButton : Button, IDragHandler
     private readonly Label placedText = new(style: Letters.Heading(24)) { OneLine = true };
     private readonly Panel inRoom;
     private float startDragX;
-    private bool isBeingDragged;
+    private bool isBeingDragged, hasToldWhere;
 
     public ItemButton()
         : base("Item")
@@ -66,15 +66,21 @@ public class ItemButton : Button, IDragHandler
     {
         startDragX = Camera.Main.HousePoint(touch.Start).X;
         isBeingDragged = true;
-        ObjectSpawned = false;
+        ObjectSpawned = hasToldWhere = false;
     }
 
     public virtual void OnDrag(PointerEvent touch)
     {
-        if (ObjectSpawned || Left == 0 || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
+        if (ObjectSpawned || hasToldWhere || !TutorialManager.Finished(TutorialKeys.TutorialEnded))
             return;
         if ((touch.World.X - startDragX) * (IsMirrored ? -1 : 1) <= DragDistance)
             return;
+        if (Left == 0)
+        {
+            hasToldWhere = true;
+            TellWhere();
+            return;
+        }
         ObjectSpawned = true;
         Use(piece => CurrentRoom!.SpawnPlaceableOnDrag(piece));
     }
@@ -117,8 +123,7 @@ public class ItemButton : Button, IDragHandler
     {
         if (!waitToClick.Accepts() || isBeingDragged || CurrentRoom is null or { PlaceableGrabbed: true })
             return;
-        if (Left == 0 && Item is not null)
-            Whereabouts.Tell(Item, CurrentRoom);
+        TellWhere();
         Use(piece => CurrentRoom.SpawnPlaceableOnGrid(piece));
     }
 
@@ -138,6 +143,13 @@ public class ItemButton : Button, IDragHandler
             spawn(piece);
         }
         ShowCounts();
+    }
+
+    /// <summary>Nobody reaches in vain for what is used up.</summary>
+    private void TellWhere()
+    {
+        if (Left == 0 && Item is not null && CurrentRoom is not null)
+            Whereabouts.Tell(Item, CurrentRoom);
     }
 
     private void OnItemRemoved(WispItemData item)
