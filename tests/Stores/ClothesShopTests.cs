@@ -152,6 +152,22 @@ public sealed class ClothesShopTests
     }
 
     [Fact]
+    public void What_the_closet_has_for_a_short_break_is_for_sale_nowhere_else_on_that_day()
+    {
+        using var game = Home.Of(1);
+        game.Pass(1);
+        for (var day = 0; day < 40; day++)
+        {
+            game.Clock.Start += TimeSpan.FromDays(1);
+            var (sold, given) = game.Ask(static () => (
+                ClothesOffer.Current().Skip(1).Concat(Enum.GetValues<EventCharacterStoreType>().SelectMany(static kind => new VisitorOffer(kind).Current())).ToArray(),
+                Enum.GetValues<ClothSelectionType>().Select(CharacterCustomizationFreeClothing.For).OfType<ProductObject>().ToArray()));
+            Assert.NotEmpty(given);
+            Assert.Empty(sold.Intersect(given));
+        }
+    }
+
+    [Fact]
     public void One_coin_short_leads_to_the_money_and_the_closet_is_back_afterwards()
     {
         using var game = Home.Of(1);

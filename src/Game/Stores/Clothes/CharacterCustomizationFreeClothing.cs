@@ -48,7 +48,8 @@ internal sealed class CharacterCustomizationFreeClothing : ClosetOffer
         return fitting.FirstOrDefault(static cloth => !ClothesTrade.Owns(cloth)) ?? fitting.FirstOrDefault();
     }
 
-    private static List<ProductObject?> Current()
+    /// <summary>Today's, whether the closet was opened yet or not.</summary>
+    internal static List<ProductObject?> Current()
     {
         if (!wait.IsOver && SavedRecord.Read<SpecialItemsData>(offer.Collection, offer.Name) is { ProductIds: { } kept })
             return [.. kept.Select(TradingManager.TradingObject.GetProduct)];

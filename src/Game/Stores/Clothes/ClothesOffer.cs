@@ -42,13 +42,13 @@ internal static class ClothesOffer
         return offer.Value == Nothing || Last.Count > 0 ? Last : Renew();
     }
 
-    /// <summary>Draws other clothes, as far as there are any.</summary>
+    /// <summary>Draws other clothes, as far as there are any, and of these rather what the closet doesn't give away today.</summary>
     /// <param name="forFree">Whether a short break paid for it, which it can do once.</param>
     public static List<ProductObject> Renew(bool forFree = false)
     {
         var clothes = ForSale().ToArray();
         Device.Current.Random.Shuffle(clothes);
-        List<ProductObject> drawn = [.. clothes.OrderBy(Last.Contains).Take(Pieces)];
+        List<ProductObject> drawn = [.. clothes.OrderBy(Last.Contains).ThenBy(CharacterCustomizationFreeClothing.Current().Contains).Take(Pieces)];
         offer.Value = drawn.Count == 0 ? Nothing : Json.Write(new SpecialItemsData([.. drawn.Select(TradingManager.TradingObject.GetProductIndex)]));
         Wait.Begin();
         freeReloadUsed.Value = forFree;
