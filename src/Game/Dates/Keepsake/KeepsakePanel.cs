@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
 namespace Marivel.Game.Dates;
@@ -6,7 +7,7 @@ namespace Marivel.Game.Dates;
 /// <summary>The panel beside the place: one frame for the prizes, all of them in a row below, and one big button.</summary>
 internal sealed class KeepsakePanel : Panel
 {
-    private const float FrameSize = 272, Edge = 24, SignSize = 88, SignEdge = 12, ComeSeconds = 0.1f, ComeFrom = 150;
+    private const float FrameSize = 272, Edge = 24, SignSize = 88, SignEdge = 12, ComeSeconds = 0.1f, ComeFrom = 150, HomeSize = 44;
 
     private static readonly Skin chosen = Plates.Plain(Palette.Sunny);
 
@@ -16,7 +17,7 @@ internal sealed class KeepsakePanel : Panel
     private readonly Row signs = new() { Spacing = 8, Content = Align.Middle, Height = SignSize };
     private readonly Label note = new(style: Letters.Note(30)) { TextAlign = Align.Middle };
     private readonly PushButton stop = new("Keepsake_Stop", size: 64) { Name = "Stop", Height = 128, Sound = null, IsForPointers = true };
-    private readonly PushButton home = new("Keepsake_Home", size: 44) { Name = "HomeWithKeepsake", Height = 112 };
+    private readonly PushButton home = new("Keepsake_Home", size: HomeSize) { Name = "HomeWithKeepsake", Height = 112 };
     private readonly BuyExtraRollPanel buyExtraRollPanel;
 
     /// <param name="goHome">There is nothing more to win.</param>
@@ -80,6 +81,8 @@ internal sealed class KeepsakePanel : Panel
         stop.Interactable = roulette.IsCycling;
         buyExtraRollPanel.Active = !stop.Active && roulette.HasMoreTries;
         home.Active = !stop.Active && (IsAtHome || !roulette.HasMoreTries);
+        // Of two buttons that look the same, one would cost something.
+        home.Skin = Plates.Cushion(buyExtraRollPanel.Active ? Style.Plain : Style.Main, size: HomeSize);
         note.Key = roulette.WasFreeSpinClaimed && !roulette.IsRevealing ? (roulette.HasMoreTries ? "Keepsake_More" : "Keepsake_Last") : "Keepsake_Free";
         if (buyExtraRollPanel.Active)
             buyExtraRollPanel.Show();
