@@ -89,6 +89,9 @@ public sealed class SettingsTests
         Assert.Contains("PURCHASE", desktop.Opened[1].Query);
         game.Click("copy");
         Assert.Equal(game.Ask(() => FirebaseManager.UserID), desktop.Clipboard);
+        game.Pass(0.5);
+        game.Picture("settings-copied");
+        game.Click("Toast");
     }
 
     [Theory]

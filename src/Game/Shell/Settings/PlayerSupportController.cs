@@ -76,6 +76,12 @@ public sealed class PlayerSupportController : Component
 
     protected override void OnEnable() => SetupInquiry(EInquiryHelp.Bug);
 
+    private static void CopyNumber()
+    {
+        Device.Current.Desktop.Clipboard = FirebaseManager.UserID;
+        Toasts.Tell("Support_NumberCopied");
+    }
+
     private static PlayerSupportButton Kind(EInquiryHelp inquiry, string icon)
     {
         var kind = new PlayerSupportButton(inquiry);
@@ -110,7 +116,7 @@ public sealed class PlayerSupportController : Component
     {
         var number = new Column { Grow = 1, Children = { new Label(style: Letters.Note()) { Key = "Support_Number", OneLine = true }, contactHelp.UserIDText! } };
         var version = new Label(style: Letters.Note()) { OneLine = true }.With(new GameVersionController());
-        var copy = new IconButton("copy", size: 88) { OnClick = static () => Device.Current.Desktop.Clipboard = FirebaseManager.UserID };
+        var copy = new IconButton("copy", size: 88) { OnClick = CopyNumber };
         return new Panel
         {
             Skin = Plates.Card,
