@@ -65,6 +65,8 @@ public sealed class ClosetTests : IDisposable
         game.Click("Tab_Shirt");
         game.Click("Card1");
         game.Click("Card0");
+        game.Click("Tab_FaceDeco");
+        game.Click("HairColor_Black");
         game.Click("Pets");
         game.WaitUntilQuiet();
         game.Click("Close");

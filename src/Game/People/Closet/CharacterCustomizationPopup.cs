@@ -35,9 +35,9 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
 
     private NWispActorActivityController Shown => mainSelected ? MainCharacter : PartnerCharacter;
 
-    /// <summary>All that both wear.</summary>
-    private string Outfits =>
-        string.Join(' ', new[] { MainCharacter, PartnerCharacter }.SelectMany(static actor => OutfitSlot.All.Select(slot => actor.GetEquipedConfiguration(slot.Type)?.Id)));
+    /// <summary>All that is seen on both.</summary>
+    private string Outfits => string.Join(' ', new[] { MainCharacter, PartnerCharacter }.SelectMany(static actor =>
+        OutfitSlot.All.Where(slot => slot.Type != ClothSelectionType.FaceDecoColor || HasDeco(actor)).Select(slot => actor.GetEquipedConfiguration(slot.Type)?.Id)));
 
     private string NameVariable => mainSelected ? GivenNames.MainCharacter : GivenNames.Partner;
 
@@ -192,6 +192,10 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
         if (HoldsUnsaved)
             SaveCharactersVisualConfiguration();
     }
+
+    /// <summary>Without it, a colour for it changes nothing yet.</summary>
+    private static bool HasDeco(NWispActorActivityController actor) =>
+        actor.GetEquipedConfiguration(ClothSelectionType.FaceDeco)?.ConfigurationName != OutfitSlot.Of(ClothSelectionType.FaceDeco).Bare;
 
     private void Init()
     {
