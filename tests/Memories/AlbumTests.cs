@@ -112,6 +112,22 @@ public sealed class AlbumTests
     }
 
     [Fact]
+    public void A_photo_that_is_on_another_device_says_so_and_is_not_shared_blank()
+    {
+        var desktop = new SharingDesktop();
+        using var game = Begin(5, desktop);
+        game.WaitFor("Cloud_Photos");
+        game.Picture("album-elsewhere");
+        game.Click("Memory");
+        game.WaitUntilQuiet();
+        Assert.NotEmpty(game.Ask(static () => Scenes.Find<MemoriesCloseUpPopup>()!.Stage.Photo!.Print.FindAll<Label>()));
+        game.Picture("photo-elsewhere");
+        game.Click("Share");
+        game.WaitFor("Share_Failed");
+        Assert.Empty(desktop.Shared);
+    }
+
+    [Fact]
     public void Long_names_leave_the_photo_on_a_card_free()
     {
         using var game = Begin(1);

@@ -17,8 +17,7 @@ public abstract class Memory
     /// <summary>What the player may call it, ready to be kept or typed over.</summary>
     public virtual string Suggestion => "";
 
-    /// <summary>Takes the picture anew if its file is missing, where that can be done. It is written a moment later.</summary>
-    public virtual void Restore()
-    {
-    }
+    /// <summary>Takes the picture anew if its file is missing. It is written a moment later.</summary>
+    /// <returns>False if nobody can take it again.</returns>
+    public virtual bool Restore() => false;
 }

@@ -56,10 +56,11 @@ public sealed class MomentMemory(InventoryItemBase item) : Memory
     }
 
     /// <summary>The clothes of that day are gone: it shows those of today. Where nobody can take it now, it is taken when it is first seen.</summary>
-    public override void Restore()
+    public override bool Restore()
     {
         if (Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + item.ObjectName) is { } arrangement)
             One.Of<MomentsManager>()?.Capture.CaptureMoment(arrangement, File);
+        return true;
     }
 
     private static string DateOf(InventoryItemBase item) => item.VariableCompositeName + "_UNLOCKDATE";

@@ -8,6 +8,8 @@ internal sealed class PictureOnPrint(Memory memory, Print print) : Component
     /// <summary>Whole pictures take far more memory than they are shown with.</summary>
     private const int MostAtOnce = 3;
 
+    private const float LetterSize = 0.085f, TextWidth = 0.8f;
+
     private static readonly PerRun<HashSet<PictureOnPrint>> inView = new(static () => []), reading = new(static () => []);
 
     private readonly string file = SystemPicture.ReadTextureFile(memory.File);
@@ -62,11 +64,21 @@ internal sealed class PictureOnPrint(Memory memory, Print print) : Component
         return whole?.Shrink(size);
     }
 
+    /// <summary>Blank paper alone would look like a fault.</summary>
+    private Label Explanation() => new(style: Letters.Note(MathF.Round(print.Height!.Value * LetterSize)))
+    {
+        Key = "Cloud_Photos",
+        Width = print.Width * TextWidth,
+        TextAlign = Align.Middle,
+        Place = Place.Middle(),
+    };
+
     private void Show(SKImage? image)
     {
         if (image is null)
         {
-            memory.Restore();
+            if (!memory.Restore() && print.Find<Label>() is null)
+                print.Add(Explanation());
             return;
         }
         var isNew = print.IsBlank;

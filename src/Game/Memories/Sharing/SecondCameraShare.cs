@@ -37,6 +37,11 @@ public sealed class SecondCameraShare : ModalWithClosePopup
             if (!IsAlive)
                 return;
             Card.Add(new ShareCard(memory, caption, pictures.Seen) { Place = Place.Middle(), Scale = new Vector2(SeenSize) });
+            if (pictures.Sharp is null)
+            {
+                Tell(null);
+                return;
+            }
             Zell.Share.ShareMediaCustomMessage(caption, new ShareCard(memory, caption, pictures.Sharp).Photograph(), told: Tell);
         });
     }
