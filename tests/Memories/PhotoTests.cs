@@ -2,6 +2,7 @@ using Marivel.Game.House;
 using Marivel.Game.Memories;
 using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
+using Marivel.Look;
 using Marivel.Look.Kit;
 using Marivel.Tests.House;
 
@@ -116,6 +117,23 @@ public sealed class PhotoTests
         Assert.True(game.Ask(IsClockSeen));
 
         static bool IsClockSeen() => Scenes.FindAll<Tag>().Exists(static tag => tag.Name == "GiftClock");
+    }
+
+    /// <summary>The arrow to a new machine takes the place of its balloon, also in the moment in which the camera closes.</summary>
+    [Fact]
+    public void The_balloon_over_the_arcade_is_seen_after_a_photo_from_the_time_of_the_arrow()
+    {
+        using var game = Home.Of(1);
+        game.WaitFor("TopBar");
+        game.Do(static () => SaveManager.SetPersistentVariable("Minigames", "TutorialStep", 1));
+        game.WaitUntilQuiet();
+        game.Do(PictureCameraController.ShowCamera);
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        game.Do(static () => TutorialManager.ForceFinish(TutorialKeys.ExtendedTutorial_Minigames));
+        game.WaitUntilQuiet();
+        Assert.True(game.Ask(static () => Scenes.FindByName("Arcade")!.Find<Balloon>()) is { Opacity: 1 });
     }
 
     [Fact]

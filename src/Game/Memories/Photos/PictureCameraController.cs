@@ -112,8 +112,8 @@ public sealed class PictureCameraController : ModalWithClosePopup
         Camera.Main.ZoomTo(size, GoSeconds);
     }
 
-    /// <summary>They aren't on the photo either.</summary>
-    private static void ShowThoughts(bool areSeen) => Scenes.FindAll<Balloon>().ForEach(each => each.Opacity = areSeen ? 1 : 0);
+    /// <summary>They aren't on the photo either. Those that are gone just now may come back later.</summary>
+    private static void ShowThoughts(bool areSeen) => Scenes.FindAll<Balloon>(inactiveToo: areSeen).ForEach(each => each.Opacity = areSeen ? 1 : 0);
 
     private IEnumerator<Wait> TakePictureCO()
     {
