@@ -309,6 +309,29 @@ public sealed class LivingHouseTests
         });
     }
 
+    /// <summary>Three of them come on Mondays.</summary>
+    [Fact]
+    public void Guests_take_no_place_from_the_couple_where_there_is_hardly_any_floor_left()
+    {
+        using var game = Home.Of(1, at: "2024-03-04 16:30");
+        game.Pass(3);
+        game.Do(static () =>
+        {
+            var (house, piece) = (MarivelGameManager.House!, WispItemsDatabase.GetItemByName("garden-mailbox")!);
+            var cells = from x in Enumerable.Range(0, 7) from y in Enumerable.Range(0, 7) where (x, y) is not ((3, 3) or (3, 4)) select new Cell(x, y);
+            LevelProgression.PlayerLevel = 3;
+            SavedRooms.Save(0, new NRoomLayout { Placeables = [.. cells.Select(cell => new SavedPlaceableData { PlaceableGUID = piece.UniqueID, GridPosition = cell })] });
+            for (var hour = 0; hour < 5; hour++)
+            {
+                house.ShowAnew(forceNewSeed: true);
+                Assert.Equal(
+                    ["MainCharacter", "MainPartner"],
+                    house.SelectedRoom.Activities.Controllers.Select(static who => ((NCharacterActivityData)who.Data!).Characters[0].Name).Order());
+            }
+        });
+        Assert.All(game.Errors, static error => Assert.Contains("No available space", error));
+    }
+
     [Fact]
     public void Whoever_has_no_place_to_stand_is_not_shown()
     {

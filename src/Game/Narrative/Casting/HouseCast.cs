@@ -123,7 +123,12 @@ internal sealed class HouseCast
         filtered.RemoveAll(each => each.Place is not null && VisitorsIn(each.Activity).Any(visitor => !visitors.Add(visitor)));
         done.UnionWith(filtered.Where(static each => each.Place is not null).Select(static each => each.Activity.Pose));
         room.FilteredItemActivities = [.. filtered.Select(static each => each.OnItem).OfType<FilteredItemActivity>()];
-        room.FilteredFloorActivities = [.. filtered.Where(static each => each.Place is FilteredFloorActivity).Select(static each => each.Activity)];
+        // In a crammed room the first ones take the last cells.
+        room.FilteredFloorActivities =
+        [
+            .. filtered.Where(static each => each.Place is FilteredFloorActivity).Select(static each => each.Activity)
+                .OrderByDescending(activity => room.ActivitiesToOverwrite.Contains(activity)).ThenByDescending(IsOfCouple),
+        ];
     }
 
     /// <summary>Those who come first have the better bed. Of several rooms the main character is only seen in the selected one, so the partner goes first there.</summary>
