@@ -141,6 +141,18 @@ public sealed class MinigamesTutorialTests : IDisposable
         Assert.False(IsFinished || game.Ask(static () => MinigamesManager.HasMachine || Scenes.Find<ZellSayDialog>() is not null));
     }
 
+    [Fact]
+    public void After_a_visitors_game_nobody_talks_of_tokens()
+    {
+        game.WaitUntilQuiet();
+        game.Do(static () => SaveManager.SetPersistentVariable("Minigames", "TutorialStep", 1));
+        game.Do(static () => MinigamesManager.LaunchMinigame("FlipPancakes"));
+        game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
+        GoHome();
+        game.WaitFor(static () => Scenes.Find<ZellSayDialog>() is not null);
+        Assert.DoesNotContain("token", game.Ask(static () => ZellSayDialog.LastLine!.Text()), StringComparison.OrdinalIgnoreCase);
+    }
+
     public void Dispose() => game.Dispose();
 
     /// <summary>Leaves a match that has just begun.</summary>

@@ -45,6 +45,9 @@ public sealed class MinigamesTutorialBlock() : TutorialBlockBase(TutorialKeys.Ex
             return;
         if (isAway)
         {
+            // Tokens are explained in the arcade, and whoever plays with a visitor needs none.
+            if (!isInLauncher)
+                SaveManager.SetPersistentVariable("Minigames", "TutorialStep", 2);
             gamePlayed = true;
             isInLauncher = false;
             ITutorialHand.Current?.Hide();
