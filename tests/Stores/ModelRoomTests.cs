@@ -118,12 +118,21 @@ public sealed class ModelRoomTests
             .ToArray());
         foreach (var expected in new[] { 1, 2, 1 })
         {
-            var stool = stools[expected - 1];
+            Click(stools[expected - 1]);
+            game.Picture($"model-room-stools-{expected}");
+            Assert.Equal(Enumerable.Repeat(stools[0].ItemData, expected), game.Ask(static () => Scenes.Find<AmazingShoppingList>()!.Picked));
+        }
+        // What was picked last lies on top, and takes its own tick along.
+        Click(stools[0]);
+        var top = game.Ask(static () => Scenes.FindAll<Button>().Where(static button => button.Name == "Delete").MinBy(static button => button.OnScreen.Top)!.OnScreen);
+        game.Click(top.MidX, top.MidY);
+        Assert.Equal([stools[1]], game.Ask(static () => Scenes.Find<AmazingShoppingList>()!.Picks.Select(static pick => Room.Pieces[pick.Place]).ToArray()));
+
+        void Click(PlaceableItemController stool)
+        {
             var place = game.Ask(() => Camera.Main.ScreenPoint(stool.Owner.WorldPosition + stool.Middle));
             game.Click(place.X, place.Y);
             game.Pass(0.5);
-            game.Picture($"model-room-stools-{expected}");
-            Assert.Equal(Enumerable.Repeat(stool.ItemData, expected), game.Ask(static () => Scenes.Find<AmazingShoppingList>()!.Picked));
         }
     }
 

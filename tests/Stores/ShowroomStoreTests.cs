@@ -47,7 +47,7 @@ public sealed class ShowroomStoreTests
         {
             var all = WispItemsDatabase.GetAllItems();
             var prices = new Dictionary<WispItemData, int> { [all[0]] = 12_000, [all[1]] = 100, [all[2]] = 50 };
-            var list = new WispItemsListDisplay(item => (item == all[2] ? WispCurrencies.Vudevad : WispCurrencies.RaraCoins, prices[item]), static _ => { });
+            var list = new WispItemsListDisplay(item => (item == all[2] ? WispCurrencies.Vudevad : WispCurrencies.RaraCoins, prices[item]), static (_, _) => { });
             foreach (var item in all.Take(3).Append(all[1]))
                 list.AddItemToList(item);
             Assert.Equal((12_200, 50, 4), (list.RaraCoins, list.Zirivova, list.Items.Count));

@@ -25,7 +25,7 @@ internal sealed class AmazingShoppingList : Panel
     {
         Skin = Plates.Sheet;
         Padding = (32, 32, 32, 40);
-        list = new WispItemsListDisplay(HomeSale.PriceOf, item => Toggle(picks.First(pick => pick.Item == item))) { Place = Place.Fill };
+        list = new WispItemsListDisplay(HomeSale.PriceOf, (item, before) => Toggle(picks.Where(pick => pick.Item == item).ElementAt(before))) { Place = Place.Fill };
         var order = new PushButton("ModelRoom_Order", Style.Main, "truck", 48) { Name = "Order", Height = 112, Interactable = false, OnClick = OnPurchase };
         var hint = new Label(style: Letters.Note(34)) { Key = "ModelRoom_Empty", TextAlign = Align.Middle, MaxWidth = 480, Place = Place.Middle() };
         Add(new Column

@@ -5,19 +5,19 @@ namespace Marivel.Game.Stores;
 
 /// <summary>A list of pieces, the newest on top, and what they come to.</summary>
 /// <param name="priceOf">What a piece counts for here.</param>
-/// <param name="delete">Asked to take a piece away; the list forgets it when it is told so.</param>
+/// <param name="delete">Asked to take a piece away, with how many equal ones were added before it; the list forgets it when it is told so.</param>
 internal sealed class WispItemsListDisplay : Column
 {
     private const float Letter = 38;
 
     private readonly Func<WispItemData, (WispCurrencies Currency, int Price)> priceOf;
-    private readonly Action<WispItemData> delete;
+    private readonly Action<WispItemData, int> delete;
     private readonly List<(WispItemData Item, Control Line)> listed = [];
     private readonly ScrollList lines = new() { Grow = 1, Spacing = 8 };
     private readonly Price coins = new("coin", 0, Letter) { Active = false }, gems = new("gem", 0, Letter) { Active = false };
     private readonly Row totals;
 
-    public WispItemsListDisplay(Func<WispItemData, (WispCurrencies Currency, int Price)> priceOf, Action<WispItemData> delete)
+    public WispItemsListDisplay(Func<WispItemData, (WispCurrencies Currency, int Price)> priceOf, Action<WispItemData, int> delete)
     {
         this.priceOf = priceOf;
         this.delete = delete;
@@ -101,9 +101,11 @@ internal sealed class WispItemsListDisplay : Column
     /// <summary>Of equal pieces the one goes whose line was clicked, or the button would seem to do nothing.</summary>
     private void Delete(WispItemData item, Control line)
     {
-        listed.Remove((item, line));
+        var place = listed.IndexOf((item, line));
+        var before = listed.Take(place).Count(each => each.Item == item);
+        listed.RemoveAt(place);
         listed.Insert(0, (item, line));
-        delete(item);
+        delete(item, before);
     }
 
     private Price Total(WispCurrencies currency) => currency == WispCurrencies.RaraCoins ? coins : gems;

@@ -24,7 +24,7 @@ internal sealed class TruckShelf : Column
     public TruckShelf(Lorry lorry)
     {
         this.lorry = lorry;
-        loaded = new WispItemsListDisplay(static item => (WispCurrencies.RaraCoins, TruckRoomController.ValueOf(item)), lorry.Bed.FindAndRemove)
+        loaded = new WispItemsListDisplay(static item => (WispCurrencies.RaraCoins, TruckRoomController.ValueOf(item)), (item, _) => lorry.Bed.FindAndRemove(item))
         {
             HasTotals = false,
             Place = Place.Fill,
