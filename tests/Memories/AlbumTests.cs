@@ -33,6 +33,15 @@ public sealed class AlbumTests
         game.Wheel("Memories", -500);
         game.WaitUntilQuiet();
         Assert.True(game.Ask(static () => Scenes.FindAll<Photo>().Exists(static photo => photo.Caption.Text == "0")));
+
+        // Photos come into view while others look which of them is the next to be read.
+        for (var height = 600; height < 1100; height += 100)
+        {
+            game.Device.Desktop.Pixels = new SKSizeI(1024, height);
+            game.Frame();
+            game.Do(static () => Scenes.Find<MemoriesController>()!.Scroller.Offset -= 500);
+            game.Pass(0.3);
+        }
     }
 
     [Theory]

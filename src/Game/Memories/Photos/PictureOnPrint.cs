@@ -36,10 +36,13 @@ internal sealed class PictureOnPrint(Memory memory, Print print) : Component
         inView.Value.Remove(this);
     }
 
-    /// <summary>What one looks at comes first.</summary>
+    /// <summary>What one looks at comes first. To ask where it lies may bring others into view.</summary>
     protected override void OnFrame()
     {
-        if (IsDue && reading.Value.Count < MostAtOnce && inView.Value.Where(static each => each.IsDue).MinBy(static each => each.Distance) == this && reading.Value.Add(this))
+        if (!IsDue || reading.Value.Count >= MostAtOnce)
+            return;
+        var due = inView.Value.ToArray().Where(static each => each.IsDue);
+        if (due.MinBy(static each => each.Distance) == this && reading.Value.Add(this))
             Read(print.Pixels);
     }
 
