@@ -9,6 +9,9 @@ namespace Marivel.Desktop;
 /// <summary>Turns events into frames, as often as there is something to see.</summary>
 internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loudspeaker, Driver? driver)
 {
+    /// <summary>The preference by which the next window begins as this one was left.</summary>
+    public const string FillsScreen = "FullScreen";
+
     private const double LongestFrame = 0.25;
     private const double LivelyAfterInput = 0.5;
     private readonly PartialShow picture = new(window);
@@ -137,6 +140,9 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
                 or SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED or SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 picture.Renew();
                 Pause(run, window.IsMinimised);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN or SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
+                device.Preferences.Set(FillsScreen, (SDL_EventType)happened.type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN ? 1 : 0);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 Focus(run, false);

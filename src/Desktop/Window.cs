@@ -33,8 +33,9 @@ internal sealed unsafe class Window : IDisposable
     private long nextRound;
 
     /// <param name="size">The screen decides unless given.</param>
+    /// <param name="fillsScreen">Whether it begins in full screen.</param>
     /// <param name="watch">Asked for in a debug game, where it costs nothing that matters.</param>
-    public Window(string title, (int Width, int Height)? size = null, GpuWatch? watch = null)
+    public Window(string title, (int Width, int Height)? size = null, bool fillsScreen = false, GpuWatch? watch = null)
     {
         this.watch = watch;
         // Fingers come as fingers, not as a second mouse.
@@ -56,7 +57,7 @@ internal sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         var (width, height) = size ?? FirstSize();
-        window = SDL_CreateWindow(title, width, height, flags);
+        window = SDL_CreateWindow(title, width, height, fillsScreen ? flags | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : flags);
         gl = window is null ? null : SDL_GL_CreateContext(window);
         using var functions = gl is null ? null : GRGlInterface.Create(FindFunction);
         gpu = (functions is null ? null : GRContext.CreateGl(functions, new GRContextOptions { RuntimeProgramCacheSize = MostShaders }))
