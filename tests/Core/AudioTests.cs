@@ -157,9 +157,12 @@ public sealed class AudioTests : IDisposable
     public void Levels_start_as_the_player_left_them()
     {
         Assert.Equal((0f, 1f), (audio.GetVolumeForTrack(ACollectionGroup.SFX), play.Ask(() => audio.GetVolumeLevelForTrack(ACollectionGroup.SFX))));
-        play.Device.Preferences.Set("MUSIC", 0.5f);
-        play.Do(audio.Init);
-        Assert.Equal(-27.5f, audio.GetVolumeForTrack(ACollectionGroup.MUSIC));
+        foreach (var (level, heard) in new[] { (0.5f, -40f), (0, MixerGroup.Silence) })
+        {
+            play.Device.Preferences.Set("MUSIC", level);
+            play.Do(audio.Init);
+            Assert.Equal(heard, audio.GetVolumeForTrack(ACollectionGroup.MUSIC));
+        }
 
         play.Do(() => Time.Scale = 0);
         play.Do(() => audio.SetVolumeLevelForTrack(ACollectionGroup.MUSIC, 0, 0.5f));

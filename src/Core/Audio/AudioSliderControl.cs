@@ -39,7 +39,7 @@ public sealed class AudioSliderControl : Component
 
     private void OnSlideValueChange(float value)
     {
-        Zell.AudioManager.SetVolumeLevelForTrack(AudioChannel, float.Lerp(MixerGroup.Silence, 0, value), 0);
+        Zell.AudioManager.SetVolumeLevelForTrack(AudioChannel, ToolAudioManager.DecibelsOf(value), 0);
         UpdateStatusIcon(value != 0);
     }
 

@@ -24,7 +24,7 @@ public sealed partial class ToolAudioManager : ZellToolManager
             return;
         Engine.InitializeAudioManagement();
         foreach (var group in (ACollectionGroup[])[ACollectionGroup.MUSIC, ACollectionGroup.SFX])
-            SetVolumeLevelForTrack(group, float.Lerp(-55, 0, Math.Clamp(GetVolumeLevelForTrack(group), 0, 1)), 0);
+            SetVolumeLevelForTrack(group, DecibelsOf(GetVolumeLevelForTrack(group)), 0);
         foreach (var audio in AudioDatabase.GetAllAudios())
         {
             if (audio.CollectionGroup == ACollectionGroup.SFX)
@@ -83,6 +83,9 @@ public sealed partial class ToolAudioManager : ZellToolManager
     public static Preference<float> LevelOf(ACollectionGroup group) => new(group.ToString(), 1);
 
     public float GetVolumeLevelForTrack(ACollectionGroup group) => LevelOf(group).Value;
+
+    /// <summary>What is heard of a level. Who silenced the music finds it silent after the next start, too.</summary>
+    internal static float DecibelsOf(float level) => float.Lerp(MixerGroup.Silence, 0, Math.Clamp(level, 0, 1));
 
     /// <summary>What the mixer makes of it, in decibels.</summary>
     public float GetVolumeForTrack(ACollectionGroup group) => Engine?.GetTrackVolume(group.ToString()) ?? float.MinValue;
