@@ -139,6 +139,18 @@ public sealed class DailyRewardTests
         bool IsSaid(string word) => game.Ask(() => Scenes.Find<DailyRewardPopup>()!.Owner.FindAll<Label>().Exists(label => label.Text == word));
     }
 
+    [Fact]
+    public void Whoever_leaves_the_week_as_midnight_strikes_gets_no_second_gift_for_the_day_before()
+    {
+        using var game = Home.Of(1, "2024-03-05 23:50");
+        game.WaitFor(static () => Announcements.AreOver, 5);
+        game.Do(static () => Manager.ShowDailyReward());
+        game.WaitUntilQuiet();
+        game.Clock.Pass(TimeSpan.FromMinutes(10).TotalSeconds);
+        game.Strike(Key.Escape);
+        Assert.Equal((1, true, false), game.Ask(static () => (Manager.UserDailyClaim, Manager.IsRewardAvailable(), Zell.PopUp.IsAnyPopupOpen())));
+    }
+
     /// <summary>The memory, the gift and the feast's present come one after the other.</summary>
     [Fact]
     public void The_new_year_begins_with_fireworks_and_nothing_else()

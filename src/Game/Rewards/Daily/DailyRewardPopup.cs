@@ -87,7 +87,8 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
 
     private bool TakeToday()
     {
-        if (wasClaimed || !Manager.IsRewardAvailable())
+        // Midnight may have come in this very frame: only what was offered can be taken.
+        if (wasClaimed || !ClaimButton.Active || !Manager.IsRewardAvailable())
             return false;
         wasClaimed = true;
         Manager.Claim(today.Gift.WorldPosition, offeredOn);
