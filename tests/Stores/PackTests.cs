@@ -148,6 +148,22 @@ public sealed class PackTests
         string Names() => game.Ask(static () => string.Join(' ', Offered().Select(static pack => pack.PackName)));
     }
 
+    [Fact]
+    public void Enter_unwraps_a_parcel_once_it_has_been_seen()
+    {
+        using var game = Open(EIAPCategory.SpecialDeals);
+        var before = Purse(game);
+        game.Do(static () => Screen.Focus = Scenes.FindAll<Button>().Find(static each => each.Name == "Get_specialdeal1"));
+        game.Strike(Key.Enter);
+        game.Pass(0.1);
+        game.Strike(Key.Enter);
+        game.Pass(1);
+        Assert.Equal(before, Purse(game));
+
+        game.Strike(Key.Enter);
+        Assert.Equal((before.Coins + 300, before.Zirivova + 5), Purse(game));
+    }
+
     /// <summary>It is neither taken from the new day nor from the next year.</summary>
     [Fact]
     public void A_deal_that_is_unwrapped_after_its_last_midnight_belongs_to_the_day_before()

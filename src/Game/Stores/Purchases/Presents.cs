@@ -58,7 +58,7 @@ public sealed class PresentPopup : ModalWithClosePopup
 
     internal static Control Make()
     {
-        var take = new PushButton("Present_Take", icon: "gift") { Name = "Unwrap", Grow = 1 };
+        var take = new PushButton("Present_Take", icon: "gift") { Name = "Unwrap", Grow = 1, TakesEnter = true };
         var leave = new PushButton("Present_Leave", Style.Plain) { Name = "Leave" };
         var parcel = new Thing(Gifts.Boxes(1, [Palette.Coral])) { Place = Place.Fill, Margin = (0, 16, 0, 16) };
         var sheet = new Panel
