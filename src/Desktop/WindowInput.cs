@@ -33,6 +33,9 @@ internal sealed unsafe class WindowInput(Window window)
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Pointer.Move(At(happened.motion.x, happened.motion.y));
                 return true;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                Pointer.Leave();
+                return true;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.clicks > 1 && happened.button.timestamp - released < Echo:
                 isEcho = true;
                 return true;

@@ -6,6 +6,7 @@ internal enum InputKind
     Press,
     Release,
     LetGo,
+    Leave,
     Wheel,
     KeyDown,
     KeyUp,

@@ -92,6 +92,9 @@ public static class Pointer
     /// <summary>Ends whatever is pressed or dragged, without a click or a drop: the window doesn't hear of it any more.</summary>
     public static void LetGo() => Pipeline.Add(new(InputKind.LetGo));
 
+    /// <summary>The mouse has gone to another window: what lay under it is no longer pointed at. Whatever is pressed or dragged goes on.</summary>
+    public static void Leave() => Pipeline.Add(new(InputKind.Leave));
+
     /// <summary>Turns the wheel; up and right are positive.</summary>
     public static void Wheel(Vector2 screen, Vector2 turns) => Pipeline.Add(new(InputKind.Wheel, screen) { Turns = turns });
 

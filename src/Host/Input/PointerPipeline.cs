@@ -10,6 +10,9 @@ internal sealed partial class PointerPipeline
 
     private const float SamePlace = 24;
 
+    /// <summary>Far from all that can be pointed at.</summary>
+    private static readonly Vector2 away = new(-100_000);
+
     private readonly Queue<InputEvent> waiting = new();
     private readonly List<Finger> fingers = [new(0)];
     private readonly List<Touch> touches = [];
@@ -115,7 +118,7 @@ internal sealed partial class PointerPipeline
             Take(input);
             rested = 0;
             // Whoever goes to another window lets go here.
-            if (input.Kind != InputKind.LetGo)
+            if (input.Kind is not (InputKind.LetGo or InputKind.Leave))
                 IdleSeconds = 0;
         }
         if (HasToLook())
@@ -127,7 +130,7 @@ internal sealed partial class PointerPipeline
     private bool Overtakes(InputEvent input) => FingerOf(input).Phase switch
     {
         TouchPhase.Began => input.Kind == InputKind.Release,
-        TouchPhase.Ended or TouchPhase.Cancelled => input.Kind is InputKind.Press or InputKind.Move,
+        TouchPhase.Ended or TouchPhase.Cancelled => input.Kind is InputKind.Press or InputKind.Move or InputKind.Leave,
         _ => false,
     };
 
@@ -137,6 +140,8 @@ internal sealed partial class PointerPipeline
             letGo.Add(input.Key);
         if (input.Kind == InputKind.LetGo)
             CancelAll();
+        if (input.Kind == InputKind.Leave && !IsDown)
+            fingers[0].Event.Position = away;
         if (IsOff)
         {
             if (input.Kind == InputKind.Move)

@@ -210,6 +210,24 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(["begin 300", "drag 300", "button leave", "end"], Read());
     }
 
+    [Fact]
+    public void What_the_mouse_leaves_for_another_window_is_no_longer_pointed_at_unless_it_is_held()
+    {
+        canvas.Add(Listener("button", 0));
+        play.Frame();
+        play.Do(() => Pointer.Press(new(20, 20)));
+        play.Do(Pointer.Leave);
+        play.Frame();
+        Assert.Equal(["button press", "button enter"], Read());
+
+        play.Do(() => Pointer.Release(new(20, 20)));
+        play.Do(Pointer.Leave);
+        play.Frame();
+        Assert.Equal(new(20, 20), play.Ask(() => Pointer.Position));
+        play.Frame();
+        Assert.Equal(["button release", "button click", "button leave"], Read());
+    }
+
     /// <summary>Each case tells what a click leaves under the pointer, and after how many seconds it is clicked again.</summary>
     [Theory]
     [InlineData("the same", 0.1, "first first")]
