@@ -121,6 +121,37 @@ public sealed class LivingTests
         }
     }
 
+    [Theory]
+    [InlineData("honey-double-bed")]
+    [InlineData("cabin-bed")]
+    public void A_quilt_stays_behind_the_footboard_when_somebody_sleeps_below_it(string name)
+    {
+        using var game = new Play(static () => { });
+        var (bed, sleeper) = game.Ask(() => (new Furnishing(name), new Figure(someone) { Pose = RestPoses.Sleep }));
+        game.Do(() =>
+        {
+            bed.Put(0, 0);
+            Scenes.Add(new Group { Children = { new RoomFloor { Children = { bed } }, sleeper } });
+            sleeper.Sit(bed.Seats[0]);
+        });
+        game.Pass(1);
+        using var slept = game.See();
+        game.Do(() => sleeper.Active = false);
+        game.Pass(1);
+        using var empty = game.See();
+        var foot = game.Ask(() => Camera.Main.ScreenPoint(bed.Body.WorldPosition));
+        var changed = 0;
+        for (var y = 0; y < empty.Height; y++)
+        {
+            for (var x = 0; x < (int)foot.X; x++)
+            {
+                if (Math.Abs(slept.GetPixel(x, y).Green - empty.GetPixel(x, y).Green) > 40)
+                    changed++;
+            }
+        }
+        Assert.Equal(0, changed);
+    }
+
     [Fact]
     public void Nobody_stands_quite_still()
     {

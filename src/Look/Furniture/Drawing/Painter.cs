@@ -9,6 +9,9 @@ public static class Painter
     /// <summary>How much of a bed's length lies behind the pillows.</summary>
     private const float Headboard = 0.55f;
 
+    /// <summary>How much of it lies before the quilt, and how high that begins.</summary>
+    private const float Footboard = 0.21f, QuiltLow = 0.35f;
+
     private static readonly SKColor[] Halo = [new(0xFF, 0xE4, 0x9C, 150), new(0xFF, 0xDC, 0x90, 62), new(0xFF, 0xD9, 0x8A, 0)];
 
     /// <summary>From the hips of those who lie in a bed.</summary>
@@ -41,12 +44,14 @@ public static class Painter
         }
     }
 
-    /// <summary>Whether a part lies over those who use the piece. Of a bed's sleepers only heads are seen from behind, before the quilt and behind the headboard.</summary>
+    /// <summary>Whether a part lies over those who use the piece.</summary>
+    /// <remarks>A bed's quilt does, and the footboard lies over that. From behind only heads are seen, before the quilt and behind the headboard.</remarks>
     private static bool Covers(Model piece, Part part, View view, Matrix4x4 turn)
     {
+        var box = Order.BoxOf(part, Matrix4x4.Identity);
         if (!piece.IsBed || view is View.Front or View.FrontMirrored)
-            return part.Over || piece.Spots.Any(hips => Order.Covers(part, turn, hips));
-        return Order.BoxOf(part, Matrix4x4.Identity).Middle.Y > piece.Depth - Headboard || piece.Spots.Any(hips => Order.Covers(part, turn, hips + Head));
+            return part.Over || (piece.IsBed && box.Middle.Y < Footboard && box.High.Z > QuiltLow) || piece.Spots.Any(hips => Order.Covers(part, turn, hips));
+        return box.Middle.Y > piece.Depth - Headboard || piece.Spots.Any(hips => Order.Covers(part, turn, hips + Head));
     }
 
     /// <summary>Where the lamps of a piece that can be seen shine, in units round the front corner of its footprint.</summary>
