@@ -76,6 +76,12 @@ public sealed class StreetTests
                 Assert.DoesNotContain(around, hit => Above(hit).Any(each => each.Name == person.DataName));
             }
         }
+        var bowls = game.Ask(static () => AreaOf((Sprite)Scenes.FindByName("Bowls")!));
+        foreach (var place in finds.SelectMany(static find => find.Tap!.Bits!.Places))
+        {
+            var middle = game.Ask(() => Camera.Main.ScreenPoint(Outside.OnLawn(place[0], place[1]) + new Vector2(0, 0.15f)));
+            Assert.False(bowls.Contains(middle.X, middle.Y), $"{middle} lies behind the stray's bowls");
+        }
 
         static IEnumerable<SceneObject> Above(SceneObject? each)
         {
@@ -337,9 +343,10 @@ public sealed class StreetTests
     private static List<int> Draws(Play game) =>
         game.Ask(static () => Enumerable.Range(0, 300).Select(static _ => MarivelGameManager.WispTappableManager.GenerateReward()!).Select(static each => each.ItemId).ToList());
 
-    private static SKRect BoundsOf(SceneObject bit)
+    private static SKRect BoundsOf(SceneObject bit) => AreaOf(bit.FindAll<Sprite>().First(static each => each.Touchable));
+
+    private static SKRect AreaOf(Sprite sprite)
     {
-        var sprite = bit.FindAll<Sprite>().First(static each => each.Touchable);
         var (toScreen, own) = (sprite.World * Camera.Main.ToScreen, sprite.Bounds);
         var (a, b) = (Vector2.Transform(new(own.Left, own.Top), toScreen), Vector2.Transform(new(own.Right, own.Bottom), toScreen));
         return new SKRect(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.X, b.X), Math.Max(a.Y, b.Y));
