@@ -332,6 +332,26 @@ public sealed class LivingHouseTests
         Assert.All(game.Errors, static error => Assert.Contains("No available space", error));
     }
 
+    [Theory]
+    [InlineData(1060)]
+    [InlineData(1074)]
+    public void A_pet_in_the_bathtub_sits_on_the_foam(int activity)
+    {
+        using var game = Home.Of(1);
+        game.Pass(3);
+        game.Do(() =>
+        {
+            var (room, tub) = (MarivelGameManager.House!.SelectedRoom, WispItemsDatabase.GetItemByName("honey-bathtub")!);
+            var bathing = new PlaceableActivity { ActivityId = activity, PivotId = ((PlaceableItemData)tub).ActivityPivots[0].ControllerName };
+            room.LoadLayout(new NRoomLayout { Placeables = [new SavedPlaceableData { PlaceableGUID = tub.UniqueID, GridPosition = new Cell(2, 2), Activities = [bathing] }] });
+            room.Activities.AttachSavedActivities();
+
+            Assert.Null(room.Activities.Controllers.Single().Owner.Find("Cover")!.Get<Sprite>()!.Picture);
+        });
+        game.Pass(1);
+        game.Picture($"bathing-{activity}");
+    }
+
     [Fact]
     public void Whoever_has_no_place_to_stand_is_not_shown()
     {

@@ -76,11 +76,12 @@ public abstract class Puppet : Group, IStanding
         Facing = seat.Facing;
     }
 
-    /// <summary>Sits down on top of everything, such as of a quilt.</summary>
+    /// <summary>Sits down on top of everything, such as of a quilt or foam. What is nearer from behind, such as a headboard, hides it all the same.</summary>
     public void LieOn(Seat seat)
     {
         Sit(seat);
-        cover.Picture = null;
+        if (seat.Facing.Side() == Side.Front)
+            cover.Picture = null;
     }
 
     /// <summary>Stands on the floor again, wherever it is put.</summary>

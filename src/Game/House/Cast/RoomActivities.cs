@@ -164,7 +164,7 @@ public sealed class RoomActivities(NRoomBase room)
             foreach (var taken in piece.Footprint.Cells)
                 standing.Take(taken);
             Enter(controller, seat);
-            if (controller.Data is PetActivityData { Tags: var tags } && tags.Contains(ActivityTag.Bed))
+            if (controller.Data is PetActivityData { Tags: var tags } && (tags.Contains(ActivityTag.Bed) || tags.Contains(ActivityTag.Bathroom)))
                 ((Puppet)controller.Owner).LieOn(seat);
             else
                 ((Puppet)controller.Owner).Sit(seat);
