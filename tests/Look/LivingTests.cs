@@ -152,6 +152,34 @@ public sealed class LivingTests
         Assert.Equal(0, changed);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void What_two_sleepers_wear_stays_under_their_quilt(int view)
+    {
+        using var game = new Play(static () => { });
+        var sleepers = game.Ask(() =>
+        {
+            var bed = new Furnishing("honey-double-bed", view);
+            bed.Put(0, 0);
+            Figure[] both = [.. bed.Seats.Select(_ => new Figure(someone) { Pose = RestPoses.Sleep, IsLively = false })];
+            Scenes.Add(new Group { Children = { new RoomFloor { Children = { bed } } } });
+            foreach (var (sleeper, seat) in both.Zip(bed.Seats))
+                sleeper.Sit(seat);
+            return both;
+        });
+        var (narrow, wide) = (Seen("Shirt_000"), Seen("Shirt_261"));
+        Assert.DoesNotContain(narrow.Zip(wide), static shade => Math.Abs(shade.First - shade.Second) > 40);
+
+        byte[] Seen(string shirt)
+        {
+            game.Do(() => Array.ForEach(sleepers, sleeper => sleeper.Wear(shirt)));
+            game.Pass(1);
+            using var seen = game.See();
+            return seen.Bytes;
+        }
+    }
+
     [Fact]
     public void Nobody_stands_quite_still()
     {

@@ -13,8 +13,8 @@ public static class Jobs
 {
     private const float Soft = 0.25f, Far = 2 / 3f;
 
-    /// <summary>From the hips to the side, in cells.</summary>
-    private const float HalfSleeper = 0.36f;
+    /// <summary>From the hips to the side of the widest shirt, in cells.</summary>
+    private const float HalfSleeper = 0.5f;
 
     private static readonly (string Name, string[] Icons)[] backdrops =
     [

@@ -37,11 +37,11 @@ public static partial class Jungle
             })
             .Bowl(Outline.Ellipse(1.88f, 1.88f), 1, 1, 0.88f, 0.1f, 0.16f, 0.26f, Enamel(Milk), Enamel(new(0xFD, 0xF6, 0xE4)))
             .Spot(1, 1.1f, 0.85f);
-        for (var i = 0; i < 22; i++)
+        for (var i = 0; i < 40; i++)
         {
             var (s, c) = MathF.SinCos(i * 2.4f);
-            var far = MathF.Sqrt((i + 0.5f) / 22);
-            piece.Ball(1 + c * far * 0.54f, 0.96f + s * far * 0.54f, 0.88f, 0.2f - 0.07f * far, Foam, 0.8f).Over();
+            var far = MathF.Sqrt((i + 0.5f) / 40);
+            piece.Ball(1 + c * far * 0.72f, 1 + s * far * 0.72f, 0.88f, 0.2f - 0.04f * far, Foam, 0.8f).Over();
         }
         foreach (var (x, y) in new[] { (0.6f, 1.1f), (0.82f, 0.62f), (1.36f, 0.86f) })
         {
