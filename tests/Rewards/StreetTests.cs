@@ -9,6 +9,7 @@ using Marivel.Game.Stores;
 using Marivel.Look;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
+using Marivel.Look.People;
 using Marivel.Tests.Dialogue;
 using Marivel.Tests.House;
 
@@ -88,6 +89,21 @@ public sealed class StreetTests
             for (; each is not null; each = each.Parent)
                 yield return each;
         }
+    }
+
+    [Fact]
+    public void The_neighbour_who_stops_to_read_stands_on_no_treasure()
+    {
+        using var game = OnLawn(4, "2024-03-05 09:10");
+        game.FrameSeconds = 0.1;
+        game.Pass(80);
+        game.Picture("street-neighbour");
+        var places = game.Ask(static () => NActivityDatabase.OfHouse.Where(static each => each.Tap is { Bits.IsTreasure: true }).SelectMany(static each => each.Tap!.Bits!.Places).ToList());
+        var reading = game.Ask(static () => Scenes.FindByName("Neighbour")!.FindAll<Figure>().Single(static each => each.IsActive));
+        Assert.Equal(Poses.Read, reading.Pose);
+        Assert.All(places, place => Assert.DoesNotContain(
+            game.Ask(() => Pointer.Under(Camera.Main.ScreenPoint(Outside.OnLawn(place[0], place[1]) + new Vector2(0, 0.3f)))),
+            hit => hit.IsBelow(reading)));
     }
 
     [Fact]
