@@ -98,7 +98,10 @@ public sealed class StreetTests
         game.FrameSeconds = 0.1;
         game.Pass(80);
         game.Picture("street-neighbour");
-        var places = game.Ask(static () => NActivityDatabase.OfHouse.Where(static each => each.Tap is { Bits.IsTreasure: true }).SelectMany(static each => each.Tap!.Bits!.Places).ToList());
+        var places = game.Ask(static () => NActivityDatabase.OfHouse
+            .Where(static each => each.Tap is { Bits.IsTreasure: true })
+            .SelectMany(static each => each.Tap!.Bits!.Places)
+            .ToList());
         var reading = game.Ask(static () => Scenes.FindByName("Neighbour")!.FindAll<Figure>().Single(static each => each.IsActive));
         Assert.Equal(Poses.Read, reading.Pose);
         Assert.All(places, place => Assert.DoesNotContain(
