@@ -8,8 +8,8 @@ public static class RestPoses
 {
     private const string Seated = "back l_arm seat torso l_leg r_leg lap r_arm head";
     private const string ArmsOnLap = "back seat torso l_leg r_leg lap l_arm r_arm head";
-    private const string ArmOverFace = "back seat torso l_leg r_leg lap r_arm head l_arm";
-    private const string MugOverFace = "back seat torso l_leg r_leg lap l_arm head r_arm";
+    private const string ArmOverFace = "back seat torso l_leg r_leg lap r_arm l_upper head l_lower";
+    private const string MugOverFace = "back seat torso l_leg r_leg lap l_arm r_upper head r_lower";
     private const string SeatedBack = "back l_leg r_leg l_arm seat torso r_arm head";
     private const string ArmsBehind = "back l_leg r_leg l_arm r_arm seat torso head";
 
