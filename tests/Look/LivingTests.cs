@@ -180,6 +180,32 @@ public sealed class LivingTests
         }
     }
 
+    [Theory]
+    [InlineData("honey-bathtub", 0)]
+    [InlineData("honey-armchair", 1)]
+    [InlineData("diner-booth", 0)]
+    public void Nothing_on_a_piece_disappears_when_somebody_uses_it(string name, int view)
+    {
+        using var game = new Play(static () => { });
+        var cover = game.Ask(() =>
+        {
+            var piece = new Furnishing(name, view);
+            var over = new Sprite(name: "Over") { Picture = piece.Seats[0].Cover, Order = 1000, Active = false };
+            Scenes.Add(new Group { Children = { piece, over } });
+            return over;
+        });
+        var empty = Seen();
+        game.Do(() => cover.Active = true);
+        Assert.InRange(empty.Zip(Seen()).Count(static shade => Math.Abs(shade.First - shade.Second) > 40), 0, 100);
+
+        byte[] Seen()
+        {
+            game.Pass(1);
+            using var seen = game.See();
+            return seen.Bytes;
+        }
+    }
+
     [Fact]
     public void Nobody_stands_quite_still()
     {

@@ -154,14 +154,6 @@ public sealed partial class Model(string name, float width, float depth, Stand s
         return this;
     }
 
-    /// <summary>All that was added since the first solid that lies over people does, too.</summary>
-    public Model OverSince()
-    {
-        foreach (var part in parts.SkipWhile(static part => !part.Over))
-            part.Over = true;
-        return this;
-    }
-
     /// <summary>Tips the last solid about the lower edge of its middle: backwards, then sideways, then round.</summary>
     public Model Lean(float back, float side = 0, float round = 0)
     {

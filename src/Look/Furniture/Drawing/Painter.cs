@@ -22,9 +22,14 @@ public static class Painter
     {
         var turn = Iso.Turn(view, piece.Width, piece.Depth);
         var around = new Surroundings(piece.Parts, turn);
+        var covering = new List<Part>();
         foreach (var part in Order.FarToNear(piece.Parts, turn).Where(part => only?.Contains(part) ?? true))
         {
-            var covers = portion != Portion.Whole && Covers(piece, part, view, turn);
+            // Whatever lies on a part that covers people does so, too: a duck on the foam, buttons on a backrest.
+            var covers = portion != Portion.Whole
+                && (Covers(piece, part, view, turn) || (!piece.IsBed && !IsSatOn(piece, part) && covering.Exists(under => Order.LiesOn(part, under, turn))));
+            if (covers)
+                covering.Add(part);
             var skin = new Cover(part, turn, around, piece.Stand == Stand.Floor);
             if (portion == Portion.Over && part.Mesh.Hollow)
             {
@@ -52,6 +57,12 @@ public static class Painter
         if (!piece.IsBed || view is View.Front or View.FrontMirrored)
             return part.Over || (piece.IsBed && box.Middle.Y < Footboard && box.High.Z > QuiltLow) || piece.Spots.Any(hips => Order.Covers(part, turn, hips));
         return box.Middle.Y > piece.Depth - Headboard || piece.Spots.Any(hips => Order.Covers(part, turn, hips + Head));
+    }
+
+    private static bool IsSatOn(Model piece, Part part)
+    {
+        var box = Order.BoxOf(part, Matrix4x4.Identity);
+        return piece.Spots.Any(hips => hips.X > box.Low.X && hips.X < box.High.X && hips.Y > box.Low.Y && hips.Y < box.High.Y && MathF.Abs(hips.Z - box.High.Z) < 0.2f);
     }
 
     /// <summary>Where the lamps of a piece that can be seen shine, in units round the front corner of its footprint.</summary>

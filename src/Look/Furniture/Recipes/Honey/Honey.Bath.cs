@@ -15,7 +15,7 @@ public static partial class Honey
         .Box(1.86f, 0.1f, 1.08f, 0.46f, 1.8f, 0.05f, Oak, 0.02f, 0.08f)
         .Tube(2.1f, 0.46f, 1.13f, 0.09f, 0.14f, Linen, round: 0.02f).Ball(2.1f, 0.46f, 1.28f, 0.028f, Lit(Sunny), 1.4f).Glow(2.1f, 0.46f, 1.32f, 0.2f)
         .Box(1.94f, 0.82f, 1.13f, 0.3f, 0.4f, 0.06f, Velvet, 0.02f, 0.03f).HoneyJar(2.1f, 1.5f, 1.13f, 0.1f)
-        .Tap(2.62f, 1.78f, 1.04f, 1.2f).OverSince();
+        .Tap(2.62f, 1.78f, 1.04f, 1.2f);
 
     private static Model Duck(this Model piece, float x, float y, float z) => piece
         .Ball(x, y, z, 0.15f, Enamel(Sunny), 0.8f)
