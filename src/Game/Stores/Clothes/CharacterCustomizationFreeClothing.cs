@@ -8,15 +8,6 @@ namespace Marivel.Game.Stores;
 /// <summary>Beside each tab of the closet lies something new that a short break pays. At midnight others come, which are seen with the next page.</summary>
 internal sealed class CharacterCustomizationFreeClothing : ClosetOffer
 {
-    private static readonly ClothSelectionType[] drawn =
-    [
-        ClothSelectionType.HairStyle, ClothSelectionType.HairColor, ClothSelectionType.Shirt, ClothSelectionType.Pants,
-        ClothSelectionType.Hat, ClothSelectionType.Item, ClothSelectionType.FaceDeco,
-    ];
-
-    private static readonly PersistentVariable<string> offer = PersistentVariable.Of("User", "FreeClothingItemsData", "");
-    private static readonly DayWait wait = new(PersistentVariable.Of("Dates", "FreeClothingReloadTime", default(DateTime)));
-
     public override Control Make(Signal<ClothSelectionType> opened)
     {
         var place = new Stack { Width = 176 };
@@ -27,7 +18,7 @@ internal sealed class CharacterCustomizationFreeClothing : ClosetOffer
     /// <summary>What is offered with a tab. Hair shares one with its colours, of which one comes after the style was taken.</summary>
     internal static ProductObject? For(ClothSelectionType tab)
     {
-        var offered = Current().OfType<ProductObject>().Where(cloth => OutfitSlot.Of(tab).Holds(cloth.Name)
+        var offered = FreeClothes.Current().OfType<ProductObject>().Where(cloth => OutfitSlot.Of(tab).Holds(cloth.Name)
             || (tab == ClothSelectionType.HairStyle && OutfitSlot.Of(ClothSelectionType.HairColor).Holds(cloth.Name))).ToArray();
         return offered.FirstOrDefault(static cloth => !ClothesTrade.Owns(cloth)) ?? offered.LastOrDefault();
     }
@@ -46,19 +37,6 @@ internal sealed class CharacterCustomizationFreeClothing : ClosetOffer
         var fitting = TradingManager.GetStore(TradingManager.AllClothesStore)!.GetAllProducts()
             .Where(cloth => OutfitSlot.Of(tab).Holds(cloth.Name) && EventRoomManager.Instance!.ClosetClothesForAds.Contains(cloth.Name)).ToArray();
         return fitting.FirstOrDefault(static cloth => !ClothesTrade.Owns(cloth)) ?? fitting.FirstOrDefault();
-    }
-
-    /// <summary>Today's, whether the closet was opened yet or not.</summary>
-    internal static List<ProductObject?> Current()
-    {
-        if (!wait.IsOver && SavedRecord.Read<SpecialItemsData>(offer.Collection, offer.Name) is { ProductIds: { } kept })
-            return [.. kept.Select(TradingManager.TradingObject.GetProduct)];
-        var clothes = Wardrobe.ForDraws().Where(static cloth => !StarterPackData.Holds(cloth)).ToArray();
-        Device.Current.Random.Shuffle(clothes);
-        List<ProductObject?> fresh = [.. drawn.Select(type => Array.Find(clothes, cloth => OutfitSlot.Of(type).Holds(cloth.Name)))];
-        offer.Value = Json.Write(new SpecialItemsData([.. fresh.Select(static cloth => cloth is null ? -1 : TradingManager.TradingObject.GetProductIndex(cloth))]));
-        wait.Begin();
-        return fresh;
     }
 }
 

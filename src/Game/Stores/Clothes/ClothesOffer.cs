@@ -48,7 +48,7 @@ internal static class ClothesOffer
     {
         var clothes = ForSale().ToArray();
         Device.Current.Random.Shuffle(clothes);
-        List<ProductObject> drawn = [.. clothes.OrderBy(Last.Contains).ThenBy(CharacterCustomizationFreeClothing.Current().Contains).Take(Pieces)];
+        List<ProductObject> drawn = [.. clothes.OrderBy(Last.Contains).ThenBy(FreeClothes.Current().Contains).Take(Pieces)];
         offer.Value = drawn.Count == 0 ? Nothing : Json.Write(new SpecialItemsData([.. drawn.Select(TradingManager.TradingObject.GetProductIndex)]));
         Wait.Begin();
         freeReloadUsed.Value = forFree;

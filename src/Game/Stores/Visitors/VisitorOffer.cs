@@ -64,7 +64,7 @@ internal sealed class VisitorOffer(EventCharacterStoreType kind)
         var clothes = Wardrobe.ForVisitors().Where(cloth => OutfitSlot.Of(cloth.Name) is { } slot && slots.Contains(slot.Type) && !StarterPackData.Holds(cloth)).ToArray();
         Device.Current.Random.Shuffle(clothes);
         // Nobody pays for what lies in the closet for a short break, as long as there is anything else.
-        clothes = [.. clothes.OrderBy(CharacterCustomizationFreeClothing.Current().Contains)];
+        clothes = [.. clothes.OrderBy(FreeClothes.Current().Contains)];
         return
         [
             Array.Find(clothes, static cloth => cloth.IsForBreak),
