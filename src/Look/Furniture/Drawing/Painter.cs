@@ -31,7 +31,7 @@ public static class Painter
             if (covers)
                 covering.Add(part);
             var skin = new Cover(part, turn, around, piece.Stand == Stand.Floor);
-            if (portion == Portion.Over && part.Mesh.Hollow)
+            if (portion == Portion.Over && part.Mesh.Hollow && IsAround(piece, part))
             {
                 skin.DrawNearSide(canvas);
             }
@@ -62,8 +62,17 @@ public static class Painter
     private static bool IsSatOn(Model piece, Part part)
     {
         var box = Order.BoxOf(part, Matrix4x4.Identity);
-        return piece.Spots.Any(hips => hips.X > box.Low.X && hips.X < box.High.X && hips.Y > box.Low.Y && hips.Y < box.High.Y && MathF.Abs(hips.Z - box.High.Z) < 0.2f);
+        return piece.Spots.Any(hips => Surrounds(box, hips) && MathF.Abs(hips.Z - box.High.Z) < 0.2f);
     }
+
+    /// <summary>Whether somebody sits in it, such as in a tub, and not before or behind it.</summary>
+    private static bool IsAround(Model piece, Part part)
+    {
+        var box = Order.BoxOf(part, Matrix4x4.Identity);
+        return piece.Spots.Any(hips => Surrounds(box, hips));
+    }
+
+    private static bool Surrounds(Box box, Vector3 hips) => hips.X > box.Low.X && hips.X < box.High.X && hips.Y > box.Low.Y && hips.Y < box.High.Y;
 
     /// <summary>Where the lamps of a piece that can be seen shine, in units round the front corner of its footprint.</summary>
     public static IEnumerable<(SKPoint At, float Radius)> Lamps(Model piece, View view)
