@@ -1,3 +1,4 @@
+using Marivel.Game.Dates;
 using Marivel.Game.Memories;
 using Marivel.Tests.House;
 
@@ -26,8 +27,13 @@ public class EffectTests
         using var game = Home.Of(1, "2024-03-05 21:00");
         game.Pass(2);
         game.Do(static () => SaveManager.SetPersistentVariable("Story", "StarCinema", 2));
-        game.GoToDate("StarCinema");
+        game.Do(static () => Evening.Dates.PreLoadAndCallSpecificRoom(EventRoomDataDatabase.FindRoomByName("StarCinema")!));
+        game.Frame();
+        // Neither does the photo on the invitation.
         Assert.True(game.Ask(static () => Scenes.FindByName("film-holiday") is { IsActive: true }));
+        game.WaitUntilQuiet();
+        game.Picture("no-film-invitation");
+        game.HearOut();
         game.FinishDate();
         using var photo = SKBitmap.Decode(game.Ask(static () => SystemPicture.GetTextureFileSavePath(PhotoMemory.All.Last().File)));
         var screen = photo.GetPixel(photo.Width / 2, photo.Height / 10);

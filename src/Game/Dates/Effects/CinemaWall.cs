@@ -1,3 +1,4 @@
+using Marivel.Game.Narrative;
 using Marivel.Look.Art;
 
 namespace Marivel.Game.Dates;
@@ -103,13 +104,19 @@ internal sealed class SlowestRace() : StageEffect("SlowestRace")
 /// <summary>How the film in the meadow ends. Nobody will ever know why.</summary>
 internal sealed class Loaf() : StageEffect("Loaf")
 {
-    internal static readonly Vector2 Screen = new(0, 4.99f);
+    private static readonly Vector2 screen = new(0, 4.99f);
 
-    public override void Play(EventRoomDisplay stage) => stage.Extras.Add(new Shining("film-ending") { Position = Screen, Touchable = false });
+    public override void Play(EventRoomDisplay stage) => Show(stage, "film-ending");
+
+    internal static void Show(EventRoomDisplay stage, string picture) => stage.Backdrop.Add(new Shining(picture) { Position = screen, Touchable = false });
 }
 
-/// <summary>There is no film in the meadow tonight.</summary>
-internal sealed class NoFilm() : StageEffect("NoFilm")
+/// <summary>On the third evening there is no film in the meadow.</summary>
+internal sealed class NoFilm() : StageEffect("StarCinemaBackdrop")
 {
-    public override void Play(EventRoomDisplay stage) => stage.Extras.Add(new Shining("film-holiday") { Position = Loaf.Screen, Touchable = false });
+    public override void Play(EventRoomDisplay stage)
+    {
+        if (new Condition("Story:StarCinema = 2").Holds())
+            Loaf.Show(stage, "film-holiday");
+    }
 }

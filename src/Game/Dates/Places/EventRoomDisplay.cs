@@ -24,6 +24,9 @@ public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
     /// <summary>What was only added for this evening.</summary>
     public Group Extras { get; } = new("Extras") { Order = RoomOrder.AboveAll };
 
+    /// <summary>What covers parts of the painted picture, behind all who are there.</summary>
+    internal Group Backdrop { get; } = new("Backdrop") { Order = -1 };
+
     /// <summary>Everybody who can speak here.</summary>
     internal IEnumerable<Figure> Figures => People.Select(static each => each.Owner).OfType<Figure>();
 
@@ -44,6 +47,7 @@ public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
             if (guest.Pose is not null && PoseSet.Find(guest.Pose) is { } pose)
                 Find(guest.Who)?.Pose = pose;
         }
+        StageEffect.Find(place.RoomName + Backdrop.Name)?.Play(this);
     }
 
     public void Clear()
@@ -51,7 +55,7 @@ public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
         Place = null;
         Extras.StopTweens();
         ClearAllPlaceables();
-        foreach (var extra in Extras.Children.ToArray())
+        foreach (var extra in Extras.Children.Concat(Backdrop.Children).ToArray())
             extra.Destroy();
     }
 
@@ -88,6 +92,7 @@ public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
     {
         base.OnCreate();
         Owner.Parent!.Add(view);
+        Owner.Parent.Add(Backdrop);
         Owner.Add(Extras);
         Owner.Add(evening);
     }
