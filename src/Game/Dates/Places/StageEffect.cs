@@ -2,7 +2,8 @@ using Marivel.Game.Dialogue;
 
 namespace Marivel.Game.Dates;
 
-/// <summary>Something that happens at a place and that its file can't describe. Deriving one is all it takes; one named like a place begins with the evening, one named like its backdrop is on the invitation, too.</summary>
+/// <summary>Something that happens at a place and that its file can't describe. Deriving one is all it takes.</summary>
+/// <remarks>One named like a place begins with the evening, one named like its backdrop is on the invitation, too.</remarks>
 public abstract class StageEffect(string name)
 {
     private readonly string name = name;
