@@ -86,6 +86,7 @@ public static class MarivelProgram
     private static void Speak()
     {
         Screen.RightToLeft = Localization.Selected.IsRightToLeft;
+        Wording.Numbers = Localization.Selected.Numbers;
         Wording.Renew();
     }
 }

@@ -1,4 +1,6 @@
+using Marivel.Game;
 using Marivel.Game.Items;
+using Marivel.Look.Kit;
 
 namespace Marivel.Tests.Items;
 
@@ -21,6 +23,27 @@ public sealed class CurrencyTests
         using var play = new Play();
         play.Do(() => UICurrencyController.MainCurrency.SetValue(-10));
         Assert.Equal((5000, "5000"), play.Ask(() => (UICurrencyController.RaraCoins, UICurrencyController.MainCurrency.Value)));
+    }
+
+    /// <summary>Where chances are 37,5 %, nobody may take 1,300 for a little more than one.</summary>
+    [Fact]
+    public void Amounts_on_screen_are_written_as_in_the_language_that_is_chosen()
+    {
+        using var play = new Play(MarivelProgram.Start);
+        play.WaitFor("TopBar");
+        play.Do(static () => UICurrencyController.RaraCoins = 12500);
+        play.Pass(0.5);
+        play.Do(static () =>
+        {
+            var price = new Price("coin", 1300);
+            Scenes.Add(new Canvas { price });
+            foreach (var (language, balance, cost) in new[] { ("en", "12,500", "1,300"), ("es", "12.500", "1.300"), ("ar", "12,500", "1,300") })
+            {
+                Localization.SelectLanguage(language);
+                Assert.Contains(Scenes.FindAll<Label>(), label => label.Text == balance);
+                Assert.Equal(cost, price.Label.Text);
+            }
+        });
     }
 
     [Fact]

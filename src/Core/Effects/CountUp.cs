@@ -26,6 +26,8 @@ public sealed class CountUp(Action<string> show, float seconds = 0.1f) : Compone
         passed = 0;
     }
 
+    protected override void OnFirstFrame() => Localization.OnLanguageChanged.Add(() => Show(Shown));
+
     protected override void OnFrame()
     {
         if (Shown == to)
@@ -37,6 +39,6 @@ public sealed class CountUp(Action<string> show, float seconds = 0.1f) : Compone
     private void Show(int value)
     {
         Shown = value;
-        show(value.ToString("###,##0", DateText.Culture));
+        show(value.ToString("N0", Localization.Selected.Numbers));
     }
 }

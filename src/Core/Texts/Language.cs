@@ -23,7 +23,7 @@ public sealed record Language(string Code, string Name, bool IsOffered = true, b
 
     public static IReadOnlyList<Language> All => all;
 
-    /// <summary>How numbers with a fraction are written; the game itself runs under an invariant culture.</summary>
+    /// <summary>How numbers are written that players read; the game itself runs under an invariant culture.</summary>
     public NumberFormatInfo Numbers => Code == "es" ? withComma : NumberFormatInfo.InvariantInfo;
 
     /// <summary>The place in the list, which is fixed: some screens go by it.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Marivel.Game.Items;
 using Marivel.Look.Kit;
 using static Marivel.Core.ParticleController;
@@ -42,7 +41,7 @@ public sealed class RewardPopUpModal : ModalWithClosePopup
     {
         this.payCallback = payCallback;
         amountToPay = value;
-        RewardText.Text = value.ToString("###,###", CultureInfo.InvariantCulture);
+        RewardText.Text = value.ToString("###,###", Localization.Selected.Numbers);
     }
 
     protected override void OnDisable()

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Marivel.Host;
 
 /// <summary>Where labels get the text of their key. The game says what it is, and when all have to ask anew.</summary>
@@ -9,6 +11,13 @@ public static class Wording
     {
         get => source.Value.Of;
         set => source.Value.Of = value;
+    }
+
+    /// <summary>How the language writes numbers.</summary>
+    public static NumberFormatInfo Numbers
+    {
+        get => source.Value.Numbers;
+        set => source.Value.Numbers = value;
     }
 
     /// <summary>The texts have changed, such as to another language.</summary>
@@ -23,5 +32,7 @@ public static class Wording
     private sealed class Source
     {
         public Func<string, string> Of { get; set; } = static key => key;
+
+        public NumberFormatInfo Numbers { get; set; } = NumberFormatInfo.InvariantInfo;
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
 
@@ -65,7 +64,7 @@ internal sealed class WispBeatUIController : BaseMinigameUIController
 
     public void Tell(BeatScore score, Judgement? judgement)
     {
-        Points.Text = score.Points.ToString("N0", CultureInfo.InvariantCulture);
+        Points.Text = score.Points.ToString("N0", Localization.Selected.Numbers);
         Judgement.Text = judgement is null ? L("Rhythm_Missed") : score.Streak > 1 ? $"{L(judgement.Key)} × {score.Streak}" : L(judgement.Key);
         Judgement.StopTweens();
         Judgement.Opacity = judgement is null ? 0.7f : 1;

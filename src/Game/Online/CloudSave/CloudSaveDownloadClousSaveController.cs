@@ -32,7 +32,7 @@ public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
         popup.Message!.Source = () => L(
             WebService.Wording(keepsCloud ? "CloudSelect_HereGoes" : "CloudSelect_ThereGoes"),
             $"{goes.Number(LocalData.Level)}",
-            goes.Number(LocalData.Coins).ToString("N0", DateText.Culture),
+            goes.Number(LocalData.Coins).ToString("N0", Localization.Selected.Numbers),
             DayText.WithTime(saved));
     });
 

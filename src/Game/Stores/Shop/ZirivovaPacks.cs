@@ -1,4 +1,3 @@
-using System.Globalization;
 using Marivel.Game.Items;
 using Marivel.Look.Kit;
 using static Marivel.Game.Stores.IAP_Product;
@@ -57,7 +56,7 @@ internal sealed class ZirivovaPacks : Component
         {
             seal.Active = now.IsInTime;
             clock.Active = now.IsInTime;
-            amount.Text = Written(now.IsInTime ? 2 * usual : usual);
+            amount.Source = () => Written(now.IsInTime ? 2 * usual : usual);
             countdown.Restart(now.End);
         }));
         return card;
@@ -87,9 +86,9 @@ internal sealed class ZirivovaPacks : Component
         return card;
     }
 
-    private static Label Amount(int zirivova) => new(style: Letters.Heading(60)) { Text = Written(zirivova), TextAlign = Align.Middle, OneLine = true };
+    private static Label Amount(int zirivova) => new(style: Letters.Heading(60)) { Source = () => Written(zirivova), TextAlign = Align.Middle, OneLine = true };
 
-    private static string Written(int amount) => amount.ToString("N0", CultureInfo.InvariantCulture);
+    private static string Written(int amount) => amount.ToString("N0", Localization.Selected.Numbers);
 
     /// <summary>Gems in rows that grow by one towards the front.</summary>
     private static Stack Heap(int rows)
