@@ -31,6 +31,7 @@ internal sealed class Stall : Stack
     private readonly Stack awning = new() { Width = StallPlates.Width, Height = StallPlates.AwningHeight, Pivot = new Vector2(0.5f, 0), Place = Place.Top() };
     private readonly Stack seller = new() { Place = Place.TopLeft(-20, 118), Width = 440, Height = 940, BlocksTouches = false };
     private readonly Stack beside = new() { Place = Place.TopLeft(1310, 92), Width = 560, Height = 940 };
+    private EventCharacterStoreType kind;
     private FittingMirror? mirror;
     private Thing? model;
 
@@ -60,6 +61,7 @@ internal sealed class Stall : Stack
 
     public void PutUp(EventCharacterStoreType kind, ZellCharacter who)
     {
+        this.kind = kind;
         var figure = new Figure(who.Resident!.Person)
         {
             Pose = Poses.HandOnHip,
@@ -90,7 +92,7 @@ internal sealed class Stall : Stack
         awning.ScaleTo(1, UnfurlSeconds).Ease(Ease.OutBounce).After(UnfurlsAfter);
     }
 
-    /// <param name="wares">Without any, the hangers are empty.</param>
+    /// <param name="wares">Without any, the hangers are empty where clothes hung on them; all else stood there or sat on heads.</param>
     public void Fill(IReadOnlyList<ProductObject> wares, Action<EventCharacterPurchaseButton> chosen)
     {
         counter.Clear();
@@ -107,7 +109,7 @@ internal sealed class Stall : Stack
                 TryOn(Wares.First());
             return;
         }
-        for (var hanger = 0; hanger < EmptyHangers; hanger++)
+        for (var hanger = 0; hanger < EmptyHangers && kind == EventCharacterStoreType.Clothing; hanger++)
             counter.Add(new Stack { Grow = 1, BlocksTouches = false, Children = { StallPlates.MakeHanger(40) } });
         counter.Add(new Label(style: Letters.Heading(40)) { Key = "Stall_None", Place = Place.Bottom(96), MaxWidth = 760, TextAlign = Align.Middle });
     }
