@@ -50,24 +50,28 @@ public sealed class CurrencyTests
     public void Counters_run_to_a_new_balance_and_follow_a_restored_save()
     {
         using var play = new Play();
-        var shown = new List<string>();
-        var coins = new CountUp(shown.Add);
+        var label = play.Ask(static () => new Label());
+        var coins = new CountUp(label);
         play.Do(() => Scenes.Add(new SceneObject().With(coins, new UICurrencyController { MainCurrencyText = coins })));
         var backup = play.Ask(SaveManager.MakeBackup);
 
+        List<string> shown = [];
         play.Do(() => UICurrencyController.RaraCoins += 100);
         for (var frame = 0; frame < 5; frame++)
+        {
             play.Frame(0.025);
+            shown.Add(label.Text);
+        }
         Assert.Equal(["245", "270", "295", "320", "345"], shown);
 
         play.Do(() => SaveManager.RestoreBackup(backup));
         play.Pass(0.2);
-        Assert.Equal("245", shown[^1]);
+        Assert.Equal("245", label.Text);
 
         play.Do(() => coins.Owner.Active = false);
         play.Do(() => UICurrencyController.RaraCoins = 1);
         play.Do(() => coins.Owner.Active = true);
-        Assert.Equal("1", shown[^1]);
+        Assert.Equal("1", label.Text);
     }
 
     [Theory]

@@ -1,8 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>Shows a number that runs to its new value instead of jumping.</summary>
-/// <param name="show">Puts the text on screen.</param>
-public sealed class CountUp(Action<string> show, float seconds = 0.1f) : Component
+public sealed class CountUp(Label label, float seconds = 0.1f) : Component
 {
     private int from;
     private int to;
@@ -26,8 +25,6 @@ public sealed class CountUp(Action<string> show, float seconds = 0.1f) : Compone
         passed = 0;
     }
 
-    protected override void OnFirstFrame() => Localization.OnLanguageChanged.Add(() => Show(Shown));
-
     protected override void OnFrame()
     {
         if (Shown == to)
@@ -39,6 +36,6 @@ public sealed class CountUp(Action<string> show, float seconds = 0.1f) : Compone
     private void Show(int value)
     {
         Shown = value;
-        show(value.ToString("N0", Localization.Selected.Numbers));
+        label.Source = () => value.ToString("N0", Localization.Selected.Numbers);
     }
 }

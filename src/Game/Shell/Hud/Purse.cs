@@ -10,7 +10,7 @@ internal sealed class Purse : Button
         : base(icon)
     {
         var amount = new Label(style: Letters.Heading(36)) { OneLine = true, TextAlign = Align.Middle, MinWidth = width };
-        Counter = new CountUp(text => amount.Text = text);
+        Counter = new CountUp(amount);
         amount.Add(Counter);
         Skin = Plates.Pill;
         IsForPointers = true;

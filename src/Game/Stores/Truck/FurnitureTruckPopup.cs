@@ -44,7 +44,7 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
         shelf = new TruckShelf(lorry);
         AcceptButton = new PushButton("FurnitureTruck_Sell", Style.Main, "truck", 48) { Name = "Sell", Grow = 1, TakesEnter = true, Interactable = false };
         CloseButton = new PushButton("FurnitureTruck_Cancel", Style.Plain) { Name = "Cancel", Width = 208 };
-        counter = new CountUp(text => total.Label.Text = text, CountSeconds);
+        counter = new CountUp(total.Label, CountSeconds);
         total.Label.Add(counter);
         panel = MakePanel();
     }
