@@ -53,6 +53,22 @@ public sealed class DailyRewardTests
             game.Ask(static () => Scenes.Find<DailyRewardPopup>()!.Days.SelectMany(static half => half.Children).ToList().FindIndex(static card => ((DayCard)card).IsToday)));
     }
 
+    [Fact]
+    public void The_stamp_on_a_gift_hides_no_word()
+    {
+        using var game = Home.Of(1);
+        game.Pass(1);
+        game.Do(static () => SaveManager.SetPersistentVariable("User", "UserDailyClaim", 3));
+        game.Do(static () => Manager.ShowDailyReward());
+        game.WaitUntilQuiet();
+        game.Picture("daily-gift-taken");
+        game.Do(static () =>
+        {
+            var stamp = (Control)Scenes.FindByName("accept")!;
+            Assert.DoesNotContain(stamp.Parent!.FindAll<Label>(), label => label.OnScreen.IntersectsWith(stamp.OnScreen));
+        });
+    }
+
     [Theory]
     [InlineData("Take")]
     [InlineData("Escape")]

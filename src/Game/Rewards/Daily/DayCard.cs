@@ -10,7 +10,8 @@ internal sealed class DayCard : Button
 {
     private const float IconSize = 124, TwoLines = 76;
 
-    private readonly Icon seal = new("accept", 88) { Floats = true, Place = Place.BottomRight(-8, 40), Active = false };
+    /// <summary>In the upper corner of the picture, where no language has words.</summary>
+    private readonly Icon seal = new("accept", 88) { Floats = true, Place = Place.TopRight(-8, 56), Active = false };
 
     /// <param name="day">From 1 to 7.</param>
     /// <param name="today">Likewise; the days before it are those of next week.</param>
