@@ -16,12 +16,16 @@ public sealed class Diorama : Control
     /// <summary>Reference units for one unit of the house.</summary>
     public float Zoom { get; set => Change(ref field, value); } = 108;
 
+    /// <summary>How much of the house is to be seen, however large its place is: in place of a fixed zoom.</summary>
+    public Vector2? Shows { get; set => Change(ref field, value); }
+
     /// <summary>The point of the ground that lies in the middle.</summary>
     public Vector2 Look { get; set => Change(ref field, value); }
 
     protected override void Arrange()
     {
-        Ground.Scale = new Vector2(Zoom, -Zoom);
+        var zoom = Shows is { } whole ? Math.Min(Size.X / whole.X, Size.Y / whole.Y) : Zoom;
+        Ground.Scale = new Vector2(zoom, -zoom);
         Ground.Position = Size / 2 - Look * Ground.Scale;
         base.Arrange();
     }

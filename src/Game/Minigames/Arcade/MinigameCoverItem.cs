@@ -15,7 +15,7 @@ internal sealed class MinigameCoverItem : Button
         : base(titleKey)
     {
         Skin = Plates.Card;
-        Width = 376;
+        Width = 380;
         IsForPointers = true;
         slot = below;
         var ground = new Panel { Skin = Plates.Poster(colour), Height = PictureHeight, BlocksTouches = false, Children = { picture } };

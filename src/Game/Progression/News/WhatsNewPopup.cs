@@ -9,7 +9,7 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
 {
     public const string Name = "WhatsNewPopup";
 
-    private const float UnfoldSeconds = 0.4f, HeadlineWide = 720, PictureWide = 204, RoomZoom = 76, PosterZoom = 64, SmallRoomZoom = 30;
+    private const float UnfoldSeconds = 0.4f, HeadlineWide = 720, PictureWide = 204;
 
     private readonly WhatsNewData news = WhatsNewController.GetAvailableData() ?? WhatsNewData.All[0];
     private readonly Row content = new() { Spacing = 24 };
@@ -76,7 +76,7 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
                 Items = Align.Middle,
                 Children =
                 {
-                    new Stack { Aligned = Align.Stretch, Grow = 1, Children = { Picture(section, RoomZoom), When(section, Place.BottomRight(16, 16)) } },
+                    new Stack { Aligned = Align.Stretch, Grow = 1, Children = { Picture(section), When(section, Place.BottomRight(16, 16)) } },
                     new Label(style: Letters.Heading(56)) { Key = section.TitleKey, OneLine = true },
                     new Label(style: Letters.Note(28)) { Key = section.TextKey, TextAlign = Align.Middle, Margin = (24, 0) },
                     new PushButton("News_Look", size: 48) { Name = "Look", Aligned = Align.Stretch, Height = 112, TakesEnter = true, OnClick = () => GoTo(section) },
@@ -96,7 +96,7 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
                 Spacing = 24,
                 Children =
                 {
-                    new Stack { Width = PictureWide, Children = { Picture(section, SmallRoomZoom) } },
+                    new Stack { Width = PictureWide, Children = { Picture(section) } },
                     new Column
                     {
                         Grow = 1,
@@ -125,7 +125,7 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
                 Spacing = 10,
                 Children =
                 {
-                    new Stack { Grow = 1, Children = { Picture(section, PosterZoom) } },
+                    new Stack { Grow = 1, Children = { Picture(section) } },
                     new Label(style: Letters.Heading(44)) { Key = section.TitleKey, OneLine = true, TextAlign = Align.Middle },
                     new Label(style: Letters.Note(28)) { Key = section.TextKey, TextAlign = Align.Middle, Margin = (24, 0) },
                     Way(section),
@@ -147,12 +147,12 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
         },
     };
 
-    private static Well Picture(NewsSection section, float zoom)
+    private static Well Picture(NewsSection section)
     {
         if (section.Pack is { } pack)
             return new Well(pack.Colour, DealCard.Things(pack)) { Place = Place.Fill, Padding = 0 };
         var set = section.Set!;
-        return new Well(set.SectionAColor, ModelRoom.Picture(set.ShowRoomList[0].Layout, zoom)) { Place = Place.Fill, Padding = 0 };
+        return new Well(set.SectionAColor, ModelRoom.Picture(set.ShowRoomList[0].Layout)) { Place = Place.Fill, Padding = 0 };
     }
 
     /// <summary>Says from when it can be had, or how long still; nothing of what stays.</summary>
