@@ -106,31 +106,27 @@ public sealed class CalendarPopupController : ModalWithClosePopup
         return day;
     }
 
-    private static Panel Unknown() => new("Unknown")
+    private static Panel Unknown()
     {
-        Skin = Plates.Plain(Palette.Ivory, 28),
-        Height = CalendarRowCellView.High,
-        Padding = (20, 0),
-        Children =
+        var week = new Row { Place = Place.Fill, Children = { new Stack { Width = CalendarRowCellView.PersonWide } } };
+        foreach (var date in Week)
+            week.Add(CalendarRowCellView.Cell(date));
+        var face = new Panel
         {
-            new Row
-            {
-                Spacing = 20,
-                Items = Align.Middle,
-                Children =
-                {
-                    new Panel
-                    {
-                        Skin = Plates.Plain(Palette.Lilac.Pale(0.5f), 54),
-                        Width = 108,
-                        Height = 108,
-                        Children = { new Label("?", Letters.Heading(64, Palette.Mauve)) { TextAlign = Align.Middle, Place = Place.Fill } },
-                    },
-                    new Label(style: Letters.Note(34)) { Key = "Calendar_Unknown", Grow = 1 },
-                },
-            },
-        },
-    };
+            Skin = Plates.Plain(Palette.Lilac.Pale(0.5f), 54),
+            Width = 108,
+            Height = 108,
+            Children = { new Label("?", Letters.Heading(64, Palette.Mauve)) { TextAlign = Align.Middle, Place = Place.Fill } },
+        };
+        var words = new Label(style: Letters.Note(34)) { Key = "Calendar_Unknown", Grow = 1 };
+        return new Panel("Unknown")
+        {
+            Skin = Plates.Plain(Palette.Ivory, 28),
+            Height = CalendarRowCellView.High,
+            Padding = 0,
+            Children = { week, new Row { Place = Place.Fill, Padding = (20, 0), Spacing = 20, Items = Align.Middle, Children = { face, words } } },
+        };
+    }
 }
 
 internal sealed class CalendarWindow() : NamedPopup("CalendarPopup", static () => new CalendarPopupController().Owner);

@@ -34,6 +34,15 @@ internal sealed class CalendarRowCellView : Panel
     /// <summary>Marks the day that it is.</summary>
     public static SKColor Shine { get; } = Palette.Butter.Pale(0.35f);
 
+    /// <summary>One day of a row, bright if it is today.</summary>
+    public static Stack Cell(DateTime date)
+    {
+        var cell = new Stack { Grow = 1 };
+        if (date == NTimeManager.Today)
+            cell.Add(new Panel { Skin = Plates.Plain(Shine, 0), Place = Place.Fill });
+        return cell;
+    }
+
     private static Row Person(CharacterInfoData data, SKColor tint, bool isHere)
     {
         var hearts = new Row { Spacing = 2, Items = Align.Middle };
@@ -81,9 +90,7 @@ internal sealed class CalendarRowCellView : Panel
 
     private static Stack Day(CharacterInfoData data, DateTime date, SKColor tint, bool arrives)
     {
-        var cell = new Stack { Grow = 1 };
-        if (date == NTimeManager.Today)
-            cell.Add(new Panel { Skin = Plates.Plain(Shine, 0), Place = Place.Fill });
+        var cell = Cell(date);
         if (data.Visits is not { } visits || !visits.ComesOn(date.DayOfWeek) || !visits.Hours.Any())
             return cell;
         var hours = new Label(VisitingHours.Tell(visits.Hours), Letters.On(new Style(tint, Palette.Ivory, tint.Rich(0.85f)), 32))
