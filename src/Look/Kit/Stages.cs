@@ -18,6 +18,9 @@ public sealed class DressingRoomWall : Image
 /// <summary>Somebody before a tall mirror.</summary>
 public sealed class MirrorStage : Stack
 {
+    /// <summary>How far the tallest hats stand out over the mirror.</summary>
+    public const float Overhead = 60;
+
     private const float Wide = 560, High = 940, Top = 92, Feet = 936;
 
     public MirrorStage(params ReadOnlySpan<SceneObject> shown)

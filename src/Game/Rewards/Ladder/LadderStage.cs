@@ -11,7 +11,7 @@ internal sealed class LadderStage : Stack
     /// <summary>How many rungs there are.</summary>
     public const int Steps = 5;
 
-    private const float LowestRung = 860, Ground = 936, FeetOverRung = 44;
+    private const float LowestRung = 860, Ground = 936, FeetOverRung = 56;
     private const float Zoom = 313, PetSize = 240, PetAside = -110, FanSize = 700;
     private const float HopSeconds = 0.55f, HopHeight = 90;
 
@@ -27,7 +27,7 @@ internal sealed class LadderStage : Stack
     };
     private readonly Stack steps = new() { Place = Place.Fill, BlocksTouches = false };
     private readonly Image stiles = new() { BlocksTouches = false };
-    private readonly Stack ladder = new() { Width = LadderPlates.Width, Height = LadderPlates.Height, Place = Place.On(0.5f, 0.5f, Orchard.TreeX, 15), BlocksTouches = false };
+    private readonly Stack ladder = new() { Width = LadderPlates.Width, Height = LadderPlates.Height, Place = Place.On(0.5f, 0.5f, Orchard.TreeX, 28), BlocksTouches = false };
     private readonly List<AdRewardElement> rewardElements = [];
     private int climbed;
 

@@ -52,13 +52,14 @@ internal class FittingMirror : Button
 /// <summary>The same on a card, beside others.</summary>
 internal sealed class MirrorCard : FittingMirror
 {
-    private const float Smaller = 0.72f;
+    private const float Smaller = 0.66f;
 
     public MirrorCard()
     {
         Skin = Plates.Card;
         Padding = (12, 12, 12, 20);
         Stage.Scale = new Vector2(Smaller);
+        Stage.Place = Place.Middle(0, MirrorStage.Overhead * Smaller / 2);
         Add(new Well(Palette.Blush, Stage) { Place = Place.Fill });
     }
 }
