@@ -43,7 +43,7 @@ internal sealed class AdRewardElement : Stack
         words.Opacity = claimed ? 0.6f : 1;
         var (from, to) = claimed ? (Side - rungLength / 2, rungLength / 2 - Tick) : (-Pet, rungLength / 2 - Side);
         words.Place = Place.Middle((from + to) / 2);
-        words.MaxWidth = to - from;
+        words.Width = to - from;
         claimedIcon.Active = claimed;
         Gift.Active = !claimed;
         foreach (var sparkle in special)
