@@ -19,11 +19,11 @@ public static class HandShadows
 
     private static readonly SKColor shadow = new(0x2C, 0x24, 0x5C, 190);
 
-    /// <summary>Leans a drawing against the wall.</summary>
+    /// <summary>Leans a drawing against the wall and turns it round, so that everybody looks to the right, where they go.</summary>
     public static Action<SKCanvas> OnWall(Action<SKCanvas> draw) => canvas =>
     {
         const float cell = Iso.PixelsPerUnit / 100;
-        canvas.Concat(new SKMatrix(cell / 2, 0, 0, -cell / 4, cell * Iso.Rise, 0, 0, 0, 1));
+        canvas.Concat(new SKMatrix(-cell / 2, 0, 0, cell / 4, cell * Iso.Rise, 0, 0, 0, 1));
         draw(canvas);
     };
 
