@@ -44,6 +44,21 @@ public sealed class LivingTests
     }
 
     [Fact]
+    public void Whoever_hops_before_a_chair_stays_before_it_when_somebody_else_comes()
+    {
+        using var game = new Play();
+        game.Do(() =>
+        {
+            var (chair, hopping) = (new Furnishing("honey-chair"), new Figure(someone) { Position = RoomOrder.Place(2.5f, 4.5f) });
+            chair.Put(3, 5);
+            var floor = new RoomFloor { Children = { chair, hopping } };
+            hopping.Position += Vector2.UnitY;
+            floor.Add(new Figure(someone));
+            Assert.True(hopping.Order > chair.Body.Order);
+        });
+    }
+
+    [Fact]
     public void Only_a_piece_that_others_hide_shows_its_edge()
     {
         using var game = new Play(() => { });

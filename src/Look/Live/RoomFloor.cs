@@ -17,9 +17,13 @@ public sealed class RoomFloor() : SceneObject("Floor")
 {
     private const int Between = 10;
 
+    /// <summary>The cells that each took when it was added: whoever hops there, or is still on the way, belongs there all the same.</summary>
+    private Dictionary<IStanding, SKRect> taken = [];
+
     protected override void OnChildrenChanged()
     {
-        var things = Children.OfType<IStanding>().Select(static thing => (Thing: thing, thing.Ground)).Where(static each => !each.Ground.IsEmpty)
+        taken = Children.OfType<IStanding>().ToDictionary(static thing => thing, thing => taken.GetValueOrDefault(thing, thing.Ground));
+        var things = Children.OfType<IStanding>().Select(thing => (Thing: thing, Ground: taken[thing])).Where(static each => !each.Ground.IsEmpty)
             .OrderByDescending(static each => each.Ground.MidX + each.Ground.MidY).ToList();
         var sorted = 0;
         while (things.Count > 0)
