@@ -28,3 +28,22 @@ internal sealed class DucksLineUp() : StageEffect("DucksLineUp")
         }
     }
 }
+
+/// <summary>The little ducks swim away in a row. The orange is the best of them.</summary>
+internal sealed class FamilySwims() : StageEffect("FamilySwims")
+{
+    private const float Seconds = 2.6f, Apart = 0.15f;
+
+    /// <summary>Where the duck has gone before them.</summary>
+    private static readonly Vector2 pond = new(-6.5f, 1);
+
+    public override void Play(EventRoomDisplay stage)
+    {
+        foreach (var (i, little) in stage.Extras.Children.OfType<Group>().Reverse().Index())
+        {
+            little.FinishTweens();
+            little.Find<Sprite>()?.Flipped = true;
+            little.MoveTo(little.Position + pond, Seconds).After(i * Apart);
+        }
+    }
+}
