@@ -8,6 +8,9 @@ public sealed partial class Theatre
     private const float FallSeconds = 0.7f, BowSeconds = 2.8f, ReadSeconds = 3.2f, StrollSeconds = 5.5f;
     private const int Flowers = 18, Bows = 2;
 
+    /// <summary>What the couple takes of the first row, at both its ends.</summary>
+    private const float CoupleSeats = 3.4f;
+
     /// <summary>The pet wants to know what the fuss is about. Nobody remembers their lines meanwhile.</summary>
     internal IEnumerator<Wait> StrollPet()
     {
@@ -16,7 +19,7 @@ public sealed partial class Theatre
         var (from, to) = (frame.Left - 0.5f, frame.Right + 0.5f);
         pet.Owner.Position = new Vector2(from, -0.06f);
         ((PetFigure)pet.Owner).Facing = Facing.FrontRight;
-        ((PetFigure)pet.Owner).Posture = "Stand";
+        ((PetFigure)pet.Owner).Posture = PetFigure.FirstStep;
         pet.Owner.MoveTo(new Vector2(to, -0.06f), StrollSeconds).Ease(Ease.Linear);
         Zell.AudioManager.PlaySoundOneShotByName(pet.PetType == PetType.Dog ? "Dog" : "Cat");
         foreach (var actor in actors)
@@ -58,7 +61,7 @@ public sealed partial class Theatre
         foreach (var speaker in actors.Select(static actor => actor.Actor.Character!.Speaker))
             SaveManager.SetPersistentVariable("Friendship", speaker, SaveManager.GetPersistentVariable("Friendship", speaker, 0) + 1);
         SaveManager.Serialize();
-        var audience = new Audience(frame.Width) { Position = new Vector2(0, frame.Top) };
+        var audience = new Audience(frame.Width - CoupleSeats) { Position = new Vector2(0, frame.Top) };
         Owner.Add(audience);
         audience.Applaud();
         Owner.ThrowFlowers(Flowers);
