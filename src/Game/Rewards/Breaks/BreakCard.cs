@@ -10,11 +10,15 @@ internal sealed class BreakCard : Component, IInTheWay
     private const float Seconds = 5, LeaveSeconds = 0.3f;
     private const float RingSize = 680, Zoom = 550, SparkleHeight = 0.72f;
 
+    /// <summary>With something to play with, all is seen from a little further away, and the pet keeps behind it.</summary>
+    private const float ZoomOnBoth = 430, Behind = 0.16f;
+
     private readonly BreakScene scene;
     private readonly Action<bool> ended;
     private readonly PetFigure pet;
     private readonly Ring ring = new(Palette.Coral, RingSize);
     private readonly Sprite sparkle;
+    private readonly Furnishing? thing;
 
     private float passed;
     private bool isOver;
@@ -25,6 +29,7 @@ internal sealed class BreakCard : Component, IInTheWay
         this.ended = ended;
         (pet, var name) = PlayersPet.Any();
         sparkle = new Sprite(Pictures.Icon("sparkle", Palette.Ivory)) { Active = scene.Thing is null };
+        thing = scene.Thing is { } piece ? new Furnishing(piece) : null;
         var title = new Label(style: Letters.Title(56, Palette.Teal.Rich(0.7f)))
         {
             Place = Place.Middle(0, 270),
@@ -71,6 +76,8 @@ internal sealed class BreakCard : Component, IInTheWay
         var part = Math.Min(1, passed / Seconds);
         ring.Value = part;
         scene.Play(pet, part);
+        if (pet.Posture == "Sleep" && thing?.Seats is [var bed, ..] && pet.Parent != bed)
+            pet.Sit(bed);
         sparkle.Position = new Vector2(scene.NextPlace(part), SparkleHeight);
         sparkle.Scale = new Vector2(0.28f + 0.05f * MathF.Sin(passed * 9));
         if (passed >= Seconds)
@@ -87,8 +94,16 @@ internal sealed class BreakCard : Component, IInTheWay
     private Stack Rug()
     {
         var stage = new Diorama(pet, sparkle) { Place = Place.Middle(), Width = RingSize, Height = RingSize, Zoom = Zoom, Look = new Vector2(0, 0.3f), BlocksTouches = false };
-        if (scene.Thing is { } thing)
-            stage.Ground.Insert(0, new Sprite(Pictures.Find(thing + "-0")) { Position = new Vector2(scene.ThingAt, -0.2f), Scale = new Vector2(0.6f) });
+        if (thing is not null)
+        {
+            thing.Put(0, 0);
+            // A basket hides who walks behind it; out of a bowl one eats from above.
+            thing.Order = thing.Seats.Count > 0 ? 1 : -1;
+            thing.Position = new Vector2(scene.ThingAt, -0.24f);
+            pet.Position = new Vector2(0, Behind);
+            stage.Zoom = ZoomOnBoth;
+            stage.Ground.Add(thing);
+        }
         var rug = new Image(HousePlates.PlayRug) { Place = Place.Middle(), Width = RingSize - 90, Height = RingSize - 90 };
         var shadow = new Panel { Skin = HousePlates.RoundShadow, Place = Place.Fill, BlocksTouches = false };
         return new Stack { Place = Place.Middle(0, -136), Width = RingSize, Height = RingSize, BlocksTouches = false, Children = { shadow, rug, stage, ring } };

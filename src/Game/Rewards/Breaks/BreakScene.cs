@@ -11,20 +11,20 @@ internal sealed record BreakScene(string? Thing, float ThingAt, params IReadOnly
     public static IReadOnlyList<BreakScene> All { get; } =
     [
         // Begging for a snack until there is one.
-        new("honey-pet-bowls", 0.3f, new(0, "Sit", 0), new(0.2f, "Beg", 0), new(0.42f, "Sit", 0), new(0.5f, "Beg", 0), new(0.7f, "Eat", 0.12f)),
+        new("honey-pet-bowls", 0.26f, new(0, "Sit", -0.22f), new(0.2f, "Beg", -0.22f), new(0.42f, "Sit", -0.22f), new(0.5f, "Beg", -0.22f), new(0.7f, "Eat", -0.22f)),
         // Hunting sparkles that are always somewhere else.
         new(
             null,
             0,
-            new(0, "Sit", -0.3f),
-            new(0.12f, Walk, 0.3f),
-            new(0.34f, "Beg", 0.3f),
-            new(0.48f, Walk, -0.3f),
-            new(0.72f, "Beg", -0.3f),
+            new(0, "Sit", -0.18f),
+            new(0.12f, Walk, 0.18f),
+            new(0.34f, "Beg", 0.18f),
+            new(0.48f, Walk, -0.18f),
+            new(0.72f, "Beg", -0.18f),
             new(0.84f, Walk, 0),
             new(0.94f, "Sit", 0)),
         // Circling the right place until there is nothing left but to sleep in it.
-        new("honey-cat-basket", 0.06f, new(0, Walk, 0.32f), new(0.22f, Walk, -0.32f), new(0.46f, Walk, 0), new(0.6f, "Sit", 0), new(0.74f, "Sleep", 0)),
+        new("honey-cat-basket", 0, new(0, Walk, 0.32f), new(0.22f, Walk, -0.32f), new(0.46f, Walk, 0), new(0.6f, "Sit", 0), new(0.74f, "Sleep", 0)),
     ];
 
     /// <param name="From">0 to 1.</param>
