@@ -12,6 +12,9 @@ public sealed class RoomActivities(NRoomBase room)
     /// <summary>Brought along by those who sit down where there is no seat.</summary>
     private const string Chair = "honey-chair";
 
+    /// <summary>Brought along by pets that eat.</summary>
+    private const string Bowl = "honey-food-bowl-0";
+
     /// <summary>The spot beside pieces without a front, such as plants.</summary>
     private const string Around = "around";
 
@@ -155,6 +158,8 @@ public sealed class RoomActivities(NRoomBase room)
         Enter(controller, room.ParentOf(default));
         if (puppet is Figure { Pose.On: Rest.Seat } sitting)
             BringChair(sitting, cell, view);
+        if (puppet is PetFigure { Posture: "Eat" })
+            BringBowl(puppet, view);
     }
 
     private void AttachToPiece(NActivityController controller, PlaceableItemController piece, PlaceableActivity saved, StandingRoom standing)
@@ -190,6 +195,12 @@ public sealed class RoomActivities(NRoomBase room)
         sitting.Sit(chair.Seats[0]);
         if (MainCharacterActivity == sitting)
             MainCharacterActivity = chair;
+    }
+
+    private static void BringBowl(Puppet eating, int view)
+    {
+        var beforeMuzzle = new Vector2(view is 2 or 3 ? 0.3f : -0.3f, view is 0 or 3 ? -0.24f : 0.06f);
+        eating.Add(new Sprite(Pictures.Find(Bowl), "Bowl") { Order = -1, Position = beforeMuzzle, Scale = new Vector2(0.5f), Touchable = false });
     }
 
     private void Enter(NActivityController controller, SceneObject place)
