@@ -36,6 +36,6 @@ public sealed class CountUp(Label label, float seconds = 0.1f) : Component
     private void Show(int value)
     {
         Shown = value;
-        label.Source = () => value.ToString("N0", Localization.Selected.Numbers);
+        label.Source = () => Wording.Amount(value);
     }
 }

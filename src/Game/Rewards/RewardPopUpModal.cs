@@ -41,7 +41,7 @@ public sealed class RewardPopUpModal : ModalWithClosePopup
     {
         this.payCallback = payCallback;
         amountToPay = value;
-        RewardText.Text = value.ToString("###,###", Localization.Selected.Numbers);
+        RewardText.Text = Wording.Amount(value);
     }
 
     protected override void OnDisable()

@@ -20,6 +20,9 @@ public static class Wording
         set => source.Value.Numbers = value;
     }
 
+    /// <summary>A sum of money or the like.</summary>
+    public static string Amount(int value) => value.ToString("N0", Numbers);
+
     /// <summary>The texts have changed, such as to another language.</summary>
     public static void Renew()
     {

@@ -29,7 +29,7 @@ public sealed class Price : Row
             if (IsActive && value > field)
                 Icon.Punch(0.3f);
             field = value;
-            Label.Source = () => value.ToString("N0", Wording.Numbers);
+            Label.Source = () => Wording.Amount(value);
         }
     }
 }

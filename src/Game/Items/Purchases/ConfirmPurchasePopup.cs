@@ -79,7 +79,7 @@ public sealed class ConfirmPurchasePopup : ModalWithClosePopup
     private void Ask(string question, int cost, WispCurrencies currency)
     {
         Message!.Text = question;
-        CostLabel.Text = cost.ToString("N0", Localization.Selected.Numbers);
+        CostLabel.Text = Wording.Amount(cost);
         CoinsContainer.Active = currency == WispCurrencies.RaraCoins;
         DolarsContainer.Active = currency == WispCurrencies.Vudevad;
         Besides.Active = false;

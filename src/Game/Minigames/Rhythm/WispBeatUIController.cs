@@ -64,7 +64,7 @@ internal sealed class WispBeatUIController : BaseMinigameUIController
 
     public void Tell(BeatScore score, Judgement? judgement)
     {
-        Points.Text = score.Points.ToString("N0", Localization.Selected.Numbers);
+        Points.Text = Wording.Amount(score.Points);
         Judgement.Text = judgement is null ? L("Rhythm_Missed") : score.Streak > 1 ? $"{L(judgement.Key)} × {score.Streak}" : L(judgement.Key);
         Judgement.StopTweens();
         Judgement.Opacity = judgement is null ? 0.7f : 1;

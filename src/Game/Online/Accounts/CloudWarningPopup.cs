@@ -47,7 +47,7 @@ public sealed class CloudWarningPopup : ModalWithClosePopup
         HomesOwner,
         $"{LevelProgression.PlayerLevel}",
         $"{MarivelGameManager.TotalRooms}",
-        UICurrencyController.RaraCoins.ToString("N0", Localization.Selected.Numbers)) + "\n" + L(
+        Wording.Amount(UICurrencyController.RaraCoins)) + "\n" + L(
             CloudLink.IsInDoubt ? "CloudWarning_Doubt" : CloudLink.IsUnsent ? WebService.Wording("CloudWarning_Unsafe") : "CloudWarning_Safe",
             DayText.WithTime(CloudData.SavedAt));
 

@@ -56,7 +56,7 @@ internal sealed class ZirivovaPacks : Component
         {
             seal.Active = now.IsInTime;
             clock.Active = now.IsInTime;
-            amount.Source = () => Written(now.IsInTime ? 2 * usual : usual);
+            amount.Source = () => Wording.Amount(now.IsInTime ? 2 * usual : usual);
             countdown.Restart(now.End);
         }));
         return card;
@@ -86,9 +86,7 @@ internal sealed class ZirivovaPacks : Component
         return card;
     }
 
-    private static Label Amount(int zirivova) => new(style: Letters.Heading(60)) { Source = () => Written(zirivova), TextAlign = Align.Middle, OneLine = true };
-
-    private static string Written(int amount) => amount.ToString("N0", Localization.Selected.Numbers);
+    private static Label Amount(int zirivova) => new(style: Letters.Heading(60)) { Source = () => Wording.Amount(zirivova), TextAlign = Align.Middle, OneLine = true };
 
     /// <summary>Gems in rows that grow by one towards the front.</summary>
     private static Stack Heap(int rows)

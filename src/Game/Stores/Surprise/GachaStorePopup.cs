@@ -226,6 +226,6 @@ internal sealed class GachaInfoWindow() : NamedPopup("InfoPopup", static () =>
     var window = PopupScreen.Message("GachaInfo", "Soon_Button");
     window.Get<ModalWithClosePopup>()!.Message!.Source = static () => L(
         "GachaInfo_Text",
-        [.. WispItemsDatabase.GachaProbabilities.Skip(1).Select(static chance => (chance * 100).ToString("0.#", Localization.Selected.Numbers))]);
+        [.. WispItemsDatabase.GachaProbabilities.Skip(1).Select(static chance => (chance * 100).ToString("0.#", Wording.Numbers))]);
     return window;
 });
