@@ -91,6 +91,19 @@ public class EveningTests
             MarivelGameManager.House!.Rooms[0].Owner.IsActive));
     }
 
+    [Theory]
+    [InlineData("2024-03-05 21:00", true)]
+    [InlineData("2024-03-05 23:30", false)]
+    public void Only_who_is_still_up_at_home_tells_a_last_joke(string at, bool isTold)
+    {
+        using var game = Evening.At("CornerCafe", at);
+        game.FinishDate();
+        game.Do(static () => Evening.Dates.GoHome());
+        game.Pass(3);
+        Assert.Equal((!isTold, isTold), game.Ask(static () => (Couple.IsPartnerAsleep, ZellSayDialog.IsTalkOpen)));
+        Assert.Equal(EventStates.Idle, game.Ask(static () => EventRoomManager.State));
+    }
+
     [Fact]
     public void Once_the_evening_is_over_the_couple_has_time_for_a_chat()
     {
@@ -181,9 +194,6 @@ public class EveningTests
         game.Do(static () => Evening.Dates.GoHome());
         game.Pass(0.5);
         Assert.True(game.Ask(static () => Zell.PopUp.IsInTheWay));
-        game.WaitFor(static () => Scenes.Find<ZellSayDialog>() is not null, 2);
-        Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
-        game.HearOut();
         game.WaitFor("DailyRewardPopup");
         Assert.False(game.Ask(Game.Narrative.WispActivitiesLoader.HasTimePassedForNewSeed));
     }

@@ -1,6 +1,7 @@
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Memories;
+using Marivel.Game.People;
 using Marivel.Look.People;
 
 namespace Marivel.Game.Dates;
@@ -231,8 +232,8 @@ public sealed class DateManager : EventRoomManager, IInTheWay
     {
         yield return Wait.Seconds(QuietAtHome);
         EventState = EventStates.Idle;
-        // Whoever furnishes already, or talks to somebody, has no ear for it.
-        if (!Zell.PopUp.IsAnyPopupOpen() && !ZellSayDialog.IsTalkOpen)
+        // Whoever furnishes already, or talks to somebody, has no ear for it. After a late evening the partner falls into bed.
+        if (!Zell.PopUp.IsAnyPopupOpen() && !ZellSayDialog.IsTalkOpen && !Couple.IsPartnerAsleep)
             Run(room, "PostMain");
     }
 }
