@@ -128,25 +128,20 @@ public sealed class MatchTests : IDisposable
         Assert.Equal(ArcadeTokens.Most - 1, game.Ask(static () => Scenes.Find<UIArcadeTokenController>()!.FindAll<Icon>().Count(static icon => icon.Shown == "token")));
     }
 
-    /// <summary>The button that plays again has the keys, but only those that are struck for it.</summary>
-    [Fact]
-    public void Whoever_strikes_a_key_to_hurry_a_lost_match_spends_no_token_on_the_next()
+    [Theory]
+    [InlineData(Key.Space)]
+    [InlineData(Key.Enter)]
+    public void Whoever_strikes_a_key_to_hurry_a_lost_match_is_led_home_and_spends_no_token_on_the_next(Key key)
     {
         Launch();
         game.WaitFor(static () => Zell.PopUp.Top is MinigameBFDPopup);
         var before = game.Ask(static () => ArcadeTokens.Held);
         for (var stroke = 0; stroke < 40; stroke++)
         {
-            game.Strike(Key.Space);
+            game.Strike(key);
             game.Pass(0.25);
         }
-        Assert.Equal(before, game.Ask(static () => ArcadeTokens.Held));
-        game.Pass(1);
-        game.Strike(Key.Space);
-        game.Pass(0.2);
-        game.Picture("match-token");
-        game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
-        Assert.Equal(before - 1, game.Ask(static () => ArcadeTokens.Held));
+        Assert.Equal((before, false), game.Ask(static () => (ArcadeTokens.Held, MinigamesManager.IsPlaying)));
     }
 
     [Fact]

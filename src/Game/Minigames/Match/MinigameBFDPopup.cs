@@ -130,9 +130,9 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
         Stage.Tell(result.IsWon, () =>
         {
             isReady = PopupNavigationController.AllowBackButton = true;
-            Button next = result.IsWon ? Stage.Home : Stage.Again;
-            next.TakesEnter = true;
-            Screen.Focus = next;
+            // Another match takes a token, which nobody pays by closing this.
+            Stage.Home.TakesEnter = true;
+            Screen.Focus = Stage.Home;
         });
     }
 
