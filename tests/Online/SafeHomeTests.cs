@@ -189,6 +189,49 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         Assert.Contains("can't be forgotten", Assert.Single(here.Game.Errors));
     }
 
+    /// <summary>A folder that is closed for writing keeps the file itself, as one does to which there is a link.</summary>
+    [Fact]
+    public void Whoever_logs_out_leaves_nothing_in_a_file_that_stays()
+    {
+        using var here = Machine.SignedUp(server.Address);
+        var file = Path.Combine(here.Game.Device.DataFolder, "account.json");
+        var kept = file + ".kept";
+        File.Move(file, kept);
+        File.CreateSymbolicLink(file, kept);
+        here.Game.Do(FirebaseManager.SignOut);
+        Assert.Equal("", File.ReadAllText(kept));
+        File.Move(kept, file);
+        here.Restart();
+        Assert.False(here.Game.Ask(static () => FirebaseManager.IsLoggedIn));
+        Assert.Empty(here.Game.Errors);
+    }
+
+    /// <summary>The player goes on after some seconds, and the server answers later.</summary>
+    [Fact]
+    public void Who_keeps_this_home_waits_no_longer_than_a_moment_for_a_server_that_says_nothing()
+    {
+        using var gate = new Gate(server.Address);
+        var (desk, laptop) = Machine.Two(gate.Address);
+        using var first = desk;
+        using var second = laptop;
+        desk.Earn(600);
+        Assert.True(desk.Await(static () => CloudManager.Instance.UploadLocalSave()));
+        laptop.Earn(1200);
+        laptop.OpenTab();
+        laptop.Settle();
+        laptop.Game.WaitUntilQuiet();
+        laptop.Game.Click("Keep");
+        laptop.Game.WaitUntilQuiet();
+        var answer = new TaskCompletionSource();
+        gate.Late = answer.Task;
+        laptop.Game.Click("CloudSelect_Yes");
+        laptop.Game.WaitForOthers(() => laptop.Says("Cloud_SavedLater_Own"), 10);
+        Assert.Equal("SettingsPopup", Top(laptop));
+        answer.SetResult();
+        laptop.Settle();
+        Assert.Equal((1500, null), (laptop.Stored().Number(LocalData.Coins), laptop.Question));
+    }
+
     [Fact]
     public void Nothing_looks_as_if_a_deletion_could_be_stopped()
     {

@@ -4,6 +4,7 @@ namespace Marivel.Game.Online;
 internal static class CloudPopups
 {
     public const string Folder = "CloudPopups/";
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
 
     public static ModalWithClosePopup? Present(string name) => Present<ModalWithClosePopup>(name);
 
@@ -20,16 +21,21 @@ internal static class CloudPopups
         return popup;
     }
 
+    /// <summary>Waits for an upload while a window can't be left, so not for long. A slower one goes on behind the game, and is tried again if it fails.</summary>
+    /// <returns>Whether it has arrived; null if that isn't known yet.</returns>
+    public static async Task<bool?> WaitFor(Task<bool> upload) => await Task.WhenAny(upload, Task.Delay(patience)) == upload ? await upload : null;
+
     /// <summary>Tells what came of an upload. Another device may have been faster, and then there is something to choose.</summary>
+    /// <param name="isSaved">Null while it is still under way.</param>
     /// <param name="failed">The key for when there was no answer.</param>
-    public static async Task TellOfUpload(bool isSaved, string failed)
+    public static async Task TellOfUpload(bool? isSaved, string failed)
     {
-        if (!isSaved)
+        if (isSaved == false)
         {
             // A new account may have got its first home only now.
             isSaved = await CloudManager.Instance.Look() && await CloudManager.Instance.UploadLocalSave();
         }
-        if (isSaved)
+        if (isSaved == true)
             Toasts.Tell(WebService.Wording("Cloud_SavedNow"));
         else if (CloudManager.Instance is { Question: null, IsMoving: false } && FirebaseManager.IsLoggedIn)
             Toasts.Tell(WebService.Wording(failed), "warning");

@@ -32,7 +32,7 @@ public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
         popup.Message!.Source = () => L(
             WebService.Wording(keepsCloud ? "CloudSelect_HereGoes" : "CloudSelect_ThereGoes"),
             $"{goes.Number(LocalData.Level)}",
-            goes.Number(LocalData.Coins).ToString("N0", Localization.Selected.Numbers),
+            Wording.Amount(goes.Number(LocalData.Coins)),
             DayText.WithTime(saved));
     });
 
@@ -57,7 +57,7 @@ public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
             return;
         Yes.IsWorking = true;
         CloseButton!.Interactable = false;
-        var isSaved = !keepsCloud && await CloudManager.Instance.KeepLocalData(cloud);
+        var isSaved = keepsCloud ? null : await CloudPopups.WaitFor(CloudManager.Instance.KeepLocalData(cloud));
         if (IsClosed)
             return;
         // This window, and the choice below it.

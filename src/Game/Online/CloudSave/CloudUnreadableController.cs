@@ -4,7 +4,7 @@ namespace Marivel.Game.Online;
 public sealed class CloudUnreadableController : TickedQuestion
 {
     private readonly CloudHome unreadable;
-    private bool isSaved;
+    private bool? isSaved;
 
     private CloudUnreadableController(CloudHome unreadable)
         : base("CloudUnreadable") => this.unreadable = unreadable;
@@ -19,7 +19,7 @@ public sealed class CloudUnreadableController : TickedQuestion
 
     protected override async Task<AuthError> Agree()
     {
-        isSaved = await CloudManager.Instance.KeepLocalData(unreadable);
+        isSaved = await CloudPopups.WaitFor(CloudManager.Instance.KeepLocalData(unreadable));
         return AuthError.None;
     }
 

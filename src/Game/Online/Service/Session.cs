@@ -20,7 +20,7 @@ internal sealed class Session(FirebaseUser user, Tokens tokens)
     {
         try
         {
-            return File.Exists(Place)
+            return new FileInfo(Place) is { Exists: true, Length: > 0 }
                 && JsonSerializer.Deserialize<Kept>(File.ReadAllBytes(Place), JsonSerializerOptions.Web) is { User.Uid: not null, Tokens.RefreshToken: not null } kept
                 ? new Session(kept.User, kept.Tokens)
                 : null;
@@ -40,6 +40,9 @@ internal sealed class Session(FirebaseUser user, Tokens tokens)
             isOver = true;
             try
             {
+                // Where the folder lets no file go, or only a link to it, at least nothing is left in it.
+                if (File.Exists(Place))
+                    File.Open(Place, FileMode.Truncate).Dispose();
                 File.Delete(Place);
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
