@@ -16,6 +16,7 @@ public sealed class FurnishingTests
     [InlineData("Close", true)]
     [InlineData("Edit_Done", true)]
     [InlineData("Keep", true)]
+    [InlineData("Enter", true)]
     [InlineData("Drop", false)]
     [InlineData("quit", false)]
     public void What_was_changed_is_kept_unless_the_player_wants_it_as_it_was(string way, bool isKept)
@@ -594,9 +595,11 @@ public sealed class FurnishingTests
     {
         if (way == "quit")
             game.Leave("restart");
-        if (way is "Escape" or "Keep" or "Drop")
+        if (way is "Escape" or "Keep" or "Enter" or "Drop")
             game.Strike(Key.Escape);
-        if (way is not ("quit" or "Escape"))
+        if (way == "Enter")
+            game.Strike(Key.Enter);
+        else if (way is not ("quit" or "Escape"))
             game.Click(way);
         game.Pass(2);
     }

@@ -14,6 +14,7 @@ public sealed class ClosetTests : IDisposable
     [InlineData(true, "Close", "Keep")]
     [InlineData(false, "Close", "Drop")]
     [InlineData(true, "Escape", "Keep")]
+    [InlineData(true, "Escape", "Enter")]
     [InlineData(true, "Escape", "Escape", "Closet_Accept")]
     [InlineData(true, "quit")]
     [InlineData(true, "Pets", "quit")]
@@ -36,8 +37,8 @@ public sealed class ClosetTests : IDisposable
                 Assert.True(AtHome("Shirt_001", later) && AtHome("Pants_002", later));
                 return;
             }
-            if (button == "Escape")
-                game.Strike(Key.Escape);
+            if (Enum.TryParse(button, out Key key))
+                game.Strike(key);
             else
                 game.Click(button);
             game.WaitUntilQuiet();

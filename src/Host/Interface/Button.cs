@@ -46,7 +46,10 @@ public class Button : Piece, IPressHandler, IClickHandler, IHoverHandler
     /// <summary>The name of the sound that a tap makes; null for none.</summary>
     public string? Sound { get; set; } = "Tap";
 
-    /// <summary>Enter presses it while it can be reached and no other button has the keys: what most players want next.</summary>
+    /// <summary>
+    /// Enter presses it while it can be reached and no other button has the keys: what most players want next.
+    /// Nothing that deletes, or costs what nobody asked for.
+    /// </summary>
     public bool TakesEnter { get; set; }
 
     /// <summary>Whether a tap pays for something.</summary>

@@ -19,7 +19,7 @@ internal sealed class Programme() : NamedPopup(Name, Sheet)
     {
         var title = new Label(style: Letters.Heading(48)) { TextAlign = Align.Middle };
         var cast = new Label(style: Letters.Body(38)) { TextAlign = Align.Middle };
-        var accept = new PushButton("GenericYes");
+        var accept = new PushButton("GenericYes") { TakesEnter = true };
         title.Source = static () => NSceneManager.CurrentScene is { } play ? L("Theatre_Today", L($"Play_{play.SceneData.DataName}")) : "";
         var sheet = new Panel
         {

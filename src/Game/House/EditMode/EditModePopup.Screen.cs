@@ -46,7 +46,7 @@ public sealed partial class EditModePopup
         Question = PopupScreen.Within(
             "EditPopup_Unsaved",
             new PushButton("EditPopup_Drop", Style.Plain) { Name = "Drop", OnClick = CloseWithoutSaving },
-            new PushButton("EditPopup_Keep") { Name = "Keep", OnClick = Accept });
+            new PushButton("EditPopup_Keep") { Name = "Keep", TakesEnter = true, OnClick = Accept });
         new Stack(Name) { Place = Place.Fill, Active = false, Children = { tools, Shelf, Question } }.With(this, Motion(tools));
     }
 

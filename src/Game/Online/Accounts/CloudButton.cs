@@ -22,6 +22,9 @@ public sealed class CloudButton : Stack
         Add(new Follow<bool>(() => Interactable && !IsWorking, isFree => button.Interactable = isFree));
     }
 
+    /// <inheritdoc cref="Button.TakesEnter"/>
+    public bool TakesEnter { get => button.TakesEnter; init => button.TakesEnter = value; }
+
     public Signal Clicked => button.Clicked;
 
     public bool IsWorking

@@ -16,7 +16,7 @@ public sealed class CloudSaveLogOutController : ModalWithClosePopup
         PopupScreen.Of(PopupScreen.Note(Title, Message, CloseButton, Yes), this);
     }
 
-    public CloudButton Yes { get; } = new("Cloud_LogOut", height: 96, size: 36);
+    public CloudButton Yes { get; } = new("Cloud_LogOut", height: 96, size: 36) { TakesEnter = true };
 
     protected override void OnFirstFrame()
     {

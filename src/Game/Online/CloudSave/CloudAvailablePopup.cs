@@ -33,7 +33,7 @@ public sealed class CloudAvailablePopup : ModalWithClosePopup
 
     internal static Control Make()
     {
-        var show = new PushButton("CloudAvailable_Show", size: 48) { Height = 112 };
+        var show = new PushButton("CloudAvailable_Show", size: 48) { Height = 112, TakesEnter = true };
         var window = new Window("CloudAvailable_Title", Palette.Azure, Wide, 0)
         {
             Height = null,

@@ -12,7 +12,7 @@ internal static class SettingsScreen
 
     public static Control Make()
     {
-        var done = new PushButton("Settings_Done", icon: "check", size: 44) { Height = 104, MinWidth = 360 };
+        var done = new PushButton("Settings_Done", icon: "check", size: 44) { Height = 104, MinWidth = 360, TakesEnter = true };
         var pages = new SettingsTabController(
             Settings(done),
             PlayerSupportController.Make(),
