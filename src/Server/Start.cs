@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Marivel.Server.Storage;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.Extensions.Logging.Console;
 
 namespace Marivel.Server;
@@ -14,6 +15,9 @@ internal static partial class Start
         // Nothing is taken from the command line, nor from where the program happens to be started.
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         AddLogging(builder.Logging, settings);
+        // What keeps it from beginning is told in one sentence, not with all that was under way.
+        var hasBegun = false;
+        builder.Logging.AddFilter("Microsoft.Extensions.Hosting", level => hasBegun && level >= LogLevel.Warning);
         builder.Services.AddSingleton(settings).AddSingleton<PublicAddress>().AddSingleton(TimeProvider.System);
         Door.Add(builder, settings);
         Services.AddStorage(builder.Services, settings);
@@ -25,11 +29,24 @@ internal static partial class Start
         Door.Open(app, settings);
         SettingsFile.Warn(settings, app.Logger);
         await Preparation.Run(app.Services, settings);
-        await app.StartAsync();
+        await Begin(app, settings);
+        hasBegun = true;
         Announce(app.Services.GetRequiredService<PublicAddress>(), settings);
         if (settings.EndsWithInput)
             _ = Task.Run(() => EndWithInput(app.Lifetime));
         await app.WaitForShutdownAsync();
+    }
+
+    private static async Task Begin(WebApplication app, ServerSettings settings)
+    {
+        try
+        {
+            await app.StartAsync();
+        }
+        catch (IOException failure) when (failure.InnerException is AddressInUseException)
+        {
+            throw new Refusal($"{settings.Listen} is taken already, perhaps by another server that runs here. 'Listen' in settings.json can name another port.");
+        }
     }
 
     /// <summary>Keys, letters and homes are their owner's only.</summary>

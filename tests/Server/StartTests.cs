@@ -56,6 +56,14 @@ public sealed class StartTests
         Assert.Contains("The database can't be used: 42703", refusal.Message);
     }
 
+    [Fact]
+    public void A_second_server_says_in_one_line_that_its_port_is_taken()
+    {
+        using var first = new TestServer();
+        var refusal = Assert.Throws<InvalidOperationException>(() => new TestServer(("Listen", first.Address.OriginalString)));
+        Assert.Contains("is taken already", Assert.Single(refusal.Message.Trim().Split('\n')));
+    }
+
     /// <summary>As when a game is killed in its first seconds.</summary>
     [Fact]
     public async Task A_server_that_was_killed_while_it_made_its_tables_stops_no_later_one()
