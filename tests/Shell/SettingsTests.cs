@@ -87,6 +87,9 @@ public sealed class SettingsTests
         game.Click("Support_Write");
         Assert.Equal([Uri.UriSchemeHttps, Uri.UriSchemeMailto], desktop.Opened.Select(each => each.Scheme));
         Assert.Contains("PURCHASE", desktop.Opened[1].Query);
+        game.Pass(0.5);
+        game.Picture("settings-address");
+        Assert.True(game.Ask(static () => Scenes.FindAll<Label>().Exists(static label => label.IsActive && label.Text.Contains("support@marivel.example", StringComparison.Ordinal))));
         game.Click("copy");
         Assert.Equal(game.Ask(() => FirebaseManager.UserID), desktop.Clipboard);
         game.Pass(0.5);

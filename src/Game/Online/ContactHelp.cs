@@ -18,6 +18,8 @@ public sealed class ContactHelp : Component
     private const string Introduction =
         "The next information will help the team understand your concerns, if you don't feel happy sharing any of this information you can delete it.";
 
+    private const float SecondsToNote = 8;
+
     private EInquiryHelp inquiryType;
 
     public Label? UserIDText { get; init; }
@@ -37,6 +39,8 @@ public sealed class ContactHelp : Component
         Pointer.EndDoubleClick();
         Device.Current.Desktop.Open(new Uri(
             $"mailto:{KeysFile.SupportAddress}?subject={MyEscapeURL(subject)}&body={MyEscapeURL(Body())}"));
+        // Not everybody has a program for mail, and nothing tells whether one has opened.
+        Toasts.Say(L("Support_Address", KeysFile.SupportAddress), SecondsToNote, "mail");
     }
 
     protected override void OnFirstFrame()
