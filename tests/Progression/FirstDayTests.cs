@@ -208,6 +208,15 @@ public sealed class FirstDayTests
     }
 
     [Fact]
+    public void The_slowest_machine_leads_through_the_day_without_beginning_anything_anew()
+    {
+        using var game = At(BoxOpening);
+        game.FrameSeconds = 1;
+        game.FollowTheHand(static () => MarivelTutorialController.Finished);
+        Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
+    }
+
+    [Fact]
     public void A_talk_that_breaks_off_begins_anew()
     {
         using var game = At(BedOrder);

@@ -11,6 +11,9 @@ internal sealed class StepWatch : Component
 {
     private const float Patience = 5;
 
+    /// <summary>More of a slow frame doesn't count: a step needs some frames to begin, however long they take.</summary>
+    private const float LongestFrame = 0.1f;
+
     private float idle;
 
     /// <summary>Whether nothing is open that leads on by itself, such as a reveal.</summary>
@@ -33,7 +36,7 @@ internal sealed class StepWatch : Component
             Enabled = false;
             return;
         }
-        idle = IsLeading ? 0 : idle + Time.Delta;
+        idle = IsLeading ? 0 : idle + Math.Min(Time.Delta, LongestFrame);
         if (idle < Patience || Scenes.FindAll<FirstDayStep>().Find(static step => step.Block.Triggered) is not { } step)
             return;
         idle = 0;
