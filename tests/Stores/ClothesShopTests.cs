@@ -131,14 +131,16 @@ public sealed class ClothesShopTests
     }
 
     [Fact]
-    public void Nobody_asks_for_money_or_a_break_for_what_a_deal_gives_away_before_that_is_over()
+    public void Nobody_sells_or_gives_otherwise_what_a_deal_gives_away_before_that_is_over()
     {
         using var game = Home.Of(1, "2024-02-12 09:00");
+        game.Pass(1);
         game.Do(static () =>
         {
             foreach (var cloth in InventoriesRecord.GetInventoryDictionary(eInventoryType.CharacterCloth)!.InventoryObjects.Where(static cloth => cloth.ObjectName != "Shirt_034"))
                 cloth.AddPersistent(1);
         });
+        Assert.Equal(0, game.Ask(static () => MarivelGameManager.LootboxManager.SpecialClothingLeft));
         Assert.Empty(Sold());
         game.Do(static () => NTimeManager.OverwrittenTime = TimeSpan.FromDays(14));
         Assert.Equal(["Shirt_034", "Shirt_034", "Shirt_034"], Sold());
@@ -152,7 +154,7 @@ public sealed class ClothesShopTests
     }
 
     [Fact]
-    public void What_the_closet_has_for_a_short_break_is_for_sale_nowhere_else_on_that_day()
+    public void What_the_closet_or_the_shop_has_for_a_short_break_is_for_sale_nowhere_else_on_that_day()
     {
         using var game = Home.Of(1);
         game.Pass(1);
@@ -161,7 +163,7 @@ public sealed class ClothesShopTests
             game.Clock.Start += TimeSpan.FromDays(1);
             var (sold, given) = game.Ask(static () => (
                 ClothesOffer.Current().Skip(1).Concat(Enum.GetValues<EventCharacterStoreType>().SelectMany(static kind => new VisitorOffer(kind).Current())).ToArray(),
-                Enum.GetValues<ClothSelectionType>().Select(CharacterCustomizationFreeClothing.For).OfType<ProductObject>().ToArray()));
+                Enum.GetValues<ClothSelectionType>().Select(CharacterCustomizationFreeClothing.For).Append(ClothesOffer.ForBreak).OfType<ProductObject>().ToArray()));
             Assert.NotEmpty(given);
             Assert.Empty(sold.Intersect(given));
         }

@@ -194,6 +194,21 @@ public sealed class PackTests
     }
 
     [Fact]
+    public void A_pack_of_clothes_is_gone_once_the_player_has_all_of_them()
+    {
+        using var game = new Play(at: "2024-02-10");
+        var clothes = game.Ask(static () => Offered().Single(static pack => pack.PackName == "ValentinesWearables").PackRewards.Select(static reward => reward.Garment!).ToArray());
+        Assert.All(clothes, cloth =>
+        {
+            Assert.True(IsOffered());
+            game.Do(() => cloth.GetInventoryItem()!.AddPersistent(1));
+        });
+        Assert.False(IsOffered());
+
+        bool IsOffered() => game.Ask(static () => Offered().Any(static pack => pack.PackName == "ValentinesWearables"));
+    }
+
+    [Fact]
     public void Three_Zirivova_become_three_hundred_coins_once()
     {
         using var game = Open(EIAPCategory.Currency);
@@ -201,12 +216,15 @@ public sealed class PackTests
         game.Click("Exchange3");
         game.Pass(0.5);
         Assert.Null(game.Ask(static () => Scenes.Find<ConfirmPurchasePopup>()));
+        Assert.NotEqual(Colour(1), Colour(3));
         game.Do(static () => UICurrencyController.Dollars = 3);
         game.Click("Exchange3");
         game.Click("Buy");
         game.Do(static () => Scenes.Find<ConfirmPurchasePopup>()?.OnAcceptButton());
         game.Pass(2);
         Assert.Equal((300, 0), Purse(game));
+
+        SKColor Colour(int price) => game.Ask(() => ((PriceButton)Scenes.FindByName($"Exchange{price}")!).Price.Label.Style.Color);
     }
 
     private static IEnumerable<StarterPackData> Offered() => StarterPackData.All.Where(static pack => pack.IsAvailable());

@@ -21,6 +21,9 @@ internal static class ClothesOffer
     /// <summary>Each offer can be replaced once for a short break.</summary>
     public static bool IsFreeReloadUsed => freeReloadUsed.Value;
 
+    /// <summary>The piece of today that a short break pays.</summary>
+    public static ProductObject? ForBreak => Current().FirstOrDefault();
+
     public static DateTime Next => Wait.Next;
 
     public static bool IsOver => Wait.IsOver;
@@ -62,5 +65,5 @@ internal static class ClothesOffer
             Renew();
     }
 
-    private static IEnumerable<ProductObject> ForSale() => Wardrobe.ForDraws().Where(static cloth => cloth.CostAmmount > 0 && !StarterPackData.Holds(cloth));
+    private static IEnumerable<ProductObject> ForSale() => Wardrobe.ForDraws().Where(static cloth => cloth.CostAmmount > 0);
 }

@@ -20,7 +20,7 @@ internal static class FreeClothes
     {
         if (!wait.IsOver && SavedRecord.Read<SpecialItemsData>(offer.Collection, offer.Name) is { ProductIds: { } kept })
             return [.. kept.Select(TradingManager.TradingObject.GetProduct)];
-        var clothes = Wardrobe.ForDraws().Where(static cloth => !StarterPackData.Holds(cloth)).ToArray();
+        var clothes = Wardrobe.ForDraws().ToArray();
         Device.Current.Random.Shuffle(clothes);
         List<ProductObject?> fresh = [.. drawn.Select(type => Array.Find(clothes, cloth => OutfitSlot.Of(type).Holds(cloth.Name)))];
         offer.Value = Json.Write(new SpecialItemsData([.. fresh.Select(static cloth => cloth is null ? -1 : TradingManager.TradingObject.GetProductIndex(cloth))]));

@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Game.People;
 using Marivel.Game.Rewards;
 
 namespace Marivel.Game.Stores;
@@ -88,14 +89,7 @@ public sealed class StarterPackData
         if (IsWelcome)
             return !NTimeManager.IsDue(GetTimeRemaining(), welcomeTime);
         var now = NTimeManager.CurrentTime;
-        return (ValidateOnlyDates || DateModifier.TimeInRange(now)) && now >= DateVariable;
-    }
-
-    /// <summary>Whether a garment lies in a pack that is on offer. Nobody sells meanwhile what can be had for nothing.</summary>
-    internal static bool Holds(ProductObject cloth)
-    {
-        var name = cloth.Name;
-        return All.Any(pack => pack.PackRewards.Any(reward => reward.ClothID.Equals(name, StringComparison.OrdinalIgnoreCase)) && pack.IsAvailable());
+        return (ValidateOnlyDates || DateModifier.TimeInRange(now)) && now >= DateVariable && HasNews();
     }
 
     /// <summary>Hides what the player has taken, and what goes with it, until it is on offer again.</summary>
@@ -107,7 +101,20 @@ public sealed class StarterPackData
             pack.DateVariable = pack.DateModifier.TimeInRange(NTimeManager.CurrentTime) ? pack.EndOfOffer : NTimeManager.CurrentTime.AddDays(1);
     }
 
+    /// <summary>Of clothes one needs no second.</summary>
+    private bool HasNews() => PackRewards.Any(static reward => reward.RewardType != StarterRewardType.Cloth || (reward.Garment is { } cloth && !ClothesTrade.Owns(cloth)));
+
     private bool IsMet(string condition) => DateModifier.CompareCondition(condition, SaveManager.GetPersistentVariable("IAPData", condition, false));
+
+    /// <summary>What lies in a pack that is on offer can be had for nothing.</summary>
+    private sealed class InPacks : ClothesKept
+    {
+        public override bool Hold(ProductObject cloth)
+        {
+            var name = cloth.Name;
+            return StarterPackData.All.Any(pack => pack.PackRewards.Any(reward => reward.ClothID.Equals(name, StringComparison.OrdinalIgnoreCase)) && pack.IsAvailable());
+        }
+    }
 
     private sealed class Switches
     {

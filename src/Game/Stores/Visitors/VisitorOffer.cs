@@ -61,10 +61,11 @@ internal sealed class VisitorOffer(EventCharacterStoreType kind)
     private List<ProductObject?> DrawClothes()
     {
         var slots = SlotsOf(kind);
-        var clothes = Wardrobe.ForVisitors().Where(cloth => OutfitSlot.Of(cloth.Name) is { } slot && slots.Contains(slot.Type) && !StarterPackData.Holds(cloth)).ToArray();
+        var clothes = Wardrobe.ForVisitors().Where(cloth => OutfitSlot.Of(cloth.Name) is { } slot && slots.Contains(slot.Type)).ToArray();
         Device.Current.Random.Shuffle(clothes);
-        // Nobody pays for what lies in the closet for a short break, as long as there is anything else.
-        clothes = [.. clothes.OrderBy(FreeClothes.Current().Contains)];
+        // Nobody pays for what the closet or the shop gives for a short break today, as long as there is anything else.
+        ProductObject?[] given = [.. FreeClothes.Current(), ClothesOffer.ForBreak];
+        clothes = [.. clothes.OrderBy(given.Contains)];
         return
         [
             Array.Find(clothes, static cloth => cloth.IsForBreak),
