@@ -35,7 +35,7 @@ public sealed record MoneyPrize(WispCurrencies Currency, int Amount) : Prize
     public override string Icon => Currency.Icon;
 
     public override string Words => L(
-        Currency != WispCurrencies.RaraCoins ? "ItemBFD_Vudevad_Reward" : IsFew ? "Reward_FewCoins" : "ItemBFD_Coins_Reward", $"{Amount}");
+        Currency != WispCurrencies.RaraCoins ? "ItemBFD_Vudevad_Reward" : IsFew ? "Reward_FewCoins" : "ItemBFD_Coins_Reward", Wording.Amount(Amount));
 
     public override WispItemRarity Rarity => Currency == WispCurrencies.RaraCoins ? WispItemRarity.Legendary : WispItemRarity.Epic;
 

@@ -164,7 +164,7 @@ internal sealed class UsedPieceCard : Button
                     {
                         Children =
                         {
-                            new Label($"{product.CostAmmount}", Letters.Note(30)),
+                            new Label(Wording.Amount(product.CostAmmount), Letters.Note(30)),
                             new ColorPlane(Palette.Coral) { Place = Place.Between(0, 0.5f, 1, 0.5f), Height = 4 },
                         },
                     },

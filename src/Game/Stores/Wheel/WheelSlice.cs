@@ -20,7 +20,7 @@ internal sealed record WheelSlice(string SliceId, SKColor Colour)
         get
         {
             var prize = WheelPrizes.Of(MarivelGameManager.BalanceManager.SpinningWheelRewards[SliceId]);
-            return new PrizeSlice(prize.Icon, prize is MoneyPrize money ? $"{money.Amount}" : "", Colour);
+            return new PrizeSlice(prize.Icon, prize is MoneyPrize money ? Wording.Amount(money.Amount) : "", Colour);
         }
     }
 }
