@@ -56,7 +56,7 @@ public static class Portraits
         TrousersRecipe trousers => Alone(trousers, () => new TrousersTailor(trousers, Build.Neutral, Side.Front).Sew()),
         ItemRecipe { Name: not "No Item" } item => Alone(item, () => item.Cutouts(Side.Front)),
         HatRecipe => Of(wearer.Wear(garment), 140),
-        FaceDecoRecipe => Close((wearer with { Hat = null }).Wear(garment), 300, 78),
+        FaceDecoRecipe => Close((wearer with { Hat = null }).Wear(garment), 274, 74),
         SkinColor => Head((wearer with { Hat = null, Deco = null }).Wear(garment)),
         _ => Head((wearer with { Hat = null }).Wear(garment)),
     };
