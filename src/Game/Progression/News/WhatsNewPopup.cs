@@ -9,7 +9,10 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
 {
     public const string Name = "WhatsNewPopup";
 
-    private const float UnfoldSeconds = 0.4f, HeadlineWide = 720, PictureWide = 204;
+    private const float UnfoldSeconds = 0.4f, HeadlineWide = 720;
+
+    /// <summary>Of the pictures beside the headline, where there are three or two.</summary>
+    private const float PictureWide = 204, WiderPicture = 248;
 
     private readonly WhatsNewData news = WhatsNewController.GetAvailableData() ?? WhatsNewData.All[0];
     private readonly Row content = new() { Spacing = 24 };
@@ -51,7 +54,7 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
         content.Add(Headline(headline));
         var beside = new Column { Grow = 1, Spacing = 16 };
         foreach (var section in others)
-            beside.Add(others.Count > 1 ? Beside(section) : Poster(section));
+            beside.Add(others.Count > 1 ? Beside(section, others.Count > 2 ? PictureWide : WiderPicture) : Poster(section));
         content.Add(beside);
     }
 
@@ -85,7 +88,7 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
         },
     };
 
-    private Panel Beside(NewsSection section) => new("Beside")
+    private Panel Beside(NewsSection section, float pictureWide) => new("Beside")
     {
         Skin = Plates.Card,
         Grow = 1,
@@ -96,7 +99,7 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
                 Spacing = 24,
                 Children =
                 {
-                    new Stack { Width = PictureWide, Children = { Picture(section) } },
+                    new Stack { Width = pictureWide, Children = { Picture(section) } },
                     new Column
                     {
                         Grow = 1,
