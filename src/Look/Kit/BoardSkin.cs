@@ -8,6 +8,9 @@ internal sealed class BoardSkin(Action<Board, SKRect, PieceState> paint) : Paint
 {
     private static readonly Lettering none = new(new Dictionary<Face, SKTypeface>());
 
+    /// <summary>Warm light would turn a chosen piece's teal into green.</summary>
+    private static readonly SKColor glow = Palette.Sunny.Pale(0.4f).Fade(0.3f), glowOfChosen = Palette.Ivory.Fade(0.12f), shade = Palette.Plum.Fade(0.1f);
+
     /// <summary>How far content sinks in when the piece is pressed.</summary>
     public float Sinks { get; init; }
 
@@ -30,7 +33,7 @@ internal sealed class BoardSkin(Action<Board, SKRect, PieceState> paint) : Paint
         var rect = SKRect.Create(size.X, size.Y);
         paint(board, rect, state);
         if (Glows && state.Hover == 1)
-            canvas.DrawColor(state.Pressed == 1 ? Palette.Plum.Fade(0.1f) : Palette.Sunny.Pale(0.4f).Fade(0.3f), SKBlendMode.SrcATop);
+            canvas.DrawColor(state.Pressed == 1 ? shade : state.Selected == 1 ? glowOfChosen : glow, SKBlendMode.SrcATop);
         canvas.Restore();
         if (Ring is { } round && state.Focused == 1)
             board.Focus(rect, Math.Min(round, size.Y / 2));
