@@ -99,6 +99,17 @@ public sealed class FlowchartTests : IDisposable
         Assert.Equal(condition is "Since = 2023-05-01" or "seen Gone" ? 1 : 0, play.Errors.Count);
     }
 
+    [Fact]
+    public void A_piece_is_only_talked_about_while_it_stands_in_a_room()
+    {
+        var flowchart = Flowchart("var Drawn 0", "== Talk", "set Drawn = 0", "if stands WispSet_BA_Summer 3009", "set Drawn = 1", "end");
+        var gull = play.Ask(static () => WispItemsDatabase.GetItemByName("harbour-gull")!);
+        play.Do(() => gull.GetInventoryItem().AddPersistent(1));
+        Assert.Equal("0", Run(flowchart, "Talk"));
+        play.Do(() => UserInventoryController.SetItemOnRoom(gull.Guid));
+        Assert.Equal("1", Run(flowchart, "Talk"));
+    }
+
     /// <summary>What is done to 12 coins or a day in May, and what comes out.</summary>
     [Theory]
     [InlineData("Coins + Coins", "24")]

@@ -63,7 +63,10 @@ public sealed class NewLinesTests
     private static void Furnish(int day)
     {
         foreach (var item in WispItemsDatabase.Sets.SelectMany(static set => set.Items).Skip(60 + day * 2).Take(2))
+        {
             item.GetInventoryItem().AddPersistent(1);
+            UserInventoryController.SetItemOnRoom(item.Guid);
+        }
     }
 
     private void Spend(Play game)

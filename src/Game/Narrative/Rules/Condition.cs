@@ -36,9 +36,8 @@ public sealed partial class Condition
             Number(part, 1) * 100 + Number(part, 2),
             part[3].Success ? Number(part, 3) * 100 + Number(part, 4) : Number(part, 1) * 100 + Number(part, 2))),
         (WeatherForm, static (part, _) => WeatherManager.GetTodayWeather() is { } today ? part[1].Value.Split(' ').Contains(today.Name) : null),
-        (OwnsForm, static (part, _) => Enum.TryParse(part[1].Value, out eInventoryType kind) && InventoriesRecord.GetItemFromInventoryTypeAndId(kind, Number(part, 2)) is { } item
-            ? Variables.Compare($"{item.GetUnitsFromSaveManager()}", part[3].Value, part[4].Value)
-            : null),
+        (OwnsForm, static (part, _) => Item(part) is { } item ? Variables.Compare($"{item.GetUnitsFromSaveManager()}", part[3].Value, part[4].Value) : null),
+        (StandsForm, static (part, _) => Item(part) is { } item ? UserInventoryController.GetItem(item.SaveManagerId) is { } piece && piece.Left < piece.Total : null),
         (BuyForm, static (part, _) => part[1].Value == "Try" ? StoreOffer.Read(part[2].Value)?.TryBuy() : StoreOffer.Read(part[2].Value)?.CanBuy()),
         (EventForm, static (part, _) => EventRoomManager.State == Enum.Parse<EventStates>(part[1].Value)),
         (SeenForm, static (part, story) => story?.HasSeen(part[1].Value)),
@@ -121,6 +120,9 @@ public sealed partial class Condition
     [GeneratedRegex(@"^owns (\w+) (\d+) (=|!=|>=|>|<=|<) (\d+)$")]
     private static partial Regex OwnsForm { get; }
 
+    [GeneratedRegex(@"^stands (\w+) (\d+)$")]
+    private static partial Regex StandsForm { get; }
+
     [GeneratedRegex(@"^(Try|Can)Buy ((?:Product )?\w+ \d+)$")]
     private static partial Regex BuyForm { get; }
 
@@ -132,6 +134,9 @@ public sealed partial class Condition
 
     [GeneratedRegex(@"^(\w+(?::\w+)?) (=|!=|>=|>|<=|<) (.+)$")]
     private static partial Regex VariableForm { get; }
+
+    private static InventoryItemBase? Item(GroupCollection part) =>
+        Enum.TryParse(part[1].Value, out eInventoryType kind) ? InventoriesRecord.GetItemFromInventoryTypeAndId(kind, Number(part, 2)) : null;
 
     private static int Number(GroupCollection part, int group) => int.Parse(part[group].Value);
 
