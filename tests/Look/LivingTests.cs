@@ -1,7 +1,9 @@
 using Marivel.Game.Items;
 using Marivel.Look;
+using Marivel.Look.Drawing;
 using Marivel.Look.People;
 using Marivel.Look.Pets;
+using Catalogue = Marivel.Look.Recipes.Catalogue;
 
 namespace Marivel.Tests.Look;
 
@@ -56,6 +58,25 @@ public sealed class LivingTests
             floor.Add(new Figure(someone));
             Assert.True(hopping.Order > chair.Body.Order);
         });
+    }
+
+    [Fact]
+    public void No_part_of_a_piece_is_painted_over_what_is_clearly_before_it()
+    {
+        var faults =
+            from piece in Catalogue.Sets.SelectMany(static set => set.Pieces())
+            from view in Enum.GetValues<View>()
+            let turn = Iso.Turn(view, piece.Width, piece.Depth)
+            let parts = Order.FarToNear(piece.Parts, turn).Select(part => (Part: part, Box: Order.BoxOf(part, turn))).ToList()
+            from later in Enumerable.Range(1, parts.Count - 1)
+            from near in parts.Take(later)
+            where IsClearlyBefore(near.Box, parts[later].Box) && Order.LiesOn(near.Part, parts[later].Part, turn)
+            select $"{piece.Name} {view}";
+
+        Assert.Empty(faults.Distinct());
+
+        static bool IsClearlyBefore(Box near, Box far) =>
+            far.Low.X - near.High.X > 0.05f || far.Low.Y - near.High.Y > 0.05f || near.Low.Z - far.High.Z > 0.05f;
     }
 
     [Fact]

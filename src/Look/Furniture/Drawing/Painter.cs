@@ -50,13 +50,14 @@ public static class Painter
     }
 
     /// <summary>Whether a part lies over those who use the piece.</summary>
-    /// <remarks>A bed's quilt does, and the footboard lies over that. From behind only heads are seen, before the quilt and behind the headboard.</remarks>
+    /// <remarks>A bed's quilt does, and the footboard lies over that. From behind only heads are seen, on their pillows, before the quilt and behind the headboard.</remarks>
     private static bool Covers(Model piece, Part part, View view, Matrix4x4 turn)
     {
         var box = Order.BoxOf(part, Matrix4x4.Identity);
         if (!piece.IsBed || view is View.Front or View.FrontMirrored)
             return part.Over || (piece.IsBed && box.Middle.Y < Footboard && box.High.Z > QuiltLow) || piece.Spots.Any(hips => Order.Covers(part, turn, hips));
-        return box.Middle.Y > piece.Depth - Headboard || piece.Spots.Any(hips => Order.Covers(part, turn, hips + Head));
+        var heads = piece.Spots.Select(static hips => hips + Head).ToList();
+        return box.Middle.Y > piece.Depth - Headboard || (!heads.Exists(head => box.Low.Z < head.Z && Surrounds(box, head)) && heads.Exists(head => Order.Covers(part, turn, head)));
     }
 
     private static bool IsSatOn(Model piece, Part part)

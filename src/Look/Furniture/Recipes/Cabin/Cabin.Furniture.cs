@@ -31,7 +31,7 @@ public static partial class Cabin
             .Pillow(0.92f, 2.26f, 0.8f, 1.08f, 0.7f, 0.34f, Wool).Lean(-18)
             .Pillow(2.08f, 2.26f, 0.8f, 1.08f, 0.7f, 0.34f, Wool).Lean(-18)
             .Box(0.28f, 0.34f, 0.4f, 2.44f, 1.56f, 0.44f, Plaid, 0.12f, 0.14f).Over()
-            .Box(0.25f, 0.4f, 0.4f, 2.5f, 0.6f, 0.49f, Chunky, 0.12f, 0.14f).Over()
+            .Box(0.25f, 0.4f, 0.56f, 2.5f, 0.6f, 0.33f, Chunky, 0.12f, 0.14f).Over()
             .Board(FirTree(0.62f, 0.72f), 1.5f, 1.9f, 1.1f, 0.18f, Felt, 0.08f).Lean(24);
     }
 
