@@ -68,18 +68,18 @@ public static class RestPoses
 
     public static readonly PoseSet Browse = new("Read on a seat",
         Front.With(new() { [Torso] = 2, [Neck] = -7, [RArm] = 4, [RForearm] = 92, [RHand] = 10, [LArm] = 70, [LForearm] = -106, Order = ArmsOnLap }),
-        Back.With(new() { [Neck] = -6, [RArm] = -6, [RForearm] = 98, [LArm] = 10, [LForearm] = 90, Order = ArmsBehind }))
+        Back.With(new() { [Neck] = -6, [RArm] = (-36, 0.8f), [RForearm] = (110, 0.5f), [LArm] = 10, [LForearm] = 90, Order = ArmsBehind }))
     { On = Rest.Seat, LeftHand = Grip.Holding, RightHand = Grip.Holding, Prop = Items.Book, Swings = 1, Beat = (new() { [Neck] = -4, [LForearm] = -100 }, new() { [Neck] = -4 }), Expression = Expression.Relaxed };
 
     public static readonly PoseSet Sip = new("Drink something hot",
         Front.With(new() { [Torso] = 2, [Neck] = -3, [RArm] = -2, [RForearm] = 104, [LArm] = 20, [LForearm] = 22, Order = MugOverFace }),
-        Back.With(new() { [Neck] = -3, [RArm] = 14, [RForearm] = 100, [LArm] = -10, [LForearm] = 30 }))
-    { On = Rest.Seat, RightHand = Grip.Holding, Prop = Items.Mug, Expression = Expression.Relaxed, Tempo = 1.8f, Swings = 2, Linger = 1.3f, Beat = (new() { [Neck] = 3, [RArm] = 46, [RForearm] = 138 }, new() { [Neck] = 4, [RForearm] = 126 }) };
+        Back.With(new() { [Neck] = -3, [RArm] = 4, [RForearm] = (100, 0.55f), [LArm] = -10, [LForearm] = 30 }))
+    { On = Rest.Seat, RightHand = Grip.Holding, Prop = Items.Mug, Expression = Expression.Relaxed, Tempo = 1.8f, Swings = 2, Linger = 1.3f, Beat = (new() { [Neck] = 3, [RArm] = 46, [RForearm] = 138 }, new() { [Neck] = 4, [RForearm] = (132, 0.8f) }) };
 
     /// <summary>Draw the tub, the person, the foam, then the groups in Over.</summary>
     public static readonly PoseSet Bathe = new("Bathe",
-        new() { [Hips] = (4, 0, 176), [Neck] = 3, [RArm] = -62, [RForearm] = 76, [LArm] = 66, [LForearm] = -40, Order = "back l_arm torso r_arm head", Over = "r_arm head" },
-        new() { [Hips] = (-4, 0, 176), [Neck] = -3, [RArm] = 62, [RForearm] = -76, [LArm] = -66, [LForearm] = 40, Order = "back l_arm torso r_arm head" })
+        new() { [Hips] = (4, 0, 152), [Torso] = (0, 0.75f), [Neck] = 3, [RArm] = -62, [RForearm] = 76, [LArm] = 66, [LForearm] = -22, Order = "hair l_arm torso r_arm head", Over = "r_arm head" },
+        new() { [Hips] = (-4, 0, 152), [Torso] = (0, 0.75f), [Neck] = -3, [RArm] = 62, [RForearm] = -120, [LArm] = (-78, 0.9f), [LForearm] = (14, 0.8f), Order = "hair l_arm torso r_arm head" })
     { On = Rest.Tub, Tempo = 2.6f, Swings = 1, Expression = Expression.Relaxed, Beat = (new() { [Neck] = -2 }, new() { [Neck] = 2 }) };
 
     /// <summary>The quilt covers everything below the chest, so the rest is left out, and what hangs from the shoulders, too; seen from behind all but the head. That lies before whatever lies on the bed.</summary>
