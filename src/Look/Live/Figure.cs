@@ -119,7 +119,7 @@ public sealed class Figure : Puppet
     protected override void Dress()
     {
         var (person, side, mood) = (Person.On(Pose.On), Facing.Side(), Expression ?? Pose.Expression);
-        var pose = Pose.Holding(Pose.On == Rest.Floor && Pose.Prop is null ? person.Item : null) with { Expression = mood };
+        var pose = Pose.Of(person) with { Expression = mood };
         var retouch = Retouch;
         Paint(() => Layers(person, pose, side, retouch), side, pictures => PutOn(pose, side, person.Build.Frame, pictures));
     }

@@ -114,8 +114,8 @@ public enum Gaze
 /// <param name="Mood">That of the pose if null.</param>
 public sealed record Sitter(Person Person, Func<IEnumerable<Cutout>, IEnumerable<Cutout>>? Retouch = null, Expression? Mood = null, Gaze Gaze = Gaze.AtCamera)
 {
-    /// <summary>The pose in this mood, with what is usually carried where the hands are free.</summary>
-    internal PoseSet Take(PoseSet pose) => Feel(pose.Holding(pose.On == Rest.Floor && pose.Prop is null ? Person.Item : null));
+    /// <summary>The pose in this mood, as this person takes it.</summary>
+    internal PoseSet Take(PoseSet pose) => Feel(pose.Of(Person));
 
     internal PoseSet Feel(PoseSet pose) => pose with { Expression = Mood ?? pose.Expression };
 

@@ -37,6 +37,22 @@ public sealed record PoseSet(string Name, Pose Front, Pose Back)
         return second && Beat is { } beat ? pose.With(side == Side.Front ? beat.Front : beat.Back) : pose;
     }
 
+    /// <summary>As somebody takes it: with what they carry where the hands are free, and with steps that their skirt allows.</summary>
+    public PoseSet Of(Person person)
+    {
+        if (On != Rest.Floor)
+            return this;
+        var pose = Holding(Prop is null ? person.Item : null);
+        if (person.Skirt?.Stride(person.Build) is not { } widest)
+            return pose;
+        return pose with
+        {
+            Front = pose.Front.Striding(widest),
+            Back = pose.Back.Striding(widest),
+            Beat = pose.Beat is null ? null : (pose.At(Side.Front, second: true).Striding(widest), pose.At(Side.Back, second: true).Striding(widest)),
+        };
+    }
+
     /// <summary>The near arm as it carries a thing; for poses that leave it free, such as standing and walking.</summary>
     public PoseSet Holding(ItemRecipe? item) => item is not { IsRaised: true } ? this : this with
     {
