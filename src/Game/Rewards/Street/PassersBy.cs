@@ -52,8 +52,8 @@ internal sealed class PassersBy : Component
             static () => IsQuiet && Hour is >= 8 and < 19,
             new RunnerController { SmoothTime = 0.7f, MovePattern = MovePattern.BackAndForth, DirectionObjects = neighbour },
             (Outside.OnLawn(-9, -3.3f), neighbour[0], null),
-            (Outside.OnLawn(4.5f, -3.3f), neighbour[1], neighbour[2]),
-            (Outside.OnLawn(3.1f, -3.3f), neighbour[1], neighbour[2]));
+            (Outside.OnLawn(5.6f, -3.3f), neighbour[1], neighbour[2]),
+            (Outside.OnLawn(4.2f, -3.3f), neighbour[1], neighbour[2]));
         while (true)
         {
             KeepApart(neighbour);
