@@ -52,7 +52,8 @@ internal sealed class NewClothes : Stack
         figure.Facing = round[0];
         this.Count(0, round.Length, TurnSeconds, quarters => figure.Facing = round[(int)quarters % round.Length]).Ease(Ease.Linear).After(after).Then(() =>
         {
-            figure.Pose = Poses.Cheer;
+            // What they hold would rise behind the ribbon.
+            figure.Pose = figure.Person.Item is { Right.Length: > 0 } ? Poses.HandOnHip : Poses.Cheer;
             figure.Expression = Expression.Excited;
             this.Count(0, Hops, PleasedSeconds, hops => stage.Position = new Vector2(0, -HopHeight * MathF.Abs(MathF.Sin(hops * MathF.PI))))
                 .Ease(Ease.Linear)
