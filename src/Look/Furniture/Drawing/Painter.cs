@@ -57,7 +57,8 @@ public static class Painter
         if (!piece.IsBed || view is View.Front or View.FrontMirrored)
             return part.Over || (piece.IsBed && box.Middle.Y < Footboard && box.High.Z > QuiltLow) || piece.Spots.Any(hips => Order.Covers(part, turn, hips));
         var heads = piece.Spots.Select(static hips => hips + Head).ToList();
-        return box.Middle.Y > piece.Depth - Headboard || (!heads.Exists(head => box.Low.Z < head.Z && Surrounds(box, head)) && heads.Exists(head => Order.Covers(part, turn, head)));
+        var isUnderHead = heads.Exists(head => box.Low.Z < head.Z && Surrounds(box, head));
+        return box.Middle.Y > piece.Depth - Headboard || (!isUnderHead && heads.Exists(head => Order.Covers(part, turn, head)));
     }
 
     private static bool IsSatOn(Model piece, Part part)
