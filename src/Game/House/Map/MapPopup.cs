@@ -101,7 +101,7 @@ public sealed class MapPopup : ModalWithClosePopup
             Padding = (18, 4),
             BlocksTouches = false,
             Aligned = Align.Middle,
-            Children = { new Price("gem", price, 36) },
+            Children = { Price.Of(WispCurrencies.Vudevad, price, 36) },
         };
         var label = new Label(style: Letters.Title(40, Palette.Coral.Rich(0.85f)))
         {

@@ -29,8 +29,7 @@ internal sealed class AlbumDetail : Panel
             Children = { new Row { Spacing = 12, Items = Align.Middle, Children = { new Icon("gift", 60), news } } },
         };
         orderItemButton.Clicked.Add(order);
-        orderItemButton.Price.Add(new Follow<bool>(() => Item is null || CanPay(Item), canPay =>
-            orderItemButton.Price.Label.Style = Letters.Heading(OrderLetter * 0.95f, canPay ? null : Palette.Coral.Rich(0.2f))));
+        orderItemButton.Price.MindPurse();
         Add(new Column
         {
             Spacing = 16,
@@ -63,8 +62,6 @@ internal sealed class AlbumDetail : Panel
             this.ScaleTo(1, 0.35f).Ease(Ease.OutBack).After(0.25f);
         });
     }
-
-    private static bool CanPay(WispItemData item) => item.GetProduct() is not { } product || product.CurrencyValue >= AlbumOrder.CostOf(item);
 
     /// <summary>Only special pieces have a story.</summary>
     private static string Describe(WispItemData item, bool isLocked) =>

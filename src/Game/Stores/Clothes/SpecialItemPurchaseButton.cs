@@ -22,7 +22,7 @@ internal class SpecialItemPurchaseButton : Button
         Padding = (12, 12, 12, 20);
         wasOwned = ClothesTrade.Owns(cloth);
         Picture = new Well(tints[(place + place / 3) % tints.Length], new Image(SimpleItemDisplay.PictureOf(cloth)) { Fit = Fit.Inside, Place = Place.Fill }) { Grow = 1 };
-        Control cost = price is { } money ? new Cost(cloth.PaidWith, money) : new FreeSign();
+        Control cost = price is { } money ? Price.Of(cloth.PaidWith, money) : new FreeSign();
         var owned = new OwnedSign();
         Add(Content = new Column
         {

@@ -21,7 +21,7 @@ public sealed class FurnitureCard : Button
             {
                 new Well(RarityData.Of(item.Rarity).Main, new Thing(item.Icon) { Border = item.IconBorder, Place = Place.Fill, Margin = (8, 8, 8, 8) }) { Height = 138 },
                 new Label(style: Letters.Body(26)) { Source = () => L(item.NameKey), TextAlign = Align.Middle, TextUpright = Align.Middle, Height = 64 },
-                new Cost(currency, price),
+                Price.Of(currency, price),
             },
         });
         if (item.GetUserInventoryTotal() is var owned and > 0)

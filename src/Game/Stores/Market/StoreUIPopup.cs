@@ -98,7 +98,7 @@ public sealed class StoreUIPopup : ModalWithClosePopup
             shown.Add(new Thing(piece.Icon) { Border = piece.IconBorder, Grow = piece.Icon!.Size.Width });
         var usual = pieces.Sum(static piece => HomeSale.PriceOf(piece).Price);
         var take = new PriceButton("Market_Take", "coin", price, Style.Main, 44) { Name = "TakeDeal", Height = 112, OnClick = () => BuyDeal(position, pieces) };
-        take.Add(Cost.Warning(take.Price, WispCurrencies.RaraCoins, 42));
+        take.Price.MindPurse();
         deal.Add(new Column
         {
             Spacing = 10,
@@ -159,7 +159,7 @@ internal sealed class UsedPieceCard : Button
                 Items = Align.Middle,
                 Children =
                 {
-                    new Cost(WispCurrencies.RaraCoins, market.GetPrice(product)),
+                    Price.Of(WispCurrencies.RaraCoins, market.GetPrice(product)),
                     new Stack
                     {
                         Children =

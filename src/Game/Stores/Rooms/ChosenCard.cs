@@ -20,7 +20,7 @@ internal sealed class ChosenCard : Toggle
             Children =
             {
                 new Well(tint, new Thing(item.Icon) { Border = item.IconBorder, Place = Place.Fill, Margin = (8, 8, 8, 8) }) { Grow = 1 },
-                new Cost(currency, price),
+                Price.Of(currency, price),
             },
         });
         if (item.GetUserInventoryTotal() is var owned and > 0)

@@ -75,7 +75,7 @@ internal sealed class CurrencyTab : Component
     private static Panel Exchanged(int zirivova, int coins)
     {
         var button = new PriceButton("Store_Exchange", "gem", zirivova) { Name = $"Exchange{zirivova}" };
-        button.Add(Cost.Warning(button.Price, WispCurrencies.Vudevad, 34));
+        button.Price.MindPurse();
         var prize = new MoneyPrize(WispCurrencies.RaraCoins, coins);
         var card = Card(prize, button);
         button.Clicked.Add(() =>

@@ -37,7 +37,7 @@ internal sealed class PurchaseLine : Row
             Place = Place.Fill,
             OnClick = () => buy(item),
         };
-        purchase.Add(Cost.Warning(purchase.Price, currency, Letter));
+        purchase.Price.MindPurse();
         button.Add(purchase);
     }
 }

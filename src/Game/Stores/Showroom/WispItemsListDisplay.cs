@@ -31,8 +31,8 @@ internal sealed class WispItemsListDisplay : Column
             Active = false,
             Children = { new Label(style: Letters.Heading(36)) { Key = "FurnitureTruck_Together", Grow = 1, TextUpright = Align.Middle }, coins, gems },
         };
-        coins.Add(Cost.Warning(coins, WispCurrencies.RaraCoins, Letter));
-        gems.Add(Cost.Warning(gems, WispCurrencies.Vudevad, Letter));
+        coins.MindPurse();
+        gems.MindPurse();
         Add(totals);
     }
 

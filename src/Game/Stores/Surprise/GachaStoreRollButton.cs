@@ -18,7 +18,7 @@ public sealed class GachaStoreRollButton : KitButton
         Skin = Plates.Cushion(look, size: 32);
         Padding = (12, 14, 12, 24);
         DealIcon = new Thing(deal) { Grow = 1, BlocksTouches = false };
-        var label = price is { } sum ? (Control)new Cost(currency, sum)
+        var label = price is { } sum ? (Control)Price.Of(currency, sum)
             : new Label(style: Letters.Heading(Letter)) { Key = "Gacha_Free", TextAlign = Align.Middle, TextUpright = Align.Middle };
         Signs = new Column
         {

@@ -19,7 +19,7 @@ internal sealed class EventCharacterPurchaseButton : Button
     {
         Ware = ware;
         Skin = Plates.Clear;
-        Control cost = VisitorTrade.IsForBreak(ware) ? new FreeSign() : new Cost(ware.PaidWith, ClothesTrade.PriceOf(ware));
+        Control cost = VisitorTrade.IsForBreak(ware) ? new FreeSign() : Price.Of(ware.PaidWith, ClothesTrade.PriceOf(ware));
         cost.Place = Place.Middle();
         plate = new Panel { Skin = Plates.Cushion(Style.Plain), Width = 232, Height = 92, Aligned = Align.Middle, BlocksTouches = false, Children = { cost } };
         shown = Show(ware);

@@ -1,0 +1,28 @@
+using Marivel.Look.Art;
+using Marivel.Look.Kit;
+
+namespace Marivel.Game.Items;
+
+/// <summary>What the purse can't pay is seen before anybody clicks.</summary>
+internal static class Cost
+{
+    extension(Price price)
+    {
+        /// <summary>What something costs.</summary>
+        public static Price Of(WispCurrencies currency, int sum, float size = 34)
+        {
+            var cost = new Price(currency.Icon, sum, size);
+            cost.MindPurse();
+            return cost;
+        }
+
+        /// <summary>Makes the sum red for as long as there isn't that much, of coins or of Zirivova.</summary>
+        public void MindPurse()
+        {
+            var usual = price.Label.Style;
+            price.Add(new Follow<bool>(
+                () => (price.Icon.Shown == WispCurrencies.Vudevad.Icon ? UICurrencyController.Dollars : UICurrencyController.RaraCoins) >= price.Amount,
+                canPay => price.Label.Style = canPay ? usual : usual with { Color = Palette.Coral.Rich(0.2f) }));
+        }
+    }
+}
