@@ -184,6 +184,22 @@ public sealed class SurroundingsTests
     }
 
     [Fact]
+    public void A_question_before_a_place_to_go_to_hides_the_house_in_a_window_that_grows_meanwhile()
+    {
+        var desktop = new Desktop();
+        using var game = Home.Of(1, desktop: desktop);
+        Settle(game);
+        Open(game, MapPopup.Name);
+        game.Do(static () => Zell.PopUp.AskToLeave());
+        game.Pass(1);
+        desktop.Pixels = new(2560, 1080);
+        game.Pass(1);
+        game.Picture("question-in-wider-window");
+        var (left, right) = (game.PixelAt(60, 700), game.PixelAt(2500, 700));
+        Assert.InRange(Math.Abs(left.Red - right.Red) + Math.Abs(left.Green - right.Green) + Math.Abs(left.Blue - right.Blue), 0, 24);
+    }
+
+    [Fact]
     public void The_music_of_the_house_goes_on_where_a_store_broke_it_off()
     {
         using var game = Home.Of(2);

@@ -12,7 +12,12 @@ public sealed class Canvas : Control
     public override Matrix3x2 World => ScreenToWorld;
 
     /// <summary>Takes a quick picture of all that the window shows, up to this canvas, as <see cref="Camera.Glimpse"/> does of the house.</summary>
-    public SKImage Glimpse(SKSizeI pixels, out bool isWhole) => Run.Current.Stage.Systems.Renderer.Glimpse(this, pixels, out isWhole);
+    public SKImage Glimpse(SKSizeI pixels, out bool isWhole)
+    {
+        // The window may have another size since the last frame.
+        Run.Current.Stage.Systems.Interface.Layout();
+        return Run.Current.Stage.Systems.Renderer.Glimpse(this, pixels, out isWhole);
+    }
 
     internal static Matrix3x2 ScreenToWorld => Matrix3x2.Invert(Camera.Main.ToScreen, out var back) ? back : default;
 
