@@ -111,7 +111,9 @@ public sealed class AlbumTests
         game.Picture("album-full");
         Assert.Equal(seconds > 1, game.Ask(IsCelebrated));
         game.Strike(Key.Escape);
-        game.Pass(2);
+        game.Pass(0.8);
+        Assert.False(game.Ask(static () => Scenes.FindAll<SoundSource>().Exists(static source => source is { IsPlaying: true, Clip.Name: "Puff" })));
+        game.Pass(1.2);
         game.Picture("album-after-full");
         Assert.False(game.Ask(IsCelebrated));
 

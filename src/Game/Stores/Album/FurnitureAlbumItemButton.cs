@@ -30,7 +30,9 @@ internal sealed class FurnitureAlbumItemButton : Toggle
 
     private void Unveil(float delay) => itemDisplay.ScaleTo(0.7f, 0.25f).Ease(Ease.InQuad).After(delay).Then(() =>
     {
-        Zell.AudioManager.PlaySoundOneShotByName("Puff");
+        // Whoever has turned the page hears no more of it.
+        if (IsActive)
+            Zell.AudioManager.PlaySoundOneShotByName("Puff");
         itemDisplay.SetupAsWispItem(Item);
         itemDisplay.ScaleTo(1, 0.4f).Ease(Ease.OutBack);
     });
