@@ -37,6 +37,16 @@ public class KeepsakeTests
     }
 
     [Fact]
+    public void Whoever_lets_them_run_for_long_hears_the_fanfare_and_nothing_running_on()
+    {
+        using var game = AtTheEnd();
+        game.Pass(5);
+        Stop(game);
+        game.Pass(0.5);
+        Assert.Equal(["Date", "Win"], game.Ask(static () => Scenes.FindAll<SoundSource>().Where(static source => source.IsPlaying).Select(static source => source.Clip!.Name).Order()));
+    }
+
+    [Fact]
     public void The_key_that_lets_them_run_does_not_stop_them()
     {
         using var game = Evening.At("CornerCafe");

@@ -80,7 +80,7 @@ public sealed class ItemRouletteController(EventRoomData room, int taken = 0) : 
             return;
         timer = 0;
         ShowNext();
-        Zell.AudioManager.PlaySoundOneShotByName("KV SFX ROULETTE");
+        Zell.AudioManager.PlaySoundOneShotByName("Roulette_Tick");
     }
 
     /// <summary>Whoever leaves the game meant to stop.</summary>
