@@ -89,13 +89,16 @@ public sealed class AudioTests : IDisposable
         Assert.Empty(Heard());
     }
 
-    [Fact]
-    public void Music_is_silent_during_fanfares()
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(0, 1)]
+    public void Music_is_silent_during_fanfares_that_are_heard(float level, float presence)
     {
         var music = engine.GetAudioGroupFromTrackName("MUSIC")!;
+        play.Do(() => audio.SetVolumeLevelForTrack(ACollectionGroup.SFX, ToolAudioManager.DecibelsOf(level), 0));
         var fanfare = play.Ask(() => audio.PlaySoundWithCallback("Win", () => { }));
         play.Pass(0.3);
-        Assert.Equal(0, music.Presence);
+        Assert.Equal(presence, music.Presence);
 
         play.Do(() => engine.StopSound(fanfare, 0));
         play.Pass(1);

@@ -5,6 +5,10 @@ namespace Marivel.Core;
 public sealed partial class AudioManager : Component
 {
     private const float HushSeconds = 0.1f, ReturnSeconds = 0.6f;
+
+    /// <summary>In decibels. Where sounds are turned down as far as this, nobody would know why the music stops.</summary>
+    private const float Faint = -40;
+
     private readonly Dictionary<string, Track> tracks = [];
     private readonly List<AudioPoolItem> pool = [];
     private readonly Dictionary<ulong, AudioPoolItem> activePool = [];
@@ -84,7 +88,7 @@ public sealed partial class AudioManager : Component
     {
         if (GetAudioGroupFromTrackName(nameof(ACollectionGroup.MUSIC)) is not { } music)
             return;
-        var isHushed = IsHushed || pool.Exists(static item => item is { Playing: true, HushesMusic: true });
+        var isHushed = IsHushed || pool.Exists(static item => item is { Playing: true, HushesMusic: true, Source.Group.Decibels: > Faint });
         music.Presence = Math.Clamp(music.Presence + Time.UnscaledDelta / (isHushed ? -HushSeconds : ReturnSeconds), 0, 1);
     }
 
