@@ -130,6 +130,18 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void Two_pieces_of_music_are_not_heard_together_for_as_long_as_a_match_is_held()
+    {
+        var house = Music("BGM1");
+        play.Pass(2);
+        var match = Music("Minigame_Pancakes");
+        play.Pass(0.3);
+        play.Do(static () => Time.Scale = 0);
+        play.Pass(2);
+        Assert.Equal((false, 1f), (house.IsPlaying, match.Volume));
+    }
+
+    [Fact]
     public void One_music_follows_another_on_the_same_source_once_that_is_silent()
     {
         var source = Music("BGM1");

@@ -118,7 +118,7 @@ public sealed partial class AudioManager
             while (item.Source.Volume < 1)
             {
                 item.Source.Volume += increment;
-                yield return Wait.Seconds(step);
+                yield return Wait.RealSeconds(step);
             }
         }
     }
@@ -139,7 +139,7 @@ public sealed partial class AudioManager
             while (item.Source.Volume > 0)
             {
                 item.Source.Volume -= decrement;
-                yield return Wait.Seconds(step);
+                yield return Wait.RealSeconds(step);
             }
             item.Source.Stop();
             item.Playing = false;
