@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Marivel.Game.Dialogue;
 using Marivel.Game.People;
 
@@ -51,6 +52,16 @@ public sealed class ContentTests
         var talks = Directory.EnumerateFiles(Path.Combine(Play.AuthoredData, "PlotFlowcharts"), "*.talk").Select(File.ReadAllText).ToList();
         Assert.All(game.Ask(static () => CharacterInfoData.All.Select(static each => each.Character.Speaker).ToList()), neighbour =>
             Assert.Contains(talks, talk => talk.Contains($"if Friendship:{neighbour} = 1\n") && talk.Contains($"{{%{neighbour}}}")));
+    }
+
+    /// <summary>The couple may be two women or two men, and some Spanish words would tell them apart.</summary>
+    [Fact]
+    public void Nobody_says_whether_the_couple_are_men_or_women()
+    {
+        using var game = new Play(static () => { });
+        var spanish = Language.All.First(static language => language.Code == "es");
+        var knows = new Regex(@"\b(nosotr[oa]s|bienvenid(o|os|as)|preparad[oa]s)\b|\bl[oa]s \w+ a ustedes\b", RegexOptions.IgnoreCase);
+        Assert.Empty(game.Ask(() => Localization.Keys.Where(key => knows.IsMatch(Localization.Written(key, spanish) ?? "")).ToList()));
     }
 
     /// <summary>Plays a block to its end. Whether an answer was taken that had not been taken before.</summary>
