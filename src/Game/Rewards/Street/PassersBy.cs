@@ -38,7 +38,9 @@ internal sealed class PassersBy : Component
             (Outside.OnLawn(-6.4f, 15), down, null),
             (Outside.OnLawn(-6.4f, 6.6f), up, null),
             (Outside.OnLawn(-1.5f, 7.6f), down, null),
-            (Outside.OnLawn(-2.9f, -5), null, null));
+            // Between the mailbox and the house, for whoever passes by is drawn before the garden.
+            (Outside.OnLawn(-0.9f, 2.5f), down, null),
+            (Outside.OnLawn(-4.5f, -4.5f), null, null));
         yield return Wait.Seconds(SecondsBetween);
         var person = CharactersAssetRecord.Residents[Device.Current.Random.Next(CharactersAssetRecord.Residents.Count)].Person;
         Figure[] neighbour =
