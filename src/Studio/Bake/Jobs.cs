@@ -55,8 +55,8 @@ public static class Jobs
         Wide("duck-pond", DuckPond.Draw),
         Wide("kite-hill", KiteHill.Draw),
         Wide("star-meadow", canvas => StarMeadow.Draw(canvas, Neighbours())),
-        Wide("harvest-street", canvas => HarvestStreet.Draw(canvas, Neighbours(except: "Anselm"))),
-        Wide("winter-market", canvas => WinterMarket.Draw(canvas, Neighbours(except: "Rosa"))),
+        Wide("harvest-street", canvas => HarvestStreet.Draw(canvas, Neighbours("Anselm"))),
+        Wide("winter-market", canvas => WinterMarket.Draw(canvas, Neighbours("Rosa", "Anselm"))),
         Wide("new-year-roof", canvas => NewYearRoof.Draw(canvas, Neighbours())),
         .. HandShadows.All.Select(shadow => Flying(shadow.Key, HandShadows.Size, HandShadows.OnWall(shadow.Value))),
         Flying("film-ending", 900, StarMeadow.DrawEnding),
@@ -142,7 +142,8 @@ public static class Jobs
     }
 
     /// <param name="except">Who comes in person.</param>
-    private static IReadOnlyList<Person> Neighbours(string? except = null) => [.. Data.Cast.Where(resident => resident.Name != except).Select(static resident => resident.Person)];
+    private static IReadOnlyList<Person> Neighbours(params string[] absent) =>
+        [.. Data.Cast.Where(resident => !absent.Contains(resident.Name)).Select(static resident => resident.Person)];
 
     private static Job Wide(string name, Action<SKCanvas> draw) => Place(name, Outing.Floor, Outing.Size.Width, Outing.Size.Height, draw);
 

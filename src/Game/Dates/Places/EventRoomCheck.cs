@@ -57,5 +57,10 @@ internal sealed class EventRoomCheck() : DataCheck(static () =>
             if (!room.Stage.ContainsKey(change) && StageEffect.Find(change) is null)
                 yield return $"nothing happens at 'do Stage {change}'.";
         }
+        foreach (var speaker in new TalkWays(talk).All().OfType<ZellSay>().Select(static line => line.Speaker).Distinct())
+        {
+            if (speaker is not ("You" or "Partner" or ZellSay.Narrator) && room.People.All(guest => guest.Who != speaker))
+                yield return $"{speaker} speaks, but isn't there.";
+        }
     }
 }

@@ -32,7 +32,7 @@ public static class WinterMarket
                 new(Fir(0.8f, 3), 7.6f, 7.6f)]);
             foreach (var (i, (x, y, pose)) in new[]
             {
-                (2.4f, 8f, Poses.Wave), (4.6f, 7.7f, Poses.Stand), (7.7f, 4.8f, Poses.Laugh), (7.8f, 1.2f, Poses.HandOnHip), (7.2f, 6.4f, Poses.HoldHands),
+                (2.4f, 8f, Poses.Wave), (4.6f, 7.7f, Poses.Stand), (7.7f, 4.8f, Poses.Laugh), (7.2f, 6.4f, Poses.HoldHands),
             }.Index())
             {
                 var at = Outing.Floor.At(x, y);
