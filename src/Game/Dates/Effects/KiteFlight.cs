@@ -63,15 +63,18 @@ internal sealed class KiteClimbs() : StageEffect("KiteClimbs")
             stage.Extras.Add(new KiteString(figure, kite));
     }
 
-    /// <summary>From the raised hand to the kite, as long as that flies.</summary>
+    /// <summary>From the raised hand that is nearer to the kite, as long as that flies. Above the head it passes from one to the other.</summary>
     private sealed class KiteString(Figure holder, Sprite kite) : Visual("KiteString")
     {
+        private const float Above = 0.4f;
+
         private static readonly SKColor colour = new(0x5B, 0x3A, 0x66, 170);
-        private static readonly Vector2 hand = new(0.3f, 0.05f);
+        private static readonly Vector2 hand = new(0.3f, -0.28f);
 
         protected override void Draw(Pen pen)
         {
-            var (from, to) = (holder.Position + holder.Crown + hand, kite.Position);
+            var side = Math.Clamp((kite.Position.X - holder.Position.X) / Above, -1, 1);
+            var (from, to) = (holder.Position + holder.Crown + hand * new Vector2(side, MathF.Abs(side)), kite.Position);
             using var way = new SKPathBuilder();
             way.MoveTo(from.X, from.Y);
             way.QuadTo((from.X + to.X) / 2, (from.Y + to.Y) / 2 - 0.35f, to.X, to.Y);

@@ -8,6 +8,9 @@ namespace Marivel.Game.Dates;
 /// <summary>Something that changes at a place when a talk says so: one of a piece, a person, a picture, the light or a sound.</summary>
 public sealed record StageChange
 {
+    /// <summary>A hop as high as this leaves the piece's shadow behind.</summary>
+    private const float Flight = 1;
+
     /// <summary>A piece of furniture, which comes if there is none yet.</summary>
     public string? Piece { get; init; }
 
@@ -95,7 +98,11 @@ public sealed record StageChange
         // Its cell decides what it hides; it may stand anywhere between cells.
         piece.Place(stage, Footprint.Of(piece.ItemData, new Cell((int)MathF.Round(At[0]), (int)MathF.Round(At[1])), View));
         piece.Owner.WorldPosition = before;
-        Go(piece.Owner, Place(At));
+        var way = Go(piece.Owner, Place(At));
+        if (Hops == 0 || High < Flight || piece.Owner is not Furnishing flying)
+            return;
+        flying.IsLifted = true;
+        way.Then(() => flying.IsLifted = false);
     }
 
     private void Play(EventRoomDisplay stage, Figure figure)
