@@ -46,6 +46,9 @@ internal abstract class HandShadow(string name, string picture) : StageEffect(na
 
     protected virtual Vector2 Place => Along * 1.1f;
 
+    /// <summary>All that hands have shown so far.</summary>
+    public static IEnumerable<Sprite> On(EventRoomDisplay stage) => stage.Room.Find(Wall)?.Children.OfType<Sprite>().Where(static each => each is not Shining) ?? [];
+
     public override void Play(EventRoomDisplay stage)
     {
         if (stage.Room.Find(Wall) is not { } wall)
@@ -83,6 +86,26 @@ internal sealed class ShadowSnail() : HandShadow("ShadowSnail", "shadow-snail")
     protected override void Move(Sprite shadow) => shadow.MoveTo(-Along * 0.9f, 12).Ease(Ease.Linear);
 }
 
+/// <summary>The old film needs its screen again.</summary>
+internal sealed class HandsDown() : StageEffect("HandsDown")
+{
+    public override void Play(EventRoomDisplay stage)
+    {
+        foreach (var shadow in HandShadow.On(stage))
+            shadow.Active = false;
+    }
+}
+
+/// <summary>Whoever was on the wall comes back to it.</summary>
+internal sealed class HandsUp() : StageEffect("HandsUp")
+{
+    public override void Play(EventRoomDisplay stage)
+    {
+        foreach (var shadow in HandShadow.On(stage))
+            shadow.Active = true;
+    }
+}
+
 /// <summary>Whoever is on the wall sets off at once, and arrives at once.</summary>
 internal sealed class SlowestRace() : StageEffect("SlowestRace")
 {
@@ -92,7 +115,7 @@ internal sealed class SlowestRace() : StageEffect("SlowestRace")
 
     public override void Play(EventRoomDisplay stage)
     {
-        foreach (var runner in stage.Room.Find(HandShadow.Wall)?.Children.OfType<Sprite>().Where(static each => each is not Shining) ?? [])
+        foreach (var runner in HandShadow.On(stage))
         {
             runner.FinishTweens();
             var start = runner.Position;
