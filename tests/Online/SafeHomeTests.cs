@@ -206,9 +206,11 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         Assert.Empty(here.Game.Errors);
     }
 
-    /// <summary>The player goes on after some seconds, and the server answers later.</summary>
-    [Fact]
-    public void Who_keeps_this_home_waits_no_longer_than_a_moment_for_a_server_that_says_nothing()
+    /// <summary>The player goes on after some seconds, and the server answers later, or when the game has been closed and started again.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_keeps_this_home_waits_no_longer_than_a_moment_for_a_server_that_says_nothing(bool isClosed)
     {
         using var gate = new Gate(server.Address);
         var (desk, laptop) = Machine.Two(gate.Address);
@@ -217,18 +219,26 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         desk.Earn(600);
         Assert.True(desk.Await(static () => CloudManager.Instance.UploadLocalSave()));
         laptop.Earn(1200);
-        laptop.OpenTab();
-        laptop.Settle();
-        laptop.Game.WaitUntilQuiet();
-        laptop.Game.Click("Keep");
+        Assert.True(laptop.Await(static () => CloudManager.Instance.Look()));
+        laptop.Game.Click("Menu");
+        laptop.Game.Click("Menu_Settings");
         laptop.Game.WaitUntilQuiet();
         var answer = new TaskCompletionSource();
         gate.Late = answer.Task;
+        laptop.Game.Click("CloudTab");
+        laptop.Game.Pass(2);
+        laptop.Game.Click("Keep");
+        laptop.Game.Pass(2);
         laptop.Game.Click("CloudSelect_Yes");
         laptop.Game.WaitForOthers(() => laptop.Says("Cloud_SavedLater_Own"), 10);
         Assert.Equal("SettingsPopup", Top(laptop));
+        if (isClosed)
+            laptop.Quit();
         answer.SetResult();
+        if (isClosed)
+            laptop.Start();
         laptop.Settle();
+        Assert.True(laptop.Await(static () => CloudManager.Instance.UploadLocalSave()));
         Assert.Equal((1500, null), (laptop.Stored().Number(LocalData.Coins), laptop.Question));
     }
 

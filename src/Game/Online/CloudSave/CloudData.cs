@@ -77,12 +77,18 @@ public sealed class CloudData
 
     private long Ticks => long.TryParse(Date, NumberStyles.Integer, CultureInfo.InvariantCulture, out var ticks) ? ticks : 0;
 
-    /// <summary>The home on this machine for an account. What the record says of it stands in the save, too, so that another device can compare.</summary>
-    public static CloudData UploadLocalDataToCloud(string uid)
+    /// <summary>From now on the home on this machine is that of an account.</summary>
+    public static void MoveTo(string uid)
     {
         if (HomeOf != uid || string.IsNullOrEmpty(hash.Value))
             hash.Value = $"{Guid.NewGuid()}";
         HomeOf = uid;
+    }
+
+    /// <summary>The home on this machine for an account. What the record says of it stands in the save, too, so that another device can compare.</summary>
+    public static CloudData UploadLocalDataToCloud(string uid)
+    {
+        MoveTo(uid);
         var now = NTimeManager.CurrentTime;
         SaveDate = now;
         saveDateUtc.Value = now - Device.Current.Clock.UtcOffset;

@@ -83,14 +83,21 @@ public sealed class CloudManager : Component
     /// <summary>The player has chosen the home in the cloud, as they saw it.</summary>
     public void KeepCloudData(CloudHome seen) => Take(seen);
 
-    /// <summary>The player has chosen the home on this machine. It takes the other one's place, unless that has changed since they saw it.</summary>
-    public Task<bool> KeepLocalData(CloudHome seen) => InTurn(async () =>
+    /// <summary>
+    /// The player has chosen the home on this machine. It takes the other one's place, unless that has changed since they saw it.
+    /// The choice holds at once, however long the service is silent, and whether or not the game is closed meanwhile.
+    /// </summary>
+    /// <returns>Whether the cloud has it.</returns>
+    public Task<bool> KeepLocalData(CloudHome seen)
     {
-        if (FirebaseManager.User is not { } user || user.Uid != seen.Uid)
-            return false;
+        if (FirebaseManager.User?.Uid != seen.Uid)
+            return Task.FromResult(false);
         Question = null;
-        return await Send(user, seen.Revision);
-    });
+        CloudData.MoveTo(seen.Uid);
+        CloudLink.Revision = seen.Revision;
+        CloudLink.IsPlayed = true;
+        return UploadLocalSave();
+    }
 
     /// <summary>Deletes the home in the cloud and then the account. The one on this machine stays and belongs to nobody.</summary>
     public async Task<AuthError> DeleteUser()
