@@ -1,5 +1,7 @@
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Look;
+using Marivel.Look.People;
 
 namespace Marivel.Tests.Narrative;
 
@@ -18,6 +20,16 @@ public sealed class CatalogueTests
             Assert.Empty(ActivityTagsUtility.FindActivitiesWithTags([]));
             Assert.All(NActivityDatabase.GetAllActivities().OfType<NCharacterActivityData>(), static activity => Assert.NotNull(ActivityTemplates.Make(activity).Owner));
         });
+    }
+
+    [Fact]
+    public void Whoever_closes_a_hand_holds_something()
+    {
+        using var play = new Play();
+        play.Do(static () => Assert.All(
+            NActivityDatabase.GetAllActivities().Select(static activity => ActivityTemplates.Make(activity).Owner).OfType<Figure>()
+                .Where(static person => Grip.Holding == person.Pose.LeftHand || Grip.Holding == person.Pose.RightHand),
+            static person => Assert.NotNull(person.Pose.Prop ?? person.Person.Item)));
     }
 
     [Theory]

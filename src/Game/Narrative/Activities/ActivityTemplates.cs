@@ -24,8 +24,15 @@ public static class ActivityTemplates
         if (controller.Owner is PetFigure pet)
             pet.Posture = activity.Pose;
         else if (controller.Owner is Figure figure)
-            figure.Pose = PoseSet.Find(activity.Pose) ?? Poses.Stand;
+            figure.Pose = PoseOf(activity);
         return controller;
+    }
+
+    /// <summary>In their favourite pose neighbours hold what is theirs.</summary>
+    private static PoseSet PoseOf(NActivityData activity)
+    {
+        var pose = PoseSet.Find(activity.Pose) ?? Poses.Stand;
+        return activity is NCharacterActivityData { Characters: [{ Resident.Pose: { } own }, ..] } && own.Name == pose.Name ? own : pose;
     }
 
     private static NActivityController Embody(Group body, NActivityData activity)
