@@ -80,6 +80,18 @@ public sealed class LivingTests
     }
 
     [Fact]
+    public void Nobody_sits_behind_the_light_of_their_own_seat()
+    {
+        using var game = new Play();
+        game.Do(static () =>
+        {
+            var nook = new Furnishing("library-nook");
+            nook.Put(0, 0);
+            Assert.True(nook.FindAll<LampLight>().Max(static lamp => lamp.Order) < nook.Seats.Min(static seat => seat.Order));
+        });
+    }
+
+    [Fact]
     public void Only_a_piece_that_others_hide_shows_its_edge()
     {
         using var game = new Play(() => { });
@@ -220,6 +232,7 @@ public sealed class LivingTests
     [InlineData("honey-bathtub", 0)]
     [InlineData("honey-armchair", 1)]
     [InlineData("diner-booth", 0)]
+    [InlineData("library-nook", 0)]
     public void Nothing_on_a_piece_disappears_when_somebody_uses_it(string name, int view)
     {
         using var game = new Play(static () => { });

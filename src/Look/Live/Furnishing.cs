@@ -132,9 +132,9 @@ public sealed class Furnishing : SceneObject, IStanding
                 curtain.Order = value + 2;
             foreach (var bulb in bulbs)
                 bulb.Order = value + 1;
-            // Who sits nearer is seen in front.
+            // Who sits nearer is seen in front, and nobody's face in the glare of a lamp.
             foreach (var (place, seat) in Seats.OrderByDescending(static seat => seat.Position.Y).Index())
-                seat.Order = value + 1 + place;
+                seat.Order = value + 2 + place;
         }
     }
 

@@ -44,7 +44,8 @@ public static class Painter
         {
             foreach (var (at, radius) in Lamps(piece, view))
             {
-                DrawGlow(canvas, at, radius);
+                // Over people it falls on what covers them, and not on their faces.
+                DrawGlow(canvas, at, radius, portion == Portion.Over ? SKBlendMode.SrcATop : SKBlendMode.SrcOver);
             }
         }
     }
@@ -105,9 +106,9 @@ public static class Painter
         return bounds;
     }
 
-    private static void DrawGlow(SKCanvas canvas, SKPoint centre, float radius)
+    private static void DrawGlow(SKCanvas canvas, SKPoint centre, float radius, SKBlendMode blend)
     {
-        using var paint = new SKPaint { Shader = SKShader.CreateRadialGradient(centre, radius, Halo, [0, 0.45f, 1], SKShaderTileMode.Clamp) };
+        using var paint = new SKPaint { Shader = SKShader.CreateRadialGradient(centre, radius, Halo, [0, 0.45f, 1], SKShaderTileMode.Clamp), BlendMode = blend };
         canvas.DrawCircle(centre, radius, paint);
     }
 }
