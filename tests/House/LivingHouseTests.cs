@@ -352,6 +352,31 @@ public sealed class LivingHouseTests
         game.Picture($"bathing-{activity}");
     }
 
+    [Theory]
+    [InlineData(2, "sorbet-chair")]
+    [InlineData(0, null)]
+    public void Whoever_works_at_a_desk_takes_the_chair_that_faces_it(int view, string? expected)
+    {
+        using var game = Home.Of(1);
+        game.Pass(3);
+        game.Do(() =>
+        {
+            var room = MarivelGameManager.House!.SelectedRoom;
+            var typing = new PlaceableActivity { ActivityId = 1116, PivotId = "front", PivotType = PlaceableItemPivotType.Multidirectional };
+            room.LoadLayout(new NRoomLayout
+            {
+                Placeables =
+                [
+                    new() { PlaceableGUID = WispItemsDatabase.GetItemByName("honey-desk")!.UniqueID, GridPosition = new Cell(3, 2), Activities = [typing] },
+                    new() { PlaceableGUID = WispItemsDatabase.GetItemByName("sorbet-chair")!.UniqueID, GridPosition = new Cell(2, 2), View = view },
+                ],
+            });
+            room.Activities.AttachSavedActivities();
+
+            Assert.Equal(expected, room.Activities.MainCharacter!.FindAbove<PlaceableItemController>()?.ItemData.DataName);
+        });
+    }
+
     [Fact]
     public void Whoever_has_no_place_to_stand_is_not_shown()
     {

@@ -175,6 +175,12 @@ public sealed class RoomActivities(NRoomBase room)
                 ((Puppet)controller.Owner).Sit(seat);
             return;
         }
+        if (controller.Owner is Figure { Pose.On: Rest.Seat } working && SeatBefore(piece) is { } chair)
+        {
+            Enter(controller, chair);
+            working.Sit(chair);
+            return;
+        }
         if ((Beside(piece, saved.PivotId == Around ? facesFirst : [piece.View], standing) ?? standing.TakeAny()) is not { } cell)
         {
             Log.Error($"<color=lime>No available space for activity {saved.ActivityId}</color>");
@@ -217,23 +223,26 @@ public sealed class RoomActivities(NRoomBase room)
     /// <summary>Takes a free cell, at best on the first of the sides.</summary>
     private static Cell? Beside(PlaceableItemController piece, int[] sides, StandingRoom standing)
     {
-        var (at, size) = (piece.Footprint.At, piece.Footprint.Size);
-        foreach (var cell in sides.SelectMany(Along))
+        foreach (var cell in sides.SelectMany(piece.Footprint.Along))
         {
             if (!standing.IsFree(cell))
                 continue;
             standing.Take(cell);
             return cell;
         }
-        return standing.TakeNeighbour(at);
+        return standing.TakeNeighbour(piece.Footprint.At);
+    }
 
-        IEnumerable<Cell> Along(int side) => side switch
-        {
-            0 => Enumerable.Range(0, size.Y).Select(i => at + new Cell(-1, i)),
-            1 => Enumerable.Range(0, size.X).Select(i => at + new Cell(i, size.Y)),
-            2 => Enumerable.Range(0, size.Y).Select(i => at + new Cell(size.X, i)),
-            _ => Enumerable.Range(0, size.X).Select(i => at + new Cell(i, -1)),
-        };
+    /// <summary>The seat that the player has put before a desk or piano, if nobody is on it.</summary>
+    private Seat? SeatBefore(PlaceableItemController piece)
+    {
+        var front = piece.Footprint.Along(piece.View).ToArray();
+        return room.FloorPlaceables
+            .Where(chair => chair.View == (piece.View + 2) % 4 && chair.AttachedActivities.Count == 0 && chair.Footprint.Cells.Any(front.Contains))
+            .SelectMany(static chair => chair.ItemData.ActivityPivots, static (chair, spot) => (Chair: chair, Spot: spot))
+            .Where(static seat => seat.Spot.SpawnableTags.Contains(ActivityTag.Seat))
+            .Select(static seat => seat.Chair.SeatOf(seat.Spot.ControllerName))
+            .FirstOrDefault();
     }
 
     /// <summary>The view in which somebody on a cell looks at a piece.</summary>

@@ -27,4 +27,17 @@ public readonly record struct Footprint(PlaceableType Layer, Cell At, Cell Size,
             }
         }
     }
+
+    /// <summary>The cells along one side, named by the view in which a piece faces them.</summary>
+    public IEnumerable<Cell> Along(int side)
+    {
+        var (at, size) = (At, Size);
+        return side switch
+        {
+            0 => Enumerable.Range(0, size.Y).Select(i => at + new Cell(-1, i)),
+            1 => Enumerable.Range(0, size.X).Select(i => at + new Cell(i, size.Y)),
+            2 => Enumerable.Range(0, size.Y).Select(i => at + new Cell(size.X, i)),
+            _ => Enumerable.Range(0, size.X).Select(i => at + new Cell(i, -1)),
+        };
+    }
 }
