@@ -258,6 +258,14 @@ public sealed class HudTests
         game.Pass(1);
         Assert.Equal(0, bars.Opacity);
 
+        // Everybody in the house goes elsewhere, which is no reason to come back.
+        game.Do(MarivelGameManager.ReloadScene);
+        for (var seconds = 0.0; seconds < 4; seconds += 0.1)
+        {
+            game.Pass(0.1);
+            Assert.Equal(0, bars.Opacity);
+        }
+
         // Quick hands need not wait for the whole fade.
         var menu = game.Ask(static () => Scenes.FindByName("Menu") is Control button ? button.OnScreen : default);
         game.Do(() => Pointer.Move(new(menu.MidX, menu.MidY)));

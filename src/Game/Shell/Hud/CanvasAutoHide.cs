@@ -1,3 +1,4 @@
+using Marivel.Game.House;
 using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Shell;
@@ -17,7 +18,11 @@ public sealed class CanvasAutoHide : Component
     protected override void OnFrame()
     {
         // A mouse that moves is about to touch something, and keys reach the controls, too.
-        var isWatching = Pointer.IdleSeconds >= TimeToHide && IsHouseWatched;
+        var isLeftAlone = Pointer.IdleSeconds >= TimeToHide;
+        // Behind the curtain of a full hour nobody needs them.
+        if (isLeftAlone && MarivelGameManager.Curtain is { Owner.Active: true })
+            return;
+        var isWatching = isLeftAlone && IsHouseWatched;
         if (CanvasToHide.Opacity != (isWatching ? 0 : 1))
             ShowCanvas(!isWatching);
     }
