@@ -8,6 +8,9 @@ namespace Marivel.Game.Rewards;
 /// <summary>A visitor who gives something and then stays away for a day. Whoever wants a short break for it only comes when there is one.</summary>
 public sealed class AdInteractionController : WispCharacterInteractionController, IAdInteraction
 {
+    /// <summary>The break still fades before them, and they want to be seen once more.</summary>
+    private const float GoodbyeSeconds = 0.8f;
+
     private GiftRow? selectedReward;
 
     private TapRow Tap => ActivityController!.Data!.Tap!;
@@ -29,7 +32,9 @@ public sealed class AdInteractionController : WispCharacterInteractionController
                 MarivelGameManager.AllowActivityReloadOnTimePassed = true;
                 if (completed)
                     GiveReward();
-                ExitAnimation();
+                SetInteractionState(false);
+                StayAway();
+                After(GoodbyeSeconds, ExitAnimation);
             },
             selectedReward is { } reward ? $"{Tap.AdIdentifier}_{eInventoryType.Currency}_{reward.Currency.Number}" : Tap.AdIdentifier);
     }
