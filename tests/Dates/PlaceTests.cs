@@ -19,6 +19,17 @@ public class PlaceTests
         }
     }
 
+    [Fact]
+    public void A_place_outdoors_still_fills_a_window_that_becomes_as_wide_as_the_widest_usual_screens()
+    {
+        using var game = Evening.At("DuckPond");
+        game.Device.Desktop.Pixels = new(3440, 1440);
+        game.WaitUntilQuiet();
+        game.Picture("date-in-wide-window");
+        var (seen, painted) = game.Ask(static () => (2 * Camera.Main.Size * Screen.Size.X / Screen.Size.Y, Evening.Dates.Stage.Display.View!.Value.Width));
+        Assert.InRange(seen, painted / 2, painted + 0.001f);
+    }
+
     /// <summary>Three elegant steps, gravity and getting up again, all in half a second.</summary>
     [Fact]
     public void Whoever_reads_fast_leaves_nobody_behind_on_the_ice()

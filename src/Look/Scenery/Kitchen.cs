@@ -9,8 +9,8 @@ public static class Kitchen
     /// <summary>Where the pan stands on the hob, and the plate beside it.</summary>
     public static readonly SKPoint Hob = new(900, 680), Side = new(1560, 700);
 
-    /// <summary>Room and hob; reaches beyond all sides of the usual screen.</summary>
-    public static readonly SKRect Room = new(-320, -180, 2240, 1260);
+    /// <summary>Room and hob; reaches beyond all sides of the usual screen, and of those that are two and a half times as wide as high.</summary>
+    public static readonly SKRect Room = new(-416, -180, 2336, 1260);
 
     public const float Tile = 96;
 

@@ -5,7 +5,10 @@ namespace Marivel.Game.Dates;
 /// <summary>Where dates are seen: puts the place before the camera, lets it drop in and goes away with it.</summary>
 public sealed class DateStage : Group
 {
-    private const float ViewSize = 3.6f, DropHeight = 7.5f, DropSeconds = 0.75f, DropDelay = 0.1f;
+    /// <summary>Windows up to two and a half times as wide as high come a little nearer, so that a place outdoors fills them.</summary>
+    private const float ViewSize = 3.6f, NearestView = 3.4f;
+
+    private const float DropHeight = 7.5f, DropSeconds = 0.75f, DropDelay = 0.1f;
 
     /// <summary>When the place first touches the ground, and how far apart its pieces jump.</summary>
     private const float Touches = 0.4f, Apart = 0.025f, SettleSeconds = 0.5f;
@@ -26,6 +29,7 @@ public sealed class DateStage : Group
         Active = false;
         Speech = new StageSpeech(Display);
         Add(new Group("EventRoom").With(Display, Speech));
+        this.With(new Follow<Vector2>(static () => Screen.Size, _ => Focus()));
     }
 
     public EventRoomDisplay Display { get; } = new();
@@ -90,10 +94,15 @@ public sealed class DateStage : Group
         if (!IsSeen)
             return;
         // Outdoors the view never leaves the picture.
-        var most = Display.View is { } picture ? Math.Max(0, picture.Width / 2 - ViewSize * Screen.Size.X / Screen.Size.Y) : float.MaxValue;
+        var (size, most, aspect) = (ViewSize, float.MaxValue, Screen.Size.X / Screen.Size.Y);
+        if (Display.View is { } picture)
+        {
+            size = Math.Clamp(picture.Width / 2 / aspect, NearestView, ViewSize);
+            most = Math.Max(0, picture.Width / 2 - size * aspect);
+        }
         var aside = Math.Min(most, IsAside ? BesidePanel : 0);
         var down = IsAside && Display.View is null ? BelowPurse : 0;
         MarivelGameManager.Camera?.FocusTarget(
-            middle + new Vector2(Screen.RightToLeft ? -aside : aside, down), zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true, ViewSize);
+            middle + new Vector2(Screen.RightToLeft ? -aside : aside, down), zoomOut: true, locksCamera: true, useFocusedLimits: true, overrideZoom: true, size);
     }
 }
