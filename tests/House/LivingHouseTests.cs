@@ -353,6 +353,25 @@ public sealed class LivingHouseTests
     }
 
     [Theory]
+    [InlineData(3, 1, Facing.BackLeft)]
+    [InlineData(2, 0, Facing.FrontLeft)]
+    public void Pets_eat_where_there_is_floor_for_their_bowl(int x, int y, Facing expected)
+    {
+        using var game = Home.Of(1);
+        game.Pass(3);
+        game.Do(() =>
+        {
+            var room = MarivelGameManager.House!.SelectedRoom;
+            room.LoadLayout(new NRoomLayout { FloorActivities = [new SavedFloorActivity { ActivityId = 1061, Coordinates = new Cell(3, 0) }] });
+            room.Grid.Take(new Footprint(PlaceableType.Floor, default, new Cell(7, 7), 0));
+            room.Grid.Free(new Footprint(PlaceableType.Floor, new Cell(x, y), new Cell(1, 1), 0));
+            room.Activities.AttachSavedActivities();
+
+            Assert.Equal(expected, ((PetFigure)room.Activities.Controllers.Single().Owner).Facing);
+        });
+    }
+
+    [Theory]
     [InlineData(2, "sorbet-chair")]
     [InlineData(0, null)]
     public void Whoever_works_at_a_desk_takes_the_chair_that_faces_it(int view, string? expected)

@@ -138,8 +138,17 @@ public sealed class RoomActivities(NRoomBase room)
     {
         NWispActorActivityController { CharacterName: GivenNames.MainCharacter } when !HasSettledIn => 0,
         NWispActorActivityController { CharacterName: GivenNames.Partner } when !HasSettledIn => 3,
-        _ => saved.View < 0 ? LookAbout(saved.Coordinates) : saved.View,
+        _ when saved.View >= 0 => saved.View,
+        { Owner: PetFigure { Posture: "Eat" } } => LookAtFloor(saved.Coordinates),
+        _ => LookAbout(saved.Coordinates),
     };
+
+    /// <summary>A view with place for a bowl, at best one in which the face is seen.</summary>
+    private int LookAtFloor(Cell cell)
+    {
+        int[] views = Device.Current.Random.Next(2) == 0 ? [0, 3, 1, 2] : [3, 0, 2, 1];
+        return Array.Find(views, view => Standing.IsFree(new Footprint(PlaceableType.Floor, cell, new Cell(1, 1), view).Along(view).Single()));
+    }
 
     /// <summary>Any view but that of a wall close by.</summary>
     private int LookAbout(Cell cell)
