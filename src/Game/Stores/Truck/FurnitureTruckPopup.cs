@@ -175,7 +175,7 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
         AcceptButton!.Interactable = payout > 0;
         if (difference == 0)
             return;
-        change.Text = difference > 0 ? "+" + Wording.Amount(difference) : "-" + Wording.Amount(-difference);
+        change.Text = (difference > 0 ? "+" : "") + Wording.Amount(difference);
         change.Style = Letters.Heading(36, difference > 0 ? Palette.Leaf.Rich(0.6f) : Palette.Coral.Rich(0.3f));
         change.FinishTweens();
         change.Opacity = 1;
