@@ -102,6 +102,7 @@ public sealed class FurnitureCheck() : DataCheck(Faults)
     internal static IEnumerable<string> RoomFaults(string path, NShowroomData room)
     {
         var grid = new RoomGrid(RoomGrid.House);
+        var used = new List<(string Id, Footprint Place)>();
         foreach (var name in room.Pieces.Select(piece => piece.Id).Append(room.Wallpaper).Append(room.Floor).Where(name => Find(name) is null))
             yield return $"{Place(path, name)}: there is no furniture '{name}'.";
         foreach (var piece in room.Pieces)
@@ -112,7 +113,11 @@ public sealed class FurnitureCheck() : DataCheck(Faults)
             if (!grid.Fits(place))
                 yield return $"{Place(path, piece.Id)}: {piece.Id} does not fit there.";
             grid.Take(place);
+            if (item.ActivityPivots.Any(static pivot => pivot.ControllerName == "front"))
+                used.Add((piece.Id, place));
         }
+        foreach (var (id, place) in used.Where(each => !each.Place.Along(each.Place.View).Any(cell => grid.IsFree(PlaceableType.Floor, cell))))
+            yield return $"{Place(path, id)}: there is no floor before {id} for those who use it.";
     }
 
     private static WispItemData? Find(string name) => WispItemsDatabase.GetAllItems().Find(item => item.DataName == name);
