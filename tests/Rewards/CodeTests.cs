@@ -27,7 +27,7 @@ public sealed class CodeTests(FileServer shared)
         using var game = Open(service.Address);
         foreach (var (typed, answer) in new[]
         {
-            ("cookiejar", "Empty. The crumbs lead to the cat."),
+            ("cookiejar", "Empty. The crumbs lead to four small paws."),
             ("freecoins", "Cheater cheater!"),
             ("FreeCoins", Wrong),
             (" meow ", "That one is for Moon Cats."),
