@@ -94,6 +94,7 @@ public sealed class SettingsTests
         Assert.Equal(game.Ask(() => FirebaseManager.UserID), desktop.Clipboard);
         game.Pass(0.5);
         game.Picture("settings-copied");
+        Assert.False(game.Ask(static () => Scenes.Find<Toasts>()!.Strip.OnScreen.IntersectsWith(((Control)Scenes.FindByName("SupportTab")!).OnScreen)));
         game.Click("Toast");
     }
 

@@ -9,15 +9,23 @@ public sealed class Toasts : Component
 
     private const float Alone = 40, BelowBars = 136;
 
+    /// <summary>On a window's awning, where it covers no more than the window's name.</summary>
+    private const float OverName = 70;
+
     internal Toasts()
     {
-        var place = new Follow<Surroundings>(
-            static () => Zell.PopUp.Around,
-            around => Strip.Place = Place.Top() with { Offset = new(around.Middle, around.Bars >= Bars.Top ? BelowBars : Alone) });
+        var place = new Follow<Vector2>(Offset, offset => Strip.Place = Place.Top() with { Offset = offset });
         new Canvas("Toasts") { Layer = SortingLayer.OverUI, Order = 900, Children = { Strip } }.With(this, place);
     }
 
     public Toast Strip { get; } = new() { Place = Place.Top(Alone), SlidesFrom = -160 };
+
+    /// <summary>A window that says nothing of what stands around it stands in dusk, in which no bars are seen.</summary>
+    private static Vector2 Offset()
+    {
+        var (around, top) = (Zell.PopUp.Around, Zell.PopUp.Top);
+        return new(around.Middle, top is { Surroundings: null } ? OverName : around.Bars >= Bars.Top ? BelowBars : Alone);
+    }
 
     /// <param name="key">Of the text.</param>
     /// <param name="sign">The icon before it.</param>
