@@ -9,8 +9,8 @@ internal sealed class InvitationPhoto(DateManager dates) : Component
     private const int AboveSpeech = 11;
     private const float Shape = 16 / 10f, Height = 440, ComeSeconds = 0.4f;
 
-    /// <summary>A whole room, or the couple in the open.</summary>
-    private const float RoomSize = 3, ViewSize = 2.4f;
+    /// <summary>A whole room, or the couple in the open with what is above them.</summary>
+    private const float RoomSize = 3, ViewSize = 2.6f;
 
     /// <summary>How large it is while it makes way for answers.</summary>
     private const float Aside = 0.62f, MoveSeconds = 0.35f;
@@ -18,14 +18,17 @@ internal sealed class InvitationPhoto(DateManager dates) : Component
     /// <summary>Where it lies, and what the partner and the answers take of the window's width.</summary>
     private const float Beside = 72, Above = 56, Partner = 730, Answers = 500;
 
+    /// <summary>Everybody there looks up as the partner begins to speak, with their eyes shut for a moment.</summary>
+    private const float LookUpSeconds = 0.3f;
+
     /// <summary>A pink one, aslant.</summary>
     private const uint Tape = 21;
 
-    private static readonly Vector2 middle = new(0, 2.8f);
+    private static readonly Vector2 room = new(0, 2.8f), view = new(0, 3.7f);
     private static readonly IReadOnlySet<SortingLayer> stage = new HashSet<SortingLayer> { SortingLayer.Stage };
 
     private readonly Canvas table = new("Invitation") { Layer = SortingLayer.OverUI, Order = AboveSpeech, Active = false, BlocksTouches = false };
-    private readonly Camera camera = new("InvitationCamera") { Layers = stage, Position = middle, Background = new SKColor(0x93, 0x76, 0xBE) };
+    private readonly Camera camera = new("InvitationCamera") { Layers = stage, Background = new SKColor(0x93, 0x76, 0xBE) };
     private Photo? photo;
     private Routine? taking;
     private float aside;
@@ -34,7 +37,7 @@ internal sealed class InvitationPhoto(DateManager dates) : Component
     public void Lay(EventRoomData place, ZellFlowchart talk)
     {
         Clear();
-        camera.Size = place.Outdoors is null ? RoomSize : ViewSize;
+        (camera.Position, camera.Size) = place.Outdoors is null ? (room, RoomSize) : (view, ViewSize);
         photo = new Photo(Shape, Height) { Place = Place.TopRight(Beside, Above), Pivot = Screen.RightToLeft ? Vector2.Zero : Vector2.UnitX, BlocksTouches = false }.Taped(Tape);
         photo.Write(L(place.CaptionKey));
         table.Add(photo);
@@ -81,6 +84,7 @@ internal sealed class InvitationPhoto(DateManager dates) : Component
     private IEnumerator<Wait> Take(EventRoomData place, ZellFlowchart talk)
     {
         var print = photo!.Print;
+        yield return Wait.Seconds(LookUpSeconds);
         yield return Wait.Until(() => !talk.IsTalking || camera.IsReady(print.Pixels));
         if (talk.IsTalking)
         {
