@@ -29,7 +29,8 @@ internal static class GameIcons
 
         ["star"] = Icon(
             Puff(Azure, Star(48, 52, 102, waist: 0.55f, round: 8)),
-            Flat(Ivory.Fade(0.75f), Stroke(5, "M29 41 L39 38 L44 28"))),
+            // Close to the edge, or a level's first digit seems to have a minus before it.
+            Flat(Ivory.Fade(0.75f), Stroke(4, "M21 39.5 L35 35.5 L42 22"))),
 
         ["golden-star"] = Icon(
             Puff(Sunny, Star(48, 52, 102, waist: 0.55f, round: 8)),
