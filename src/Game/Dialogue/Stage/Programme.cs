@@ -8,6 +8,9 @@ internal sealed class Programme() : NamedPopup(Name, Sheet)
 {
     public new const string Name = "ProgrammePopup";
 
+    /// <summary>From there on down it lies, so that those who wait on the stage look over it.</summary>
+    private const float BelowFaces = -180;
+
     /// <summary>Who plays what, a line each.</summary>
     public static string Cast(IEnumerable<NActivityData> cast) => string.Join('\n',
         from each in cast.OfType<NCharacterActivityData>()
@@ -26,7 +29,7 @@ internal sealed class Programme() : NamedPopup(Name, Sheet)
             Skin = Plates.Sheet,
             Width = 860,
             Padding = (56, 48, 56, 48),
-            Place = Place.Middle(0, -60),
+            Place = Place.Middle(0, BelowFaces) with { Pivot = new(0.5f, 0) },
             Children = { new Column { Spacing = 28, Children = { title, cast, accept } } },
         };
         return new Stack { Place = Place.Fill, BlocksTouches = false, Children = { sheet } }.With(
