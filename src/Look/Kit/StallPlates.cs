@@ -74,7 +74,7 @@ public static class StallPlates
         var worn = Cutouts(garment).ToList();
         foreach (var behind in worn.Where(static part => part.Layer.EndsWith("_back", StringComparison.Ordinal)))
             behind.Paint(canvas);
-        canvas.Puff(Head.Outline(Side.Front), Palette.Wood, 2);
+        canvas.Puff(Head.Outline(Side.Front), Palette.Wood.Pale(0.35f), 2);
         foreach (var before in worn.Where(static part => part.Layer.EndsWith("_front", StringComparison.Ordinal)))
             before.Paint(canvas);
     });

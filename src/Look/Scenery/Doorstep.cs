@@ -41,7 +41,7 @@ internal static class Doorstep
     private static void Mat(SKCanvas canvas)
     {
         canvas.Fill(Oval(0, -52, 316, 30), Palette.Plum.Fade(0.16f));
-        using (canvas.At(150, -50, 212, 1, 1))
+        using (canvas.At(150, -62, 212, 1, 1))
             canvas.Paint(Icons.Get("key"), SKRect.Create(-58, -58, 116, 116), shadow: true);
         canvas.Puff(Poly(16, "-226,-118 226,-118 292,-52 -292,-52"), Palette.Coral, 3);
         canvas.Line(Poly(10, "-202,-108 202,-108 248,-64 -248,-64"), Palette.Cream, 6);
