@@ -16,14 +16,16 @@ internal sealed class MinigamesLauncherPopup : ModalWithClosePopup
     {
         var refill = ResetMinigamesTokens.Make();
         Refill = new Row { Spacing = 24, Items = Align.Middle, Children = { refill.Clock, refill.WatchButton, refill.PayButton } }.With(refill);
+        // While none is missing, the tokens have the bar to themselves.
+        var between = new Spacer();
         var offers = new Stack { Children = { Refill } }.With(
-            new Follow<bool>(static () => ArcadeTokens.Held < ArcadeTokens.Most, isMissing => Refill.Active = isMissing));
+            new Follow<bool>(static () => ArcadeTokens.Held < ArcadeTokens.Most, isMissing => between.Active = Refill.Active = isMissing));
         var bar = new Panel
         {
             Skin = Plates.Sheet,
             Padding = (40, 24, 32, 32),
             Height = 168,
-            Children = { new Row { Items = Align.Middle, Children = { Tokens, new Spacer(), offers } } },
+            Children = { new Row { Items = Align.Middle, Content = Align.Middle, Children = { Tokens, between, offers } } },
         };
         var window = new Window("Arcade_Title", Palette.Violet, 1680) { Content = new Column { Place = Place.Fill, Spacing = 24, Children = { Covers(), bar } } };
         CloseButton = window.CloseButton;

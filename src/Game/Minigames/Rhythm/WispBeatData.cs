@@ -37,6 +37,8 @@ internal sealed class WispBeatData : BaseMinigameData
         return new Stack
         {
             BlocksTouches = false,
+            // The singer holds the microphone where the note would be.
+            RightToLeft = false,
             Children =
             {
                 new Icon("music", 88, new Style(Palette.Coral, Palette.Coral.Rich(0.1f))) { Place = Place.TopLeft(28, 32) },
