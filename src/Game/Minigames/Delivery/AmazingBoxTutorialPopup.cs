@@ -22,7 +22,8 @@ internal sealed class AmazingBoxTutorialPopup : ModalWithClosePopup
         var window = new Panel
         {
             Skin = Plates.Sheet,
-            Place = Place.Middle(),
+            // So low that no toe of who waits behind it looks out.
+            Place = Place.Middle(0, 40),
             Width = 1440,
             Padding = (56, 44, 56, 56),
             Children =

@@ -22,7 +22,7 @@ internal sealed class FlipPancakesTutorialPopup : ModalWithClosePopup
             Spacing = 24,
             Children = { Step(1, Crust.Batter, Breakfast.Bubbles), Step(2, Crust.Batter, Breakfast.Bubbles, Breakfast.BrownRim), Step(3, Crust.Golden, Breakfast.Butter) },
         };
-        var window = new Window("Minigame_FlipPancakes", Palette.Orange, 1320, 728) { Content = new Column { Spacing = 32, Children = { steps, start } } };
+        var window = new Window("Minigame_FlipPancakes", Palette.Orange, 1320, 684) { Content = new Column { Spacing = 32, Children = { steps, start } } };
         window.CloseButton.Active = false;
         return new Stack { Place = Place.Fill, Children = { window } }.With(new FlipPancakesTutorialPopup { AcceptButton = start }, PopupMotion.For(window));
     }
