@@ -208,9 +208,10 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
 
     /// <summary>The player goes on after some seconds, and the server answers later, or when the game has been closed and started again.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Who_keeps_this_home_waits_no_longer_than_a_moment_for_a_server_that_says_nothing(bool isClosed)
+    [InlineData("goes on")]
+    [InlineData("closed")]
+    [InlineData("killed")]
+    public void Who_keeps_this_home_waits_no_longer_than_a_moment_for_a_server_that_says_nothing(string game)
     {
         using var gate = new Gate(server.Address);
         var (desk, laptop) = Machine.Two(gate.Address);
@@ -232,11 +233,12 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         laptop.Game.Click("CloudSelect_Yes");
         laptop.Game.WaitForOthers(() => laptop.Says("Cloud_SavedLater_Own"), 10);
         Assert.Equal("SettingsPopup", Top(laptop));
-        if (isClosed)
-            laptop.Quit();
+        gate.Late = Task.CompletedTask;
+        if (game == "closed")
+            laptop.Restart();
+        else if (game == "killed")
+            laptop.Kill();
         answer.SetResult();
-        if (isClosed)
-            laptop.Start();
         laptop.Settle();
         Assert.True(laptop.Await(static () => CloudManager.Instance.UploadLocalSave()));
         Assert.Equal((1500, null), (laptop.Stored().Number(LocalData.Coins), laptop.Question));

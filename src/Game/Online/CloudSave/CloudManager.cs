@@ -96,6 +96,7 @@ public sealed class CloudManager : Component
         CloudData.MoveTo(seen.Uid);
         CloudLink.Revision = seen.Revision;
         CloudLink.IsPlayed = true;
+        SaveManager.Serialize();
         return UploadLocalSave();
     }
 
