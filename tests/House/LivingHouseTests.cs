@@ -372,9 +372,10 @@ public sealed class LivingHouseTests
     }
 
     [Theory]
-    [InlineData(2, "sorbet-chair")]
-    [InlineData(0, null)]
-    public void Whoever_works_at_a_desk_takes_the_chair_that_faces_it(int view, string? expected)
+    [InlineData("sorbet-chair", 2, 2, true)]
+    [InlineData("sorbet-chair", 2, 0, false)]
+    [InlineData("honey-sofa", 1, 2, false)]
+    public void Whoever_works_at_a_desk_takes_the_chair_that_faces_it(string chair, int y, int view, bool isTaken)
     {
         using var game = Home.Of(1);
         game.Pass(3);
@@ -387,12 +388,12 @@ public sealed class LivingHouseTests
                 Placeables =
                 [
                     new() { PlaceableGUID = WispItemsDatabase.GetItemByName("honey-desk")!.UniqueID, GridPosition = new Cell(3, 2), Activities = [typing] },
-                    new() { PlaceableGUID = WispItemsDatabase.GetItemByName("sorbet-chair")!.UniqueID, GridPosition = new Cell(2, 2), View = view },
+                    new() { PlaceableGUID = WispItemsDatabase.GetItemByName(chair)!.UniqueID, GridPosition = new Cell(2, y), View = view },
                 ],
             });
             room.Activities.AttachSavedActivities();
 
-            Assert.Equal(expected, room.Activities.MainCharacter!.FindAbove<PlaceableItemController>()?.ItemData.DataName);
+            Assert.Equal(isTaken ? chair : null, room.Activities.MainCharacter!.FindAbove<PlaceableItemController>()?.ItemData.DataName);
         });
     }
 

@@ -242,12 +242,12 @@ public sealed class RoomActivities(NRoomBase room)
         return standing.TakeNeighbour(piece.Footprint.At);
     }
 
-    /// <summary>The seat that the player has put before a desk or piano, if nobody is on it.</summary>
+    /// <summary>The seat that the player has put before a desk or piano, if nobody is on it. A sofa that stands half before it may have its seat elsewhere.</summary>
     private Seat? SeatBefore(PlaceableItemController piece)
     {
         var front = piece.Footprint.Along(piece.View).ToArray();
         return room.FloorPlaceables
-            .Where(chair => chair.View == (piece.View + 2) % 4 && chair.AttachedActivities.Count == 0 && chair.Footprint.Cells.Any(front.Contains))
+            .Where(chair => chair.View == (piece.View + 2) % 4 && chair.AttachedActivities.Count == 0 && chair.Footprint.Cells.All(front.Contains))
             .SelectMany(static chair => chair.ItemData.ActivityPivots, static (chair, spot) => (Chair: chair, Spot: spot))
             .Where(static seat => seat.Spot.SpawnableTags.Contains(ActivityTag.Seat))
             .Select(static seat => seat.Chair.SeatOf(seat.Spot.ControllerName))
