@@ -9,7 +9,7 @@ namespace Marivel.Game.Dates;
 public sealed record StageChange
 {
     /// <summary>A hop as high as this leaves the piece's shadow behind.</summary>
-    private const float Flight = 1;
+    private const float Flight = 0.5f;
 
     /// <summary>A piece of furniture, which comes if there is none yet.</summary>
     public string? Piece { get; init; }
