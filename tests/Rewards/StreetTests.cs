@@ -190,6 +190,25 @@ public sealed class StreetTests
     }
 
     [Fact]
+    public void Whoever_flees_from_a_click_runs_round_no_corner_and_through_no_room()
+    {
+        using var game = OnLawn(4, "2024-03-05 09:00");
+        game.Do(static () => NActivityExclusionsManager.AddForcedActivity(NActivityDatabase.GetActivityById(1705)!));
+        for (var load = 0; load < 8; load++)
+        {
+            game.Do(Forget);
+            game.Do(static () => WispActivitiesLoader.Instance!.LoadNonCharacterActivities([], [1705]));
+            game.Pass(0.1);
+            foreach (var bug in game.Ask(static () => Scenes.FindByName("1705_Tappable_cockroach")!.FindAll<BitInteraction>()))
+            {
+                var before = bug.Owner.WorldPosition.X;
+                game.Do(() => ((IClickHandler)bug).OnClick(new PointerEvent()));
+                Assert.Equal(before < 0, bug.Place.X + bug.Owner.Parent!.WorldPosition.X < 0);
+            }
+        }
+    }
+
+    [Fact]
     public void Two_bushes_pay_a_day_however_often_all_are_shaken()
     {
         using var game = OnLawn(4, "2024-03-05 09:00");

@@ -1,4 +1,5 @@
 using Marivel.Host;
+using Marivel.Look.Scenery;
 
 namespace Marivel.Look;
 
@@ -45,10 +46,11 @@ public sealed class Bit : Group
         return bit;
     }
 
-    /// <summary>Stands for a plant of the garden: whoever touches it shakes that.</summary>
-    public static Bit OfPlant(Sprite plant)
+    /// <summary>Stands for a plant of the garden: whoever touches it shakes that, and what the season has hung on it flies.</summary>
+    public static Bit OfPlant(Sprite plant, SeasonLook season)
     {
-        var leaf = Pictures.Painted("leaf", static _ => new Picture("leaf", new SKSizeI(30, 30), PaintLeaf, new SKPoint(15, 15), 100))!;
+        var name = $"leaf-{season.Name}";
+        var leaf = Pictures.Painted(name, _ => new Picture(name, new SKSizeI(30, 30), scale => PaintLeaf(scale, season.Crown), new SKPoint(15, 15), 100))!;
         return Of(plant, new Burst(leaf, "Leaves") { Count = 14, Speed = 2.2f, Fall = 3.4f, Life = 1.1f, Width = 0.3f, Position = new(0, 0.7f) });
     }
 
@@ -56,13 +58,13 @@ public sealed class Bit : Group
     public static Bit OfMailbox(Sprite mailbox) =>
         Of(mailbox, new Burst(Pictures.Icon("mail"), "Letters") { Count = 3, Speed = 2, Fall = 3.4f, Life = 1, Size = (0.3f, 0.2f), Position = new(0, 1) });
 
-    private static SKImage PaintLeaf(float scale)
+    private static SKImage PaintLeaf(float scale, SKColor colour)
     {
         var size = (int)MathF.Ceiling(30 * scale);
         return Paper.Draw(size, size, canvas =>
         {
             canvas.Scale(scale);
-            canvas.Fill(Shapes.Oval(15, 15, 13, 6), Palette.Leaf);
+            canvas.Fill(Shapes.Oval(15, 15, 13, 6), colour);
         });
     }
 

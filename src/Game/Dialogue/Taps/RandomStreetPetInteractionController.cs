@@ -73,7 +73,7 @@ public sealed class RandomStreetPetInteractionController : NInteractionControlle
         var stray = (PetFigure)Owner;
         SetInteractionState(false);
         // Also if the house is hidden meanwhile.
-        After(HeartSeconds + WalkSeconds, () => Owner.Active = Bowls.Active = false);
+        After(HeartSeconds + WalkSeconds, () => Owner.Active = false);
         Owner.Children.OfType<Balloon>().First().Active = false;
         var hearts = new Group("Hearts") { Shines = true, Order = int.MaxValue, Position = stray.Crown };
         for (var meal = 0; meal < goal; meal++)

@@ -39,7 +39,7 @@ internal sealed class BitInteraction(MultiInteractionSceneObject controller, Bit
     private void Flee()
     {
         const float secondsAUnit = 0.35f;
-        if (!controller.Row.RunsAway || controller.FreePlace() is not { } place)
+        if (!controller.Row.RunsAway || controller.FreePlace(Place) is not { } place)
             return;
         bit.MoveTo(place, secondsAUnit * Vector2.Distance(Place, place));
         Place = place;

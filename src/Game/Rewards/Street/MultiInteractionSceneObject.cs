@@ -55,10 +55,13 @@ public abstract class MultiInteractionSceneObject : WispCharacterInteractionCont
             CallFlowChart();
     }
 
-    /// <summary>Where a bit that flees can go: to where none lies.</summary>
-    internal Vector2? FreePlace()
+    /// <summary>Where a bit that flees can go: to where none lies, and not through the house, which stands between garden and street.</summary>
+    internal Vector2? FreePlace(Vector2 from)
     {
-        var free = Row.Places.Select(place => Outside.OnLawn(place[0], place[1]) - Owner.Position).Where(place => !individuals.Exists(each => each.Place == place)).ToArray();
+        var corner = -Owner.Position.X;
+        var free = Row.Places.Select(place => Outside.OnLawn(place[0], place[1]) - Owner.Position)
+            .Where(place => place.X < corner == from.X < corner && !individuals.Exists(each => each.Place == place))
+            .ToArray();
         return free.Length > 0 ? free[Device.Current.Random.Next(free.Length)] : null;
     }
 
@@ -108,7 +111,7 @@ public abstract class MultiInteractionSceneObject : WispCharacterInteractionCont
 
     private Bit? MakeBit(Vector2 place) => Shown switch
     {
-        "bush" => Standing(place) is { } bush ? Bit.OfPlant(bush) : null,
+        "bush" => Standing(place) is { } bush ? Bit.OfPlant(bush, OutsideWeather.TodaysLook) : null,
         "mailbox" => Standing(place) is { } mailbox ? Bit.OfMailbox(mailbox) : null,
         var piece when Pictures.Has($"{piece}-0") => Bit.OfPiece(piece),
         var icon => Bit.Of(icon, Row.IsTreasure),
