@@ -9,7 +9,7 @@ internal sealed class Programme() : NamedPopup(Name, Sheet)
     public new const string Name = "ProgrammePopup";
 
     /// <summary>From there on down it lies, so that those who wait on the stage look over it.</summary>
-    private const float BelowFaces = -180;
+    private const float BelowFaces = -110;
 
     /// <summary>Who plays what, a line each.</summary>
     public static string Cast(IEnumerable<NActivityData> cast) => string.Join('\n',
