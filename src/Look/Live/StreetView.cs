@@ -13,9 +13,6 @@ public sealed class StreetView(float left, IReadOnlyList<int> order) : Visual("S
     /// <summary>How much of the way the planes behind go along with the eye.</summary>
     private const float TownLags = 0.55f, DistanceLags = 0.88f;
 
-    /// <summary>How far a sheet reaches below the next one: two soft edges that only touch let the sky through.</summary>
-    private const float Overlap = 2;
-
     /// <summary>Puts so many stretches in a row, none beside its like.</summary>
     public static IReadOnlyList<int> Shuffle(int count, Random random)
     {
@@ -55,10 +52,9 @@ public sealed class StreetView(float left, IReadOnlyList<int> order) : Visual("S
         {
             var first = MathF.Floor((middle - half - from) / StretchWidth);
             for (var x = from + first * StretchWidth; x < middle + half; x += StretchWidth)
-                Put(sheet.Picture, x, Overlap);
+                Put(sheet.Picture, x);
         }
 
-        void Put(Picture picture, float x, float more = 0) =>
-            pen.Draw(picture, SKRect.Create(x * PixelsPerUnit, -picture.Pivot.Y, picture.Size.Width + more, picture.Size.Height));
+        void Put(Picture picture, float x) => pen.Draw(picture, SKRect.Create(x * PixelsPerUnit, -picture.Pivot.Y, picture.Size.Width, picture.Size.Height));
     }
 }
