@@ -287,6 +287,40 @@ public sealed class LivingHouseTests
         static NActivityData Activity(int id) => NActivityDatabase.GetActivityById(id)!;
     }
 
+    [Theory]
+    [InlineData(0, null, "sorbet-chair: , honey-chair: 1111")]
+    [InlineData(0, 1130, "sorbet-chair: 1130, honey-chair: 1111")]
+    [InlineData(0, 1131, "sorbet-chair: 1111, honey-chair: 1131")]
+    [InlineData(3, null, "sorbet-chair: 1111, honey-chair: ")]
+    public void Whoever_watches_television_has_it_before_their_eyes_if_a_seat_allows_that(int view, int? other, string expected)
+    {
+        using var play = new Play();
+        play.Do(() =>
+        {
+            var (television, away, seat) = (Item("honey-tv"), Item("sorbet-chair"), Item("honey-chair"));
+            var layout = new NRoomLayout
+            {
+                Placeables =
+                [
+                    new() { PlaceableGUID = television.UniqueID, GridPosition = new Cell(0, 3), View = 2 },
+                    new() { PlaceableGUID = away.UniqueID, GridPosition = new Cell(3, 3), View = 2 },
+                    new() { PlaceableGUID = seat.UniqueID, GridPosition = new Cell(5, 3), View = view },
+                ],
+            };
+            var seated = new List<FilteredItemActivity> { On(away, 1111) };
+            if (other is { } id)
+                seated.Add(On(seat, id));
+            SavedActivities.Write(new LoadedRoom(0, []) { FilteredItemActivities = seated }, layout);
+
+            Assert.Equal(expected, string.Join(", ", layout.Placeables.Skip(1).Select(static piece => $"{piece}: {string.Join('+', piece.Activities.Select(static each => each.ActivityId))}")));
+        });
+
+        static PlaceableItemData Item(string name) => (PlaceableItemData)WispItemsDatabase.GetItemByName(name)!;
+
+        static FilteredItemActivity On(PlaceableItemData chair, int id) =>
+            new(new LoadedItem(chair), chair.ActivityPivots[0], NActivityDatabase.GetActivityById(id)!, BelongsToCoupleItem: false);
+    }
+
     [Fact]
     public void Nobody_stands_behind_a_tall_piece_while_there_is_a_place_where_they_are_seen()
     {

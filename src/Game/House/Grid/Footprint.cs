@@ -40,4 +40,13 @@ public readonly record struct Footprint(PlaceableType Layer, Cell At, Cell Size,
             _ => Enumerable.Range(0, size.X).Select(i => at + new Cell(i, -1)),
         };
     }
+
+    /// <summary>Whether another piece stands before this one rather than beside or behind it.</summary>
+    public bool Faces(Footprint other)
+    {
+        // From middle to middle, in half cells.
+        var (x, y) = (2 * (other.At.X - At.X) + other.Size.X - Size.X, 2 * (other.At.Y - At.Y) + other.Size.Y - Size.Y);
+        var (ahead, aside) = View switch { 0 => (-x, y), 1 => (y, x), 2 => (x, y), _ => (-y, x) };
+        return ahead > Math.Abs(aside);
+    }
 }

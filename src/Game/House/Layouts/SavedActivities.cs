@@ -58,6 +58,7 @@ public static class SavedActivities
                 PetConfig = PetIn(activity) ?? new PetStoredData(),
             });
         }
+        GoodViews.Give(layout);
         layout.FloorActivities.AddRange(room.FilteredFloorActivities.Select(activity => new SavedFloorActivity { ActivityId = activity.Id, PetID = PetIn(activity)?.PetId ?? "" }));
 
         PetStoredData? PetIn(NActivityData activity) => activity is PetActivityData pet ? room.MatchedPetActivities.GetValueOrDefault(pet) : null;
