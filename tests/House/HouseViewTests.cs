@@ -100,6 +100,24 @@ public sealed class HouseViewTests
         static SKColor Light(int room) => ((Group)MarivelGameManager.House!.Rooms[room].Owner).Light;
     }
 
+    /// <summary>Light that no wall catches would lie over everything in the rooms behind, as if that were seen through fog.</summary>
+    [Fact]
+    public void Lamps_light_only_the_ground_where_the_walls_are_low()
+    {
+        using var game = Home.Of(4, "2024-06-05 23:30");
+        game.Pass(2);
+        Assert.Equal([true, true, false, false], game.Ask(AreFlat));
+        game.Do(static () => MarivelGameManager.House!.SelectRoomById(0));
+        Assert.Equal([false, true, true, false], game.Ask(AreFlat));
+        game.Picture("lamps-of-four-rooms");
+
+        static bool[] AreFlat() =>
+        [
+            .. MarivelGameManager.House!.Rooms.Select(static room => room.FloorPlaceables.SelectMany(static piece => piece.Owner.FindAll<LampLight>())
+                .Where(static light => light.Order == RoomOrder.OnSurfaces).All(static light => light.Scale.Y < light.Scale.X)),
+        ];
+    }
+
     [Fact]
     public void The_lift_leads_to_floors_that_have_rooms()
     {

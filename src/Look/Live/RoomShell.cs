@@ -80,6 +80,9 @@ public sealed class RoomShell : SceneObject
         }
     } = WallKind.Full;
 
+    /// <summary>Whether its walls catch the light. Where they don't, that would lie over everybody in the rooms behind.</summary>
+    public bool HasHighWalls => LeftWall == WallKind.Full && RightWall == WallKind.Full;
+
     private void Show()
     {
         floor.Picture = Pictures.Find($"floor-{Floor}");
@@ -88,8 +91,7 @@ public sealed class RoomShell : SceneObject
         LightWalls();
     }
 
-    /// <summary>Where no wall catches it, it would lie over everybody in the rooms behind.</summary>
-    private void LightWalls() => onWalls.Active = IsLit && LeftWall == WallKind.Full && RightWall == WallKind.Full;
+    private void LightWalls() => onWalls.Active = IsLit && HasHighWalls;
 
     private Picture? Wall(string side, WallKind kind) => kind switch
     {

@@ -60,6 +60,7 @@ public abstract class NRoomBase(Cell max) : Component
         rightWall.Active = walls is RoomWalls.Both or RoomWalls.RightOnly;
         shell.LeftWall = leftWall.Active ? WallKind.Full : WallKind.Low;
         shell.RightWall = rightWall.Active ? WallKind.Full : WallKind.Low;
+        pieces.ForEach(LightUp);
     }
 
     /// <summary>At night there is light where somebody is up.</summary>
@@ -151,12 +152,16 @@ public abstract class NRoomBase(Cell max) : Component
     {
         var piece = PlaceableItemController.Make(item, standsFor);
         piece.AllowEditing(false);
-        ((Furnishing)piece.Owner).IsInTheOpen = !HasShell || !shell.Active;
         pieces.Add(piece);
+        LightUp(piece);
         return piece;
     }
 
     protected void Forget(PlaceableItemController piece) => pieces.Remove(piece);
+
+    /// <summary>What hangs on a wall has one that catches its light.</summary>
+    private void LightUp(PlaceableItemController piece) =>
+        ((Furnishing)piece.Owner).IsInTheOpen = piece.ItemData.Type == PlaceableType.Floor && !(HasShell && shell is { Active: true, HasHighWalls: true });
 
     private void SpawnPlaceable(PlaceableItemData item, SavedPlaceableData saved)
     {
