@@ -182,7 +182,7 @@ public static partial class Castle
             })
             .Tube(0.5f, 0.5f, 0.72f, 0.24f, 0.12f, Gold, 0.36f)
             .Pillow(0.5f, 0.5f, 0.86f, 0.86f, 0.86f, 0.34f, Velvet);
-        foreach (var (x, y) in new[] { (0.1f, 0.1f), (0.9f, 0.1f), (0.1f, 0.9f), (0.9f, 0.9f) })
+        foreach (var (x, y) in new[] { (0.15f, 0.15f), (0.85f, 0.15f), (0.15f, 0.85f), (0.85f, 0.85f) })
         {
             piece.Ball(x, y, 0.88f, 0.05f, Gold).Tube(x, y, 0.7f, 0.07f, 0.2f, Gold, 0.03f);
         }

@@ -21,9 +21,9 @@ public static partial class Keepsakes
         .Legs(0.28f, 0.28f, 0.44f, 0.44f, 0.5f, 0.05f, oak).Tube(0.5f, 0.5f, 0.48f, 0.44f, 0.1f, oak, round: 0.04f)
         .Box(0.3f, 0.24f, 0.58f, 0.2f, 0.16f, 0.05f, Paint(Sunny), 0.02f)
         .Tube(0.5f, 0.5f, 0.6f, 0.24f, 0.05f, Enamel(Mint), 0.4f, 0.02f).Lean(-5, 7)
-        .Strand(t => new(0.2f - 0.2f * MathF.Sin(t * MathF.PI), 0.56f, 0.82f + 0.3f * t), 0.035f, Enamel(Coral))
+        .Strand(t => new(0.33f - 0.16f * MathF.Sin(t * MathF.PI), 0.52f, 0.78f + 0.26f * t), 0.035f, Enamel(Coral))
         .Bowl(Outline.Ellipse(0.5f, 0.5f), 0.5f, 0.5f, 0.66f, 0.46f, 0.05f, 0.1f, Enamel(Coral), Enamel(new(0xB0, 0x74, 0x50)), widen: 0.08f).Lean(-5, 7)
-        .Board(Outline.Heart(0.22f), 0.53f, 0.2f, 0.9f, 0.03f, Enamel(milk), 0.012f).Lean(0, 7)
+        .Board(Outline.Heart(0.22f), 0.53f, 0.25f, 0.9f, 0.03f, Enamel(milk), 0.012f).Lean(0, 7)
         .Puff(0.56f, 0.5f, 1.06f, 0.045f, Enamel(milk)).Puff(0.45f, 0.56f, 1.05f, 0.035f, Enamel(milk));
 
     /// <summary>No rules, half of the pieces, and dice that have been in the soup.</summary>

@@ -305,7 +305,7 @@ public static class Sorbet
         .Slab(Outline.Ellipse(0.74f, 0.7f), 0.66f, 0.6f, 1.18f, 0.1f, Cone, 0.04f).Slab(Outline.Ellipse(0.62f, 0.58f), 0.66f, 0.6f, 1.27f, 0.07f, Cloth(Mint), 0.03f)
         .Tube(0.38f, 0.62f, 1.98f, 0.24f, 0.12f, Cone, 0.34f, 0.02f)
         .Bowl(Outline.Ellipse(0.78f, 0.78f), 0.38f, 0.62f, 2.08f, 0.24f, 0.09f, 0.12f, Cone, Cloth(Currant), puff: 0.06f)
-        .Tube(0.92f, 0.3f, 0.9f, 0.008f, 0.32f, White).Fruit(0.92f, 0.3f, 0.72f, 0.09f)
+        .Tube(0.88f, 0.36f, 0.9f, 0.008f, 0.32f, White).Fruit(0.88f, 0.36f, 0.72f, 0.09f)
         .Spot(0.38f, 0.62f, 2.24f);
 
     private static readonly Stuff Rolled = new(Wafer, 0.2f, 8, Patterns.Stripes(Wafer.Pale(0.2f), Wafer.Deep(0.2f), 0.16f));
