@@ -158,7 +158,7 @@ public sealed class LivingTests
     {
         using var game = new Play();
         var inShirt = Seen("Shirt_253");
-        Assert.Equal(inShirt, Seen("Shirt_263", "hat_001", "item_330"));
+        Assert.Equal(inShirt, Seen("Shirt_263", "hat_001", "item_330", "faceDeco_351"));
         Assert.Contains("Cloth_c_torso", inShirt);
 
         string[] Seen(params string[] clothes)
@@ -167,6 +167,21 @@ public sealed class LivingTests
             game.Pass(0.5);
             return game.Ask(() => sleeper.Find("FrontSet")!.FindAll<Sprite>().Where(static layer => layer.Active).Select(static layer => layer.Name).ToArray());
         }
+    }
+
+    [Theory]
+    [InlineData("Stand")]
+    [InlineData("Read")]
+    [InlineData("Gift")]
+    [InlineData("Eat")]
+    [InlineData("Browse")]
+    public void What_is_held_up_lies_before_a_poncho(string pose)
+    {
+        using var game = new Play();
+        var figure = game.Ask(() => Scenes.Add(new Figure(someone.Wear("Shirt_256", "item_000")) { Pose = PoseSet.Find(pose)! }));
+        game.Pass(0.5);
+        var poncho = game.Ask(() => figure.Find("FrontSet")!.FindAll<Sprite>().First(static layer => layer.Name == "Cloth_c_cape"));
+        Assert.True(poncho.Active && figure.HeldOrder > poncho.Order);
     }
 
     [Theory]

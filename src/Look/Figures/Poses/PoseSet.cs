@@ -56,7 +56,7 @@ public sealed record PoseSet(string Name, Pose Front, Pose Back)
     /// <summary>The near arm as it carries a thing; for poses that leave it free, such as standing and walking.</summary>
     public PoseSet Holding(ItemRecipe? item) => item is not { IsRaised: true } ? this : this with
     {
-        Front = Front.With(Poses.Carry.Front, Joint.RArm, Joint.RForearm, Joint.RHand),
+        Front = Front.With(Poses.Carry.Front, Joint.RArm, Joint.RForearm, Joint.RHand).HandInFront(),
         Back = Back.With(Poses.Carry.Back, Joint.RArm, Joint.RForearm, Joint.RHand),
         RightHand = Grip.Holding,
     };

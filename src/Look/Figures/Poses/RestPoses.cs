@@ -63,11 +63,11 @@ public static class RestPoses
 
     public static readonly PoseSet WatchTv = new("Watch TV",
         Front.With(new() { [Torso] = 5, [Neck] = -4, [RArm] = -4, [RForearm] = 98, [RHand] = 8, [LArm] = 6, [LForearm] = -102, Order = ArmsOnLap }),
-        Back.With(new() { [Torso] = 4, [Neck] = -4, [RArm] = 16, [RForearm] = -104, [LArm] = -14, [LForearm] = 104 }))
+        Back.With(new() { [Torso] = 4, [Neck] = -4, [RArm] = 16, [RForearm] = -104, [LArm] = -14, [LForearm] = 104, Order = ArmsBehind }))
     { On = Rest.Seat, Tempo = 2.2f, Swings = 1, Beat = (new() { [Neck] = -1 }, new() { [Neck] = -1 }) };
 
     public static readonly PoseSet Browse = new("Read on a seat",
-        Front.With(new() { [Torso] = 2, [Neck] = -7, [RArm] = 4, [RForearm] = 92, [RHand] = 10, [LArm] = 70, [LForearm] = -106, Order = ArmsOnLap }),
+        Front.With(new() { [Torso] = 2, [Neck] = -7, [RArm] = 4, [RForearm] = 92, [RHand] = 10, [LArm] = 70, [LForearm] = -106, Order = "back seat torso l_leg r_leg lap l_upper r_upper head l_lower r_lower" }),
         Back.With(new() { [Neck] = -6, [RArm] = (-36, 0.8f), [RForearm] = (110, 0.5f), [LArm] = 10, [LForearm] = 90, Order = ArmsBehind }))
     { On = Rest.Seat, LeftHand = Grip.Holding, RightHand = Grip.Holding, Prop = Items.Book, Swings = 1, Beat = (new() { [Neck] = -4, [LForearm] = -100 }, new() { [Neck] = -4 }), Expression = Expression.Relaxed };
 
