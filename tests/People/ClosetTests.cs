@@ -48,6 +48,19 @@ public sealed class ClosetTests : IDisposable
         Assert.Equal(isKept, AtHome("Pants_002"));
     }
 
+    [Theory]
+    [InlineData("Shirt_266", false)]
+    [InlineData("Shirt_001", true)]
+    public void Trousers_that_are_tried_on_are_seen_though_a_dress_was_worn(string top, bool staysOn)
+    {
+        Open();
+        game.Do(() => Scenes.Find<CharacterCustomizationPopup>()!.MainCharacter.LoadConfigurationByName(top, ClothSelectionType.Shirt));
+        game.Click("Tab_Pants");
+        game.Click("Card0");
+        var person = game.Ask(static () => ((Figure)Scenes.Find<CharacterCustomizationPopup>()!.MainCharacter.Owner).Person);
+        Assert.Equal((false, staysOn), (person.Shirt!.CoversLegs, person.Shirt.Name == top));
+    }
+
     [Fact]
     public void New_hair_colours_lie_behind_the_tab_of_hair()
     {

@@ -73,13 +73,25 @@ public class NWispActorActivityController : NActorActivityController
         return equipedConfigurations.GetValueOrDefault(slot.Prefix) ?? GetConfigById(slot.DefaultConfiguration);
     }
 
-    /// <summary>Changes what is worn in one place. What is worn already stays.</summary>
+    /// <summary>Changes what is worn in one place. What is worn already stays, but a dress makes way for trousers, which nobody would see below it.</summary>
     public void LoadConfigurationByName(string configName, ClothSelectionType clothType)
     {
+        if (clothType == ClothSelectionType.Pants && Owner is Figure { Person.Shirt.CoversLegs: true })
+        {
+            HasChanges = true;
+            LoadVisualConfig(GetConfigById(OutfitSlot.Of(ClothSelectionType.Shirt).DefaultConfiguration)!);
+        }
         if (GetEquipedConfiguration(clothType)?.ConfigurationName == configName)
             return;
         HasChanges = true;
         LoadConfigurationByName(configName);
+    }
+
+    /// <summary>Puts it on where it belongs.</summary>
+    public void TryOn(string configName)
+    {
+        if (OutfitSlot.Of(configName) is { } slot)
+            LoadConfigurationByName(configName, slot.Type);
     }
 
     public virtual void SaveVisualData() => SaveManager.SetPersistentVariable(

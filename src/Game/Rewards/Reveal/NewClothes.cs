@@ -37,8 +37,7 @@ internal sealed class NewClothes : Stack
         if (!hasChanged)
             model.LoadVisualData();
         hasChanged = true;
-        if (OutfitSlot.Of(cloth.Name) is { } slot)
-            model.LoadConfigurationByName(cloth.Name, slot.Type);
+        model.TryOn(cloth.Name);
     }
 
     /// <param name="after">Seconds until they can be seen.</param>

@@ -28,8 +28,7 @@ internal class FittingMirror : Button
     public void TryOn(ProductObject cloth)
     {
         triedOn = cloth;
-        if (OutfitSlot.Of(cloth.Name) is { } slot)
-            Shown.LoadConfigurationByName(cloth.Name, slot.Type);
+        Shown.TryOn(cloth.Name);
     }
 
     protected override void OnActiveChanged()

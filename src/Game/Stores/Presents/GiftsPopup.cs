@@ -86,7 +86,7 @@ public abstract class GiftsPopup : ModalWithClosePopup
         person.Active = IsCloth(gift);
         thing.Active = !IsCloth(gift);
         if (IsCloth(gift))
-            wearer.LoadConfigurationByName(gift.Name);
+            wearer.TryOn(gift.Name);
         else if (WispItemsDatabase.GetItemByID(gift.InventoryId) is { } piece)
         {
             thing.Picture = piece.Icon;
