@@ -21,6 +21,20 @@ public class EffectTests
         Assert.Single(ducks.DistinctBy(static place => MathF.Round(place.Y, 2)));
     }
 
+    [Theory]
+    [InlineData("DuckPond", 2, "garden-tree-3")]
+    [InlineData("KiteHill", 1, "flying-kite")]
+    [InlineData("KiteHill", 2, "LittleKite")]
+    public void What_has_changed_since_the_last_evening_is_there_when_the_couple_comes(string place, int evenings, string what)
+    {
+        using var game = Home.Of(1, "2024-03-05 19:00");
+        game.Pass(2);
+        game.Do(() => SaveManager.SetPersistentVariable("Story", place, evenings));
+        game.Do(() => Evening.Dates.Visit(EventRoomDataDatabase.FindRoomByName(place)!));
+        game.Frame();
+        Assert.NotNull(game.Ask(() => Evening.Dates.Stage.Display.Extras.Find(what)));
+    }
+
     [Fact]
     public void While_the_projector_is_on_holiday_neither_the_meadow_nor_its_photo_shows_a_film()
     {

@@ -1,5 +1,6 @@
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
+using Marivel.Look.People;
 
 namespace Marivel.Game.Dates;
 
@@ -24,13 +25,21 @@ internal sealed class KiteClimbs() : StageEffect("KiteClimbs")
 
     public override void Play(EventRoomDisplay stage)
     {
-        stage.Pieces.FirstOrDefault(static piece => piece.ItemData.DataName == "date-kite")?.Owner.Active = false;
-        var kite = new Sprite(Pictures.Find(Kite), Kite) { Touchable = false, Position = ground, Scale = new Vector2(Size) };
-        stage.Extras.Add(kite);
+        if (stage.Extras.Find(LittleKite.Waiting) is Sprite kite)
+        {
+            kite.Name = Kite;
+        }
+        else
+        {
+            stage.Pieces.FirstOrDefault(static piece => piece.ItemData.DataName == "date-kite")?.Owner.Active = false;
+            kite = new Sprite(Pictures.Find(Kite), Kite) { Touchable = false, Position = ground, Scale = new Vector2(Size) };
+            stage.Extras.Add(kite);
+        }
+        var start = kite.Position;
         Run(stage, kite);
         kite.Count(0, 1, Seconds, part =>
         {
-            kite.Position = Vector2.Lerp(Vector2.Lerp(ground, top, part), Vector2.Lerp(top, Tree, part), part);
+            kite.Position = Vector2.Lerp(Vector2.Lerp(start, top, part), Vector2.Lerp(top, Tree, part), part);
             kite.Angle = 12 * MathF.Sin(part * 14) - 40 * part * part;
         }).Ease(Ease.InOutSine).Then(() =>
         {
@@ -101,20 +110,43 @@ internal sealed class KiteWaits() : StageEffect("KiteWaits")
     });
 }
 
+/// <summary>The child of both waits beside one of them for its first flight.</summary>
+internal sealed class LittleKite() : StageEffect(Waiting)
+{
+    public const string Waiting = "LittleKite";
+
+    private const float Size = 0.5f;
+
+    private static readonly SKColor lilac = new(0xD8, 0xB4, 0xFF);
+    private static readonly Vector2 ground = new(-0.5f, 2.35f);
+
+    public override void Play(EventRoomDisplay stage) => stage.Extras.Add(new Sprite(Pictures.Find(KiteClimbs.Kite), Waiting)
+    {
+        Touchable = false,
+        Position = ground,
+        Scale = new Vector2(Size),
+        Color = lilac,
+    });
+}
+
 /// <summary>The wind has thought about it. Whoever met up there comes down together.</summary>
 internal sealed class KiteReturns() : StageEffect("KiteReturns")
 {
     private const float Seconds = 1.8f, Apart = 0.5f;
 
-    private static readonly Vector2 arms = new(0, 2.95f);
+    /// <summary>From the feet of whoever has asked for it.</summary>
+    private static readonly Vector2 arms = new(0.3f, 0.95f);
 
     public override void Play(EventRoomDisplay stage)
     {
+        if (stage.Find("Main") is not { } catcher)
+            return;
+        catcher.Pose = Poses.Carry;
         var kites = stage.Extras.Children.Where(static each => each.Name == KiteClimbs.Kite).ToList();
         foreach (var (i, kite) in kites.Index())
         {
             kite.FinishTweens();
-            kite.FlyTo(arms + new Vector2(((kites.Count - 1) / 2f - i) * Apart, 0), Seconds);
+            kite.FlyTo(catcher.Position + arms + new Vector2((kites.Count - 1 - i) * Apart, 0), Seconds);
             kite.TurnTo(0, Seconds);
         }
     }

@@ -2,6 +2,7 @@ using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Memories;
+using Marivel.Game.Narrative;
 using Marivel.Look.People;
 
 namespace Marivel.Game.Dates;
@@ -43,19 +44,33 @@ internal sealed class EventRoomCheck() : DataCheck(static () =>
             if (PoseSet.Find(pose) is null)
                 yield return $"there is no pose '{pose}'.";
         }
+        foreach (var (name, changes) in room.Stage)
+        {
+            foreach (var poses in changes.Where(static change => change.Pose is not null).OrderBy(static change => change.Late).GroupBy(static change => change.Who))
+            {
+                if (PoseSet.Find(poses.Last().Pose!) is { Swings: PoseSet.Always } or { Prop: not null })
+                    yield return $"after '{name}' {poses.Key} never comes to rest.";
+            }
+        }
         foreach (var row in room.Prizes.Where(static row => row.Prize is EventRoomItemPrize { ItemData: null } or EventRoomClothPrize { Product: null }))
             yield return $"{row.Piece}{row.Cloth} can't be won.";
         foreach (var name in room.ClosetClothesForAds.Where(static name => InventoriesRecord.GetInventoryDictionary(eInventoryType.CharacterCloth)?.GetItemByName(name) is null))
             yield return $"there is no garment '{name}'.";
+        foreach (var fault in room.Begins.Keys.SelectMany(Condition.Faults))
+            yield return fault;
         if (FlowchartAssetRecord.GetAssetByKey(room.Flowchart) is not { } talk)
         {
             yield return $"has no talk '{room.Flowchart}'.";
             yield break;
         }
-        foreach (var change in new TalkWays(talk).All().OfType<GameCommand>().Where(static command => command.Name == "Stage").Select(static command => command.Settings[0]))
+        foreach (var change in new TalkWays(talk).All()
+            .OfType<GameCommand>()
+            .Where(static command => command.Name == "Stage")
+            .Select(static command => command.Settings[0])
+            .Concat(room.Begins.Values))
         {
             if (!room.Stage.ContainsKey(change) && StageEffect.Find(change) is null)
-                yield return $"nothing happens at 'do Stage {change}'.";
+                yield return $"nothing happens at '{change}'.";
         }
         foreach (var speaker in new TalkWays(talk).All().OfType<ZellSay>().Select(static line => line.Speaker).Distinct())
         {

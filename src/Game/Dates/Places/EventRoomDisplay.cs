@@ -59,6 +59,19 @@ public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
             extra.Destroy();
     }
 
+    /// <summary>The evening begins, with all that belongs to it.</summary>
+    public void Begin()
+    {
+        if (Place is not { } place)
+            return;
+        Change(place.RoomName);
+        foreach (var (condition, change) in place.Begins)
+        {
+            if (new Condition(condition).Holds())
+                Change(change);
+        }
+    }
+
     /// <summary>What a talk or the place itself calls by this name happens.</summary>
     public void Change(string name)
     {

@@ -23,6 +23,9 @@ public sealed record StageChange
     /// <summary>What they do from now on.</summary>
     public string? Pose { get; init; }
 
+    /// <summary>Theirs until somebody speaks.</summary>
+    public Expression? Face { get; init; }
+
     /// <summary>What they put on, by its name in the wardrobe.</summary>
     public string? Wears { get; init; }
 
@@ -110,6 +113,8 @@ public sealed record StageChange
         figure.FinishTweens();
         if (Pose is not null && PoseSet.Find(Pose) is { } pose)
             figure.Pose = pose;
+        if (Face is not null)
+            figure.Expression = Face;
         if (Wears is not null)
             figure.Wear(Wears);
         if (At is null)

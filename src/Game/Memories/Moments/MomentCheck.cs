@@ -35,18 +35,10 @@ internal sealed class MomentCheck() : DataCheck(static () =>
                 ? Array.Empty<string>()
                 : ["shows a room that belongs to a season, so it must, too."],
             .. layout.CarriedOut.Except(pieces).Select(static piece => $"there is no '{piece}' to carry out."),
-            .. layout.Filters.Where(static filter => filter.If != "").SelectMany(Faults),
+            .. layout.Filters.Where(static filter => filter.If != "").SelectMany(static filter => Condition.Faults(filter.If)),
             .. layout.CharacterActivities.Where(static each => !Exists(each)).Select(static each => $"nobody can do '{each.ActivityName}'."),
             .. layout.CharacterActivities.Where(each => each.Seat != "" && !seats.Contains(each.Seat.Split('/')[0])).Select(static each => $"there is no '{each.Seat}' to sit on."),
         ];
-    }
-
-    /// <summary>What it waits for may not exist.</summary>
-    private static List<string> Faults(FilterData filter)
-    {
-        var faults = new List<string>();
-        var unknown = new Condition(filter.If, faults.Add).VariableNames.Where(static name => SaveManager.GetPersistentVariableBase(name) is null);
-        return [.. faults, .. unknown.Select(static name => $"there is no variable '{name}'.")];
     }
 
     private static bool Exists(CharacterActivityData activity) => activity.Who switch

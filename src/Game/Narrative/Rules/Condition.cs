@@ -86,6 +86,14 @@ public sealed partial class Condition
     /// <summary>Whether asking may cost something.</summary>
     internal bool Pays => parts.Exists(static part => part.Text.Contains("TryBuy "));
 
+    /// <summary>What it waits for may not exist.</summary>
+    internal static IEnumerable<string> Faults(string text)
+    {
+        var faults = new List<string>();
+        var unknown = new Condition(text, faults.Add).VariableNames.Where(static name => SaveManager.GetPersistentVariableBase(name) is null);
+        return [.. faults, .. unknown.Select(static name => $"there is no variable '{name}'.")];
+    }
+
     /// <param name="story">Whose variables may be asked for.</param>
     public bool Holds(IStory? story = null) => parts.TrueForAll(part =>
     {
