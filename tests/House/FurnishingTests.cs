@@ -580,6 +580,38 @@ public sealed class FurnishingTests
         Assert.Equal(isStored, !room.Placeables.SelectMany(piece => piece.Activities).Any(activity => activity.ActivityId == SleepsInBed));
     }
 
+    [Theory]
+    [InlineData(-900, 0, "1051 on the floor")]
+    [InlineData(-320, 160, "1131 on honey-armchair")]
+    public void Whoever_watches_television_follows_it_to_another_seat_or_stands_up_when_it_goes(float x, float y, string expected)
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(static () =>
+        {
+            var rooms = MarivelGameManager.RoomSavedData!;
+            rooms.Layouts[0] = new NRoomLayout { Placeables = [Piece("honey-tv", 5, 3), Piece("honey-first-chair", 5, 1, 1), Piece("honey-armchair", 1, 1, 1)] };
+            rooms.Layouts[0].Placeables[1].Activities.Add(new PlaceableActivity { ActivityId = 1131, PivotId = "seat" });
+            MarivelGameManager.RoomSavedData = rooms;
+            MarivelGameManager.House!.LoadFloorRooms(false);
+        });
+        game.Click("Hud_Decorate");
+        game.Pass(1.5);
+        var (_, from) = Find(game, "honey-tv");
+        Carry(game, from, new(x, y));
+        game.Pass(1);
+        game.Picture($"television-{x}");
+        game.Click("Edit_Done");
+        game.Pass(1);
+
+        var room = Saved(game);
+        Assert.Equal(expected, game.Ask(() => string.Join(", ", room.Placeables.SelectMany(static piece => piece.Activities.Select(each => $"{each.ActivityId} on {piece}"))
+            .Concat(room.FloorActivities.Select(static each => $"{each.ActivityId} on the floor")))));
+
+        static SavedPlaceableData Piece(string name, int x, int y, int view = 3) =>
+            new() { PlaceableGUID = WispItemsDatabase.GetItemByName(name)!.UniqueID, GridPosition = new Cell(x, y), View = view };
+    }
+
     private static int People(NRoomLayout room) => room.FloorActivities.Count + room.Placeables.Sum(piece => piece.Activities.Count);
 
     private static Play Begin(int rooms = 1)

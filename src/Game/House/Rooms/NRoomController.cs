@@ -36,7 +36,9 @@ public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
     public void SaveLayout()
     {
         ValidateActivities();
-        SavedRooms.Save(RoomId, ToLayout());
+        var layout = ToLayout();
+        GoodViews.Give(layout);
+        SavedRooms.Save(RoomId, layout);
     }
 
     internal override float HeightAt(Cell cell)
