@@ -159,9 +159,9 @@ public abstract class NRoomBase(Cell max) : Component
 
     protected void Forget(PlaceableItemController piece) => pieces.Remove(piece);
 
-    /// <summary>What hangs on a wall has one that catches its light.</summary>
+    /// <summary>What hangs on a wall always has one that catches its light.</summary>
     private void LightUp(PlaceableItemController piece) =>
-        ((Furnishing)piece.Owner).IsInTheOpen = piece.ItemData.Type == PlaceableType.Floor && !(HasShell && shell is { Active: true, HasHighWalls: true });
+        ((Furnishing)piece.Owner).IsInTheOpen = !HasShell || !shell.Active || (piece.ItemData.Type != PlaceableType.Wall && !shell.HasHighWalls);
 
     private void SpawnPlaceable(PlaceableItemData item, SavedPlaceableData saved)
     {
