@@ -2,6 +2,7 @@ using Marivel.Game;
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.Memories;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
@@ -129,6 +130,27 @@ public sealed class LaunchTests
         Assert.Equal(1, Renewals());
 
         int Renewals() => game.Log.Count(line => line.Text.Contains("Regenerating Activities"));
+    }
+
+    /// <summary>On a second screen a question that nobody answers would hide the house for the rest of the day.</summary>
+    [Fact]
+    public void Nothing_opens_before_those_who_only_look_on_and_all_of_it_once_they_are_back()
+    {
+        using var game = Begin("2024-03-05 20:50");
+        game.WaitFor(static () => Announcements.AreOver);
+        game.FrameSeconds = 0.1;
+        game.Pass(120);
+        for (var hour = 1; hour <= 12; hour++)
+        {
+            game.Clock.Start += TimeSpan.FromHours(1);
+            game.Pass(15);
+            Assert.Equal((null, false), game.Ask(static () => (Zell.PopUp.Top, ZellSayDialog.IsTalkOpen)));
+            Assert.Equal(hour, game.Log.Count(static line => line.Text.Contains("Regenerating Activities")));
+        }
+        game.Do(static () => Pointer.Move(new(500, 500)));
+        game.WaitFor(DiaryBFDModalWithClosePopup.Moment, 5);
+        game.Click("Close");
+        game.WaitFor(DailyRewardPopup.Name, 5);
     }
 
     [Fact]

@@ -28,9 +28,9 @@ public sealed class EventRewardTests
     [Fact]
     public void A_feast_that_begins_at_midnight_comes_into_an_open_window_and_after_news_only_on_its_last_day()
     {
-        using var game = At("2024-06-30 23:58");
+        using var game = At("2024-06-30 23:59");
         game.WaitFor(static () => Announcements.AreOver, 10);
-        game.Pass(150);
+        game.Pass(90);
         Close(game);
         Assert.Equal("SummerFestival", Unwrap(game));
         using var other = At("2024-07-02 09:00");

@@ -2,6 +2,12 @@ namespace Marivel.Core;
 
 public sealed partial class PopupNavigationController
 {
+    /// <summary>Who has touched nothing for so many seconds only watches, or has gone.</summary>
+    private const float Absent = 120;
+
+    /// <summary>What opens by itself waits for the player: nobody answers it before, and life at home would stand still behind it.</summary>
+    public static bool IsPlayerThere => Pointer.IdleSeconds < Absent;
+
     /// <summary>Opens something over a window in some seconds. Whoever has left it by then, such as to furnish a room, sees it when nothing is in the way any more.</summary>
     /// <param name="window">Null if it has been left already.</param>
     public void OpenOver(NavigationItem? window, float seconds, Action open) => After(seconds, () =>
@@ -12,13 +18,13 @@ public sealed partial class PopupNavigationController
             WhenFree(0, open);
     });
 
-    /// <summary>Runs an action as soon as nothing has been in the way for some seconds.</summary>
+    /// <summary>Runs an action as soon as nothing has been in the way for some seconds, and somebody is there to see it.</summary>
     /// <param name="isTime">What else must hold by then.</param>
     public Routine WhenFree(float quiet, Action action, Func<bool>? isTime = null)
     {
         return Start(Loop());
 
-        bool IsFree() => !IsInTheWay && isTime?.Invoke() != false;
+        bool IsFree() => IsPlayerThere && !IsInTheWay && isTime?.Invoke() != false;
 
         IEnumerator<Wait> Loop()
         {

@@ -13,6 +13,8 @@ internal sealed class HintTeacher : Component
 
     private float quiet;
 
+    private static bool IsFree => PopupNavigationController.IsPlayerThere && !Zell.PopUp.IsInTheWay && Announcements.AreOver && !TutorialManager.AnyTriggered();
+
     private IEnumerable<HintStep> Hints => Owner.FindAll<HintStep>().Where(static hint => !hint.Block.Finished);
 
     /// <summary>Explains it now, also to those who know it.</summary>
@@ -48,7 +50,7 @@ internal sealed class HintTeacher : Component
                 running.BreakOff();
             return;
         }
-        quiet = Zell.PopUp.IsInTheWay || !Announcements.AreOver || TutorialManager.AnyTriggered() ? 0 : quiet + Time.Delta;
+        quiet = IsFree ? quiet + Time.Delta : 0;
         if (quiet < Quiet || !MarivelTutorialController.Finished)
             return;
         quiet = 0;
