@@ -85,8 +85,13 @@ public sealed class SongTests : IDisposable
         game.Click("Pause");
         game.Pass(5);
         game.Strike(Key.Space);
+        var awaited = LastNote();
         game.WaitFor(() => Now > 0, 3);
         Assert.InRange(heldAt - Now, twoBeats - 0.3, twoBeats); // It plays on until the click is over.
+        game.Frame();
+        Assert.InRange(awaited - LastNote(), 0, 0.5f);
+
+        float LastNote() => game.Ask(() => Notes[^1].WorldPosition.X);
     }
 
     [Theory]

@@ -38,7 +38,8 @@ internal sealed class BreakfastScene : Component
             {
                 Person(Couple.MainCharacter(), player, mood, -Apart, Facing.FrontRight),
                 Person(Couple.Partner(), partner, mood, Apart, Facing.FrontLeft),
-                new Panel { Skin = Plates.Plain(Palette.Wood.Pale(0.25f), 48), Place = Place.AlongBottom(-60), Height = 400 },
+                // Its edge keeps its place below them, however high the window is.
+                new Panel { Skin = Plates.Plain(Palette.Wood.Pale(0.25f), 48), Place = Place.Between(0, 0.5f, 1, 1), Margin = (0, 200, 0, -60) },
                 table,
             },
         }.With(new BreakfastScene { Pancakes = pancakes, Guests = round.IsLost ? [] : isPerfect ? [-1, 1] : [-1] });

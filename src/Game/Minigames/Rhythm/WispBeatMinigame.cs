@@ -13,7 +13,7 @@ internal sealed class WispBeatMinigame : MVMiniGame<WispBeatData, WispBeatUICont
     private BeatSheet sheet = new();
     private BeatScore score = new(0);
     private int next;
-    private double heldAt;
+    private double goesOnAt;
     private bool isOpen, hasStarted, isDecided;
 
     public required Band Band { get; init; }
@@ -38,10 +38,14 @@ internal sealed class WispBeatMinigame : MVMiniGame<WispBeatData, WispBeatUICont
 
     public override void StartGameLoop(bool showTutorial) => isOpen = true;
 
+    /// <summary>The notes already stand where they go on, so that the player can see what comes while being counted in.</summary>
     public override void OnHold()
     {
-        heldAt = Song.Seconds;
+        if (!hasStarted)
+            return;
+        goesOnAt = Math.Max(0, Song.Seconds - BeatsBack * 60 / sheet.Tempo);
         Song.Stop();
+        Show(goesOnAt);
     }
 
     public override void OnGoOn()
@@ -49,7 +53,7 @@ internal sealed class WispBeatMinigame : MVMiniGame<WispBeatData, WispBeatUICont
         if (!hasStarted)
             return;
         Song.Play();
-        Song.Seconds = heldAt - BeatsBack * 60 / sheet.Tempo;
+        Song.Seconds = goesOnAt;
     }
 
     protected override void OnFrame()
@@ -64,9 +68,7 @@ internal sealed class WispBeatMinigame : MVMiniGame<WispBeatData, WispBeatUICont
                 Play();
             return;
         }
-        Controls.Track.Show(Song.Seconds);
-        Controls.Progress.Value = (float)(Song.Seconds / Song.Clip!.Seconds);
-        Band.Dance((float)Song.Seconds * sheet.Tempo / 60);
+        Show(Song.Seconds);
         LetPass();
         if (left)
             Tap(NoteType.Left);
@@ -87,6 +89,13 @@ internal sealed class WispBeatMinigame : MVMiniGame<WispBeatData, WispBeatUICont
         MinigameCamera.Size = height / 2;
         MinigameCamera.Position = new Vector2(0, height / 2 - Below);
         Band.Stage.Fit(width, height - Below);
+    }
+
+    private void Show(double seconds)
+    {
+        Controls.Track.Show(seconds);
+        Controls.Progress.Value = (float)(seconds / Song.Clip!.Seconds);
+        Band.Dance((float)seconds * sheet.Tempo / 60);
     }
 
     protected override void OnDisable() => delay.Keep();
