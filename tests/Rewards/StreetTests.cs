@@ -397,6 +397,8 @@ public sealed class StreetTests
         game.Do(static () =>
         {
             TutorialManager.ForceFinish(TutorialKeys.TutorialEnded);
+            // On the first day there is no litter.
+            MarivelGameManager.GameStartDate = NTimeManager.CurrentTime.AddDays(-1);
             WispActivitiesLoader.Instance!.LoadNonCharacterActivities([], []);
         });
         game.Pass(1);
