@@ -54,12 +54,12 @@ public static class RestPoses
     public static readonly PoseSet Type = new("Work at a desk",
         Front.With(new() { [Torso] = -5, [Neck] = -2, [RArm] = 24, [RForearm] = 44, [LArm] = 34, [LForearm] = 34, Order = ArmsOnLap }),
         Back.With(new() { [Torso] = -5, [Neck] = -2, [RArm] = 40, [RForearm] = 44, [LArm] = 12, [LForearm] = 60, Order = ArmsBehind }))
-    { On = Rest.Seat, Tempo = 0.36f, Swings = 12, Beat = (new() { [RForearm] = 54, [LForearm] = 25 }, new() { [RForearm] = 53 }) };
+    { On = Rest.Seat, Prop = Items.None, Tempo = 0.36f, Swings = 12, Beat = (new() { [RForearm] = 54, [LForearm] = 25 }, new() { [RForearm] = 53 }) };
 
     public static readonly PoseSet Piano = new("Play the piano",
         Front.With(new() { [Torso] = -4, [Neck] = 3, [RArm] = 26, [RForearm] = 42, [LArm] = 40, [LForearm] = 34, Order = ArmsOnLap }),
         Back.With(new() { [Torso] = -4, [Neck] = 4, [RArm] = 48, [RForearm] = 36, [LArm] = -34, [LForearm] = 96, Order = ArmsBehind }))
-    { On = Rest.Seat, Expression = Expression.Sing, Swings = 7, Beat = (new() { [Torso] = 0, [Neck] = -4, [RArm] = 18, [RForearm] = 60, [LArm] = 46, [LForearm] = 22 }, new() { [Torso] = 0, [Neck] = -4, [RArm] = 38, [RForearm] = 56 }) };
+    { On = Rest.Seat, Prop = Items.None, Expression = Expression.Sing, Swings = 7, Beat = (new() { [Torso] = 0, [Neck] = -4, [RArm] = 18, [RForearm] = 60, [LArm] = 46, [LForearm] = 22 }, new() { [Torso] = 0, [Neck] = -4, [RArm] = 38, [RForearm] = 56 }) };
 
     public static readonly PoseSet WatchTv = new("Watch TV",
         Front.With(new() { [Torso] = 5, [Neck] = -4, [RArm] = -4, [RForearm] = 98, [RHand] = 8, [LArm] = 6, [LForearm] = -102, Order = ArmsOnLap }),
