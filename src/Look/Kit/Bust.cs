@@ -55,8 +55,8 @@ public sealed class Bust : Control
         base.Arrange();
     }
 
-    /// <summary>The tallest hats must fit, too.</summary>
-    private static float HeightOf(Person person) => Neck + Math.Max(Figure.HeadTop, person.Hat?.Height ?? 0) * Skeleton.HeadScale * person.Build.Frame.Height;
+    /// <summary>The tallest hats and buns must fit, too.</summary>
+    private static float HeightOf(Person person) => Neck + person.Top * Skeleton.HeadScale * person.Build.Frame.Height;
 
     private static SKPoint NeckOf(Figure figure)
     {

@@ -7,9 +7,6 @@ namespace Marivel.Look;
 /// <summary>A dressed person. Change <see cref="Person"/>, pose, mood or facing at any time; the old look stays until the new one is painted.</summary>
 public sealed class Figure : Puppet
 {
-    /// <summary>How far a head reaches above its neck, in pixels of the pictures.</summary>
-    internal const float HeadTop = 120;
-
     private const float ShadowRadius = 46, LivesPose = 0.6f, LooksAbout = 0.6f;
     private const float StandingNeck = 236;
     private const float TiltSeconds = 0.9f, TurnSeconds = 0.45f, LeanSeconds = 1.1f;
@@ -101,8 +98,8 @@ public sealed class Figure : Puppet
     /// <summary>The order among its own sprites of what lies in its hands: before the body, behind the near hand.</summary>
     public int HeldOrder => seen.Sprites[ItemRecipe.Near].Order;
 
-    /// <summary>From the floor to the top of the hat, when standing upright.</summary>
-    public float Height => (StandingNeck + Math.Max(HeadTop, Person.Hat?.Height ?? 0) * Skeleton.HeadScale) * Person.Build.Frame.Height / Drawing.Iso.PixelsPerUnit;
+    /// <summary>From the floor to the top of hair and hat, when standing upright.</summary>
+    public float Height => (StandingNeck + Person.Top * Skeleton.HeadScale) * Person.Build.Frame.Height / Drawing.Iso.PixelsPerUnit;
 
     public override Vector2 Crown
     {
