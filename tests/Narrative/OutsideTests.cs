@@ -17,9 +17,12 @@ public sealed class OutsideTests
         var outside = game.Ask(() => Scenes.FindByName("Outside")!.Get<Outside>()!);
 
         Assert.Equal((SeasonLook.Winter, Falling.Snow, 22.5f), (outside.Season, outside.Falling, outside.Hour));
+
+        // Whoever was away for months never sees the old day again.
+        game.Clock.Start = game.Clock.Start.AddDays(60);
         game.Clock.Pass(9 * 3600);
-        game.Pass(11);
-        Assert.Equal(7.5f, outside.Hour);
+        game.Frame();
+        Assert.Equal((SeasonLook.Spring, 7.5f), (outside.Season, outside.Hour));
     }
 
     /// <summary>They come every two minutes or so, and rest for one of them.</summary>

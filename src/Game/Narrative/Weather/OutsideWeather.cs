@@ -6,7 +6,9 @@ namespace Marivel.Game.Narrative;
 public sealed class OutsideWeather : Component
 {
     private const float LookSeconds = 10;
-    private const int StepMinutes = 5;
+
+    /// <summary>The light changes no more often.</summary>
+    private static readonly TimeSpan step = TimeSpan.FromMinutes(5);
 
     /// <summary>What today's season does to the land.</summary>
     public static SeasonLook TodaysLook => WeatherManager.GetTodaySeason()?.Type switch
@@ -17,17 +19,21 @@ public sealed class OutsideWeather : Component
         _ => SeasonLook.Spring,
     };
 
+    private static DateTime Now => new(NTimeManager.CurrentTime.Ticks / step.Ticks * step.Ticks);
+
+    /// <summary>Who comes back after hours finds the present outside, too.</summary>
     protected override void OnFirstFrame()
     {
-        Show();
+        Owner.Add(new Follow<DateTime>(static () => Now, _ => Show()));
+        // Testers change the weather at any time.
         Every(LookSeconds, Show);
     }
 
     private void Show()
     {
         var outside = Get<Outside>()!;
-        var now = NTimeManager.CurrentTime;
-        outside.Hour = now.Hour + now.Minute / StepMinutes * StepMinutes / 60f;
+        var now = Now;
+        outside.Hour = (float)now.TimeOfDay.TotalHours;
         outside.Sun = SunTimes.On(now);
         outside.Season = TodaysLook;
         (outside.Clouds, outside.Falling) = WeatherManager.GetTodayWeather()?.Type switch
