@@ -67,6 +67,23 @@ public sealed class HouseViewTests
         Assert.Equal(2, game.Ask(static () => MarivelGameManager.House!.SelectedRoom.RoomId));
     }
 
+    /// <summary>Else an empty plot flashes up behind a window that is only just coming.</summary>
+    [Theory]
+    [InlineData("MapPopup")]
+    [InlineData("SpinningWheelPopup")]
+    public void The_house_stays_until_what_takes_its_place_has_come(string window)
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(() => Zell.PopUp.Open(window));
+        game.Pass(0.1);
+        Assert.True(IsSeen());
+        game.Pass(1);
+        Assert.False(IsSeen());
+
+        bool IsSeen() => game.Ask(static () => MarivelGameManager.House!.Rooms[0].Owner.IsActive);
+    }
+
     [Fact]
     public void A_click_on_another_room_selects_it_but_moving_the_view_does_not()
     {

@@ -172,7 +172,7 @@ public sealed partial class HouseController : Component
         leaving?.Stop();
         Fade(1);
         // What takes its place needs a moment to come. Until then the house is seen, but no longer touched.
-        var isLeaving = around is { House: false, Backdrop: not null };
+        var isLeaving = !around.House;
         foreach (var part in Parts)
             part?.Touchable = !isLeaving;
         if (isLeaving)
