@@ -54,6 +54,25 @@ public sealed class TruckTests
         Assert.Equal(before, Stock(game, sofa));
     }
 
+    [Fact]
+    public void The_house_is_seen_behind_Kais_last_word()
+    {
+        using var game = Home.Of(2);
+        game.Pass(2);
+        game.Do(static () => WispActivitiesLoader.Instance!.LoadNonCharacterActivities([], [Kai]));
+        Own(game, "honey-sofa", total: 3, left: 2);
+        Open(game);
+        game.Click("Load");
+        game.Pass(0.5);
+        game.Click("Sell");
+        game.WaitFor(static () => ZellSayDialog.IsBeingRead);
+        game.Pass(1);
+        game.Picture("truck-last-word");
+        using var seen = game.See();
+        var brightness = Enumerable.Range(0, 30).Select(step => (int)seen.GetPixel(1000 + 20 * step, 300).Red).ToArray();
+        Assert.True(brightness.Max() - brightness.Min() > 50, "There is nothing but the ground");
+    }
+
     /// <summary>The shelf doesn't roll away under the pointer, and whoever has many of the same may hurry.</summary>
     [Theory]
     [InlineData("Load", 1)]
