@@ -110,6 +110,25 @@ public sealed class StreetTests
     }
 
     [Fact]
+    public void The_cat_that_passes_by_is_none_of_those_who_live_in_the_house()
+    {
+        using var game = OnLawn(4, "2024-03-05 18:10");
+        game.FrameSeconds = 0.1;
+        game.Do(static () => PetStoreHelper.AddPet("Cat000", "Mimi", PetType.Cat));
+        game.Pass(30);
+        AssertIsStrange();
+        game.Do(static () => PetStoreHelper.AddPet("Cat001", "Momo", PetType.Cat));
+        game.Pass(30);
+        AssertIsStrange();
+
+        void AssertIsStrange() => game.Do(static () =>
+        {
+            var cat = Scenes.FindByName("Cat at dusk")!.FindAll<PetFigure>(inactiveToo: true)[0];
+            Assert.DoesNotContain(PetStoreHelper.GetPets(), pet => pet.Figure()!.Coat == cat.Coat);
+        });
+    }
+
+    [Fact]
     public void Whoever_must_be_seen_in_the_street_is_there_at_any_hour()
     {
         using var game = OnLawn(4, "2024-03-05 23:10");

@@ -30,7 +30,9 @@ internal sealed class PassersBy : Component
             new RunnerController { SmoothTime = 3, DirectionObjects = [car] },
             (Outside.OnLawn(38, -8.4f), car, null),
             (Outside.OnLawn(-14, -8.4f), null, null));
-        var (down, up) = (Cat(Facing.FrontRight), Cat(Facing.BackRight));
+        PetFigure[] cat = [Cat(Facing.FrontRight), Cat(Facing.BackRight)];
+        var (down, up) = (cat[0], cat[1]);
+        KeepApart(cat);
         Add(
             "Cat at dusk",
             static () => IsQuiet && Hour is >= 18 and < 21,
@@ -59,6 +61,7 @@ internal sealed class PassersBy : Component
         while (true)
         {
             KeepApart(neighbour);
+            KeepApart(cat);
             yield return Wait.Seconds(1);
         }
     }
@@ -102,6 +105,15 @@ internal sealed class PassersBy : Component
             return;
         foreach (var figure in neighbour)
             figure.Person = other.Person;
+    }
+
+    /// <summary>Nor does a cat that lives here: this one's coat is like none of theirs.</summary>
+    private static void KeepApart(PetFigure[] cat)
+    {
+        var own = PetStoreHelper.GetPets().Select(static pet => pet.PetConfigName).ToHashSet();
+        var coat = ActorConfigurationHelper.Strays(PetType.Cat).FirstOrDefault(each => !own.Contains(each.ConfigurationName))?.Pet?.Coat ?? Look.Pets.Cat.Washed;
+        foreach (var figure in cat.Where(figure => figure.Coat != coat))
+            figure.Become(figure.Kind, coat);
     }
 }
 
