@@ -140,17 +140,21 @@ public sealed class LaunchTests
         game.WaitFor(static () => Announcements.AreOver);
         game.FrameSeconds = 0.1;
         game.Pass(120);
-        for (var hour = 1; hour <= 12; hour++)
+        for (var look = 1; look <= 12; look++)
         {
-            game.Clock.Start += TimeSpan.FromHours(1);
+            game.Clock.Start += TimeSpan.FromHours(4);
             game.Pass(15);
             Assert.Equal((null, false), game.Ask(static () => (Zell.PopUp.Top, ZellSayDialog.IsTalkOpen)));
-            Assert.Equal(hour, game.Log.Count(static line => line.Text.Contains("Regenerating Activities")));
+            Assert.Equal(look, game.Log.Count(static line => line.Text.Contains("Regenerating Activities")));
         }
         game.Do(static () => Pointer.Move(new(500, 500)));
         game.WaitFor(DiaryBFDModalWithClosePopup.Moment, 5);
         game.Click("Close");
         game.WaitFor(DailyRewardPopup.Name, 5);
+        game.Strike(Key.Escape);
+        game.Clock.Start += TimeSpan.FromHours(1);
+        game.Pass(15);
+        Assert.False(game.Ask(static () => MomentsManager.ShowingMoment), "There was one today");
     }
 
     [Fact]

@@ -115,7 +115,6 @@ public sealed class MomentsManager : Component, IAnnouncement
 
     void IAnnouncement.Prepare()
     {
-        lastDay = NTimeManager.Today;
         if (Unseen is not { } left)
         {
             SetVarsForNormalMoment();
@@ -127,6 +126,7 @@ public sealed class MomentsManager : Component, IAnnouncement
 
     void IAnnouncement.Fill(ModalWithClosePopup popup)
     {
+        lastDay = NTimeManager.Today;
         ((DiaryBFDModalWithClosePopup)popup).Assign(StartItemMoment!, End);
         Count(StartItemMoment!);
     }
