@@ -168,6 +168,20 @@ public class InvitationTests
         Assert.True(window is { Red: < 90, Green: < 110 }, $"the window is {window}");
     }
 
+    /// <summary>Else the place, which is only just coming, lies over the house behind whoever has invited.</summary>
+    [Fact]
+    public void Home_is_seen_behind_the_invitation_until_that_is_over()
+    {
+        using var game = Home.Of(1, "2024-03-05 19:00");
+        game.Pass(2);
+        game.Do(static () => Evening.Dates.PreLoadAndCallSpecificRoom(EventRoomDataDatabase.FindRoomByName("DuckPond")!));
+        game.Pass(1);
+        var before = game.PixelAt(900, 420);
+        game.Do(static () => Evening.Dates.LoadPreloadedRoom());
+        game.Pass(0.1);
+        Assert.Equal(before, game.PixelAt(900, 420));
+    }
+
     [Fact]
     public void Testers_go_where_they_chose_to()
     {

@@ -48,8 +48,13 @@ public static class TalkScreens
     private static Canvas SayDialog(Skin sheet, TextStyle letters, Style names)
     {
         var behind = new SoftFocus { Active = false };
-        // Some say a last word while their window is still closing.
-        behind.With(new Follow<Surroundings>(static () => Zell.PopUp.Around, _ => behind.Look()) { Appear = static _ => { } });
+        // Some say a last word while their window is still closing. Whoever leads away from home is gone before the next place is whole.
+        behind.With(new Follow<bool>(static () => Zell.PopUp.Around.House, isBack =>
+        {
+            if (isBack)
+                behind.Look();
+        })
+        { Appear = static _ => { } });
         var click = new Button("Next") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Place.Fill };
         var portrait = new Bust { Width = PortraitWidth / Near, Height = PortraitHeight / Near, Scale = new(Near), Place = Place.Middle() };
         var speaker = new Stack
