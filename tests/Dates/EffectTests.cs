@@ -1,4 +1,5 @@
 using Marivel.Game.Dates;
+using Marivel.Game.House;
 using Marivel.Game.Memories;
 using Marivel.Tests.House;
 
@@ -52,6 +53,29 @@ public class EffectTests
         using var photo = SKBitmap.Decode(game.Ask(static () => SystemPicture.GetTextureFileSavePath(PhotoMemory.All.Last().File)));
         var screen = photo.GetPixel(photo.Width / 2, photo.Height / 10);
         Assert.True(screen.Blue > screen.Red, $"{screen}");
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void No_house_hides_the_first_fireworks_of_the_year(int rooms)
+    {
+        using var game = Home.Of(rooms, "2024-12-31 23:59:55");
+        var lit = new HashSet<Sprite>();
+        for (var seconds = 0; seconds < 15; seconds++)
+        {
+            game.Pass(1);
+            game.Do(() =>
+            {
+                foreach (var rocket in Scenes.FindAll<Sprite>().Where(static sprite => sprite.Name.StartsWith("firework-")).Where(lit.Add))
+                {
+                    var seen = Camera.Main.ScreenPoint(rocket.WorldPosition);
+                    Assert.True(SKRect.Create(Screen.Size.X, Screen.Size.Y).Contains(seen.X, seen.Y), $"{seen} is out of sight.");
+                    Assert.DoesNotContain(Pointer.Under(seen), static thing => thing.IsBelow(MarivelGameManager.House!.Owner));
+                }
+            });
+        }
+        Assert.InRange(lit.Count, 8, 20);
     }
 
     [Fact]

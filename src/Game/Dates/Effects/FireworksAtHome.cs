@@ -12,8 +12,8 @@ internal sealed class FireworksAtHome : Component
 
     private static readonly TimeSpan all = TimeSpan.FromMinutes(15);
 
-    /// <summary>Between the bars and the roof.</summary>
-    private static readonly Vector2[] sky = [new(-4.4f, 6.2f), new(4.2f, 6.3f), new(-1.4f, 7), new(6.8f, 5.6f), new(1.6f, 6.9f), new(-7, 5.6f)];
+    /// <summary>Above the land on both sides, where neither the largest house hides them nor the trees that stand in the place of rooms.</summary>
+    private static readonly Vector2[] sky = [new(-5.6f, 7.4f), new(7.4f, 6.5f), new(-7, 6.7f), new(5.8f, 7.4f), new(-6.3f, 7.5f), new(7.9f, 7.3f)];
 
     private int lit;
     private float waited;
