@@ -31,15 +31,20 @@ internal sealed class MomentCheck() : DataCheck(static () =>
         return
         [
             .. moment.UniqueId == name ? Array.Empty<string>() : ["its id is not its name."],
-            .. moment.RequiredDateModifier.HasGroups || !WispItemsDatabase.Sets.Any(set => set.IsOfSeason && layout.Background.FilterID == $"Showrooms/{set.DataName}")
+            .. moment.RequiredDateModifier.HasGroups || !IsOfSeason(layout.Background.FilterID, name)
                 ? Array.Empty<string>()
-                : ["shows a room that belongs to a season, so it must, too."],
+                : ["shows a place that belongs to a season, so it must, too."],
             .. layout.CarriedOut.Except(pieces).Select(static piece => $"there is no '{piece}' to carry out."),
             .. layout.Filters.Where(static filter => filter.If != "").SelectMany(static filter => Condition.Faults(filter.If)),
             .. layout.CharacterActivities.Where(static each => !Exists(each)).Select(static each => $"nobody can do '{each.ActivityName}'."),
             .. layout.CharacterActivities.Where(each => each.Seat != "" && !seats.Contains(each.Seat.Split('/')[0])).Select(static each => $"there is no '{each.Seat}' to sit on."),
         ];
     }
+
+    /// <summary>Green places are no matter where a memory is of a date, which has its own season.</summary>
+    private static bool IsOfSeason(string place, string moment) =>
+        WispItemsDatabase.Sets.Any(set => set.IsOfSeason && place == $"Showrooms/{set.DataName}")
+        || (MomentPlaces.IsAlwaysGreen(place) && MomentMemory.Types.Any(type => InventoriesRecord.GetInventoryDictionary(type)?.GetItemByName(moment) is not null));
 
     private static bool Exists(CharacterActivityData activity) => activity.Who switch
     {

@@ -40,6 +40,9 @@ internal static class MomentPlaces
 
     public static bool IsInTheOpen(string place) => place == Garden || ViewOf(place) is not null;
 
+    /// <summary>Whether it was painted once, as it looks while no snow lies.</summary>
+    public static bool IsAlwaysGreen(string place) => place != Roadside && ViewOf(place) is not null;
+
     /// <summary>From cells to the place on the stage.</summary>
     public static Vector2 At(this FilterData place, Vector2 cell) => place.FilterID == Garden ? Outside.OnLawn(cell.X, cell.Y) : RoomOrder.Place(cell.X, cell.Y);
 
