@@ -100,7 +100,7 @@ public static class Playhouse
 
     private static void DrawEvening(SKCanvas canvas)
     {
-        Evening.Draw(canvas, Width, CanvasHeight + 60);
+        Evening.Draw(canvas, Width, CanvasHeight + 60, new(1510, 254));
         canvas.Blend(SKRect.Create(0, CanvasHeight - 40, Width, 40), 0, SKColor.Parse("#D8B7C8"), SKColor.Parse("#B994B4"));
         foreach (var x in new[] { 420f, 1000, 1690, 2270 })
         {
