@@ -55,6 +55,8 @@ public class PlayTests
         game.HearOut(until: "Play_Snail.45");
         game.Click("Play_Snail.45");
         game.HearOut();
+        game.Frame();
+        Assert.Equal(Poses.Stand, game.Ask(() => ((Figure)NSceneManager.CurrentScene!.GetGeneratedActivityControllerById(star.Id)!.Owner).Pose));
         game.LeavePlay();
         Assert.Contains(star.Id, Cast(game, "19:50"));
         Assert.Contains(star.Id, Cast(game, "20:05"));
@@ -116,7 +118,25 @@ public class PlayTests
         Assert.True(seen[0].Item1.X < 0);
     }
 
-    private static Figure Samira => (Figure)NSceneManager.CurrentScene!.GetGeneratedActivityControllerByCharacterName("Samira")!.Owner;
+    [Fact]
+    public void Nobody_dances_alone_who_was_asked_to_dance()
+    {
+        using var game = PlayOnStage.Of(2);
+        game.Do(static () =>
+        {
+            var talk = new ZellFlowchart(new FlowchartScript("Play_Snail", "== Talk\n1 Samira (Dance): One\n2 Caspar (Dance): Two"));
+            Scenes.Add(new SceneObject("Test").With(talk));
+            NarrativeAssets.StartDialogue(talk, "Talk");
+        });
+        game.Pass(2);
+        game.Strike(Key.Space);
+        game.Pass(2);
+        Assert.Equal((Poses.Dance, Poses.Dance), game.Ask(static () => (Samira.Pose, Actor("Caspar").Pose)));
+    }
+
+    private static Figure Samira => Actor("Samira");
+
+    private static Figure Actor(string name) => (Figure)NSceneManager.CurrentScene!.GetGeneratedActivityControllerByCharacterName(name)!.Owner;
 
     private static int Friendship(NCharacterActivityData who) => SaveManager.GetPersistentVariable("Friendship", who.Characters[0].Speaker, 0);
 

@@ -102,10 +102,12 @@ internal sealed class StageActor : Component
         Body.Punch(hop, HopSeconds);
     }
 
+    /// <summary>Whoever walks or dances goes on, so that another one can join in; all else ends with the words that it went with.</summary>
     public void ListenTo(float x)
     {
-        Body.Expression = null;
-        pose = Usual;
+        if (pose != Poses.Walk && pose != Poses.Dance)
+            pose = Usual;
+        Body.Expression = pose == Usual ? WispCharacterFaceExpression.Normal : null;
         if (IsWalking)
             return;
         Body.Pose = pose;
@@ -146,7 +148,8 @@ internal sealed class StageActor : Component
 
     public void Rest()
     {
-        Body.Pose = Poses.Stand;
+        Body.Pose = pose = Poses.Stand;
+        Body.Expression = null;
         Body.Facing = Owner.Position.X < 0 ? Facing.FrontRight : Facing.FrontLeft;
         Body.Swing = null;
     }

@@ -86,6 +86,8 @@ public sealed partial class Theatre : NSceneObject, ISpokenOnStage
     {
         if (frame != NGameManager.Frame)
             Fit();
+        if (IsOver && Speaker is not null && NarrativeAssets.LastFlowchart is not { IsTalking: true })
+            FallSilent();
     }
 
     protected override void OnDestroy()
@@ -100,6 +102,14 @@ public sealed partial class Theatre : NSceneObject, ISpokenOnStage
     {
         NarrativeAssets.StopAllBlocksInLastFlowcharts();
         NSceneManager.ChangeToScene(NSceneData.House);
+    }
+
+    /// <summary>Nobody cheers or bows for ever.</summary>
+    private void FallSilent()
+    {
+        Speaker = null;
+        foreach (var actor in actors)
+            actor.ListenTo(0);
     }
 
     private void Fit() => stage.Fit(frame = NGameManager.Frame);
