@@ -53,7 +53,8 @@ public sealed class EventCharacterInteractionController : WispCharacterInteracti
         {
             var visitor = (Figure)Owner;
             visitor.Pose = Poses.Wave;
-            visitor.Facing = Facing.FrontRight;
+            var whereTo = hosts.Select(static host => host.Figure.WorldPosition.X).DefaultIfEmpty(visitor.WorldPosition.X).Average();
+            visitor.Facing = whereTo < visitor.WorldPosition.X ? Facing.FrontLeft : Facing.FrontRight;
             yield return Wait.Seconds(Answer);
             foreach (var (host, pose) in hosts)
                 host.Pose = pose.Waving();
