@@ -74,6 +74,16 @@ internal sealed class Machine : IDisposable
         return (desk, laptop);
     }
 
+    /// <summary>Both have been played on since; the cloud has the desk's home.</summary>
+    public static (Machine Desk, Machine Laptop) TwoApart(Uri address)
+    {
+        var (desk, laptop) = Two(address);
+        desk.Earn(600);
+        Assert.True(desk.Await(static () => CloudManager.Instance.UploadLocalSave()));
+        laptop.Earn(1200);
+        return (desk, laptop);
+    }
+
     public AuthError SignUp(string? address = null) =>
         Await(() => EmailAuthenticationManager.CreateUserWithEmailAndPasswordAsync(address ?? Address, Password, address ?? Address));
 

@@ -97,12 +97,9 @@ public sealed class CloudSaveTests(FileServer shared)
     [InlineData(false)]
     public void Where_both_were_played_in_the_player_chooses(bool keepsCloud)
     {
-        var (desk, laptop) = Machine.Two(server.Address);
+        var (desk, laptop) = Machine.TwoApart(server.Address);
         using var first = desk;
         using var second = laptop;
-        desk.Earn(600);
-        Assert.True(desk.Await(static () => CloudManager.Instance.UploadLocalSave()));
-        laptop.Earn(1200);
 
         laptop.Game.Leave("pause");
         laptop.Settle();

@@ -214,12 +214,9 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     public void Who_keeps_this_home_waits_no_longer_than_a_moment_for_a_server_that_says_nothing(string game)
     {
         using var gate = new Gate(server.Address);
-        var (desk, laptop) = Machine.Two(gate.Address);
+        var (desk, laptop) = Machine.TwoApart(gate.Address);
         using var first = desk;
         using var second = laptop;
-        desk.Earn(600);
-        Assert.True(desk.Await(static () => CloudManager.Instance.UploadLocalSave()));
-        laptop.Earn(1200);
         Assert.True(laptop.Await(static () => CloudManager.Instance.Look()));
         laptop.Game.Click("Menu");
         laptop.Game.Click("Menu_Settings");
@@ -473,12 +470,9 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     public void Who_keeps_this_home_is_not_asked_again_by_an_answer_that_was_on_its_way()
     {
         using var gate = new Gate(server.Address);
-        var (desk, laptop) = Machine.Two(gate.Address);
+        var (desk, laptop) = Machine.TwoApart(gate.Address);
         using var first = desk;
         using var second = laptop;
-        desk.Earn(600);
-        Assert.True(desk.Await(static () => CloudManager.Instance.UploadLocalSave()));
-        laptop.Earn(1200);
         laptop.Game.Return();
         laptop.Settle();
         Assert.NotNull(laptop.Question);
@@ -507,12 +501,9 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     public void Who_keeps_this_home_without_a_connection_hears_that_it_goes_up_later()
     {
         using var gate = new Gate(server.Address);
-        var (desk, laptop) = Machine.Two(gate.Address);
+        var (desk, laptop) = Machine.TwoApart(gate.Address);
         using var first = desk;
         using var second = laptop;
-        desk.Earn(600);
-        Assert.True(desk.Await(static () => CloudManager.Instance.UploadLocalSave()));
-        laptop.Earn(1200);
         laptop.OpenTab();
         laptop.Settle();
         laptop.Game.WaitUntilQuiet();

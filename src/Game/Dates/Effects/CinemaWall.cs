@@ -1,4 +1,3 @@
-using Marivel.Game.Narrative;
 using Marivel.Look.Art;
 
 namespace Marivel.Game.Dates;
@@ -134,12 +133,8 @@ internal sealed class Loaf() : StageEffect("Loaf")
     internal static void Show(EventRoomDisplay stage, string picture) => stage.Backdrop.Add(new Shining(picture) { Position = screen, Touchable = false });
 }
 
-/// <summary>On the third evening there is no film in the meadow.</summary>
-internal sealed class NoFilm() : StageEffect("StarCinemaBackdrop")
+/// <summary>There is no film in the meadow tonight.</summary>
+internal sealed class NoFilm() : StageEffect("NoFilm")
 {
-    public override void Play(EventRoomDisplay stage)
-    {
-        if (new Condition("Story:StarCinema = 2").Holds())
-            Loaf.Show(stage, "film-holiday");
-    }
+    public override void Play(EventRoomDisplay stage) => Loaf.Show(stage, "film-holiday");
 }

@@ -80,7 +80,7 @@ public sealed class DateStage : Group
     public void DropIn(Action landed)
     {
         Show(true);
-        Display.Begin();
+        Display.Change(Display.Place!.RoomName);
         SceneObject falling = Display.Place!.Outdoors is null ? this : Display.Room;
         falling.Position = new Vector2(0, DropHeight);
         falling.MoveTo(Vector2.Zero, DropSeconds).Ease(Ease.OutBounce).After(DropDelay).Then(landed);

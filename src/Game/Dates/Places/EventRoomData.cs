@@ -48,7 +48,7 @@ public sealed record EventRoomData
 
     public IReadOnlyList<Guest> People { get; init; } = [];
 
-    /// <summary>What is there from the first moment on some evenings, by the condition for it: one of <see cref="Stage"/> or an effect.</summary>
+    /// <summary>What is there from the first moment on some evenings, and on their invitations, by the condition for it: one of <see cref="Stage"/> or an effect.</summary>
     public IReadOnlyDictionary<string, string> Begins { get; init; } = new Dictionary<string, string>();
 
     /// <summary>What happens there at a word of the talk, by its name.</summary>

@@ -47,7 +47,8 @@ public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
             if (guest.Pose is not null && PoseSet.Find(guest.Pose) is { } pose)
                 Find(guest.Who)?.Pose = pose;
         }
-        StageEffect.Find(place.RoomName + Backdrop.Name)?.Play(this);
+        foreach (var (_, change) in place.Begins.Where(static each => new Condition(each.Key).Holds()))
+            Change(change);
     }
 
     public void Clear()
@@ -57,19 +58,6 @@ public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
         ClearAllPlaceables();
         foreach (var extra in Extras.Children.Concat(Backdrop.Children).ToArray())
             extra.Destroy();
-    }
-
-    /// <summary>The evening begins, with all that belongs to it.</summary>
-    public void Begin()
-    {
-        if (Place is not { } place)
-            return;
-        Change(place.RoomName);
-        foreach (var (condition, change) in place.Begins)
-        {
-            if (new Condition(condition).Holds())
-                Change(change);
-        }
     }
 
     /// <summary>What a talk or the place itself calls by this name happens.</summary>

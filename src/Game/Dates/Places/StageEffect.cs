@@ -2,8 +2,7 @@ using Marivel.Game.Dialogue;
 
 namespace Marivel.Game.Dates;
 
-/// <summary>Something that happens at a place and that its file can't describe. Deriving one is all it takes.</summary>
-/// <remarks>One named like a place begins with the evening, one named like its backdrop is on the invitation, too.</remarks>
+/// <summary>Something that happens at a place and that its file can't describe. Deriving one is all it takes; one named like a place begins with the evening.</summary>
 public abstract class StageEffect(string name)
 {
     private readonly string name = name;

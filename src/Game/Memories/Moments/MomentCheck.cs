@@ -41,7 +41,7 @@ internal sealed class MomentCheck() : DataCheck(static () =>
         ];
     }
 
-    /// <summary>Green places are no matter where a memory is of a date, which has its own season.</summary>
+    /// <summary>Whoever remembers a date was there in its season; what comes by itself has to keep to one.</summary>
     private static bool IsOfSeason(string place, string moment) =>
         WispItemsDatabase.Sets.Any(set => set.IsOfSeason && place == $"Showrooms/{set.DataName}")
         || (MomentPlaces.IsAlwaysGreen(place) && MomentMemory.Types.Any(type => InventoriesRecord.GetInventoryDictionary(type)?.GetItemByName(moment) is not null));
