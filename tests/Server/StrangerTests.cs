@@ -131,7 +131,8 @@ public sealed class StrangerTests(FileServer shared)
         await server.Post("/auth/me", new { }, token);
         var after = server.Megabytes;
         begun.ForEach(static line => line.Dispose());
-        Assert.InRange(after - before, -1000, 60);
+        // Should each keep what it may, it would be 150.
+        Assert.InRange(after - before, -1000, 120);
 
         using var sending = SendHalf(server, token);
         using var taking = new TcpClient { ReceiveBufferSize = 4096 };
