@@ -43,6 +43,23 @@ public sealed class NewsTests
         game.WaitFor(WhatsNewPopup.Name, 10);
     }
 
+    [Fact]
+    public void The_headline_has_the_page_for_itself_once_the_packs_were_taken()
+    {
+        using var game = Home.Of(2, "2024-12-10 09:00");
+        game.WaitFor("TopBar");
+        game.Do(static () => MarivelGameManager.WhatsNewController.Show());
+        game.WaitUntilQuiet();
+        Assert.False(game.Ask(IsPageFull));
+        game.Do(static () => StarterPackData.All.ToList().ForEach(static pack => pack.Hide()));
+        game.Do(static () => MarivelGameManager.WhatsNewController.Show());
+        game.WaitUntilQuiet();
+        game.Picture("news-left");
+        Assert.True(game.Ask(IsPageFull));
+
+        static bool IsPageFull() => ((Control)Scenes.FindByName("Headline")!).OnScreen.Right >= ((Control)Scenes.FindByName("Word")!).OnScreen.Right - 1;
+    }
+
     [Theory]
     [InlineData("2024-02-03", "TwoHearts")]
     [InlineData("2024-06-30", "LongDays")]

@@ -51,7 +51,14 @@ public sealed class WhatsNewPopup : ModalWithClosePopup
         content.Clear();
         if (news.Sections is not [var headline, .. var others])
             return;
-        content.Add(Headline(headline));
+        var first = Headline(headline);
+        content.Add(first);
+        if (others.Count == 0)
+        {
+            // The rest was taken: it has the page for itself.
+            first.Grow = 1;
+            return;
+        }
         var beside = new Column { Grow = 1, Spacing = 16 };
         foreach (var section in others)
             beside.Add(others.Count > 1 ? Beside(section, others.Count > 2 ? PictureWide : WiderPicture) : Poster(section));
