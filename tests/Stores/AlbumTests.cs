@@ -47,6 +47,26 @@ public sealed class AlbumTests
     }
 
     [Fact]
+    public void What_the_player_buys_in_the_shop_instead_is_in_colour_when_they_are_back()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        var item = Missing(game);
+        Open(game, item);
+        Assert.Contains("?????????", Read());
+        game.Do(static () => UICurrencyController.OnPurseTooSmall.Raise());
+        game.WaitUntilQuiet();
+        game.Do(() => item.GetInventoryItem().AddPersistent(1));
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        game.Picture("album-after-shop");
+        Assert.Contains(game.Ask(() => Wording.Amount(AlbumOrder.CostOf(item))), Read());
+        Assert.DoesNotContain("?????????", Read());
+
+        string[] Read() => game.Ask(static () => Album.Owner.FindAll<Label>().Select(static label => label.Text).ToArray());
+    }
+
+    [Fact]
     public void What_is_ordered_is_paid_once_and_comes_with_the_next_gift_box()
     {
         using var game = Home.Of(1);

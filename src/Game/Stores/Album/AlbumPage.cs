@@ -28,12 +28,13 @@ internal sealed class AlbumPage : Row
     public AlbumDetail Detail { get; }
 
     /// <summary>Begins with a piece that is new here, or with any.</summary>
+    /// <param name="last">What the player was looking at, which then goes before any.</param>
     /// <returns>Whether the set has just become complete.</returns>
-    public bool Show(WispSetData set)
+    public bool Show(WispSetData set, WispItemData? last = null)
     {
         items = set.Items;
         var arrived = SeenPieces.TakeNew(set);
-        var first = arrived.Count > 0 ? arrived.First() : items[Device.Current.Random.Next(items.Count)];
+        var first = arrived.FirstOrDefault() ?? last ?? items[Device.Current.Random.Next(items.Count)];
         var (owned, isFull) = (set.ItemsUnlockedByPlayer(), set.ItemsUnlockedByPlayer() == set.ItemCount);
         progress.Value = (float)owned / set.ItemCount;
         progress.Label.Text = $"{owned} / {set.ItemCount}";

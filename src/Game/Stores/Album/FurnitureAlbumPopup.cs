@@ -43,6 +43,14 @@ public sealed class FurnitureAlbumPopup : ModalWithClosePopup
         ShowSets(WispSetType.Normal);
     }
 
+    /// <summary>Whoever comes back from the shop may have bought there what they missed here.</summary>
+    public override void ReOpen()
+    {
+        base.ReOpen();
+        if (opened is { } set && page.Show(set, page.Detail.Item))
+            Celebrate();
+    }
+
     /// <summary>Escape leads from a set to the list, and from there out.</summary>
     public override void OnBackKey()
     {
