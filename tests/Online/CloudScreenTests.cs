@@ -289,6 +289,19 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
     }
 
     [Fact]
+    public void Whoever_asks_for_their_letter_again_is_shown_no_later_one_of_somebody_else()
+    {
+        using var here = new Machine(server.Address);
+        Directory.CreateSymbolicLink(Path.Combine(here.Game.Device.DataFolder, "Server"), server.Folder);
+        here.SignUp(Machine.AddressOf("otto"));
+        here.SignUp();
+        foreach (var name in (string[])["mila", "otto", "mila"])
+            Assert.Equal((AuthError.None, false), here.Await(() => FirebaseManager.ChangePass(Machine.AddressOf(name))));
+        var shown = here.Await(static () => WebService.FindLetter(Machine.Address))!.Segments[^1];
+        Assert.Equal(Path.GetFileNameWithoutExtension(server.LetterTo(here.Game.Ask(static () => FirebaseManager.User!.Uid))), shown);
+    }
+
+    [Fact]
     public void Accounts_that_others_keep_open_the_door_where_the_platform_signs_in_to_them()
     {
         using var issuer = new FakeIssuer();

@@ -41,7 +41,7 @@ public sealed partial class CheatsManager
         TestersService.IsEnrolled = true;
         Tell($"SubscribeMe: {answer.Message}");
         // Nobody mails the letters of the game's own server.
-        if (WebService.IsOwn && await WebService.FindLetter() is { } letter)
+        if (WebService.IsOwn && await WebService.FindLetter(username) is { } letter)
             Device.Current.Desktop.Open(letter);
     }
 

@@ -27,11 +27,9 @@ internal sealed class ResetPaths : IPaths
         var wording = Wording.For(context.Request);
         var code = Uri.EscapeDataString(await accounts.GeneratePasswordResetTokenAsync(account));
         var link = new Uri(address.Value, $"/reset?account={account.Id}&code={code}&language={wording.Language}");
-        var (title, text) = (wording["Letter_ResetTitle"], wording["Letter_ResetText"]);
-        var letter = new Letter(account.Email!, title, $"{text}\n\n{link.AbsoluteUri}\n", Page.Write(wording, title, $"""
-            <p>{Page.Escape(text)}</p>
+        var letter = Page.Letter(wording, account.Email!, "Letter_Reset", link.AbsoluteUri, $"""
             <a href="{Page.Escape(link.AbsoluteUri)}">{Page.Escape(wording["Letter_ResetButton"])}</a>
-            """));
+            """);
         return Results.Ok(new { mailed = await letters.Send(letter, account) });
     }
 

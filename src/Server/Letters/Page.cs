@@ -16,5 +16,15 @@ internal static class Page
         .Replace("{title}", Escape(title))
         .Replace("{content}", content);
 
+    /// <summary>It says to whom it is: several may lie in the outbox, where whoever runs the server or their game looks for one.</summary>
+    /// <param name="name">Of its texts, which end in Title and Text.</param>
+    /// <param name="key">What it brings.</param>
+    /// <param name="shown">The same as HTML.</param>
+    public static Letter Letter(Wording wording, string to, string name, string key, string shown)
+    {
+        var (title, text) = (wording[name + "Title"], wording[name + "Text"]);
+        return new Letter(to, title, $"{text}\n\n{key}\n", Write(wording, title, $"<p><bdi>{Escape(to)}</bdi></p>\n<p>{Escape(text)}</p>\n{shown}"));
+    }
+
     public static string Escape(string text) => encoder.Encode(text);
 }

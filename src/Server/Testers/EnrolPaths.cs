@@ -17,10 +17,8 @@ internal sealed class EnrolPaths : IPaths
         var form = await context.ReadForm();
         if (await desk.Enrol(form) is not { } key)
             return Results.Ok(new { success = 0, message = "This address is not on the list of testers" });
-        var wording = Wording.For(context.Request);
-        var (title, text) = (wording["Letter_TesterTitle"], wording["Letter_TesterText"]);
-        var page = Page.Write(wording, title, $"""<p>{Page.Escape(text)}</p><h1 dir="ltr">{key}</h1>""");
-        var isMailed = await carrier.Send(new Letter($"{form["mailAddress"]}", title, $"{text}\n\n{key}\n", page));
+        var letter = Page.Letter(Wording.For(context.Request), $"{form["mailAddress"]}", "Letter_Tester", key, $"""<h1 dir="ltr">{key}</h1>""");
+        var isMailed = await carrier.Send(letter);
         return Results.Ok(new { success = 1, message = isMailed ? "The key is in the mail" : "The key is in the outbox" });
     }
 

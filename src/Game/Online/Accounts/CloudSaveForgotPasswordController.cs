@@ -17,7 +17,7 @@ public sealed class CloudSaveForgotPasswordController : AccountForm
     protected override async Task<AuthError> Ask(string address, string password, CancellationToken stop)
     {
         (var error, isMailed) = await FirebaseManager.ChangePass(address);
-        letter = error == AuthError.None && !isMailed ? await WebService.FindLetter() : null;
+        letter = error == AuthError.None && !isMailed ? await WebService.FindLetter(address) : null;
         return error;
     }
 

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Security;
 using System.Security.Cryptography;
 
@@ -39,13 +40,15 @@ public static class WebService
         return address;
     }
 
-    /// <summary>The last letter that the game's own server had nobody to mail it, as a page to open.</summary>
-    public static async Task<Uri?> FindLetter()
+    /// <summary>The last letter to somebody that the game's own server had nobody to mail it, as a page to open.</summary>
+    public static async Task<Uri?> FindLetter(string to)
     {
         var outbox = Path.Combine(Device.Current.DataFolder, "Server", "outbox");
-        return IsOwn && Directory.Exists(outbox) && Directory.GetFiles(outbox, "*.html").Max() is { } letter && await Find() is { } address
+        return IsOwn && Directory.Exists(outbox) && Directory.GetFiles(outbox, "*.html").Where(IsTheirs).Max() is { } letter && await Find() is { } address
             ? new Uri(address, $"/letters/{Path.GetFileNameWithoutExtension(letter)}")
             : null;
+
+        bool IsTheirs(string file) => WebUtility.HtmlDecode(File.ReadAllText(file)).Contains($"<bdi>{to}</bdi>", StringComparison.OrdinalIgnoreCase);
     }
 
     /// <summary>One that takes longer to begin is found by a later question.</summary>
