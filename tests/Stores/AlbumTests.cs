@@ -77,6 +77,7 @@ public sealed class AlbumTests
         var wait = game.Ask(static () => MarivelGameManager.IdleLoopManager.NextPartnerReward);
         Open(game, item);
         game.Click("FurnitureAlbum_Order");
+        Assert.Equal("1,300", game.Ask(static () => Scenes.Find<MVConfirmationPopup>()!.CostText!.Text));
         game.Click("Yes");
         Assert.Equal((5, item, true), game.Ask(() => (UICurrencyController.RaraCoins, AlbumOrder.Waiting, PartnerLootbox.IsCatalogBox)));
         Assert.Equal(wait, game.Ask(static () => MarivelGameManager.IdleLoopManager.NextPartnerReward));
@@ -142,7 +143,7 @@ public sealed class AlbumTests
 
     private static WispItemData Missing(Play game) => game.Ask(static () =>
     {
-        var item = WispItemsDatabase.GetSetByName("Honey")!.Items.First(static item => item.GetProduct() is { DefaultCurrency: true });
+        var item = WispItemsDatabase.GetSetByName("Honey")!.Items.Where(static item => item.GetProduct() is { DefaultCurrency: true }).MaxBy(static item => item.Row.Price)!;
         UserInventoryController.EraseItem(item.Guid);
         return item;
     });

@@ -41,7 +41,7 @@ public sealed class MVConfirmationPopup : ModalWithClosePopup
     public void SetPrice(int cost, bool isDefaultCurrency)
     {
         PriceTag?.Active = true;
-        CostText?.Text = $"{cost}";
+        CostText?.Text = Wording.Amount(cost);
         CoinsObject?.Active = isDefaultCurrency;
         ZirivovaObject?.Active = !isDefaultCurrency;
     }
