@@ -56,11 +56,11 @@ public sealed class PopupTests : IDisposable
         var question = game.Ask(() => Scenes.Find<MVConfirmationPopup>()!);
         game.Do(() => question.SetTexts("A lorry", "Shall it come?", " ", " "));
         Assert.False(question.CostText!.IsActive);
-        game.Do(() => question.SetPrice(120, isInCoins));
+        game.Do(() => question.SetPrice(2240, isInCoins));
         game.Do(question.Open);
         game.Pass(1);
         game.Picture($"price-{isInCoins}");
-        Assert.Equal(("120", true, isInCoins, !isInCoins), (question.CostText.Text, question.CostText.IsActive, question.CoinsObject!.IsActive, question.ZirivovaObject!.IsActive));
+        Assert.Equal(("2,240", true, isInCoins, !isInCoins), (question.CostText.Text, question.CostText.IsActive, question.CoinsObject!.IsActive, question.ZirivovaObject!.IsActive));
     }
 
     [Fact]
