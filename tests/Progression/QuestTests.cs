@@ -73,6 +73,22 @@ public sealed class QuestTests
         }
     }
 
+    [Theory]
+    [InlineData(23, false)]
+    [InlineData(24, true)]
+    public void Nobody_is_asked_to_find_more_outside_than_there_is_on_the_first_day(int hours, bool isAsked)
+    {
+        using var play = new Play();
+        play.Do(() => MarivelGameManager.GameStartDate = NTimeManager.CurrentTime.AddHours(-hours));
+        var asked = false;
+        for (var reload = 0; reload < 20; reload++)
+        {
+            play.Do(QuestRenewal.Reload);
+            asked |= play.Ask(static () => QuestManager.GetActiveQuest(Quest.CleanTrash) is not null);
+        }
+        Assert.Equal(isAsked, asked);
+    }
+
     [Fact]
     public void Whoever_pays_for_other_quests_begins_none_of_the_last_anew()
     {

@@ -10,16 +10,19 @@ public sealed partial class WispActivitiesLoader
 
     private readonly List<NActivityController> loadedActivities = [];
 
-    /// <summary>So many kinds of litter at a time leave the street a nice one. On the first day it is spotless.</summary>
-    private static int MostLitter => MarivelGameManager.DaysSinceGameStart > 0 ? 2 : 0;
-
     public static WispActivitiesLoader? Instance => One.Of<WispActivitiesLoader>();
+
+    /// <summary>On the first day there is no litter.</summary>
+    public static bool IsStreetSpotless => MarivelGameManager.DaysSinceGameStart <= 0;
 
     /// <summary>Everything around the house is below this object.</summary>
     public static SceneObject? ActivitiesRoot => Instance?.Owner;
 
     /// <summary>Whose light falls on those in the street.</summary>
     public Outside? Outside { get; init; }
+
+    /// <summary>So many kinds of litter at a time leave the street a nice one.</summary>
+    private static int MostLitter => IsStreetSpotless ? 0 : 2;
 
     /// <summary>Makes what gets along with those in the rooms, in place of what was there.</summary>
     /// <param name="rooms">Who is in each of the rooms.</param>

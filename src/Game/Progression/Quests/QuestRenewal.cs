@@ -46,7 +46,7 @@ public static class QuestRenewal
         nextQuestsReload.Value = next > NTimeManager.CurrentTime ? next : next.AddDays(1);
     }
 
-    /// <summary>Nobody is asked to put up a wallpaper who has none but the one on the wall.</summary>
+    /// <summary>Nobody is asked to put up a wallpaper who has none but the one on the wall, or to find more in a spotless street than there is.</summary>
     private static IEnumerable<QuestData> OutOfReach()
     {
         var spare = WispItemsDatabase.GetAllItemsOfType<MaterialItemData>()
@@ -55,7 +55,9 @@ public static class QuestRenewal
             .ToHashSet();
         return
             from quest in QuestDatabase.AllQuests
-            where (quest.QuestId == Quest.ChangeWallpaper && !spare.Contains(MaterialType.Wallpaper)) || (quest.QuestId == Quest.ChangeFloor && !spare.Contains(MaterialType.Floor))
+            where (quest.QuestId == Quest.ChangeWallpaper && !spare.Contains(MaterialType.Wallpaper))
+                || (quest.QuestId == Quest.ChangeFloor && !spare.Contains(MaterialType.Floor))
+                || (quest.QuestId == Quest.CleanTrash && WispActivitiesLoader.IsStreetSpotless)
             select quest;
     }
 
