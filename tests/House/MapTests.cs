@@ -111,6 +111,30 @@ public sealed class MapTests
         Assert.Equal([0, 1], game.Ask(() => MarivelGameManager.House!.Rooms.Where(room => room.Owner.IsActive).Select(room => room.RoomId).ToArray()));
     }
 
+    [Fact]
+    public void Whoever_furnishes_a_new_room_while_it_drops_in_sees_it_like_any_other()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        var furnish = game.Ask(static () => ((Control)Scenes.FindByName("Hud_Decorate")!).OnScreen);
+        game.Do(NewRoom.Celebrate);
+        game.Pass(2);
+        game.Click(300, 700);
+        game.Pass(0.25);
+        game.Click(furnish.MidX, furnish.MidY);
+        game.Pass(1);
+        game.Picture("new room");
+        var hasty = View();
+
+        game.Strike(Key.Escape);
+        game.Pass(1);
+        game.Click("Hud_Decorate");
+        game.Pass(1);
+        Assert.Equal(View(), hasty);
+
+        Vector2 View() => game.Ask(static () => Camera.Main.Position);
+    }
+
     [Theory]
     [InlineData(false, 3.4, 4)]
     [InlineData(true, 0.5, 1.2)]

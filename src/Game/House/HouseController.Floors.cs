@@ -41,8 +41,7 @@ public sealed partial class HouseController
         LookForMainCharacter();
         if (!InEditMode)
             FocusOnCurrentRoom();
-        roomsContainer.StopTweens();
-        roomsContainer.Position = ground.Position = FloorPlace;
+        Land();
     }
 
     private void DropIn()
@@ -57,6 +56,13 @@ public sealed partial class HouseController
             foreach (var dust in houseDust)
                 dust.Play();
         });
+    }
+
+    /// <summary>The rooms are where they stay, even if they were still dropping in.</summary>
+    private void Land()
+    {
+        roomsContainer.StopTweens();
+        roomsContainer.Position = ground.Position = FloorPlace;
     }
 
     private void BuildExterior()

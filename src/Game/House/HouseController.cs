@@ -50,6 +50,7 @@ public sealed partial class HouseController : Component
         {
             field = value;
             isRoomChosen |= value;
+            Land();
             ReSelectCurrentRoom();
             ToggleRooms(building.Active);
         }
