@@ -130,20 +130,23 @@ public sealed class ClothesShopTests
         Assert.NotEqual(piece, game.Ask(CollectionOffer.Current));
     }
 
-    [Fact]
-    public void Nobody_sells_or_gives_otherwise_what_a_deal_gives_away_before_that_is_over()
+    [Theory]
+    [InlineData("2024-02-12 09:00", "Shirt_034")]
+    [InlineData("2024-12-28 09:00", "Shirt_240")]
+    public void Nobody_sells_or_gives_otherwise_what_a_deal_or_a_present_gives_away_before_that_is_over(string at, string shirt)
     {
-        using var game = Home.Of(1, "2024-02-12 09:00");
+        using var game = Home.Of(1, at);
         game.Pass(1);
-        game.Do(static () =>
+        game.Do(() =>
         {
-            foreach (var cloth in InventoriesRecord.GetInventoryDictionary(eInventoryType.CharacterCloth)!.InventoryObjects.Where(static cloth => cloth.ObjectName != "Shirt_034"))
+            SaveManager.SetPersistentVariable("EventRewards", "Christmas", false);
+            foreach (var cloth in InventoriesRecord.GetInventoryDictionary(eInventoryType.CharacterCloth)!.InventoryObjects.Where(cloth => cloth.ObjectName != shirt))
                 cloth.AddPersistent(1);
         });
         Assert.Equal(0, game.Ask(static () => MarivelGameManager.LootboxManager.SpecialClothingLeft));
         Assert.Empty(Sold());
         game.Do(static () => NTimeManager.OverwrittenTime = TimeSpan.FromDays(14));
-        Assert.Equal(["Shirt_034", "Shirt_034", "Shirt_034"], Sold());
+        Assert.Equal([shirt, shirt, shirt], Sold());
 
         string[] Sold() => game.Ask(static () => ClothesOffer.Renew()
             .Concat(new VisitorOffer(EventCharacterStoreType.Clothing).Renew())

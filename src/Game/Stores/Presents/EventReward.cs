@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Game.People;
 using Marivel.Game.Rewards;
 
 namespace Marivel.Game.Stores;
@@ -37,6 +38,13 @@ public sealed record EventReward(string Name, SKColor HeaderColor, SKColor Block
         }
         SaveManager.SetPersistentVariable(Collection, Name, true);
         return given;
+    }
+
+    /// <summary>A present may wait for a quiet moment, and nobody pays meanwhile for what is in it.</summary>
+    private sealed class InPresents : ClothesKept
+    {
+        public override bool Hold(ProductObject cloth) =>
+            EventReward.All.Any(present => !present.HasGivenReward && present.Rewards.Contains(cloth.Name) && present.DateIsActive());
     }
 }
 
