@@ -95,6 +95,23 @@ public sealed class LevelUpTests
         game.WaitFor(() => IsCelebrated(), 4);
     }
 
+    /// <summary>What was done and never claimed is paid at midnight, and may bring a level.</summary>
+    [Fact]
+    public void A_level_that_comes_in_the_night_waits_for_the_player()
+    {
+        using var game = Begin(level: 5);
+        game.Do(static () => TutorialManager.ForceFinish(TutorialKeys.ExtendedTutorial_Minigames));
+        game.Do(static () => QuestManager.StartCustomActiveQuests([Quest.CleanTrash]));
+        game.Do(static () => QuestManager.UpdateQuestProgress(Quest.CleanTrash, 5));
+        game.FrameSeconds = 0.1;
+        game.Pass(120);
+        game.Clock.Start += TimeSpan.FromHours(15);
+        game.Pass(15);
+        Assert.Equal((6, null), game.Ask(static () => (LevelProgression.PlayerLevel, Zell.PopUp.Top)));
+        game.Do(static () => Pointer.Move(new(500, 500)));
+        game.WaitFor(() => IsCelebrated(), 2);
+    }
+
     [Fact]
     public void After_two_days_the_presents_are_gone_but_a_break_that_had_begun_still_pays()
     {

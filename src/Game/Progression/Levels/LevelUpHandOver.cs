@@ -9,36 +9,31 @@ internal sealed class LevelUpHandOver : Component
     /// <summary>How long nothing may have been in the way.</summary>
     private const float Quiet = 1;
 
-    private float quiet;
-
-    /// <summary>Whether a new level waits to be celebrated.</summary>
-    public bool IsDue { get; private set; }
+    private bool isDue;
 
     protected override void OnEnable() => LevelProgression.OnLevelUp.Add(Await);
 
     /// <summary>The last game may have been left before its turn came.</summary>
-    protected override void OnFirstFrame() => IsDue = LevelUpRewardsManager.AreRewardsMissing;
-
-    protected override void OnFrame()
+    protected override void OnFirstFrame()
     {
-        if (!IsDue)
-            return;
-        quiet = Zell.PopUp.IsInTheWay ? 0 : quiet + Time.Delta;
-        if (quiet >= Quiet)
-            ShowLevelUpBFD();
+        if (LevelUpRewardsManager.AreRewardsMissing)
+            Await(LevelProgression.PlayerLevel);
     }
 
     protected override void OnDisable() => LevelProgression.OnLevelUp.Remove(Await);
 
+    /// <summary>Of several that come meanwhile the last one is celebrated.</summary>
     private void Await(int level)
     {
-        IsDue = true;
-        quiet = 0;
+        if (isDue)
+            return;
+        isDue = true;
+        Zell.PopUp.WhenFree(Quiet, ShowLevelUpBFD);
     }
 
     private void ShowLevelUpBFD()
     {
-        IsDue = false;
+        isDue = false;
         LevelUpRewardsManager.GetRewards();
         MarivelGameManager.LevelUpRewards?.UpdateButton();
         MVAnalytics.Send("Level_Up", new Dictionary<string, object>
