@@ -268,7 +268,7 @@ public sealed class CloudSaveTests(FileServer shared)
 
         here.Game.Do(FirebaseManager.SignOut);
         here.SignIn();
-        here.Settle();
+        here.Wait(() => here.Coins == 300);
         Assert.Equal(stored, here.Stored().Date);
     }
 
