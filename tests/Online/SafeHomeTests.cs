@@ -153,6 +153,29 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     }
 
     [Fact]
+    public void Who_leaves_a_home_that_never_reached_its_account_hears_that_it_is_not_there()
+    {
+        using var friend = Machine.SignedUp(server.Address);
+        using var gate = new Gate(server.Address);
+        using var here = new Machine(gate.Address);
+        here.SignUp(Machine.AddressOf("otto"));
+        here.Settle();
+        here.Earn(10);
+        here.SignIn();
+        here.Settle();
+        gate.Instead = ("""operationName":"UpdateUser""", "{}");
+        Assert.False(here.Await(static () => CloudManager.Instance.KeepLocalData(CloudManager.Instance.Question!)));
+        here.Game.Do(FirebaseManager.SignOut);
+        here.OpenTab();
+        here.Game.Click("CreateAccount");
+        here.Game.WaitUntilQuiet();
+        here.FillIn(Machine.AddressOf("nina"), Machine.Password);
+        here.Game.WaitUntilQuiet();
+        here.Game.Picture("cloud-never-saved");
+        Assert.True(here.Says("CloudWarning_Unsaved"));
+    }
+
+    [Fact]
     public void Who_chooses_to_stay_while_the_cloud_turns_stays()
     {
         using var gate = new Gate(server.Address);

@@ -47,9 +47,12 @@ public sealed class CloudWarningPopup : ModalWithClosePopup
         HomesOwner,
         $"{LevelProgression.PlayerLevel}",
         $"{MarivelGameManager.TotalRooms}",
-        Wording.Amount(UICurrencyController.RaraCoins)) + "\n" + L(
-            CloudLink.IsInDoubt ? "CloudWarning_Doubt" : CloudLink.IsUnsent ? WebService.Wording("CloudWarning_Unsafe") : "CloudWarning_Safe",
-            DayText.WithTime(CloudData.SavedAt));
+        Wording.Amount(UICurrencyController.RaraCoins)) + "\n" + WhatIsThere();
+
+    private static string WhatIsThere() =>
+        CloudLink.IsInDoubt ? L("CloudWarning_Doubt")
+        : CloudData.SavedAt is not { } saved ? L("CloudWarning_Unsaved")
+        : L(CloudLink.IsUnsent ? WebService.Wording("CloudWarning_Unsafe") : "CloudWarning_Safe", DayText.WithTime(saved));
 
     /// <summary>A home isn't left with a single click.</summary>
     private void CallConfirmationPopup() => CloudPopups.Present<CloudWarningConfirmationPopup>(CloudWarningConfirmationPopup.Name, popup => popup.Accepted = Accept);

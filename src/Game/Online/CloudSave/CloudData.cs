@@ -45,15 +45,15 @@ public sealed class CloudData
         internal set => cloudID.Value = value;
     }
 
-    /// <summary>When this home was last brought to the cloud, by the clock of wherever it was then.</summary>
+    /// <summary>When its account last got this home, by the clock of wherever it was then.</summary>
     public static DateTime SaveDate
     {
         get => saveDate.Value;
         internal set => saveDate.Value = value;
     }
 
-    /// <summary>The same by the clock here, to be told.</summary>
-    public static DateTime SavedAt => ByClockHere(SaveDate, saveDateUtc.Value);
+    /// <summary>The same by the clock here, to be told; null if that account never had it.</summary>
+    public static DateTime? SavedAt => SaveDate.Year > 1 ? ByClockHere(SaveDate, saveDateUtc.Value) : null;
 
     public string SaveManagerData { get; set; } = "";
 
@@ -80,15 +80,16 @@ public sealed class CloudData
     /// <summary>From now on the home on this machine is that of an account.</summary>
     public static void MoveTo(string uid)
     {
-        if (HomeOf != uid || string.IsNullOrEmpty(hash.Value))
-            hash.Value = $"{Guid.NewGuid()}";
+        if (HomeOf == uid && !string.IsNullOrEmpty(hash.Value))
+            return;
+        hash.Value = $"{Guid.NewGuid()}";
         HomeOf = uid;
+        SaveDate = default;
     }
 
-    /// <summary>The home on this machine for an account. What the record says of it stands in the save, too, so that another device can compare.</summary>
-    public static CloudData UploadLocalDataToCloud(string uid)
+    /// <summary>The home on this machine for its account. What the record says of it stands in the save, too, so that another device can compare.</summary>
+    public static CloudData UploadLocalDataToCloud()
     {
-        MoveTo(uid);
         var now = NTimeManager.CurrentTime;
         SaveDate = now;
         saveDateUtc.Value = now - Device.Current.Clock.UtcOffset;

@@ -292,8 +292,9 @@ public sealed class CloudManager : Component
 
     private async Task<bool> Send(FirebaseUser user, int onto)
     {
+        CloudData.MoveTo(user.Uid);
         var savedBefore = CloudData.SaveDate;
-        var home = CloudData.UploadLocalDataToCloud(user.Uid);
+        var home = CloudData.UploadLocalDataToCloud();
         CloudLink.Send(onto, home.Date);
         CloudLink.IsPlayed = false;
         sent = Time.Seconds;
