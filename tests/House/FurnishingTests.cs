@@ -157,7 +157,10 @@ public sealed class FurnishingTests
     [Fact]
     public void Nobody_passes_by_while_a_room_is_furnished()
     {
-        using var game = Begin();
+        using var game = Begin(rooms: 5);
+        Assert.False(game.Ask(static () => WispActivitiesLoader.ActivitiesRoot!.IsActive));
+        game.Click("up");
+        game.Pass(1);
         Assert.False(game.Ask(static () => WispActivitiesLoader.ActivitiesRoot!.IsActive));
         Leave(game, "Edit_Done");
         Assert.True(game.Ask(static () => WispActivitiesLoader.ActivitiesRoot!.IsActive));

@@ -30,7 +30,6 @@ public sealed partial class WispActivitiesLoader
     public void LoadNonCharacterActivities(IReadOnlyList<IReadOnlyList<NActivityData>> rooms, IEnumerable<int> forced)
     {
         UnloadAllActivities();
-        Owner.Active = true;
         FilteredActivity[] first = [.. Candidates(forced.Select(NActivityDatabase.GetActivityById).OfType<NActivityData>())];
         var seen = ActivitiesFilter.FilterComposedList([.. first, .. HouseCast.FilterNonCharacterActivities()]);
         foreach (var room in rooms)
