@@ -109,6 +109,42 @@ public sealed class StreetTests
             hit => hit.IsBelow(reading)));
     }
 
+    /// <summary>However the player looks around.</summary>
+    [Fact]
+    public void Whoever_passes_by_comes_and_goes_where_nobody_sees_it()
+    {
+        using var game = OnLawn(4, "2024-03-05 18:10");
+        game.FrameSeconds = 0.1;
+        var view = game.Ask(static () => MarivelGameManager.Camera!.Bounds!.Value);
+        var (seen, changes) = (new Dictionary<string, SKRect>(), new HashSet<string>());
+        while (game.Clock.Now < new DateTime(2024, 3, 5, 18, 13, 0))
+        {
+            game.Frame();
+            foreach (var (name, now) in game.Ask(static () => Scenes.FindAll<RunnerController>().ConvertAll(static each => (each.Owner.Name, Place(each)))))
+            {
+                var before = seen.GetValueOrDefault(name);
+                seen[name] = now;
+                if (before.IsEmpty == now.IsEmpty)
+                    continue;
+                Assert.False((now.IsEmpty ? before : now).IntersectsWith(view), $"{name} is seen to {(now.IsEmpty ? "go" : "come")} at {game.Clock.Now:mm:ss}: {before}, {now}");
+                changes.Add($"{name} {now.IsEmpty}");
+            }
+        }
+        Assert.Equal(6, changes.Count);
+
+        static SKRect Place(RunnerController runner)
+        {
+            var whole = SKRect.Empty;
+            foreach (var part in runner.Owner.FindAll<Sprite>())
+            {
+                var (a, b) = (Vector2.Transform(new(part.Bounds.Left, part.Bounds.Top), part.World), Vector2.Transform(new(part.Bounds.Right, part.Bounds.Bottom), part.World));
+                var area = new SKRect(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.X, b.X), Math.Max(a.Y, b.Y));
+                whole = whole.IsEmpty ? area : SKRect.Union(whole, area);
+            }
+            return whole;
+        }
+    }
+
     [Fact]
     public void The_cat_that_passes_by_is_none_of_those_who_live_in_the_house()
     {

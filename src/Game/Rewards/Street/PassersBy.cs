@@ -19,7 +19,10 @@ internal sealed class PassersBy : Component
 
     protected override void OnFirstFrame() => Start(Come());
 
-    /// <summary>They turn a little before each mark, which therefore lies beyond the corner that is meant.</summary>
+    /// <summary>
+    /// They turn a little before each mark, which therefore lies beyond the corner that is meant.
+    /// The first and the last lie where no view reaches, however it is moved: nobody comes out of thin air.
+    /// </summary>
     private static IEnumerator<Wait> Come()
     {
         yield return Wait.Seconds(SecondsBetween);
@@ -29,20 +32,21 @@ internal sealed class PassersBy : Component
             static () => true,
             new RunnerController { SmoothTime = 3, DirectionObjects = [car] },
             (Outside.OnLawn(38, -8.4f), car, null),
-            (Outside.OnLawn(-14, -8.4f), null, null));
-        PetFigure[] cat = [Cat(Facing.FrontRight), Cat(Facing.BackRight)];
-        var (down, up) = (cat[0], cat[1]);
+            (Outside.OnLawn(-24, -8.4f), null, null));
+        PetFigure[] cat = [Cat(Facing.FrontRight), Cat(Facing.BackRight), Cat(Facing.FrontLeft)];
+        var (down, up, away) = (cat[0], cat[1], cat[2]);
         KeepApart(cat);
         Add(
             "Cat at dusk",
             static () => IsQuiet && Hour is >= 18 and < 21,
-            new RunnerController { SmoothTime = 0.8f, CoolDownInMinutes = 2, DirectionObjects = [down, up] },
-            (Outside.OnLawn(-6.4f, 15), down, null),
+            new RunnerController { SmoothTime = 0.8f, CoolDownInMinutes = 2, DirectionObjects = cat },
+            (Outside.OnLawn(-6.4f, 24), down, null),
             (Outside.OnLawn(-6.4f, 6.6f), up, null),
             (Outside.OnLawn(-1.5f, 7.6f), down, null),
             // Between the mailbox and the house, for whoever passes by is drawn before the garden.
             (Outside.OnLawn(-0.9f, 2.5f), down, null),
-            (Outside.OnLawn(-4.5f, -4.5f), null, null));
+            (Outside.OnLawn(-4.5f, -4.5f), away, null),
+            (Outside.OnLawn(-21, -3.3f), null, null));
         yield return Wait.Seconds(SecondsBetween);
         var person = CharactersAssetRecord.Residents[Device.Current.Random.Next(CharactersAssetRecord.Residents.Count)].Person;
         Figure[] neighbour =
@@ -55,7 +59,7 @@ internal sealed class PassersBy : Component
             "Neighbour",
             static () => IsQuiet && Hour is >= 8 and < 19,
             new RunnerController { SmoothTime = 0.7f, MovePattern = MovePattern.BackAndForth, DirectionObjects = neighbour },
-            (Outside.OnLawn(-9, -3.3f), neighbour[0], null),
+            (Outside.OnLawn(-26, -3.3f), neighbour[0], null),
             (Outside.OnLawn(5.6f, -3.3f), neighbour[1], neighbour[2]),
             (Outside.OnLawn(4.2f, -3.3f), neighbour[1], neighbour[2]));
         while (true)

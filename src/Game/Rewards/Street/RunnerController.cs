@@ -29,8 +29,8 @@ public sealed class RunnerController : Component
 
     public int CoolDownInMinutes { get; init; } = 1;
 
-    /// <summary>Its waypoints are those that stand beside it.</summary>
-    protected override void OnFirstFrame()
+    /// <summary>Its waypoints are those that stand beside it. It is at the first of them before anything of it is seen.</summary>
+    protected override void OnCreate()
     {
         waypoints = Owner.Parent?.FindAll<WaypointController>().OrderBy(static each => each.Stop).ToList() ?? [];
         if (waypoints.Count == 0)
@@ -39,7 +39,6 @@ public sealed class RunnerController : Component
             return;
         }
         Begin();
-        Start(SmoothDampMove());
     }
 
     /// <summary>While the house was hidden it stood still, and now goes on from there.</summary>
