@@ -171,7 +171,8 @@ public class ScrollList(string? name = null) : Control(name), IDragHandler, IWhe
 
     public void OnWheel(PointerEvent touch)
     {
-        var turns = touch.Wheel.Y != 0 ? touch.Wheel.Y : -touch.Wheel.X;
+        var back = Across && IsMirrored ? touch.Wheel.X : -touch.Wheel.X;
+        var turns = touch.Wheel.Y != 0 ? touch.Wheel.Y : back;
         var place = Math.Clamp((goal ?? offset) - turns * WheelTurn, 0, end);
         if (place == offset)
             touch.PassOn();

@@ -148,6 +148,22 @@ public sealed class ScrollListTests : IDisposable
         Assert.Equal(150, list.Offset, 3);
     }
 
+    [Theory]
+    [InlineData(false, 1160)]
+    [InlineData(true, 840)]
+    public void A_swipe_to_the_right_shows_what_lies_there(bool isRightToLeft, float offset)
+    {
+        list.Across = true;
+        list.ItemLength = 90;
+        Show(30);
+        play.Do(() => Screen.RightToLeft = isRightToLeft);
+        play.Frame();
+        play.Do(() => list.Offset = 1000);
+        play.Do(() => Pointer.Wheel(new(isRightToLeft ? 1720 : 200, 100), new(1, 0)));
+        play.Pass(1);
+        Assert.Equal(offset, list.Offset);
+    }
+
     /// <summary>However quickly they follow each other, and also where hardly more than one row is in view.</summary>
     [Theory]
     [InlineData(90)]
