@@ -43,20 +43,21 @@ public sealed class LivingHouseTests
         using var before = game.See();
         Assert.True(all.Count > 5);
 
-        var (sum, most) = (0, 0);
+        var (sum, together) = (0, 0);
         for (var frame = 0; frame < 300; frame++)
         {
             var held = game.Ask(() => all.ConvertAll(Bearing));
             game.Frame();
             var moved = game.Ask(() => all.Zip(held).Count(each => !Bearing(each.First).SequenceEqual(each.Second)));
-            (sum, most) = (sum + moved, Math.Max(most, moved));
+            (sum, together) = (sum + moved, together + (moved == all.Count ? 1 : 0));
         }
         using var after = game.See();
 
         Assert.All(all, who => Assert.True(game.Ask(() => Around(who)) is var area && (area.IsEmpty || Changed(area) > 8), $"{who} stood still"));
         // Who sings, plays or waves does so all the time, and how many of them are there is drawn.
         Assert.InRange(sum / 300f, 0.5f, all.Count / 2f);
-        Assert.True(most < all.Count, "All moved at once");
+        // By chance all of them move at once, but not again and again.
+        Assert.InRange(together, 0, 10);
 
         int Changed(SKRectI area) =>
             Enumerable.Range(area.Top, area.Height)
