@@ -26,12 +26,13 @@ public class InvitationTests
         var place = Invited(first);
         first.Click("Hud_Date");
         first.WaitFor(() => NarrativeAssets.LastFlowchart?.Name == $"Date_{place}");
+        Assert.Equal(1, Chats(first));
         using var game = Play.From(first.Save(), "2024-03-05 20:30");
         game.Pass(2);
         Assert.Equal(place, Invited(game));
         game.Tap(game.Ask(static () => Scenes.FindAll<CharacterThoughtBalloon>().Find(static thought => thought.ThoughtBalloonType == EThoughtBalloon.Date)!.Owner.Parent!.Name));
         game.WaitFor(static () => NarrativeAssets.LastFlowchart is { IsTalking: true });
-        Assert.Equal(1, game.Ask(static () => QuestManager.GetTrackedQuest(Quest.TalkToPartner).AllTimeProgress));
+        Assert.Equal(2, Chats(game));
         game.HearOut();
         game.FinishDate();
         game.Do(static () => Evening.Dates.GoHome());
@@ -205,4 +206,7 @@ public class InvitationTests
     }
 
     private static string? Invited(Play game) => game.Ask(static () => Evening.Dates.HavePreLoadedEventRoom() ? Evening.Dates.PreLoadedRoom!.RoomName : null);
+
+    /// <summary>How often the player has chatted with the partner, as the quest for it knows.</summary>
+    private static int Chats(Play game) => game.Ask(static () => QuestManager.GetTrackedQuest(Quest.TalkToPartner).AllTimeProgress);
 }

@@ -1,6 +1,7 @@
 using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Memories;
+using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Look.People;
 
@@ -76,8 +77,11 @@ public sealed class DateManager : EventRoomManager, IInTheWay
         Report("Event_Status", PreLoadedRoom.RoomName, "Start of Interaction");
         Stage.Prepare(PreLoadedRoom);
         invitation = Run(PreLoadedRoom, "Init", withFlowers);
-        if (invitation is not null)
-            Photo.Lay(PreLoadedRoom, invitation);
+        if (invitation is null)
+            return;
+        Photo.Lay(PreLoadedRoom, invitation);
+        // An invitation is a chat, too, whoever asked for it and whatever the player answers.
+        Deeds.Done.Raise(Quest.TalkToPartner);
     }
 
     /// <summary>The partner invites to this place, whatever was drawn.</summary>

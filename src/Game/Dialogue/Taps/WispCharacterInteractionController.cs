@@ -148,11 +148,7 @@ public class WispCharacterInteractionController : NInteractionControllerBase
         var invites = balloon.Balloon.IsActive;
         balloon.Interact();
         if (balloon.ThoughtBalloonType == EThoughtBalloon.Date)
-        {
-            // An invitation is a chat, too, whatever the player answers.
-            CountForQuests();
             Dates?.CallPreLoadedRoom();
-        }
         else if (balloon.ThoughtBalloonType == EThoughtBalloon.Dialog || !invites)
             CallFlowChart();
     }
