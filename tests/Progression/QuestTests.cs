@@ -1,3 +1,6 @@
+using Marivel.Game;
+using Marivel.Game.House;
+using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
 
@@ -65,7 +68,13 @@ public sealed class QuestTests
     [Fact]
     public void Nobody_is_asked_to_put_up_a_wallpaper_they_do_not_have()
     {
-        using var play = new Play();
+        using var play = new Play(MarivelProgram.Start);
+        // Of the one on the wall a second roll is no other.
+        play.Do(static () =>
+        {
+            foreach (var material in MarivelGameManager.RoomSavedData!.Layouts[0].Items().OfType<MaterialItemData>())
+                material.GetInventoryItem().AddPersistent(1);
+        });
         for (var reload = 0; reload < 20; reload++)
         {
             play.Do(QuestRenewal.Reload);

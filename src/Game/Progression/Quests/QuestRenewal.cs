@@ -1,3 +1,4 @@
+using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 
@@ -49,8 +50,9 @@ public static class QuestRenewal
     /// <summary>Nobody is asked to put up a wallpaper who has none but the one on the wall, or to find more in a spotless street than there is.</summary>
     private static IEnumerable<QuestData> OutOfReach()
     {
+        var rooms = MarivelGameManager.RoomSavedData?.Layouts ?? [];
         var spare = WispItemsDatabase.GetAllItemsOfType<MaterialItemData>()
-            .Where(static each => UserInventoryController.GetItem(each.Guid) is { Left: > 0 })
+            .Where(each => UserInventoryController.GetItem(each.Guid) is { Left: > 0 } && !rooms.TrueForAll(room => room.Items().Contains(each)))
             .Select(static each => each.Type)
             .ToHashSet();
         return
