@@ -29,6 +29,7 @@ public sealed class WrongClockTests
 
         game.Pass(15);
         Assert.Equal(quests.AddDays(1), Due());
+        Assert.False(game.Ask(static () => WispActivitiesLoader.IsStreetSpotless));
 
         DateTime Due() => game.Ask(static () => SaveManager.GetPersistentVariable("Dates", "NextQuestsReload", default(DateTime)));
     }

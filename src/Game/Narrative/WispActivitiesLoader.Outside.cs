@@ -12,8 +12,8 @@ public sealed partial class WispActivitiesLoader
 
     public static WispActivitiesLoader? Instance => One.Of<WispActivitiesLoader>();
 
-    /// <summary>On the first day there is no litter.</summary>
-    public static bool IsStreetSpotless => MarivelGameManager.DaysSinceGameStart <= 0;
+    /// <summary>On the first day there is no litter. One that lies days ahead was noted while the clock was wrong.</summary>
+    public static bool IsStreetSpotless => MarivelGameManager.DaysSinceGameStart == 0;
 
     /// <summary>Everything around the house is below this object.</summary>
     public static SceneObject? ActivitiesRoot => Instance?.Owner;
