@@ -25,6 +25,21 @@ public sealed class OutsideTests
         Assert.Equal((SeasonLook.Spring, 7.5f), (outside.Season, outside.Hour));
     }
 
+    [Fact]
+    public void The_street_goes_on_beyond_all_that_can_be_seen_of_it()
+    {
+        using var game = new Play(MarivelProgram.Start, at: "2024-03-05 12:00");
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        game.Drag(new(600, 700), new(1700, 100));
+        game.Pass(1);
+        game.Picture("street-end");
+        var pavement = game.Ask(static () => Camera.Main.ScreenPoint(Outside.OnLawn(-16.5f, -2.2f)));
+        Assert.InRange(pavement.Y, 1000, 1079);
+        var seen = game.PixelAt((int)pavement.X, (int)pavement.Y);
+        Assert.True(seen.Red > seen.Green, $"{seen} is grass");
+    }
+
     /// <summary>They come every two minutes or so, and rest for one of them.</summary>
     [Fact]
     public void Whoever_passes_by_stops_neither_before_the_gift_box_nor_the_mailbox_nor_the_door()
