@@ -172,7 +172,8 @@ public class ScrollList(string? name = null) : Control(name), IDragHandler, IWhe
     public void OnWheel(PointerEvent touch)
     {
         var back = Across && IsMirrored ? touch.Wheel.X : -touch.Wheel.X;
-        var turns = touch.Wheel.Y != 0 ? touch.Wheel.Y : back;
+        // Swipes are never quite straight.
+        var turns = Math.Abs(touch.Wheel.Y) >= Math.Abs(touch.Wheel.X) ? touch.Wheel.Y : back;
         var place = Math.Clamp((goal ?? offset) - turns * WheelTurn, 0, end);
         if (place == offset)
             touch.PassOn();

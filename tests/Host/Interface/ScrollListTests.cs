@@ -159,7 +159,7 @@ public sealed class ScrollListTests : IDisposable
         play.Do(() => Screen.RightToLeft = isRightToLeft);
         play.Frame();
         play.Do(() => list.Offset = 1000);
-        play.Do(() => Pointer.Wheel(new(isRightToLeft ? 1720 : 200, 100), new(1, 0)));
+        play.Do(() => Pointer.Wheel(new(isRightToLeft ? 1720 : 200, 100), new(1, 0.1f)));
         play.Pass(1);
         Assert.Equal(offset, list.Offset);
     }
