@@ -90,6 +90,8 @@ public sealed class PhotoTests
         game.Click("plus");
         game.WaitUntilQuiet();
         Assert.InRange(game.Ask(View).Size, 0, near * 0.9f);
+        // Whoever is quick leaves while it is still on its way.
+        game.Click("minus");
         game.Strike(Key.Escape);
         game.WaitUntilQuiet();
         Assert.Equal(view, game.Ask(View));

@@ -25,6 +25,9 @@ internal sealed class FinderZoom : Column
 
     private static (float Min, float Max) Limits => One.Of<WispCameraController>()?.FreeLimits ?? (4, 7);
 
+    /// <summary>Leaves the house as near as it is.</summary>
+    public void Stop() => slider.StopTweens();
+
     private void Go(float by) => slider.Count(slider.Value, Math.Clamp(slider.Value + by, 0, 1), GoSeconds, value => slider.Value = value);
 
     /// <summary>What the finder shows stays in its middle.</summary>

@@ -15,6 +15,7 @@ public sealed class PictureCameraController : ModalWithClosePopup
     /// <summary>How near the lens can come, how near it is at first, and how long it takes to get there: half the height of what is seen.</summary>
     private const float Nearest = 2, Near = 2.6f, GoSeconds = 0.6f;
 
+    private readonly FinderZoom zoom;
     private (Vector2 Place, float Size, (float Min, float Max) Limits)? before;
     private bool isTaking;
     private Pane? pane;
@@ -32,8 +33,9 @@ public sealed class PictureCameraController : ModalWithClosePopup
             Children = { new Icon("camera", 120, Style.Main) { Place = Place.Middle(0, -4) } },
             OnClick = TakePicture,
         };
+        zoom = new FinderZoom(Finder);
         var field = new Stack { Place = Place.Fill, RightToLeft = false, Children = { Finder } };
-        var view = new Stack { Place = Place.Fill, Children = { field, new FinderZoom(Finder), Shutter, CloseButton, Flash } };
+        var view = new Stack { Place = Place.Fill, Children = { field, zoom, Shutter, CloseButton, Flash } };
         new Stack { Place = Place.Fill, Children = { view } }.With(this, PopupMotion.Fading(view));
     }
 
@@ -80,6 +82,7 @@ public sealed class PictureCameraController : ModalWithClosePopup
         if (before is not { } seen)
             return;
         before = null;
+        zoom.Stop();
         MarivelGameManager.Camera?.FreeLimits = seen.Limits;
         Look(seen.Place, seen.Size);
     }
