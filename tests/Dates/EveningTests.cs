@@ -183,6 +183,19 @@ public class EveningTests
     }
 
     [Fact]
+    public void The_photo_of_an_evening_is_titled_in_any_language()
+    {
+        using var game = Evening.At("CornerCafe");
+        game.FinishDate();
+        var photo = game.Ask(static () => PhotoMemory.All.Last());
+        Assert.Equal("Corner Café, 5 March", game.Ask(() => photo.Caption));
+        // Whoever only looks at what could be written there writes nothing.
+        game.Do(() => photo.Caption = "Corner Café, 5 March");
+        game.Do(static () => Localization.SelectLanguage("es"));
+        Assert.EndsWith("5 de marzo", game.Ask(() => photo.Caption));
+    }
+
+    [Fact]
     public void Nothing_interrupts_an_evening_that_lasts_past_midnight()
     {
         using var game = Evening.At("CornerCafe", "2024-03-05 23:40");

@@ -142,7 +142,7 @@ public sealed class DateManager : EventRoomManager, IInTheWay
         if ((CurrentLoadedRoom ?? PreLoadedRoom) is not { } room || Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + room.Moment) is not { } moment)
             return;
         IsPhotoAwaited = true;
-        MarivelGameManager.Moments.ReleaseSpecificCustomMoment(moment, true, L("DatePhoto", L(room.NameKey), DayText.Of(NTimeManager.CurrentTime)), () =>
+        MarivelGameManager.Moments.ReleaseSpecificCustomMoment(moment, true, room.NameKey, () =>
         {
             IsPhotoAwaited = false;
             if (EventState == EventStates.Finished)

@@ -70,7 +70,7 @@ public sealed class MomentsManager : Component, IAnnouncement
     /// <summary>Arranges something that is no ready-made memory, photographs it for the album and shows it, such as a date.</summary>
     /// <param name="customizedMomentData">From data/Moments.</param>
     /// <param name="checkInventory">Whether to count it among the player's moments; nothing happens if there is none of its name.</param>
-    /// <param name="caption">What stands on the photo until the player writes something else.</param>
+    /// <param name="caption">What stands on the photo until the player writes something else, or the key of the place.</param>
     /// <param name="kept">Runs in the moment in which the photo is in the album, or once it is known that there will be none.</param>
     public void ReleaseSpecificCustomMoment(CustomizedMomentData customizedMomentData, bool checkInventory, string caption = "", Action? kept = null)
     {

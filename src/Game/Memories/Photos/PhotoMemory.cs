@@ -5,6 +5,9 @@ namespace Marivel.Game.Memories;
 /// <summary>A picture that the player took, or an older one of a moment that came again.</summary>
 public sealed class PhotoMemory : Memory
 {
+    /// <summary>Stands in front of the keys of places. The key is saved until the player writes something else, so that it is read in any language.</summary>
+    private const string Place = "DatePlace_";
+
     private SystemPictureData picture;
 
     public PhotoMemory(SystemPictureData picture)
@@ -22,9 +25,11 @@ public sealed class PhotoMemory : Memory
 
     public override string Caption
     {
-        get => picture.Caption;
+        get => picture.Caption.StartsWith(Place, StringComparison.Ordinal) ? L("DatePhoto", L(picture.Caption), DayText.Of(Date)) : picture.Caption;
         set
         {
+            if (value == Caption)
+                return;
             var index = Records.IndexOf(picture);
             if (index < 0)
                 return;
