@@ -76,8 +76,10 @@ public sealed class PhotoTests
         Assert.Equal(Bars.All, game.Ask(static () => Zell.PopUp.Around.Bars));
     }
 
-    [Fact]
-    public void The_lens_comes_near_and_leaves_the_view_as_it_was()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_lens_comes_near_and_leaves_the_view_as_it_was_also_if_it_closes_while_it_still_zooms(bool byWheel)
     {
         using var game = Home.Of(1);
         game.WaitFor("TopBar");
@@ -91,7 +93,10 @@ public sealed class PhotoTests
         game.WaitUntilQuiet();
         Assert.InRange(game.Ask(View).Size, 0, near * 0.9f);
         // Whoever is quick leaves while it is still on its way.
-        game.Click("minus");
+        if (byWheel)
+            game.Do(static () => Pointer.Wheel(new Vector2(400, 500), new(0, -3)));
+        else
+            game.Click("minus");
         game.Strike(Key.Escape);
         game.WaitUntilQuiet();
         Assert.Equal(view, game.Ask(View));

@@ -8,6 +8,14 @@ public sealed partial class WispCameraController
     /// <summary>What was seen before; null unless it is near something.</summary>
     private (Vector2 Place, float Size)? left;
 
+    /// <summary>Goes there without a jump, wherever the player has just been going.</summary>
+    /// <param name="size">Half the height of the view.</param>
+    public void Approach(Vector2 place, float size)
+    {
+        GoTo(place, ApproachSeconds);
+        Eye.ZoomTo(size, ApproachSeconds);
+    }
+
     private void Approach(Surroundings around)
     {
         if (around.Near is { } place)
@@ -20,11 +28,5 @@ public sealed partial class WispCameraController
         {
             Approach(before.Place, before.Size);
         }
-    }
-
-    private void Approach(Vector2 place, float size)
-    {
-        GoTo(place, ApproachSeconds);
-        Eye.ZoomTo(size, ApproachSeconds);
     }
 }

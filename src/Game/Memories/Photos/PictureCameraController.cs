@@ -12,8 +12,8 @@ public sealed class PictureCameraController : ModalWithClosePopup
     internal const string Name = "PictureCamera";
     private const float FlashSeconds = 0.15f;
 
-    /// <summary>How near the lens can come, how near it is at first, and how long it takes to get there: half the height of what is seen.</summary>
-    private const float Nearest = 2, Near = 2.6f, GoSeconds = 0.6f;
+    /// <summary>How near the lens can come, and how near it is at first: half the height of what is seen.</summary>
+    private const float Nearest = 2, Near = 2.6f;
 
     private readonly FinderZoom zoom;
     private (Vector2 Place, float Size, (float Min, float Max) Limits)? before;
@@ -73,18 +73,18 @@ public sealed class PictureCameraController : ModalWithClosePopup
         before = (Camera.Main.Position, Camera.Main.Size, camera.FreeLimits);
         camera.FreeLimits = camera.FreeLimits with { Min = Nearest };
         if (MarivelGameManager.House?.SelectedRoom.Activities.MainCharacter is { } person)
-            Look(person.WorldPosition + person.Crown / 2, Near);
+            camera.Approach(person.WorldPosition + person.Crown / 2, Near);
     }
 
     public override void Close()
     {
         base.Close();
-        if (before is not { } seen)
+        if (before is not { } seen || MarivelGameManager.Camera is not { } camera)
             return;
         before = null;
         zoom.Stop();
-        MarivelGameManager.Camera?.FreeLimits = seen.Limits;
-        Look(seen.Place, seen.Size);
+        camera.FreeLimits = seen.Limits;
+        camera.Approach(seen.Place, seen.Size);
     }
 
     protected override void OnEnable()
@@ -106,13 +106,6 @@ public sealed class PictureCameraController : ModalWithClosePopup
         ShowThoughts(false);
         if (Controller?.Top == this && Pointer.WasHit(Key.Space))
             TakePicture();
-    }
-
-    private static void Look(Vector2 place, float size)
-    {
-        Camera.Main.StopTweens();
-        Camera.Main.MoveTo(place, GoSeconds);
-        Camera.Main.ZoomTo(size, GoSeconds);
     }
 
     /// <summary>They aren't on the photo either. Those that are gone just now may come back later.</summary>
