@@ -137,6 +137,24 @@ public sealed class RevealTests
         Assert.Equal((before.RaraCoins + 40, before.Dollars + 1), later.Ask(() => (UICurrencyController.RaraCoins, UICurrencyController.Dollars)));
     }
 
+    /// <summary>Where a room is furnished there is no purse, and coins would vanish into the shelf.</summary>
+    [Fact]
+    public void Money_of_a_gift_that_is_put_up_at_once_flies_when_the_purse_is_seen_again()
+    {
+        using var game = Begin();
+        game.Do(static () => MarivelGameManager.LootboxManager.OpenRandomLootbox(1, 90, 0, offerAd: false));
+        game.Click("Place");
+        game.Pass(3);
+        game.Click("Edit_Done");
+        game.Pass(0.3);
+        Assert.Equal("245", Counter());
+        game.Picture("gift-money-at-home");
+        game.Pass(2);
+        Assert.Equal("335", Counter());
+
+        string Counter() => game.Ask(static () => Scenes.FindByName("coin")!.FindAll<Label>()[^1].Text);
+    }
+
     [Fact]
     public void A_set_has_a_box_and_a_backdrop_of_its_own()
     {

@@ -23,6 +23,8 @@ public sealed class UICurrencyController : Component
         return signal;
     });
 
+    private static readonly PerRun<List<Action>> awaitingPurse = new(static () => []);
+
     /// <summary>Raised when the player can't pay for what they want. Whoever sells money answers.</summary>
     public static Signal OnPurseTooSmall => purseTooSmall.Value;
 
@@ -104,12 +106,17 @@ public sealed class UICurrencyController : Component
     /// <summary>Gives money that the counter doesn't show before <see cref="Fly"/> was called for it, too.</summary>
     public static void Receive(WispCurrencies currency, int amount) => BalanceOf(currency).Receive(amount);
 
-    /// <summary>Lets money that was received fly to its counter.</summary>
+    /// <summary>Lets money that was received fly to its counter, as soon as that can be seen.</summary>
     /// <inheritdoc cref="Grant"/>
     public static void Fly(WispCurrencies currency, int amount, Vector2 from)
     {
         if (amount <= 0)
             return;
+        if (One.Of<UICurrencyController>() is { Purse.IsActive: false })
+        {
+            awaitingPurse.Value.Add(() => Fly(currency, amount, from));
+            return;
+        }
         var (icons, sprite, counter) = currency == WispCurrencies.RaraCoins ? (CoinIcons, 0, EParticleTarget.Coins) : (ZirivovaIcons, 1, EParticleTarget.Gems);
         var landed = 0;
         Zell.AudioManager.PlaySoundOneShotByName("COIN_WISP");
@@ -130,6 +137,14 @@ public sealed class UICurrencyController : Component
     {
         Count(MainCurrencyText, coins);
         Count(TicketCurrencyText, zirivova);
+    }
+
+    protected override void OnFrame()
+    {
+        if (awaitingPurse.Value is not { Count: > 0 } flights || Purse is { IsActive: false })
+            return;
+        awaitingPurse.Value = [];
+        flights.ForEach(static fly => fly());
     }
 
     private static Balance BalanceOf(WispCurrencies currency) => currency == WispCurrencies.RaraCoins ? coins : zirivova;
