@@ -100,6 +100,16 @@ public sealed class PhotoTests
         game.Strike(Key.Escape);
         game.WaitUntilQuiet();
         Assert.Equal(view, game.Ask(View));
+        // Or comes back while the view is still on its way home.
+        game.Do(PictureCameraController.ShowCamera);
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.Pass(0.1);
+        game.Do(PictureCameraController.ShowCamera);
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        Assert.Equal(view, game.Ask(View));
 
         static (Vector2 Place, float Size) View() => (Camera.Main.Position, Camera.Main.Size);
     }

@@ -8,11 +8,17 @@ public sealed partial class WispCameraController
     /// <summary>What was seen before; null unless it is near something.</summary>
     private (Vector2 Place, float Size)? left;
 
-    /// <summary>Goes there without a jump, wherever the player has just been going.</summary>
-    /// <param name="size">Half the height of the view.</param>
+    private (Vector2 Place, float Size) goal;
+    private Tween? way;
+
+    /// <summary>What is seen now, or as soon as the view has come to where it is going: nothing that it only passes is worth going back to.</summary>
+    public (Vector2 Place, float Size) Goal => way is { IsOver: false } ? goal : (Eye.Position, Eye.Size);
+
+    /// <summary>Goes to a place, and nearer or further away on the way there.</summary>
     public void Approach(Vector2 place, float size)
     {
         GoTo(place, ApproachSeconds);
+        goal.Size = size;
         Eye.ZoomTo(size, ApproachSeconds);
     }
 
@@ -20,7 +26,7 @@ public sealed partial class WispCameraController
     {
         if (around.Near is { } place)
         {
-            var before = left ?? (Eye.Position, Eye.Size);
+            var before = left ?? Goal;
             Approach(place, Math.Min(before.Size, NearWidth / 2 * Screen.Size.Y / Screen.Size.X));
             left = before;
         }

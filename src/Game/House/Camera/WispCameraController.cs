@@ -158,7 +158,8 @@ public sealed partial class WispCameraController : Component
         gliding = default;
         left = null;
         Eye.StopTweens();
-        Eye.MoveTo(place, seconds);
+        goal = (place, Eye.Size);
+        way = Eye.MoveTo(place, seconds);
     }
 
     /// <summary>A window that is too flat for a while only shows another part of the house: once it is larger, the view is what it was.</summary>

@@ -16,7 +16,7 @@ public sealed class PictureCameraController : ModalWithClosePopup
     private const float Nearest = 2, Near = 2.6f;
 
     private readonly FinderZoom zoom;
-    private (Vector2 Place, float Size, (float Min, float Max) Limits)? before;
+    private ((Vector2 Place, float Size) View, (float Min, float Max) Limits)? before;
     private bool isTaking;
     private Pane? pane;
 
@@ -70,7 +70,7 @@ public sealed class PictureCameraController : ModalWithClosePopup
         base.Open();
         if (MarivelGameManager.Camera is not { } camera)
             return;
-        before = (Camera.Main.Position, Camera.Main.Size, camera.FreeLimits);
+        before = (camera.Goal, camera.FreeLimits);
         camera.FreeLimits = camera.FreeLimits with { Min = Nearest };
         if (MarivelGameManager.House?.SelectedRoom.Activities.MainCharacter is { } person)
             camera.Approach(person.WorldPosition + person.Crown / 2, Near);
@@ -84,7 +84,7 @@ public sealed class PictureCameraController : ModalWithClosePopup
         before = null;
         zoom.Stop();
         camera.FreeLimits = seen.Limits;
-        camera.Approach(seen.Place, seen.Size);
+        camera.Approach(seen.View.Place, seen.View.Size);
     }
 
     protected override void OnEnable()
