@@ -18,7 +18,7 @@ public sealed class DisplayTests
         using var game = Home.Of(1);
         game.Pass(2);
         var (from, to) = game.Ask(() => (Find("Hud_Quests").WorldPosition, Find("Hud_Decorate").WorldPosition));
-        game.Do(() => FloatingItemToUI.Animate(from, to, 1, 0, WispItemsDatabase.GetItemByName("honey-sofa")!.Icon));
+        game.Do(() => FloatingItemToUI.Animate(from, () => to, 1, 0, WispItemsDatabase.GetItemByName("honey-sofa")!.Icon));
         game.Pass(0.3);
         Assert.True(Vector2.Distance(from, Where()) < 0.01f);
         game.Pass(0.25);

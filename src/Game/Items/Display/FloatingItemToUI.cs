@@ -9,7 +9,8 @@ public sealed class FloatingItemToUI : Component
     private const float AppearSeconds = 0.3f, FlightSeconds = 0.5f, ShrinkSeconds = 1;
 
     /// <param name="startPos">In the house's space, like every <see cref="SceneObject.WorldPosition"/>.</param>
-    public static void Animate(Vector2 startPos, Vector2 finishPos, float initialScale, float finalScale, Picture? icon)
+    /// <param name="finishPos">Asked as it sets off: what it flies to may only be coming into view.</param>
+    public static void Animate(Vector2 startPos, Func<Vector2> finishPos, float initialScale, float finalScale, Picture? icon)
     {
         var flying = new Thing(icon) { Name = "FloatingItem", Place = Place.TopLeft(), Width = Size, Height = Size, BlocksTouches = false };
         var holder = new Stack { Place = Place.TopLeft(), BlocksTouches = false, Children = { flying } };
@@ -18,12 +19,12 @@ public sealed class FloatingItemToUI : Component
         holder.With(new FloatingItemToUI()).Get<FloatingItemToUI>()!.Start(Fly(holder, finishPos, initialScale, finalScale));
     }
 
-    private static IEnumerator<Wait> Fly(Control item, Vector2 finishPos, float initialScale, float finalScale)
+    private static IEnumerator<Wait> Fly(Control item, Func<Vector2> finishPos, float initialScale, float finalScale)
     {
         item.Scale = Vector2.Zero;
         item.ScaleTo(initialScale, AppearSeconds).Ease(Ease.OutBounce);
         yield return Wait.Seconds(AppearSeconds);
-        item.FlyTo(finishPos, FlightSeconds).Ease(Ease.OutSine);
+        item.FlyTo(finishPos(), FlightSeconds).Ease(Ease.OutSine);
         item.ScaleTo(finalScale, ShrinkSeconds).Ease(Ease.InOutQuad);
         yield return Wait.Seconds(ShrinkSeconds);
         item.Destroy();

@@ -1,6 +1,7 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.People;
+using static Marivel.Core.ParticleController;
 
 namespace Marivel.Game.Rewards;
 
@@ -160,14 +161,13 @@ public sealed class ItemBFD : ModalWithClosePopup
     {
         if (!guard.Accepts())
             return;
-        if (steps[current] is PiecePrize piece)
-        {
-            Report(piece.Item, placed: false);
-            // New players see it stand in their room at once.
-            if (IsFree)
-                Stage.FlyToShelf(piece.Item.Icon);
-        }
+        var (piece, place) = ((steps[current] as PiecePrize)?.Item, Stage.PieceOnPlate);
+        if (piece is not null)
+            Report(piece, placed: false);
         Leave();
+        // Only now is it known what is seen next: in a store there is no shelf. New players see it stand in their room at once.
+        if (piece is not null && IsFree && Zell.PopUp.Around.Bars == Bars.All && Zell.ParticleController.PlaceOf(EParticleTarget.Shelf) is { } shelf)
+            FloatingItemToUI.Animate(place, () => shelf.WorldPosition, 1, 0, piece.Icon);
         if (OpenIAP)
             Zell.PopUp.Open("IAP_Container_Popup", prepare: static store => (store as IHasTabs)?.ShowMenu(-1));
     }

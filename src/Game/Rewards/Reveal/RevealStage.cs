@@ -124,13 +124,6 @@ public sealed class RevealStage : Stack
         Later.Skin = place || wear || more ? Plates.Cushion(Style.Plain) : Plates.Cushion(Style.Main, size: 44);
     }
 
-    /// <summary>The piece goes to where it is kept.</summary>
-    public void FlyToShelf(Picture? icon)
-    {
-        if (Zell.ParticleController.PlaceOf(EParticleTarget.Shelf) is { } shelf)
-            FloatingItemToUI.Animate(PieceOnPlate, shelf.WorldPosition, 1, 0, icon);
-    }
-
     internal static Diorama Thrown()
     {
         var thrown = new Diorama { Place = Place.Fill, BlocksTouches = false, Look = new(0, 0) };

@@ -57,7 +57,7 @@ internal sealed class AlbumDetail : Panel
         var corner = new Vector2(Screen.RightToLeft ? 0 : Screen.Size.X, 0);
         this.ScaleTo(new Vector2(1, 0.1f), 0.16f).Ease(Ease.InQuad).Then(() =>
         {
-            FloatingItemToUI.Animate(WorldPosition, Camera.Main.HousePoint(corner), 1, 0.3f, Icon.Picture("mail", 256));
+            FloatingItemToUI.Animate(WorldPosition, () => Camera.Main.HousePoint(corner), 1, 0.3f, Icon.Picture("mail", 256));
             ShowWays(Item!);
             this.ScaleTo(1, 0.35f).Ease(Ease.OutBack).After(0.25f);
         });
