@@ -137,6 +137,17 @@ public sealed class RevealTests
         Assert.Equal((before.RaraCoins + 40, before.Dollars + 1), later.Ask(() => (UICurrencyController.RaraCoins, UICurrencyController.Dollars)));
     }
 
+    [Fact]
+    public void A_piece_that_is_kept_for_later_flies_to_its_shelf()
+    {
+        using var game = Begin();
+        Reveal(game, static reveal => reveal.SetupItems([Piece("honey-sofa")]));
+        game.Click("Later");
+        game.Pass(0.9);
+        game.Picture("kept-for-later");
+        Assert.InRange(game.Ask(static () => Vector2.Distance(Scenes.FindByName("FloatingItem")!.WorldPosition, Scenes.FindByName("Hud_Decorate")!.WorldPosition)), 0, 0.1f);
+    }
+
     /// <summary>Where a room is furnished there is no purse, and coins would vanish into the shelf.</summary>
     [Fact]
     public void Money_of_a_gift_that_is_put_up_at_once_flies_when_the_purse_is_seen_again()
