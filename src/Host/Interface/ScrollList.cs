@@ -171,9 +171,9 @@ public class ScrollList(string? name = null) : Control(name), IDragHandler, IWhe
 
     public void OnWheel(PointerEvent touch)
     {
-        var back = Across && IsMirrored ? touch.Wheel.X : -touch.Wheel.X;
+        var back = IsMirrored ? touch.Wheel.X : -touch.Wheel.X;
         // Swipes are never quite straight.
-        var turns = Math.Abs(touch.Wheel.Y) >= Math.Abs(touch.Wheel.X) ? touch.Wheel.Y : back;
+        var turns = Across && Math.Abs(touch.Wheel.X) > Math.Abs(touch.Wheel.Y) ? back : touch.Wheel.Y;
         var place = Math.Clamp((goal ?? offset) - turns * WheelTurn, 0, end);
         if (place == offset)
             touch.PassOn();

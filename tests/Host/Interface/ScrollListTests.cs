@@ -110,7 +110,7 @@ public sealed class ScrollListTests : IDisposable
     }
 
     [Fact]
-    public void A_drag_across_is_left_to_what_lies_behind_and_the_wheel_passes_on_at_the_end()
+    public void A_drag_or_swipe_across_is_left_to_what_lies_behind_and_the_wheel_passes_on_at_the_end()
     {
         var pages = new ScrollList { Across = true, Place = Place.TopLeft(), Width = 400, Height = 500, Children = { list, new Panel { Width = 400 } } };
         list.Place = null;
@@ -120,6 +120,10 @@ public sealed class ScrollListTests : IDisposable
         Move(100, 105);
         Assert.Equal((0, 100), (list.Offset, pages.Offset));
         play.Do(() => Pointer.Release(new(100, 105)));
+        play.Do(() => pages.Offset = 0);
+        play.Do(() => Pointer.Wheel(new(200, 100), new(1, 0)));
+        play.Pass(1);
+        Assert.Equal((0, 160), (list.Offset, pages.Offset));
         play.Do(() => pages.Offset = 0);
 
         play.Do(() => Pointer.Wheel(new(200, 100), new(0, -1)));
