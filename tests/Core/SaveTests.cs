@@ -1,3 +1,8 @@
+using Marivel.Game;
+using Marivel.Game.Items;
+using Marivel.Game.Memories;
+using Marivel.Game.People;
+
 namespace Marivel.Tests.Core;
 
 public sealed class SaveTests
@@ -46,6 +51,28 @@ public sealed class SaveTests
             play.Pass(1);
         }
         Assert.Contains("\"275\"", Stored(play));
+    }
+
+    public static TheoryData<Action> Gains => new()
+    {
+        static () => UICurrencyController.Grant(WispCurrencies.Vudevad, 5),
+        static () => UICurrencyController.TryPay(WispCurrencies.RaraCoins, 100),
+        static () => InventoriesRecord.GetInventoryDictionary(eInventoryType.Items)!.InventoryObjects[0].AddPersistent(1),
+        static () => WispItemsDatabase.GetAllItems()[0].GetInventoryItem().AddPersistent(1),
+        static () => PhotoMemory.Add("photo", new DateTime(2024, 3, 5), new SKSizeI(1024, 1024)),
+        static () => PetStoreHelper.AddPet("Cat000", "Miu", PetType.Cat),
+    };
+
+    [Theory]
+    [MemberData(nameof(Gains), DisableDiscoveryEnumeration = true)]
+    public void What_was_gained_or_paid_outlasts_a_kill_a_moment_later(Action gain)
+    {
+        using var play = Start();
+        var before = Stored(play);
+        play.Do(gain);
+        play.Frame();
+        Assert.NotEqual(before, Stored(play));
+        Assert.Equal(play.Ask(SaveManager.MakeBackup), Stored(play));
     }
 
     [Theory]

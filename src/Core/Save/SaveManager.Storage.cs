@@ -69,6 +69,9 @@ public static partial class SaveManager
         FlushAside();
     }
 
+    /// <summary>What was just gained or paid doesn't wait for a pause: at the end of the frame it is written, with all that belongs to it.</summary>
+    public static void WriteThisFrame() => SaveScritableFile.InStep = -1;
+
     /// <summary>Reads the save from the preferences; what the game made of the old one is forgotten.</summary>
     public static void Deserialize()
     {

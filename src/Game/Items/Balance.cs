@@ -20,7 +20,11 @@ internal sealed class Balance(string variable, int reset)
                 Value = reset;
             return Variable.GetValue<int>();
         }
-        set => Variable.SetValue(value < 0 ? reset : Math.Min(value, Most));
+        set
+        {
+            Variable.SetValue(value < 0 ? reset : Math.Min(value, Most));
+            SaveManager.WriteThisFrame();
+        }
     }
 
     /// <summary>Writes down what nobody has changed yet, so that no later version can.</summary>

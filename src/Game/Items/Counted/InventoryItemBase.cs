@@ -30,6 +30,13 @@ public class InventoryItemBase
 
     /// <summary>The way in which everything countable is bought, given and taken.</summary>
     /// <param name="adition">May be negative; neither zero nor the limit stops the sum.</param>
-    public virtual void AddPersistent(int adition) =>
+    public void AddPersistent(int adition)
+    {
+        Add(adition);
+        SaveManager.WriteThisFrame();
+    }
+
+    /// <inheritdoc cref="AddPersistent"/>
+    protected virtual void Add(int adition) =>
         SaveManager.SetPersistentVariable(SaveManagerId, (int)Math.Clamp((long)GetUnitsFromSaveManager() + adition, int.MinValue, int.MaxValue));
 }

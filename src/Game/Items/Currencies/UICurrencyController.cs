@@ -83,6 +83,7 @@ public sealed class UICurrencyController : Component
             return false;
         }
         SaveManager.SetPersistentVariable(currency, purse - (int)sum);
+        SaveManager.WriteThisFrame();
         if (sum > 0)
             Zell.AudioManager.PlaySoundOneShotByName(Paid);
         return true;

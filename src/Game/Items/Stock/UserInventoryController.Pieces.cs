@@ -8,7 +8,7 @@ public static partial class UserInventoryController
         /// <summary>What stands in a room stays there.</summary>
         public override int Spare => GetItem(SaveManagerId)?.Left ?? 0;
 
-        public override void AddPersistent(int adition)
+        protected override void Add(int adition)
         {
             if (adition > 0)
                 AddToItem(SaveManagerId, adition, adition);

@@ -19,6 +19,7 @@ public static partial class SystemPictures
         {
             pictures.Value.SystemPicturesData.Add(picture);
             MarivelGameManager.UpdateSystemPicturesDataList(pictures.Value);
+            SaveManager.WriteThisFrame();
         }
     }
 

@@ -55,6 +55,7 @@ public static class PetStoreHelper
         }
         var pet = new PetStoredData { PetConfigName = petConfigName, PetName = petName, PetType = petType, PetId = Guid.NewGuid().ToString() };
         SetPets([.. GetPets(), pet]);
+        SaveManager.WriteThisFrame();
         UpdatePetLimit();
         return pet.PetId;
     }
