@@ -20,6 +20,7 @@ public sealed class TextTests
     [InlineData("اسمه Tom Lee وهو هنا", true, "انه وهو Tom Lee همسا")]
     [InlineData("الجو -5°C", true, "-5°C وجلا")]
     [InlineData("+20 (15%)", true, ")15%( +20")]
+    [InlineData("10–21", true, "21–10")]
     [InlineData("في Room 12 (B) هنا", true, "انه Room 12 (B) يف")]
     [InlineData("في (Room) 12", true, "12 )Room( يف")]
     [InlineData("09:00 AM!", true, "09:00 AM!")]

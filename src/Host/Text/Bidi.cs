@@ -83,7 +83,7 @@ internal static class Bidi
         }
         if (char.IsAsciiDigit(character))
             return Kind.Digit;
-        if (character is '.' or ',' or ':' or '/' or '–')
+        if (character is '.' or ',' or ':' or '/')
             return Kind.InNumber;
         if (character is '+' or '-' or '−')
             return Kind.Sign;
