@@ -38,6 +38,21 @@ public sealed class StoryTests
         Assert.Equal("None", game.Ask(static () => SaveManager.GetPersistentVariable("Story", "Misdeed", "")));
     }
 
+    [Theory]
+    [InlineData(1050, true)]
+    [InlineData(1112, false)]
+    public void The_partner_expects_no_answer_from_whoever_is_asleep(int mainCharacter, bool isAnswered)
+    {
+        using var game = Talk.InHouse("2024-03-05 16:00");
+        game.Place(mainCharacter);
+        game.Do(() =>
+        {
+            var partner = NarrativeAssets.GetActiveFlowchart("Partner")!;
+            var talks = Enumerable.Range(0, 30).SelectMany(_ => partner.Draw(partner.FindBlock("Sitting")!));
+            Assert.Equal(isAnswered, talks.OfType<ZellSay>().Any(static line => line.Speaker == "You"));
+        });
+    }
+
     /// <summary>The line is on the screen until somebody clicks, and some go to bed over it.</summary>
     [Theory]
     [InlineData("Anselm", "Splinters", 244, 99103)]

@@ -42,6 +42,9 @@ internal sealed record BlockVersion(Condition? If, List<Command> Commands)
     /// <summary>The number of its first text, which never changes; else its place in the file.</summary>
     public int Key => Commands.OfType<ZellSay>().FirstOrDefault() is { Wordings: [var text, ..] } ? ZellSay.NumberOf(text) : -Commands[0].Line;
 
+    /// <summary>Whether the main character says something to whoever speaks.</summary>
+    public bool IsAnswered => Commands.OfType<ZellSay>().Select(static line => line.Speaker).Distinct().ToArray() is { Length: > 1 } speakers && speakers.Contains("You");
+
     /// <summary>Tells of something that has just happened, so that it is drawn before all others, once.</summary>
     public bool ComesFirst { get; init; }
 

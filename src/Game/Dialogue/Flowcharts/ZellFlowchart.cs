@@ -1,4 +1,5 @@
 using Marivel.Game.Narrative;
+using Marivel.Game.People;
 
 namespace Marivel.Game.Dialogue;
 
@@ -110,6 +111,8 @@ public sealed class ZellFlowchart(FlowchartScript script) : Component, IStory
             return [];
         if (block.Versions.Count + block.Also.Count == 1)
             return fitting[0].Commands;
+        if (Couple.IsMainCharacterAsleep && fitting.FindAll(static version => !version.IsAnswered) is { Count: > 0 } quiet)
+            fitting = quiet;
         var heard = HeardTalks.Of(Name);
         if (fitting.FindAll(version => version.GoesOn || (version.ComesFirst && !heard.Contains(version.Key))) is { Count: > 0 } news)
         {
