@@ -70,6 +70,7 @@ public class KeepsakeTests
         // A click while the break fades still belongs to it.
         game.Pass(0.5);
         Stop(game);
+        Assert.DoesNotContain("Keepsake_Free", game.Ask(static () => Scenes.FindAll<Label>().Where(static label => label.IsActive).Select(static label => label.Key)));
         LookAtIt(game);
         Assert.False(game.Ask(static () => Roulette.HasMoreTries));
         Assert.Contains(game.Reports(), static line => line.Contains("Event_Buy_Roll"));

@@ -83,7 +83,9 @@ internal sealed class KeepsakePanel : Panel
         home.Active = !stop.Active && (IsAtHome || !roulette.HasMoreTries);
         // Of two buttons that look the same, one would cost something.
         home.Skin = Plates.Cushion(buyExtraRollPanel.Active ? Style.Plain : Style.Main, size: HomeSize);
-        note.Key = roulette.WasFreeSpinClaimed && !roulette.IsRevealing ? (roulette.HasMoreTries ? "Keepsake_More" : "Keepsake_Last") : "Keepsake_Free";
+        // A try that was paid doesn't become the free one while its prize is looked at.
+        if (!roulette.IsRevealing)
+            note.Key = !roulette.WasFreeSpinClaimed ? "Keepsake_Free" : roulette.HasMoreTries ? "Keepsake_More" : "Keepsake_Last";
         if (buyExtraRollPanel.Active)
             buyExtraRollPanel.Show();
         if (roulette.IsRevealing)
