@@ -48,6 +48,7 @@ public sealed class MatchTests : IDisposable
             game.Click(way);
         else
             game.Strike(Key.Escape, Key.Escape);
+        game.WaitFor(() => Scenes.Find<ResultStage>()?.Find<Price>()?.Amount == paid, 8);
         game.WaitFor(() => !MinigamesManager.IsPlaying, 15);
         game.WaitUntilQuiet();
         Assert.Equal(before + paid, Coins);

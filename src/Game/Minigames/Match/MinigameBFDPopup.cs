@@ -79,6 +79,7 @@ internal sealed class MinigameBFDPopup : ModalWithClosePopup
         {
             UICurrencyController.Receive(WispCurrencies.RaraCoins, coins);
             coins *= 2;
+            Stage.Doubled();
             OnAcceptButton();
         }, 2 * coins);
     }

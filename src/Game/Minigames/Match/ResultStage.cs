@@ -114,6 +114,13 @@ internal sealed class ResultStage : Stack
 
     public void Finish() => this.FinishTweens();
 
+    /// <summary>What the break has brought is seen before it flies into the purse, and is offered no more.</summary>
+    public void Doubled()
+    {
+        coins.Amount = 2 * prize;
+        Double.Interactable = false;
+    }
+
     /// <summary>A token goes where the next match is offered.</summary>
     public void Insert() => tokens.FlyTo(Again.WorldPosition);
 
