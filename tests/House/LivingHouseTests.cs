@@ -388,6 +388,27 @@ public sealed class LivingHouseTests
     }
 
     [Theory]
+    [InlineData("honey-bathtub", 1114, false)]
+    [InlineData("honey-sofa", 1110, true)]
+    public void Whoever_is_tapped_in_the_bath_is_not_dressed_beside_their_words_either(string piece, int activity, bool isDressed)
+    {
+        using var game = Home.Of(1);
+        game.Pass(3);
+        game.Do(() =>
+        {
+            var (room, item) = (MarivelGameManager.House!.SelectedRoom, (PlaceableItemData)WispItemsDatabase.GetItemByName(piece)!);
+            var resting = new PlaceableActivity { ActivityId = activity, PivotId = item.ActivityPivots[0].ControllerName };
+            room.LoadLayout(new NRoomLayout { Placeables = [new SavedPlaceableData { PlaceableGUID = item.UniqueID, GridPosition = new Cell(2, 2), Activities = [resting] }] });
+            room.Activities.AttachSavedActivities();
+        });
+        game.Pass(1);
+        game.Do(static () => MarivelGameManager.House!.SelectedRoom.Activities.MainCharacter!.Get<WispCharacterInteractionController>()!.CallFlowChart());
+        game.Pass(1);
+        game.Picture($"speaking-on-{piece}");
+        Assert.Equal(isDressed, game.Ask(static () => Scenes.Find<ZellSayDialog>()!.Owner.FindAll<Sprite>().Exists(static sprite => sprite is { Name: "Cloth_c_torso", Picture: not null })));
+    }
+
+    [Theory]
     [InlineData(3, 1, Facing.BackLeft)]
     [InlineData(2, 0, Facing.FrontLeft)]
     public void Pets_eat_where_there_is_floor_for_their_bowl(int x, int y, Facing expected)

@@ -54,9 +54,15 @@ public sealed class DialogActivityCharacter : Component
         figure.Get<NWispActorActivityController>()?.LoadVisualData();
         figure.Expression = face;
         var bearing = NarrativeAssets.LastFlowchart?.Bearing is { } special && special.Who == character.Name ? special : null;
-        figure.Pose = bearing?.Pose ?? Poses.Stand;
+        figure.Pose = bearing?.Pose ?? Poses.Stand with { On = PlaceOf(character) };
         return figure;
     }
+
+    /// <summary>Whoever was tapped in bed or in a bath is dressed for it beside their words, too.</summary>
+    private static Rest PlaceOf(ZellCharacter character) =>
+        NarrativeAssets.LastFlowchart?.OwnerController is { Owner: Figure tapped, ActivityController: NActorActivityController { Character: { } who } } && who == character
+            ? tapped.Pose.On
+            : Rest.Floor;
 
     /// <summary>Somebody as they look today.</summary>
     internal static Figure Make(ZellCharacter character) => character.Name switch
