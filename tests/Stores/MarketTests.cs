@@ -1,6 +1,7 @@
 using Marivel.Game.Items;
 using Marivel.Game.Rewards;
 using Marivel.Game.Stores;
+using Marivel.Look.Kit;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Stores;
@@ -26,6 +27,8 @@ public sealed class MarketTests
         game.Click("Later");
         game.WaitUntilQuiet();
         game.Picture("market-sold");
+        var (name, sold) = game.Ask(static () => (Scenes.FindByName("Used1")!.Find<Label>()!.OnScreen, Scenes.FindByName("Used1")!.Find<Tag>()!.OnScreen));
+        Assert.False(name.IntersectsWith(sold));
 
         using var later = Play.From(game.Save(), "2024-03-06 18:00");
         Assert.Equal([false, true, false], later.Ask(static () => Slots().Select(static slot => slot.TierUnlocked).ToArray()));

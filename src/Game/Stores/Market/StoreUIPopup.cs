@@ -191,7 +191,7 @@ internal sealed class UsedPieceCard : Button
             },
         });
         if (slot.TierUnlocked)
-            Add(new Tag("check") { Label = { Key = "Store_Sold" }, Place = Place.TopRight(8, 8) });
+            Add(new Tag("check") { Label = { Key = "Store_Sold" }, Place = Place.BottomLeft(0, 8) });
     }
 }
 
