@@ -196,6 +196,28 @@ public class EveningTests
     }
 
     [Fact]
+    public void Whoever_was_given_a_paper_hat_wears_it_on_the_photo_of_the_evening()
+    {
+        using var game = Evening.At("CornerCafe");
+        Photograph();
+        var bareheaded = Photograph();
+        Assert.Equal(bareheaded, Photograph());
+        game.HearOut(until: "Date_CornerCafe.13");
+        game.Click("Date_CornerCafe.13");
+        game.Pass(3);
+        Assert.NotEqual(bareheaded, Photograph());
+
+        byte[] Photograph() => game.Ask(static () =>
+        {
+            var creator = One.Of<MomentsCreator>()!;
+            creator.LoadMoment(Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + "Date_CornerCafe")!);
+            using var picture = creator.Photograph();
+            using var pixels = SKBitmap.FromImage(picture);
+            return pixels.Bytes;
+        });
+    }
+
+    [Fact]
     public void Nothing_interrupts_an_evening_that_lasts_past_midnight()
     {
         using var game = Evening.At("CornerCafe", "2024-03-05 23:40");

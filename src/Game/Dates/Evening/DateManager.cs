@@ -59,6 +59,8 @@ public sealed class DateManager : EventRoomManager, IInTheWay
     /// <summary>At home the last joke comes before anything else.</summary>
     bool IInTheWay.IsInTheWay => EventState == EventStates.Finished && !IsEventRoomLoaded;
 
+    public override Figure? Find(string who) => IsEventRoomLoaded ? Stage.Display.Find(who) : null;
+
     /// <summary>Nothing is drawn while the couple is out or talks about going there.</summary>
     public override bool HavePreLoadedEventRoom()
     {

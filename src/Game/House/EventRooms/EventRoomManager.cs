@@ -27,6 +27,9 @@ public abstract class EventRoomManager : Component
     /// <summary>Garments that go with the chosen place.</summary>
     public abstract IReadOnlyList<string> ClosetClothesForAds { get; }
 
+    /// <summary>Somebody at the place, as they look by now; null at home.</summary>
+    public abstract Figure? Find(string who);
+
     /// <summary>Chooses where to go next, and answers whether there is such a place.</summary>
     public abstract bool HavePreLoadedEventRoom();
 

@@ -1,3 +1,4 @@
+using Marivel.Game.House;
 using Marivel.Game.People;
 using Marivel.Look.People;
 
@@ -10,8 +11,8 @@ internal sealed class MomentActors(float scale, Sitter main, Sitter partner, Pet
     public static MomentActors Today(SceneObject dressingRoom, NMomentLayout layout) =>
         new(
             MomentCapture.ScaleOf(layout),
-            Dress(Couple.MainCharacter(), dressingRoom),
-            Dress(Couple.Partner(), dressingRoom),
+            Dress(Couple.MainCharacter(), "Main", dressingRoom),
+            Dress(Couple.Partner(), "Partner", dressingRoom),
             Choose(PetStoreHelper.GetPets(), layout.PreferredPetTypes));
 
     /// <summary>Somebody as the layout wants them; null where nobody fits.</summary>
@@ -49,12 +50,13 @@ internal sealed class MomentActors(float scale, Sitter main, Sitter partner, Pet
         return liked ?? pets[Device.Current.Random.Next(pets.Count)];
     }
 
-    private static Sitter Dress(NWispActorActivityController actor, SceneObject dressingRoom)
+    /// <summary>On a date they look as they do there: somebody may have given them a hat.</summary>
+    private static Sitter Dress(NWispActorActivityController actor, string who, SceneObject dressingRoom)
     {
         var figure = (Figure)actor.Owner;
         dressingRoom.Add(figure);
         actor.LoadVisualData();
-        var sitter = new Sitter(figure.Person, figure.Retouch);
+        var sitter = new Sitter((EventRoomManager.Instance?.Find(who) ?? figure).Person, figure.Retouch);
         figure.DestroyNow();
         return sitter;
     }
