@@ -41,6 +41,8 @@ public class KeepsakeTests
     {
         using var game = AtTheEnd();
         game.Pass(5);
+        // Furniture is heard a little longer, since it brings experience.
+        game.WaitFor(static () => Roulette.CurrentPrize is EventRoomClothPrize);
         Stop(game);
         game.Pass(0.5);
         Assert.Equal(["Date", "Win"], game.Ask(static () => Scenes.FindAll<SoundSource>().Where(static source => source.IsPlaying).Select(static source => source.Clip!.Name).Order()));
