@@ -56,6 +56,23 @@ public class EffectTests
     }
 
     [Theory]
+    [InlineData("Date_StarCinema.21", false)]
+    [InlineData("Date_StarCinema.22", true)]
+    public void The_photo_shows_how_the_film_in_the_meadow_has_ended(string ending, bool isLoaf)
+    {
+        using var game = Evening.At("StarCinema", "2024-06-05 23:00");
+        game.HearOut(until: ending);
+        game.Click(ending);
+        game.FinishDate();
+        Assert.Equal(isLoaf, game.Ask(static () =>
+        {
+            var creator = One.Of<MomentsCreator>()!;
+            creator.LoadMoment(Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + "Date_StarCinema")!);
+            return creator.Placed.Values.Any(static thing => thing.Name == "film-ending");
+        }));
+    }
+
+    [Theory]
     [InlineData(1)]
     [InlineData(4)]
     public void No_house_hides_the_first_fireworks_of_the_year(int rooms)

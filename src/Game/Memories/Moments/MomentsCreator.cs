@@ -64,11 +64,11 @@ public sealed class MomentsCreator : Component
     private static SceneObject Make(FilterData filter, bool isInTheOpen)
     {
         if (filter.FilterType != FilterType.PlaceableItemData)
-            return new Sprite(Pictures.Has(filter.FilterID) ? Pictures.Find(filter.FilterID) : Pictures.Icon(filter.FilterID))
-            {
-                Position = RoomOrder.Place(filter.Position.X, filter.Position.Y),
-                Order = RoomOrder.WallShadows + 1,
-            };
+        {
+            var picture = Pictures.Has(filter.FilterID) ? new Shining(filter.FilterID) : new Sprite(Pictures.Icon(filter.FilterID));
+            (picture.Position, picture.Order) = (RoomOrder.Place(filter.Position.X, filter.Position.Y), RoomOrder.WallShadows + 1);
+            return picture;
+        }
         var piece = new Furnishing(filter.FilterID, filter.View) { IsInTheOpen = isInTheOpen };
         piece.Put((int)filter.Position.X, (int)filter.Position.Y);
         return piece;

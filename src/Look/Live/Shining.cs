@@ -1,7 +1,9 @@
-namespace Marivel.Game.Dates;
+using Marivel.Host;
+
+namespace Marivel.Look;
 
 /// <summary>A picture of light: it stays bright however dark the place is.</summary>
-internal sealed class Shining(string picture) : Sprite(Pictures.Find(picture), picture)
+public sealed class Shining(string picture) : Sprite(Pictures.Find(picture), picture)
 {
     protected override void Draw(Pen pen)
     {
