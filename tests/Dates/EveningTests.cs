@@ -35,6 +35,20 @@ public class EveningTests
         game.WaitFor(ItemBFD.Name);
     }
 
+    [Theory]
+    [InlineData("CornerCafe", "Photo", "Bruno")]
+    [InlineData("HarvestTable", "FirstTime", "Anselm")]
+    [InlineData("WinterMarket", "Globe", "Rosa", "Anselm")]
+    public void Neighbours_who_were_met_on_a_date_are_no_strangers_at_home(string place, string from, params string[] met)
+    {
+        using var game = Evening.At(place);
+        game.Do(() => NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart($"Date_{place}")!, from));
+        game.FinishDate();
+        Assert.Equal(
+            met.Order(),
+            game.Ask(static () => CharacterInfoData.All.Where(static each => each.HasMetMainCharacter()).Select(static each => each.Character.Speaker).Order().ToList()));
+    }
+
     [Fact]
     public void Keys_turn_no_page_behind_the_question_whether_to_leave()
     {

@@ -45,7 +45,9 @@ public class KeepsakeTests
         game.WaitFor(static () => Roulette.CurrentPrize is EventRoomClothPrize);
         Stop(game);
         game.Pass(0.5);
-        Assert.Equal(["Date", "Win"], game.Ask(static () => Scenes.FindAll<SoundSource>().Where(static source => source.IsPlaying).Select(static source => source.Clip!.Name).Order()));
+        var heard = game.Ask(static () => Scenes.FindAll<SoundSource>().Where(static source => source.IsPlaying).Select(static source => source.Clip!.Name).Order().ToList());
+        // Furniture brings experience, which is heard, too.
+        Assert.Equal(["Date", "Win"], heard.Where(static sound => sound != "Coin_1"));
     }
 
     [Fact]
