@@ -56,19 +56,24 @@ public class EffectTests
     }
 
     [Theory]
-    [InlineData("Date_StarCinema.21", false)]
-    [InlineData("Date_StarCinema.22", true)]
-    public void The_photo_shows_how_the_film_in_the_meadow_has_ended(string ending, bool isLoaf)
+    [InlineData("StarCinema", 0, 21, "film-ending", false)]
+    [InlineData("StarCinema", 0, 22, "film-ending", true)]
+    [InlineData("LittleCinema", 0, 24, "shadow-snail", true)]
+    [InlineData("LittleCinema", 2, 71, "shadow-snail", false)]
+    public void The_photo_shows_what_was_on_the_screen_in_the_end(string place, int evenings, int answer, string picture, bool isSeen)
     {
-        using var game = Evening.At("StarCinema", "2024-06-05 23:00");
-        game.HearOut(until: ending);
-        game.Click(ending);
+        using var game = Home.Of(1, "2024-06-05 23:00");
+        game.Pass(2);
+        game.Do(() => SaveManager.SetPersistentVariable("Story", place, evenings));
+        game.GoToDate(place);
+        game.HearOut(until: $"Date_{place}.{answer}");
+        game.Click($"Date_{place}.{answer}");
         game.FinishDate();
-        Assert.Equal(isLoaf, game.Ask(static () =>
+        Assert.Equal(isSeen, game.Ask(() =>
         {
             var creator = One.Of<MomentsCreator>()!;
-            creator.LoadMoment(Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + "Date_StarCinema")!);
-            return creator.Placed.Values.Any(static thing => thing.Name == "film-ending");
+            creator.LoadMoment(Assets.Load<CustomizedMomentData>($"{CustomizedMomentData.Folder}Date_{place}")!);
+            return creator.Placed.Values.Any(thing => thing.Name == picture);
         }));
     }
 
