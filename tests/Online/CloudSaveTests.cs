@@ -226,20 +226,33 @@ public sealed class CloudSaveTests(FileServer shared)
         Assert.Equal((800, 301), (desk.Coins, desk.Question?.Data.Number(LocalData.Coins)));
     }
 
-    [Fact]
-    public void What_was_on_its_way_when_the_game_was_killed_goes_up_at_the_next_start()
+    /// <param name="hasOneArrived">One that was sent before did arrive, without an answer.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_on_its_way_when_the_game_was_killed_goes_up_at_the_next_start(bool hasOneArrived)
     {
         const string Upload = """operationName":"UpdateUser""";
         using var gate = new Gate(server.Address);
         using var here = Machine.SignedUp(gate.Address);
         here.Earn(10);
+        if (hasOneArrived)
+        {
+            gate.LosesAnswers = true;
+            Assert.False(here.Await(static () => CloudManager.Instance.UploadLocalSave()));
+            gate.LosesAnswers = false;
+            here.Earn(10);
+        }
+        var (sent, coins) = (Sent(), here.Coins);
         (gate.Instead, gate.Late) = ((Upload, "{}"), Task.Delay(TimeSpan.FromSeconds(6)));
         here.Game.Ask(static () => CloudManager.Instance.UploadLocalSave());
-        here.Wait(() => gate.Asked.Count(static each => each.Body.Contains(Upload, StringComparison.Ordinal)) == 2);
+        here.Wait(() => Sent() > sent);
         (gate.Instead, gate.Late) = (null, Task.CompletedTask);
         here.Kill();
         here.Settle();
-        Assert.Equal((310, null), (here.Stored().Number(LocalData.Coins), here.Question));
+        Assert.Equal((coins, null), (here.Stored().Number(LocalData.Coins), here.Question));
+
+        int Sent() => gate.Asked.Count(static each => each.Body.Contains(Upload, StringComparison.Ordinal));
     }
 
     [Fact]

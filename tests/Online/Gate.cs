@@ -31,6 +31,9 @@ internal sealed class Gate : IDisposable
     /// <summary>Answers from the real server wait for this.</summary>
     public Task Late { get; set; } = Task.CompletedTask;
 
+    /// <summary>All arrives, but no answer comes back.</summary>
+    public bool LosesAnswers { get; set; }
+
     public int Count(string path) => Asked.Count(each => each.Path == path);
 
     public void Dispose()
@@ -60,6 +63,8 @@ internal sealed class Gate : IDisposable
             ? (200, instead.Answer)
             : await Forward(call.Request.Url.AbsolutePath, token, text);
         await late;
+        if (LosesAnswers)
+            (status, answer) = (504, "");
         call.Response.StatusCode = status;
         await call.Response.OutputStream.WriteAsync(Encoding.UTF8.GetBytes(answer));
         call.Response.Close();

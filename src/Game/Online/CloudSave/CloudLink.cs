@@ -77,6 +77,8 @@ internal static class CloudLink
 
     private static Preferences Preferences => Device.Current.Preferences;
 
+    private static string[] Tries => Preferences.GetText(TriesKey).Split(' ');
+
     /// <summary>Another server knows nobody yet: what proves to one who the player is must not reach the other, and the home is free to go there.</summary>
     public static void MoveToServiceSetUp()
     {
@@ -102,7 +104,7 @@ internal static class CloudLink
     /// <param name="date">Of what is sent. Any of several tries may be the one that arrives.</param>
     public static void Send(int onto, string date)
     {
-        var tries = Sending == onto ? Preferences.GetText(TriesKey).Split(' ') : [];
+        var tries = Sending == onto ? Tries : [];
         Revision = onto;
         Preferences.Set(SendingKey, onto);
         Preferences.Set(TriesKey, string.Join(' ', tries.Append(date).TakeLast(MostTries)));
@@ -127,9 +129,13 @@ internal static class CloudLink
         return true;
     }
 
+    /// <summary>Whether what was sent from here last has not arrived, although an earlier try may have.</summary>
+    public static bool IsLacking(User record) => Sending != None && DateOf(record) != Tries[^1];
+
     /// <summary>Whether it is what was sent from here. The machine alone doesn't tell: its data may be a copy, or an older one that was put back.</summary>
-    private static bool HasSent(User record) => Sending != None && record.DeviceId == GraphqlServices.GetCloudDeviceId()
-        && Json.TryRead<CloudData>(record.Raw, out var home) && Preferences.GetText(TriesKey).Split(' ').Contains(home?.Date);
+    private static bool HasSent(User record) => Sending != None && record.DeviceId == GraphqlServices.GetCloudDeviceId() && Tries.Contains(DateOf(record));
+
+    private static string? DateOf(User record) => Json.TryRead<CloudData>(record.Raw, out var home) ? home?.Date : null;
 
     private sealed record Answer(bool IsKept);
 

@@ -237,12 +237,12 @@ public sealed class CloudManager : Component
 
     private void GoOnFrom(User record)
     {
-        var hasNeverArrived = record.Revision == CloudLink.Sending;
-        CloudLink.IsPlayed |= hasNeverArrived;
+        var isLacking = CloudLink.IsLacking(record);
+        CloudLink.IsPlayed |= isLacking;
         CloudLink.Revision = record.Revision;
         Question = null;
         // Until it has, the home tells a wrong time of when it was last there.
-        if (hasNeverArrived)
+        if (isLacking)
             MainThread.Post(() => UploadLocalSave());
     }
 
