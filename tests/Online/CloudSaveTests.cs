@@ -4,6 +4,7 @@ using Marivel.Game.Dialogue;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
 using Marivel.Game.Online;
+using Marivel.Game.Stores;
 using Marivel.Game.Progression;
 using Marivel.Tests.Server;
 
@@ -327,6 +328,25 @@ public sealed class CloudSaveTests(FileServer shared)
         here.Coins += 25;
         here.Restart();
         Assert.Equal(325, here.Stored().Number(LocalData.Coins));
+    }
+
+    [Fact]
+    public void What_a_short_break_has_paid_is_in_the_cloud_though_the_window_was_minimised_meanwhile()
+    {
+        using var here = Machine.SignedUp(server.Address);
+        var game = here.Game;
+        game.Do(static () => Zell.PopUp.Open(IAPStorePopup.Name));
+        game.WaitUntilQuiet();
+        game.Click("CurrencyTab");
+        game.WaitUntilQuiet();
+        game.Click("IAPStore_AdForCoins");
+        game.Pass(1);
+        game.Leave("pause");
+        here.Settle();
+        game.Return();
+        game.Pass(6);
+        here.Restart();
+        Assert.Equal((400, 400), (here.Coins, here.Stored().Number(LocalData.Coins)));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.Items;
+using Marivel.Game.Online;
 
 namespace Marivel.Game.Rewards;
 
@@ -100,8 +101,11 @@ public partial class ToolAdsManager : ZellToolManager
         var callback = pending;
         pending = null;
         callback?.Invoke(new PlacementReward(placement, "", 0), completed);
-        if (completed)
-            TLAnalyticsAdapter.SendEvent("AdWatched", new Dictionary<string, object> { ["placement"] = placement });
+        if (!completed)
+            return;
+        // It pays long after the click that began it, and the home may have been sent meanwhile.
+        CloudLink.IsPlayed = true;
+        TLAnalyticsAdapter.SendEvent("AdWatched", new Dictionary<string, object> { ["placement"] = placement });
     }
 }
 
