@@ -6,6 +6,7 @@ using Marivel.Game.Narrative;
 using Marivel.Game.Online;
 using Marivel.Game.Stores;
 using Marivel.Game.Progression;
+using Marivel.Game.Rewards;
 using Marivel.Tests.Server;
 
 namespace Marivel.Tests.Online;
@@ -51,6 +52,20 @@ public sealed class CloudSaveTests(FileServer shared)
         here.Game.Click("ClaimNotice");
         here.Restart();
         Assert.Equal((420, 420), (here.Coins, here.Stored().Number(LocalData.Coins)));
+    }
+
+    [Fact]
+    public void A_gift_whose_window_was_only_closed_with_a_key_is_in_the_cloud()
+    {
+        using var here = Machine.SignedUp(server.Address);
+        here.Game.Clock.Pass(86400);
+        here.Game.Do(static () => Zell.PopUp.Open(DailyRewardPopup.Name));
+        here.Game.WaitUntilQuiet();
+        here.Game.Click("DailyReward_Title");
+        Assert.True(here.Await(static () => CloudManager.Instance.UploadLocalSave()));
+        here.Game.Strike(Key.Escape);
+        here.Restart();
+        Assert.Equal((450, 450), (here.Coins, here.Stored().Number(LocalData.Coins)));
     }
 
     [Fact]

@@ -26,6 +26,9 @@ public sealed class CloudManager : Component
     private Routine? moving;
     private (string Uid, int Revision)? seen;
 
+    /// <summary>The uppermost window of the frame before: what a key has closed was still there then.</summary>
+    private NavigationItem? top;
+
     public static CloudManager Instance => One.Of<CloudManager>() ?? Make();
 
     /// <summary>While a snapshot is being played, nothing goes up, and nothing comes down.</summary>
@@ -137,6 +140,7 @@ public sealed class CloudManager : Component
     {
         if (!CloudLink.IsPlayed && (Pointer.WentDown || Pointer.KeyWentDown) && Time.Seconds - returned > Settling && IsAtHome())
             CloudLink.IsPlayed = true;
+        top = Zell.Instance is null ? null : Zell.PopUp.Top;
         if (Time.Seconds - sent < SendsAfter)
             return;
         sent = Time.Seconds;
@@ -177,7 +181,7 @@ public sealed class CloudManager : Component
     private static string AddressOfHome() => FirebaseManager.User is { } user && user.Uid == CloudData.HomeOf ? user.Email ?? "" : CloudLink.Address;
 
     /// <summary>What the player does in the settings, or on the way there, changes nothing at home. Talks and what is played elsewhere have buttons, too, but do.</summary>
-    private static bool IsAtHome() => Zell.Instance is not null && Zell.PopUp.Top switch
+    private bool IsAtHome() => Zell.Instance is not null && (top ?? Zell.PopUp.Top) switch
     {
         null => !Pointer.BeganOnControl || ZellSayDialog.IsTalkOpen || Zell.PopUp.Away is not null,
         var window => !window.ScreenName.Contains("Cloud", StringComparison.Ordinal) && window.ScreenName != "SettingsPopup",
