@@ -4,9 +4,9 @@ using Marivel.Game.Dialogue;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
 using Marivel.Game.Online;
-using Marivel.Game.Stores;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
+using Marivel.Game.Stores;
 using Marivel.Tests.Server;
 
 namespace Marivel.Tests.Online;
@@ -54,8 +54,11 @@ public sealed class CloudSaveTests(FileServer shared)
         Assert.Equal((420, 420), (here.Coins, here.Stored().Number(LocalData.Coins)));
     }
 
-    [Fact]
-    public void A_gift_whose_window_was_only_closed_with_a_key_is_in_the_cloud()
+    /// <param name="withKey">Its window was closed with a key; otherwise the click that took it has brought the game's window back.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_gift_is_in_the_cloud_however_it_was_taken(bool withKey)
     {
         using var here = Machine.SignedUp(server.Address);
         here.Game.Clock.Pass(86400);
@@ -63,7 +66,15 @@ public sealed class CloudSaveTests(FileServer shared)
         here.Game.WaitUntilQuiet();
         here.Game.Click("DailyReward_Title");
         Assert.True(here.Await(static () => CloudManager.Instance.UploadLocalSave()));
-        here.Game.Strike(Key.Escape);
+        if (withKey)
+            here.Game.Strike(Key.Escape);
+        else
+        {
+            here.Game.Leave("focus");
+            here.Game.Return();
+            here.Game.Click("Take");
+            here.Settle();
+        }
         here.Restart();
         Assert.Equal((450, 450), (here.Coins, here.Stored().Number(LocalData.Coins)));
     }

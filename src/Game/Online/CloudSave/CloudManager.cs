@@ -138,8 +138,13 @@ public sealed class CloudManager : Component
 
     protected override void OnFrame()
     {
-        if (!CloudLink.IsPlayed && (Pointer.WentDown || Pointer.KeyWentDown) && Time.Seconds - returned > Settling && IsAtHome())
-            CloudLink.IsPlayed = true;
+        if (!CloudLink.IsPlayed && (Pointer.WentDown || Pointer.KeyWentDown) && IsAtHome())
+        {
+            if (Time.Seconds - returned > Settling)
+                CloudLink.IsPlayed = true;
+            else if (Pointer.BeganOnControl)
+                PlayAfter(looking);
+        }
         top = Zell.Instance is null ? null : Zell.PopUp.Top;
         if (Time.Seconds - sent < SendsAfter)
             return;
@@ -186,6 +191,13 @@ public sealed class CloudManager : Component
         null => !Pointer.BeganOnControl || ZellSayDialog.IsTalkOpen || Zell.PopUp.Away is not null,
         var window => !window.ScreenName.Contains("Cloud", StringComparison.Ordinal) && window.ScreenName != "SettingsPopup",
     };
+
+    /// <summary>The click that brings the window back may be on a button, too. It counts unless a newer home takes this one's place.</summary>
+    private async void PlayAfter(Task look)
+    {
+        await look.ConfigureAwait(whateverCame);
+        CloudLink.IsPlayed |= !IsMoving;
+    }
 
     private void WriteData()
     {
