@@ -3,6 +3,7 @@ using Marivel.Look;
 using Marivel.Look.Drawing;
 using Marivel.Look.People;
 using Marivel.Look.Pets;
+using Marivel.Look.Rig;
 using Catalogue = Marivel.Look.Recipes.Catalogue;
 
 namespace Marivel.Tests.Look;
@@ -182,6 +183,40 @@ public sealed class LivingTests
         game.Pass(0.5);
         var poncho = game.Ask(() => figure.Find("FrontSet")!.FindAll<Sprite>().First(static layer => layer.Name == "Cloth_c_cape"));
         Assert.True(poncho.Active && figure.HeldOrder > poncho.Order);
+    }
+
+    [Theory]
+    [InlineData(Side.Front)]
+    [InlineData(Side.Back)]
+    public void Nobody_swings_a_full_cup_as_they_walk(Side side)
+    {
+        var walk = Poses.Walk.Of(someone.Wear("item_000"));
+        Assert.Equal(walk.At(side)[Joint.RForearm], walk.At(side, second: true)[Joint.RForearm]);
+        Assert.NotEqual(walk.At(side)[Joint.RShin], walk.At(side, second: true)[Joint.RShin]);
+    }
+
+    [Theory]
+    [InlineData("Shirt_270")]
+    [InlineData("Pants_002")]
+    public void Whoever_kneels_in_a_skirt_keeps_both_legs_under_it(string skirt)
+    {
+        var person = someone.Wear(skirt);
+        var kneeling = Poses.PlayWithPet.Of(person);
+        Assert.All([Joint.LThigh, Joint.RThigh], thigh => Assert.InRange(Math.Abs(kneeling.Front[thigh].Angle), 0, person.Skirt!.Stride(person.Build)));
+    }
+
+    [Theory]
+    [InlineData("hat_314")]
+    [InlineData("hat_315")]
+    [InlineData("hat_319")]
+    public void What_is_worn_on_hair_rests_on_a_bald_head_too(string hat)
+    {
+        using var picture = new SKBitmap(200, 400);
+        using var canvas = new SKCanvas(picture);
+        canvas.Translate(100, 390);
+        someone.Wear("Bald", hat).Dress(Side.Front).Draw(canvas, Poses.Stand.Front);
+        var column = Enumerable.Range(0, 300).Select(y => picture.GetPixel(103, y).Alpha > 0).SkipWhile(static isPainted => !isPainted);
+        Assert.InRange(column.Count(static isPainted => !isPainted), 0, 4);
     }
 
     [Theory]

@@ -43,23 +43,36 @@ public sealed record PoseSet(string Name, Pose Front, Pose Back)
         if (On != Rest.Floor)
             return this;
         var pose = Holding(Prop is null ? person.Item : null);
-        if (person.Skirt?.Stride(person.Build) is not { } widest)
+        if (person.Skirt is not { } skirt)
             return pose;
+        var widest = skirt.Stride(person.Build);
         return pose with
         {
-            Front = pose.Front.Striding(widest),
-            Back = pose.Back.Striding(widest),
-            Beat = pose.Beat is null ? null : (pose.At(Side.Front, second: true).Striding(widest), pose.At(Side.Back, second: true).Striding(widest)),
+            Front = Striding(Side.Front),
+            Back = Striding(Side.Back),
+            Beat = pose.Beat is null ? null : (Striding(Side.Front, second: true), Striding(Side.Back, second: true)),
         };
+
+        Pose Striding(Side side, bool second = false) => pose.At(side, second).Striding(widest, skirt.Length);
     }
 
-    /// <summary>The near arm as it carries a thing; for poses that leave it free, such as standing and walking.</summary>
-    public PoseSet Holding(ItemRecipe? item) => item is not { IsRaised: true } ? this : this with
+    /// <summary>The near arm as it carries a thing, without swinging it; for poses that leave it free, such as standing and walking.</summary>
+    public PoseSet Holding(ItemRecipe? item)
     {
-        Front = Front.With(Poses.Carry.Front, Joint.RArm, Joint.RForearm, Joint.RHand).HandInFront(),
-        Back = Back.With(Poses.Carry.Back, Joint.RArm, Joint.RForearm, Joint.RHand),
-        RightHand = Grip.Holding,
-    };
+        return item is not { IsRaised: true } ? this : this with
+        {
+            Front = Held(Side.Front),
+            Back = Held(Side.Back),
+            Beat = Beat is null ? null : (Held(Side.Front, second: true), Held(Side.Back, second: true)),
+            RightHand = Grip.Holding,
+        };
+
+        Pose Held(Side side, bool second = false)
+        {
+            var held = At(side, second).With(Poses.Carry.At(side), Joint.RArm, Joint.RForearm, Joint.RHand);
+            return side == Side.Front ? held.HandInFront() : held;
+        }
+    }
 
     /// <summary>The same with an arm that waves, for those who sit; all others stand up straight for it.</summary>
     public PoseSet Waving() => On != Rest.Seat ? Poses.Wave : this with
