@@ -79,6 +79,35 @@ public sealed class FurnishingTests
     }
 
     [Theory]
+    [InlineData("en", 0)]
+    [InlineData("ar", 0)]
+    [InlineData("en", 2)]
+    public void The_buttons_of_a_piece_cover_no_others_wherever_it_stands(string language, float nearer)
+    {
+        using var game = Home.Of(4);
+        game.Do(() => Localization.SelectLanguage(language));
+        game.Pass(2);
+        game.Click("Hud_Decorate");
+        game.Pass(1.5);
+        game.Do(() => Pointer.Wheel(new(960, 540), new(0, nearer)));
+        game.Pass(1.5);
+        var (bed, place) = Find(game, "diner-bed");
+        game.Click(place.X, place.Y);
+        foreach (var cell in game.Ask(() => bed.CurrentRoom!.Grid.GetRandomEmptyTiles(new Random(1))))
+        {
+            game.Do(() => MarivelGameManager.House!.SelectedRoom.Send(bed, cell));
+            game.Pass(0.3);
+            Assert.Empty(game.Ask(static () =>
+            {
+                var all = Scenes.FindAll<Button>();
+                return Scenes.Find<EditModePopup>()!.PlaceableEditButtons.FindAll<Button>()
+                    .SelectMany(own => all.FindAll(other => other != own && other.OnScreen.IntersectsWith(own.OnScreen)))
+                    .Select(static covered => covered.Name).ToArray();
+            }));
+        }
+    }
+
+    [Theory]
     [InlineData("quit", false)]
     [InlineData("quit", true)]
     [InlineData("log out", true)]

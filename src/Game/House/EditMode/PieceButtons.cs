@@ -7,6 +7,9 @@ public sealed class PieceButtons : Stack
 {
     private const float Gap = 64, Edge = 88, BesideShelf = InventoryShelf.Breadth + 64;
 
+    /// <summary>Half a button and a little air.</summary>
+    private const float Reach = 56;
+
     private PlaceableItemController? followed;
 
     public PieceButtons()
@@ -36,9 +39,18 @@ public sealed class PieceButtons : Stack
         followed = piece;
     }
 
-    private static void Put(Control button, Vector2 place)
+    /// <summary>It covers no other button of the window, and makes way towards the middle.</summary>
+    private void Put(Control button, Vector2 place)
     {
         var (left, right) = Screen.RightToLeft ? (Edge, BesideShelf) : (BesideShelf, Edge);
-        button.WorldPosition = Camera.Main.HousePoint(Vector2.Clamp(place, new Vector2(left, Edge), Screen.Size - new Vector2(right, Edge)));
+        place = Vector2.Clamp(place, new Vector2(left, Edge), Screen.Size - new Vector2(right, Edge));
+        foreach (var other in Parent!.Children.OfType<Control>().Prepend(Rotate).Where(other => other != this && other != button && other.Active))
+        {
+            var around = other.OnScreen;
+            around.Inflate(Reach, Reach);
+            if (around.Contains(place.X, place.Y))
+                place.Y = around.MidY > Screen.Size.Y / 2 ? around.Top : around.Bottom;
+        }
+        button.WorldPosition = Camera.Main.HousePoint(place);
     }
 }
