@@ -22,9 +22,10 @@ public sealed class MinigamesTutorialTests : IDisposable
 
     /// <summary>A new level is reached upstairs; the next full hour tells of the machine.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_player_of_level_four_is_led_to_the_first_game(bool plays)
+    [InlineData("PlayFlipPancakes")]
+    [InlineData("Close")]
+    [InlineData("Escape")]
+    public void A_player_of_level_four_is_led_to_the_first_game_and_may_turn_away(string way)
     {
         game.WaitUntilQuiet();
         game.Do(static () =>
@@ -47,8 +48,11 @@ public sealed class MinigamesTutorialTests : IDisposable
         game.WaitFor(static () => Scenes.Find<MarivelTutorialController>()!.IsSeen);
         game.Pass(1.5);
         game.Picture("arcade-hand");
-        game.Click(plays ? "PlayFlipPancakes" : "Close");
-        if (plays)
+        if (way == "Escape")
+            game.Strike(Key.Escape);
+        else
+            game.Click(way);
+        if (way == "PlayFlipPancakes")
         {
             game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
             Assert.False(IsFinished);

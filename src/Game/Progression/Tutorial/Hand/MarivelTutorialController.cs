@@ -42,7 +42,8 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
 
     public bool IsTutorialStepRunning { get; set; }
 
-    bool IInTheWay.IsInTheWay => Shown is { IsHint: false };
+    /// <summary>Where the way out is shown, too, Escape takes it.</summary>
+    bool IInTheWay.IsInTheWay => Shown is { IsHint: false } && !(Zell.PopUp.Top is ModalWithClosePopup { CloseButton: { } wayOut } && PointsAt(wayOut));
 
     public void ShowHand(params IReadOnlyList<SceneObject> targets) => Show(new Guidance(targets) { Line = ZellSayDialog.LastLine, WasRead = true });
 
