@@ -210,6 +210,22 @@ public class EveningTests
     }
 
     [Fact]
+    public void Whoever_has_no_room_on_the_disk_for_the_photo_of_an_evening_hears_so()
+    {
+        using var game = Evening.At("CornerCafe");
+        // No folder can be made where a file lies.
+        File.WriteAllText(game.Ask(SystemPicture.GetTextureFileDirectory), "");
+        game.WaitFor(static () => NarrativeAssets.LastFlowchart is { IsTalking: true });
+        game.HearOut();
+        game.WaitFor("Disk_Title");
+        Assert.Contains("was not written", Assert.Single(game.Errors), StringComparison.Ordinal);
+        game.WaitUntilQuiet();
+        game.Picture("photo without room");
+        game.Click("Soon_Button");
+        game.Click("OpenKeepsakes");
+    }
+
+    [Fact]
     public void Whoever_was_given_a_paper_hat_wears_it_on_the_photo_of_the_evening()
     {
         using var game = Evening.At("CornerCafe");

@@ -89,6 +89,7 @@ public sealed class MomentsManager : Component, IAnnouncement
             if (!isWritten)
             {
                 End();
+                Zell.PopUp.Open("DiskFullPopup");
                 return;
             }
             counted?.AddPersistent(1);
