@@ -291,7 +291,7 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
 
     private int IndexAt(PointerEvent touch) => Layout.IndexAt(FromScreen(touch.Position).X - Left);
 
-    /// <summary>Moves the caret as one sees it, whichever way the letters run there.</summary>
+    /// <summary>Moves the caret the way the text runs as a whole: where it turns round, one could get stuck between its letters.</summary>
     private void StepCaret(bool toRight, KeyStroke stroke)
     {
         if (edit.From < edit.To && !stroke.Shift)
@@ -300,9 +300,8 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
             edit.MoveTo(fromIsLeft == toRight ? edit.To : edit.From, selects: false);
             return;
         }
-        var (next, previous) = (edit.Next(stroke.Control), edit.Previous(stroke.Control));
-        var runsRight = Layout.CaretAt(next) > Layout.CaretAt(previous);
-        edit.MoveTo(runsRight == toRight ? next : previous, stroke.Shift);
+        var runsRight = Layout.CaretAt(edit.Text.Length) > Layout.CaretAt(0);
+        edit.MoveTo(runsRight == toRight ? edit.Next(stroke.Control) : edit.Previous(stroke.Control), stroke.Shift);
     }
 
     private void Edit(Action change)

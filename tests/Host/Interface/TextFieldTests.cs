@@ -132,6 +132,20 @@ public sealed class TextFieldTests : IDisposable
         Assert.Equal(("secretsecret", "secretsecret"), (field.Text, play.Device.Desktop.Clipboard));
     }
 
+    [Theory]
+    [InlineData("Sara سارة")]
+    [InlineData("سارة Sara")]
+    public void Arrows_lead_through_a_name_in_two_scripts_from_end_to_end(string name)
+    {
+        play.Do(() => field.Text = name);
+        play.Do(field.Focus);
+        play.Strike([Key.Home, .. Enumerable.Repeat(Key.Right, name.Length)]);
+        play.Type("!");
+        play.Strike([.. Enumerable.Repeat(Key.Left, name.Length + 1)]);
+        play.Type("?");
+        Assert.Equal($"?{name}!", field.Text);
+    }
+
     [Fact]
     public void Dragging_selects_and_arrows_follow_what_one_sees_in_both_directions()
     {
