@@ -38,6 +38,22 @@ public sealed class StoryTests
         Assert.Equal("None", game.Ask(static () => SaveManager.GetPersistentVariable("Story", "Misdeed", "")));
     }
 
+    /// <summary>The house still has two rooms after weeks, and the last game was still one with pancakes.</summary>
+    [Fact]
+    public void A_new_room_and_the_smell_of_pancakes_are_news_only_once()
+    {
+        using var game = Talk.InHouse();
+        game.Do(static () =>
+        {
+            SaveManager.SetPersistentVariable("Rooms", "TotalRooms", 2);
+            SaveManager.SetPersistentVariable("User", "LastPlayedMinigame", "FlipPancakes");
+            var partner = NarrativeAssets.GetActiveFlowchart("Partner")!;
+            var said = Enumerable.Range(0, 200).SelectMany(_ => partner.Draw(partner.FindBlock("Sitting")!)).OfType<ZellSay>().Select(static line => line.Wordings[0]).ToList();
+            Assert.Single(said, "Partner.433");
+            Assert.Single(said, "Partner.425");
+        });
+    }
+
     [Theory]
     [InlineData(1050, true)]
     [InlineData(1112, false)]

@@ -48,6 +48,9 @@ internal sealed record BlockVersion(Condition? If, List<Command> Commands)
     /// <summary>Tells of something that has just happened, so that it is drawn before all others, once.</summary>
     public bool ComesFirst { get; init; }
 
+    /// <summary>Is no news another time, though what it asks for stays true: it is never told again.</summary>
+    public bool IsOnce { get; init; }
+
     /// <summary>Is the next part of a story, so that it is drawn before all others whenever it fits.</summary>
     public bool GoesOn { get; init; }
 }

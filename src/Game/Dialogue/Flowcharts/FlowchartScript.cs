@@ -9,7 +9,7 @@ namespace Marivel.Game.Dialogue;
 /// <summary>A dialogue as it is written: see FORMAT.md beside the files. Lines that make no sense are noted and left out.</summary>
 public sealed partial class FlowchartScript
 {
-    private const string News = "first ", Next = "next ";
+    private const string News = "first ", Once = "once ", Next = "next ";
 
     private readonly Stack<IfCommand> openIfs = new();
 
@@ -84,8 +84,9 @@ public sealed partial class FlowchartScript
                     GoOn(block, rest[Next.Length..]);
                     break;
                 }
-                var isNews = rest.StartsWith(News, StringComparison.Ordinal);
-                block.Versions.Add(new BlockVersion(Wonder(isNews ? rest[News.Length..] : rest), here = []) { ComesFirst = isNews });
+                var isOnce = rest.StartsWith(Once, StringComparison.Ordinal);
+                var isNews = isOnce || rest.StartsWith(News, StringComparison.Ordinal);
+                block.Versions.Add(new BlockVersion(Wonder(isNews ? rest.Split(' ', 2)[1] : rest), here = []) { ComesFirst = isNews, IsOnce = isOnce });
                 break;
             case "also":
                 var target = rest.Split(' ', 2);

@@ -106,14 +106,14 @@ public sealed class ZellFlowchart(FlowchartScript script) : Component, IStory
     /// <summary>A version of the block whose time has come.</summary>
     internal IReadOnlyList<Command> Draw(Block block)
     {
-        var fitting = Versions(block, []).Distinct().ToList();
+        var heard = HeardTalks.Of(Name);
+        var fitting = Versions(block, []).Distinct().Where(version => !version.IsOnce || !heard.Contains(version.Key)).ToList();
         if (fitting.Count == 0)
             return [];
         if (block.Versions.Count + block.Also.Count == 1)
             return fitting[0].Commands;
         if (Couple.IsMainCharacterAsleep && fitting.FindAll(static version => !version.IsAnswered) is { Count: > 0 } quiet)
             fitting = quiet;
-        var heard = HeardTalks.Of(Name);
         if (fitting.FindAll(version => version.GoesOn || (version.ComesFirst && !heard.Contains(version.Key))) is { Count: > 0 } news)
         {
             // All else can wait until the feast is over.
