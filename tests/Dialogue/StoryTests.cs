@@ -47,6 +47,9 @@ public sealed class StoryTests
         {
             SaveManager.SetPersistentVariable("Rooms", "TotalRooms", 2);
             SaveManager.SetPersistentVariable("User", "LastPlayedMinigame", "FlipPancakes");
+            // The day's stories are told first.
+            foreach (var story in new[] { "Plant", "Lodger", "Novel" })
+                SaveManager.SetPersistentVariable("Story", $"{story}Day", DateOnly.FromDateTime(NTimeManager.Today).DayNumber);
             var partner = NarrativeAssets.GetActiveFlowchart("Partner")!;
             var said = Enumerable.Range(0, 200).SelectMany(_ => partner.Draw(partner.FindBlock("Sitting")!)).OfType<ZellSay>().Select(static line => line.Wordings[0]).ToList();
             Assert.Single(said, "Partner.433");
