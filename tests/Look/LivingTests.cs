@@ -211,12 +211,19 @@ public sealed class LivingTests
     [InlineData("hat_319")]
     public void What_is_worn_on_hair_rests_on_a_bald_head_too(string hat)
     {
-        using var picture = new SKBitmap(200, 400);
-        using var canvas = new SKCanvas(picture);
-        canvas.Translate(100, 390);
-        someone.Wear("Bald", hat).Dress(Side.Front).Draw(canvas, Poses.Stand.Front);
+        using var picture = Standing("Bald", hat);
         var column = Enumerable.Range(0, 300).Select(y => picture.GetPixel(103, y).Alpha > 0).SkipWhile(static isPainted => !isPainted);
         Assert.InRange(column.Count(static isPainted => !isPainted), 0, 4);
+    }
+
+    [Theory]
+    [InlineData("Shirt_255")]
+    [InlineData("Shirt_260")]
+    public void What_hangs_over_the_trousers_lies_over_the_bib_of_dungarees_too(string shirt)
+    {
+        using var jeans = Standing("Pants_000", shirt);
+        using var dungarees = Standing("Pants_282", shirt);
+        Assert.All(Enumerable.Range(170, 60), y => Assert.Equal(jeans.GetPixel(104, y), dungarees.GetPixel(104, y)));
     }
 
     [Theory]
@@ -369,6 +376,15 @@ public sealed class LivingTests
             seen.Add(pet.Find("Pet_body")!.Get<Sprite>()!.Picture);
         }
         Assert.Equal(2, seen.Count);
+    }
+
+    private static SKBitmap Standing(params string[] clothes)
+    {
+        var picture = new SKBitmap(200, 400);
+        using var canvas = new SKCanvas(picture);
+        canvas.Translate(100, 390);
+        someone.Wear(clothes).Dress(Side.Front).Draw(canvas, Poses.Stand.Front);
+        return picture;
     }
 
     private static Picture? Worn(Figure figure, string set, string layer) => figure.Find(set)!.Find(layer)!.Get<Sprite>()!.Picture;
