@@ -214,6 +214,26 @@ public sealed class LivingHouseTests
     }
 
     [Fact]
+    public void Nobody_stands_right_behind_a_guest_in_the_next_room_while_there_is_place_elsewhere()
+    {
+        using var game = Home.Of(2);
+        game.Pass(3);
+        game.Do(static () =>
+        {
+            var rooms = MarivelGameManager.House!.Rooms;
+            for (var i = 0; i < 60; i++)
+            {
+                rooms[0].LoadLayout(new NRoomLayout { FloorActivities = [new SavedFloorActivity { ActivityId = 1051, Coordinates = new Cell(6, 3) }] });
+                rooms[1].LoadLayout(new NRoomLayout { FloorActivities = [new SavedFloorActivity { ActivityId = 1050 }] });
+                rooms[0].Activities.AttachSavedActivities();
+                rooms[1].Activities.AttachSavedActivities();
+                var apart = rooms[1].Activities.MainCharacter!.WorldPosition - rooms[0].Activities.Controllers.Single().Owner.WorldPosition;
+                Assert.False(Math.Abs(apart.X) < 0.5f && Math.Abs(apart.Y) < 1, $"{apart}");
+            }
+        });
+    }
+
+    [Fact]
     public void Nobody_is_seen_twice_in_a_room_whatever_the_save_says()
     {
         using var game = Home.Of(1);

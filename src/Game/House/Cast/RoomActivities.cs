@@ -35,6 +35,9 @@ public sealed class RoomActivities(NRoomBase room)
 
     public Figure? MainCharacter => MainCharacterActivity is { IsAlive: true } present ? present as Figure ?? present.Find<Figure>(inactiveToo: true) : null;
 
+    /// <summary>Where those are who have their places already.</summary>
+    internal IReadOnlyList<Cell> People => cells?.People ?? [];
+
     /// <summary>Pets sleep or see in the dark, and the main character is only seen where the player is.</summary>
     public bool IsSomebodyUp => present.Exists(each => each.IsAlive
         && PersonIn(each) is { Pose.Expression: not Expression.Sleep } person

@@ -12,7 +12,10 @@ internal sealed class StandingRoom(NRoomBase room)
     /// <summary>The lines of cells between somebody and the viewer, and what it is worth to be seen past them. That counts more than company.</summary>
     private static readonly (Cell First, float Worth)[] sights = [(new(-1, -1), 2), (new(-1, 0), 0.4f), (new(0, -1), 0.4f)];
 
-    private readonly List<Cell> free = room.Grid.GetRandomEmptyTiles(Device.Current.Random), people = [];
+    private readonly List<Cell> free = room.Grid.GetRandomEmptyTiles(Device.Current.Random), people = [.. room.PeopleAround];
+
+    /// <summary>Those in the rooms next door, too.</summary>
+    public IReadOnlyList<Cell> People => people;
 
     public bool IsFree(Cell cell) => free.Contains(cell);
 

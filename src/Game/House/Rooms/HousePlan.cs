@@ -32,6 +32,9 @@ public static class HousePlan
         return found < 0 ? (slot, cell) : (found, new Cell(place.X - corners[found].X, place.Y - corners[found].Y));
     }
 
+    /// <summary>A cell of another room, counted from this one.</summary>
+    public static Cell CellFrom(int slot, int other, Cell cell) => corners[other] + cell + new Cell(-corners[slot].X, -corners[slot].Y);
+
     /// <summary>Nearer rooms are drawn over those behind them.</summary>
     public static int OrderOf(int slot) => slot switch { 0 => 2, 3 => 0, _ => 1 };
 

@@ -39,6 +39,9 @@ public abstract class NRoomBase(Cell max) : Component
         return FloorPlaceables.FirstOrDefault(piece => piece.Footprint.Cells.Contains(cell))?.Height ?? 0;
     }
 
+    /// <summary>Who is in the rooms next door, by the cells of this one.</summary>
+    internal virtual IEnumerable<Cell> PeopleAround => [];
+
     public IEnumerable<PlaceableItemController> Layer(PlaceableType type) => pieces.Where(piece => piece.ItemData.Type == type);
 
     public void SetWallMaterial(MaterialItemData material)

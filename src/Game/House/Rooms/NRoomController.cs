@@ -26,6 +26,12 @@ public sealed class NRoomController(int slot) : NRoomEditable(RoomGrid.House)
 
     public bool IsSelected { get; private set; }
 
+    internal override IEnumerable<Cell> PeopleAround =>
+        from other in MarivelGameManager.House?.Rooms ?? []
+        where other != this
+        from cell in other.Activities.People
+        select HousePlan.CellFrom(slot, other.Slot, cell);
+
     public void LoadLayout(int room)
     {
         RoomId = room;
