@@ -205,6 +205,9 @@ public class EveningTests
         Assert.Equal("Corner Café, 5 March", game.Ask(() => photo.Caption));
         // Whoever only looks at what could be written there writes nothing.
         game.Do(() => photo.Caption = "Corner Café, 5 March");
+        // Nor does whoever refuses what they have typed.
+        game.Do(() => photo.Caption = "Ours");
+        game.Do(() => photo.Caption = "Corner Café, 5 March");
         game.Do(static () => Localization.SelectLanguage("es"));
         Assert.EndsWith("5 de marzo", game.Ask(() => photo.Caption));
     }

@@ -8,11 +8,14 @@ public sealed class PhotoMemory : Memory
     /// <summary>Stands in front of the keys of places. The key is saved until the player writes something else, so that it is read in any language.</summary>
     private const string Place = "DatePlace_";
 
+    /// <summary>Whoever refuses what they have typed gets this back, with its key.</summary>
+    private readonly SystemPictureData found;
+
     private SystemPictureData picture;
 
     public PhotoMemory(SystemPictureData picture)
     {
-        this.picture = picture;
+        this.picture = found = picture;
         Date = DateText.Read(picture.Date);
     }
 
@@ -33,7 +36,7 @@ public sealed class PhotoMemory : Memory
             var index = Records.IndexOf(picture);
             if (index < 0)
                 return;
-            Records[index] = picture = picture with { Caption = value };
+            Records[index] = picture = value == new PhotoMemory(found).Caption ? found : picture with { Caption = value };
             Save();
         }
     }
