@@ -55,4 +55,20 @@ public sealed class ConfirmationTests
         Assert.Equal([100], paid);
         Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
     }
+
+    [Fact]
+    public void Whoever_refuses_at_once_pays_nothing_with_the_next_key()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        var hasPaid = false;
+        game.Do(() => Purchase.Ask(
+            static question => question.SetProduct(WispItemsDatabase.GetItemByName("honey-sofa")!, 80, WispCurrencies.RaraCoins),
+            () => hasPaid = true));
+        game.Pass(0.1);
+        game.Strike(Key.Escape);
+        game.Pass(0.4);
+        game.Strike(Key.Enter);
+        Assert.False(hasPaid);
+    }
 }

@@ -263,11 +263,11 @@ public sealed partial class PopupNavigationController : ZellToolManager
         item.CountTimeStarts();
     }
 
-    /// <summary>Takes the top popup off the stack unless it is moving.</summary>
+    /// <summary>Takes the top popup off the stack unless it is moving. A question can be refused at once, or the next key would say yes to it.</summary>
     private NavigationItem? TakeTop()
     {
         DropDestroyed();
-        if (Top is not { Animating: false } item)
+        if (Top is not { } item || item is { Animating: true, IsQuestion: false })
             return null;
         stack.RemoveAt(stack.Count - 1);
         Keep(item);

@@ -34,6 +34,8 @@ public sealed class PresentPopup : ModalWithClosePopup
 
     private Action<bool>? ended;
 
+    public override bool IsQuestion => true;
+
     internal void Offer(Action<bool> ended)
     {
         this.ended = ended;
