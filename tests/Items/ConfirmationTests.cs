@@ -56,8 +56,11 @@ public sealed class ConfirmationTests
         Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
     }
 
-    [Fact]
-    public void Whoever_refuses_at_once_pays_nothing_with_the_next_key()
+    /// <summary>With Escape before the question has quite come, or with an arrow from the price to the no.</summary>
+    [Theory]
+    [InlineData(Key.Escape, 0.1)]
+    [InlineData(Key.Left, 1)]
+    public void Whoever_refuses_with_a_key_pays_nothing_with_the_next(Key refuses, double after)
     {
         using var game = Home.Of(1);
         game.Pass(2);
@@ -65,10 +68,11 @@ public sealed class ConfirmationTests
         game.Do(() => Purchase.Ask(
             static question => question.SetProduct(WispItemsDatabase.GetItemByName("honey-sofa")!, 80, WispCurrencies.RaraCoins),
             () => hasPaid = true));
-        game.Pass(0.1);
-        game.Strike(Key.Escape);
+        game.Pass(after);
+        game.Strike(refuses);
         game.Pass(0.4);
         game.Strike(Key.Enter);
-        Assert.False(hasPaid);
+        game.Pass(1);
+        Assert.Equal((false, false), (hasPaid, game.Ask(static () => Zell.PopUp.IsAnyPopupOpen())));
     }
 }

@@ -6,11 +6,14 @@ internal static class KeyWalk
     /// <summary>How much farther away something seems that doesn't lie straight ahead.</summary>
     private const float Aside = 3;
 
+    /// <summary>Where the arrows set off. Whoever would pay with Enter stands there already, and finds the way to the no beside it.</summary>
+    private static Piece? Start => Aim(Key.Enter) is { Costs: true } yes ? yes : Screen.Focus as Piece;
+
     public static void Take(KeyStroke stroke)
     {
         if (stroke.Key == Key.Tab)
             Go(back: stroke.Shift);
-        else if (Way(stroke.Key) is { } way && Screen.Focus is Piece from)
+        else if (Way(stroke.Key) is { } way && Start is { } from)
             Go(from, way);
     }
 
