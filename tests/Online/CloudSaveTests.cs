@@ -119,6 +119,25 @@ public sealed class CloudSaveTests(FileServer shared)
         game.WaitFor("TopBar");
     }
 
+    [Fact]
+    public void Whoever_wakes_their_laptop_finds_the_home_they_made_elsewhere_though_its_network_comes_later()
+    {
+        using var gate = new Gate(server.Address);
+        var (desk, laptop) = Machine.Two(gate.Address);
+        using var first = desk;
+        using var second = laptop;
+        laptop.Game.Leave("focus");
+        laptop.Settle();
+        desk.Earn(500);
+        desk.Quit();
+        gate.Instead = ("CurrentRevision", "");
+        laptop.Game.Return();
+        laptop.Settle();
+        gate.Instead = null;
+        laptop.Game.Pass(15);
+        laptop.Wait(() => laptop.Coins == 800);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -17,6 +17,9 @@ public sealed class CloudManager : Component
 
     private const float Covered = 0.75f;
 
+    /// <summary>A machine that was asleep finds its network only some seconds after the player is back.</summary>
+    private const float Waking = 10;
+
     private static readonly ConfigureAwaitOptions whateverCame = ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing;
 
     /// <summary>What was asked for last. Each begins when the one before has ended, or two might wait for each other.</summary>
@@ -156,12 +159,13 @@ public sealed class CloudManager : Component
             WriteData();
     }
 
-    protected override void OnFocus(bool focused)
+    protected override async void OnFocus(bool focused)
     {
         if (!focused)
             return;
         returned = Time.Seconds;
-        Look();
+        if (!await Look())
+            After(Waking, () => Look());
     }
 
     protected override void OnPause(bool paused)
