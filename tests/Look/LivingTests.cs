@@ -92,6 +92,30 @@ public sealed class LivingTests
         });
     }
 
+    [Theory]
+    [InlineData("honey-window", true)]
+    [InlineData("honey-door", true)]
+    [InlineData("blossom-door", true)]
+    [InlineData("library-door", false)]
+    public void Night_falls_behind_whatever_one_looks_out_through(string piece, bool looksOut)
+    {
+        using var game = new Play(static () => { });
+        game.Do(() => Scenes.Add(new Furnishing(piece)));
+        // Pictures still find their place on a page while they are first seen.
+        At(23).Dispose();
+        using var noon = At(12);
+        using var night = At(23);
+        Assert.Equal(looksOut, !noon.Bytes.AsSpan().SequenceEqual(night.Bytes));
+
+        SKBitmap At(float hour)
+        {
+            var time = game.Ask(() => new OtherHour(hour));
+            var seen = game.See();
+            game.Do(time.Dispose);
+            return seen;
+        }
+    }
+
     [Fact]
     public void Only_a_piece_that_others_hide_shows_its_edge()
     {

@@ -11,10 +11,13 @@ public static class Furniture
     /// <summary>The soft shadow on the floor or the wall, with the same anchor.</summary>
     public static Painting Shade(Model piece, View view = View.Front) => Shadow.Of(piece, view);
 
+    /// <summary>Whether one looks out through it, as through windows and most doors.</summary>
+    public static bool LooksOut(Model piece) => piece.Stand == Stand.Wall && piece.Parts.Any(IsPane);
+
     /// <summary>What makes it night behind a window: its panes in one dark colour, as far as they can be seen.</summary>
     public static Painting Darken(Model window, View view)
     {
-        var panes = window.Parts.Where(part => part.Stuff is { Pattern: not null, Glow: > 0.75f and < 0.9f }).ToHashSet();
+        var panes = window.Parts.Where(IsPane).ToHashSet();
         var order = Order.FarToNear(window.Parts, Iso.Turn(view, window.Width, window.Depth)).ToList();
         var before = order.Skip(order.FindIndex(panes.Contains)).Except(panes).ToHashSet();
         var (glass, frame) = (Painting.Of(window, view, only: panes), Painting.Of(window, view, only: before));
@@ -41,4 +44,7 @@ public static class Furniture
             picture.DrawAt(canvas, anchor, Iso.PixelsPerUnit);
         });
     }
+
+    /// <summary>The daylight outside makes it brighter than a print.</summary>
+    private static bool IsPane(Part part) => part.Stuff is { Pattern: not null, Glow: > 0.75f and < 0.9f };
 }

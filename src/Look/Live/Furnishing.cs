@@ -36,10 +36,11 @@ public sealed class Furnishing : SceneObject, IStanding
         Seats = [.. Enumerable.Range(0, Pictures.Details($"{piece}-{Walls(view)}").Seats?.Length ?? 0).Select(seat => new Seat($"Seat{seat}"))];
         foreach (var seat in Seats)
             Add(seat);
+        if (Pictures.Has($"{piece}-0-night"))
+            Add(panes = new WindowPanes());
         if (Sunlight.ComesThrough(piece))
         {
             Add(sun = new SunPatch());
-            Add(panes = new WindowPanes());
             curtains = [.. Enumerable.Range(0, thing.Pictures.Count(static picture => picture.Name.Contains("-0-curtain", StringComparison.Ordinal))).Select(static _ => new Curtain())];
             foreach (var curtain in curtains)
                 Add(curtain);

@@ -80,12 +80,10 @@ public static class Jobs
             var seats = piece.Spots.Select(spot => Iso.Project(Vector3.Transform(spot, turn))).ToList();
             yield return new(name, Furniture.Paint(piece, view).Moved(shift)) { Seats = seats.Count > 0 ? seats : null };
             yield return new($"{name}-shadow", Furniture.Shade(piece, view).Moved(shift), Soft);
-            if (Sunlight.ComesThrough(piece.Name))
-            {
+            if (Furniture.LooksOut(piece))
                 yield return new($"{name}-night", Furniture.Darken(piece, view).Moved(shift));
-                foreach (var (half, curtain) in piece.Parts.Where(static part => part.Hangs).Index())
-                    yield return new($"{name}-curtain-{half}", Painting.Of(piece, view, only: new HashSet<Part> { curtain }).Moved(shift));
-            }
+            foreach (var (half, curtain) in piece.Parts.Where(part => part.Hangs && Sunlight.ComesThrough(piece.Name)).Index())
+                yield return new($"{name}-curtain-{half}", Painting.Of(piece, view, only: new HashSet<Part> { curtain }).Moved(shift));
             if (seats.Count == 0)
                 continue;
             if (piece.IsBed && seats.Count == 2 && view is View.Front or View.FrontMirrored)

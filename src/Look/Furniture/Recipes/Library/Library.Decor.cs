@@ -143,7 +143,7 @@ public static partial class Library
     {
         var mouse = Cloth(new(0xC9, 0xB2, 0xBE));
         var piece = new Model("library-door", 2, 0, Stand.Wall)
-            .Print(0.47f, 0, 1.5f, Passage, 0.8f)
+            .Print(0.47f, 0, 1.5f, Passage, 0.75f)
             .Box(0.02f, -0.16f, 0, 0.12f, 0.16f, 3.0f, Walnut, 0.04f).Box(1.86f, -0.16f, 0, 0.12f, 0.16f, 3.0f, Walnut, 0.04f)
             .Box(-0.04f, -0.36f, 3.0f, 2.08f, 0.36f, 0.13f, Walnut)
             .Box(0.82f, -0.06f, 0.06f, 1.04f, 0.05f, 2.92f, Panel, 0.02f)
