@@ -90,6 +90,32 @@ public sealed class CastingTests : IDisposable
     }
 
     [Fact]
+    public void Guests_look_at_every_room_before_two_crowd_one_and_wake_nobody()
+    {
+        using var game = Furnished(4);
+        game.Do(() =>
+        {
+            TutorialManager.ForceFinishFirstLaunch();
+            LevelProgression.PlayerLevel = 3;
+            var most = 0;
+            for (var hour = 0; hour < 4 * 7 * 24; hour++)
+            {
+                NTimeManager.OverwrittenTime = TimeSpan.FromHours(hour);
+                var rooms = Cast();
+                most = Math.Max(most, rooms.Sum(Guests));
+                Assert.False(rooms.Any(static room => Guests(room) > 1) && rooms.Any(static room => Guests(room) == 0 && !HasSleepers(room)), $"{NTimeManager.CurrentTime}");
+                Assert.DoesNotContain(rooms, static room => Guests(room) > 0 && HasSleepers(room));
+            }
+            Assert.Equal(3, most);
+        });
+
+        static int Guests(LoadedRoom room) => Everybody(room).Count(static each => each.DataName.EndsWith("_Visit", StringComparison.Ordinal));
+
+        static bool HasSleepers(LoadedRoom room) =>
+            Everybody(room).Any(static each => each is CharacterActorActivityData { Tags: var tags } and not PetActivityData && tags.Contains(ActivityTag.Bed));
+    }
+
+    [Fact]
     public void Nobody_sleeps_through_the_first_visit_at_any_hour()
     {
         using var game = Furnished(1);

@@ -102,6 +102,23 @@ internal sealed class HouseCast
         DistributePetQuantityBetweenRooms(rooms, availableUserPets.Count);
         foreach (var room in rooms)
             FilterRoomActivities(room);
+        SpreadGuests(rooms);
+    }
+
+    /// <summary>Guests don't crowd one room while another has none, unless somebody of the couple is in bed there.</summary>
+    private static void SpreadGuests(IReadOnlyList<LoadedRoom> rooms)
+    {
+        foreach (var quiet in rooms.Where(static room => !GuestsIn(room).Any() && !room.FilteredItemActivities.Any(static each => IsInBed(each.Activity))))
+        {
+            var crowded = rooms.MaxBy(static room => GuestsIn(room).Count())!;
+            if (GuestsIn(crowded).Skip(1).FirstOrDefault() is not { } guest)
+                return;
+            crowded.FilteredFloorActivities = [.. crowded.FilteredFloorActivities.Except([guest])];
+            quiet.FilteredFloorActivities = [.. quiet.FilteredFloorActivities, guest];
+        }
+
+        static IEnumerable<NActivityData> GuestsIn(LoadedRoom room) =>
+            room.FilteredFloorActivities.Except(room.ActivitiesToOverwrite).Where(static activity => VisitorsIn(activity).Any());
     }
 
     private void FilterRoomActivities(LoadedRoom room)
