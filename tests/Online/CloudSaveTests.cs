@@ -119,20 +119,28 @@ public sealed class CloudSaveTests(FileServer shared)
         game.WaitFor("TopBar");
     }
 
-    [Fact]
-    public void Whoever_wakes_their_laptop_finds_the_home_they_made_elsewhere_though_its_network_comes_later()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_wakes_their_laptop_finds_the_home_they_made_elsewhere_though_its_network_comes_later(bool wasOpen)
     {
         using var gate = new Gate(server.Address);
         var (desk, laptop) = Machine.Two(gate.Address);
         using var first = desk;
         using var second = laptop;
-        laptop.Game.Leave("focus");
-        laptop.Settle();
+        if (wasOpen)
+            laptop.Game.Leave("focus");
+        else
+            laptop.Quit();
         desk.Earn(500);
         desk.Quit();
         gate.Instead = ("CurrentRevision", "");
-        laptop.Game.Return();
+        if (wasOpen)
+            laptop.Game.Return();
+        else
+            laptop.Start();
         laptop.Settle();
+        Assert.Equal(300, laptop.Coins);
         gate.Instead = null;
         laptop.Game.Pass(15);
         laptop.Wait(() => laptop.Coins == 800);

@@ -17,7 +17,7 @@ public sealed class CloudManager : Component
 
     private const float Covered = 0.75f;
 
-    /// <summary>A machine that was asleep finds its network only some seconds after the player is back.</summary>
+    /// <summary>A machine that has just begun or woken up finds its network only some seconds after the player.</summary>
     private const float Waking = 10;
 
     private static readonly ConfigureAwaitOptions whateverCame = ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing;
@@ -159,13 +159,12 @@ public sealed class CloudManager : Component
             WriteData();
     }
 
-    protected override async void OnFocus(bool focused)
+    protected override void OnFirstFrame() => LookAround();
+
+    protected override void OnFocus(bool focused)
     {
-        if (!focused)
-            return;
-        returned = Time.Seconds;
-        if (!await Look())
-            After(Waking, () => Look());
+        if (focused)
+            LookAround();
     }
 
     protected override void OnPause(bool paused)
@@ -201,6 +200,14 @@ public sealed class CloudManager : Component
     {
         await look.ConfigureAwait(whateverCame);
         CloudLink.IsPlayed |= !IsMoving;
+    }
+
+    /// <summary>The player has just come.</summary>
+    private async void LookAround()
+    {
+        returned = Time.Seconds;
+        if (!await Look())
+            After(Waking, () => Look());
     }
 
     private void WriteData()
