@@ -210,6 +210,19 @@ public sealed class LivingTests
     }
 
     [Theory]
+    [InlineData("Wave")]
+    [InlineData("Dance")]
+    [InlineData("Rejoice")]
+    public void Nobody_opens_the_hand_from_which_something_hangs(string pose)
+    {
+        var (carrying, free) = (someone.Wear("item_334"), someone);
+        Assert.Equal(Hand(Poses.Stand, carrying), Hand(PoseSet.Find(pose)!, carrying));
+        Assert.NotEqual(Hand(Poses.Stand, free), Hand(PoseSet.Find(pose)!, free));
+
+        static object? Hand(PoseSet pose, Person who) => pose.Dress(who, Side.Front).Cutouts.First(static layer => layer.Layer == "Skin_r_hand").Source;
+    }
+
+    [Theory]
     [InlineData(Side.Front)]
     [InlineData(Side.Back)]
     public void Nobody_swings_a_full_cup_as_they_walk(Side side)

@@ -64,7 +64,6 @@ public sealed record PoseSet(string Name, Pose Front, Pose Back)
             Front = Held(Side.Front),
             Back = Held(Side.Back),
             Beat = Beat is null ? null : (Held(Side.Front, second: true), Held(Side.Back, second: true)),
-            RightHand = Grip.Holding,
         };
 
         Pose Held(Side side, bool second = false)
@@ -90,7 +89,10 @@ public sealed record PoseSet(string Name, Pose Front, Pose Back)
         Linger = 0,
     };
 
-    /// <summary>Puts a person into clothes and grip for this pose.</summary>
-    public Doll Dress(Person person, Side side) =>
-        (Prop is null ? person : person with { Item = Prop }).Dress(side, Expression, LeftHand, RightHand);
+    /// <summary>Puts a person into clothes and grip for this pose. A hand that carries something doesn't open for a wave or a dance.</summary>
+    public Doll Dress(Person person, Side side)
+    {
+        var carries = Prop is null && person.Item is { Right.Length: > 0 };
+        return (Prop is null ? person : person with { Item = Prop }).Dress(side, Expression, LeftHand, carries ? Grip.Holding : RightHand);
+    }
 }
