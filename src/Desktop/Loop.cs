@@ -14,6 +14,7 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
 
     private const double LongestFrame = 0.25;
     private const double LivelyAfterInput = 0.5;
+    private static readonly TimeSpan shortestSleep = TimeSpan.FromMinutes(1);
     private readonly PartialShow picture = new(window);
     private readonly WindowInput input = new(window);
     private readonly DesktopWatch watch = new();
@@ -21,6 +22,9 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
     private bool isPaused;
     private double lastInput;
     private double lastFrame;
+
+    /// <summary>By the date, which runs on while the machine sleeps; the seconds since then do not.</summary>
+    private DateTime launch = DateTime.UtcNow;
 
     public void Play(Action start)
     {
@@ -84,6 +88,7 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
     {
         using var visit = run.Enter();
         loudspeaker.Tend();
+        ComeBackFromSleep(run);
         while (!window.IsClosing)
         {
             var left = isPaused ? 1 : lastFrame + 1 / Rate(run) - device.Clock.Seconds;
@@ -166,6 +171,17 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
         if (paused)
             input.LetGo();
         run.Pause(paused);
+    }
+
+    /// <summary>Whoever wakes the machine comes back to the window, which keeps its focus where nothing asks for a password.</summary>
+    private void ComeBackFromSleep(Run run)
+    {
+        var before = launch;
+        launch = DateTime.UtcNow.AddSeconds(-device.Clock.Seconds);
+        if (!hasFocus || launch - before < shortestSleep)
+            return;
+        Focus(run, false);
+        Focus(run, true);
     }
 
     private void Focus(Run run, bool focused)
