@@ -403,6 +403,15 @@ public sealed class CloudSaveTests(FileServer shared)
     }
 
     [Fact]
+    public void What_a_code_brings_is_in_the_cloud_though_its_answer_came_when_all_had_been_sent()
+    {
+        using var here = Machine.SignedUp(server.Address);
+        here.Game.Do(static () => PasswordController.Accept(new RewardResponse("", "Marivel", [new("COINS", 200)]), "late"));
+        here.Restart();
+        Assert.Equal((500, 500), (here.Coins, here.Stored().Number(LocalData.Coins)));
+    }
+
+    [Fact]
     public void Renewed_tokens_are_on_disk_before_anything_is_asked_with_them()
     {
         using var here = Machine.SignedUp(server.Address);

@@ -1,3 +1,5 @@
+using Marivel.Game.Online;
+
 namespace Marivel.Game.Rewards;
 
 /// <summary>Gives players what their codes bring, once.</summary>
@@ -32,6 +34,8 @@ public static class PasswordController
         foreach (var (gift, quantity) in gifts)
             gift!.Give(quantity, reveal);
         Preferences.Set(UsedKey, $"{Preferences.GetText(UsedKey)}{code.ToLowerInvariant()},");
+        // The answer may come long after the last click, and the home may have been sent meanwhile.
+        CloudLink.IsPlayed = true;
         // Both are on the disk together: pulling the plug neither loses a present nor doubles it.
         SaveManager.Serialize();
         return new CodeAnswer(reward.Reply ?? "", IsRight: true, reveal.Show);
