@@ -116,6 +116,22 @@ public sealed class LivingTests
         }
     }
 
+    [Theory]
+    [InlineData(6.8f, true)]
+    [InlineData(7.6f, false)]
+    public void The_sun_doesnt_shine_from_a_window_on_to_the_furniture_next_door(float x, bool isLit)
+    {
+        using var game = new Play(static () => { });
+        var place = game.Ask(() =>
+        {
+            var window = Scenes.Add(new Furnishing("honey-window", 3));
+            window.Put(5, 6);
+            return Camera.Main.ScreenPoint(RoomOrder.Place(x, 4.2f));
+        });
+        game.Pass(1);
+        Assert.Equal(isLit, game.PixelAt((int)place.X, (int)place.Y) != game.PixelAt(5, 5));
+    }
+
     [Fact]
     public void Only_a_piece_that_others_hide_shows_its_edge()
     {

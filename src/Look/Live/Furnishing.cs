@@ -144,6 +144,7 @@ public sealed class Furnishing : SceneObject, IStanding
     {
         Position = RoomOrder.Place(x, y);
         ground = thing.Stand == Stand.Floor ? SKRect.Create(x, y, Cells.X, Cells.Y) : default;
+        sun?.Reach = RoomOrder.Side - x;
         shadow.Order = thing.Stand switch { Stand.Rug => RoomOrder.Rugs - 1, Stand.Wall => RoomOrder.WallShadows, _ => RoomOrder.Shadows };
         Order = thing.Stand switch { Stand.Rug => RoomOrder.Rugs, Stand.Wall => RoomOrder.OnWall(x, y), _ => 0 };
     }

@@ -39,15 +39,26 @@ internal sealed class SunPatch : Sprite
     private const int Wide = 780, High = 170;
     private static readonly SKPoint corner = new(0, 60);
 
+    private SKPath floor = FloorBeside(RoomOrder.Side);
+
     public SunPatch()
         : base(Pictures.Painted("sunlight", static _ => new Picture("sunlight", new SKSizeI(Wide, High), Paint, corner)), "Sunlight") =>
         (Order, Touchable) = (RoomOrder.Sun, false);
 
+    /// <summary>Cells from the window's left edge to the corner. Beyond that it would lie over the furniture next door.</summary>
+    public int Reach { set => floor = FloorBeside(value); }
+
     protected override void Draw(Pen pen)
     {
         Opacity = Brightness.Now.Sun;
+        pen.Canvas.Save();
+        pen.Canvas.ClipPath(floor, antialias: true);
         base.Draw(pen);
+        pen.Canvas.Restore();
     }
+
+    private static SKPath FloorBeside(int reach) =>
+        Shapes.Poly(0, default, RoomOrder.Place(reach, 0), RoomOrder.Place(reach, -RoomOrder.Side), RoomOrder.Place(0, -RoomOrder.Side));
 
     private static SKImage Paint(float scale) => Paper.Draw((int)MathF.Ceiling(Wide * scale), (int)MathF.Ceiling(High * scale), canvas =>
     {
