@@ -279,6 +279,23 @@ public sealed class LivingTests
         Assert.All(Enumerable.Range(170, 60), y => Assert.Equal(jeans.GetPixel(104, y), dungarees.GetPixel(104, y)));
     }
 
+    [Fact]
+    public void Nothing_shines_through_the_trousers_of_whoever_sits_with_their_back_to_the_viewer()
+    {
+        using var picture = Drawn(someone.Wear("Pants_000"), RestPoses.Sit, Side.Back, new(100, 200));
+        Assert.All(Enumerable.Range(200, 7), y => Assert.Equal(255, picture.GetPixel(80, y).Alpha));
+    }
+
+    [Theory]
+    [InlineData("Shirt_246")]
+    [InlineData("Shirt_258")]
+    public void No_hem_peeps_out_below_the_bib_of_dungarees(string shirt)
+    {
+        using var cardigan = Standing("Pants_282", shirt);
+        using var tee = Standing("Pants_282", "Shirt_000");
+        Assert.All(Enumerable.Range(250, 60), y => Assert.Equal(tee.GetPixel(104, y), cardigan.GetPixel(104, y)));
+    }
+
     [Theory]
     [InlineData("honey-double-bed")]
     [InlineData("cabin-bed")]
@@ -431,12 +448,14 @@ public sealed class LivingTests
         Assert.Equal(2, seen.Count);
     }
 
-    private static SKBitmap Standing(params string[] clothes)
+    private static SKBitmap Standing(params string[] clothes) => Drawn(someone.Wear(clothes), Poses.Stand, Side.Front, new(100, 390));
+
+    private static SKBitmap Drawn(Person person, PoseSet pose, Side side, SKPoint origin)
     {
         var picture = new SKBitmap(200, 400);
         using var canvas = new SKCanvas(picture);
-        canvas.Translate(100, 390);
-        someone.Wear(clothes).Dress(Side.Front).Draw(canvas, Poses.Stand.Front);
+        canvas.Translate(origin);
+        person.Dress(side).Draw(canvas, pose.At(side));
         return picture;
     }
 
