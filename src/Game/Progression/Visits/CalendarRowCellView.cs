@@ -93,7 +93,9 @@ internal sealed class CalendarRowCellView : Panel
         var cell = Cell(date);
         if (data.Visits is not { } visits || !visits.ComesOn(date.DayOfWeek) || !visits.Hours.Any())
             return cell;
-        var hours = new Label(VisitingHours.Tell(visits.Hours), Letters.On(new Style(tint, Palette.Ivory, tint.Rich(0.85f)), 32))
+        var mayCome = MayCome(visits, date);
+        // Faint letters let their own edge shine through.
+        var hours = new Label(VisitingHours.Tell(visits.Hours), mayCome ? Letters.On(new Style(tint, Palette.Ivory, tint.Rich(0.85f)), 32) : Letters.Heading(32))
         {
             TextAlign = Align.Middle,
             Place = Place.Fill,
@@ -104,7 +106,7 @@ internal sealed class CalendarRowCellView : Panel
             Place = Place.Fill,
             Margin = (8, 34),
             Padding = (4, 2),
-            Opacity = MayCome(visits, date) ? 1 : Unlikely,
+            Opacity = mayCome ? 1 : Unlikely,
             Children = { hours },
         };
         cell.Add(plate);
