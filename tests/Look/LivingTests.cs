@@ -248,6 +248,14 @@ public sealed class LivingTests
         Assert.NotEqual(walk.At(side)[Joint.RShin], walk.At(side, second: true)[Joint.RShin]);
     }
 
+    [Fact]
+    public void Whoever_cheers_on_a_seat_throws_up_the_free_hand_only()
+    {
+        var cheering = RestPoses.Rejoice.Of(someone.Wear("item_000"));
+        Assert.Equal(Poses.Carry.Front[Joint.RArm], cheering.Front[Joint.RArm]);
+        Assert.Equal(RestPoses.Rejoice.Front[Joint.LArm], cheering.Front[Joint.LArm]);
+    }
+
     [Theory]
     [InlineData("Shirt_270")]
     [InlineData("Pants_002")]

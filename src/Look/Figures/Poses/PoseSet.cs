@@ -40,10 +40,8 @@ public sealed record PoseSet(string Name, Pose Front, Pose Back)
     /// <summary>As somebody takes it: with what they carry where the hands are free, and with steps that their skirt allows.</summary>
     public PoseSet Of(Person person)
     {
-        if (On != Rest.Floor)
-            return this;
-        var pose = Holding(Prop is null ? person.Item : null);
-        if (person.Skirt is not { } skirt)
+        var pose = Holding(Prop is null ? person.On(On).Item : null);
+        if (On != Rest.Floor || person.Skirt is not { } skirt)
             return pose;
         var widest = skirt.Stride(person.Build);
         return pose with
@@ -56,7 +54,7 @@ public sealed record PoseSet(string Name, Pose Front, Pose Back)
         Pose Striding(Side side, bool second = false) => pose.At(side, second).Striding(widest, skirt.Length);
     }
 
-    /// <summary>The near arm as it carries a thing, without swinging it; for poses that leave it free, such as standing and walking.</summary>
+    /// <summary>The near arm as it carries a thing, without swinging it; for poses that leave it free, such as walking and cheering.</summary>
     public PoseSet Holding(ItemRecipe? item)
     {
         return item is not { IsRaised: true } ? this : this with
