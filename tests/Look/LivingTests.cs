@@ -248,12 +248,14 @@ public sealed class LivingTests
         Assert.NotEqual(walk.At(side)[Joint.RShin], walk.At(side, second: true)[Joint.RShin]);
     }
 
-    [Fact]
-    public void Whoever_cheers_on_a_seat_throws_up_the_free_hand_only()
+    [Theory]
+    [InlineData("Wave")]
+    [InlineData("Rejoice")]
+    public void Whoever_waves_or_cheers_throws_up_the_free_hand_only(string pose)
     {
-        var cheering = RestPoses.Rejoice.Of(someone.Wear("item_000"));
-        Assert.Equal(Poses.Carry.Front[Joint.RArm], cheering.Front[Joint.RArm]);
-        Assert.Equal(RestPoses.Rejoice.Front[Joint.LArm], cheering.Front[Joint.LArm]);
+        var carrying = PoseSet.Find(pose)!.Of(someone.Wear("item_000")).Front;
+        Assert.Equal(Poses.Carry.Front[Joint.RArm], carrying[Joint.RArm]);
+        Assert.InRange(carrying[Joint.LArm].Angle, 90, 180);
     }
 
     [Theory]

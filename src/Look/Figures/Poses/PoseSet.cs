@@ -66,7 +66,11 @@ public sealed record PoseSet(string Name, Pose Front, Pose Back)
 
         Pose Held(Side side, bool second = false)
         {
-            var held = At(side, second).With(Poses.Carry.At(side), Joint.RArm, Joint.RForearm, Joint.RHand);
+            var free = At(side, second);
+            // The far arm waves instead.
+            if (free[Joint.RArm].Angle < -90 && free[Joint.LArm].Angle < 90)
+                free = free.With(new() { [Joint.LArm] = -free[Joint.RArm].Angle, [Joint.LForearm] = -free[Joint.RForearm].Angle });
+            var held = free.With(Poses.Carry.At(side), Joint.RArm, Joint.RForearm, Joint.RHand);
             return side == Side.Front ? held.HandInFront() : held;
         }
     }
