@@ -32,6 +32,20 @@ public sealed class SplashTests
         again.WaitFor("TopBar", 2);
     }
 
+    [Fact]
+    public void On_a_slow_machine_the_first_click_on_the_house_that_has_appeared_counts()
+    {
+        using var game = new Play(MarivelProgram.Start) { FrameSeconds = 0.25 };
+        game.WaitFor(static () => Scenes.Find<MVSplashScreenController>()!.GameSplashImage.Opacity == 0);
+        game.Do(static () =>
+        {
+            var menu = ((Control)Scenes.FindByName("Menu")!).OnScreen;
+            Pointer.Press(new(menu.MidX, menu.MidY));
+            Pointer.Release(new(menu.MidX, menu.MidY));
+        });
+        game.WaitFor("FoldOut", 1);
+    }
+
     [Theory]
     [InlineData(-3, 0, "WW")]
     [InlineData(-2, -30, "EU")]

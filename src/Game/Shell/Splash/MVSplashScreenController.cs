@@ -108,6 +108,8 @@ public sealed class MVSplashScreenController : Component
         // The house gets its rooms and the camera its place in their first frame.
         for (var frames = 0; frames < 3; frames++)
             yield return Wait.NextFrame;
+        // The first frames of the house may take long, and whoever sees it may touch it.
+        GameSplashImage.BlocksTouches = false;
         while (GameSplashImage.Opacity > 0)
         {
             GameSplashImage.Opacity = Math.Max(0, GameSplashImage.Opacity - FadesASecond * Time.Delta);
