@@ -87,6 +87,22 @@ public sealed class PancakeTests : IDisposable
     }
 
     [Fact]
+    public void On_a_slow_machine_a_side_is_as_good_as_the_thermometer_showed_it_to_be()
+    {
+        var before = game.Ask(static () => UICurrencyController.RaraCoins);
+        Launch();
+        game.FrameSeconds = 0.2;
+        for (var side = 0; side < 2 * Data.TotalPancakes; side++)
+        {
+            WaitForHeat(0.1f);
+            game.WaitFor(() => Scenes.Find<FlipPancakesUIController>()!.Thermometer.Heat >= Data.MinCookedValue);
+            game.Strike(Key.Space);
+            game.Frame();
+        }
+        Assert.Equal(before + Data.PerfectCoins, game.Ask(static () => UICurrencyController.RaraCoins));
+    }
+
+    [Fact]
     public void Who_never_turns_them_loses_after_three_and_may_try_again_at_once()
     {
         Launch();

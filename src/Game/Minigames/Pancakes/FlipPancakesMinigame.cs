@@ -99,6 +99,9 @@ public sealed class FlipPancakesMinigame : MVMiniGame<FlipPancakesData, FlipPanc
         do
         {
             yield return Wait.NextFrame;
+            // Who strikes has seen the last picture: on a slow machine the side isn't spoiled by the time that this one takes.
+            if (IsStruck && round.Side == PancakeStatus.Cooked)
+                break;
             round.Cook(Time.Delta);
             pancake.ShowHeat(round.CookingLerp, Data);
             Controls.Heat = round.CookingLerp;

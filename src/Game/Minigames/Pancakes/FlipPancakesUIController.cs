@@ -82,5 +82,5 @@ public sealed class FlipPancakesUIController : BaseMinigameUIController
         Judgement.FadeTo(1, ComesIn).Then(() => Judgement.FadeTo(0, GoesIn).After(StaysFor));
     }
 
-    protected override void OnFrame() => Thermometer.Heat += Math.Clamp(Heat - Thermometer.Heat, -Follows * Time.Delta, Follows * Time.Delta);
+    protected override void OnLateFrame() => Thermometer.Heat += Math.Clamp(Heat - Thermometer.Heat, -Follows * Time.Delta, Follows * Time.Delta);
 }

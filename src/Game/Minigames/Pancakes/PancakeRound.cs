@@ -25,6 +25,10 @@ public sealed class PancakeRound(FlipPancakesData data)
     /// <summary>The heat of the side in the pan, 0 to 1.</summary>
     public float CookingLerp { get; private set; }
 
+    /// <summary>What becomes of the side in the pan if it leaves it now.</summary>
+    public PancakeStatus Side =>
+        CookingLerp < data.MinCookedValue ? PancakeStatus.Undercooked : CookingLerp <= data.MaxCookedValue ? PancakeStatus.Cooked : PancakeStatus.Burnt;
+
     /// <summary>Sides of this pancake that are over; a spoiled one spoils the other.</summary>
     public int FlipCount { get; private set; }
 
@@ -44,7 +48,7 @@ public sealed class PancakeRound(FlipPancakesData data)
     /// <summary>The side leaves the pan.</summary>
     public PancakeStatus Flip()
     {
-        LastSide = CookingLerp < data.MinCookedValue ? PancakeStatus.Undercooked : CookingLerp <= data.MaxCookedValue ? PancakeStatus.Cooked : PancakeStatus.Burnt;
+        LastSide = Side;
         FlipCount = LastSide == PancakeStatus.Cooked ? FlipCount + 1 : 2;
         CookingLerp = 0;
         return LastSide;
