@@ -119,10 +119,13 @@ public sealed class CloudSaveTests(FileServer shared)
         game.WaitFor("TopBar");
     }
 
+    /// <param name="begins">They don't wait for the network, but that comes within some seconds.</param>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Whoever_wakes_their_laptop_finds_the_home_they_made_elsewhere_though_its_network_comes_later(bool wasOpen)
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void Whoever_wakes_their_laptop_finds_the_home_they_made_elsewhere_though_its_network_comes_later(bool wasOpen, bool begins)
     {
         using var gate = new Gate(server.Address);
         var (desk, laptop) = Machine.Two(gate.Address);
@@ -134,15 +137,19 @@ public sealed class CloudSaveTests(FileServer shared)
             laptop.Quit();
         desk.Earn(500);
         desk.Quit();
-        gate.Instead = ("CurrentRevision", "");
+        gate.Instead = ("CurrentRevision", "<html>Welcome to our hotel!</html>");
         if (wasOpen)
             laptop.Game.Return();
         else
             laptop.Start();
         laptop.Settle();
+        laptop.Game.Pass(1);
+        if (begins)
+            laptop.Game.Click(960, 560);
+        laptop.Game.Pass(begins ? 3 : 40);
         Assert.Equal(300, laptop.Coins);
         gate.Instead = null;
-        laptop.Game.Pass(15);
+        laptop.Game.Pass(6);
         laptop.Wait(() => laptop.Coins == 800);
     }
 

@@ -10,22 +10,25 @@ namespace Marivel.Game.Online;
 /// </summary>
 public sealed class CloudManager : Component
 {
-    private const double SendsAfter = 600;
+    private const double SendsAfter = 600, AsksAgainAfter = 5;
 
     /// <summary>The click that brings the window back is none in the house.</summary>
     private const double Settling = 0.5;
 
     private const float Covered = 0.75f;
 
-    /// <summary>A machine that has just begun or woken up finds its network only some seconds after the player.</summary>
-    private const float Waking = 10;
+    /// <summary>A machine that has just begun or woken up finds its network only some seconds after the player, who has done little by then.</summary>
+    private const double Waking = 15;
 
     private static readonly ConfigureAwaitOptions whateverCame = ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing;
 
     /// <summary>What was asked for last. Each begins when the one before has ended, or two might wait for each other.</summary>
     private Task last = Task.CompletedTask;
     private Task<bool> looking = Task.FromResult(false);
-    private double sent, returned;
+    private double spoke = double.NegativeInfinity, returned;
+
+    /// <summary>Whether the player has done something in a home of which nobody has said yet that it is the newest.</summary>
+    private bool hasBegun;
     private Routine? moving;
     private (string Uid, int Revision)? seen;
 
@@ -141,30 +144,27 @@ public sealed class CloudManager : Component
 
     protected override void OnFrame()
     {
-        if (!CloudLink.IsPlayed && (Pointer.WentDown || Pointer.KeyWentDown) && IsAtHome())
-        {
-            if (Time.Seconds - returned > Settling)
-                CloudLink.IsPlayed = true;
-            else if (Pointer.BeganOnControl)
-                PlayAfter(looking);
-        }
+        // The click that brings the window back may be on a button, too.
+        hasBegun |= (Pointer.WentDown || Pointer.KeyWentDown) && (Time.Seconds - returned > Settling || Pointer.BeganOnControl) && IsAtHome();
         top = Zell.Instance is null ? null : Zell.PopUp.Top;
-        if (Time.Seconds - sent < SendsAfter)
+        var hasAnswer = looking is { IsCompletedSuccessfully: true, Result: true };
+        if (hasAnswer || Time.Seconds - returned > Waking)
+            CountPlay();
+        if (Time.Seconds - spoke < (hasAnswer ? SendsAfter : AsksAgainAfter))
             return;
-        sent = Time.Seconds;
-        // An account whose home could not be asked for is asked again.
-        if (Question is null && FirebaseManager.User is { } user && CloudData.HomeOf != user.Uid)
-            Look();
-        else
+        spoke = Time.Seconds;
+        if (hasAnswer)
             WriteData();
+        else
+            Look();
     }
-
-    protected override void OnFirstFrame() => LookAround();
 
     protected override void OnFocus(bool focused)
     {
-        if (focused)
-            LookAround();
+        if (!focused)
+            return;
+        returned = Time.Seconds;
+        Look();
     }
 
     protected override void OnPause(bool paused)
@@ -173,7 +173,11 @@ public sealed class CloudManager : Component
             WriteData();
     }
 
-    protected override void OnQuit() => WriteData();
+    protected override void OnQuit()
+    {
+        CountPlay();
+        WriteData();
+    }
 
     /// <summary>Work that quitting waits for.</summary>
     private static async void Mind(Task work) => await work;
@@ -195,19 +199,12 @@ public sealed class CloudManager : Component
         var window => !window.ScreenName.Contains("Cloud", StringComparison.Ordinal) && window.ScreenName != "SettingsPopup",
     };
 
-    /// <summary>The click that brings the window back may be on a button, too. It counts unless a newer home takes this one's place.</summary>
-    private async void PlayAfter(Task look)
+    /// <summary>What was done here has to be kept, unless a newer home is taking this one's place.</summary>
+    private void CountPlay()
     {
-        await look.ConfigureAwait(whateverCame);
-        CloudLink.IsPlayed |= !IsMoving;
-    }
-
-    /// <summary>The player has just come.</summary>
-    private async void LookAround()
-    {
-        returned = Time.Seconds;
-        if (!await Look())
-            After(Waking, () => Look());
+        if (hasBegun && !IsMoving)
+            CloudLink.IsPlayed = true;
+        hasBegun = false;
     }
 
     private void WriteData()
@@ -238,10 +235,7 @@ public sealed class CloudManager : Component
         if (!reply.IsFine)
             return false;
         if (reply.Data is not { Revision: > 0 } record)
-        {
-            await MoveIn(hasRecord: reply.Data is not null);
-            return true;
-        }
+            return await MoveIn(hasRecord: reply.Data is not null);
         if (!CloudLink.IsOurs(record))
         {
             if (!await CloudLink.AskAfterOwner())
@@ -305,16 +299,18 @@ public sealed class CloudManager : Component
     }
 
     /// <summary>The account has no home yet, so it gets this one.</summary>
-    private async Task MoveIn(bool hasRecord)
+    /// <returns>Whether there was an answer.</returns>
+    private async Task<bool> MoveIn(bool hasRecord)
     {
         if (FirebaseManager.User is not { } user || (!hasRecord && !(await GraphqlServices.CreateUserMutation(user)).IsFine))
-            return;
+            return false;
         if (FirebaseManager.User != user)
-            return;
+            return false;
         // Others may know an earlier home of this account, and have played on in it: this one is none that theirs could give way to.
         if (CloudLink.Sending != 0)
             CloudData.HomeOf = "";
         await Send(user, onto: 0);
+        return true;
     }
 
     private async Task<bool> Send(FirebaseUser user, int onto)
@@ -324,7 +320,7 @@ public sealed class CloudManager : Component
         var home = CloudData.UploadLocalDataToCloud();
         CloudLink.Send(onto, home.Date);
         CloudLink.IsPlayed = false;
-        sent = Time.Seconds;
+        spoke = Time.Seconds;
         SaveManager.Serialize();
         var reply = await GraphqlServices.ChangeUser(user, CloudAvatarData.Write(), Json.Write(home), onto);
         if (reply.IsFine)
