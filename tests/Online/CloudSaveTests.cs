@@ -153,6 +153,26 @@ public sealed class CloudSaveTests(FileServer shared)
         laptop.Wait(() => laptop.Coins == 800);
     }
 
+    /// <param name="turnsAway">To another window; otherwise the lid is shut a minute later.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_leaves_the_game_open_goes_on_from_there_on_their_other_machine(bool turnsAway)
+    {
+        var (desk, laptop) = Machine.Two(server.Address);
+        using var first = desk;
+        using var second = laptop;
+        desk.Quit();
+        laptop.Earn(500);
+        if (turnsAway)
+            laptop.Game.Leave("focus");
+        else
+            laptop.Game.Pass(61);
+        laptop.Settle();
+        desk.Start();
+        Assert.Equal((800, null), (desk.Coins, desk.Question));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

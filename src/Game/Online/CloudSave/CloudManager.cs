@@ -10,7 +10,10 @@ namespace Marivel.Game.Online;
 /// </summary>
 public sealed class CloudManager : Component
 {
-    private const double SendsAfter = 600, AsksAgainAfter = 5;
+    /// <summary>Whoever shuts their laptop in the middle of it misses no more than this on another machine.</summary>
+    private const double SendsAfter = 60;
+
+    private const double AsksAgainAfter = 5;
 
     /// <summary>The click that brings the window back is none in the house.</summary>
     private const double Settling = 0.5;
@@ -161,10 +164,13 @@ public sealed class CloudManager : Component
 
     protected override void OnFocus(bool focused)
     {
-        if (!focused)
-            return;
-        returned = Time.Seconds;
-        Look();
+        if (focused)
+        {
+            returned = Time.Seconds;
+            Look();
+        }
+        else
+            WriteData();
     }
 
     protected override void OnPause(bool paused)
