@@ -62,9 +62,11 @@ internal sealed unsafe partial class WindowDesktop(Window window) : Host.Desktop
             return;
         try
         {
-            using var note = Process.Start("notify-send", ["--app-name=Marivel", "--", title, text]);
+            // By its name alone, one that anybody has put where the game was started would come first.
+            var program = $"{Environment.GetEnvironmentVariable("PATH")}".Split(':').Select(static folder => Path.Combine(folder, "notify-send")).First(File.Exists);
+            using var note = Process.Start(program, ["--app-name=Marivel", "--", title, text]);
         }
-        catch (Win32Exception)
+        catch (Exception failure) when (failure is Win32Exception or InvalidOperationException)
         {
             Host.Log.Info("This desktop shows no notes.");
         }

@@ -26,6 +26,9 @@ internal static unsafe partial class OtherProgram
         _ = XTestFakeButtonEvent(display, 1, 0, 0);
     });
 
+    /// <summary>As a desktop does when somebody minimises them.</summary>
+    public static void Minimise(string screen) => ForWindows(screen, static (display, window) => _ = XUnmapWindow(display, window));
+
     private static void ForWindows(string screen, Action<nint, nint> act)
     {
         var display = XOpenDisplay(screen);
@@ -57,6 +60,9 @@ internal static unsafe partial class OtherProgram
 
     [LibraryImport("libX11.so.6")]
     private static partial int XWarpPointer(nint display, nint from, nint to, int left, int top, uint width, uint height, int x, int y);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XUnmapWindow(nint display, nint window);
 
     [LibraryImport("libX11.so.6")]
     private static partial int XSendEvent(nint display, nint window, int propagates, nint mask, nint* what);

@@ -12,6 +12,9 @@ public sealed class WindowTests : IDisposable
 
     private readonly string folder = Directory.CreateTempSubdirectory("marivel-").FullName;
 
+    /// <summary>Where the system looks for programs first.</summary>
+    private string Programs => Path.Combine(folder, "programs");
+
     [Fact]
     public void The_window_shows_the_game_and_closes_when_told_to()
     {
@@ -120,6 +123,29 @@ public sealed class WindowTests : IDisposable
         Assert.Contains("\"TestStage_Coins\": 1", File.ReadAllText(save));
     }
 
+    /// <summary>Anybody may have put another one of that name where the game is started, such as among everybody's temporary files.</summary>
+    [Fact]
+    public void Reminders_are_shown_by_the_desktops_own_program()
+    {
+        using var screen = new VirtualScreen();
+        var (begun, shown, own) = (Path.Combine(folder, "begun.png"), Path.Combine(folder, "shown"), Directory.CreateDirectory(Programs).FullName);
+        foreach (var place in (string[])[folder, own])
+        {
+            var program = Path.Combine(place, "notify-send");
+            File.WriteAllText(program, $"#!/bin/sh\necho {place} >> {shown}\n");
+            Process.Start("chmod", ["+x", program]).WaitForExit();
+        }
+        using var game = Begin(["--debug", "--moved-in", "--drive", "--data-dir", Path.Combine(folder, "save")], screen.Name, "wait 3", "shot " + begun);
+        game.BeginErrorReadLine();
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(begun), TimeSpan.FromMinutes(1)));
+        OtherProgram.Minimise(screen.Name);
+        SpinWait.SpinUntil(() => File.Exists(shown) && File.ReadAllText(shown).EndsWith('\n'), TimeSpan.FromMinutes(1));
+        game.Kill();
+        game.WaitForExit();
+
+        Assert.Equal(own, File.ReadAllText(shown).Trim());
+    }
+
     [Theory]
     [InlineData("--fullscren", "doesn't know the option '--fullscren'")]
     [InlineData("--data-dir", "needs a folder")]
@@ -139,7 +165,7 @@ public sealed class WindowTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    private static (int Code, string Said) Start(string[] words, string screen, params string[] commands)
+    private (int Code, string Said) Start(string[] words, string screen, params string[] commands)
     {
         using var game = Begin(words, screen, commands);
         Tell(game, static input => input.Close());
@@ -149,14 +175,16 @@ public sealed class WindowTests : IDisposable
         return (game.ExitCode, said.Result);
     }
 
-    private static Process Begin(string[] words, string screen, params string[] commands)
+    private Process Begin(string[] words, string screen, params string[] commands)
     {
         // Whoever starts the tests in the background has some signals ignored by all that they start.
         var start = new ProcessStartInfo("env", ["--default-signal", "dotnet", program, .. words])
         {
             RedirectStandardInput = true,
             RedirectStandardError = true,
+            WorkingDirectory = folder,
         };
+        start.Environment["PATH"] = $"{Programs}:{start.Environment["PATH"]}";
         start.Environment["DISPLAY"] = screen;
         start.Environment.Remove("WAYLAND_DISPLAY");
         var game = Process.Start(start)!;
