@@ -75,6 +75,10 @@ public sealed class AlbumTests
         game.Strike(Key.Right);
         Assert.Equal("1", Shown(game));
         game.Picture("album-near");
+        // On the way to a button nobody leaves the photo that they mean.
+        game.Do(static () => Screen.Focus = (Control)Scenes.FindByName("Share")!);
+        game.Strike(Key.Left);
+        Assert.Equal(("Delete", "1"), (game.Ask(static () => Screen.Focus!.Name), Shown(game)));
         game.Click("Delete");
         game.WaitUntilQuiet();
         game.Click("No");

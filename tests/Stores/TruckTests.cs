@@ -111,6 +111,32 @@ public sealed class TruckTests
         Assert.True(game.Ask(static () => UICurrencyController.RaraCoins) > coins);
     }
 
+    /// <summary>There is no more of it to load, its line has gone, or another layer has taken its place.</summary>
+    [Theory]
+    [InlineData("Load", Key.Enter)]
+    [InlineData("Delete", Key.Enter)]
+    [InlineData("honey-double-bed", Key.Left)]
+    public void Whoever_goes_to_a_piece_with_the_keys_sells_nothing_there(string button, Key next)
+    {
+        using var game = Home.Of(1);
+        Open(game);
+        var coins = game.Ask(static () => UICurrencyController.RaraCoins);
+        foreach (var key in new[] { Key.Plus, Key.Down, Key.Plus })
+        {
+            game.Strike(key);
+            game.Pass(1);
+        }
+        if (button == "Delete")
+            game.Click("OnLorry");
+        game.Do(() => Screen.Focus = (Control)Scenes.FindByName(button)!);
+        foreach (var key in new[] { Key.Enter, next, Key.Enter })
+        {
+            game.Pass(1);
+            game.Strike(key);
+        }
+        Assert.Equal(coins, game.Ask(static () => UICurrencyController.RaraCoins));
+    }
+
     [Fact]
     public void The_keys_load_what_was_chosen_also_when_the_wheel_has_rolled_it_away()
     {

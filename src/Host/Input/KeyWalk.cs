@@ -9,19 +9,22 @@ internal static class KeyWalk
     /// <summary>Where the arrows set off. Whoever would pay with Enter stands there already, and finds the way to the no beside it.</summary>
     private static Piece? Start => Aim(Key.Enter) is { Costs: true } yes ? yes : Screen.Focus as Piece;
 
-    public static void Take(KeyStroke stroke)
+    /// <returns>Whether it led to another control.</returns>
+    public static bool Take(KeyStroke stroke)
     {
+        var before = Screen.Focus;
         if (stroke.Key == Key.Tab)
             Go(back: stroke.Shift);
         else if (Way(stroke.Key) is { } way && Start is { } from)
             Go(from, way);
+        return Screen.Focus != before;
     }
 
-    /// <summary>What the key presses.</summary>
+    /// <summary>What the key presses. A button that was switched off under the player's hand keeps Enter from pressing another one.</summary>
     public static Button? Aim(Key key)
     {
-        if (key is Key.Enter or Key.Space && Screen.Focus is Button button && button.IsInReach)
-            return button;
+        if (key is Key.Enter or Key.Space && Screen.Focus is Button { IsUncovered: true } button)
+            return button.IsInteractable ? button : null;
         return key == Key.Enter ? Scenes.FindAll<Button>().Find(static each => each.TakesEnter && each.IsInReach) : null;
     }
 

@@ -271,11 +271,12 @@ internal sealed partial class PointerPipeline
             button.Tap();
             return;
         }
+        // Nor does what leads to another one.
+        if (KeyWalk.Take(stroke))
+            return;
         struck.Add(key);
         if (key == Key.Escape)
             Back.Raise();
-        else
-            KeyWalk.Take(stroke);
     }
 
     private bool HasToLook()

@@ -30,14 +30,17 @@ public abstract class Piece(string? name = null) : Control(name)
         }
     }
 
-    /// <summary>Whether the pointer could use it: it isn't switched off, and the middle of what its list shows of it lies in the window with nothing over it.</summary>
-    public bool IsInReach
+    /// <summary>Whether the pointer could use it: it isn't switched off, and nothing covers it.</summary>
+    public bool IsInReach => IsInteractable && IsUncovered;
+
+    /// <summary>Whether the middle of what its list shows of it lies in the window with nothing over it.</summary>
+    internal bool IsUncovered
     {
         get
         {
             var seen = FindAbove<ScrollList>() is { } list ? SKRect.Intersect(OnScreen, list.OnScreen) : OnScreen;
             var middle = new Vector2(seen.MidX, seen.MidY);
-            return IsInteractable && middle == Vector2.Clamp(middle, Vector2.Zero, Screen.Size) && Pointer.Under(middle) is [var top, ..] && (top == this || top.IsBelow(this));
+            return middle == Vector2.Clamp(middle, Vector2.Zero, Screen.Size) && Pointer.Under(middle) is [var top, ..] && (top == this || top.IsBelow(this));
         }
     }
 

@@ -130,6 +130,9 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
                 Controller.PopNavigationItem();
             return;
         }
+        // Who goes from button to button sells only at the right one, also when the piece they were at has gone.
+        if (Screen.Focus is not null)
+            AcceptButton!.TakesEnter = false;
         foreach (var (key, act) in (ReadOnlySpan<(Key, Action)>)[
             (Key.Up, () => shelf.Step(0, -1)), (Key.Down, () => shelf.Step(0, 1)), (Key.Left, () => shelf.Step(-1, 0)), (Key.Right, () => shelf.Step(1, 0)),
             (Key.Plus, shelf.Load), (Key.Minus, shelf.Unload)])
