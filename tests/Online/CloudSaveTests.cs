@@ -153,6 +153,17 @@ public sealed class CloudSaveTests(FileServer shared)
         laptop.Wait(() => laptop.Coins == 800);
     }
 
+    [Fact]
+    public void What_was_played_last_is_in_the_cloud_though_the_desktop_ended_before_the_game()
+    {
+        using var gate = new Gate(server.Address);
+        using var here = Machine.SignedUp(gate.Address);
+        here.Earn(500);
+        gate.Late = Task.Delay(TimeSpan.FromSeconds(1));
+        here.Game.Leave("log out");
+        Assert.True(here.Game.Ask(static () => CloudManager.Instance.IsSent));
+    }
+
     /// <param name="turnsAway">To another window; otherwise the lid is shut a minute later.</param>
     [Theory]
     [InlineData(true)]

@@ -73,7 +73,7 @@ internal sealed class Stage(Run run)
         run.Settling.Raise();
     }
 
-    /// <summary>Everybody is told that the game ends. The desktop, which may be gone, is asked for nothing.</summary>
+    /// <summary>Everybody is told that the game ends, and what they send may still arrive. The desktop, which may be gone, is asked for nothing.</summary>
     public void Abandon()
     {
         using var here = MainThread.Enter();
@@ -81,14 +81,13 @@ internal sealed class Stage(Run run)
         if (Systems.Interface.Focus is TextField typed)
             typed.Ended.Raise(typed.Text);
         Leave(Hooks.Quit, false);
+        run.Device.Preferences.Flush();
+        MainThread.Finish(TimeSpan.FromSeconds(3));
     }
 
     public void Quit()
     {
-        using var here = MainThread.Enter();
         Abandon();
-        run.Device.Preferences.Flush();
-        MainThread.Finish(TimeSpan.FromSeconds(3));
         Clear();
     }
 
