@@ -41,7 +41,8 @@ internal static class SettingsFile
     private static string? FaultOf(ServerSettings settings) => settings switch
     {
         { Listen.IsAbsoluteUri: false } => $"'{settings.Listen}' is no address to listen at, such as https://0.0.0.0:7443.",
-        { Address.IsAbsoluteUri: false } => $"'{settings.Address}' is no address that players can reach, such as https://home.example.",
+        { Address: { IsAbsoluteUri: false } or { Scheme: not "https", IsLoopback: false } } =>
+            $"'{settings.Address}' is no address that players can reach, such as https://home.example.",
         { Mail.IsWhole: false } => "Mail needs a Host, and an address as From, such as Marivel <home@home.example>.",
         _ when settings.Providers.Values.Any(
             static each => each is not { Issuer.IsAbsoluteUri: true, ClientId: not null }) => "Each of the Providers needs the address of an Issuer, and a ClientId.",

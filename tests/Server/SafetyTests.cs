@@ -76,6 +76,8 @@ public sealed class SafetyTests(FileServer shared)
     [InlineData("Database", "Host=/nowhere;Username=nobody", "database can't be used")]
     [InlineData("Databse", "Host=/nowhere", "'Databse'")]
     [InlineData("Listen", "0.0.0.0:7443", "no address to listen at")]
+    [InlineData("Address", "http://home.example", "no address that players can reach")]
+    [InlineData("Address", "home.example:443", "no address that players can reach")]
     [InlineData("Mail__Host", "mail.example", "an address as From")]
     [InlineData("Mail__From", "Marivel home.example", "an address as From")]
     [InlineData("Providers__friends__ClientId", "marivel", "an Issuer")]
