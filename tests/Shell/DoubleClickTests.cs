@@ -33,6 +33,24 @@ public sealed class DoubleClickTests
     }
 
     [Fact]
+    public void Nobody_pays_with_a_key_that_comes_right_after_the_click_on_a_piece()
+    {
+        using var game = Home.Of(2);
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        game.Do(static () => UICurrencyController.RaraCoins = 5000);
+        game.Click("Hud_Store");
+        game.Pass(1);
+        game.Click(game.Ask(static () => Scenes.Find<FurnitureCard>()!.Name));
+        game.Pass(0.35);
+        game.Strike(Key.Enter);
+        Assert.Equal(("ConfirmPurchasePopup", 5000), game.Ask(static () => (Zell.PopUp.Top!.ScreenName, UICurrencyController.RaraCoins)));
+        game.Pass(0.6);
+        game.Strike(Key.Enter);
+        Assert.InRange(game.Ask(static () => UICurrencyController.RaraCoins), 0, 4999);
+    }
+
+    [Fact]
     public void A_tick_isnt_taken_back()
     {
         using var game = Home.Of(1);

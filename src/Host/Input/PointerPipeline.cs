@@ -198,7 +198,9 @@ internal sealed partial class PointerPipeline
         if (Vector2.Distance(screen, clicked) > SamePlace)
             clicks.End();
         clicked = screen;
-        strokes.End();
+        // Keys may go on at once where a click has led, but nobody pays with them so quickly.
+        strokes.GoOn();
+        strokes.GoBack();
         Pointer.Under(screen, under);
         return clicks.Takes(Aim());
     }
