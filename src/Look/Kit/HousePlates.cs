@@ -15,11 +15,13 @@ public static class HousePlates
     });
 
     /// <summary>Around the room that the player is in.</summary>
-    public static Skin Here { get; } = new BoardSkin(static (board, rect, _) =>
+    public static Skin Here { get; } = new BoardSkin(static (board, rect, state) => Surround(board, rect, state.Focused == 1 ? Palette.Orange : Palette.Teal)) { Around = 32 };
+
+    /// <summary>Around all others, which only the keys light up.</summary>
+    public static Skin Elsewhere { get; } = new BoardSkin(static (board, rect, state) =>
     {
-        using var site = Hexagon(rect, 1.04f);
-        board.Canvas.Line(site, Palette.Ivory, 20);
-        board.Canvas.Line(site, Palette.Teal, 12);
+        if (state.Focused == 1)
+            Surround(board, rect, Palette.Orange);
     })
     { Around = 32 };
 
@@ -31,6 +33,8 @@ public static class HousePlates
         board.Canvas.Shadow(SKRect.Inflate(rect, -20, -40), 60, 16, 14, 0.3f);
         board.Canvas.Fill(site.Move(0, 10), Palette.Coral.Rich(0.6f));
         board.Canvas.Puff(site.Move(0, sunk), state.Hover == 1 ? Palette.Coral.Pale(0.12f) : Palette.Coral, 2);
+        if (state.Focused == 1)
+            Surround(board, rect, Palette.Orange);
     })
     { Around = 40, Sinks = 8 };
 
@@ -45,7 +49,7 @@ public static class HousePlates
         var press = state.Selected == 1 ? Press.Idle : state.Disabled == 1 ? Press.Off : state.Pressed == 1 ? Press.Down : state.Hover == 1 ? Press.Hover : Press.Idle;
         board.Cushion(SKRect.Inflate(rect, -10, -10), round - 10, look.Body, press);
     })
-    { Around = 40 };
+    { Around = 40, Ring = 76 };
 
     /// <summary>Rays and sparkles behind great news.</summary>
     public static Picture Celebration { get; } = Painted("celebration", static canvas =>
@@ -158,6 +162,13 @@ public static class HousePlates
 
     private static Picture Painted(string name, Action<SKCanvas> draw, int width = 1920, int height = 1080) =>
         new(name, new SKSizeI(width, height), () => Paper.Draw(width, height, draw)) { IsNeededAtOnce = true };
+
+    private static void Surround(Board board, SKRect rect, SKColor colour)
+    {
+        using var site = Hexagon(rect, 1.04f);
+        board.Canvas.Line(site, Palette.Ivory, 20);
+        board.Canvas.Line(site, colour, 12);
+    }
 
     private static SKPath Hexagon(SKRect rect, float size)
     {

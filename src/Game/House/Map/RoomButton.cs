@@ -12,7 +12,7 @@ public sealed class RoomButton : Button
     public RoomButton(int room, NRoomLayout layout, bool isHere)
         : base($"Room{room}")
     {
-        Skin = isHere ? HousePlates.Here : Plates.Plain(SKColors.Transparent);
+        Skin = isHere ? HousePlates.Here : HousePlates.Elsewhere;
         Padding = 0;
         Add(ModelRoom.Picture(layout, Zoom));
     }
