@@ -1,5 +1,6 @@
 using Marivel.Game.Items;
 using Marivel.Look;
+using Marivel.Look.Art;
 using Marivel.Look.Drawing;
 using Marivel.Look.People;
 using Marivel.Look.Pets;
@@ -278,6 +279,19 @@ public sealed class LivingTests
         var column = Enumerable.Range(0, 300).Select(y => picture.GetPixel(103, y).Alpha > 0).SkipWhile(static isPainted => !isPainted);
         Assert.InRange(column.Count(static isPainted => !isPainted), 0, 4);
     }
+
+    [Theory]
+    [InlineData("faceDeco_000")]
+    [InlineData("faceDeco_352")]
+    [InlineData("faceDeco_356")]
+    public void What_is_worn_on_the_face_is_seen_on_every_skin(string deco) => Assert.All(Wardrobe.All.OfType<SkinColor>(), skin =>
+    {
+        using var plain = Standing(skin.Name);
+        using var worn = Standing(skin.Name, deco);
+        var differences = plain.Pixels.Zip(worn.Pixels, static (a, b) => Vector3.Distance(Tone.ToVector(a), Tone.ToVector(b)));
+        float[] seen = [.. differences.Where(static each => each > 0.004f).Order()];
+        Assert.True(seen[seen.Length / 2] > 0.05f);
+    });
 
     [Theory]
     [InlineData("Shirt_255")]
