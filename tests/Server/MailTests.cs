@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Security;
 using System.Net.Sockets;
@@ -29,6 +30,28 @@ public sealed class MailTests
         var bob = await server.SignUp();
         Assert.False((bool)(await server.Post("/auth/reset", new { bob.Email })).Says!["mailed"]!);
         Assert.Single(Directory.GetFiles(Path.Combine(server.Folder, "outbox")));
+    }
+
+    /// <summary>Its address is on the command line of the browser that shows it, which everybody on the machine can read.</summary>
+    [Fact]
+    public async Task Nobody_else_on_the_machine_can_read_a_letter_that_opens_there()
+    {
+        // Only root can ask in somebody else's name.
+        if (Environment.UserName != "root")
+            return;
+        using var server = new TestServer();
+        var ada = await server.SignUp();
+        await server.Post("/auth/reset", new { ada.Email });
+        var letter = "/letters/" + Path.GetFileNameWithoutExtension(Assert.Single(Directory.GetFiles(Path.Combine(server.Folder, "outbox"))));
+        Assert.Equal("HTTP/1.1 200 OK", AskAs(0));
+        Assert.Equal("HTTP/1.1 404 Not Found", AskAs(65534));
+
+        string AskAs(int user)
+        {
+            var ask = $"exec 3<>/dev/tcp/127.0.0.1/{server.Address.Port}; printf 'GET {letter} HTTP/1.1\\r\\nHost: 127.0.0.1\\r\\n\\r\\n' >&3; head -1 <&3";
+            using var asking = Process.Start(new ProcessStartInfo("setpriv", [$"--reuid={user}", "bash", "-c", ask]) { RedirectStandardOutput = true })!;
+            return asking.StandardOutput.ReadToEnd().Trim();
+        }
     }
 
     [Fact]
