@@ -154,6 +154,24 @@ public sealed class CloudSaveTests(FileServer shared)
     }
 
     [Fact]
+    public void Whoever_wakes_their_laptop_need_not_wait_for_a_connection_that_was_forgotten_meanwhile()
+    {
+        using var router = new Router(server.Address);
+        var (desk, laptop) = Machine.Two(router.Address);
+        using var first = desk;
+        using var second = laptop;
+        Assert.True(laptop.Await(static () => CloudManager.Instance.Look()));
+        laptop.Game.Leave("focus");
+        desk.Earn(500);
+        desk.Quit();
+        router.Forget();
+        laptop.Game.Return();
+        laptop.Game.Pass(1);
+        laptop.Game.Click(960, 560);
+        laptop.Wait(() => laptop.Coins == 800);
+    }
+
+    [Fact]
     public void What_was_played_last_is_in_the_cloud_though_the_desktop_ended_before_the_game()
     {
         using var gate = new Gate(server.Address);

@@ -21,7 +21,7 @@ public sealed class CloudManager : Component
     private const float Covered = 0.75f;
 
     /// <summary>A machine that has just begun or woken up finds its network only some seconds after the player, who has done little by then.</summary>
-    private const double Waking = 15;
+    private const double Waking = 20;
 
     private static readonly ConfigureAwaitOptions whateverCame = ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing;
 

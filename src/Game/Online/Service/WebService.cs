@@ -69,6 +69,8 @@ public static class WebService
     private static SocketsHttpHandler Careful(Device device) => new()
     {
         Proxy = new ProxyForOthers(),
+        // None is used twice: after a sleep or in another network the old one leads nowhere, and nobody says so.
+        PooledConnectionLifetime = TimeSpan.Zero,
         SslOptions = new SslClientAuthenticationOptions
         {
             RemoteCertificateValidationCallback = (connection, certificate, _, errors) =>
