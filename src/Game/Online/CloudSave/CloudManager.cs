@@ -13,6 +13,7 @@ public sealed class CloudManager : Component
     /// <summary>Whoever shuts their laptop in the middle of it misses no more than this on another machine.</summary>
     private const double SendsAfter = 60;
 
+    /// <summary>At first; the longer there is no answer, the more seldom.</summary>
     private const double AsksAgainAfter = 5;
 
     /// <summary>The click that brings the window back is none in the house.</summary>
@@ -153,7 +154,7 @@ public sealed class CloudManager : Component
         var hasAnswer = looking is { IsCompletedSuccessfully: true, Result: true };
         if (hasAnswer || Time.Seconds - returned > Waking)
             CountPlay();
-        if (Time.Seconds - spoke < (hasAnswer ? SendsAfter : AsksAgainAfter))
+        if (Time.Seconds - spoke < (hasAnswer ? SendsAfter : Math.Clamp((Time.Seconds - returned) / 4, AsksAgainAfter, SendsAfter)))
             return;
         spoke = Time.Seconds;
         if (hasAnswer)
