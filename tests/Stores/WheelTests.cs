@@ -150,10 +150,13 @@ public sealed class WheelTests
         Assert.Contains("23h 59m", game.Ask(static () => Scenes.Find<Tag>()!.Label.Text));
     }
 
-    [Fact]
-    public void A_flick_sends_the_wheel_round_the_way_it_was_pushed()
+    [Theory]
+    [InlineData(1 / 30.0)]
+    [InlineData(0.2)]
+    public void A_flick_sends_the_wheel_round_the_way_it_was_pushed_on_a_slow_machine_too(double frame)
     {
         using var game = Open();
+        game.FrameSeconds = frame;
         var wheel = game.Ask(static () => Scenes.Find<PrizeWheel>()!.OnScreen);
         game.Drag(new(wheel.MidX, wheel.Top + 100), new(wheel.MidX - 140, wheel.Top + 130));
         game.Pass(1);

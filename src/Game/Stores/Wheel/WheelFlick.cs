@@ -40,7 +40,8 @@ internal sealed class WheelFlick(SpinningWheelController controller) : Component
 
     void IDragHandler.OnEndDrag(PointerEvent touch)
     {
-        if (!touch.IsCancelled && MathF.Abs(speed) >= Least && Time.Seconds - when < MemorySeconds)
+        // On a slow machine the last push is a whole frame ago, however quick the hand was.
+        if (!touch.IsCancelled && MathF.Abs(speed) >= Least && Time.Seconds - when < MemorySeconds + Time.UnscaledDelta)
             controller.PayForSpin(MathF.Sign(speed));
     }
 
