@@ -71,6 +71,16 @@ public sealed class DeliveryTests : IDisposable
     }
 
     [Fact]
+    public void A_short_stroke_of_a_key_makes_him_faster_on_a_slow_machine_too()
+    {
+        Begin();
+        game.FrameSeconds = 0.1;
+        game.Strike(Key.Right);
+        game.Pass(0.5);
+        Assert.InRange(Guy.Pace.Speed, 0.1f, 2);
+    }
+
+    [Fact]
     public void Whoever_arrives_in_the_frame_in_which_the_time_is_up_is_not_late()
     {
         Begin(Short(way: 3.7f, seconds: 1.66f));

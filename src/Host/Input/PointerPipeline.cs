@@ -74,7 +74,8 @@ internal sealed partial class PointerPipeline
 
     public void Add(InputEvent input) => waiting.Enqueue(input);
 
-    public bool IsHeld(Key key) => !Interface.IsTyping && held.Contains(key);
+    /// <summary>Whoever looks once a frame must see a short stroke, too.</summary>
+    public bool IsHeld(Key key) => !Interface.IsTyping && (held.Contains(key) || struck.Contains(key));
 
     public bool WasHit(Key key) => !Interface.IsTyping && struck.Contains(key);
 
