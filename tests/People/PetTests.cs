@@ -1,5 +1,7 @@
 using Marivel.Game.House;
 using Marivel.Game.People;
+using Marivel.Look;
+using Marivel.Look.Pets;
 
 namespace Marivel.Tests.People;
 
@@ -20,6 +22,17 @@ public sealed class PetTests
             Assert.Equal(["Mimi", "Rex", "Third"], PetStoreHelper.GetPets().Select(pet => pet.PetName));
         });
         Assert.Equal(["<color=white>Pet limit reached, no pet was added</color>"], play.Errors);
+    }
+
+    [Fact]
+    public void Portraits_show_every_pet_from_its_ears_to_its_tail()
+    {
+        using var play = new Play();
+        play.Do(static () => Assert.All(new[] { Cat.Kind, Dog.Kind }.SelectMany(static kind => kind.Coats, Portraits.Of), static portrait =>
+        {
+            using var picture = SKBitmap.FromImage(portrait.Load());
+            Assert.All(picture.Pixels[..picture.Width].Concat(picture.Pixels[^picture.Width..]), static pixel => Assert.InRange(pixel.Alpha, 0, 20));
+        }));
     }
 
     [Fact]

@@ -40,8 +40,7 @@ public static class Portraits
     /// <summary>All of a pet.</summary>
     public static Picture Of(Species kind, Coat coat) => Painted((kind.Name, coat), canvas =>
     {
-        canvas.Translate(Width / 2f - 6, Height - 34);
-        canvas.Scale(1.08f);
+        canvas.Translate(Width / 2f - 6, Height - 31);
         Figures.Shade(canvas, 4, 0, 46 * kind.Scale, 1.2f);
         new PetPainter(kind, coat).Paint(canvas, "Sit", Side.Front);
     });
