@@ -154,6 +154,26 @@ public sealed class CloudSaveTests(FileServer shared)
     }
 
     [Fact]
+    public void What_was_done_in_a_short_visit_without_a_network_gives_way_to_no_other_home_unasked()
+    {
+        using var gate = new Gate(server.Address);
+        var (desk, laptop) = Machine.Two(gate.Address);
+        using var first = desk;
+        using var second = laptop;
+        laptop.Game.Leave("focus");
+        desk.Earn(500);
+        desk.Quit();
+        gate.Instead = ("CurrentRevision", "<html>Welcome to our hotel!</html>");
+        laptop.Game.Return();
+        laptop.Earn(30);
+        laptop.Game.Leave("focus");
+        gate.Instead = null;
+        laptop.Game.Return();
+        laptop.Settle();
+        Assert.Equal((330, 800), (laptop.Coins, laptop.Question?.Data.Number(LocalData.Coins)));
+    }
+
+    [Fact]
     public void Whoever_wakes_their_laptop_need_not_wait_for_a_connection_that_was_forgotten_meanwhile()
     {
         using var router = new Router(server.Address);

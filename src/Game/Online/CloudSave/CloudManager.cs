@@ -180,11 +180,7 @@ public sealed class CloudManager : Component
             WriteData();
     }
 
-    protected override void OnQuit()
-    {
-        CountPlay();
-        WriteData();
-    }
+    protected override void OnQuit() => WriteData();
 
     /// <summary>Work that quitting waits for.</summary>
     private static async void Mind(Task work) => await work;
@@ -214,8 +210,10 @@ public sealed class CloudManager : Component
         hasBegun = false;
     }
 
+    /// <summary>Whoever leaves keeps what they did, however short they were here.</summary>
     private void WriteData()
     {
+        CountPlay();
         if (FirebaseManager.IsLoggedIn && CloudLink.IsUnsent && CloudUtils.InternetAvailable)
             UploadLocalSave();
     }
