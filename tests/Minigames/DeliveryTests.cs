@@ -116,6 +116,19 @@ public sealed class DeliveryTests : IDisposable
         Assert.InRange(Guy.Pace.Speed, 0, fast - 0.5f);
     }
 
+    [Fact]
+    public void A_button_that_is_held_at_its_edge_is_held_all_the_time()
+    {
+        Begin();
+        var button = game.Ask(static () => ((Control)Scenes.FindByName("Faster")!).OnScreen);
+        game.Do(() => Pointer.Press(new(button.Left + 5, button.MidY)));
+        for (var frame = 0; frame < 6; frame++)
+        {
+            game.Frame();
+            Assert.Equal(VirtualTilt.Most, game.Ask(static () => Scenes.Find<AmazingBoxUIController>()!.Hands));
+        }
+    }
+
     public void Dispose() => game.Dispose();
 
     private void Lean(string way, bool toTheRight)

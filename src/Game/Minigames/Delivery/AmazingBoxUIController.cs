@@ -81,10 +81,13 @@ internal sealed class AmazingBoxUIController : BaseMinigameUIController
             grabbed = null;
         else if (Pointer.WentDown && !Pointer.BeganOnControl)
             grabbed = Pointer.Position;
-        Slower.Scale = new Vector2(Leans(Slower, Key.Left, Key.A) ? HeldDown : 1);
-        Faster.Scale = new Vector2(Leans(Faster, Key.Right, Key.D) ? HeldDown : 1);
+        // Only for keys: a pointer at the edge would lie beside the smaller button, and let go of it.
+        Slower.Scale = new Vector2(AreHeld(Key.Left, Key.A) ? HeldDown : 1);
+        Faster.Scale = new Vector2(AreHeld(Key.Right, Key.D) ? HeldDown : 1);
     }
 
-    private static bool Leans(Button button, Key arrow, Key letter) => Pointer.IsHeld(arrow) || Pointer.IsHeld(letter)
+    private static bool AreHeld(Key arrow, Key letter) => Pointer.IsHeld(arrow) || Pointer.IsHeld(letter);
+
+    private static bool Leans(Button button, Key arrow, Key letter) => AreHeld(arrow, letter)
         || (Pointer.IsDown && Pointer.BeganOnControl && button.OnScreen.Contains(Pointer.Position.X, Pointer.Position.Y));
 }
