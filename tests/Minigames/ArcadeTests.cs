@@ -3,6 +3,7 @@ using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
+using Marivel.Look;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Minigames;
@@ -157,6 +158,25 @@ public sealed class ArcadeTests : IDisposable
         home.Picture("machine-empty");
         home.Click("Arcade");
         home.WaitFor(static () => Zell.PopUp.IsPopupEnabled(MinigamesLauncherPopup.Name + "(Clone)"), 5);
+    }
+
+    /// <summary>While the machine nods.</summary>
+    [Fact]
+    public void A_leisurely_click_on_the_top_of_the_balloon_opens_the_arcade()
+    {
+        using var home = Home.Of(4);
+        home.Do(static () => TutorialManager.ForceFinish(TutorialKeys.ExtendedTutorial_Minigames));
+        home.Pass(3);
+        var top = home.Ask(static () =>
+        {
+            var balloon = Scenes.Find<ArcadeMachineInteractionController>()!.Owner.Find<Balloon>()!;
+            var x = Camera.Main.ScreenPoint(balloon.WorldPosition).X;
+            return Enumerable.Range(0, 1080).Select(y => new Vector2(x, y)).First(place => Pointer.Under(place) is [var hit, ..] && (hit == balloon || hit.IsBelow(balloon)));
+        });
+        home.Do(() => Pointer.Press(top + Vector2.UnitY));
+        home.Pass(0.12);
+        home.Do(() => Pointer.Release(top + Vector2.UnitY));
+        home.WaitFor(static () => Zell.PopUp.Top is MinigamesLauncherPopup, 1);
     }
 
     [Fact]

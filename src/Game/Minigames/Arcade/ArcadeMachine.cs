@@ -31,9 +31,10 @@ internal static class ArcadeMachine
 
     public static SceneObject Make()
     {
-        var (machine, balloon) = (new Furnishing("honey-arcade") { Order = Order }, Balloon());
-        return new SceneObject("Arcade") { Position = Place, Children = { machine, Screen(), balloon } }.With(
-            new ArcadeMachineInteractionController(),
+        var machine = new SceneObject("Machine") { Children = { new Furnishing("honey-arcade") { Order = Order }, Screen() } };
+        var balloon = Balloon();
+        return new SceneObject("Arcade") { Position = Place, Children = { machine, balloon } }.With(
+            new ArcadeMachineInteractionController(machine),
             new Follow<bool>(static () => IsPointedAt, isPointedAt => balloon.Active = !isPointedAt));
     }
 

@@ -3,7 +3,8 @@ using Marivel.Game.Narrative;
 namespace Marivel.Game.Minigames;
 
 /// <summary>The machine on the lawn: it nods under a press, and opens the arcade.</summary>
-internal sealed class ArcadeMachineInteractionController : Component, IPressHandler, IClickHandler, IHoverHandler
+/// <param name="machine">Nods alone: its balloon would slip away from under the pointer.</param>
+internal sealed class ArcadeMachineInteractionController(SceneObject machine) : Component, IPressHandler, IClickHandler, IHoverHandler
 {
     private const float NodSeconds = 0.12f;
 
@@ -36,9 +37,9 @@ internal sealed class ArcadeMachineInteractionController : Component, IPressHand
 
     protected override void OnDisable()
     {
-        Owner.Scale = Vector2.One;
+        machine.Scale = Vector2.One;
         isPressed = false;
     }
 
-    private void Nod(bool down) => Owner.ScaleTo(down ? new Vector2(1.03f, 0.94f) : Vector2.One, NodSeconds).Ease(Ease.OutQuad);
+    private void Nod(bool down) => machine.ScaleTo(down ? new Vector2(1.03f, 0.94f) : Vector2.One, NodSeconds).Ease(Ease.OutQuad);
 }
