@@ -136,6 +136,9 @@ internal sealed partial class PointerPipeline
         else
         {
             Handlers<IClickHandler>(found);
+            // Whoever slides off what they pressed has thought better of it, and means nothing that lies behind.
+            if (found.FirstOrDefault() != finger.Clickable.FirstOrDefault())
+                found.Clear();
             foreach (var target in found.ToArray())
             {
                 if (!finger.Clickable.Contains(target) || !Tell<IClickHandler>(target, touch, static (handler, touch) => handler.OnClick(touch)))

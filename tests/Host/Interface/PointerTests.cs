@@ -38,6 +38,11 @@ public sealed class PointerTests : IDisposable
         play.Frame();
         play.Drag(new(20, 20), new(220, 220));
         Assert.Equal(["one enter", "one press", "one leave", "two enter", "one release"], Read());
+
+        canvas.Insert(0, Listener("behind", 50));
+        play.Frame();
+        play.Drag(new(60, 60), new(120, 120));
+        Assert.Equal(["two leave", "one enter", "one press", "one leave", "behind enter", "one release"], Read());
     }
 
     [Fact]
