@@ -44,29 +44,16 @@ public sealed record PoseSet(string Name, Pose Front, Pose Back)
         if (On != Rest.Floor || person.Skirt is not { } skirt)
             return pose;
         var widest = skirt.Stride(person.Build);
-        return pose with
-        {
-            Front = Striding(Side.Front),
-            Back = Striding(Side.Back),
-            Beat = pose.Beat is null ? null : (Striding(Side.Front, second: true), Striding(Side.Back, second: true)),
-        };
-
-        Pose Striding(Side side, bool second = false) => pose.At(side, second).Striding(widest, skirt.Length);
+        return pose.Changed((each, _) => each.Striding(widest, skirt.Length));
     }
 
     /// <summary>The near arm as it carries a thing, without swinging it; for poses that leave it free, such as walking and cheering.</summary>
     public PoseSet Holding(ItemRecipe? item)
     {
-        return item is not { IsRaised: true } ? this : this with
-        {
-            Front = Held(Side.Front),
-            Back = Held(Side.Back),
-            Beat = Beat is null ? null : (Held(Side.Front, second: true), Held(Side.Back, second: true)),
-        };
+        return item is not { IsRaised: true } ? this : Changed(Held);
 
-        Pose Held(Side side, bool second = false)
+        static Pose Held(Pose free, Side side)
         {
-            var free = At(side, second);
             // The far arm waves instead.
             if (free[Joint.RArm].Angle < -90 && free[Joint.LArm].Angle < 90)
                 free = free.With(new() { [Joint.LArm] = -free[Joint.RArm].Angle, [Joint.LForearm] = -free[Joint.RForearm].Angle });
@@ -96,5 +83,18 @@ public sealed record PoseSet(string Name, Pose Front, Pose Back)
     {
         var carries = Prop is null && person.Item is { Right.Length: > 0 };
         return (Prop is null ? person : person with { Item = Prop }).Dress(side, Expression, LeftHand, carries ? Grip.Holding : RightHand);
+    }
+
+    /// <summary>The same change made to all its pictures.</summary>
+    private PoseSet Changed(Func<Pose, Side, Pose> change)
+    {
+        return this with
+        {
+            Front = Each(Side.Front),
+            Back = Each(Side.Back),
+            Beat = Beat is null ? null : (Each(Side.Front, second: true), Each(Side.Back, second: true)),
+        };
+
+        Pose Each(Side side, bool second = false) => change(At(side, second), side);
     }
 }
