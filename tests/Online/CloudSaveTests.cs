@@ -119,6 +119,21 @@ public sealed class CloudSaveTests(FileServer shared)
         game.WaitFor("TopBar");
     }
 
+    [Fact]
+    public void Who_played_elsewhere_while_a_window_stood_open_here_finds_that_home_and_is_asked_nothing()
+    {
+        var (desk, laptop) = Machine.Two(server.Address);
+        using var first = desk;
+        using var second = laptop;
+        desk.Earn(500);
+        desk.Quit();
+        laptop.Game.Pass(150);
+        Assert.Equal(300, laptop.Coins);
+        laptop.Game.Click(960, 560);
+        laptop.Wait(() => laptop.Coins == 800);
+        Assert.Null(laptop.Question);
+    }
+
     /// <param name="begins">They don't wait for the network, but that comes within some seconds.</param>
     [Theory]
     [InlineData(true, true)]

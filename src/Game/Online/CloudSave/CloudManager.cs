@@ -30,6 +30,7 @@ public sealed class CloudManager : Component
     private Task last = Task.CompletedTask;
     private Task<bool> looking = Task.FromResult(false);
     private double spoke = double.NegativeInfinity, returned;
+    private bool wasThere = true;
 
     /// <summary>Whether the player has done something in a home of which nobody has said yet that it is the newest.</summary>
     private bool hasBegun;
@@ -148,6 +149,11 @@ public sealed class CloudManager : Component
 
     protected override void OnFrame()
     {
+        // A window that stands open keeps its focus while its player is at another machine.
+        var isThere = PopupNavigationController.IsPlayerThere;
+        if (isThere && !wasThere)
+            ComeBack();
+        wasThere = isThere;
         // The click that brings the window back may be on a button, too.
         hasBegun |= (Pointer.WentDown || Pointer.KeyWentDown) && (Time.Seconds - returned > Settling || Pointer.BeganOnControl) && IsAtHome();
         top = Zell.Instance is null ? null : Zell.PopUp.Top;
@@ -166,10 +172,7 @@ public sealed class CloudManager : Component
     protected override void OnFocus(bool focused)
     {
         if (focused)
-        {
-            returned = Time.Seconds;
-            Look();
-        }
+            ComeBack();
         else
             WriteData();
     }
@@ -201,6 +204,12 @@ public sealed class CloudManager : Component
         null => !Pointer.BeganOnControl || ZellSayDialog.IsTalkOpen || Zell.PopUp.Away is not null,
         var window => !window.ScreenName.Contains("Cloud", StringComparison.Ordinal) && window.ScreenName != "SettingsPopup",
     };
+
+    private void ComeBack()
+    {
+        returned = Time.Seconds;
+        Look();
+    }
 
     /// <summary>What was done here has to be kept, unless a newer home is taking this one's place.</summary>
     private void CountPlay()
