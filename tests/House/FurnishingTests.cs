@@ -42,6 +42,38 @@ public sealed class FurnishingTests
         Assert.Equal("", string.Join("\n", game.Log.Where(line => line.Level == LogLevel.Error && !line.Text.Contains("new track")).Select(line => line.Text)));
     }
 
+    /// <summary>It came with their other machine, which has been updated already.</summary>
+    [Fact]
+    public void What_only_a_newer_game_can_show_stays_in_its_room_until_that_is_furnished_and_is_on_the_shelf_then()
+    {
+        Guid[] newer = [Guid.NewGuid(), Guid.NewGuid(), Guid.NewGuid()];
+        using var game = Home.Of(1);
+        game.Do(() =>
+        {
+            var stock = UserInventoryController.GetInventoryItemsIds().Select(static id => UserInventoryController.GetItem(id)!);
+            SaveManager.SetPersistentVariable("User", "UserInventory", Json.Write(new UserInventoryData { Items = [.. stock, .. newer.Select(static id => new UserInventoryItem(id, 1, 0))] }));
+            var rooms = MarivelGameManager.RoomSavedData!;
+            rooms.Layouts[0].Placeables[^1].PlaceableGUID = $"{newer[0]:N}";
+            rooms.Layouts[0].WallpaperGUID = $"{newer[1]:N}";
+            rooms.Layouts[0].FloorGUID = $"{newer[2]:N}";
+            MarivelGameManager.RoomSavedData = rooms;
+        });
+        game.Leave("restart");
+        game.Pass(2);
+        Assert.Equal(newer, InRoom());
+        Assert.Equal([0, 0, 0], Left());
+        game.Click("Hud_Decorate");
+        game.Pass(1.5);
+        game.Click("Item");
+        Leave(game, "Edit_Done");
+        Assert.Empty(InRoom());
+        Assert.Equal([1, 1, 1], Left());
+
+        Guid[] InRoom() => game.Ask(static () => MarivelGameManager.RoomSavedData!.Layouts[0].OfLaterVersions().ToArray());
+
+        IEnumerable<int> Left() => newer.Select(id => game.Ask(() => UserInventoryController.GetItem(id)!.Left));
+    }
+
     [Fact]
     public void Escape_puts_down_what_is_carried_before_it_asks()
     {

@@ -8,9 +8,6 @@ public sealed class LayoutTests
 {
     private const string Chair = "d1e5c9abd3ba941d2ad3a499f89a7c0c";
 
-    /// <summary>The catalogue does not know it any more.</summary>
-    private const string Forgotten = "0123456789abcdef0123456789abcdef";
-
     [Fact]
     public void The_first_room_of_a_save_is_empty()
     {
@@ -46,16 +43,13 @@ public sealed class LayoutTests
         using var play = new Play();
         play.Do(() =>
         {
-            SaveManager.SetPersistentVariable("User", "UserInventory", Json.Write(new UserInventoryData { Items = [new UserInventoryItem(Guid.Parse(Forgotten), 1, 0)] }));
-            UserInventoryController.Init();
             WispItemsDatabase.GetItemByUniqueID(Chair)!.GetInventoryItem().AddPersistent(3);
             UserInventoryController.ModifyItem(Guid.Parse(Chair), 3, 1);
             UserInventoryController.BeginEditInventory();
-            SavedRooms.Save(0, new NRoomLayout { Placeables = [At(2, 2), At(2, 2), At(9, 9), new SavedPlaceableData { PlaceableGUID = Forgotten }, new SavedPlaceableData()] });
+            SavedRooms.Save(0, new NRoomLayout { Placeables = [At(2, 2), At(2, 2), At(9, 9), new SavedPlaceableData()] });
             Assert.Single(SavedRooms.Load(0).Placeables);
             Assert.Single(SavedRooms.Load(0).Placeables);
             Assert.Equal((3, 3), (Stock(Chair).Left, UserInventoryController.GetEditItem(Guid.Parse(Chair))!.Left));
-            Assert.Equal(1, Stock(Forgotten).Left);
             Assert.Single(MarivelGameManager.RoomSavedData!.Layouts[0].Placeables);
         });
         Assert.All(play.Errors, static text => Assert.Contains("could not fit on grid", text));

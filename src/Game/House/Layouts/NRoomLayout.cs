@@ -34,6 +34,10 @@ public sealed class NRoomLayout
     public IEnumerable<WispItemData> Items() =>
         Placeables.Select(static piece => (WispItemData?)piece.Item()).Append(Wallpaper()).Append(Floor()).OfType<WispItemData>();
 
+    /// <summary>By which the stock knows what only a later version can show.</summary>
+    public IEnumerable<Guid> OfLaterVersions() =>
+        Placeables.Select(static piece => piece.PlaceableGUID).Append(WallpaperGUID).Append(FloorGUID).Where(WispItemsDatabase.IsOfLaterVersion).Select(Guid.Parse);
+
     public void ClearActivities()
     {
         Placeables.ForEach(piece => piece.Activities.Clear());

@@ -8,8 +8,8 @@ public static class SavedRooms
     private const string FirstPiece = "d1e5c9abd3ba941d2ad3a499f89a7c0c";
 
     /// <summary>
-    /// A room as it can be shown: all its pieces exist and have their cells. Pieces that no longer fit go back into the stock
-    /// and out of the save, both at once. A room that was never saved holds one piece.
+    /// A room as it can be shown: all its pieces have their cells. Pieces that no longer fit go back into the stock and out of the save,
+    /// both at once. Those of a later version stay where they are for a machine that has it. A room that was never saved holds one piece.
     /// </summary>
     /// <param name="room">Floor × 4 + slot.</param>
     public static NRoomLayout Load(int room)
@@ -28,15 +28,18 @@ public static class SavedRooms
         return layout;
     }
 
-    /// <summary>A room beyond the last is added behind it.</summary>
+    /// <summary>A room beyond the last is added behind it. What was there and can't be shown here makes way, and goes back into the stock.</summary>
     public static void Save(int room, NRoomLayout layout)
     {
         var rooms = MarivelGameManager.RoomSavedData ?? new NRoomsData();
         if (room < rooms.Layouts.Count)
         {
-            layout.WallpaperId = rooms.Layouts[room].WallpaperId;
-            layout.FloorId = rooms.Layouts[room].FloorId;
+            var before = rooms.Layouts[room];
+            layout.WallpaperId = before.WallpaperId;
+            layout.FloorId = before.FloorId;
             rooms.Layouts[room] = layout;
+            foreach (var id in before.OfLaterVersions())
+                UserInventoryController.Refund(id);
         }
         else
         {
@@ -69,7 +72,7 @@ public static class SavedRooms
     {
         var grid = new RoomGrid(RoomGrid.House);
         var misfits = new List<SavedPlaceableData>();
-        foreach (var piece in layout.Placeables)
+        foreach (var piece in layout.Placeables.Where(static piece => !WispItemsDatabase.IsOfLaterVersion(piece.PlaceableGUID)))
         {
             if (piece.Item() is { } item && Footprint.Of(item, piece.GridPosition, piece.View) is var place && grid.Fits(place))
                 grid.Take(place);

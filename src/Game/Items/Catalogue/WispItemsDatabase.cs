@@ -26,6 +26,9 @@ public static partial class WispItemsDatabase
     /// <param name="id">32 digits without hyphens.</param>
     public static WispItemData? GetItemByUniqueID(string? id) => catalogue.Value.ById.GetValueOrDefault(id ?? "");
 
+    /// <summary>Nothing ever leaves the catalogue, so what is missing has yet to come: another machine of the player's has a newer game.</summary>
+    public static bool IsOfLaterVersion(string id) => Guid.TryParse(id, out _) && GetItemByUniqueID(id) is null;
+
     public static WispItemData? GetItemByGuid(Guid id) => GetItemByUniqueID(id.ToString("N"));
 
     /// <summary>The first piece with this in its name, even if a later one has the very name.</summary>
