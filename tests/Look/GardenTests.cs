@@ -1,3 +1,6 @@
+using Marivel.Game;
+using Marivel.Game.House;
+using Marivel.Game.Narrative;
 using Marivel.Look;
 using Marivel.Tests.House;
 
@@ -26,6 +29,23 @@ public sealed class GardenTests
                 changed += before.GetPixel(x, y) != after.GetPixel(x, y) || before.GetPixel(1919 - x, y) != after.GetPixel(1919 - x, y) ? 1 : 0;
         }
         Assert.InRange(changed, 50, 100_000);
+    }
+
+    /// <summary>On the lawn beside the only room, where nothing else moves.</summary>
+    [Fact]
+    public void It_snows_on_gardens_where_rooms_can_still_be_built()
+    {
+        using var game = Home.Of(1, at: "2024-01-20 12:00");
+        game.Do(static () => WeatherManager.OverrideWeatherOnDate(NTimeManager.Today, Weather.Snowy));
+        game.WaitFor(static () => MarivelGameManager.House?.Outside.Falling == Falling.Snow);
+        game.WaitUntilQuiet();
+        game.WaitFor(
+            () =>
+            {
+                using var now = game.See();
+                return Enumerable.Range(0, 120 * 40).Any(i => now.GetPixel(400 + i % 120, 500 + i / 120).Red > 0xF0);
+            },
+            seconds: 15);
     }
 
     [Theory]

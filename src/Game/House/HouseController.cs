@@ -57,7 +57,7 @@ public sealed partial class HouseController : Component
     }
 
     /// <summary>What leaves when something else takes its place.</summary>
-    private Group?[] Parts => [roomsContainer, Outside.Foreground, WispActivitiesLoader.ActivitiesRoot as Group, .. plots];
+    private Group?[] Parts => [roomsContainer, Outside.BehindRooms, Outside.Foreground, WispActivitiesLoader.ActivitiesRoot as Group, .. plots];
 
     /// <summary>Builds the rooms of the floor from the save.</summary>
     /// <param name="forceNewSeed">Sends everybody somewhere else.</param>
@@ -185,7 +185,8 @@ public sealed partial class HouseController : Component
     private void Show(Surroundings around)
     {
         ToggleRooms(around.House);
-        Outside.Foreground.Active = around is { House: true, Backdrop: null } && IsWorldKnown;
+        Outside.BehindRooms.Active = around is { House: true, Backdrop: null };
+        Outside.Foreground.Active = Outside.BehindRooms.Active && IsWorldKnown;
     }
 
     private void Fade(float opacity)

@@ -42,13 +42,13 @@ public sealed class Outside : SceneObject
     public Outside()
         : base("Outside")
     {
-        foreach (var part in new SceneObject[] { sky, nightSky, clouds, nightSky.Moon, land[0], land[1], land[2], town, ways, backgroundPlants, plinth, far })
+        foreach (var part in new SceneObject[] { sky, nightSky, clouds, nightSky.Moon, land[0], land[1], land[2], town, ways, backgroundPlants, plinth, BehindRooms })
             Background.Add(part);
         Foreground.Add(foregroundPlants);
         Foreground.Add(near);
         Background.Add(doorLight);
         nightSky.Moon.Order = Behind + 3;
-        far.Order = Behind + 600;
+        BehindRooms.Add(far);
         near.Order = Before + 500;
         Add(Background);
         Add(Foreground);
@@ -57,6 +57,9 @@ public sealed class Outside : SceneObject
 
     /// <summary>Sky, land and what stands farther away than the house. Backdrops of screens, which lie behind the house, cover it.</summary>
     public Group Background { get; } = new("Background") { Layer = SortingLayer.UIBackground };
+
+    /// <summary>The rain that the rooms cover, but not the gardens beside them. It lies in the background until somebody puts it between the two.</summary>
+    public Group BehindRooms { get; } = new("BehindRooms") { Order = Behind + 600 };
 
     /// <summary>What stands nearer than the house, and the rain.</summary>
     public Group Foreground { get; } = new("Foreground") { Order = Before };

@@ -20,6 +20,7 @@ public static class MainScene
         yield return Popups();
         var outside = new Outside().With(new OutsideWeather());
         yield return new Group("Garden") { Layer = SortingLayer.UIBackground, Children = { outside } };
+        yield return new Group("Behind") { Order = -1, Children = { outside.BehindRooms } };
         yield return new Group("Before") { Order = 1000, Children = { outside.Foreground } };
         yield return new SceneObject("HouseCamera").With(new CameraAspectRatioAdjust(), new WispCameraController { Bounds = new SKRect(-14, -5, 14, 13) });
         var curtain = SlidingCover.Curtain(new Drapes());
