@@ -25,6 +25,18 @@ public sealed class LivingTests
         Assert.Empty(faults);
     }
 
+    /// <summary>Round frames cut off what is above.</summary>
+    [Fact]
+    public void Portraits_show_every_hat_up_to_its_tip()
+    {
+        using var game = new Play();
+        game.Do(static () => Assert.All(Wardrobe.All.OfType<HatRecipe>(), static hat =>
+        {
+            using var picture = SKBitmap.FromImage(Portraits.Of(someone.Wear(hat)).Load());
+            Assert.All(picture.Pixels[..(picture.Width * picture.Height / 10)], static pixel => Assert.Equal(0, pixel.Alpha));
+        }));
+    }
+
     [Theory]
     [InlineData(3, 2, 3, 1, 5)]
     [InlineData(0, 0, 5, 2, 4)]

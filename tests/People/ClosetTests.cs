@@ -49,16 +49,19 @@ public sealed class ClosetTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Shirt_266", false)]
-    [InlineData("Shirt_001", true)]
-    public void Trousers_that_are_tried_on_are_seen_though_a_dress_was_worn(string top, bool staysOn)
+    [InlineData("Shirt_266", "Tab_Pants", "Card0", false)]
+    [InlineData("Shirt_001", "Tab_Pants", "Card0", true)]
+    [InlineData("hat_316", "Tab_HairStyle", "Card1", false)]
+    [InlineData("hat_316", "Tab_HairStyle", "HairColor_Black", false)]
+    [InlineData("hat_001", "Tab_HairStyle", "Card1", true)]
+    public void What_is_tried_on_is_seen_though_a_dress_or_a_scarf_was_worn(string worn, string tab, string card, bool staysOn)
     {
         Open();
-        game.Do(() => Scenes.Find<CharacterCustomizationPopup>()!.MainCharacter.LoadConfigurationByName(top, ClothSelectionType.Shirt));
-        game.Click("Tab_Pants");
-        game.Click("Card0");
+        game.Do(() => Scenes.Find<CharacterCustomizationPopup>()!.MainCharacter.TryOn(worn));
+        game.Click(tab);
+        game.Click(card);
         var person = game.Ask(static () => ((Figure)Scenes.Find<CharacterCustomizationPopup>()!.MainCharacter.Owner).Person);
-        Assert.Equal((false, staysOn), (person.Shirt!.CoversLegs, person.Shirt.Name == top));
+        Assert.Equal(staysOn, worn == person.Shirt!.Name || worn == person.Hat?.Name);
     }
 
     [Fact]

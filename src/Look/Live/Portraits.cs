@@ -11,6 +11,9 @@ public static class Portraits
     private const int Width = 240, Height = 200;
     private const int Free = 20;
 
+    /// <summary>What round frames cut off at the top.</summary>
+    private const int RoundEdge = 28;
+
     /// <summary>Clothes are first painted small to see how much room they take.</summary>
     private const float Rough = 0.2f;
 
@@ -22,17 +25,8 @@ public static class Portraits
 
     private static float Sharp => Picture.SharpScale(Screen.PixelsPerUnit);
 
-    /// <summary>Head and shoulders.</summary>
-    /// <param name="tall">The height of a head without a hat.</param>
-    public static Picture Of(Person person, float tall = 172)
-    {
-        person = person with { Item = null };
-        return Painted((person, tall), canvas =>
-        {
-            canvas.Translate(Width / 2f, Height);
-            Portrait.Paint(canvas, person, Expression.Normal, tall);
-        });
-    }
+    /// <summary>Head and shoulders. Whoever wears a tall hat is seen from farther away.</summary>
+    public static Picture Of(Person person) => Close(person, Math.Min(172, Portrait.Below(Height - RoundEdge, person)), 0);
 
     /// <summary>As near as the highest bun allows, for pictures that are about hair or skin.</summary>
     public static Picture Head(Person person) => Close(person, 206, 22);
@@ -48,13 +42,11 @@ public static class Portraits
     /// <summary>Something by itself, or on somebody's head where it needs one.</summary>
     public static Picture Of(Garment garment, Person wearer) => garment switch
     {
-        ShirtRecipe shirt => Alone(shirt, () => new ShirtTailor(shirt, Build.Neutral, Side.Front).Sew()),
-        // Shoes that no leg leads to would float.
-        TrousersRecipe { Skirt: null, Leg: > 1.7f } trousers =>
-            Alone(trousers, () => [.. new TrousersTailor(trousers, Build.Neutral, Side.Front).Sew(), .. Shoes.Sew(trousers.Shoes, Side.Front)]),
-        TrousersRecipe trousers => Alone(trousers, () => new TrousersTailor(trousers, Build.Neutral, Side.Front).Sew()),
+        ShirtRecipe shirt => Alone(shirt, () => [.. new ShirtTailor(shirt, Build.Neutral, Side.Front).Sew(), .. Feet(shirt.Shoes, shirt.Skirt, shirt.Legs)]),
+        TrousersRecipe trousers =>
+            Alone(trousers, () => [.. new TrousersTailor(trousers, Build.Neutral, Side.Front).Sew(), .. Feet(trousers.Shoes, trousers.Skirt, trousers)]),
         ItemRecipe { Name: not "No Item" } item => Alone(item, () => item.Cutouts(Side.Front)),
-        HatRecipe => Of(wearer.Wear(garment), 140),
+        HatRecipe => Of(wearer.Wear(garment)),
         FaceDecoRecipe => Close((wearer with { Hat = null }).Wear(garment), 274, 74),
         SkinColor => Head((wearer with { Hat = null, Deco = null }).Wear(garment)),
         _ => Head((wearer with { Hat = null }).Wear(garment)),
@@ -62,6 +54,13 @@ public static class Portraits
 
     /// <summary>Whether a garment's picture is one of somebody, cut off at the bottom, and not of the thing by itself.</summary>
     public static bool NeedsWearer(Garment garment) => garment is not (ShirtRecipe or TrousersRecipe or ItemRecipe { Name: not "No Item" });
+
+    /// <summary>Shoes that no leg leads to would float.</summary>
+    private static IEnumerable<Cutout> Feet(ShoeRecipe? shoes, SkirtCut? skirt, TrousersRecipe? legs)
+    {
+        var leads = skirt is null ? legs is { Leg: > 1.7f } or { Tights: not null } : skirt.Tights is not null;
+        return leads && shoes is not null ? Shoes.Sew(shoes, Side.Front) : [];
+    }
 
     /// <param name="tall">The height of a head without a hat.</param>
     /// <param name="cropped">How much of the neck lies below the picture.</param>
@@ -83,7 +82,7 @@ public static class Portraits
         if (Paper.Used(rough, 60) is not { } used)
             return;
         var (wide, high) = (used.Width / Rough, used.Height / Rough);
-        var scale = Math.Min(1.9f, Math.Min((Width - 2 * Free) / wide, (Height - 24) / high));
+        var scale = Math.Min(2.6f, Math.Min((Width - 2 * Free) / wide, (Height - 24) / high));
         canvas.Translate(Width / 2f, Height / 2f);
         canvas.Scale(scale);
         canvas.Translate(Reach - used.MidX / Rough, Reach - used.MidY / Rough);

@@ -73,13 +73,13 @@ public class NWispActorActivityController : NActorActivityController
         return equipedConfigurations.GetValueOrDefault(slot.Prefix) ?? GetConfigById(slot.DefaultConfiguration);
     }
 
-    /// <summary>Changes what is worn in one place. What is worn already stays, but a dress makes way for trousers, which nobody would see below it.</summary>
+    /// <summary>Changes what is worn in one place. What is worn already stays, but a dress makes way for trousers and a scarf for hair, which nobody would see below it.</summary>
     public void LoadConfigurationByName(string configName, ClothSelectionType clothType)
     {
-        if (clothType == ClothSelectionType.Pants && Owner is Figure { Person.Shirt.CoversLegs: true })
+        if (CoverOf(clothType) is { } cover)
         {
             HasChanges = true;
-            LoadVisualConfig(GetConfigById(OutfitSlot.Of(ClothSelectionType.Shirt).DefaultConfiguration)!);
+            LoadVisualConfig(GetConfigById(OutfitSlot.Of(cover).DefaultConfiguration)!);
         }
         if (GetEquipedConfiguration(clothType)?.ConfigurationName == configName)
             return;
@@ -127,6 +127,14 @@ public class NWispActorActivityController : NActorActivityController
         if (Owner is Figure figure)
             figure.Wear([.. dressData.VisualConfigNames]);
     }
+
+    /// <summary>Where something is worn that would hide all of a new garment; null if nothing does.</summary>
+    private ClothSelectionType? CoverOf(ClothSelectionType clothType) => (clothType, (Owner as Figure)?.Person) switch
+    {
+        (ClothSelectionType.Pants, { Shirt.CoversLegs: true }) => ClothSelectionType.Shirt,
+        (ClothSelectionType.HairStyle or ClothSelectionType.HairColor, { Hat.HidesAllHair: true }) => ClothSelectionType.Hat,
+        _ => null,
+    };
 
     /// <summary>Whoever was dressed before keeps that on.</summary>
     protected override void OnCreate()
