@@ -91,6 +91,27 @@ public sealed class FurnishingTests
         Assert.NotEqual(before, game.Ask(static () => MarivelGameManager.RoomSavedData!.Layouts[0].Placeables.Single(static piece => piece.Item()!.DataName == Bed).GridPosition));
     }
 
+    /// <summary>The whole way may lie before or after the picture in which the press is seen.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void On_a_slow_machine_a_quick_hand_carries_what_it_pressed(bool isSeenLate)
+    {
+        using var game = Begin();
+        var (chair, from) = Find(game, Chair);
+        var (before, to) = (chair.GridCoordinates, from + new Vector2(170, 90));
+        game.FrameSeconds = 0.25;
+        game.Do(() => Pointer.Press(from));
+        if (!isSeenLate)
+            game.Frame();
+        game.Do(() => Pointer.Move(to));
+        if (isSeenLate)
+            game.Frame();
+        game.Do(() => Pointer.Release(to));
+        game.Pass(1);
+        Assert.Equal(before + new Cell(0, -2), chair.GridCoordinates);
+    }
+
     [Theory]
     [InlineData("honey-coffee-table")]
     [InlineData("honey-bed")]

@@ -9,6 +9,9 @@ public static class Pointer
     /// <summary>On the screen, in reference units.</summary>
     public static Vector2 Position => Pipeline.Position;
 
+    /// <summary>Where the press under way, or the last one, began. On a slow machine the pointer may be far from there when it is first seen.</summary>
+    public static Vector2 Start => Pipeline.Start;
+
     /// <summary>Where the pointer lies in the house.</summary>
     public static Vector2 World => ToWorld(Position);
 
@@ -26,7 +29,7 @@ public static class Pointer
     /// <summary>Whether the press under way, or just ended, began on a control: such a press must not grab what lies behind.</summary>
     public static bool BeganOnControl => Pipeline.BeganOnControl;
 
-    /// <summary>The topmost object under the pointer, with its name and tag.</summary>
+    /// <summary>The topmost object under the pointer, with its name and tag; what was pressed in the frame of a press.</summary>
     public static Visual? Hit => Pipeline.Hit;
 
     /// <summary>What it should look like.</summary>

@@ -16,6 +16,8 @@ internal sealed partial class PointerPipeline
         Pointer.Under(screen, under);
         touch.Hit = under.Count > 0 ? under[0] : null;
         finger.BeganOnControl = touch.Hit is Control;
+        if (finger == fingers[0])
+            pressed = touch.Hit;
         if (Interface.Focus is { } focus && !LeavesFocus(touch.Hit, focus))
             Interface.Focus = null;
         Handlers<IClickHandler>(finger.Clickable);

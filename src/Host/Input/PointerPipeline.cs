@@ -29,11 +29,15 @@ internal sealed partial class PointerPipeline
     private (int Tree, bool IsOff) seen;
     private int rested;
     private Vector2 clicked;
+    private Visual? pointed, pressed;
 
     public Vector2 Position => fingers[0].Event.Position;
 
-    /// <summary>The topmost object under the pointer.</summary>
-    public Visual? Hit { get; private set; }
+    /// <summary>Where the press under way, or the last one, began.</summary>
+    public Vector2 Start => fingers[0].Event.Start;
+
+    /// <summary>The topmost object under the pointer. Whoever looks once a frame must see what was pressed, though the pointer may have gone on since.</summary>
+    public Visual? Hit => WentDown ? pressed : pointed;
 
     public PointerShape Shape { get; private set; }
 
@@ -294,13 +298,13 @@ internal sealed partial class PointerPipeline
     private void Hover()
     {
         Pointer.Under(Position, under);
-        Hit = under.Count > 0 && !IsOff ? under[0] : null;
+        pointed = under.Count > 0 && !IsOff ? under[0] : null;
         Handlers<IClickHandler>(found);
-        Shape = Hit is TextField { ReadOnly: false, IsInteractable: true } ? PointerShape.Caret
-            : Hit is not null && found is [var clickable, ..] && Invites(clickable) ? PointerShape.Hand
+        Shape = pointed is TextField { ReadOnly: false, IsInteractable: true } ? PointerShape.Caret
+            : pointed is not null && found is [var clickable, ..] && Invites(clickable) ? PointerShape.Hand
             : PointerShape.Arrow;
         Handlers<IHoverHandler>(found);
-        var topmost = found.Count > 0 && Hit is not null ? found[0] : null;
+        var topmost = found.Count > 0 && pointed is not null ? found[0] : null;
         found.Clear();
         for (var up = topmost; up is not null; up = up.Parent)
         {
@@ -308,7 +312,7 @@ internal sealed partial class PointerPipeline
                 found.Add(up);
         }
         var touch = fingers[0].Event;
-        touch.Hit = Hit;
+        touch.Hit = pointed;
         for (var i = hovered.Count - 1; i >= 0; i--)
         {
             var before = hovered[i];

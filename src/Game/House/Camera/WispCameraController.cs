@@ -179,7 +179,7 @@ public sealed partial class WispCameraController : Component
 
     private void Begin()
     {
-        pressPosition = lastPosition = Pointer.Position;
+        pressPosition = lastPosition = Pointer.Start;
         pressTime = Time.Game;
         IsTouching = true;
         gliding = default;

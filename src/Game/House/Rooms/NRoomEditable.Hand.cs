@@ -32,6 +32,9 @@ public abstract partial class NRoomEditable
     /// <summary>Whether the selected piece hangs under the pointer.</summary>
     public bool PlaceableGrabbed { get; private set; }
 
+    /// <summary>Whether the pointer is too far from where it went down for a tap.</summary>
+    private bool HasMoved => Vector2.Distance(pressedAt, Pointer.Position) >= TapDistance;
+
     /// <summary>Lets only pieces of one layer be taken, or all.</summary>
     public void EnableSelectedLayer(PlaceableType layer, bool showAll)
     {
@@ -62,12 +65,12 @@ public abstract partial class NRoomEditable
 
     private void Press()
     {
-        if ((Pointer.Hit?.FindAbove<PlaceableItemController>() ?? Around(Pointer.World)) is not { } piece || piece.CurrentRoom != this)
+        if ((Pointer.Hit?.FindAbove<PlaceableItemController>() ?? Around(Camera.Main.HousePoint(Pointer.Start))) is not { } piece || piece.CurrentRoom != this)
             return;
         PutDown();
         isSecondPress = piece == CurrentPlaceable;
         pressed = piece;
-        pressedAt = Pointer.Position;
+        pressedAt = Pointer.Start;
         sincePress = 0;
         Choose(piece);
         ShowSelection();
@@ -83,17 +86,17 @@ public abstract partial class NRoomEditable
 
     private void Drag()
     {
-        if (pressed is { } piece && (sincePress >= TapSeconds || Vector2.Distance(pressedAt, Pointer.Position) >= TapDistance))
-        {
-            pressed = null;
-            Take(piece, piece.Owner.WorldPosition + piece.Middle - Camera.Main.HousePoint(pressedAt));
-        }
+        if (sincePress >= TapSeconds || HasMoved)
+            TakePressed();
         if (PlaceableGrabbed)
             Carry(CurrentPlaceable!);
     }
 
     private void Release()
     {
+        // On a slow machine the whole way may lie between two frames.
+        if (HasMoved)
+            TakePressed();
         if (pressed is { } piece)
         {
             pressed = null;
@@ -112,6 +115,14 @@ public abstract partial class NRoomEditable
         {
             PutDown();
         }
+    }
+
+    private void TakePressed()
+    {
+        if (pressed is not { } piece)
+            return;
+        pressed = null;
+        Take(piece, piece.Owner.WorldPosition + piece.Middle - Camera.Main.HousePoint(pressedAt));
     }
 
     /// <param name="grip">From the pointer to the middle of the piece.</param>
