@@ -69,6 +69,18 @@ public sealed class EventRewardTests
         Assert.Equal(1, presents);
     }
 
+    [Fact]
+    public void Nobody_is_wished_a_merry_Christmas_in_January()
+    {
+        using var game = At("2024-12-29 09:00");
+        game.WaitFor("TopBar");
+        game.Do(static () => Zell.PopUp.Open("CalendarPopup"));
+        game.Pass(5);
+        game.Clock.Start = game.Clock.Start.AddDays(5);
+        game.Strike(Key.Escape);
+        Assert.Equal("Christmas", Unwrap(game, "EventReward_Late"));
+    }
+
     [Theory]
     [InlineData(true, 7)]
     [InlineData(false, 4)]
@@ -116,10 +128,11 @@ public sealed class EventRewardTests
         game.Pass(1);
     }
 
-    private static string Unwrap(Play game)
+    private static string Unwrap(Play game, string? title = null)
     {
         game.WaitFor(EventRewardPopup.Name, 20);
         var present = game.Ask(static () => One.Of<EventRewardManager>()!.EventRewardToShow!);
+        game.WaitFor(title ?? present.TitleKey);
         Assert.True(game.Ask(() => present.Products.TrueForAll(static piece => piece.GetInventoryItem()!.IsUnlocked())));
         game.Pass(1);
         game.Picture($"present-{present.Name}");

@@ -16,6 +16,9 @@ public sealed record EventReward(string Name, SKColor HeaderColor, SKColor Block
 
     public string TitleKey => $"EventReward_{Name}";
 
+    /// <summary>Whoever left a window open for days finds the parcel after its feast.</summary>
+    internal string TodaysTitleKey => DateIsActive() ? TitleKey : "EventReward_Late";
+
     public string BodyKey => $"EventReward_{Name}_Text";
 
     public bool HasGivenReward => SaveManager.GetPersistentVariable(Collection, Name, false);

@@ -11,7 +11,7 @@ public sealed class EventRewardPopup : GiftsPopup
     private List<ProductObject> given = [];
 
     private EventRewardPopup(EventReward present)
-        : base(present.TitleKey, present.BodyKey, present.HeaderColor, present.BlockColor) => currentReward = present;
+        : base(present.TodaysTitleKey, present.BodyKey, present.HeaderColor, present.BlockColor) => currentReward = present;
 
     internal override IReadOnlyList<ProductObject> Shown => currentReward.Products;
 
