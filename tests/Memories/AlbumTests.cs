@@ -95,6 +95,26 @@ public sealed class AlbumTests
         Assert.Equal(["0", "2"], game.Ask(static () => PhotoMemory.All.Select(static photo => photo.Caption)));
     }
 
+    [Fact]
+    public void Whoever_taps_a_photo_opens_it_and_presses_none_of_the_buttons_that_a_mouse_finds_there()
+    {
+        using var game = Begin(3);
+        var hidden = game.Ask(static () => Middle("Delete"));
+        game.Do(() => Pointer.Press(hidden));
+        game.Pass(0.1);
+        game.Do(() => Pointer.Release(hidden));
+        game.WaitUntilQuiet();
+        Assert.Equal("2", Shown(game));
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        game.Do(static () => Pointer.Move(Middle("Memory")));
+        game.Pass(0.5);
+        game.Click("Delete");
+        game.WaitFor("No");
+
+        static Vector2 Middle(string name) => Scenes.FindByName(name) is Control { OnScreen: var area } ? new(area.MidX, area.MidY) : default;
+    }
+
     [Theory]
     [InlineData("Our first evening", "Our first evening #Marivel")]
     [InlineData("", null)]

@@ -21,7 +21,7 @@ internal sealed class MemoriesRowCellView : Button
         Photo = new Photo(memory.Shape, PictureHeight).Taped(MemoryStage.Of(memory)).With(new Follow<string>(() => memory.Caption, text => Photo!.Write(text)));
         Photo.With(new PictureOnPrint(memory, Photo.Print));
         tilt = Photo.Angle;
-        actions = new Row { Place = Place.TopRight(28, 28), Spacing = 8, Opacity = 0 };
+        actions = new Row { Place = Place.TopRight(28, 28), Spacing = 8, Opacity = 0, BlocksTouches = false };
         if (Localization.Selected.HasTypedNames)
             actions.Add(new IconButton("pencil", size: 72) { Name = "Edit", OnClick = () => open(this)?.Stage.Write() });
         if (TutorialManager.Finished(TutorialKeys.TutorialEnded))
@@ -32,6 +32,8 @@ internal sealed class MemoriesRowCellView : Button
         Add(Photo);
         Clicked.Add(() => open(this));
         this.With(new Follow<bool>(() => IsReached, Lift));
+        // Fingers don't come before they press: whoever taps a photo means none of the buttons that show up under their finger.
+        this.With(new Follow<bool>(() => IsReached && State.Pressed == 0, canBePressed => actions.BlocksTouches = canBePressed));
     }
 
     public Memory Memory { get; }
