@@ -33,6 +33,22 @@ public sealed class HouseCameraTests : IDisposable
         Assert.InRange(game.Ask(() => Camera.Main.Size), 4, 4.9f);
     }
 
+    [Fact]
+    public void What_two_fingers_lie_on_stays_under_both()
+    {
+        var (left, right) = game.Ask(() => (Camera.Main.HousePoint(new(860, 500)), Camera.Main.HousePoint(new(1060, 500))));
+        game.Do(() => Pointer.Press(new(860, 500)));
+        game.Do(() => Pointer.Press(new(1060, 500), finger: 1));
+        for (var way = 5; way <= 10; way += 5)
+        {
+            game.Do(() => Pointer.Move(new(860 - way, 500)));
+            game.Do(() => Pointer.Move(new(1060 + 2 * way, 500), finger: 1));
+            game.Frame();
+        }
+        AssertNear(left, game.Ask(() => Camera.Main.HousePoint(new(850, 500))));
+        AssertNear(right, game.Ask(() => Camera.Main.HousePoint(new(1080, 500))));
+    }
+
     [Theory]
     [InlineData(40, 0.4, 1)]
     [InlineData(41, 0.4, 0)]

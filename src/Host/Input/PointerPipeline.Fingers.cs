@@ -57,7 +57,7 @@ internal sealed partial class PointerPipeline
                 if (!each.BeganOnControl)
                     each.LeaveAlone();
             }
-            Pinched.Raise(new Pinch(after.Middle, after.Distance / before.Distance));
+            Pinched.Raise(new Pinch(after.Middle, after.Distance / before.Distance, after.Middle - before.Middle));
         }
         if (finger.Dragged is null && finger.Draggable.Count > 0 && Vector2.Distance(screen, touch.Start) >= Pointer.DragThreshold)
             BeginDrag(finger);

@@ -29,12 +29,10 @@ internal sealed class WheelZoom
     {
         if (factor == 1)
             return;
-        // One finger rests, so that the house is only zoomed and not moved; the middle between both passes the place.
         var (from, to) = factor > 1 ? (Near, Near * factor) : (Near / factor, Near);
-        var rests = place - new Vector2((from + to) / 4, 0);
         factor = 1;
-        note("Pinch", At(0), At(0), At(from), At(to));
+        note("Pinch", At(-from / 2), At(-to / 2), At(from / 2), At(to / 2));
 
-        Vector2 At(float distance) => Screen.ToTouch(rests + new Vector2(distance, 0));
+        Vector2 At(float aside) => Screen.ToTouch(place + new Vector2(aside, 0));
     }
 }

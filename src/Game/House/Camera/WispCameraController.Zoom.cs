@@ -18,6 +18,7 @@ public sealed partial class WispCameraController
         if (!AllowZoom || IsViewLocked || !float.IsFinite(pinch.Factor) || pinch.Factor <= 0)
             return;
         OnPinch.Raise(pinch);
+        isPinched = true;
         if (focusedCamera)
             ZoomFocused(pinch.Factor);
         else if (controlCamera && !isCancelled && Pointer.WheelTurns != 0)
@@ -36,11 +37,11 @@ public sealed partial class WispCameraController
         gliding = Eye.Size == before ? default : gliding with { Factor = LeftToGlide / step };
     }
 
-    /// <summary>What lies under the pointer stays there.</summary>
+    /// <summary>What lies under the pointer, or under either finger, stays there.</summary>
     private void ZoomFreely(Pinch pinch)
     {
         Eye.StopTweens();
-        var before = Eye.HousePoint(pinch.Middle);
+        var before = Eye.HousePoint(pinch.Middle - pinch.Shift);
         var max = Bounds is { } bounds ? Math.Min(FreeLimits.Max, LargestWithin(bounds)) : FreeLimits.Max;
         Eye.Size = Math.Clamp(Eye.Size / pinch.Factor, Math.Min(FreeLimits.Min, max), max);
         Eye.Position += before - Eye.HousePoint(pinch.Middle);

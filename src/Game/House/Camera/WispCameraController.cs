@@ -16,6 +16,7 @@ public sealed partial class WispCameraController : Component
     private bool controlCamera = true;
     private bool focusedCamera;
     private bool isCancelled;
+    private bool isPinched;
     private Vector2 wantedPosition;
     private Vector2 shownPosition;
     private Vector2 pressPosition;
@@ -142,6 +143,7 @@ public sealed partial class WispCameraController : Component
             Swipe();
         if (IsTouching && !Pointer.IsDown)
             End();
+        isPinched = false;
     }
 
     protected override void OnLateFrame()
@@ -190,7 +192,8 @@ public sealed partial class WispCameraController : Component
     {
         var delta = Pointer.Position - lastPosition;
         lastPosition = Pointer.Position;
-        if (!AllowSwipe || IsViewLocked)
+        // Two fingers have moved it already.
+        if (!AllowSwipe || IsViewLocked || isPinched)
             return;
         OnSwipe.Raise(delta);
         if (!controlCamera || isCancelled)
