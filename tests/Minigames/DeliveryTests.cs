@@ -129,6 +129,32 @@ public sealed class DeliveryTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Two_thumbs_take_turns_though_the_next_is_down_before_the_last_is_lifted()
+    {
+        Begin();
+        Assert.Equal(VirtualTilt.Most, Hold("Faster", 0));
+        Assert.Equal(0, Hold("Slower", 1));
+        Assert.Equal(-VirtualTilt.Most, Lift(0));
+        Assert.Equal(0, Hold("Faster", 0));
+        Assert.Equal(VirtualTilt.Most, Lift(1));
+
+        float Hold(string button, int thumb)
+        {
+            var area = game.Ask(() => ((Control)Scenes.FindByName(button)!).OnScreen);
+            return Hands(() => Pointer.Press(new(area.MidX, area.MidY), thumb));
+        }
+
+        float Lift(int thumb) => Hands(() => Pointer.Release(Screen.FromTouch(Pointer.Touches.First(touch => touch.Finger == thumb).Position), thumb));
+
+        float Hands(Action what)
+        {
+            game.Do(what);
+            game.Frame();
+            return game.Ask(static () => Scenes.Find<AmazingBoxUIController>()!.Hands);
+        }
+    }
+
     public void Dispose() => game.Dispose();
 
     private void Lean(string way, bool toTheRight)

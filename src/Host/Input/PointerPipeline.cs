@@ -338,7 +338,7 @@ internal sealed partial class PointerPipeline
             if (finger.Phase is not { } phase)
                 continue;
             var place = Screen.ToTouch(finger.Event.Position);
-            touches.Add(new Touch(finger.Id, place, place - Screen.ToTouch(finger.Before), phase, finger.HasDragged));
+            touches.Add(new Touch(finger.Id, place, place - Screen.ToTouch(finger.Before), phase, finger.HasDragged, finger.BeganOnControl));
         }
     }
 }

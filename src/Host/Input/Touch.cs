@@ -13,4 +13,8 @@ public enum TouchPhase
 /// <param name="Position">In pixels of the window from its bottom left.</param>
 /// <param name="Change">The way since the frame before, in the same pixels.</param>
 /// <param name="HasDragged">Whether anything was dragged with it since it went down.</param>
-public readonly record struct Touch(int Finger, Vector2 Position, Vector2 Change, TouchPhase Phase, bool HasDragged = false);
+/// <param name="BeganOnControl">Whether it went down on one.</param>
+public readonly record struct Touch(int Finger, Vector2 Position, Vector2 Change, TouchPhase Phase, bool HasDragged = false, bool BeganOnControl = false)
+{
+    public bool IsDown => Phase is not (TouchPhase.Ended or TouchPhase.Cancelled);
+}

@@ -88,6 +88,7 @@ internal sealed class AmazingBoxUIController : BaseMinigameUIController
 
     private static bool AreHeld(Key arrow, Key letter) => Pointer.IsHeld(arrow) || Pointer.IsHeld(letter);
 
+    /// <summary>With two thumbs, the next one is down before the last is lifted.</summary>
     private static bool Leans(Button button, Key arrow, Key letter) => AreHeld(arrow, letter)
-        || (Pointer.IsDown && Pointer.BeganOnControl && button.OnScreen.Contains(Pointer.Position.X, Pointer.Position.Y));
+        || Pointer.Touches.Any(touch => touch is { IsDown: true, BeganOnControl: true } && Screen.FromTouch(touch.Position) is var at && button.OnScreen.Contains(at.X, at.Y));
 }
