@@ -308,6 +308,13 @@ public sealed class FurnishingTests
         Assert.Equal(($"{pages} / {pages}", (all - 1) % 12 + 1), Shelf());
         game.Click("NextPage");
         Assert.Equal(($"1 / {pages}", 12), Shelf());
+        // A notch, a swipe on a touchpad, and back to the first page, but not beyond.
+        foreach (var (turns, page) in new[] { (-1f, 2), (-0.4f, 2), (-0.4f, 2), (-0.4f, 3), (1f, 2), (1f, 1), (1f, 1) })
+        {
+            game.Wheel("Item", turns);
+            game.Pass(0.2);
+            Assert.Equal($"{page} / {pages}", Shelf().Page);
+        }
         game.Click("Filter_Beds");
         Assert.Equal(("1 / 1", beds), Shelf());
         Assert.False(game.Ask(() => Scenes.Find<EditModePopup>()!.Shelf.NextPageButton.Interactable));

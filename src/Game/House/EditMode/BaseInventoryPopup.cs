@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Look.Kit;
 
 namespace Marivel.Game.House;
 
@@ -132,6 +133,7 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
         }
         Shelf.PreviousPageButton.Clicked.Add(PreviousPage);
         Shelf.NextPageButton.Clicked.Add(NextPage);
+        Shelf.With(new PageWheel(by => Show(Math.Clamp(currentPage + by, 0, MaxPage))));
         PlaceableEditButtons.Rotate.Clicked.Add(RotatePlaceable);
         PlaceableEditButtons.Delete.Clicked.Add(DeletePlaceable);
         Shelf.FurnitureFilterSection.Changed.Add(() => Show(page: 0));

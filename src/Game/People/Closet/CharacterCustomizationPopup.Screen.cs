@@ -154,7 +154,7 @@ public sealed partial class CharacterCustomizationPopup
             Height = 1000,
             Padding = (32, 24, 32, 32),
             Children = { new Column { Spacing = 24, Children = { top, new Stack { Grow = 1, Children = { Page, Colours } }, foot } } },
-        };
+        }.With(new PageWheel(by => Turn(() => Section.Leaf(by))));
     }
 }
 

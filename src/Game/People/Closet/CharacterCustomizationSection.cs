@@ -39,6 +39,9 @@ public sealed class CharacterCustomizationSection(ClothSelectionType type)
     /// <summary>Turns to the page with something that can be chosen here.</summary>
     public void TurnTo(ProductObject cloth) => CurrentPage = Math.Max(0, ClothConfigs.ToList().IndexOf(cloth)) / ItemsToShow;
 
+    /// <summary>Turns so many pages on or back, and no farther than the last.</summary>
+    public void Leaf(int by) => CurrentPage = Math.Clamp(CurrentPage + by, 0, MaxPage);
+
     public void Next() => CurrentPage = CurrentPage == MaxPage ? 0 : CurrentPage + 1;
 
     public void Back() => CurrentPage = CurrentPage == 0 ? MaxPage : CurrentPage - 1;
