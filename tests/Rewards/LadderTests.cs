@@ -36,6 +36,20 @@ public sealed class LadderTests
         Assert.False(game.Ask(() => MarivelGameManager.TopController.AdsRewardButton.Active));
     }
 
+    [Theory]
+    [InlineData("2024-01-20 12:00", "orchard-winter")]
+    [InlineData("2024-04-20 12:00", "orchard")]
+    public void The_tree_behind_the_ladder_looks_as_those_at_home(string at, string picture)
+    {
+        using var game = Home.Of(1, at);
+        game.WaitFor("TopBar");
+        game.Do(static () => Zell.PopUp.Open(AdsRewardsPopup.Name));
+        game.WaitUntilQuiet();
+        game.Picture(picture);
+        var backdrops = game.Ask(static () => One.Of<BackgroundLayoutController>()!.BackgroundConfigs);
+        Assert.Equal(picture, backdrops.Single(each => each.ID == game.Ask(static () => Zell.PopUp.Around.Backdrop)).TilingTexture);
+    }
+
     [Fact]
     public void A_break_that_is_left_early_gives_nothing()
     {

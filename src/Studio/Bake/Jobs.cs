@@ -64,7 +64,8 @@ public static class Jobs
         Flying("flying-kite", InTheAir.KiteSize, InTheAir.DrawKite),
         .. new[] { Palette.Pink, Palette.Mint, Palette.Lilac, Palette.Butter }.Select(
             (colour, i) => Flying($"firework-{i}", InTheAir.FireworkSize, canvas => InTheAir.DrawFirework(canvas, colour))),
-        Place("orchard", Orchard.Floor, Orchard.Size.Width, Orchard.Size.Height, Orchard.Draw),
+        .. SeasonLook.All.Select(static season =>
+            Place(Orchard.PictureIn(season), Orchard.Floor, Orchard.Size.Width, Orchard.Size.Height, canvas => Orchard.Draw(canvas, season))),
         Drawing("stall-room", "places", static () => Flat("stall-room", Paper.Draw(StallRoom.Size.Width, StallRoom.Size.Height, StallRoom.Draw))),
     ];
 

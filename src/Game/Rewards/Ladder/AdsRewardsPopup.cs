@@ -27,7 +27,6 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
         AdButton = new PushButton("Ladder_Climb", icon: "video", size: 60) { Name = "Climb", Height = 136, Width = 448, Aligned = Align.Middle, OnClick = Climb };
         Title = new Label(style: Letters.Heading(44)) { TextAlign = Align.Middle };
         Message = new Label(style: Letters.Note(32)) { TextAlign = Align.Middle };
-        Surroundings = new() { House = false, Bars = Bars.Currencies, Backdrop = "BG_Orchard" };
         var time = new Tag("clock") { Aligned = Align.Middle };
         Countdown = new Countdown(left => time.Label.Source = () => L("Ladder_Time", MarivelGameManager.GetRemainingTimeForSpan(left)), SetupItems);
         var words = new Column
@@ -47,6 +46,8 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
     }
 
     public LadderStage Stage { get; } = new();
+
+    public override Surroundings? Surroundings => new() { House = false, Bars = Bars.Currencies, Backdrop = TodaysOrchard.Backdrop };
 
     public Control AdButton { get; }
 
