@@ -25,6 +25,17 @@ public sealed class LivingTests
         Assert.Empty(faults);
     }
 
+    /// <summary>Its nose is a heart, the only red on what is drawn over the cat.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void The_baskets_face_is_seen_while_a_cat_sleeps_in_it(int view)
+    {
+        using var game = new Play();
+        using var picture = SKBitmap.FromImage(game.Ask(() => Pictures.Find($"honey-cat-basket-{view}-over")!.Load()));
+        Assert.Contains(picture.Pixels, static pixel => pixel is { Alpha: 255 } && pixel.Red - pixel.Green > 0x50);
+    }
+
     /// <summary>Round frames cut off what is above.</summary>
     [Fact]
     public void Portraits_show_every_hat_up_to_its_tip()

@@ -117,6 +117,14 @@ public sealed partial class Model(string name, float width, float depth, Stand s
         return Board(outline, x, y - 0.012f, z, 0.012f, new(SKColors.White, 0, Pattern: art, Glow: glow, Rim: 0), 0).WithoutShade();
     }
 
+    /// <summary>Leaves out the back of the print just added, which would be seen through what it winds round.</summary>
+    public Model WithoutBack()
+    {
+        var mesh = parts[^1].Mesh;
+        mesh.Triangles.RemoveAll(t => mesh.Vertices[t.A].Normal.Z < -0.9f);
+        return this;
+    }
+
     /// <summary>A hanging curtain with folds.</summary>
     public Model Drape(float x, float y, float z, float w, float h, int folds, Stuff material)
     {

@@ -23,15 +23,18 @@ public static class Painter
         var turn = Iso.Turn(view, piece.Width, piece.Depth);
         var around = new Surroundings(piece.Parts, turn);
         var covering = new List<Part>();
+        var tubs = piece.IsBed ? [] : piece.Parts.Where(part => part.Mesh.Hollow && IsAround(piece, part)).ToList();
         foreach (var part in Order.FarToNear(piece.Parts, turn).Where(part => only?.Contains(part) ?? true))
         {
             // Whatever lies on a part that covers people does so, too: a duck on the foam, buttons on a backrest.
             var covers = portion != Portion.Whole
-                && (Covers(piece, part, view, turn) || (!piece.IsBed && !IsSatOn(piece, part) && covering.Exists(under => Order.LiesOn(part, under, turn))));
+                && (Covers(piece, part, view, turn)
+                    || (!piece.IsBed && !IsSatOn(piece, part) && covering.Exists(under => Order.LiesOn(part, under, turn)))
+                    || tubs.Exists(tub => tub != part && IsOnNearSide(piece, tub, part, turn)));
             if (covers)
                 covering.Add(part);
             var skin = new Cover(part, turn, around, piece.Stand == Stand.Floor);
-            if (portion == Portion.Over && part.Mesh.Hollow && IsAround(piece, part))
+            if (portion == Portion.Over && tubs.Contains(part))
             {
                 skin.DrawNearSide(canvas);
             }
@@ -60,6 +63,14 @@ public static class Painter
         var heads = piece.Spots.Select(static hips => hips + Head).ToList();
         var isUnderHead = heads.Exists(head => box.Low.Z < head.Z && Surrounds(box, head));
         return box.Middle.Y > piece.Depth - Headboard || (!isUnderHead && heads.Exists(head => Order.Covers(part, turn, head)));
+    }
+
+    /// <summary>Whether something is on the side of a tub that is drawn over whoever sits in it, such as a face.</summary>
+    private static bool IsOnNearSide(Model piece, Part tub, Part part, Matrix4x4 turn)
+    {
+        var box = Order.BoxOf(part, turn);
+        return box.High.Z < Order.BoxOf(tub, turn).High.Z
+            && piece.Spots.All(spot => Vector3.Transform(spot, turn) is var hips && box.Middle.X + box.Middle.Y < hips.X + hips.Y);
     }
 
     private static bool IsSatOn(Model piece, Part part)

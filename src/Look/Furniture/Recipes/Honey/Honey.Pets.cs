@@ -9,11 +9,18 @@ public static partial class Honey
 {
     /// <summary>A basket with ears, dreaming of its cat.</summary>
     public static Model CatBed() => new Model("honey-cat-basket", 1, 1)
-        .Tube(0.17f, 0.62f, 0.3f, 0.12f, 0.24f, Wicker, 0.03f, 0.03f).Tube(0.83f, 0.62f, 0.3f, 0.12f, 0.24f, Wicker, 0.03f, 0.03f)
+        .Tube(0.35f, 0.82f, 0.3f, 0.12f, 0.24f, Wicker, 0.03f, 0.03f).Tube(0.82f, 0.35f, 0.3f, 0.12f, 0.24f, Wicker, 0.03f, 0.03f)
         .Bowl(Outline.Ellipse(0.98f, 0.92f), 0.5f, 0.5f, 0, 0.36f, 0.14f, 0.2f, Wicker, Cloth(Coral, Patterns.Dots(new(0xFF, 0x9C, 0x8C), Milk, 0.2f)), puff: 0.1f)
-        .Print(0.5f, 0.04f, 0.18f, Asleep, 0.3f).Bend(p => p with { Z = p.Z - 0.44f + MathF.Sqrt(0.1936f - p.X * p.X * 0.96f) })
+        .Print(0.5f, 0.04f, 0.18f, Asleep, 0.3f).WithoutBack().Bend(ToCorner)
         .Ball(0.76f, 0.76f, 0.34f, 0.1f, Cloth(Teal, Patterns.Knit(Teal, 0.05f)))
         .Spot(0.5f, 0.5f, 0.3f);
+
+    /// <summary>Winds a face round the basket, to where it is seen from both front sides.</summary>
+    private static Vector3 ToCorner(Vector3 point)
+    {
+        var (sin, cos) = MathF.SinCos(point.X / 0.47f - MathF.PI / 4);
+        return new(0.49f * sin, point.Y, point.Z + 0.46f * (cos - 1));
+    }
 
     private static readonly Pattern Asleep = Pictures.Once(0.62f, 0.26f, canvas =>
     {
