@@ -11,17 +11,18 @@ internal sealed class Gate : IDisposable
 {
     private readonly HttpListener listener;
     private readonly HttpClient client = new();
-    private readonly Uri[] servers;
     private int turn;
 
     public Gate(params Uri[] servers)
     {
-        this.servers = servers;
+        Servers = servers;
         (listener, Address) = FreePort.Listen();
         _ = Listen();
     }
 
     public Uri Address { get; }
+
+    public Uri[] Servers { get; set; }
 
     public ConcurrentQueue<(string Path, string? Token, string Body)> Asked { get; } = new();
 
@@ -72,7 +73,7 @@ internal sealed class Gate : IDisposable
 
     private async Task<(int Status, string Text)> Forward(string path, string? token, string body)
     {
-        using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(servers[Interlocked.Increment(ref turn) % servers.Length], path))
+        using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(Servers[Interlocked.Increment(ref turn) % Servers.Length], path))
         {
             Content = new StringContent(body, Encoding.UTF8, "application/json"),
         };

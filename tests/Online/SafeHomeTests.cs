@@ -411,6 +411,37 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     }
 
     [Fact]
+    public void A_home_gives_way_to_no_other_that_has_gone_on_from_an_older_copy_of_the_server()
+    {
+        using var lost = new TestServer();
+        using var gate = new Gate(lost.Address);
+        var (desk, laptop) = Machine.Two(gate.Address);
+        using var first = desk;
+        using var second = laptop;
+        var copy = Directory.CreateDirectory(Path.Combine(lost.Folder, "copy")).FullName;
+        foreach (var file in Directory.GetFiles(lost.Folder))
+            File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
+        laptop.Earn(500);
+        laptop.Game.Leave("focus");
+        laptop.Settle();
+        // Nobody puts a copy back more quickly.
+        Thread.Sleep(1000);
+        using var server = new TestServer(("Folder", copy));
+        gate.Servers = [server.Address];
+        desk.Earn(7);
+        desk.Game.Leave("focus");
+        desk.Settle();
+        laptop.Game.Return();
+        laptop.Settle();
+        Assert.Equal((800, 307), (laptop.Coins, laptop.Question?.Data.Number(LocalData.Coins)));
+
+        Assert.True(laptop.Await(() => CloudManager.Instance.KeepLocalData(laptop.Question!)));
+        desk.Game.Return();
+        desk.Wait(() => desk.Coins == 800);
+        Assert.Null(desk.Question);
+    }
+
+    [Fact]
     public void An_older_save_that_is_put_back_is_not_taken_for_the_newest()
     {
         using var gate = new Gate(server.Address);

@@ -21,9 +21,9 @@ public abstract class HomeTests(TestServer server)
         Assert.False((bool)(await server.CreateHome(ada))!);
 
         var raw = string.Concat(Enumerable.Repeat("""{"saveManagerData":"[{\"a\":\"ñ ش 🏠\"}]"}""", 20_000));
-        Assert.Equal(1, await server.SendHome(ada, raw, onto: 0));
+        var revision = await server.SendHome(ada, raw, onto: 0);
         var home = (await server.Ask(ada, UserService.Read))["me"]!;
-        Assert.Equal((raw, "Ada", "a device", 1), ((string?)home["raw"], (string?)home["name"], (string?)home["deviceId"], (int)home["revision"]!));
+        Assert.Equal((raw, "Ada", "a device", revision), ((string?)home["raw"], (string?)home["name"], (string?)home["deviceId"], (int)home["revision"]!));
         Assert.Null((await server.Ask(bob, UserService.Read))["me"]);
 
         Assert.True((bool)(await server.Ask(ada, UserService.Delete, new { days = 0 }))["scheduleUserDelete"]!);
@@ -42,7 +42,8 @@ public abstract class HomeTests(TestServer server)
         Assert.Equal(7, answers.Count(answer => (string?)answer.Says!["errors"]?[0]!["extensions"]!["code"] == "STALE"));
         Assert.Equal($"{winner}", (string?)(await server.Ask(ada, UserService.Read))["me"]!["raw"]);
         Assert.Equal("STALE", await Refusal(ada, 0));
-        Assert.Equal(2, await server.SendHome(ada, "next", onto: 1));
+        var first = (int)answers[winner].Says!["data"]!["updateUser"]!;
+        Assert.InRange(await server.SendHome(ada, "next", onto: first), first + 1, int.MaxValue);
     }
 
     [Fact]
@@ -50,15 +51,15 @@ public abstract class HomeTests(TestServer server)
     {
         var ada = await server.SignUp();
         await server.CreateHome(ada);
-        await server.SendHome(ada, "whole", onto: 0);
+        var revision = await server.SendHome(ada, "whole", onto: 0);
         using (var line = new TcpClient(server.Address.Host, server.Address.Port))
         {
-            var begun = $$"""{"operationName":"{{UserService.Update}}","variables":{"revision":1,"payload":{"raw":"hal""";
+            var begun = $$"""{"operationName":"{{UserService.Update}}","variables":{"revision":{{revision}},"payload":{"raw":"hal""";
             await line.GetStream().WriteAsync(Encoding.UTF8.GetBytes(
                 $"POST /graphql HTTP/1.1\r\nHost: {server.Address.Authority}\r\nAuthorization: Bearer {ada.Token}\r\nContent-Type: application/json\r\nContent-Length: 1000000\r\n\r\n{begun}"));
         }
         Assert.Equal("whole", (string?)(await server.Ask(ada, UserService.Read))["me"]!["raw"]);
-        Assert.Equal(2, await server.SendHome(ada, "next", onto: 1));
+        Assert.InRange(await server.SendHome(ada, "next", onto: revision), revision + 1, int.MaxValue);
     }
 
     [Fact]

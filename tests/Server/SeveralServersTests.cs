@@ -16,9 +16,9 @@ public sealed class SeveralServersTests
         Assert.Equal(ada.Email, (await second.Post("/auth/me", new { }, ada.Token)).Text("email"));
         Assert.Equal(8, (await second.Post("/auth/sign-up", new { ada.Email, ada.Password })).Error);
         Assert.True((bool)(await second.CreateHome(ada))!);
-        Assert.Equal(1, await first.SendHome(ada, "one", onto: 0));
-        Assert.Equal(2, await second.SendHome(ada, "two", onto: 1));
-        Assert.NotNull((await first.TrySendHome(ada, "late", onto: 1)).Says!["errors"]);
+        var one = await first.SendHome(ada, "one", onto: 0);
+        Assert.InRange(await second.SendHome(ada, "two", onto: one), one + 1, int.MaxValue);
+        Assert.NotNull((await first.TrySendHome(ada, "late", onto: one)).Says!["errors"]);
         await second.Post("/auth/delete", new { }, ada.Token);
         Assert.Equal(401, (await first.Post("/auth/me", new { }, ada.Token)).Status);
 

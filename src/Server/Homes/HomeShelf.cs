@@ -8,6 +8,11 @@ namespace Marivel.Server.Homes;
 /// <summary>Reads and writes homes. Each change is one statement, so that it holds with any number of servers.</summary>
 internal sealed class HomeShelf(Database database, WritingTurn writing, Guests guests, TimeProvider time)
 {
+    private static readonly DateTimeOffset start = new(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+    /// <summary>In seconds, so that no number comes again after an older copy of the database was put back: a machine would take the new home for the one it knew.</summary>
+    private int Now => (int)(time.GetUtcNow() - start).TotalSeconds;
+
     /// <param name="withRaw">The save is large, and most callers only want to know whether it has changed.</param>
     public async Task<User?> Find(string account, bool withRaw)
     {
@@ -48,7 +53,8 @@ internal sealed class HomeShelf(Database database, WritingTurn writing, Guests g
     {
         var raw = Packed.Pack(payload.Raw);
         using var turn = await writing.Wait();
-        var next = 1 + (revision > 0 ? revision : await database.Users.Where(each => each.Id == account).Select(static each => each.LastRevision).FirstOrDefaultAsync());
+        var last = revision > 0 ? revision : await database.Users.Where(each => each.Id == account).Select(static each => each.LastRevision).FirstOrDefaultAsync();
+        var next = Math.Max(last + 1, Now);
         var written = await Of(account).Where(home => home.Revision == revision).ExecuteUpdateAsync(home => home
             .SetProperty(static each => each.Name, payload.Name)
             .SetProperty(static each => each.Email, payload.Email)

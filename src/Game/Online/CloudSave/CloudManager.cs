@@ -108,6 +108,7 @@ public sealed class CloudManager : Component
             return Task.FromResult(false);
         Question = null;
         CloudData.MoveTo(seen.Uid);
+        HomeLine.Replace(seen.Data);
         CloudLink.Revision = seen.Revision;
         CloudLink.IsPlayed = true;
         SaveManager.Serialize();
