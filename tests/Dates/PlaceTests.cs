@@ -30,6 +30,15 @@ public class PlaceTests
         Assert.InRange(seen, painted / 2, painted + 0.001f);
     }
 
+    [Theory]
+    [InlineData("2024-05-20 13:00", false)]
+    [InlineData("2024-05-20 23:00", true)]
+    public void Whoever_goes_to_the_pond_at_night_finds_it_dark(string at, bool isDark)
+    {
+        using var game = Evening.At("DuckPond", at);
+        Assert.Equal(isDark, game.PixelAt(420, 690).Green < 0xA0);
+    }
+
     /// <summary>Three elegant steps, gravity and getting up again, all in half a second.</summary>
     [Fact]
     public void Whoever_reads_fast_leaves_nobody_behind_on_the_ice()

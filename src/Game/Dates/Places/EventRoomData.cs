@@ -74,6 +74,9 @@ public sealed record EventRoomData
 
     public bool IsSeasonal => RequiredDateModifier.HasGroups;
 
+    /// <summary>Whether it was painted by day, so that the light of the hour has to fall on it.</summary>
+    public bool IsUnderTodaysSky => Outdoors is not null && !AwaitsDark;
+
     /// <summary>The furnished room with everybody in it.</summary>
     public NRoomLayout RoomLayout
     {

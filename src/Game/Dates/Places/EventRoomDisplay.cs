@@ -10,7 +10,9 @@ namespace Marivel.Game.Dates;
 public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
 {
     private readonly LampLight evening = new(new Vector2(8, 5.6f), 0.55f) { Position = new Vector2(0, 3.2f), Order = -1000 };
+    private readonly LampLight lantern = new(new Vector2(4.2f, 2.2f), 0.5f) { Position = new Vector2(0, 2), Order = -1000 };
     private readonly Sprite view = new(name: "View") { Order = -1, Touchable = false };
+    private readonly Sprite stars = new(name: "Stars") { Order = -1, Touchable = false };
 
     /// <summary>The place that is shown or about to be; null at home.</summary>
     public EventRoomData? Place { get; private set; }
@@ -30,6 +32,8 @@ public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
     /// <summary>Everybody who can speak here.</summary>
     internal IEnumerable<Figure> Figures => People.Select(static each => each.Owner).OfType<Figure>();
 
+    private static Outside? Sky => MarivelGameManager.House?.Outside;
+
     private IEnumerable<NActorActivityController> People => Activities.Controllers.OfType<NActorActivityController>();
 
     public void LoadLayoutWithActivities(EventRoomData place)
@@ -39,7 +43,7 @@ public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
         ShowShell(place.Outdoors is null);
         LoadLayout(place.RoomLayout);
         view.Picture = place.Outdoors is null ? null : Pictures.Find(place.Outdoors);
-        ShowLight(place.Light, isOn: place.Outdoors is null);
+        ShowLight();
         evening.Active = place is { Outdoors: null, Hour: not null };
         Activities.AttachSavedActivities();
         foreach (var guest in place.People)
@@ -93,9 +97,25 @@ public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
     {
         base.OnCreate();
         Owner.Parent!.Add(view);
+        Owner.Parent.Add(stars);
         Owner.Parent.Add(Backdrop);
         Owner.Add(Extras);
         Owner.Add(evening);
+        Owner.Add(lantern);
+        Owner.Add(new Follow<SKColor?>(static () => Sky?.Shade, _ => ShowLight()));
+    }
+
+    /// <summary>Whoever goes to a meadow in the evening finds it under the stars, in the warm light of a lantern.</summary>
+    private void ShowLight()
+    {
+        if (Place is not { } place)
+            return;
+        var sky = place.IsUnderTodaysSky ? Sky : null;
+        var isDark = sky is { IsDark: true };
+        view.Color = Backdrop.Light = sky?.Shade ?? SKColors.White;
+        stars.Picture = isDark ? OutingNight.Over(view.Picture!) : null;
+        lantern.Active = isDark;
+        ShowLight(isDark ? sky!.Lamplight : place.Light, isOn: place.Outdoors is null);
     }
 
     /// <summary>Who is in the layout comes, whatever hour it is.</summary>

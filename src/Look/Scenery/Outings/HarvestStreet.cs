@@ -34,9 +34,7 @@ public static class HarvestStreet
             (2210f, 470f, 150f, SeasonLook.Autumn.Blossom, 2), (110f, 480f, 160f, SeasonLook.Autumn.OtherCrown, 7), (2460f, 480f, 160f, SeasonLook.Autumn.Crown, 8),
         })
             canvas.Set(Outdoors.Tree(crown, SeasonLook.Autumn.Fruit, 1, seed), x, y, size);
-        SKColor[] bulbs = [new(0xFF, 0xD0, 0x72), new(0xFF, 0xA0, 0x6A), new(0xFF, 0xE6, 0xA4)];
-        foreach (var (from, to) in new[] { (0f, 560f), (560f, 1040f), (1040f, 1520f), (1520f, 2000f), (2000f, 2560f) })
-            Outing.Lights(canvas, new(from, 196), new(to, 196), 34, 8, 8, bulbs);
+        DrawLights(canvas);
         foreach (var x in new[] { 560f, 1040, 1520, 2000 })
             Post(canvas, x);
         DrawGuests(canvas, people);
@@ -71,6 +69,13 @@ public static class HarvestStreet
             step *= 1.13f;
             row++;
         }
+    }
+
+    internal static void DrawLights(SKCanvas canvas)
+    {
+        SKColor[] bulbs = [new(0xFF, 0xD0, 0x72), new(0xFF, 0xA0, 0x6A), new(0xFF, 0xE6, 0xA4)];
+        foreach (var (from, to) in new[] { (0f, 560f), (560f, 1040f), (1040f, 1520f), (1520f, 2000f), (2000f, 2560f) })
+            Outing.Lights(canvas, new(from, 196), new(to, 196), 34, 8, 8, bulbs);
     }
 
     private static void Post(SKCanvas canvas, float x)

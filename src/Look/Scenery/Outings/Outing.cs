@@ -54,6 +54,15 @@ public static class Outing
         }
     }
 
+    /// <summary>What the night lays over a sky that was painted by day.</summary>
+    internal static void DrawNight(SKCanvas canvas)
+    {
+        const float low = 210, lowestStar = 130;
+        var dark = new SKColor(0x20, 0x22, 0x66);
+        canvas.Blend(SKRect.Create(Size.Width, low), 0, dark.Fade(0.8f), dark.Fade(0.55f), dark.WithAlpha(0));
+        Stars(canvas, 130, lowestStar, 4);
+    }
+
     /// <summary>A cord that sags between two points, with lamps.</summary>
     internal static void Lights(SKCanvas canvas, SKPoint from, SKPoint to, float sag, int lamps, float size, params SKColor[] colours)
     {
