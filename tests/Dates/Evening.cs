@@ -62,6 +62,8 @@ internal static class Evening
             game.HearOut();
             Assert.Equal(EventStates.Finished, game.Ask(static () => EventRoomManager.State));
             game.WaitFor(DiaryBFDModalWithClosePopup.Picture);
+            // The longest fireworks last a little more than a minute.
+            game.Pass(5);
             game.WaitUntilQuiet();
             game.Strike(Key.Escape);
             game.WaitUntilQuiet();

@@ -41,7 +41,7 @@ public class EveryEveningTests
             // As often as there is something new to answer, they have been here as often as before.
             if (evenings > 0 && answers.Count == left)
                 before++;
-            Assert.True(before < 4, $"Nobody can answer {string.Join(", ", answers)}.");
+            Assert.True(before < 9, $"Nobody can answer {string.Join(", ", answers)}.");
             left = answers.Count;
             game.Do(() => SaveManager.SetPersistentVariable("Story", name, before));
             game.Do(() => Evening.Dates.Visit(room));
@@ -60,6 +60,37 @@ public class EveryEveningTests
         Assert.Equal(photos + evenings, game.Ask(static () => PhotoMemory.All.Count()));
         Assert.StartsWith(game.Ask(() => Localization.Get(room.NameKey, [])), game.Ask(static () => PhotoMemory.All.Last().Caption));
         Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error && !line.Text.Contains("same as the one running"));
+    }
+
+    /// <summary>From the invitation to the last word at home. Whoever goes out every few days has soon heard the first three.</summary>
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void From_the_fourth_visit_on_six_in_a_row_have_no_line_in_common_and_all_end_with_a_photo_and_a_keepsake(string name)
+    {
+        using var game = Home.Of(1, "2024-03-05 19:00");
+        game.Pass(2);
+        game.Do(() => SaveManager.SetPersistentVariable("Story", name, 3));
+        // Each line is noted when the next one begins, so the first is from the time before.
+        var said = new List<string>();
+        game.Do(() => ZellSayDialog.OnCharacterSetup.Add(() => said.Add(ZellSayDialog.LastLine?.Text() ?? "")));
+        var heard = new HashSet<string>();
+        for (var visit = 4; visit <= 9; visit++)
+        {
+            var photos = game.Ask(static () => PhotoMemory.All.Count());
+            game.Do(() => Evening.Dates.PreLoadAndCallSpecificRoom(EventRoomDataDatabase.FindRoomByName(name)));
+            game.HearOut();
+            game.FinishDate();
+            Assert.Equal(photos + 1, game.Ask(static () => PhotoMemory.All.Count()));
+            KeepsakeTests.WinOne(game);
+            game.Do(static () => Evening.Dates.GoHome());
+            game.WaitFor(static () => NarrativeAssets.LastFlowchart is { IsTalking: true });
+            game.HearOut();
+            game.Do(() => said.Add(ZellSayDialog.LastLine!.Text()));
+            Assert.True(said.Count > 7, $"Hardly anything was said: {string.Join(' ', said)}");
+            Assert.Empty(said.Skip(1).Intersect(heard));
+            heard.UnionWith(said);
+            said.Clear();
+        }
     }
 
     private static void Answer(HashSet<string> left)

@@ -227,14 +227,27 @@ public class KeepsakeTests
             (PhotoMemory.All.Count(), DateChoice.Data.AllFinishedEventRoomIdentities.Count, DateChoice.Data.KeepsakeOwedBy?.Name));
     }
 
+    /// <summary>At the end of an evening.</summary>
+    internal static void WinOne(Play game)
+    {
+        LetThemRun(game);
+        Stop(game);
+        LookAtIt(game);
+    }
+
     /// <summary>The prizes run.</summary>
     private static Play AtTheEnd()
     {
         var game = Evening.At("CornerCafe");
         game.FinishDate();
+        LetThemRun(game);
+        return game;
+    }
+
+    private static void LetThemRun(Play game)
+    {
         game.Strike(Key.Escape);
         game.WaitFor(static () => Roulette.IsCycling);
-        return game;
     }
 
     private static void Stop(Play game)

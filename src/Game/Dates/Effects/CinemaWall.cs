@@ -138,3 +138,23 @@ internal sealed class NoFilm() : StageEffect("NoFilm")
 {
     public override void Play(EventRoomDisplay stage) => Loaf.Show(stage, "film-holiday");
 }
+
+/// <summary>Something that the projector has seen on its holiday.</summary>
+internal abstract class HolidayPicture(string name, string picture) : StageEffect(name)
+{
+    private const float Size = 1.15f;
+
+    private static readonly Vector2 foot = new(0, 4.1f);
+
+    public override void Play(EventRoomDisplay stage)
+    {
+        Loaf.Show(stage, "film-holiday");
+        stage.Backdrop.Add(new Shining(picture) { Position = foot, Scale = new Vector2(Size), Touchable = false });
+    }
+}
+
+internal sealed class Gull() : HolidayPicture("Gull", "harbour-gull-3");
+
+internal sealed class Lighthouse() : HolidayPicture("Lighthouse", "harbour-lamp-3");
+
+internal sealed class Deckchair() : HolidayPicture("Deckchair", "harbour-deckchair-3");

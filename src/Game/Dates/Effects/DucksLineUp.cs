@@ -29,6 +29,22 @@ internal sealed class DucksLineUp() : StageEffect("DucksLineUp")
     }
 }
 
+/// <summary>It drifts on the pond, wants nothing and never blinks.</summary>
+internal sealed class RubberDuck() : StageEffect("RubberDuck")
+{
+    private const float Size = 0.75f, Seconds = 40;
+
+    private static readonly SKColor yellow = new(0xFF, 0xDC, 0x4A);
+    private static readonly Vector2 from = new(-3.2f, 3.5f), to = new(1.8f, 3.6f);
+
+    public override void Play(EventRoomDisplay stage)
+    {
+        var duck = new Sprite(Pictures.Find("date-duck-3"), "RubberDuck") { Touchable = false, Position = from, Scale = new Vector2(Size), Color = yellow };
+        stage.Backdrop.Add(duck);
+        duck.MoveTo(to, Seconds).Ease(Ease.Linear);
+    }
+}
+
 /// <summary>The little ducks swim away in a row. The orange is the best of them.</summary>
 internal sealed class FamilySwims() : StageEffect("FamilySwims")
 {
