@@ -114,10 +114,12 @@ public class InvitationTests
     [InlineData("2024-06-05 15:00", Sky.Sunny, "StarCinema", false)]
     [InlineData("2024-06-05 22:30", Sky.Sunny, "StarCinema", true)]
     [InlineData("2024-06-05 22:30", Sky.Rainy, "StarCinema", false)]
+    [InlineData("2024-10-20 06:30", Sky.Sunny, "StarCinema", false)]
     [InlineData("2024-01-20 14:00", Sky.Snowy, "DuckPond", false)]
     [InlineData("2024-01-20 14:00", Sky.Cloudy, "DuckPond", false)]
     [InlineData("2024-12-10 14:00", Sky.Snowy, "WinterMarket", false)]
     [InlineData("2024-12-31 14:00", Sky.Cloudy, "NewYearRoof", false)]
+    [InlineData("2028-02-29 19:00", Sky.Snowy, "WinterMarket", true)]
     public void Nobody_is_asked_to_where_it_is_not_lovely_now(string at, Sky weather, string place, bool holds)
     {
         using var game = Home.Of(1, at);

@@ -91,7 +91,7 @@ public sealed record EventRoomData
 
     /// <summary>Whether it is as lovely there now as it should be: nobody picnics in the rain. Snow, which lies all winter, belongs to winter's own places.</summary>
     public bool IsLovely(DateTime now) =>
-        (!AwaitsDark || SunTimes.On(now).IsNight(now.TimeOfDay)) && (Outdoors is null || WeatherManager.GetWeatherOnDate(now)?.Type switch
+        (!AwaitsDark || IsEvening(now)) && (Outdoors is null || WeatherManager.GetWeatherOnDate(now)?.Type switch
         {
             Narrative.Weather.Rainy or Narrative.Weather.Thunderstorm => false,
             Narrative.Weather.Snowy => IsSeasonal,
@@ -102,4 +102,7 @@ public sealed record EventRoomData
         IsReadyToAppear && RequiredDateModifier.TimeInRange(date) && RequiredSmVariables.All(static condition => new Condition(condition).Holds());
 
     public IReadOnlyList<EventRoomPrize> GetAvailablePrizesForUnlock() => [.. AvailablePrizes.Where(static prize => prize.IsAvailableForUnlock())];
+
+    /// <summary>From dusk until late at night. Whoever is up before the winter's sun has the evening still ahead.</summary>
+    private static bool IsEvening(DateTime now) => now.Hour is < 5 or >= 12 && SunTimes.On(now).IsNight(now.TimeOfDay);
 }
