@@ -10,6 +10,10 @@ public sealed class GiftBoxTests
 {
     private static WispIdleLoopManager Loop => MarivelGameManager.IdleLoopManager;
 
+    private static SceneObject Box => WispIdleLoopManager.Box!.Owner;
+
+    private static Sprite Body => (Sprite)Box.Find("Gift")!;
+
     [Fact]
     public void The_first_boxes_come_quickly_and_hold_what_was_chosen_for_them()
     {
@@ -50,7 +54,7 @@ public sealed class GiftBoxTests
             Loop.SetupPartnerLootbox();
         });
         game.Frame();
-        Assert.Equal((onBox, inWindow), game.Ask(() => (((GiftFigure)WispIdleLoopManager.Box!.Owner).Clock.Label.Text, Loop.LootboxTimeLeft)));
+        Assert.Equal((onBox, inWindow), game.Ask(() => (((GiftFigure)Box).Clock.Label.Text, Loop.LootboxTimeLeft)));
     }
 
     [Fact]
@@ -75,7 +79,22 @@ public sealed class GiftBoxTests
         Assert.Equal(before, game.Ask(View));
 
         static (float Size, Vector2 Place) View() => (Camera.Main.Size, Camera.Main.Position);
-        static Vector2 Gift() => Camera.Main.ScreenPoint(WispIdleLoopManager.Box!.Owner.WorldPosition + GiftFigure.Middle);
+        static Vector2 Gift() => Camera.Main.ScreenPoint(Box.WorldPosition + GiftFigure.Middle);
+    }
+
+    /// <summary>Nobody's hand is as quick as the box.</summary>
+    [Theory]
+    [InlineData("stood", 0.12f, 0)]
+    [InlineData("was seen in the air", 1, 0.3)]
+    public void A_box_that_hops_can_be_clicked_where_it(string was, float height, double secondsLater)
+    {
+        using var game = Begin();
+        game.WaitFor(static () => Body.Position.Y > 0, 10);
+        game.Pass(0.2);
+        var place = game.Ask(() => Camera.Main.ScreenPoint(Box.WorldPosition + new Vector2(0, height + (was == "stood" ? 0 : Body.Position.Y))));
+        game.Pass(secondsLater);
+        game.Click(place.X, place.Y);
+        game.WaitFor(static () => Loop.TotalLootboxes == 1, 2);
     }
 
     [Fact]
@@ -210,7 +229,7 @@ public sealed class GiftBoxTests
 
     private static void Tap(Play game)
     {
-        var place = game.Ask(() => Camera.Main.ScreenPoint(WispIdleLoopManager.Box!.Owner.WorldPosition + GiftFigure.Middle));
+        var place = game.Ask(() => Camera.Main.ScreenPoint(Box.WorldPosition + GiftFigure.Middle));
         game.Click(place.X, place.Y);
     }
 

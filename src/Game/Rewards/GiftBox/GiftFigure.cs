@@ -34,6 +34,8 @@ public sealed class GiftFigure : Group
         Shines = true;
         foreach (var part in new Visual[] { balcony, shadow, body, sparkles })
             Add(part);
+        // Whoever aims at it while it hops means it, wherever it has got to since.
+        Add(HitArea.Where(point => body.Bounds.Contains(point.X, point.Y), "Reach"));
         Show(State.Asleep);
     }
 
