@@ -110,4 +110,25 @@ public sealed class DoubleClickTests
         game.Pass(1);
         Assert.Equal(50, game.Ask(static () => UICurrencyController.Dollars));
     }
+    /// <summary>Where the presents' price has just appeared.</summary>
+    [Fact]
+    public void Whoever_hurries_the_celebration_of_a_level_buys_nothing()
+    {
+        using var game = Home.Of(2);
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        game.Do(static () => UICurrencyController.Dollars = 50);
+        game.Do(static () => LevelProgression.AddExperience(LevelProgression.TargetExperience));
+        game.WaitFor("TakeAll");
+        var place = game.Ask(static () => Camera.Main.ScreenPoint(Scenes.FindByName("TakeAll")!.WorldPosition));
+        for (var i = 0; i < 3; i++)
+        {
+            game.Pass(0.6);
+            game.Click(place.X, place.Y);
+        }
+        Assert.Equal(50, game.Ask(static () => UICurrencyController.Dollars));
+        game.Pass(1);
+        game.Click(place.X, place.Y);
+        Assert.Equal(41, game.Ask(static () => UICurrencyController.Dollars));
+    }
 }

@@ -116,7 +116,7 @@ internal sealed partial class PointerPipeline
         Move(finger, screen);
         // Who drags one thing after the other presses where other things have come.
         if (finger.HasDragged)
-            clicks.End();
+            BringOthers();
         else
             clicks.GoOn();
         var touch = finger.Event;

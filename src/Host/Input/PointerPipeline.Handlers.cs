@@ -20,8 +20,9 @@ internal sealed partial class PointerPipeline
     }
 
     /// <summary>What a click here is for, whether it can be used now or not; the whole screen where nothing takes clicks.</summary>
-    private SceneObject? Aim()
+    private SceneObject? AimAt(Vector2 screen)
     {
+        Pointer.Under(screen, under);
         foreach (var hit in under)
         {
             SceneObject? target = hit;

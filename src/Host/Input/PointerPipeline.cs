@@ -3,12 +3,16 @@ namespace Marivel.Host;
 /// <summary>Takes what the player did since the last frame and brings it to the objects it concerns.</summary>
 internal sealed partial class PointerPipeline
 {
+    /// <summary>So far a hand moves that rests.</summary>
+    internal const float SamePlace = 24;
+
     private const float PinchOfWheelTurn = 1.25f;
 
     /// <summary>While the player does nothing, what moves below the pointer is noticed so many frames later.</summary>
     private const int FramesToNotice = 4;
 
-    private const float SamePlace = 24;
+    /// <summary>Whoever looks at one picture for long sees no more of what comes next.</summary>
+    private const float LongestLook = 0.1f;
 
     /// <summary>Far from all that can be pointed at.</summary>
     private static readonly Vector2 away = new(-100_000);
@@ -25,6 +29,7 @@ internal sealed partial class PointerPipeline
     private readonly List<SceneObject> found = [];
     private readonly Series clicks = new();
     private readonly Series strokes = new();
+    private readonly Newcomer newcomer = new();
     private bool isMirrored;
     private (int Tree, bool IsOff) seen;
     private int rested;
@@ -111,8 +116,10 @@ internal sealed partial class PointerPipeline
         SecondaryWentDown = KeyWentDown = WheelWasTurned = false;
         WheelTurns = 0;
         IdleSeconds += Time.UnscaledDelta;
-        clicks.Pass(Time.UnscaledDelta);
-        strokes.Pass(Time.UnscaledDelta);
+        var looked = Math.Min(Time.UnscaledDelta, LongestLook);
+        clicks.Pass(looked);
+        strokes.Pass(looked);
+        newcomer.Pass(looked);
         foreach (var finger in fingers)
             finger.Turn();
         while (waiting.TryPeek(out var input))
@@ -206,8 +213,19 @@ internal sealed partial class PointerPipeline
         // Keys may go on at once where a click has led, but nobody pays with them so quickly.
         strokes.GoOn();
         strokes.GoBack();
-        Pointer.Under(screen, under);
-        return clicks.Takes(Aim());
+        newcomer.Look(screen, AimAt);
+        var aim = AimAt(screen);
+        if (aim is not Button { Costs: true } || !newcomer.IsNews)
+            return clicks.Takes(aim);
+        clicks.GoOn();
+        return false;
+    }
+
+    /// <summary>Other things come under the pointer on purpose: what is pressed next is meant.</summary>
+    private void BringOthers()
+    {
+        clicks.End();
+        newcomer.Call();
     }
 
     private Finger FingerOf(InputEvent input)
@@ -227,8 +245,7 @@ internal sealed partial class PointerPipeline
     private void Wheel(Finger finger, InputEvent input)
     {
         WheelWasTurned = true;
-        // Other things have come on purpose.
-        clicks.End();
+        BringOthers();
         var touch = finger.Event;
         touch.Position = input.Screen;
         touch.Wheel = input.Turns;
@@ -297,6 +314,7 @@ internal sealed partial class PointerPipeline
 
     private void Hover()
     {
+        newcomer.Look(Position, AimAt);
         Pointer.Under(Position, under);
         pointed = under.Count > 0 && !IsOff ? under[0] : null;
         Handlers<IClickHandler>(found);

@@ -5,9 +5,6 @@ internal sealed class Series
 {
     private const float Pause = 0.5f;
 
-    /// <summary>Whoever looks at one picture for long sees no more of what comes next.</summary>
-    private const float LongestLook = 0.1f;
-
     private float sinceAny = float.PositiveInfinity;
     private float sinceMeant = float.PositiveInfinity;
     private SceneObject? aim;
@@ -27,8 +24,8 @@ internal sealed class Series
     /// <summary>A frame has passed. What disappears and comes back isn't the same any more.</summary>
     public void Pass(float seconds)
     {
-        sinceAny += Math.Min(seconds, LongestLook);
-        sinceMeant += Math.Min(seconds, LongestLook);
+        sinceAny += seconds;
+        sinceMeant += seconds;
         isAimGone |= aim is { IsActive: false };
     }
 

@@ -244,7 +244,11 @@ public sealed class PointerTests : IDisposable
     [InlineData("another, rolled there with the wheel", 0.4, "first second")]
     [InlineData("another, back with Escape", 0.4, "first second")]
     [InlineData("another that costs, back with Escape", 0.4, "first")]
-    [InlineData("another that costs, back with Escape", 0.7, "first second")]
+    [InlineData("another that costs, back with Escape", 1, "first second")]
+    [InlineData("another that costs", 0.8, "first")]
+    [InlineData("another that costs", 1, "first second")]
+    [InlineData("another that costs, rolled there with the wheel", 0.4, "first second")]
+    [InlineData("another that costs, sought with the pointer", 0.2, "first second")]
     public void Whoever_clicks_quickly_hits_only_what_was_there_when_they_began(string comes, double seconds, string expected)
     {
         var first = new Button { Place = Place.TopLeft(), Width = 100, Height = 100 };
@@ -266,7 +270,7 @@ public sealed class PointerTests : IDisposable
         if (comes.Contains("Escape"))
             play.Strike(Key.Escape);
         play.Pass(seconds - 0.1);
-        play.Click(55, 50);
+        play.Click(comes.Contains("sought") ? 80 : 55, 50);
         Assert.Equal(expected, string.Join(' ', diary));
     }
 
