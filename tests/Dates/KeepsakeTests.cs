@@ -176,7 +176,9 @@ public class KeepsakeTests
         later.Pass(0.7);
         later.Picture($"keepsake-owed-{isPaid}");
         later.Strike(Key.Escape);
-        Stop(later);
+        // Nothing else has the keys while they run.
+        later.Strike(Key.Tab, Key.Space);
+        Assert.False(later.Ask(static () => Roulette.IsCycling));
         LookAtIt(later);
         later.Picture($"keepsake-won-{isPaid}");
         Assert.Equal(!isPaid, later.Ask(static () => Roulette.HasMoreTries));

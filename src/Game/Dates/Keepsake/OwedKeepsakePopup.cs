@@ -15,13 +15,15 @@ public sealed class OwedKeepsakePopup : ModalWithClosePopup
     {
         roulette = new ItemRouletteController(place, DateChoice.Data.KeepsakesTaken);
         panel = new KeepsakePanel(roulette, OnBackKey) { IsAtHome = true };
+        roulette.Changed.Add(() => Controller?.Surround());
     }
 
     /// <summary>The place that owes one; null if none does.</summary>
     internal static EventRoomData? Debtor =>
         EventRoomDataDatabase.FindRoomByUniqueID(DateChoice.Data.KeepsakeOwedBy?.UniqueID) is { } place && ItemRouletteController.HasPrizes(place) ? place : null;
 
-    public override Surroundings? Surroundings { get; init; } = new() { Bars = Bars.Currencies };
+    /// <summary>While they run, all keys are meant for them, and none leads to the bars.</summary>
+    public override Surroundings? Surroundings => new() { Bars = CanBeLeft ? Bars.Currencies : Bars.None };
 
     public override bool CanBeLeft => !roulette.IsCycling && !roulette.IsRevealing;
 
