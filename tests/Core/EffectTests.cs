@@ -46,6 +46,7 @@ public sealed class EffectTests : IDisposable
     [Theory]
     [InlineData("hidden before")]
     [InlineData("hidden in flight")]
+    [InlineData("its counter hidden in flight")]
     [InlineData("switched off before")]
     [InlineData("paused in flight")]
     [InlineData("left in flight")]
@@ -60,6 +61,8 @@ public sealed class EffectTests : IDisposable
         play.Pass(0.1);
         if (what == "hidden in flight")
             play.Do(() => hud.Active = false);
+        if (what == "its counter hidden in flight")
+            play.Do(() => counter.Active = false);
         if (what == "paused in flight")
             play.Leave("pause");
         if (what == "left in flight")

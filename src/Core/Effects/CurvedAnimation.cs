@@ -18,29 +18,29 @@ public sealed class CurvedAnimation : Component
             image.Picture = sprite;
     }
 
-    /// <summary>Flies between two places of the house's space. An icon under way lands first.</summary>
+    /// <summary>Flies from a place of the house's space for as long as its target is seen. An icon under way lands first.</summary>
     /// <param name="endCall">Called exactly once: on landing, or at once when the flight is cut short. Rewards are paid here.</param>
-    public void Play(Vector2 startPosition, Vector2 targetPosition, Action? endCall)
+    public void Play(Vector2 startPosition, SceneObject target, Action? endCall)
     {
         Interrupt();
         Owner.Active = true;
         (Owner as Control)?.LayoutNow();
         if (Owner.IsActive)
-            Start(Fly(startPosition, targetPosition, endCall));
+            Start(Fly(startPosition, target, endCall));
         else
             Land(endCall);
     }
 
     public void Interrupt() => StopRoutines();
 
-    private IEnumerator<Wait> Fly(Vector2 startPosition, Vector2 targetPosition, Action? endCall)
+    private IEnumerator<Wait> Fly(Vector2 startPosition, SceneObject target, Action? endCall)
     {
         try
         {
-            var end = PlaceOf(targetPosition);
+            var end = PlaceOf(target.WorldPosition);
             var start = PlaceOf(startPosition);
             var bend = start with { X = start.X - (Device.Current.Random.NextSingle() * 2 - 1) * Swing };
-            for (var began = Time.Game; WayAt(Time.Game - began) is var t and < 1;)
+            for (var began = Time.Game; target.IsActive && WayAt(Time.Game - began) is var t and < 1;)
             {
                 Owner.Position = (1 - t) * (1 - t) * start + 2 * t * (1 - t) * bend + t * t * end;
                 yield return Wait.NextFrame;

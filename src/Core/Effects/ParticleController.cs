@@ -91,7 +91,7 @@ public sealed class ParticleController : Component
 
     public void SpawnParticle(Vector2 origin, Picture? sprite, SceneObject? target, Action? endCallBack, SortingLayer? layer = null)
     {
-        if (CanvasRect is not { IsActive: true } || target is null)
+        if (CanvasRect is not { IsActive: true } || target is not { IsActive: true })
         {
             endCallBack?.Invoke();
             return;
@@ -102,7 +102,7 @@ public sealed class ParticleController : Component
         if (icon.Owner.Parent != canvas)
             canvas.Add(icon.Owner);
         icon.Show(sprite);
-        icon.Play(origin, target.WorldPosition, endCallBack);
+        icon.Play(origin, target, endCallBack);
     }
 
     protected override void OnPause(bool paused)
