@@ -73,6 +73,9 @@ public sealed class MapTests
             MarivelGameManager.House!.BuyRoom();
             MarivelGameManager.House!.BuyRoom();
         });
+        game.Pass(1);
+        var purse = game.Ask(static () => MarivelGameManager.CurrencyController.Purse!);
+        Assert.True(game.Ask(() => Pointer.Under(new(purse.OnScreen.Left + 100, purse.OnScreen.MidY))[0].IsBelow(purse)));
         game.Click("Buy");
         var button = game.Ask(() => Pointer.Position);
         game.Click(button.X, button.Y);

@@ -29,6 +29,9 @@ public sealed class ConfirmPurchasePopup : ModalWithClosePopup
             this);
     }
 
+    /// <summary>Whoever is told a price sees what they have, wherever they are.</summary>
+    public override Surroundings? Surroundings { get; init; } = Zell.PopUp.Around is { Bars: not Bars.Awning } around ? around with { Bars = Bars.Currencies } : null;
+
     public override bool IsQuestion => true;
 
     public SimpleItemDisplay ItemDisplay { get; } = new(320) { Aligned = Align.Middle };
