@@ -188,6 +188,23 @@ public sealed class PhotoTests
     }
 
     [Fact]
+    public void What_is_deleted_of_a_long_date_can_be_typed_anew()
+    {
+        using var game = Home.Of(1);
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        game.Do(static () => Localization.SelectLanguage("es"));
+        game.Do(static () => DiaryBFDModalWithClosePopup.Show(PhotoMemory.Add("SYSTEM_PICTURE_DATE", new DateTime(2021, 9, 25), new SKSizeI(4, 3), "DatePlace_DuckPond")));
+        game.WaitUntilQuiet();
+        game.Click("Edit");
+        game.Strike(Key.End);
+        game.Strike(Key.Backspace);
+        game.Type("2");
+        game.Strike(Key.Enter);
+        Assert.Equal("Estanque de los patos, 25 de septiembre de 2022", game.Ask(static () => Photos[0].Caption));
+    }
+
+    [Fact]
     public void A_new_photo_is_as_large_as_before_after_a_look_at_its_card()
     {
         using var game = Home.Of(1);

@@ -33,6 +33,8 @@ public sealed class MemoriesCaptionPopup : Row
         var offered = memory.Caption != "" ? memory.Caption : memory.Suggestion;
         edited = (memory, photo, memory.Caption, offered);
         Active = true;
+        // Dates are longer in some languages, and letters that are deleted there can be put back.
+        field.MaxLength = Math.Max(MostLetters, offered.Length);
         field.Text = offered;
         photo.Write(field.Text);
         field.Focus();
@@ -75,7 +77,6 @@ public sealed class MemoriesCaptionPopup : Row
             : base("Caption")
         {
             Height = 96;
-            MaxLength = MostLetters;
             SelectsAtFirst = true;
             Style = Letters.Body(36);
         }
