@@ -29,17 +29,18 @@ internal sealed class TextEdit
 
     public void MoveTo(int index, bool selects) => Select(selects ? Anchor : index, index);
 
-    /// <summary>Puts letters in place of the selection, leaving out those after which the text would not be fine.</summary>
+    /// <summary>Puts letters in place of the selection, leaving out those after which the text would not be fine. A flag or a family is one letter.</summary>
     public void Insert(string typed, Predicate<string> isFine)
     {
         Erase();
-        foreach (var letter in typed.EnumerateRunes())
+        var letters = StringInfo.GetTextElementEnumerator(string.Concat(typed.EnumerateRunes().Where(static rune => !Rune.IsControl(rune))));
+        while (letters.MoveNext())
         {
-            var text = Text.Insert(Caret, letter.ToString());
-            if (Rune.IsControl(letter) || !isFine(text))
+            var text = Text.Insert(Caret, letters.GetTextElement());
+            if (!isFine(text))
                 continue;
+            Caret = Anchor = Caret + text.Length - Text.Length;
             Text = text;
-            Caret = Anchor = Caret + letter.Utf16SequenceLength;
         }
     }
 

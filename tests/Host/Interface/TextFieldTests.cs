@@ -57,6 +57,7 @@ public sealed class TextFieldTests : IDisposable
     [Theory]
     [InlineData(TextKind.Any, 0, "a b-1.5\n👩‍👩‍👧é", "a b-1.5👩‍👩‍👧é")]
     [InlineData(TextKind.Any, 3, "abcdef", "abc")]
+    [InlineData(TextKind.Any, 8, "Mia 👩‍👩‍👧", "Mia ")]
     [InlineData(TextKind.Integer, 0, "-1x2-3.4", "-1234")]
     [InlineData(TextKind.Decimal, 5, "1.2.3x45", "1.234")]
     [InlineData(TextKind.Decimal, 0, "1,5", "1.5")]
