@@ -118,6 +118,19 @@ public class EveningTests
         Assert.Equal(EventStates.Idle, game.Ask(static () => EventRoomManager.State));
     }
 
+    /// <summary>The party on the roof begins as soon as it is dark.</summary>
+    [Theory]
+    [InlineData("2026-12-31 18:00", true)]
+    [InlineData("2027-01-01 18:00", false)]
+    public void Whoever_is_home_from_the_party_before_midnight_has_only_rehearsed(string at, bool isRehearsal)
+    {
+        using var game = Evening.At("NewYearRoof", at);
+        game.FinishDate();
+        game.Do(static () => Evening.Dates.GoHome());
+        game.WaitFor(static () => ZellSayDialog.IsTalkOpen);
+        Assert.Equal(isRehearsal, game.Ask(static () => ZellSayDialog.LastLine!.Text() == Localization.Get("Date_NewYearRoof.132", [])));
+    }
+
     [Fact]
     public void Once_the_evening_is_over_the_couple_has_time_for_a_chat()
     {
