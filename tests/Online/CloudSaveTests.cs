@@ -134,6 +134,28 @@ public sealed class CloudSaveTests(FileServer shared)
         Assert.Null(laptop.Question);
     }
 
+    [Fact]
+    public void Who_shuts_the_lid_before_the_cloud_has_answered_is_asked_nothing_when_they_come_back_from_elsewhere()
+    {
+        using var gate = new Gate(server.Address);
+        var (desk, laptop) = Machine.Two(gate.Address);
+        using var first = desk;
+        using var second = laptop;
+        desk.Quit();
+        laptop.Earn(30);
+        gate.LosesAnswers = true;
+        laptop.Game.Leave("focus");
+        laptop.Settle();
+        gate.LosesAnswers = false;
+        desk.Start();
+        desk.Earn(500);
+        desk.Quit();
+        laptop.Game.Leave("focus");
+        laptop.Game.Return();
+        laptop.Wait(() => laptop.Coins == 830);
+        Assert.Null(laptop.Question);
+    }
+
     /// <param name="begins">They don't wait for the network, but that comes within some seconds.</param>
     [Theory]
     [InlineData(true, true)]

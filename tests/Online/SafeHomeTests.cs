@@ -458,7 +458,8 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
 
         here.Saved = older;
         here.Start();
-        Assert.Equal((310, 810), (here.Coins, here.Question?.Data.Number(LocalData.Coins)));
+        here.Wait(() => here.Coins == 810);
+        Assert.Equal((810, null), (here.Stored().Number(LocalData.Coins), here.Question));
     }
 
     [Fact]

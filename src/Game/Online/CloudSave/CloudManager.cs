@@ -344,7 +344,6 @@ public sealed class CloudManager : Component
             return true;
         }
         CloudData.SaveDate = savedBefore;
-        CloudLink.IsPlayed = true;
         if (reply.Error == GraphqlReply.Stale)
             MainThread.Post(() => Look());
         return false;

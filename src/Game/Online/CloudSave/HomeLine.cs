@@ -12,9 +12,11 @@ internal static class HomeLine
 
     private static Dictionary<string, long> Here => SavedRecord.Read<Dictionary<string, long>>(Collection, Name) ?? [];
 
-    /// <summary>The home on this machine is about to be sent.</summary>
+    /// <summary>The home on this machine is about to be sent. One that is sent again stays the same: it may have arrived, and another machine gone on in it.</summary>
     public static void GoOn(DateTime now)
     {
+        if (!CloudLink.IsPlayed)
+            return;
         var machine = GraphqlServices.GetCloudDeviceId();
         // The clock may have been set back.
         line.Value = new(Here) { [machine] = Math.Max(now.Ticks, Here.GetValueOrDefault(machine) + 1) };
