@@ -2,6 +2,7 @@ using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
 using Marivel.Game.Shell;
+using Marivel.Game.Stores;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Rewards;
@@ -215,6 +216,18 @@ public sealed class GiftBoxTests
         var owned = game.Ask(AllPieces);
         Open(game);
         Assert.Equal(owned + 1, game.Ask(AllPieces));
+    }
+
+    [Fact]
+    public void What_was_ordered_on_a_machine_with_a_newer_game_waits_for_a_box_there()
+    {
+        using var game = Begin();
+        var (sofa, newer) = (game.Ask(static () => WispItemsDatabase.GetItemByName("honey-sofa")!), $"{Guid.NewGuid():N}");
+        game.Do(() => (PartnerLootbox.OverwrittenItem, PartnerLootbox.IsCatalogBox) = (newer, true));
+        Assert.False(game.Ask(() => AlbumOrder.IsPossible(sofa)));
+        var owned = game.Ask(AllPieces);
+        Open(game);
+        Assert.Equal((owned + 1, newer, true), game.Ask(() => (AllPieces(), PartnerLootbox.OverwrittenItem, PartnerLootbox.IsCatalogBox)));
     }
 
     private static int AllPieces() => WispItemsDatabase.GetAllItems().Sum(static item => item.GetUserInventoryTotal());

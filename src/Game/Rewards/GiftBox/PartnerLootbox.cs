@@ -185,13 +185,15 @@ public sealed class PartnerLootbox : Component, IClickHandler
             SetNextTimer();
             return;
         }
-        var ordered = OverwrittenItem == "" ? null : WispItemsDatabase.GetItemByUniqueID(OverwrittenItem);
-        OverwrittenItem = "";
+        var ordered = WispItemsDatabase.GetItemByUniqueID(OverwrittenItem);
+        // What only a newer game can bring was paid for on another machine, and waits until a box is opened there.
+        if (!WispItemsDatabase.IsOfLaterVersion(OverwrittenItem))
+            OverwrittenItem = "";
         if (ordered is not null)
             OpenOverwrittenBox(ordered);
         else
             OpenSurprise();
-        IsCatalogBox = false;
+        IsCatalogBox = OverwrittenItem != "";
         SetNextTimer();
     }
 

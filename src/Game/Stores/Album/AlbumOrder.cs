@@ -6,12 +6,12 @@ namespace Marivel.Game.Stores;
 /// <summary>A piece of the album that the next gift box shall bring.</summary>
 internal static class AlbumOrder
 {
-    /// <summary>What was ordered and hasn't come yet.</summary>
+    /// <summary>What was ordered and hasn't come yet. Null also for what only a newer game can show.</summary>
     public static WispItemData? Waiting => WispItemsDatabase.GetItemByUniqueID(PartnerLootbox.OverwrittenItem);
 
     private static PartnerLootbox? Box => Scenes.Find<PartnerLootbox>(inactiveToo: true);
 
-    public static bool IsPossible(WispItemData item) => Waiting is null && Box is not null && item.GetProduct() is not null;
+    public static bool IsPossible(WispItemData item) => PartnerLootbox.OverwrittenItem == "" && Box is not null && item.GetProduct() is not null;
 
     public static int CostOf(WispItemData item) => CostOf(item.GetProduct()!.CostAmmount, item.GetUserInventoryTotal());
 
