@@ -135,6 +135,18 @@ public sealed class CloudSaveTests(FileServer shared)
     }
 
     [Fact]
+    public void What_is_touched_first_after_a_rest_is_in_the_cloud()
+    {
+        using var here = Machine.SignedUp(server.Address);
+        here.Game.Pass(150);
+        here.Game.Click(960, 560);
+        here.Coins += 5;
+        here.Game.Leave("focus");
+        here.Settle();
+        Assert.Equal(305, here.Stored().Number(LocalData.Coins));
+    }
+
+    [Fact]
     public void Who_shuts_the_lid_before_the_cloud_has_answered_is_asked_nothing_when_they_come_back_from_elsewhere()
     {
         using var gate = new Gate(server.Address);

@@ -29,7 +29,7 @@ public sealed class CloudManager : Component
     /// <summary>What was asked for last. Each begins when the one before has ended, or two might wait for each other.</summary>
     private Task last = Task.CompletedTask;
     private Task<bool> looking = Task.FromResult(false);
-    private double spoke = double.NegativeInfinity, returned;
+    private double spoke = double.NegativeInfinity, returned, settled;
     private bool wasThere = true;
 
     /// <summary>Whether the player has done something in a home of which nobody has said yet that it is the newest.</summary>
@@ -156,7 +156,7 @@ public sealed class CloudManager : Component
             ComeBack();
         wasThere = isThere;
         // The click that brings the window back may be on a button, too.
-        hasBegun |= (Pointer.WentDown || Pointer.KeyWentDown) && (Time.Seconds - returned > Settling || Pointer.BeganOnControl) && IsAtHome();
+        hasBegun |= (Pointer.WentDown || Pointer.KeyWentDown) && (Time.Seconds > settled || Pointer.BeganOnControl) && IsAtHome();
         top = Zell.Instance is null ? null : Zell.PopUp.Top;
         var hasAnswer = looking is { IsCompletedSuccessfully: true, Result: true };
         if (hasAnswer || Time.Seconds - returned > Waking)
@@ -172,10 +172,13 @@ public sealed class CloudManager : Component
 
     protected override void OnFocus(bool focused)
     {
-        if (focused)
-            ComeBack();
-        else
+        if (!focused)
+        {
             WriteData();
+            return;
+        }
+        settled = Time.Seconds + Settling;
+        ComeBack();
     }
 
     protected override void OnPause(bool paused)
