@@ -36,13 +36,15 @@ public sealed class PhotoTests
         Assert.True(game.Ask(static () => Zell.PopUp.Top is PictureCameraController));
     }
 
-    [Fact]
-    public void Whoever_has_heard_the_shutter_has_the_photo_though_the_window_closes_at_once()
+    [Theory]
+    [InlineData(0.02)]
+    [InlineData(0.1)]
+    public void Whoever_has_heard_the_shutter_has_the_photo_though_the_window_closes_at_once(double seconds)
     {
         using var game = WithCamera("2021-03-05 14:00", new SKSizeI(1024, 600));
         game.Device.Atlas.LoadsAtOnce = false;
         game.Do(static () => Scenes.Find<PictureCameraController>()!.TakePicture());
-        game.Pass(0.1);
+        game.Pass(seconds);
         using var later = Play.From(game.Save(), "2021-03-05 15:00");
         Assert.Single(later.Ask(static () => Photos));
     }

@@ -17,7 +17,7 @@ public sealed class PictureCameraController : ModalWithClosePopup
 
     private readonly FinderZoom zoom;
     private ((Vector2 Place, float Size) View, (float Min, float Max) Limits)? before;
-    private bool isTaking;
+    private bool isTaking, isExposed;
     private Pane? pane;
 
     internal PictureCameraController()
@@ -60,7 +60,7 @@ public sealed class PictureCameraController : ModalWithClosePopup
     {
         if (isTaking)
             return;
-        isTaking = true;
+        (isTaking, isExposed) = (true, false);
         Start(TakePictureCO());
     }
 
@@ -108,6 +108,13 @@ public sealed class PictureCameraController : ModalWithClosePopup
             TakePicture();
     }
 
+    /// <summary>Whoever has heard the shutter has the photo, too.</summary>
+    protected override void OnQuit()
+    {
+        if (isTaking && !isExposed)
+            Expose();
+    }
+
     /// <summary>They aren't on the photo either. Those that are gone just now may come back later.</summary>
     private static void ShowThoughts(bool areSeen) => Scenes.FindAll<Balloon>(inactiveToo: areSeen).ForEach(each => each.Opacity = areSeen ? 1 : 0);
 
@@ -118,11 +125,17 @@ public sealed class PictureCameraController : ModalWithClosePopup
         // The flash is seen before the work begins.
         yield return Wait.NextFrame;
         yield return Wait.NextFrame;
+        Expose();
+        Flash.FadeTo(0, FlashSeconds).Ease(Ease.Linear);
+    }
+
+    private void Expose()
+    {
+        isExposed = true;
         var taken = Device.Current.Clock.Now;
         var key = PhotoMemory.KeyFor(taken);
-        using (var picture = Photograph())
-            SystemPicture.WriteTextureFile(key, picture, isWritten => OnWritten(isWritten ? PhotoMemory.Add(key, taken, WorldspaceCapture.Size) : null));
-        Flash.FadeTo(0, FlashSeconds).Ease(Ease.Linear);
+        using var picture = Photograph();
+        SystemPicture.WriteTextureFile(key, picture, isWritten => OnWritten(isWritten ? PhotoMemory.Add(key, taken, WorldspaceCapture.Size) : null));
     }
 
     private void OnWritten(PhotoMemory? photo)
