@@ -332,6 +332,28 @@ public sealed class StreetTests
     }
 
     [Fact]
+    public void Whoever_has_all_cats_but_one_meets_that_one_in_the_stray()
+    {
+        using var game = OnLawn(4, "2024-03-05 18:10");
+        var missing = game.Ask(static () =>
+        {
+            var cats = ActorConfigurationHelper.Strays(PetType.Cat).Select(static cat => cat.ConfigurationName).ToArray();
+            foreach (var cat in cats[1..])
+                PetStoreHelper.AddPet(cat, cat, PetType.Cat);
+            for (var meal = 0; meal < 2; meal++)
+                Scenes.Find<RandomStreetPetInteractionController>()!.OnUserResponse(true);
+            return cats[0];
+        });
+        game.Picture("street-last-cat");
+        game.Click("Stray0");
+        game.Click("Name");
+        game.Type("Biscuit");
+        game.Click("Accept");
+        game.WaitUntilQuiet();
+        Assert.Equal(("Biscuit", missing), game.Ask(static () => PetStoreHelper.GetPets()[^1] is var last ? (last.PetName, last.PetConfigName) : default));
+    }
+
+    [Fact]
     public void A_treasure_of_a_story_is_only_found_while_somebody_looks_for_it()
     {
         using var game = OnLawn(1, "2024-03-05 09:00");

@@ -53,11 +53,7 @@ internal sealed class PeopleCommands() : GameCommands(new()
     /// <summary>A pet that the player has none of yet moves in, if there is room.</summary>
     private static bool GivePet(PetType kind)
     {
-        var owned = PetStoreHelper.GetPets().Select(static pet => pet.PetConfigName).ToHashSet();
-        var looks = ActorConfigurationHelper.Strays(kind).Select(static each => each.ConfigurationName).ToList();
-        var fresh = looks.Where(look => !owned.Contains(look)).ToList();
-        var choice = fresh.Count > 0 ? fresh : looks;
-        var chosen = choice[Device.Current.Random.Next(choice.Count)];
+        var chosen = PetStoreHelper.Newcomers(kind)[0].ConfigurationName;
         if (PetStoreHelper.AddPet(chosen, GivenNames.Pet, kind) is not { } newPet)
             return false;
         MVAnalytics.Send("PetLady_NewPet", new() { ["Player_Level"] = LevelProgression.PlayerLevel, ["Pet_Selected"] = $"{kind}" });

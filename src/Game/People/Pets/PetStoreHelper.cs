@@ -29,6 +29,15 @@ public static class PetStoreHelper
 
     public static PetStoredData? FindPetByID(string petID) => GetPets().Find(pet => pet.PetId == petID);
 
+    /// <summary>Those who may move in, in an order of chance. Nobody gets a twin of a pet that they have while there are others.</summary>
+    public static IReadOnlyList<CharacterVisualConfigurationData> Newcomers(PetType kind)
+    {
+        var known = GetPets().Select(static pet => pet.PetConfigName).ToHashSet();
+        var looks = ActorConfigurationHelper.Strays(kind).ToArray();
+        Device.Current.Random.Shuffle(looks);
+        return [.. looks.OrderBy(look => known.Contains(look.ConfigurationName))];
+    }
+
     /// <summary>The pet with its new name, or null where no pet has this id and this name.</summary>
     public static PetStoredData? RenamePet(string petID, string currentName, string newName)
     {

@@ -30,9 +30,7 @@ public sealed class StreetPetSelectionPopup : ModalPopup
     public void Configure(PetType petType, Action movedIn)
     {
         this.movedIn = movedIn;
-        var looks = ActorConfigurationHelper.Strays(petType).ToArray();
-        Device.Current.Random.Shuffle(looks);
-        foreach (var (look, button) in looks.Zip(SelectionButtons))
+        foreach (var (look, button) in PetStoreHelper.Newcomers(petType).Zip(SelectionButtons))
         {
             button.Picture = look.Pet is var (kind, coat) ? Portraits.Of(kind, coat) : null;
             button.Clicked.Clear();
