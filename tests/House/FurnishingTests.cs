@@ -112,6 +112,23 @@ public sealed class FurnishingTests
         Assert.Equal(before + new Cell(0, -2), chair.GridCoordinates);
     }
 
+    [Fact]
+    public void A_double_click_puts_up_one_piece_also_where_the_first_of_them_takes_the_machine_long()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(static () => WispItemsDatabase.Sets[0].Items.ToList().ForEach(static item => item.GetInventoryItem().AddPersistent(3)));
+        game.Click("Hud_Decorate");
+        game.Pass(1.5);
+        game.Click("Item");
+        var (place, before) = game.Ask(static () => (Pointer.Position, MarivelGameManager.House!.SelectedRoom.Pieces.Count()));
+        game.Do(() => Pointer.Press(place));
+        game.Do(() => Pointer.Release(place));
+        game.Frame(0.6);
+        game.Pass(1);
+        Assert.Equal(before, game.Ask(static () => MarivelGameManager.House!.SelectedRoom.Pieces.Count()));
+    }
+
     [Theory]
     [InlineData("honey-coffee-table")]
     [InlineData("honey-bed")]

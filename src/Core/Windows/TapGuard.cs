@@ -1,6 +1,6 @@
 namespace Marivel.Core;
 
-/// <summary>Lets one tap through and refuses the next ones for a short while.</summary>
+/// <summary>Lets one tap through and refuses the next ones for a short while, by what the player has seen of it.</summary>
 public sealed class TapGuard(float seconds = 0.3f)
 {
     private double last = double.NegativeInfinity;
@@ -8,9 +8,9 @@ public sealed class TapGuard(float seconds = 0.3f)
     /// <summary>Whether this tap counts; if so, the while begins anew.</summary>
     public bool Accepts()
     {
-        if (Time.Seconds - last < seconds)
+        if (Time.Looked - last < seconds)
             return false;
-        last = Time.Seconds;
+        last = Time.Looked;
         return true;
     }
 }

@@ -11,9 +11,6 @@ internal sealed partial class PointerPipeline
     /// <summary>While the player does nothing, what moves below the pointer is noticed so many frames later.</summary>
     private const int FramesToNotice = 4;
 
-    /// <summary>Whoever looks at one picture for long sees no more of what comes next.</summary>
-    private const float LongestLook = 0.1f;
-
     /// <summary>Far from all that can be pointed at.</summary>
     private static readonly Vector2 away = new(-100_000);
 
@@ -116,7 +113,7 @@ internal sealed partial class PointerPipeline
         SecondaryWentDown = KeyWentDown = WheelWasTurned = false;
         WheelTurns = 0;
         IdleSeconds += Time.UnscaledDelta;
-        var looked = Math.Min(Time.UnscaledDelta, LongestLook);
+        var looked = (float)Run.Current.Stage.Time.Look;
         clicks.Pass(looked);
         strokes.Pass(looked);
         newcomer.Pass(looked);

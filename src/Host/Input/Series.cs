@@ -22,6 +22,7 @@ internal sealed class Series
     }
 
     /// <summary>A frame has passed. What disappears and comes back isn't the same any more.</summary>
+    /// <param name="seconds">How much of it counts as looked at.</param>
     public void Pass(float seconds)
     {
         sinceAny += seconds;

@@ -19,8 +19,11 @@ public static class Time
     /// <summary>Scaled seconds since this run began.</summary>
     public static double Game => Now.Game;
 
-    /// <summary>Seconds since the program was launched. Never restarts and never jumps back: the clock for tap guards.</summary>
+    /// <summary>Seconds since the program was launched. Never restarts and never jumps back.</summary>
     public static double Seconds => Run.Current.Device.Clock.Seconds;
+
+    /// <summary>For how long the player has looked at this run. A frame that takes long counts little: whoever clicks meanwhile has seen nothing new.</summary>
+    public static double Looked => Now.Looked;
 
     public static float Scale
     {
@@ -41,6 +44,10 @@ public static class Time
 internal sealed class FrameTime
 {
     private const int MostFixedSteps = 5;
+
+    /// <summary>Whoever looks at one picture for longer sees no more of what comes next.</summary>
+    private const double LongestLook = 0.1;
+
     private double owed;
 
     public int Frame { get; private set; }
@@ -48,6 +55,11 @@ internal sealed class FrameTime
     public double Unscaled { get; private set; }
 
     public double Game { get; private set; }
+
+    /// <summary>How much of this frame counts as looked at.</summary>
+    public double Look => Math.Min(Unscaled, LongestLook);
+
+    public double Looked { get; private set; }
 
     public float Scale { get; set; } = 1;
 
@@ -60,6 +72,7 @@ internal sealed class FrameTime
         Frame++;
         Unscaled = Math.Max(0, seconds);
         Game += Unscaled * Scale;
+        Looked += Look;
     }
 
     /// <summary>How many fixed steps this frame owes; what a long pause left over is dropped.</summary>
