@@ -51,6 +51,53 @@ public class InvitationTests
     }
 
     [Fact]
+    public void Whoever_puts_a_date_off_can_talk_with_the_partner_until_the_next_invitation()
+    {
+        using var game = Home.Of(1, "2024-03-05 19:00");
+        game.Pass(2);
+        var place = Invited(game);
+        Assert.Equal($"Date_{place}", Tapped(game));
+        PutOff(game);
+        Assert.Equal("Partner", Tapped(game));
+        game.HearOut();
+        using var nextDay = Play.From(game.Save(), "2024-03-06 19:00");
+        nextDay.Pass(2);
+        Assert.Equal("Partner", Tapped(nextDay));
+        nextDay.HearOut();
+        nextDay.Click("Hud_Date");
+        nextDay.WaitFor(() => NarrativeAssets.LastFlowchart?.Name == $"Date_{place}");
+        PutOff(nextDay);
+        using var later = Play.From(nextDay.Save(), "2024-03-07 19:00");
+        later.Pass(2);
+        Assert.NotEqual(place, Invited(later));
+        Assert.Equal($"Date_{Invited(later)}", Tapped(later));
+
+        static string Tapped(Play game)
+        {
+            game.Pass(1);
+            game.Tap(game.Ask(static () => Scenes.FindAll<CharacterThoughtBalloon>().Find(static thought => thought.Owner.Parent!.Name.Contains("Partner"))!.Owner.Parent!.Name));
+            game.Pass(1);
+            return game.Ask(static () => NarrativeAssets.LastFlowchart!.Name);
+        }
+
+        static void PutOff(Play game)
+        {
+            while (game.Ask(static () => NarrativeAssets.LastFlowchart is { IsTalking: true }))
+            {
+                game.Do(static () =>
+                {
+                    if (Scenes.Find<ZellMenuDialog>() is { IsOpen: true } menu)
+                        menu.Options.Children.OfType<Button>().Last().Clicked.Raise();
+                    else
+                        Scenes.Find<ZellSayDialog>()?.OnNext();
+                });
+                game.Frame();
+            }
+            game.Pass(1);
+        }
+    }
+
+    [Fact]
     public void Who_invites_with_flowers_has_put_them_away_by_the_last_joke_at_home()
     {
         using var game = Home.Of(1, "2024-03-05 19:00");

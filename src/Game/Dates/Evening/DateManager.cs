@@ -69,6 +69,8 @@ public sealed class DateManager : EventRoomManager, IInTheWay
         return PreLoadedRoom is not null;
     }
 
+    public override bool WantsToInvite() => HavePreLoadedEventRoom() && !DateChoice.Data.IsPutOff;
+
     public override void CallPreLoadedRoom()
     {
         if (PreLoadedRoom is null)
@@ -155,6 +157,15 @@ public sealed class DateManager : EventRoomManager, IInTheWay
     public override void GoHome() => Zell.PopUp.CloseAll();
 
     public override void ToggleRoom(bool on) => Stage.Show(on);
+
+    /// <summary>Not now, said the player. The invitation holds, the next one leads elsewhere, and whoever invited has time for a talk.</summary>
+    internal void PutOff(EventRoomData room)
+    {
+        Stage.Leave();
+        DateChoice.Data.IsPutOff = true;
+        choice.AddVisitedEventRoom(room);
+        MarivelGameManager.UpdateThoughBalloons(EThoughtBalloon.Date, EThoughtBalloon.Dialog, null, hide: true, activateInteraction: false);
+    }
 
     /// <summary>The evening's window has closed: the house is there again, as it is by now.</summary>
     internal void ExitRoom()

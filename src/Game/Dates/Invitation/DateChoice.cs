@@ -110,6 +110,7 @@ public sealed class DateChoice
     {
         var room = candidates[Device.Current.Random.Next(candidates.Count)];
         Data.LastEventIdentityPulled = StoredEventRoomsData.IdentityOf(room);
+        Data.IsPutOff = false;
         Write();
         LastSelectedDateCategory = room.DateType;
         Log.Info($"<color=magenta>:::SELECTED::{room.RoomName} :::</color>");

@@ -94,7 +94,7 @@ internal sealed class InvitationPhoto(DateManager dates) : Component
             yield return Wait.Until(() => !talk.IsTalking);
         }
         if (!dates.IsEventRoomLoaded)
-            dates.Stage.Leave();
+            dates.PutOff(place);
         Clear();
     }
 }

@@ -25,6 +25,9 @@ public sealed class StoredEventRoomsData
     /// <summary>The invitation that still holds; null once that date was finished.</summary>
     public EventRoomIdentity? LastEventIdentityPulled { get; set; }
 
+    /// <summary>Whether the player has heard it and wants to go another time.</summary>
+    public bool IsPutOff { get; set; }
+
     /// <summary>Short breaks watched for further tries on this date.</summary>
     public int AdViewCount { get; set; }
 

@@ -45,7 +45,7 @@ public sealed class CharacterThoughtBalloon : Component
         if (controller.Data?.DataName.Contains("Partner") == true
             && controller.Owner is not Figure { Pose.Expression: Expression.Sleep }
             && EventRoomManager.Instance is { EventState: EventStates.Idle } dates
-            && dates.HavePreLoadedEventRoom())
+            && dates.WantsToInvite())
             thought.SetupThoughtBalloon(EThoughtBalloon.Date, null);
     }
 

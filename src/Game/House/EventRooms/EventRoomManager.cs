@@ -33,6 +33,9 @@ public abstract class EventRoomManager : Component
     /// <summary>Chooses where to go next, and answers whether there is such a place.</summary>
     public abstract bool HavePreLoadedEventRoom();
 
+    /// <summary>Whether the partner still has to ask. Whoever has put a date off hears of other things until the next invitation.</summary>
+    public abstract bool WantsToInvite();
+
     /// <summary>The partner invites to the chosen place.</summary>
     public abstract void CallPreLoadedRoom();
 
