@@ -103,6 +103,7 @@ public sealed class DateChoice
         if (GetListOfAvailableRooms() is not { Count: > 0 } candidates)
             return null;
         Data.LastRandomPullDate = DateText.Of(Now);
+        Data.IsPutOff = false;
         return Invite(candidates);
     }
 
@@ -110,7 +111,8 @@ public sealed class DateChoice
     {
         var room = candidates[Device.Current.Random.Next(candidates.Count)];
         Data.LastEventIdentityPulled = StoredEventRoomsData.IdentityOf(room);
-        Data.IsPutOff = false;
+        // Whoever said "not now" is asked once more only to what the season has.
+        Data.IsPutOff &= !room.IsSeasonal;
         Write();
         LastSelectedDateCategory = room.DateType;
         Log.Info($"<color=magenta>:::SELECTED::{room.RoomName} :::</color>");
