@@ -441,6 +441,31 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         Assert.Null(desk.Question);
     }
 
+    /// <summary>As when a family takes its home along to a new machine, and the old one is played on, too.</summary>
+    [Fact]
+    public void What_was_played_on_a_copy_of_the_data_folder_gives_way_to_no_other_home_unasked()
+    {
+        using var gate = new Gate(server.Address);
+        using var old = Machine.SignedUp(gate.Address);
+        old.Quit();
+        using var bought = new Machine(gate.Address);
+        bought.Quit();
+        bought.Saved = old.Saved;
+        old.Start();
+        bought.Start();
+        gate.Instead = ("operationName", "{}");
+        bought.Earn(30);
+        bought.Game.Leave("focus");
+        bought.Settle();
+        gate.Instead = null;
+        old.Game.Pass(300);
+        old.Earn(500);
+        old.Quit();
+        bought.Game.Return();
+        bought.Settle();
+        Assert.Equal((330, 800), (bought.Coins, bought.Question?.Data.Number(LocalData.Coins)));
+    }
+
     [Fact]
     public void An_older_save_that_is_put_back_is_not_taken_for_the_newest()
     {

@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Marivel.Game.Online;
 
 /// <summary>
@@ -6,18 +9,29 @@ namespace Marivel.Game.Online;
 /// </summary>
 internal static class HomeLine
 {
-    private const string Collection = "System", Name = "CloudLine";
+    private const string Collection = "System", Name = "CloudLine", MachineFile = "/etc/machine-id";
 
     private static readonly PersistentVariable<Dictionary<string, long>> line = PersistentVariable.Of<Dictionary<string, long>>(Collection, Name);
 
     private static Dictionary<string, long> Here => SavedRecord.Read<Dictionary<string, long>>(Collection, Name) ?? [];
+
+    /// <summary>A copy of the data folder brings the installation's name along, but goes on apart from here.</summary>
+    private static string Machine
+    {
+        get
+        {
+            var machine = File.Exists(MachineFile) ? File.ReadAllText(MachineFile) : Environment.MachineName;
+            var place = $"{GraphqlServices.GetCloudDeviceId()} {machine} {Device.Current.DataFolder}";
+            return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(place)).AsSpan(0, 8));
+        }
+    }
 
     /// <summary>The home on this machine is about to be sent. One that is sent again stays the same: it may have arrived, and another machine gone on in it.</summary>
     public static void GoOn(DateTime now)
     {
         if (!CloudLink.IsPlayed)
             return;
-        var machine = GraphqlServices.GetCloudDeviceId();
+        var machine = Machine;
         // The clock may have been set back.
         line.Value = new(Here) { [machine] = Math.Max(now.Ticks, Here.GetValueOrDefault(machine) + 1) };
     }
