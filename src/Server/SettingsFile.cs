@@ -22,7 +22,9 @@ internal static class SettingsFile
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException or InvalidOperationException)
         {
-            throw new Refusal($"The settings in '{folder}' or the environment can't be used: {(failure.InnerException ?? failure).Message}");
+            // The innermost knows the line of the file, and the outermost which setting it is.
+            var reason = failure is InvalidDataException ? failure.GetBaseException() : failure;
+            throw new Refusal($"The settings in '{folder}' or the environment can't be used: {reason.Message}");
         }
     }
 
