@@ -9,13 +9,20 @@ namespace Marivel.Server;
 /// <summary>How games and letters reach this server. A free port is known once it listens.</summary>
 internal sealed class PublicAddress(ServerSettings settings, IServer server)
 {
-    public Uri Value => field ??= settings.Address ?? Reachable(new Uri(server.Features.GetRequiredFeature<IServerAddressesFeature>().Addresses.First()));
+    /// <summary>Where a server listens on all addresses of its machine, this is the one that others in its network know.</summary>
+    public Uri Value => IsAnywhere ? At(OwnAddress()) : Named;
+
+    private Uri Named => field ??= settings.Address ?? new Uri(server.Features.GetRequiredFeature<IServerAddressesFeature>().Addresses.First());
+
+    private bool IsAnywhere => Named.Host is "0.0.0.0" or "[::]";
 
     /// <summary>As browsers write it, also for a name with other letters than English has.</summary>
-    public string Origin => new UriBuilder(Value.Scheme, Value.IdnHost, Value.Port).Uri.GetLeftPart(UriPartial.Authority);
+    public static string Origin(Uri address) => new UriBuilder(address.Scheme, address.IdnHost, address.Port).Uri.GetLeftPart(UriPartial.Authority);
 
-    /// <summary>Where a server listens on all addresses of its machine, this is the one that others in its network know.</summary>
-    private static Uri Reachable(Uri listening) => listening.Host is "0.0.0.0" or "[::]" ? new UriBuilder(listening) { Host = OwnAddress() }.Uri : listening;
+    /// <summary>As somebody has reached it. After a power cut the machine may get its address later than the server begins, and another one than before.</summary>
+    public Uri For(HttpContext context) => IsAnywhere && context.Connection.LocalIpAddress is { } here ? At($"{(here.IsIPv4MappedToIPv6 ? here.MapToIPv4() : here)}") : Named;
+
+    private Uri At(string host) => new UriBuilder(Named) { Host = host }.Uri;
 
     private static string OwnAddress() => NetworkInterface.GetAllNetworkInterfaces()
         .Where(static card => card.OperationalStatus == OperationalStatus.Up && card.NetworkInterfaceType != NetworkInterfaceType.Loopback)

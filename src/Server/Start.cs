@@ -77,11 +77,12 @@ internal static partial class Start
 
     private static void Announce(PublicAddress address, ServerSettings settings)
     {
-        Console.WriteLine(address.Origin);
+        var origin = PublicAddress.Origin(address.Value);
+        Console.WriteLine(origin);
         if (settings.EndsWithInput)
             return;
         Console.WriteLine("Players write this into the settings.json of their data folder:");
-        Console.WriteLine($"  \"webService\": \"{address.Origin}\",");
+        Console.WriteLine($"  \"webService\": \"{origin}\",");
         if (Door.OwnFingerprint(settings) is { } fingerprint)
             Console.WriteLine($"  \"webServiceFingerprint\": \"{fingerprint}\"");
     }

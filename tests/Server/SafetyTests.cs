@@ -20,6 +20,22 @@ public sealed class SafetyTests(FileServer shared)
         Assert.Equal(status, (int)answer.StatusCode);
     }
 
+    /// <summary>The first may have been all it had when the server began, as after a power cut.</summary>
+    [Fact]
+    public async Task A_server_answers_at_all_addresses_of_its_machine()
+    {
+        using var server = new TestServer(("Listen", "https://0.0.0.0:0"));
+        using var client = new HttpClient(new HttpClientHandler { ServerCertificateCustomValidationCallback = static (_, _, _, _) => true });
+        foreach (var (host, status) in (IEnumerable<(string, int)>)[(server.Address.Host, 200), ("127.0.0.1", 200), ("localhost", 403)])
+        {
+            var address = new UriBuilder(server.Address) { Host = host }.Uri;
+            using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(address, "/auth/guest"));
+            request.Headers.Add("Origin", address.GetLeftPart(UriPartial.Authority));
+            using var answer = await client.SendAsync(request);
+            Assert.Equal((host, status), (host, (int)answer.StatusCode));
+        }
+    }
+
     [Fact]
     public async Task Whoever_runs_the_server_is_told_once_why_balancers_are_refused()
     {
@@ -75,6 +91,7 @@ public sealed class SafetyTests(FileServer shared)
     [InlineData("Certificate", "/nowhere.pem", "certificate can't be used")]
     [InlineData("Database", "Host=/nowhere;Username=nobody", "database can't be used")]
     [InlineData("Databse", "Host=/nowhere", "'Databse'")]
+    [InlineData("AttemptsPerMinute", "many", "'AttemptsPerMinute'")]
     [InlineData("Listen", "0.0.0.0:7443", "no address to listen at")]
     [InlineData("Address", "http://home.example", "no address that players can reach")]
     [InlineData("Address", "home.example:443", "no address that players can reach")]
@@ -86,6 +103,16 @@ public sealed class SafetyTests(FileServer shared)
     {
         var refusal = Assert.Throws<InvalidOperationException>(() => new TestServer(("Listen", "https://127.0.0.1:0"), (name, value)));
         Assert.Contains(reason, refusal.Message);
+    }
+
+    [Fact]
+    public void A_forgotten_comma_in_the_settings_is_shown()
+    {
+        var folder = Directory.CreateTempSubdirectory("marivel-comma-").FullName;
+        File.WriteAllText(Path.Combine(folder, "settings.json"), "{\n\"Listen\": \"https://127.0.0.1:0\"\n\"AttemptsPerMinute\": 5\n}");
+        var refusal = Assert.Throws<InvalidOperationException>(() => new TestServer(("Folder", folder)));
+        Assert.Contains("LineNumber: 2", refusal.Message);
+        Directory.Delete(folder, recursive: true);
     }
 
     [Theory]

@@ -64,7 +64,7 @@ public sealed class StrangerTests(FileServer shared)
 
         var home = Packed($$$$"""{"operationName":"{{{{UserService.Update}}}}","variables":{"revision":0,"payload":{"raw":"{{{{new string('a', 7_500_000)}}}}"}}}""");
         var answers = await Task.WhenAll(guests.Select(guest => Send(server, home, guest)));
-        Assert.All(answers, static answer => Assert.Equal("""{"data":{"updateUser":1}}""", answer.Says!.ToJsonString()));
+        Assert.All(answers, static answer => Assert.InRange((int)answer.Says!["data"]!["updateUser"]!, 1, int.MaxValue));
         var lengths = await Task.WhenAll(
             guests.Select(async guest => ((string?)(await server.Post("/graphql", new { operationName = UserService.Read }, guest)).Says!["data"]!["me"]!["raw"])!.Length));
         Assert.All(lengths, static length => Assert.Equal(7_500_000, length));

@@ -26,7 +26,7 @@ internal sealed class ResetPaths : IPaths
             return AccountError.UserNotFound.Answer;
         var wording = Wording.For(context.Request);
         var code = Uri.EscapeDataString(await accounts.GeneratePasswordResetTokenAsync(account));
-        var link = new Uri(address.Value, $"/reset?account={account.Id}&code={code}&language={wording.Language}");
+        var link = new Uri(address.For(context), $"/reset?account={account.Id}&code={code}&language={wording.Language}");
         var letter = Page.Letter(wording, account.Email!, "Letter_Reset", link.AbsoluteUri, $"""
             <a href="{Page.Escape(link.AbsoluteUri)}">{Page.Escape(wording["Letter_ResetButton"])}</a>
             """);

@@ -7,20 +7,21 @@ internal sealed class OwnOrigin(PublicAddress address, ILogger<OwnOrigin> log) :
 
     public Task InvokeAsync(HttpContext context, RequestDelegate next)
     {
-        if (context.Request.Host.Host == address.Value.Host && context.Request.Headers.Origin.All(origin => origin == address.Origin))
+        var here = address.For(context);
+        if (context.Request.Host.Host == here.Host && context.Request.Headers.Origin.All(origin => origin == PublicAddress.Origin(here)))
             return next(context);
-        Tell();
+        Tell(here.Host);
         context.Response.StatusCode = StatusCodes.Status403Forbidden;
         return Task.CompletedTask;
     }
 
     /// <summary>Once, for whoever has just set up a balancer: strangers ask for anything, all the time.</summary>
-    private void Tell()
+    private void Tell(string name)
     {
         if (Interlocked.Exchange(ref isTold, true))
             return;
         log.LogWarning(
             "Requests get 403 if they don't ask for '{Name}' or come from other web pages. If players do, set Address, and have the balancer pass on the name by which it was asked.",
-            address.Value.Host);
+            name);
     }
 }
