@@ -30,6 +30,7 @@ public sealed class AlbumTests
         game.Click("FurnitureAlbum_Order");
         game.WaitUntilQuiet();
         game.Picture("album-question");
+        Assert.True(game.Ask(static () => MarivelGameManager.CurrencyController.Purse!.IsActive));
         game.Click("Yes");
         game.WaitFor("IAP_Container_Popup");
         game.WaitUntilQuiet();

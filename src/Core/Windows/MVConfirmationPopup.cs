@@ -6,6 +6,10 @@ public sealed class MVConfirmationPopup : ModalWithClosePopup
     /// <summary>Stands for the usual word on a button.</summary>
     public const string UsualText = " ";
 
+    private Surroundings? withPrice;
+
+    public override Surroundings? Surroundings => withPrice;
+
     public override bool IsQuestion => CloseButton is { Active: true };
 
     public Button? BackgroundButton { get; init; }
@@ -40,6 +44,7 @@ public sealed class MVConfirmationPopup : ModalWithClosePopup
 
     public void SetPrice(int cost, bool isDefaultCurrency)
     {
+        withPrice = Surroundings.WithPurse;
         PriceTag?.Active = true;
         CostText?.Text = Wording.Amount(cost);
         CoinsObject?.Active = isDefaultCurrency;

@@ -3,6 +3,9 @@ namespace Marivel.Core;
 /// <summary>What stands around a window while it is the uppermost that says so. Every part of the scene shows its own share of it.</summary>
 public sealed record Surroundings
 {
+    /// <summary>For a question that names a price: whoever is told one sees what they have, wherever they are. Null where they see it anyway.</summary>
+    public static Surroundings? WithPurse => Zell.PopUp.Around is { Bars: not Bars.Awning } around ? around with { Bars = Bars.Currencies } : null;
+
     /// <summary>Whether the rooms are seen, with everybody in them.</summary>
     public bool House { get; init; } = true;
 

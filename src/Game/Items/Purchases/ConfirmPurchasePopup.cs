@@ -29,8 +29,7 @@ public sealed class ConfirmPurchasePopup : ModalWithClosePopup
             this);
     }
 
-    /// <summary>Whoever is told a price sees what they have, wherever they are.</summary>
-    public override Surroundings? Surroundings { get; init; } = Zell.PopUp.Around is { Bars: not Bars.Awning } around ? around with { Bars = Bars.Currencies } : null;
+    public override Surroundings? Surroundings { get; init; } = Surroundings.WithPurse;
 
     public override bool IsQuestion => true;
 
