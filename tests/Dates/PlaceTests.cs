@@ -1,4 +1,6 @@
 using Marivel.Game.Dates;
+using Marivel.Game.Dialogue;
+using Marivel.Game.Memories;
 using Marivel.Look;
 
 namespace Marivel.Tests.Dates;
@@ -33,10 +35,15 @@ public class PlaceTests
     [Theory]
     [InlineData("2024-05-20 13:00", false)]
     [InlineData("2024-05-20 23:00", true)]
-    public void Whoever_goes_to_the_pond_at_night_finds_it_dark(string at, bool isDark)
+    public void Whoever_goes_to_the_pond_at_night_finds_it_dark_and_has_a_photo_of_that(string at, bool isDark)
     {
         using var game = Evening.At("DuckPond", at);
         Assert.Equal(isDark, game.PixelAt(420, 690).Green < 0xA0);
+        game.WaitFor(static () => NarrativeAssets.LastFlowchart is { IsTalking: true });
+        game.HearOut();
+        game.WaitFor(DiaryBFDModalWithClosePopup.Picture);
+        using var photo = SKBitmap.Decode(game.Ask(static () => SystemPicture.GetTextureFileSavePath(PhotoMemory.All.Single().File)));
+        Assert.Equal(isDark, photo.GetPixel(60, 700).Green < 0xA0);
     }
 
     /// <summary>Three elegant steps, gravity and getting up again, all in half a second.</summary>

@@ -61,6 +61,9 @@ public sealed record FilterData
     /// <summary>Of a background: the light there. In the garden it is that of today.</summary>
     public SKColor Color { get; init; } = SKColors.White;
 
+    /// <summary>Of a place outdoors that was painted by day: whether the light of the hour falls on it.</summary>
+    public bool IsUnderTodaysSky { get; init; }
+
     /// <summary>What must hold for it to be there, as dialogues put it; always there if empty.</summary>
     public string If { get; init; } = "";
 }

@@ -60,16 +60,26 @@ internal static class MomentPlaces
         }
         garden.Background.Find("Plinth")!.Active = false;
         stage.Add(garden);
-        var lantern = new LampLight(lanternReach, LanternStrength) { Position = RoomOrder.Place(place.Position.X, place.Position.Y), Order = -1 };
-        stage.Add(new Group("Lawn") { Position = Outside.OnLawn(0, 0), Order = BeforePlants, Light = garden.Lamplight, Children = { lantern, floor } });
+        stage.Add(new Group("Lawn") { Position = Outside.OnLawn(0, 0), Order = BeforePlants, Light = garden.Lamplight, Children = { Lantern(place), floor } });
         return floor;
     }
+
+    private static LampLight Lantern(FilterData place) =>
+        new(lanternReach, LanternStrength) { Position = RoomOrder.Place(place.Position.X, place.Position.Y), Order = -1 };
 
     private static RoomFloor View(Picture view, FilterData place, Group stage)
     {
         var floor = new RoomFloor();
-        stage.Add(new Sprite(view, place.FilterID));
-        stage.Add(new Group("Ground") { Order = 1, Light = place.Color, Children = { floor } });
+        var sky = place.IsUnderTodaysSky ? MarivelGameManager.House?.Outside : null;
+        var ground = new Group("Ground") { Order = 1, Light = place.Color, Children = { floor } };
+        stage.Add(new Sprite(view, place.FilterID) { Color = sky?.Shade ?? SKColors.White });
+        stage.Add(ground);
+        if (sky is { IsDark: true })
+        {
+            stage.Add(new Sprite(OutingNight.Over(view), "Stars"));
+            ground.Light = sky.Lamplight;
+            ground.Add(Lantern(place));
+        }
         return floor;
     }
 
