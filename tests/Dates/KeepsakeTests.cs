@@ -3,6 +3,7 @@ using Marivel.Game.Dialogue;
 using Marivel.Game.Items;
 using Marivel.Game.Memories;
 using Marivel.Game.Rewards;
+using Marivel.Look.Kit;
 
 namespace Marivel.Tests.Dates;
 
@@ -136,7 +137,11 @@ public class KeepsakeTests
         using var game = AtTheEnd();
         Stop(game);
         LookAtIt(game);
+        var payable = PriceColor();
         game.Do(static () => UICurrencyController.Dollars = 3);
+        game.Frame();
+        game.Picture("keepsake-too-dear");
+        Assert.NotEqual(payable, PriceColor());
         game.Click("PayForRoll");
         game.WaitFor("IAP_Container_Popup");
         game.WaitUntilQuiet();
@@ -144,6 +149,8 @@ public class KeepsakeTests
         game.WaitUntilQuiet();
         Assert.Equal((3, true, false), game.Ask(static () => (UICurrencyController.Dollars, Roulette.HasMoreTries, Roulette.IsCycling)));
         Assert.All(["PayForRoll", "WatchForRoll", "DateStage"], name => Assert.NotNull(game.WaitFor(name, 1)));
+
+        SKColor PriceColor() => game.Ask(static () => ((PriceButton)Scenes.FindByName("PayForRoll")!).Price.Label.Style.Color);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
 using Marivel.Game.Shell;
 using Marivel.Game.Stores;
+using Marivel.Look.Kit;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Rewards;
@@ -170,8 +171,15 @@ public sealed class GiftBoxTests
             Zell.PopUp.Open<LootboxDeliveryPopup>(LootboxDeliveryPopup.Name);
         });
         game.WaitUntilQuiet();
+        game.Picture("gift-box-too-dear");
+        var refused = PriceColor();
         game.Click("Pay");
         game.WaitFor(static () => Scenes.FindByName("Pay")!.Scale != Vector2.One, 0.2);
+        game.Do(static () => UICurrencyController.Dollars = 3);
+        game.Frame();
+        Assert.NotEqual(refused, PriceColor());
+
+        SKColor PriceColor() => game.Ask(static () => ((PriceButton)Scenes.FindByName("Pay")!).Price.Label.Style.Color);
     }
 
     [Fact]

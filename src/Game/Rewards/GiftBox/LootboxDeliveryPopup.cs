@@ -33,6 +33,7 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
             pay,
             CloseButton);
         Sheet.Add(tip);
+        pay.Price.MindPurse();
         pay.Clicked.Add(SkipWithMoney);
         PopupScreen.Beside(Sheet, this);
     }
