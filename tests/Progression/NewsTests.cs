@@ -44,6 +44,21 @@ public sealed class NewsTests
     }
 
     [Fact]
+    public void Whoever_has_not_closed_the_game_since_their_first_day_gets_the_paper_of_a_new_month_too()
+    {
+        using var game = new Play(MarivelProgram.Start, "2024-05-30 12:00");
+        game.WaitFor("TopBar");
+        game.Do(static () => MarivelGameManager.GameStartDate = NTimeManager.CurrentTime);
+        game.Clock.Pass(TimeSpan.FromDays(3).TotalSeconds);
+        foreach (var window in (string[])["PictureBFDPopup_Open", "DailyRewardPopup", WhatsNewPopup.Name])
+        {
+            game.WaitFor(window, 20);
+            game.WaitUntilQuiet();
+            game.Strike(Key.Escape);
+        }
+    }
+
+    [Fact]
     public void The_headline_has_the_page_for_itself_once_the_packs_were_taken()
     {
         using var game = Home.Of(2, "2024-12-10 09:00");

@@ -47,8 +47,8 @@ public sealed class WhatsNewController : Component, IAnnouncement
         Zell.PopUp.Open(WhatsNewPopup.Name);
     }
 
-    /// <summary>Nothing is new to somebody who plays for the first time.</summary>
-    bool IAnnouncement.IsDue() => MarivelGameManager.TotalSessions > 1 && IsNewDataAvailable();
+    /// <summary>Nothing is new to somebody who plays for the first time. Who never closes the game does so for a day.</summary>
+    bool IAnnouncement.IsDue() => (MarivelGameManager.TotalSessions > 1 || MarivelGameManager.DaysSinceGameStart > 0) && IsNewDataAvailable();
 
     protected override void OnCreate() => Owner.Add(new Follow<int>(static () => NTimeManager.CurrentTime.Hour, _ => IsNewDataAvailable()));
 }
