@@ -181,6 +181,20 @@ public sealed class SpeechTests : IDisposable
     }
 
     [Fact]
+    public void The_sign_to_go_on_bobs_as_softly_after_weeks_in_an_open_window()
+    {
+        const double month = 30 * 86400;
+        game.Clock.Start = game.Clock.Start.AddSeconds(-month);
+        game.Frame(month);
+        Say("1 Caspar: I know");
+        game.WaitFor(() => Box.IsWaiting);
+        var seen = new HashSet<float>();
+        for (var frame = 0; frame < 10; frame++, game.Frame())
+            seen.Add(game.Ask(() => Box.ContinueSign!.Position.Y));
+        Assert.True(seen.Count > 7, $"Only {seen.Count} pictures of ten are new.");
+    }
+
+    [Fact]
     public void A_line_is_only_said_as_often_as_it_may_be()
     {
         var flowchart = Say("1 Caspar (2x): I know");

@@ -102,27 +102,30 @@ internal static class TextPainter
     /// <param name="foot">The middle of its lower side.</param>
     private static void Move(Pen pen, TextPart part, int character, SKPoint foot, in Typing typing, SKPaint paint, bool isFace)
     {
-        var beat = (float)(Time.Seconds * 5 - character * 0.5);
+        var beat = Time.Seconds * 5 - character * 0.5;
         var size = part.Font.Size;
         var (aside, lift, scale) = (0f, 0f, 1f);
         switch (part.Format.Effect)
         {
             case TextEffect.Wave:
-                lift = MathF.Sin(beat) * size * 0.08f;
+                lift = Swing(beat) * size * 0.08f;
                 break;
             case TextEffect.Swell:
-                scale = 1 + 0.12f * MathF.Sin(beat);
+                scale = 1 + 0.12f * Swing(beat);
                 break;
             case TextEffect.Shake:
-                (aside, lift) = (MathF.Sin(beat * 7) * size * 0.03f, MathF.Sin(beat * 9 + character) * size * 0.04f);
+                (aside, lift) = (Swing(beat * 7) * size * 0.03f, Swing(beat * 9 + character) * size * 0.04f);
                 break;
             case TextEffect.Rainbow or TextEffect.SoftRainbow when isFace:
                 var soft = part.Format.Effect == TextEffect.SoftRainbow;
-                paint.Color = SKColor.FromHsl(beat * 30 % 360 + (beat < 0 ? 360 : 0), soft ? 70 : 90, soft ? 68 : 55).WithAlpha(paint.Color.Alpha);
+                paint.Color = SKColor.FromHsl((float)(beat * 30 % 360) + (beat < 0 ? 360 : 0), soft ? 70 : 90, soft ? 68 : 55).WithAlpha(paint.Color.Alpha);
                 break;
         }
         pen.Canvas.Translate(aside, -lift);
         scale *= Ease.OutBack(typing.Growth(character));
         pen.Canvas.Scale(scale, scale, foot.X, foot.Y);
     }
+
+    /// <summary>Of a time that may be weeks: as a float it would go on by leaps.</summary>
+    private static float Swing(double beat) => (float)Math.Sin(beat);
 }

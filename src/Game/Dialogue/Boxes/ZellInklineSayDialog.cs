@@ -25,7 +25,7 @@ public sealed class ZellInklineSayDialog : Component
     protected override void OnFrame()
     {
         zeal = Dialog.IsWriting ? 1 : Math.Max(0, zeal - Time.Delta / RestSeconds);
-        var stretch = zeal * Stretch * MathF.Sin((float)Time.Game * Pace * MathF.Tau);
+        var stretch = zeal * Stretch * (float)Math.Sin(Time.Game * Pace * Math.Tau);
         Portrait.Scale = new Vector2(1 - stretch, 1 + stretch);
     }
 }

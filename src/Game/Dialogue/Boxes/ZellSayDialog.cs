@@ -165,7 +165,7 @@ public sealed class ZellSayDialog : Component, IInTheWay
         if (IsWaiting && IsHeardOut && (read += Time.Delta) >= manner.Pause)
             IsWaiting = false;
         ContinueSign?.Opacity = IsWaiting && IsHeardOut && manner.Pause is null && !ZellMenuDialog.IsAnyOpen ? 1 : 0;
-        ContinueSign?.Position = new Vector2(0, 5 * MathF.Sin((float)Time.Game * 5));
+        ContinueSign?.Position = new Vector2(0, 5 * (float)Math.Sin(Time.Game * 5));
     }
 
     protected override void OnDisable()
