@@ -212,10 +212,8 @@ internal sealed partial class PointerPipeline
         strokes.GoBack();
         newcomer.Look(screen, AimAt);
         var aim = AimAt(screen);
-        if (aim is not Button { Costs: true } || !newcomer.IsNews)
-            return clicks.Takes(aim);
-        clicks.GoOn();
-        return false;
+        // Whoever saw that nothing happened may click it again at once.
+        return clicks.Takes(aim) && !(newcomer.IsNews && aim is Button { Costs: true });
     }
 
     /// <summary>Other things come under the pointer on purpose: what is pressed next is meant.</summary>

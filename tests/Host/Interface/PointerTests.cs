@@ -247,6 +247,8 @@ public sealed class PointerTests : IDisposable
     [InlineData("another that costs, back with Escape", 1, "first second")]
     [InlineData("another that costs", 0.8, "first")]
     [InlineData("another that costs", 1, "first second")]
+    [InlineData("another that costs, and once more", 0.8, "first second")]
+    [InlineData("another that costs, and on and on", 0.4, "first")]
     [InlineData("another that costs, rolled there with the wheel", 0.4, "first second")]
     [InlineData("another that costs, sought with the pointer", 0.2, "first second")]
     public void Whoever_clicks_quickly_hits_only_what_was_there_when_they_began(string comes, double seconds, string expected)
@@ -271,6 +273,11 @@ public sealed class PointerTests : IDisposable
             play.Strike(Key.Escape);
         play.Pass(seconds - 0.1);
         play.Click(comes.Contains("sought") ? 80 : 55, 50);
+        for (var more = comes.Contains("once more") ? 1 : comes.Contains("on and on") ? 5 : 0; more > 0; more--)
+        {
+            play.Pass(0.3);
+            play.Click(55, 50);
+        }
         Assert.Equal(expected, string.Join(' ', diary));
     }
 
