@@ -4,6 +4,7 @@ using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
 using Marivel.Look;
 using Marivel.Look.Kit;
+using Marivel.Look.People;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Memories;
@@ -47,6 +48,24 @@ public sealed class PhotoTests
         game.Pass(seconds);
         using var later = Play.From(game.Save(), "2021-03-05 15:00");
         Assert.Single(later.Ask(static () => Photos));
+    }
+
+    [Fact]
+    public void Nobody_blinks_on_a_photo()
+    {
+        using var game = Home.Of(1);
+        game.WaitFor("TopBar");
+        var person = game.Ask(static () => new Figure(new Person(), "Somebody") { Gaze = Gaze.Ahead });
+        game.Do(() => Scenes.Add(person));
+        game.Pass(10);
+        var face = game.Ask(() => person.FindAll<Sprite>().Find(static sprite => sprite is { Name: "Face", Picture: not null })!);
+        for (var blink = 0; blink < 3; blink++)
+        {
+            var open = face.Picture;
+            game.WaitFor(() => face.Picture != open, 10);
+            game.Do(static () => WorldspaceCapture.Capture(default, 1).Dispose());
+            Assert.Equal(open, face.Picture);
+        }
     }
 
     [Fact]

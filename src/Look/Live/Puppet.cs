@@ -91,6 +91,15 @@ public abstract class Puppet : Group, IStanding
         shadow.Active = true;
     }
 
+    /// <summary>Looks at once if it only blinks, so that no photo shows it with its eyes shut.</summary>
+    public void OpenEyes()
+    {
+        if (!IsLively || !Rhythm.IsBlinking)
+            return;
+        Rhythm.OpenEyes();
+        Move(0);
+    }
+
     /// <summary>Its looks were changed. Those who are not in the scene dress when they come into it.</summary>
     protected void Change()
     {

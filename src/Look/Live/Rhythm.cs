@@ -45,6 +45,9 @@ internal sealed class Rhythm
 
     public void Blink() => untilBlink = 0;
 
+    /// <summary>Ends a blink.</summary>
+    public void OpenEyes() => untilBlink = Between(2, 6);
+
     /// <summary>There is something new to do.</summary>
     public void Hurry() => untilStir = 0;
 

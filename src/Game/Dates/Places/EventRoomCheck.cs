@@ -33,7 +33,7 @@ internal sealed class EventRoomCheck() : DataCheck(static () =>
         if (!File.Exists(Assets.File($"{CustomizedMomentData.Folder}{room.Moment}.json"))
             || InventoriesRecord.GetInventoryDictionary(eInventoryType.CustomMoments)?.GetItemByName(room.Moment) is null)
             yield return $"has no photo '{room.Moment}'.";
-        else if (Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + room.Moment) is { Layout.Background: var photo } && photo.IsUnderTodaysSky != room.IsUnderTodaysSky)
+        else if (Assets.Load<CustomizedMomentData>(CustomizedMomentData.Folder + room.Moment)?.Layout.Background.IsUnderTodaysSky == !room.IsUnderTodaysSky)
             yield return $"and '{room.Moment}' lie under different skies.";
         foreach (var guest in room.People.Where(static guest => guest.Activity(sits: false) is null && guest.Activity(sits: true) is null))
             yield return $"{guest.Who} never goes out.";

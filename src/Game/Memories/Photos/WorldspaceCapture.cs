@@ -2,7 +2,7 @@ using Marivel.Game.House;
 
 namespace Marivel.Game.Memories;
 
-/// <summary>Photographs the house with all that goes on in it. What people think of stays out of the picture.</summary>
+/// <summary>Photographs the house with all that goes on in it. What people think of stays out of the picture, and nobody blinks.</summary>
 public sealed class WorldspaceCapture : Component
 {
     public static readonly SKSizeI Size = new(1024, 1024);
@@ -17,6 +17,7 @@ public sealed class WorldspaceCapture : Component
     {
         var balloons = Scenes.FindAll<Balloon>().FindAll(static each => each.Opacity > 0);
         balloons.ForEach(static each => each.Opacity = 0);
+        Scenes.FindAll<Puppet>().ForEach(static each => each.OpenEyes());
         var picture = new Camera { Position = middle, Size = reach, Background = Camera.Main.Background }.Photograph(Size);
         balloons.ForEach(static each => each.Opacity = 1);
         return picture;
