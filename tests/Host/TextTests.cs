@@ -26,12 +26,19 @@ public sealed class TextTests
     [InlineData("09:00 AM!", true, "09:00 AM!")]
     [InlineData("He says مرحبا بك!", false, "He says كب ابحرم!")]
     [InlineData("أنا 𝓛𝓾𝓷𝓪!", true, "!𝓛𝓾𝓷𝓪 انأ")]
-    public void Words_stand_in_the_order_of_their_script(string text, bool rightToLeft, string seen)
+    public void Words_stand_in_the_order_of_their_script(string text, bool rightToLeft, string seen) =>
+        Assert.Equal(seen, Seen(text, rightToLeft));
+
+    [Theory]
+    [InlineData("ar", "مع {$1} هنا", "J. R.", "انه J. R. عم")]
+    [InlineData("ar", "مع {$1}!", "♥ Lulu 😊", "!♥ Lulu 😊 عم")]
+    [InlineData("ar", "مع {$1}!", "Lulu", "!Lulu عم")]
+    [InlineData("es", "Con {$1} aquí", "ليلى ♥", "Con ♥ ىليل aquí")]
+    public void A_name_in_another_script_keeps_its_signs_where_they_were_typed(string language, string line, string name, string seen)
     {
-        var levels = Bidi.Levels(text, rightToLeft);
-        var letters = text.Select((letter, index) => (letter, level: (int)levels[index])).ToList();
-        Bidi.Order(letters, each => each.level);
-        Assert.Equal(seen, string.Concat(letters.Select(each => each.letter)));
+        using var game = new Play();
+        game.Do(() => Localization.SelectLanguage(language));
+        Assert.Equal(seen, Seen(game.Ask(() => Localization.SubstituteVariables(line, name)), language == "ar").Replace("\u200E", "").Replace("\u200F", ""));
     }
 
     [Fact]
@@ -171,5 +178,14 @@ public sealed class TextTests
         Assert.Equal(Width("تمنّ"), Width("تمنَّ"));
 
         float Width(string text) => font.Shape(text, 0, text.Length, 100, isRightToLeft: true).Width;
+    }
+
+    /// <summary>The letters from left to right.</summary>
+    private static string Seen(string text, bool rightToLeft)
+    {
+        var levels = Bidi.Levels(text, rightToLeft);
+        var letters = text.Select((letter, index) => (letter, level: (int)levels[index])).ToList();
+        Bidi.Order(letters, each => each.level);
+        return string.Concat(letters.Select(each => each.letter));
     }
 }

@@ -70,7 +70,7 @@ public static class Localization
         texts.Value.Find(key, language) is { } text ? Fill(text, language, parameters) : $"[{key}]";
 
     private static string Fill(string text, Language language, IReadOnlyList<string> values, Func<string, string?>? valueOf = null) =>
-        new Placeholders(key => texts.Value.Find(key, language), values, valueOf).Fill(text);
+        new Placeholders(key => texts.Value.Find(key, language), values, valueOf, language.IsRightToLeft).Fill(text);
 
     private sealed class Choice
     {

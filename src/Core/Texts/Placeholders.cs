@@ -8,7 +8,12 @@ namespace Marivel.Core;
 /// </summary>
 /// <param name="textOf">The text of a key in the same language.</param>
 /// <param name="valueOf">Asked first for what stands behind a <c>$</c>; null leaves it to the usual meaning.</param>
-internal sealed partial class Placeholders(Func<string, string?> textOf, IReadOnlyList<string> values, Func<string, string?>? valueOf = null)
+/// <param name="isRightToLeft">How the text runs.</param>
+internal sealed partial class Placeholders(
+    Func<string, string?> textOf,
+    IReadOnlyList<string> values,
+    Func<string, string?>? valueOf = null,
+    bool isRightToLeft = false)
 {
     private readonly Stack<string> underWay = new();
     private bool anyFilled;
@@ -36,7 +41,8 @@ internal sealed partial class Placeholders(Func<string, string?> textOf, IReadOn
 
     /// <summary>Only texts of the game are searched for more placeholders and may have tags: what players typed is shown as it is.</summary>
     private string? Find(GroupCollection groups) =>
-        groups["key"] is { Success: true, Value: var key } ? Text(key) : Value(groups) is { } value ? Markup.Literal(value) : null;
+        groups["key"] is { Success: true, Value: var key } ? Text(key)
+            : Value(groups) is { } value ? Markup.Within(Markup.Literal(value), isRightToLeft) : null;
 
     private string? Value(GroupCollection groups)
     {

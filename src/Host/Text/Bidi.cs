@@ -3,6 +3,9 @@ namespace Marivel.Host;
 /// <summary>Finds out which parts of a text run from right to left, and in what order they stand in a line.</summary>
 internal static class Bidi
 {
+    private const char LeftMark = '\u200E';
+    private const char RightMark = '\u200F';
+
     private enum Kind
     {
         Left,
@@ -18,6 +21,19 @@ internal static class Bidi
         /// <summary>Belongs to the number that it stands behind.</summary>
         Unit,
         Neutral,
+    }
+
+    /// <summary>Marks the ends of a text that runs against its line, if signs stand there: they would go with the line.</summary>
+    public static string Hold(string text, bool isRightToLeft)
+    {
+        var own = Kind.Neutral;
+        for (var i = 0; i < text.Length && own is not (Kind.Left or Kind.Right); i++)
+            own = KindOf(text, i);
+        var isForeign = own == (isRightToLeft ? Kind.Left : Kind.Right);
+        if (!isForeign || (KindOf(text, 0) == own && KindOf(text, text.Length - 1) == own))
+            return text;
+        var mark = own == Kind.Left ? LeftMark : RightMark;
+        return $"{mark}{text}{mark}";
     }
 
     /// <summary>A level for each character: even ones run from left to right, odd ones from right to left.</summary>
@@ -75,6 +91,8 @@ internal static class Bidi
     private static Kind KindOf(string text, int index)
     {
         var character = text[index];
+        if (character is LeftMark or RightMark)
+            return character == LeftMark ? Kind.Left : Kind.Right;
         if (character is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC')
         {
             if (character is >= '\u0660' and <= '\u0669' or >= '\u06F0' and <= '\u06F9')

@@ -47,6 +47,9 @@ public static class Markup
     /// <summary>A text that is shown as it stands, even with brackets in it, such as a name that a player typed.</summary>
     public static string Literal(string text) => text.Replace("<", $"<{Joiner}");
 
+    /// <summary>A text for a line that may run the other way: signs at its ends stay with its words, such as those of "J. R." and "Lulu ♥".</summary>
+    public static string Within(string text, bool isRightToLeft) => Bidi.Hold(text, isRightToLeft);
+
     /// <summary>The text without tags.</summary>
     public static string Strip(string text) => Read(text).Text;
 
