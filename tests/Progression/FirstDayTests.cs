@@ -110,6 +110,24 @@ public sealed class FirstDayTests
         game.Dispose();
     }
 
+    [Theory]
+    [InlineData("honey-sofa", 1, 6)]
+    [InlineData("honey-coffee-table", 1, 4)]
+    [InlineData("honey-plant", 0, 6)]
+    public void A_piece_that_is_held_right_over_its_shadow_lands_in_its_place(string name, int x, int y)
+    {
+        using var game = At(ItemsPlacement);
+        game.FollowTheHand(() => One.Of<MarivelTutorialController>() is { IsSeen: true, Shown: { Onto: not null, Targets: [{ } asked] } } && asked.Name == name);
+        var way = game.Ask(static () =>
+        {
+            var (shown, floats) = (One.Of<MarivelTutorialController>()!.Shown!, MarivelGameManager.House!.SelectedRoom.ObjectFloatOffset);
+            return Camera.Main.ScreenPoint(shown.Onto!.WorldPosition - floats) - Camera.Main.ScreenPoint(shown.Targets[0].WorldPosition);
+        });
+        game.DragBy(name, way.X, way.Y);
+        game.Pass(0.5);
+        Assert.Equal(new Cell(x, y), game.Ask(() => MarivelGameManager.House!.SelectedRoom.Pieces.Single(piece => piece.ItemData.DataName == name).GridCoordinates));
+    }
+
     [Fact]
     public void Nothing_leads_astray()
     {

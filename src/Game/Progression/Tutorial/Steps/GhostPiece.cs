@@ -6,7 +6,7 @@ namespace Marivel.Game.Progression;
 internal sealed class GhostPiece(PlaceableItemController piece, NRoomController room, Cell at) : Component, IClickHandler
 {
     private const byte Pale = 110, Lit = 200;
-    private const float Near = 0.6f;
+    private const float Near = 0.4f;
 
     private static readonly Vector2 hop = new(-0.08f, 0.14f);
 

@@ -30,7 +30,9 @@ public abstract class PlacementStep(TutorialKeys key, string talk) : FirstDaySte
             piece.AllowEditing(true);
             ghost = GhostPiece.Put(piece, Room, goal.GridPosition);
             Hand.Show(new Guidance([piece.Owner]) { Onto = ghost.Owner, Line = index == 0 ? Advice : null });
-            yield return Wait.Until(() => piece.IsPlaced && piece.GridCoordinates == goal.GridPosition);
+            yield return Wait.Until(() => piece.IsPlaced && IsBeside(piece.GridCoordinates, goal.GridPosition));
+            if (piece.GridCoordinates != goal.GridPosition)
+                Room.Send(piece, goal.GridPosition);
             Room.DeselectPlaceable();
             piece.AllowEditing(false);
             ghost.Celebrate();
@@ -39,4 +41,7 @@ public abstract class PlacementStep(TutorialKeys key, string talk) : FirstDaySte
             yield return Wait.Seconds(Joy);
         }
     }
+
+    /// <summary>A carried piece floats above its cells, so whoever covers the ghost with it lets go of it a cell too early.</summary>
+    private static bool IsBeside(Cell place, Cell goal) => Math.Abs(place.X - goal.X) <= 1 && Math.Abs(place.Y - goal.Y) <= 1;
 }
