@@ -464,7 +464,7 @@ public sealed class FurnishingTests
     }
 
     [Fact]
-    public void A_room_can_be_emptied_once()
+    public void A_room_can_be_emptied_once_and_tells_how_to_furnish_it_if_one_can()
     {
         using var game = Begin();
         game.Click("EmptyRoom");
@@ -474,6 +474,20 @@ public sealed class FurnishingTests
 
         var (isEmpty, reset) = game.Ask(() => (MarivelGameManager.House!.SelectedRoom.IsRoomEmpty, Scenes.Find<EditModePopup>()!.ResetRoomButton.Interactable));
         Assert.Equal((true, false), (isEmpty, reset));
+        Assert.True(IsToldToTap());
+        game.Click("Edit_Done");
+        game.WaitUntilQuiet();
+        game.Do(static () =>
+        {
+            foreach (var piece in WispItemsDatabase.Sets.SelectMany(static set => set.Items))
+                piece.GetInventoryItem().AddPersistent(-piece.GetUserInventoryTotal());
+        });
+        game.Click("Hud_Decorate");
+        game.WaitUntilQuiet();
+        game.Picture("decorate-nothing");
+        Assert.False(IsToldToTap());
+
+        bool IsToldToTap() => game.Ask(static () => Scenes.Find<EditModePopup>()!.Hint.IsActive);
     }
 
     [Fact]

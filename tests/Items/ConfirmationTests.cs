@@ -25,11 +25,34 @@ public sealed class ConfirmationTests
         game.Pass(1);
         game.Picture($"confirm-{currency}");
 
-        Assert.Equal(price, popup.CostLabel.Text);
-        Assert.True(game.Ask(() => popup.AcceptButton!.OnScreen.Contains(popup.CostLabel.OnScreen)));
-        Assert.Equal((currency == WispCurrencies.RaraCoins, currency == WispCurrencies.Vudevad), (popup.CoinsContainer.Active, popup.DolarsContainer.Active));
+        Assert.Equal(price, popup.Price.Label.Text);
+        Assert.True(game.Ask(() => popup.AcceptButton!.OnScreen.Contains(popup.Price.Label.OnScreen)));
+        Assert.Equal(currency.Icon, popup.Price.Icon.Shown);
         Assert.DoesNotContain(name, popup.Message!.Text);
         Assert.DoesNotContain("$", popup.Message.Text);
+    }
+
+    [Theory]
+    [InlineData(100, 0, 99, 50)]
+    [InlineData(0, 8, 5000, 7)]
+    [InlineData(100, 8, 5000, 7)]
+    public void A_price_is_red_for_as_long_as_the_purse_is_too_small(int coins, int zirivova, int coinsHeld, int zirivovaHeld)
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(() =>
+        {
+            (UICurrencyController.RaraCoins, UICurrencyController.Dollars) = (coinsHeld, zirivovaHeld);
+            Purchase.Ask(question => question.SetList(null, coins, zirivova, "All of it?"), static () => false);
+        });
+        game.WaitUntilQuiet();
+        game.Picture($"confirm-too-dear-{coins}-{zirivova}");
+        var before = Colours();
+        game.Do(static () => (UICurrencyController.RaraCoins, UICurrencyController.Dollars) = (100, 8));
+        game.Frame();
+        Assert.Single(before.Zip(Colours()), static label => label.First != label.Second);
+
+        List<SKColor> Colours() => game.Ask(static () => Scenes.Find<ConfirmPurchasePopup>()!.Price.FindAll<Label>().ConvertAll(static label => label.Style.Color));
     }
 
     [Fact]
@@ -49,7 +72,7 @@ public sealed class ConfirmationTests
         price = 100;
         game.Click("Buy");
         game.Pass(1);
-        Assert.Equal(("100", 0), (game.Ask(static () => Scenes.Find<ConfirmPurchasePopup>()!.CostLabel.Text), paid.Count));
+        Assert.Equal(("100", 0), (game.Ask(static () => Scenes.Find<ConfirmPurchasePopup>()!.Price.Label.Text), paid.Count));
         game.Click("Buy");
         game.Pass(1);
         Assert.Equal([100], paid);

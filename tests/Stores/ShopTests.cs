@@ -279,7 +279,7 @@ public sealed class ShopTests
         if (tab == EIAPCategory.Materials)
             game.Click("BuyChosen");
         game.Pass(0.5);
-        Assert.Equal($"{full / 2}", game.Ask(static () => Scenes.Find<ConfirmPurchasePopup>()!.CostLabel.Text));
+        Assert.Equal($"{full / 2}", game.Ask(static () => Scenes.Find<ConfirmPurchasePopup>()!.Price.Label.Text));
         game.Click("Buy");
         Assert.Equal(5000 - full / 2, game.Ask(static () => UICurrencyController.RaraCoins));
     }

@@ -21,7 +21,6 @@ internal sealed class BuyExtraRollPanel : Column
         this.rewardClaimed = rewardClaimed;
         Spacing = 20;
         watch.Clicked.Add(OnAdReloadButton);
-        pay.Price.MindPurse();
         pay.Clicked.Add(OnDollarReloadButton);
         Add(watch);
         Add(pay);

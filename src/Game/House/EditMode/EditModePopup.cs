@@ -127,8 +127,7 @@ public sealed partial class EditModePopup : BaseInventoryPopup
         base.UpdateCurrentSelection(item);
         PlaceableEditButtons.Rotate.Active = NRoomEditable.CanTurn && item is { ItemData.Type: not PlaceableType.Wall };
         PlaceableEditButtons.Delete.Active = TutorialFinished;
-        Hint.Active = TutorialFinished && RoomEditable is { IsRoomEmpty: true };
-        ResetRoomButton.Interactable = TutorialFinished && !Hint.Active;
+        ResetRoomButton.Interactable = TutorialFinished && RoomEditable is { IsRoomEmpty: false };
     }
 
     public override void DeletePlaceable()
@@ -212,6 +211,8 @@ public sealed partial class EditModePopup : BaseInventoryPopup
     {
         if (fittedScreen != Screen.Size && !cycleInProgress)
             MoveCameraToEdit();
+        // An empty shelf says itself what to do.
+        Hint.Active = TutorialFinished && RoomEditable is { IsRoomEmpty: true } && !Shelf.Empty.Active;
         Hint.WorldPosition = House.SelectedRoom.Owner.WorldPosition + middleOfFloor;
         base.OnLateFrame();
     }

@@ -16,13 +16,20 @@ internal static class Cost
             return cost;
         }
 
-        /// <summary>Makes the sum red for as long as there isn't that much, of coins or of Zirivova.</summary>
+        /// <summary>Makes the sum red for as long as the player has less than that.</summary>
         public void MindPurse()
         {
             var usual = price.Label.Style;
             price.Add(new Follow<bool>(
-                () => (price.Icon.Shown == WispCurrencies.Vudevad.Icon ? UICurrencyController.Dollars : UICurrencyController.RaraCoins) >= price.Amount,
+                () => Held(price.Icon.Shown) >= price.Amount,
                 canPay => price.Label.Style = canPay ? usual : usual with { Color = Palette.Coral.Rich(0.2f) }));
         }
     }
+    /// <summary>What the player has of that. Tokens don't count: they come back by themselves, and the arcade tells when.</summary>
+    private static int Held(string icon) => icon switch
+    {
+        "coin" => UICurrencyController.RaraCoins,
+        "gem" => UICurrencyController.Dollars,
+        _ => Treasures.Named(icon)?.GetUnitsFromSaveManager() ?? int.MaxValue,
+    };
 }

@@ -14,10 +14,9 @@ public sealed class ConfirmPurchasePopup : ModalWithClosePopup
         CloseButton = new PushButton("GenericNo", Style.Plain) { Name = "Close", Height = 104, MinWidth = 200 };
         var buy = new PriceButton("ConfirmPurchasePopup_Accept", "coin", 0, Style.Main, 42) { Name = "Buy", Height = 104, Grow = 1, TakesEnter = true };
         AcceptButton = buy;
-        CoinsContainer = buy.Price.Icon;
-        CostLabel = buy.Price.Label;
-        buy.Price.Insert(0, DolarsContainer);
-        buy.Price.Add(Besides);
+        Price = buy.Price;
+        Price.Add(Besides);
+        Besides.MindPurse();
         PopupScreen.Of(
             new Panel
             {
@@ -35,18 +34,13 @@ public sealed class ConfirmPurchasePopup : ModalWithClosePopup
 
     public SimpleItemDisplay ItemDisplay { get; } = new(320) { Aligned = Align.Middle };
 
-    public Control CoinsContainer { get; }
-
-    /// <summary>The icon of Zirivova.</summary>
-    public Control DolarsContainer { get; } = new Icon("gem", 54);
-
-    public Label CostLabel { get; }
+    public Price Price { get; }
 
     /// <summary>Zirivova that is paid beside coins.</summary>
     public Price Besides { get; } = new("gem", 0, 40) { Active = false, Margin = (16, 0, 0, 0) };
 
     /// <summary>All that the player reads of the price.</summary>
-    internal (string Cost, bool IsCoins, int Besides) Asked => (CostLabel.Text, CoinsContainer.Active, Besides.Active ? Besides.Amount : 0);
+    internal (int Cost, string Currency, int Besides) Asked => (Price.Amount, Price.Icon.Shown, Besides.Active ? Besides.Amount : 0);
 
     /// <param name="description">What is bought, as it stands in the question.</param>
     /// <param name="onlyDescription">Makes the description the whole question.</param>
@@ -81,9 +75,8 @@ public sealed class ConfirmPurchasePopup : ModalWithClosePopup
     private void Ask(string question, int cost, WispCurrencies currency)
     {
         Message!.Text = question;
-        CostLabel.Text = Wording.Amount(cost);
-        CoinsContainer.Active = currency == WispCurrencies.RaraCoins;
-        DolarsContainer.Active = currency == WispCurrencies.Vudevad;
+        Price.Icon.Shown = currency.Icon;
+        Price.Amount = cost;
         Besides.Active = false;
     }
 }

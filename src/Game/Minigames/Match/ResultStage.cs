@@ -1,3 +1,4 @@
+using Marivel.Game.Items;
 using Marivel.Game.People;
 using Marivel.Look.Art;
 using Marivel.Look.Interface;

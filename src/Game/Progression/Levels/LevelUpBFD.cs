@@ -24,7 +24,6 @@ public sealed class LevelUpBFD : ModalWithClosePopup
             MinWidth = 480,
             OnClick = TapOnPurchaseButton,
         };
-        BuyButton.Price.MindPurse();
         var clock = new Tag("clock");
         Countdown = new Countdown(left => clock.Label.Source = () => L("LevelUp_Time", MarivelGameManager.GetRemainingTimeForSpan(left)), End);
         Stage = new LevelUpStage(clock, BuyButton);

@@ -33,7 +33,6 @@ public sealed class LootboxDeliveryPopup : ModalWithClosePopup
             pay,
             CloseButton);
         Sheet.Add(tip);
-        pay.Price.MindPurse();
         pay.Clicked.Add(SkipWithMoney);
         PopupScreen.Beside(Sheet, this);
     }

@@ -29,7 +29,6 @@ internal sealed class AlbumDetail : Panel
             Children = { new Row { Spacing = 12, Items = Align.Middle, Children = { new Icon("gift", 60), news } } },
         };
         orderItemButton.Clicked.Add(order);
-        orderItemButton.Price.MindPurse();
         Add(new Column
         {
             Spacing = 16,

@@ -98,7 +98,6 @@ public sealed class StoreUIPopup : ModalWithClosePopup
             shown.Add(new Thing(piece.Icon) { Border = piece.IconBorder, Grow = piece.Icon!.Size.Width });
         var usual = pieces.Sum(static piece => HomeSale.PriceOf(piece).Price);
         var take = new PriceButton("Market_Take", "coin", price, Style.Main, 44) { Name = "TakeDeal", Height = 112, OnClick = () => BuyDeal(position, pieces) };
-        take.Price.MindPurse();
         deal.Add(new Column
         {
             Spacing = 10,

@@ -16,7 +16,6 @@ public sealed class ReloadButtons : Component
     {
         WatchButton = new PushButton(watchKey, watchLook, "video") { Name = "Watch", OnClick = Watch };
         PayButton = new PriceButton(payKey, "gem", 0) { Name = "Pay", OnClick = Pay };
-        PayButton.Price.MindPurse();
         Clock.Add(new Countdown(left => Clock.Label.Source = () => L("Reload_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), ShowWatch));
     }
 

@@ -75,7 +75,6 @@ internal sealed class CurrencyTab : Component
     private static Panel Exchanged(int zirivova, int coins)
     {
         var button = new PriceButton("Store_Exchange", "gem", zirivova) { Name = $"Exchange{zirivova}" };
-        button.Price.MindPurse();
         var prize = new MoneyPrize(WispCurrencies.RaraCoins, coins);
         var card = Card(prize, button);
         button.Clicked.Add(() =>

@@ -37,7 +37,6 @@ internal sealed class PurchaseLine : Row
             Place = Place.Fill,
             OnClick = () => buy(item),
         };
-        purchase.Price.MindPurse();
         button.Add(purchase);
     }
 }

@@ -4,7 +4,7 @@ namespace Marivel.Look.Interface;
 
 public sealed partial class Board
 {
-    internal static readonly SKColor Groove = SKColor.Parse("#EBD3C3");
+    public static readonly SKColor Groove = SKColor.Parse("#EBD3C3");
 
     public void Tab(SKRect rect, string icon, string text, bool open, SKColor accent)
     {
