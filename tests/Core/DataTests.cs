@@ -23,6 +23,7 @@ public sealed class DataTests : IDisposable
     [InlineData("sets/honey.json", "\"Stage\"", "\"Photo\"", @"ActivityDatabase/ActivityDatabase\.json:\d+: 1115_MainCharacter_Piano takes place on furniture that does not exist\.")]
     [InlineData("ActivityDatabase/ActivityDatabase.json", "\"honey-tv\"", "\"honey-radio\"", @"ActivityDatabase/ActivityDatabase\.json:\d+: 1111_MainCharacter_WatchTv needs 'honey-radio', which does not exist\.")]
     [InlineData("ActivityDatabase/ActivityDatabase.json", "[-2.2, -0.7]", "[-3.2, 0.9]", @"ActivityDatabase/ActivityDatabase\.json:\d+: 1738_Emil_Street stands before the gift box\.")]
+    [InlineData("ActivityDatabase/ActivityDatabase.json", "\"music\": \"Sock\"", "\"music\": \"Minigame_Sock\"", @"ActivityDatabase/ActivityDatabase\.json:\d+: 'Minigame_Sock' is no music that goes round\.")]
     [InlineData("sets/reef.json", "\"Fish\", ", "", @"sets: Reef needs five colours and three signs\.")]
     [InlineData("Data/IAPEventClothes/Easter.json", "\"hat_314\"", "\"hat_999\"", @"Data/IAPEventClothes: Collection_Easter holds 'hat_999', which does not exist\.")]
     [InlineData("PlotFlowcharts/Cat.talk", "== Eating 1061_Cat_Eat", "== Eating", @"Cat\.talk:\d+: nothing leads to Eating\.")]

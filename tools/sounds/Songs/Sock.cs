@@ -5,19 +5,35 @@ namespace Marivel.Sound.Songs;
 /// <summary>The lost sock: somebody looks under the bed, behind the sofa, knocks at the washing machine, and finds it.</summary>
 public static class Sock
 {
-    public static Song Make()
-    {
-        var song = new Song("Minigame_Sock", 132, """
-            C6 | C6 |
-            C6 | C6 | F6 | F6 | C6 | A7 | D7 | G7 |
-            Am | E7 | Am | D7 | F6 | C6 | D7 | G7 |
-            C6 | C6 | F6 | F6 | C6 | A7 | D7 | G7 |
-            F6 | F#dim7 | C6/G | A7 | D7 | G7 | C6 | C6
-            """) { Use = "the rhythm game: The lost sock", Upbeat = 0.06, Loops = false, Lufs = -18 };
+    private const int Tempo = 132;
 
+    private const string Chords = """
+        C6 | C6 |
+        C6 | C6 | F6 | F6 | C6 | A7 | D7 | G7 |
+        Am | E7 | Am | D7 | F6 | C6 | D7 | G7 |
+        C6 | C6 | F6 | F6 | C6 | A7 | D7 | G7 |
+        F6 | F#dim7 | C6/G | A7 | D7 | G7 | C6 | C6
+        """;
+
+    public static Song ToHit()
+    {
+        var song = new Song("Minigame_Sock", Tempo, Chords) { Use = "the rhythm game: The lost sock", Upbeat = 0.06, Loops = false, Lufs = -18 };
+        song.ToHit = Play(song);
+        return song;
+    }
+
+    /// <summary>Goes round and round behind what is said.</summary>
+    public static Song OnStage()
+    {
+        var song = new Song("Sock", Tempo, Chords) { Use = "the cardboard theatre, while a sock is missing" };
+        Play(song);
+        return song;
+    }
+
+    private static Part Play(Song song)
+    {
         var melody = song.Add(Band.Xylophone with { Name = "Melody" }, level: 0);
         melody.Looseness = 0;
-        song.ToHit = melody;
         melody.Tune(3, """
             G5! . E5 . C5 . E5 . | G5! . A5 . G5! . . . | A5! . F5 . C5 . F5 . | A5! . C6 . A5! . . . |
             G5! . E5 . C5 . E5 . | G5! . E5 . C#5! . . . | F#5! . D5 . F#5 . A5 . | G5! . . . G5! . G5 . |
@@ -62,6 +78,6 @@ public static class Sock
             .Hit(Drum.HighBlock, 18, 18, "x...x.x.")
             .Hit(Drum.LowBlock, 26, 26, "....x.x.")
             .Hit(Drum.Cowbell, 27, 33, "....x...", 0.5);
-        return song;
+        return melody;
     }
 }
