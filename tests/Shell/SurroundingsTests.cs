@@ -200,17 +200,20 @@ public sealed class SurroundingsTests
     }
 
     [Fact]
-    public void The_music_of_the_house_goes_on_where_a_store_broke_it_off()
+    public void Music_goes_on_where_it_was_left_at_home_and_in_stores()
     {
         using var game = Home.Of(2);
         Settle(game);
-        var (music, before) = game.Ask(static () => (Zell.PopUp.Home.Music!, Zell.AudioManager.GetCurrentTimeForMusic(Zell.PopUp.Home.Music!)));
+        var (home, before) = game.Ask(static () => (Zell.PopUp.Home.Music!, Zell.AudioManager.GetCurrentTimeForMusic(Zell.PopUp.Home.Music!)));
         game.Do(static () => Zell.PopUp.Open("IAP_Container_Popup"));
         game.Pass(6);
-        Assert.Equal(0, game.Ask(() => Zell.AudioManager.GetCurrentTimeForMusic(music)));
+        Assert.Equal(0, game.Ask(() => Zell.AudioManager.GetCurrentTimeForMusic(home)));
         game.Do(static () => Zell.PopUp.CloseAll());
         game.Pass(1);
-        Assert.InRange(game.Ask(() => Zell.AudioManager.GetCurrentTimeForMusic(music)), before + 0.9f, before + 2);
+        Assert.InRange(game.Ask(() => Zell.AudioManager.GetCurrentTimeForMusic(home)), before + 0.9f, before + 2);
+        game.Do(static () => Zell.PopUp.Open("IAP_Container_Popup"));
+        game.Pass(1);
+        Assert.InRange(game.Ask(static () => Zell.AudioManager.GetCurrentTimeForMusic("Shop")), 6.9f, 8);
     }
 
     [Fact]

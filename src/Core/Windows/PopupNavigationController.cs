@@ -9,8 +9,10 @@ public sealed partial class PopupNavigationController : ZellToolManager
     private static readonly PerRun<Shared> shared = new(() => new Shared());
     private readonly List<NavigationItem> cachedPopups = [];
     private readonly List<NavigationItem> stack = [];
+
+    /// <summary>How far each piece of music has got.</summary>
+    private readonly Dictionary<string, float> heard = [];
     private string? music;
-    private (string Music, float Seconds) left;
 
     /// <summary>Where the player is.</summary>
     public static Preference<string> VisitedScreen { get; } = new("Current_Visited_Screen", "");
@@ -216,14 +218,14 @@ public sealed partial class PopupNavigationController : ZellToolManager
         var loudest = KeepsMusic ? Home : stack.FindLast(static item => item.Surroundings?.Music is not null)?.Surroundings ?? Away ?? Home;
         if (loudest.Music is not { } chosen || chosen == music)
             return;
-        // The music of home goes on where it was left: else whoever comes and goes always hears its beginning.
-        if (music is not null && music == Home.Music)
-            left = (music, Zell.AudioManager.GetCurrentTimeForMusic(music));
+        // Music goes on where it was left: else whoever comes and goes always hears its beginning. Matches, plays and dates begin with theirs.
+        if (!string.IsNullOrEmpty(music))
+            heard[music] = Zell.AudioManager.GetCurrentTimeForMusic(music);
         music = chosen;
         if (chosen == "")
             Zell.AudioManager.StopMusic();
         else
-            Zell.AudioManager.PlaySoundWithLoopByName(chosen, false, chosen == left.Music ? left.Seconds : null);
+            Zell.AudioManager.PlaySoundWithLoopByName(chosen, startTime: chosen != Away?.Music && heard.TryGetValue(chosen, out var seconds) ? seconds : null);
     }
 
     /// <summary>Whether another window stays to be seen below one that is presented above it.</summary>
