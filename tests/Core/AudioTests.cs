@@ -203,6 +203,19 @@ public sealed class AudioTests : IDisposable
         Assert.Equal(0, play.Device.Preferences.GetFloat("MUSIC", 1));
     }
 
+    /// <summary>Music is heard anyway.</summary>
+    [Theory]
+    [InlineData(ACollectionGroup.MUSIC)]
+    [InlineData(ACollectionGroup.SFX, "Tap")]
+    public void Whoever_turns_effects_up_or_down_hears_one(ACollectionGroup group, params string[] heard)
+    {
+        var slider = new Slider { Width = 400, Place = Place.TopLeft() };
+        play.Do(() => Scenes.Add(new Canvas { slider.With(new AudioSliderControl { AudioChannel = group }) }));
+        play.Frame();
+        play.Drag(new(200, 10), new(100, 10));
+        Assert.Equal(heard, Heard());
+    }
+
     private string[] Heard() => [.. Playing().Select(static source => source.Clip!.Name).Order()];
 
     private List<SoundSource> Playing() => play.Ask(static () => Scenes.FindAll<SoundSource>().FindAll(static source => source.IsPlaying));

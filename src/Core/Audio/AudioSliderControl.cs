@@ -32,7 +32,13 @@ public sealed class AudioSliderControl : Component
             Log.Info("The value: 1");
         }
         slider.Changed.Add(OnSlideValueChange);
-        slider.Released.Add(value => level.Value = value);
+        slider.Released.Add(value =>
+        {
+            level.Value = value;
+            // Music is heard while it is turned up or down; of effects nobody would know how loud they are now.
+            if (AudioChannel == ACollectionGroup.SFX)
+                Zell.AudioManager.PlaySoundOneShotByName("Tap");
+        });
         slider.SetSilently(level.Value);
         OnSlideValueChange(slider.Value);
     }
