@@ -32,6 +32,21 @@ public sealed class TruckTests
         Assert.Equal((coins + value, 2, 1), Stock(later, sofa));
     }
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void A_new_piece_that_is_sold_leaves_no_mark_on_its_like_in_a_room(int spare, bool isStillNew)
+    {
+        using var game = Home.Of(1);
+        var sofa = Own(game, "honey-sofa", total: spare + 1, left: spare);
+        Open(game);
+        game.Do(() => sofa.IsNew = true);
+        game.Click("Load");
+        game.Pass(0.8);
+        game.Click("Sell");
+        Assert.Equal(isStillNew, game.Ask(() => sofa.IsNew));
+    }
+
     [Fact]
     public void A_change_of_mind_leaves_everything_as_it_was()
     {

@@ -36,6 +36,9 @@ public static partial class UserInventoryController
             return;
         item.Total = Math.Max(0, item.Total - total);
         item.Left = Math.Max(0, item.Left - left);
+        // Those that stand in rooms are no news.
+        if (item.Left == 0)
+            WispItemsDatabase.GetItemByGuid(id)?.IsNew = false;
         Save();
     }
 
