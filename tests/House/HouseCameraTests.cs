@@ -31,6 +31,13 @@ public sealed class HouseCameraTests : IDisposable
         game.Pass(0.5);
         AssertNear(grabbed, game.Ask(() => Camera.Main.HousePoint(new(800, 500))));
         Assert.InRange(game.Ask(() => Camera.Main.Size), 4, 4.9f);
+
+        game.Do(() => Pointer.Press(new(800, 500)));
+        game.Frame();
+        game.Do(() => Pointer.Move(new(700, 600)));
+        game.Do(() => Pointer.Wheel(new(700, 600), new(0, -1)));
+        game.Pass(0.5);
+        AssertNear(grabbed, game.Ask(() => Camera.Main.HousePoint(new(700, 600))));
     }
 
     [Fact]

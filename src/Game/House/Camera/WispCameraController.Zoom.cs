@@ -18,13 +18,15 @@ public sealed partial class WispCameraController
         if (!AllowZoom || IsViewLocked || !float.IsFinite(pinch.Factor) || pinch.Factor <= 0)
             return;
         OnPinch.Raise(pinch);
-        isPinched = true;
         if (focusedCamera)
             ZoomFocused(pinch.Factor);
         else if (controlCamera && !isCancelled && Pointer.WheelTurns != 0)
             gliding = pinch with { Factor = pinch.Factor * LeftToGlide };
         else if (controlCamera && !isCancelled)
+        {
+            isPinched = true;
             ZoomFreely(pinch);
+        }
     }
 
     private void Glide()

@@ -134,7 +134,6 @@ public sealed partial class WispCameraController : Component
 
     protected override void OnFrame()
     {
-        Glide();
         if (Pointer.WentDown && IsTouching)
             End();
         if (Pointer.WentDown && !Pointer.BeganOnControl)
@@ -144,6 +143,7 @@ public sealed partial class WispCameraController : Component
         if (IsTouching && !Pointer.IsDown)
             End();
         isPinched = false;
+        Glide();
     }
 
     protected override void OnLateFrame()
