@@ -164,6 +164,31 @@ public sealed class SettingsTests
         Assert.False(game.Ask(static () => CCPA.IsGDPRorCCPAOut));
     }
 
+    /// <summary>The page of the settings on which one signs in goes with the answer.</summary>
+    [Theory]
+    [InlineData("en", 0)]
+    [InlineData("es", 0)]
+    [InlineData("ar", 0)]
+    [InlineData("en", -8)]
+    [InlineData("es", -8)]
+    [InlineData("ar", -8)]
+    public void Whoever_is_asked_about_privacy_reads_what_else_a_yes_ends(string language, int hours)
+    {
+        using var game = Open();
+        game.Clock.Offset = TimeSpan.FromHours(hours);
+        game.Do(() => Localization.SelectLanguage(language));
+        var page = game.Ask(static () => Localization.Get("Cloud_Title"));
+        game.Click("Settings_Privacy");
+        game.WaitUntilQuiet();
+        Assert.Contains(page, game.Ask(static () => ((AlertPopup)Zell.PopUp.Top!).Message!.Text), StringComparison.OrdinalIgnoreCase);
+        game.Click("Consent_Yes");
+        game.WaitUntilQuiet();
+        game.Click("Menu");
+        game.Click("Menu_Settings");
+        game.WaitUntilQuiet();
+        Assert.Null(game.Ask(static () => Scenes.FindByName("CloudTab")));
+    }
+
     private static Play Open(Desktop? desktop = null)
     {
         var game = new Play(MarivelProgram.Start, desktop: desktop);
