@@ -36,6 +36,32 @@ public sealed class LadderTests
         Assert.False(game.Ask(() => MarivelGameManager.TopController.AdsRewardButton.Active));
     }
 
+    [Fact]
+    public void Whoever_wants_no_breaks_is_not_invited_to_climb()
+    {
+        using var game = Begin();
+        SwitchBreaks();
+        Assert.False(IsInvited());
+        game.Leave("restart");
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        Assert.False(IsInvited());
+        SwitchBreaks();
+        Assert.True(IsInvited());
+
+        bool IsInvited() => game.Ask(static () => MarivelGameManager.TopController.AdsRewardButton.Active);
+
+        void SwitchBreaks()
+        {
+            game.Click("Menu");
+            game.Click("Menu_Settings");
+            game.WaitUntilQuiet();
+            game.Click("Breaks");
+            game.Click("Settings_Done");
+            game.WaitUntilQuiet();
+        }
+    }
+
     [Theory]
     [InlineData("2024-01-20 12:00", "orchard-winter")]
     [InlineData("2024-04-20 12:00", "orchard")]

@@ -68,12 +68,12 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
             ResetVariables();
     }
 
-    /// <summary>Whether there is still something to climb for.</summary>
+    /// <summary>Whether there is still something to climb for, and the player wants to.</summary>
     public static bool CanShowPopupButton()
     {
         if (Rewards.Count == 0)
             ResetVariables();
-        return Next is not null;
+        return Next is not null && Zell.Ads.IsAdAvaible();
     }
 
     public override void Open()
