@@ -31,6 +31,7 @@ internal static class Door
             Encrypt(builder.WebHost, settings);
         builder.Services.AddRouting()
             .AddRequestDecompression(static options => options.DecompressionProviders.Remove(Brotli))
+            .AddResponseCompression(static options => options.EnableForHttps = true)
             .AddRateLimiter(options => RateLimits.Configure(options, settings));
         builder.Services.AddSingleton<RequestLog>().AddSingleton<OwnOrigin>().AddSingleton<Threshold>().AddSingleton<HomeTurns>();
     }
@@ -45,6 +46,8 @@ internal static class Door
         app.UseRateLimiter();
         app.UseAuthentication();
         app.UseMiddleware<Threshold>();
+        // Nothing else is long, and what proves who somebody is must not be guessed from its length.
+        app.UseWhen(HomeTurns.IsMeant, static homes => homes.UseResponseCompression());
         app.UseMiddleware<HomeTurns>();
         app.UseRequestDecompression();
         foreach (var paths in typeof(IPaths).Assembly.GetTypes().Where(static type => type.IsClass && type.IsAssignableTo(typeof(IPaths))))

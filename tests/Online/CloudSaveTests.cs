@@ -1,6 +1,7 @@
 using Marivel.Game;
 using Marivel.Game.Debug;
 using Marivel.Game.Dialogue;
+using Marivel.Game.House;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
 using Marivel.Game.Online;
@@ -293,6 +294,21 @@ public sealed class CloudSaveTests(FileServer shared)
             Assert.True(laptop.Await(static () => CloudManager.Instance.KeepLocalData(CloudManager.Instance.Question!)));
         var kept = keepsCloud ? 900 : 1500;
         Assert.Equal((kept, kept, null), (laptop.Coins, laptop.Stored().Number(LocalData.Coins), laptop.Question));
+    }
+
+    /// <summary>As long as it is once unpacked, the home of a year would take longer than anybody waits for it.</summary>
+    [Fact]
+    public void A_home_comes_packed_since_lines_may_be_slow()
+    {
+        using var line = new Line(server.Address);
+        using var here = Machine.SignedUp(line.Address);
+        for (var room = 0; room < 12; room++)
+            here.Game.Do(static () => MarivelGameManager.CreateNewRoom(resetActivities: false));
+        here.Earn(1);
+        Assert.True(here.Await(static () => CloudManager.Instance.UploadLocalSave()));
+        var before = line.Received;
+        var home = here.Await(GraphqlServices.CurrentUserQuery).Data!.Raw!;
+        Assert.InRange(line.Received - before, 1, home.Length / 2);
     }
 
     [Fact]

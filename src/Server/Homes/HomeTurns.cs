@@ -24,10 +24,13 @@ internal sealed class HomeTurns : IMiddleware
     private readonly PartitionedRateLimiter<HttpContext> ways = PartitionedRateLimiter.Create<HttpContext, IPAddress>(static context =>
         RateLimitPartition.GetConcurrencyLimiter(RateLimits.Household(context), static _ => new ConcurrencyLimiterOptions { PermitLimit = OnTheirWay, QueueLimit = int.MaxValue }));
 
+    /// <summary>Whether somebody asks where whole homes come or go.</summary>
+    public static bool IsMeant(HttpContext context) => context.GetEndpoint()?.Metadata.GetMetadata<Mark>() is not null;
+
     /// <summary>Receives all that is sent, still packed, before anybody takes a turn for it.</summary>
     public async Task InvokeAsync(HttpContext context, RequestDelegate next)
     {
-        if (context.GetEndpoint()?.Metadata.GetMetadata<Mark>() is null)
+        if (!IsMeant(context))
         {
             await next(context);
             return;

@@ -71,6 +71,8 @@ public static class WebService
         Proxy = new ProxyForOthers(),
         // None is used twice: after a sleep or in another network the old one leads nowhere, and nobody says so.
         PooledConnectionLifetime = TimeSpan.Zero,
+        // A home is a sixth as long, and comes in time on a slow line, too.
+        AutomaticDecompression = DecompressionMethods.GZip,
         SslOptions = new SslClientAuthenticationOptions
         {
             RemoteCertificateValidationCallback = (connection, certificate, _, errors) =>
