@@ -139,7 +139,8 @@ public sealed class WindowTests : IDisposable
         game.BeginErrorReadLine();
         Assert.True(SpinWait.SpinUntil(() => File.Exists(begun), TimeSpan.FromMinutes(1)));
         OtherProgram.Minimise(screen.Name);
-        SpinWait.SpinUntil(() => File.Exists(shown) && File.ReadAllText(shown).EndsWith('\n'), TimeSpan.FromMinutes(1));
+        // It comes half a minute after the window has gone, on an idle machine.
+        SpinWait.SpinUntil(() => File.Exists(shown) && File.ReadAllText(shown).EndsWith('\n'), TimeSpan.FromMinutes(3));
         game.Kill();
         game.WaitForExit();
 
