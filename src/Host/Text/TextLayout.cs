@@ -177,8 +177,8 @@ internal sealed class TextLayout
         // Blanks between emojis would be as wide as those.
         if (char.IsWhiteSpace(character))
             return index > 0 && FontAt(index - 1) is { IsLent: false } before ? before : style.Font.Main;
-        // What joins emojis or colours them belongs to the one before, and a digit to the key that it stands on.
-        if (char.IsLowSurrogate(character) || character is '\u200D' or (>= '\uFE00' and <= '\uFE0F'))
+        // What joins emojis, colours them or tells which way a name runs belongs to the one before, and a digit to the key that it stands on.
+        if (char.IsLowSurrogate(character) || character is (>= '\u200D' and <= '\u200F') or (>= '\uFE00' and <= '\uFE0F'))
             return index > 0 ? FontAt(index - 1) : style.Font.Main;
         if (text.Text.AsSpan(index + 1) is ['\uFE0F', var key and '\u20E3', ..])
             return style.Font.For(key);

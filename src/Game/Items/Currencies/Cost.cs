@@ -25,6 +25,7 @@ internal static class Cost
                 canPay => price.Label.Style = canPay ? usual : usual with { Color = Palette.Coral.Rich(0.2f) }));
         }
     }
+
     /// <summary>What the player has of that. Tokens don't count: they come back by themselves, and the arcade tells when.</summary>
     private static int Held(string icon) => icon switch
     {
