@@ -55,12 +55,12 @@ public sealed class PopupTests : IDisposable
         game.Do(() => Scenes.Add(new Canvas { Children = { PopupScreen.Confirmation() } }));
         var question = game.Ask(() => Scenes.Find<MVConfirmationPopup>()!);
         game.Do(() => question.SetTexts("A lorry", "Shall it come?", " ", " "));
-        Assert.False(question.CostText!.IsActive);
+        Assert.False(question.PriceTag!.IsActive);
         game.Do(() => question.SetPrice(2240, isInCoins));
         game.Do(question.Open);
         game.Pass(1);
         game.Picture($"price-{isInCoins}");
-        Assert.Equal(("2,240", true, isInCoins, !isInCoins), (question.CostText.Text, question.CostText.IsActive, question.CoinsObject!.IsActive, question.ZirivovaObject!.IsActive));
+        Assert.Equal(("2,240", true, isInCoins ? "coin" : "gem"), (question.PriceTag.Label.Text, question.PriceTag.IsActive, question.PriceTag.Icon.Shown));
     }
 
     [Fact]

@@ -78,7 +78,14 @@ public sealed class AlbumTests
         var wait = game.Ask(static () => MarivelGameManager.IdleLoopManager.NextPartnerReward);
         Open(game, item);
         game.Click("FurnitureAlbum_Order");
-        Assert.Equal("1,300", game.Ask(static () => Scenes.Find<MVConfirmationPopup>()!.CostText!.Text));
+        var price = game.Ask(static () => Scenes.Find<MVConfirmationPopup>()!.PriceTag!.Label);
+        Assert.Equal("1,300", price.Text);
+        var payable = price.Style.Color;
+        game.Do(() => UICurrencyController.RaraCoins = cost - 1);
+        game.WaitUntilQuiet();
+        game.Picture("album-too-dear");
+        Assert.NotEqual(payable, price.Style.Color);
+        game.Do(() => UICurrencyController.RaraCoins = cost + 5);
         game.Click("Yes");
         Assert.Equal((5, item, true), game.Ask(() => (UICurrencyController.RaraCoins, AlbumOrder.Waiting, PartnerLootbox.IsCatalogBox)));
         Assert.Equal(wait, game.Ask(static () => MarivelGameManager.IdleLoopManager.NextPartnerReward));

@@ -1,3 +1,5 @@
+using Marivel.Look.Kit;
+
 namespace Marivel.Core;
 
 /// <summary>The game's usual question, with or without a price. A tap beside it closes it.</summary>
@@ -19,14 +21,7 @@ public sealed class MVConfirmationPopup : ModalWithClosePopup
     public Label? CancelText { get; init; }
 
     /// <summary>Holds the price; not seen where there is none.</summary>
-    public Control? PriceTag { get; init; }
-
-    public Label? CostText { get; init; }
-
-    /// <summary>The icon of the premium currency beside the price.</summary>
-    public Control? ZirivovaObject { get; init; }
-
-    public Control? CoinsObject { get; init; }
+    public Price? PriceTag { get; init; }
 
     public void SetTexts(string titleText, string descriptionText, string confirmBtnTxt, string cancelTxt)
     {
@@ -45,10 +40,11 @@ public sealed class MVConfirmationPopup : ModalWithClosePopup
     public void SetPrice(int cost, bool isDefaultCurrency)
     {
         withPrice = Surroundings.WithPurse;
-        PriceTag?.Active = true;
-        CostText?.Text = Wording.Amount(cost);
-        CoinsObject?.Active = isDefaultCurrency;
-        ZirivovaObject?.Active = !isDefaultCurrency;
+        if (PriceTag is null)
+            return;
+        PriceTag.Active = true;
+        PriceTag.Icon.Shown = isDefaultCurrency ? "coin" : "gem";
+        PriceTag.Amount = cost;
     }
 
     protected override void OnFirstFrame()

@@ -54,8 +54,6 @@ public static class PopupScreen
         var (title, text) = (new Label(style: Letters.Heading(52)) { TextAlign = Align.Middle }, new Label(style: Letters.Body(34)) { TextAlign = Align.Middle });
         var beside = new Button("Beside") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, Place = Place.Fill };
         var price = new Price("coin", 0, 44) { Active = false };
-        var gems = new Icon("gem", 60);
-        price.Insert(0, gems);
         var window = Note(title, text, no, yes);
         window.Place = Place.Middle();
         window.Children[0].Insert(2, price);
@@ -69,9 +67,6 @@ public static class PopupScreen
             ConfirmText = yes.Label,
             CancelText = no.Label,
             PriceTag = price,
-            CostText = price.Label,
-            CoinsObject = price.Icon,
-            ZirivovaObject = gems,
         });
     }
 

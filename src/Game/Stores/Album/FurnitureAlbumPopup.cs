@@ -155,6 +155,11 @@ public sealed class FurnitureAlbumPopup : ModalWithClosePopup
 
 internal sealed class AlbumWindow() : NamedPopup(FurnitureAlbumPopup.Name, FurnitureAlbumPopup.Make);
 
-internal sealed class AlbumQuestion() : NamedPopup("FurnitureAlbumConfirmationPopup", PopupScreen.Confirmation);
+internal sealed class AlbumQuestion() : NamedPopup("FurnitureAlbumConfirmationPopup", static () =>
+{
+    var question = PopupScreen.Confirmation();
+    question.Find<Price>(inactiveToo: true)!.MindPurse();
+    return question;
+});
 
 internal sealed class AlbumEntry() : MenuEntry("album", "Menu_Album", FurnitureAlbumPopup.Name, inBar: 80, atHome: 60);
