@@ -101,6 +101,28 @@ public class EffectTests
     }
 
     [Fact]
+    public void Fireworks_are_heard_where_they_are_seen()
+    {
+        using var game = Home.Of(2, "2024-12-31 23:59:55");
+        game.Pass(7);
+        Assert.True(IsHeard());
+        game.Do(static () => Zell.PopUp.Open("IAP_Container_Popup"));
+        game.Pass(3);
+        Assert.False(IsHeard());
+
+        bool IsHeard()
+        {
+            var isHeard = false;
+            for (var seconds = 0.0; seconds < 3; seconds += 0.1)
+            {
+                game.Pass(0.1);
+                isHeard |= game.Ask(static () => Scenes.FindAll<SoundSource>().Exists(static source => source is { IsPlaying: true, Clip.Name: "Firework" }));
+            }
+            return isHeard;
+        }
+    }
+
+    [Fact]
     public void The_music_is_silent_from_midnight_to_the_first_rocket()
     {
         using var game = Evening.At("NewYearRoof");

@@ -23,7 +23,8 @@ internal sealed class FireworksAtHome : Component
     protected override void OnFrame()
     {
         waited += Time.Delta;
-        if (waited < Pause || SinceNewYear > all || MarivelGameManager.House is not { } house)
+        // In a store or on a date nobody would see where the noise comes from.
+        if (waited < Pause || SinceNewYear > all || !Zell.PopUp.Around.House || MarivelGameManager.House is not { } house)
             return;
         waited = 0;
         Rocket.Light(house.Outside.Background, lit, sky[lit % sky.Length], BehindHouse);

@@ -12,8 +12,11 @@ internal static class Rocket
         var size = 0.62f + 0.34f * (number * 0.618034f % 1);
         var rocket = new Shining($"firework-{number % Colours}") { Touchable = false, Order = order, Position = place, Scale = Vector2.Zero };
         into.Add(rocket);
-        rocket.ScaleTo(size, Opens).Ease(Ease.OutCubic).After(late);
+        rocket.ScaleTo(size, Opens).Ease(Ease.OutCubic).After(late).Then(Burst);
         rocket.MoveTo(place - new Vector2(0, Sinks), Stays + Fades).Ease(Ease.InQuad).After(late + Opens);
         rocket.FadeTo(0, Fades).After(late + Opens + Stays).Then(rocket.Destroy);
+
+        // Light is faster than sound, and large ones are deeper.
+        void Burst() => Zell.AudioManager.PlaySoundOneShotByName("Firework", 0.8f / size);
     }
 }
