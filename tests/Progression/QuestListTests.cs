@@ -84,6 +84,7 @@ public sealed class QuestListTests
             (UICurrencyController.RaraCoins, AllPieces(), WispItemsDatabase.GetAllItems().Count(static item => item.IsNew), LevelProgression.PlayerExperience);
     }
 
+    /// <summary>Whoever has done two of three begins anew with the bonus, and reads that before they pay.</summary>
     [Fact]
     public void Other_quests_can_be_had_for_Zirivova()
     {
@@ -92,6 +93,8 @@ public sealed class QuestListTests
         game.Do(static () => UICurrencyController.Dollars = 5);
         game.Click("Hud_Quests");
         game.Click("Reload");
+        game.WaitFor("Quest_ReloadLoss");
+        game.Picture("quests-others");
         game.Click("Pay");
         game.WaitUntilQuiet();
         Assert.Equal((0, 3, true), game.Ask(static () => (UICurrencyController.Dollars, Scenes.FindAll<QuestContainer>().Count, Zell.PopUp.Top is QuestsPopup)));

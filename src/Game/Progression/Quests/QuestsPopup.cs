@@ -67,8 +67,12 @@ public sealed class QuestsPopup : ModalWithClosePopup
     }
 
     /// <summary>Offers other quests before their time.</summary>
-    public static void OnQuestsReload() =>
-        ReloadPanel.Open(new(ReloadCost, ReloadBreak, "QuestsReloadBreak", QuestRenewal.Reload) { LeadsToMoney = true, Next = static () => QuestRenewal.Next });
+    public static void OnQuestsReload() => ReloadPanel.Open(new(ReloadCost, ReloadBreak, "QuestsReloadBreak", QuestRenewal.Reload)
+    {
+        LeadsToMoney = true,
+        LossKey = "Quest_ReloadLoss",
+        Next = static () => QuestRenewal.Next,
+    });
 
     protected override void OnEnable()
     {

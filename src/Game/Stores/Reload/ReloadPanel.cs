@@ -17,10 +17,12 @@ public sealed class ReloadPanel : ModalWithClosePopup
     /// <inheritdoc cref="StoreCost"/>
     internal const string StoreBreak = "AmazingStore_Reload";
 
+    private readonly Label loss = new(style: Letters.Body(32)) { TextAlign = Align.Middle, Active = false };
+
     internal ReloadPanel()
     {
         CloseButton = new PushButton("GiftBox_Wait", Style.Plain) { Name = "Close" };
-        PopupScreen.Of(PopupScreen.Offer("Reload_Title", Buttons.WatchButton, Buttons.Clock, Buttons.PayButton, CloseButton).With(Buttons), this);
+        PopupScreen.Of(PopupScreen.Offer("Reload_Title", loss, Buttons.WatchButton, Buttons.Clock, Buttons.PayButton, CloseButton).With(Buttons), this);
     }
 
     public ReloadButtons Buttons { get; } = new("Reload_Watch", "Reload_Pay");
@@ -29,6 +31,8 @@ public sealed class ReloadPanel : ModalWithClosePopup
     {
         var panel = Zell.PopUp.GetPopup<ReloadPanel>(Name)!;
         panel.SetonClose(Zell.PopUp.PopPresentedNavigationItem);
+        panel.loss.Key = offer.LossKey;
+        panel.loss.Active = offer.LossKey != "";
         panel.Buttons.Show(offer with
         {
             Reload = () =>
@@ -64,6 +68,9 @@ public sealed class ReloadPanel : ModalWithClosePopup
     {
         /// <summary>Shows what was reloaded, while a curtain covers the screen. Without, there is none.</summary>
         public Action? BehindCurtain { get; init; }
+
+        /// <summary>Tells what the player gives up for it, where that is more than what they see.</summary>
+        public string LossKey { get; init; } = "";
 
         /// <summary>When it would come by itself.</summary>
         public Func<DateTime> Next { get; init; } = static () => default;
