@@ -1,5 +1,9 @@
+using Marivel.Game.House;
+using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Progression;
+using Marivel.Game.Rewards;
+using Marivel.Look.Kit;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Progression;
@@ -46,5 +50,31 @@ public sealed class VisitsTests
             .Where(static each => each.Name == "Hours")
             .Count(static each => each.Opacity < 1));
         Assert.Equal(1, pale);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_comes_only_for_breaks_is_neither_here_nor_expected_while_they_are_switched_off(bool withBreaks)
+    {
+        const int imani = 1506;
+        using var game = Home.Of(1, "2024-03-05 14:58");
+        game.WaitFor("TopBar");
+        game.Do(() =>
+        {
+            ShortBreaks.AreWanted.Value = withBreaks;
+            SaveManager.SetPersistentVariable("Friendship", "Imani", 1);
+            MarivelGameManager.House!.OverrideActivities([NActivityDatabase.GetActivityById(imani)!], 0);
+        });
+        game.Pass(1);
+        game.Do(static () => Zell.PopUp.Open("CalendarPopup"));
+        game.WaitUntilQuiet();
+        var (waves, days) = game.Ask(static () =>
+        {
+            var row = Scenes.Find<CalendarRowCellView>()!;
+            return (row.Find<Bust>() is not null, row.FindAll<Panel>().Where(static each => each.Name == "Hours").Select(static each => each.Opacity == 1).ToArray());
+        });
+        Assert.Equal(withBreaks, waves);
+        Assert.Equal([withBreaks, withBreaks], days);
     }
 }

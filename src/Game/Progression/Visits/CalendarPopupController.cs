@@ -1,5 +1,6 @@
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
+using Marivel.Game.Rewards;
 using Marivel.Look.Art;
 using Marivel.Look.Kit;
 
@@ -60,7 +61,10 @@ public sealed class CalendarPopupController : ModalWithClosePopup
         Head.Add(new Stack { Width = CalendarRowCellView.PersonWide });
         foreach (var date in Week)
             Head.Add(Day(date));
-        var here = Scenes.FindAll<NActivityController>().SelectMany(static each => (each.Data as NCharacterActivityData)?.Characters ?? []).ToHashSet();
+        var here = Scenes.FindAll<NActivityController>().Select(static each => each.Data).OfType<NCharacterActivityData>()
+            .Where(AdInteractionController.Comes)
+            .SelectMany(static each => each.Characters)
+            .ToHashSet();
         hasLoaded = false;
         MyScroller.Show(rows, (CharacterInfoData? each) => each is null
             ? Unknown()

@@ -1,5 +1,6 @@
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
+using Marivel.Game.Rewards;
 using Marivel.Look.Art;
 using Marivel.Look.Interface;
 using Marivel.Look.Kit;
@@ -93,7 +94,7 @@ internal sealed class CalendarRowCellView : Panel
         var cell = Cell(date);
         if (data.Visits is not { } visits || !visits.ComesOn(date.DayOfWeek) || !visits.Hours.Any())
             return cell;
-        var mayCome = MayCome(visits, date);
+        var mayCome = MayCome(visits, date) && AdInteractionController.Comes(NActivityDatabase.GetActivityById(data.ActivityID)!);
         // Faint letters let their own edge shine through.
         var hours = new Label(VisitingHours.Tell(visits.Hours), mayCome ? Letters.On(new Style(tint, Palette.Ivory, tint.Rich(0.85f)), 32) : Letters.Heading(32))
         {

@@ -15,7 +15,10 @@ public sealed class AdInteractionController : WispCharacterInteractionController
 
     private TapRow Tap => ActivityController!.Data!.Tap!;
 
-    private bool IsWelcome => Tap.AdIdentifier == "" || Zell.Ads.IsAdAvaible();
+    private bool IsWelcome => Comes(ActivityController!.Data!);
+
+    /// <summary>Whether somebody finds here what they come for.</summary>
+    public static bool Comes(NActivityData visit) => visit.Tap is not { AdIdentifier: not "" } || Zell.Ads.IsAdAvaible();
 
     /// <summary>Offers the break. A visitor whose break was left early goes as well.</summary>
     public void TriggerAd()
