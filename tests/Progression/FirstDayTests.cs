@@ -128,6 +128,25 @@ public sealed class FirstDayTests
         Assert.Equal(new Cell(x, y), game.Ask(() => MarivelGameManager.House!.SelectedRoom.Pieces.Single(piece => piece.ItemData.DataName == name).GridCoordinates));
     }
 
+    [Theory]
+    [InlineData(ItemsPlacement, "honey-plant", 0, 6)]
+    [InlineData(BedPlacement, "honey-bed", 4, 1)]
+    public void A_piece_that_was_taken_by_its_foot_lands_where_the_pointer_lets_go_over_its_shadow(TutorialKeys step, string name, int x, int y)
+    {
+        using var game = At(step);
+        game.FollowTheHand(() => One.Of<MarivelTutorialController>() is { IsSeen: true, Shown: { Onto: not null, Targets: [{ } asked] } } && asked.Name == name);
+        var (foot, middle) = game.Ask(static () =>
+        {
+            var (shown, seen) = (One.Of<MarivelTutorialController>()!.Shown!, ((Furnishing)One.Of<MarivelTutorialController>()!.Shown!.Onto!).Bounds);
+            return (At(shown.Targets[0], 0.15f), At(shown.Onto!, 0.5f));
+
+            Vector2 At(SceneObject piece, float height) => Camera.Main.ScreenPoint(piece.WorldPosition + new Vector2(seen.MidX, seen.Top + height * seen.Height));
+        });
+        game.Drag(foot, middle);
+        game.Pass(0.5);
+        Assert.Equal(new Cell(x, y), game.Ask(() => MarivelGameManager.House!.SelectedRoom.Pieces.Single(piece => piece.ItemData.DataName == name).GridCoordinates));
+    }
+
     [Fact]
     public void Nothing_leads_astray()
     {

@@ -19,6 +19,9 @@ internal sealed class GhostPiece(PlaceableItemController piece, NRoomController 
         Size = (0.4f, 0.1f),
     };
 
+    /// <summary>Whether the piece, or the hand that carries it, was over this place when it was last seen in the air.</summary>
+    public bool IsMet { get; private set; }
+
     private Furnishing Shape => (Furnishing)Owner;
 
     public static GhostPiece Put(PlaceableItemController piece, NRoomController room, Cell at)
@@ -43,9 +46,12 @@ internal sealed class GhostPiece(PlaceableItemController piece, NRoomController 
 
     protected override void OnFrame()
     {
-        var isOver = !piece.IsPlaced && Vector2.Distance(piece.Owner.WorldPosition, Owner.WorldPosition) < Near;
-        Shape.Body.Color = SKColors.White.WithAlpha(isOver ? Lit : Pale);
+        if (!piece.IsPlaced)
+            IsMet = Vector2.Distance(piece.Owner.WorldPosition, Owner.WorldPosition) < Near || IsUnder(Camera.Main.HousePoint(Pointer.Position));
+        Shape.Body.Color = SKColors.White.WithAlpha(IsMet ? Lit : Pale);
     }
+
+    private bool IsUnder(Vector2 hand) => Shape.Bounds.Contains(hand.X - Owner.WorldPosition.X, hand.Y - Owner.WorldPosition.Y);
 
     void IClickHandler.OnClick(PointerEvent touch)
     {

@@ -30,7 +30,7 @@ public abstract class PlacementStep(TutorialKeys key, string talk) : FirstDaySte
             piece.AllowEditing(true);
             ghost = GhostPiece.Put(piece, Room, goal.GridPosition);
             Hand.Show(new Guidance([piece.Owner]) { Onto = ghost.Owner, Line = index == 0 ? Advice : null });
-            yield return Wait.Until(() => piece.IsPlaced && IsBeside(piece.GridCoordinates, goal.GridPosition));
+            yield return Wait.Until(() => piece.IsPlaced && (ghost.IsMet || IsBeside(piece.GridCoordinates, goal.GridPosition)));
             if (piece.GridCoordinates != goal.GridPosition)
                 Room.Send(piece, goal.GridPosition);
             Room.DeselectPlaceable();
