@@ -82,9 +82,14 @@ internal static partial class Start
         if (settings.EndsWithInput)
             return;
         Console.WriteLine("Players write this into the settings.json of their data folder:");
-        Console.WriteLine($"  \"webService\": \"{origin}\",");
-        if (Door.OwnFingerprint(settings) is { } fingerprint)
-            Console.WriteLine($"  \"webServiceFingerprint\": \"{fingerprint}\"");
+        Console.WriteLine(ForPlayers(origin, Door.OwnFingerprint(settings)));
+    }
+
+    /// <summary>A whole file, since most players have none yet.</summary>
+    private static string ForPlayers(string origin, string? fingerprint)
+    {
+        var pinned = fingerprint is null ? "" : $",\n  \"webServiceFingerprint\": \"{fingerprint}\"";
+        return $"{{\n  \"webService\": \"{origin}\"{pinned}\n}}";
     }
 
     private static void EndWithInput(IHostApplicationLifetime lifetime)

@@ -1,3 +1,6 @@
+using System.Diagnostics;
+using System.Text.Json.Nodes;
+
 namespace Marivel.Tests.Server;
 
 /// <summary>What a server finds when it begins: others that begin, too, and what was left by one that was killed.</summary>
@@ -62,6 +65,25 @@ public sealed class StartTests
         using var first = new TestServer();
         var refusal = Assert.Throws<InvalidOperationException>(() => new TestServer(("Listen", first.Address.OriginalString)));
         Assert.Contains("is taken already", Assert.Single(refusal.Message.Trim().Split('\n')));
+    }
+
+    [Fact]
+    public void What_players_are_to_write_into_their_settings_is_a_whole_file()
+    {
+        var folder = Directory.CreateTempSubdirectory("marivel-told-").FullName;
+        var start = new ProcessStartInfo(TestServer.Built) { RedirectStandardOutput = true };
+        (start.Environment["MARIVEL_Folder"], start.Environment["MARIVEL_Listen"]) = (folder, "https://127.0.0.1:0");
+        using var server = Process.Start(start)!;
+        var address = server.StandardOutput.ReadLine();
+        server.StandardOutput.ReadLine();
+        var told = "";
+        while (!told.EndsWith("}\n", StringComparison.Ordinal) && server.StandardOutput.ReadLine() is { } line)
+            told += line + "\n";
+        server.Kill();
+        server.WaitForExit();
+        Directory.Delete(folder, recursive: true);
+        var settings = JsonNode.Parse(told)!;
+        Assert.Equal((address, 64), ((string?)settings["webService"], ((string?)settings["webServiceFingerprint"])?.Length));
     }
 
     /// <summary>As when a game is killed in its first seconds.</summary>

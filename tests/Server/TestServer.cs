@@ -12,7 +12,7 @@ namespace Marivel.Tests.Server;
 public class TestServer : IDisposable
 {
     /// <summary>Built beside the tests, in the same configuration.</summary>
-    private static readonly string built = Path.Combine(
+    public static readonly string Built = Path.Combine(
         Play.Sources, "src", "Server", Path.GetRelativePath(Path.Combine(Play.Sources, "tests"), AppContext.BaseDirectory), "Marivel.Server");
 
     private readonly Process process;
@@ -20,7 +20,7 @@ public class TestServer : IDisposable
 
     /// <param name="settings">Names and values, as in the server's settings; what is in capitals is the system's.</param>
     public TestServer(params IEnumerable<(string Name, string Value)> settings)
-        : this(built, settings)
+        : this(Built, settings)
     {
     }
 
