@@ -555,6 +555,24 @@ public sealed class FurnishingTests
         Assert.True(piece.GridCoordinates is { X: <= 1, Y: <= 1 }, $"{piece.GridCoordinates}");
     }
 
+    [Fact]
+    public void A_ring_on_the_wall_can_be_taken_by_its_middle()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(static () => WispItemsDatabase.GetItemByName("harbour-life-ring")!.GetInventoryItem().AddPersistent(1));
+        game.Do(static () => EditModePopup.OpenWith(WispItemsDatabase.GetItemByName("harbour-life-ring")));
+        game.Pass(2);
+        var (ring, middle) = Find(game, "harbour-life-ring");
+        var before = ring.GridCoordinates;
+        middle.Y -= 12;
+        Assert.Null(game.Ask(() => Pointer.Under(middle)[0].FindAbove<PlaceableItemController>()));
+        Carry(game, middle, new(400, -200));
+        game.Pass(0.5);
+        game.Picture("furnishing-ring");
+        Assert.NotEqual(before, ring.GridCoordinates);
+    }
+
     [Theory]
     [InlineData("en")]
     [InlineData("ar")]

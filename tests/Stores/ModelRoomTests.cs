@@ -136,6 +136,23 @@ public sealed class ModelRoomTests
         }
     }
 
+    [Theory]
+    [InlineData("harbour-life-ring")]
+    [InlineData("bakery-rug")]
+    public void Whoever_clicks_into_the_middle_of_a_ring_means_the_ring(string name)
+    {
+        using var game = Open(coins: 0, zirivova: 0);
+        var ring = game.Ask(() => WispItemsDatabase.GetItemByName(name)!);
+        game.Do(() => AmazingDeliveryPopup.OpenAt(ring.ParentSet!));
+        game.WaitUntilQuiet();
+        var shown = game.Ask(() => Room.Pieces.Single(piece => piece.ItemData == ring));
+        var place = game.Ask(() => Camera.Main.ScreenPoint(shown.Owner.WorldPosition + shown.Middle));
+        Assert.Null(game.Ask(() => Pointer.Under(place)[0].FindAbove<PlaceableItemController>()));
+        game.Click(place.X, place.Y);
+        game.Pass(0.5);
+        Assert.Equal([ring], game.Ask(static () => Scenes.Find<AmazingShoppingList>()!.Picked));
+    }
+
     /// <summary>The room, its backdrop and its heading belong to a set.</summary>
     private static void AssertShows(Play game, WispSetData set)
     {

@@ -78,6 +78,21 @@ public class Sprite(Picture? picture = null, string? name = null) : Visual(name)
         return shown.AlphaAt(x, y, Run.Current.Device.Atlas) >= SolidAlpha;
     }
 
+    /// <summary>Whether a point lies in a hole of the picture or between its parts: something of it is seen on all four sides.</summary>
+    public bool Surrounds(Vector2 point)
+    {
+        const float step = 0.05f;
+        return Meets(new(step, 0)) && Meets(new(-step, 0)) && Meets(new(0, step)) && Meets(new(0, -step));
+
+        bool Meets(Vector2 way)
+        {
+            var at = point;
+            while (Bounds.Contains(at.X, at.Y) && !Covers(at))
+                at += way;
+            return Bounds.Contains(at.X, at.Y);
+        }
+    }
+
     private void DrawOutline(Pen pen, Picture shown, SKRect into)
     {
         var filter = Tints.Silhouette(OutlineColor);

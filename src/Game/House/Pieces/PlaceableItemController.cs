@@ -65,6 +65,9 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
 
     private Sprite Body => Piece.Body;
 
+    /// <summary>Whether a place in the house shows through a hole of it.</summary>
+    public bool Surrounds(Vector2 place) => Body.Surrounds(place - Owner.WorldPosition - Body.Position);
+
     /// <summary>Makes the object of a piece.</summary>
     /// <param name="standsFor">What is in it, if it is a box.</param>
     public static PlaceableItemController Make(PlaceableItemData item, WispItemData? standsFor = null)

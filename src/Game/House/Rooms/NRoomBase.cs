@@ -42,6 +42,9 @@ public abstract class NRoomBase(Cell max) : Component
     /// <summary>Who is in the rooms next door, by the cells of this one.</summary>
     internal virtual IEnumerable<Cell> PeopleAround => [];
 
+    /// <summary>The piece through which one sees a place of the bare room: whoever points at the middle of a ring means the ring.</summary>
+    public PlaceableItemController? Surrounding(Vector2 place) => pieces.Find(piece => piece.CanBeEdited && piece.Surrounds(place));
+
     public IEnumerable<PlaceableItemController> Layer(PlaceableType type) => pieces.Where(piece => piece.ItemData.Type == type);
 
     public void SetWallMaterial(MaterialItemData material)

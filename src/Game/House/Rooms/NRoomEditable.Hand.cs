@@ -76,12 +76,12 @@ public abstract partial class NRoomEditable
         ShowSelection();
     }
 
-    /// <summary>Between the legs of a piece one still means the piece.</summary>
+    /// <summary>Between the legs of a piece, and in a hole of it, one still means the piece.</summary>
     private PlaceableItemController? Around(Vector2 place)
     {
         var at = RoomOrder.CellAt(place - Owner.WorldPosition);
         var cell = new Cell((int)MathF.Floor(at.X), (int)MathF.Floor(at.Y));
-        return FloorPlaceables.FirstOrDefault(piece => piece.CanBeEdited && piece.Footprint.Cells.Contains(cell));
+        return Surrounding(place) ?? FloorPlaceables.FirstOrDefault(piece => piece.CanBeEdited && piece.Footprint.Cells.Contains(cell));
     }
 
     private void Drag()

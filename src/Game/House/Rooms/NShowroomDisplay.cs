@@ -16,7 +16,9 @@ public sealed class NShowroomDisplay() : NRoomBase(RoomGrid.House)
     public static Signal<WispItemData?> OnItemSelected => itemSelected.Value;
 
     /// <summary>The piece under the pointer.</summary>
-    public static PlaceableItemController? PointedPiece => Pointer.Hit?.FindAbove<PlaceableItemController>();
+    public static PlaceableItemController? PointedPiece => Pointer.Hit is { Name: "Floor" or "LeftWall" or "RightWall" }
+        ? MarivelGameManager.ShowroomDisplay?.Surrounding(Pointer.World)
+        : Pointer.Hit?.FindAbove<PlaceableItemController>();
 
     /// <summary>What is under the pointer: a piece, or what covers the walls or the floor.</summary>
     public WispItemData? Pointed => PointedPiece?.ItemData ?? (WispItemData?)(Pointer.Hit?.Name switch
