@@ -128,19 +128,19 @@ public sealed class WindowTests : IDisposable
     public void Reminders_are_shown_by_the_desktops_own_program()
     {
         using var screen = new VirtualScreen();
-        var (begun, shown, own) = (Path.Combine(folder, "begun.png"), Path.Combine(folder, "shown"), Directory.CreateDirectory(Programs).FullName);
+        var (save, shown, own) = (Path.Combine(folder, "save"), Path.Combine(folder, "shown"), Directory.CreateDirectory(Programs).FullName);
+        var log = Path.Combine(save, "log.txt");
         foreach (var place in (string[])[folder, own])
         {
             var program = Path.Combine(place, "notify-send");
             File.WriteAllText(program, $"#!/bin/sh\necho {place} >> {shown}\n");
             Process.Start("chmod", ["+x", program]).WaitForExit();
         }
-        using var game = Begin(["--debug", "--moved-in", "--drive", "--data-dir", Path.Combine(folder, "save")], screen.Name, "wait 3", "shot " + begun);
+        using var game = Begin(["--debug", "--moved-in", "--data-dir", save], screen.Name);
         game.BeginErrorReadLine();
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(begun), TimeSpan.FromMinutes(1)));
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(log) && File.ReadAllText(log).Contains("\"Loading_To\":\"Main\""), TimeSpan.FromMinutes(1)));
         OtherProgram.Minimise(screen.Name);
-        // It comes half a minute after the window has gone, on an idle machine.
-        SpinWait.SpinUntil(() => File.Exists(shown) && File.ReadAllText(shown).EndsWith('\n'), TimeSpan.FromMinutes(3));
+        SpinWait.SpinUntil(() => File.Exists(shown) && File.ReadAllText(shown).EndsWith('\n'), TimeSpan.FromMinutes(1));
         game.Kill();
         game.WaitForExit();
 
