@@ -300,15 +300,15 @@ public sealed class CloudSaveTests(FileServer shared)
     [Fact]
     public void A_home_comes_packed_since_lines_may_be_slow()
     {
-        using var line = new Line(server.Address);
-        using var here = Machine.SignedUp(line.Address);
+        using var router = new Router(server.Address);
+        using var here = Machine.SignedUp(router.Address);
         for (var room = 0; room < 12; room++)
             here.Game.Do(static () => MarivelGameManager.CreateNewRoom(resetActivities: false));
         here.Earn(1);
         Assert.True(here.Await(static () => CloudManager.Instance.UploadLocalSave()));
-        var before = line.Received;
+        var before = router.Received;
         var home = here.Await(GraphqlServices.CurrentUserQuery).Data!.Raw!;
-        Assert.InRange(line.Received - before, 1, home.Length / 2);
+        Assert.InRange(router.Received - before, 1, home.Length / 2);
     }
 
     [Fact]

@@ -3,12 +3,13 @@ using System.Net.Sockets;
 
 namespace Marivel.Tests.Online;
 
-/// <summary>Stands between a household and a server, and forgets connections without telling either side.</summary>
+/// <summary>Stands between a household and a server, counts what comes back, and forgets connections without telling either side.</summary>
 internal sealed class Router : IDisposable
 {
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
     private readonly Uri server;
     private volatile int age;
+    private long received;
 
     public Router(Uri server)
     {
@@ -19,6 +20,9 @@ internal sealed class Router : IDisposable
     }
 
     public Uri Address { get; }
+
+    /// <summary>What the server has answered, in bytes.</summary>
+    public long Received => Volatile.Read(ref received);
 
     /// <summary>What is said on connections of until now arrives nowhere.</summary>
     public void Forget() => age++;
@@ -31,18 +35,19 @@ internal sealed class Router : IDisposable
         {
             var game = await listener.AcceptTcpClientAsync();
             var there = new TcpClient(server.Host, server.Port);
-            _ = Pass(game.GetStream(), there.GetStream(), age);
-            _ = Pass(there.GetStream(), game.GetStream(), age);
+            _ = Pass(game.GetStream(), there.GetStream(), age, static _ => { });
+            _ = Pass(there.GetStream(), game.GetStream(), age, count => Interlocked.Add(ref received, count));
         }
     }
 
-    private async Task Pass(NetworkStream from, NetworkStream to, int born)
+    private async Task Pass(NetworkStream from, NetworkStream to, int born, Action<int> count)
     {
         var some = new byte[65536];
-        for (int count; (count = await from.ReadAsync(some)) > 0;)
+        for (int length; (length = await from.ReadAsync(some)) > 0;)
         {
+            count(length);
             if (age == born)
-                await to.WriteAsync(some.AsMemory(0, count));
+                await to.WriteAsync(some.AsMemory(0, length));
         }
         if (age == born)
             to.Socket.Shutdown(SocketShutdown.Send);

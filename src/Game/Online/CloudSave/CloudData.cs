@@ -72,6 +72,9 @@ public sealed class CloudData
     public DateTime Moment =>
         now ?? ByClockHere(new DateTime(Math.Clamp(Ticks, 0, DateTime.MaxValue.Ticks)), DateText.TryRead(Saved("System", "SaveDateUtc"), out var utc) ? utc : default);
 
+    /// <summary>Of which homes it has become.</summary>
+    public IReadOnlyDictionary<string, long> Line => HomeLine.Of(Saved);
+
     /// <summary>Whether it and the home on this machine were once the same.</summary>
     public bool IsThisHome => SaveGUID == (hash.Value ?? "");
 
@@ -93,7 +96,6 @@ public sealed class CloudData
         var now = NTimeManager.CurrentTime;
         SaveDate = now;
         saveDateUtc.Value = now - Device.Current.Clock.UtcOffset;
-        HomeLine.GoOn(now);
         return OfThisMachine(now);
     }
 
@@ -126,13 +128,6 @@ public sealed class CloudData
         return Ticks == SaveDate.Ticks ? Comparison.Nothing : Comparison.Local;
     }
 
-    /// <summary>A value in this home's own text.</summary>
-    internal string? Saved(string collection, string name)
-    {
-        var id = SaveManager.GetVariableID(collection, name);
-        return UserValuesText.TryRead(SaveManagerData, out var values) ? values.Find(value => value.IdVariable == id)?.Value : null;
-    }
-
     /// <summary>
     /// Homes travel, and their dates stay as they were written.
     /// A home that another version saved since has a date that fits to no time zone, and is told as it stands.
@@ -141,5 +136,12 @@ public sealed class CloudData
     {
         var ahead = written - utc;
         return ahead.Duration() <= furthest && ahead.Ticks % TimeSpan.TicksPerMinute == 0 ? utc + Device.Current.Clock.OffsetAt(utc) : written;
+    }
+
+    /// <summary>A value in this home's own text.</summary>
+    private string? Saved(string collection, string name)
+    {
+        var id = SaveManager.GetVariableID(collection, name);
+        return UserValuesText.TryRead(SaveManagerData, out var values) ? values.Find(value => value.IdVariable == id)?.Value : null;
     }
 }

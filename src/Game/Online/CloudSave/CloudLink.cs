@@ -95,7 +95,7 @@ internal static class CloudLink
     /// </summary>
     public static bool GivesWayTo(CloudHome home) =>
         !TutorialManager.Finished(TutorialKeys.TutorialEnded)
-        || (!IsBeingChanged && (CloudData.HomeOf == home.Uid ? !IsPlayed && home.Data.IsThisHome && HomeLine.LeadsTo(home.Data) : !IsUnsent && !IsInDoubt));
+        || (!IsBeingChanged && (CloudData.HomeOf == home.Uid ? !IsPlayed && home.Data.IsThisHome && HomeLine.LeadsTo(home.Data.Line) : !IsUnsent && !IsInDoubt));
 
     /// <summary>Whether the record continues the home on this machine, so that this one may be written over it.</summary>
     public static bool IsOurs(User record) => CloudData.HomeOf == record.Uid && (record.Revision == Revision || HasSent(record));

@@ -108,7 +108,7 @@ public sealed class CloudManager : Component
             return Task.FromResult(false);
         Question = null;
         CloudData.MoveTo(seen.Uid);
-        HomeLine.Replace(seen.Data);
+        HomeLine.Replace(seen.Data.Line);
         CloudLink.Revision = seen.Revision;
         CloudLink.IsPlayed = true;
         SaveManager.Serialize();
@@ -335,6 +335,9 @@ public sealed class CloudManager : Component
     {
         CloudData.MoveTo(user.Uid);
         var savedBefore = CloudData.SaveDate;
+        // What is sent again stays the same: it may have arrived, and another machine gone on in it.
+        if (CloudLink.IsPlayed)
+            HomeLine.GoOn(GraphqlServices.GetCloudDeviceId(), NTimeManager.CurrentTime);
         var home = CloudData.UploadLocalDataToCloud();
         CloudLink.Send(onto, home.Date);
         CloudLink.IsPlayed = false;

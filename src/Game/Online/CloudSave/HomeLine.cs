@@ -15,45 +15,37 @@ internal static class HomeLine
 
     private static Dictionary<string, long> Here => SavedRecord.Read<Dictionary<string, long>>(Collection, Name) ?? [];
 
-    /// <summary>A copy of the data folder brings the installation's name along, but goes on apart from here.</summary>
-    private static string Machine
+    /// <summary>The home on this machine is about to be sent, and has been played in since the last time.</summary>
+    /// <param name="installation">Its name, which a copy of the data folder brings along.</param>
+    public static void GoOn(string installation, DateTime now)
     {
-        get
-        {
-            var machine = File.Exists(MachineFile) ? File.ReadAllText(MachineFile) : Environment.MachineName;
-            var place = $"{GraphqlServices.GetCloudDeviceId()} {machine} {Device.Current.DataFolder}";
-            return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(place)).AsSpan(0, 8));
-        }
-    }
-
-    /// <summary>The home on this machine is about to be sent. One that is sent again stays the same: it may have arrived, and another machine gone on in it.</summary>
-    public static void GoOn(DateTime now)
-    {
-        if (!CloudLink.IsPlayed)
-            return;
-        var machine = Machine;
+        var machine = MachineOf(installation);
         // The clock may have been set back.
         line.Value = new(Here) { [machine] = Math.Max(now.Ticks, Here.GetValueOrDefault(machine) + 1) };
     }
 
     /// <summary>The player has given another home up for this one, so wherever that one still is, it may give way, too.</summary>
-    public static void Replace(CloudData other)
+    public static void Replace(IReadOnlyDictionary<string, long> other)
     {
         var joined = Here;
-        foreach (var (machine, sent) in Of(other))
+        foreach (var (machine, sent) in other)
             joined[machine] = Math.Max(sent, joined.GetValueOrDefault(machine));
         line.Value = joined;
     }
 
     /// <summary>Whether the home on this machine has become the other one.</summary>
-    public static bool LeadsTo(CloudData other)
-    {
-        var there = Of(other);
-        return Here.All(sent => there.GetValueOrDefault(sent.Key) >= sent.Value);
-    }
+    public static bool LeadsTo(IReadOnlyDictionary<string, long> other) => Here.All(sent => other.GetValueOrDefault(sent.Key) >= sent.Value);
 
-    private static Dictionary<string, long> Of(CloudData home) =>
-        home.Saved(Collection, Name) is { Length: > 0 } text && Json.TryRead<Dictionary<string, long>>(text, out var there) && there is not null ? there : [];
+    /// <param name="saved">Finds a value in the text of a home.</param>
+    public static IReadOnlyDictionary<string, long> Of(Func<string, string, string?> saved) =>
+        Json.TryRead<Dictionary<string, long>>(saved(Collection, Name) ?? "", out var there) && there is not null ? there : new Dictionary<string, long>();
+
+    /// <summary>A copy of the data folder goes on apart from here.</summary>
+    private static string MachineOf(string installation)
+    {
+        var machine = File.Exists(MachineFile) ? File.ReadAllText(MachineFile) : Environment.MachineName;
+        return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{installation} {machine} {Device.Current.DataFolder}")).AsSpan(0, 8));
+    }
 
     internal sealed class Variables() : SaveFamily(static () => [new(Collection, Name, PersistentTypeData.TypeData.Null)]);
 }
