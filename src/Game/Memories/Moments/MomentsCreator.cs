@@ -29,7 +29,7 @@ public sealed class MomentsCreator : Component
         if (MomentPlaces.Build(layout, stage) is not { } floor)
             return;
         foreach (var filter in layout.Filters.Where(static each => each.If == "" || new Condition(each.If).Holds()))
-            floor.Add(Placed[filter] = Make(filter, MomentPlaces.IsInTheOpen(view.FilterID)));
+            floor.Add(Placed[filter] = Make(filter, view));
         var actors = MomentActors.Today(stage, layout);
         // Whoever sits comes last: by then all furniture has its order.
         foreach (var activity in layout.CharacterActivities.OrderBy(static each => each.Seat != ""))
@@ -61,15 +61,18 @@ public sealed class MomentsCreator : Component
         Owner.Add(Camera);
     }
 
-    private static SceneObject Make(FilterData filter, bool isInTheOpen)
+    private static SceneObject Make(FilterData filter, FilterData place)
     {
         if (filter.FilterType != FilterType.PlaceableItemData)
         {
-            var picture = Pictures.Has(filter.FilterID) ? new Shining(filter.FilterID) : new Sprite(Pictures.Icon(filter.FilterID));
+            // Films, shadows and fireworks have a light of their own, but a kite is as dark as its sky.
+            var picture = !Pictures.Has(filter.FilterID) ? new Sprite(Pictures.Icon(filter.FilterID))
+                : place.IsUnderTodaysSky ? new Sprite(Pictures.Find(filter.FilterID))
+                : new Shining(filter.FilterID);
             (picture.Position, picture.Order) = (RoomOrder.Place(filter.Position.X, filter.Position.Y), RoomOrder.WallShadows + 1);
             return picture;
         }
-        var piece = new Furnishing(filter.FilterID, filter.View) { IsInTheOpen = isInTheOpen };
+        var piece = new Furnishing(filter.FilterID, filter.View) { IsInTheOpen = MomentPlaces.IsInTheOpen(place.FilterID) };
         piece.Put((int)filter.Position.X, (int)filter.Position.Y);
         return piece;
     }
