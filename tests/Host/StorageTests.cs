@@ -241,6 +241,15 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_photo_for_which_the_disk_has_no_room_leaves_the_last_of_it_to_the_save()
+    {
+        var photo = Path.Combine(folder, "photo.png");
+        File.CreateSymbolicLink(photo + ".new", "/dev/full");
+        Assert.Throws<IOException>(() => SafeFile.Write(photo, new byte[100_000]));
+        Assert.Empty(Directory.GetFileSystemEntries(folder));
+    }
+
+    [Fact]
     public void A_data_folder_keeps_its_id_and_serves_one_program_at_a_time()
     {
         var path = Path.Combine(folder, "new", "data");

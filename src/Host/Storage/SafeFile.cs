@@ -21,8 +21,17 @@ public static class SafeFile
             options.UnixCreateMode = mode;
         using (var stream = new FileStream(beside, options))
         {
-            stream.Write(content);
-            stream.Flush(flushToDisk: true);
+            try
+            {
+                stream.Write(content);
+                stream.Flush(flushToDisk: true);
+            }
+            catch (IOException)
+            {
+                // Half a photo would take the last room on the disk, in which the save still fits.
+                File.Delete(beside);
+                throw;
+            }
         }
         File.Move(beside, file, overwrite: true);
     }
