@@ -62,11 +62,11 @@ internal static class TextPainter
         {
             // Arabic letters hang together, so the whole word moves.
             pen.Canvas.Save();
-            Move(pen, part, part.From, new SKPoint(place.X + part.Shaped.Width / 2, place.Y), typing, paint, isFace);
-            if (isThere || typing.Springs)
+            Move(pen, part, part.From, new SKPoint(place.X + part.Shaped.Width / 2, place.Y), typing);
+            if ((isThere || typing.Springs) && !IsColourful(part))
                 DrawBlob(pen, part.Blob, place, paint);
             else
-                DrawLetters(pen, part, place, paint, typing);
+                DrawLetters(pen, part, place, paint, typing, isFace);
             pen.Canvas.Restore();
         }
         else
@@ -75,7 +75,8 @@ internal static class TextPainter
             {
                 var (character, at) = (part.Shaped.Characters[i], place + part.Shaped.Places[i]);
                 pen.Canvas.Save();
-                Move(pen, part, character, new SKPoint(at.X + part.Font.Size * 0.25f, at.Y), typing, paint, isFace);
+                Move(pen, part, character, new SKPoint(at.X + part.Font.Size * 0.25f, at.Y), typing);
+                Tint(part, character, paint, isFace);
                 if (typing.Growth(character) > 0)
                     DrawBlob(pen, part.Letter(i), at, paint);
                 pen.Canvas.Restore();
@@ -83,12 +84,14 @@ internal static class TextPainter
         }
     }
 
-    private static void DrawLetters(Pen pen, TextPart part, SKPoint place, SKPaint paint, in Typing typing)
+    private static void DrawLetters(Pen pen, TextPart part, SKPoint place, SKPaint paint, in Typing typing, bool isFace)
     {
         for (var i = 0; i < part.Shaped.Glyphs.Length; i++)
         {
-            if (typing.Growth(part.Shaped.Characters[i]) > 0)
-                DrawBlob(pen, part.Letter(i), place + part.Shaped.Places[i], paint);
+            if (typing.Growth(part.Shaped.Characters[i]) == 0)
+                continue;
+            Tint(part, part.Shaped.Characters[i], paint, isFace);
+            DrawBlob(pen, part.Letter(i), place + part.Shaped.Places[i], paint);
         }
     }
 
@@ -100,9 +103,9 @@ internal static class TextPainter
 
     /// <summary>Moves what is drawn next as the effect wants it, and as far as it has come into its place.</summary>
     /// <param name="foot">The middle of its lower side.</param>
-    private static void Move(Pen pen, TextPart part, int character, SKPoint foot, in Typing typing, SKPaint paint, bool isFace)
+    private static void Move(Pen pen, TextPart part, int character, SKPoint foot, in Typing typing)
     {
-        var beat = Time.Seconds * 5 - character * 0.5;
+        var beat = Beat(character);
         var size = part.Font.Size;
         var (aside, lift, scale) = (0f, 0f, 1f);
         switch (part.Format.Effect)
@@ -116,15 +119,24 @@ internal static class TextPainter
             case TextEffect.Shake:
                 (aside, lift) = (Swing(beat * 7) * size * 0.03f, Swing(beat * 9 + character) * size * 0.04f);
                 break;
-            case TextEffect.Rainbow or TextEffect.SoftRainbow when isFace:
-                var soft = part.Format.Effect == TextEffect.SoftRainbow;
-                paint.Color = SKColor.FromHsl((float)(beat * 30 % 360) + (beat < 0 ? 360 : 0), soft ? 70 : 90, soft ? 68 : 55).WithAlpha(paint.Color.Alpha);
-                break;
         }
         pen.Canvas.Translate(aside, -lift);
         scale *= Ease.OutBack(typing.Growth(character));
         pen.Canvas.Scale(scale, scale, foot.X, foot.Y);
     }
+
+    private static bool IsColourful(TextPart part) => part.Format.Effect is TextEffect.Rainbow or TextEffect.SoftRainbow;
+
+    /// <summary>Each letter has its own colour: a whole word of the outline's colour could not be read.</summary>
+    private static void Tint(TextPart part, int character, SKPaint paint, bool isFace)
+    {
+        if (!isFace || !IsColourful(part))
+            return;
+        var (beat, soft) = (Beat(character), part.Format.Effect == TextEffect.SoftRainbow);
+        paint.Color = SKColor.FromHsl((float)(beat * 30 % 360) + (beat < 0 ? 360 : 0), soft ? 70 : 90, soft ? 68 : 55).WithAlpha(paint.Color.Alpha);
+    }
+
+    private static double Beat(int character) => Time.Seconds * 5 - character * 0.5;
 
     /// <summary>Of a time that may be weeks: as a float it would go on by leaps.</summary>
     private static float Swing(double beat) => (float)Math.Sin(beat);
