@@ -16,7 +16,7 @@ internal sealed class InvitationPhoto(DateManager dates) : Component
     private const float Aside = 0.62f, MoveSeconds = 0.35f;
 
     /// <summary>Where it lies, and what the partner and the answers take of the window's width.</summary>
-    private const float Beside = 72, Above = 56, Partner = 730, Answers = 500;
+    private const float Beside = 72, Above = 56, Partner = 730, Answers = 520;
 
     /// <summary>Everybody there looks up as the partner begins to speak, with their eyes shut for a moment.</summary>
     private const float LookUpSeconds = 0.3f;
