@@ -9,7 +9,19 @@ internal sealed class AlbumList : Column
     private const int Lanes = 3;
     private const float TabsHigh = 88, Gap = 24, CoverHigh = 336, AboveSets = 8;
 
-    private readonly ScrollList sets = new() { Lanes = Lanes, Spacing = Gap, ItemLength = CoverHigh, Place = Place.Fill, Margin = (0, AboveSets, 0, 0) };
+    /// <summary>How far the seal of a complete set looks out over its cover.</summary>
+    private const float SealAbove = 24;
+
+    private readonly ScrollList sets = new()
+    {
+        Lanes = Lanes,
+        Spacing = Gap,
+        ItemLength = CoverHigh,
+        Place = Place.Fill,
+        Padding = (0, SealAbove, 0, 0),
+        Margin = (0, AboveSets - SealAbove, 0, 0),
+    };
+
     private readonly Label hint = new(style: Letters.Heading(40, Palette.Mauve)) { TextAlign = Align.Middle, MaxWidth = 900, Place = Place.Middle() };
     private readonly Dictionary<WispSetType, (Tab Tab, IReadOnlyList<WispSetData> Sets)> topTabs;
 
