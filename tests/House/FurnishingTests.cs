@@ -370,6 +370,23 @@ public sealed class FurnishingTests
     }
 
     [Fact]
+    public void What_came_last_lies_in_front_on_the_shelf_however_much_was_never_put_up()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        var presents = game.Ask(static () => WispItemsDatabase.GetAllItems().OfType<PlaceableItemData>()
+            .Where(static piece => piece.Type == PlaceableType.Floor && !UserInventoryController.InventoryContainsId(piece.Guid)).Take(30).ToArray());
+        game.Do(() => Array.ForEach(presents, static piece =>
+        {
+            piece.GetInventoryItem().AddPersistent(1);
+            piece.IsNew = true;
+        }));
+        game.Click("Hud_Decorate");
+        game.Pass(1.5);
+        Assert.Equal(presents.Reverse().Take(12), game.Ask(static () => Scenes.FindAll<ItemButton>().Select(static button => button.Item)));
+    }
+
+    [Fact]
     public void A_piece_that_does_not_fit_goes_back_and_one_outside_goes_on_the_shelf()
     {
         using var game = Begin();

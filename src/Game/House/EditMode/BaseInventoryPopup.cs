@@ -21,8 +21,8 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
 
     private readonly List<WispItemData>[] layers = [[], [], [], [], []];
 
-    /// <summary>What was new when the shelf was filled. It stays in front, so that nothing changes its page while the player furnishes.</summary>
-    private HashSet<WispItemData> arrivals = [];
+    /// <summary>What was new when the shelf was filled, the latest last. It stays in front, so that nothing changes its page while the player furnishes.</summary>
+    private List<WispItemData> arrivals = [];
 
     private int selectedMode;
     private int currentPage;
@@ -113,7 +113,7 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
     {
         Shelf.PageDisplay.Text = $"{currentPage + 1} / {MaxPage + 1}";
         Shelf.PreviousPageButton.Interactable = Shelf.NextPageButton.Interactable = MaxPage > 0;
-        var items = Shown().OrderByDescending(arrivals.Contains).Skip(currentPage * Shelf.ItemButtons.Count).ToList();
+        var items = Shown().OrderByDescending(arrivals.IndexOf).Skip(currentPage * Shelf.ItemButtons.Count).ToList();
         Shelf.Empty.Active = items.Count == 0;
         for (var i = 0; i < Shelf.ItemButtons.Count; i++)
             Shelf.ItemButtons[i].Item = i < items.Count ? items[i] : null;
@@ -151,9 +151,10 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
     {
         foreach (var layer in layers)
             layer.Clear();
-        foreach (var item in GetUserItems().OrderBy(static item => UserInventoryController.GetEditItem(item.Guid) is { } owned && owned.Total != owned.Left))
+        var owned = GetUserItems();
+        foreach (var item in owned.OrderBy(static item => UserInventoryController.GetEditItem(item.Guid) is { } stock && stock.Total != stock.Left))
             layers[LayerOf(item)].Add(item);
-        arrivals = [.. layers.SelectMany(static layer => layer).Where(static item => item.IsNew)];
+        arrivals = owned.FindAll(static item => item.IsNew);
     }
 
     /// <summary>Starts the copy of the stock that changes from here on, and names the pieces of the shelf.</summary>
