@@ -19,19 +19,17 @@ public static class SafeFile
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = mode;
-        using (var stream = new FileStream(beside, options))
+        try
         {
-            try
-            {
-                stream.Write(content);
-                stream.Flush(flushToDisk: true);
-            }
-            catch (IOException)
-            {
-                // Half a photo would take the last room on the disk, in which the save still fits.
-                File.Delete(beside);
-                throw;
-            }
+            using var stream = new FileStream(beside, options);
+            stream.Write(content);
+            stream.Flush(flushToDisk: true);
+        }
+        catch (IOException)
+        {
+            // Half a photo would take the last room on the disk, in which the save still fits.
+            File.Delete(beside);
+            throw;
         }
         File.Move(beside, file, overwrite: true);
     }
