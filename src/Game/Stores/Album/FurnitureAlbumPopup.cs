@@ -89,6 +89,7 @@ public sealed class FurnitureAlbumPopup : ModalWithClosePopup
             L("FurnitureAlbum_Perfect"),
             L("RateUs_NoThanks"));
         question.SetPrice(AlbumOrder.CostOf(item), item.GetProduct()!.DefaultCurrency);
+        question.PriceTag!.MindPurse();
         question.SetonClose(Controller.PopPresentedNavigationItem);
         question.SetOnAccept(() =>
         {
@@ -155,11 +156,6 @@ public sealed class FurnitureAlbumPopup : ModalWithClosePopup
 
 internal sealed class AlbumWindow() : NamedPopup(FurnitureAlbumPopup.Name, FurnitureAlbumPopup.Make);
 
-internal sealed class AlbumQuestion() : NamedPopup("FurnitureAlbumConfirmationPopup", static () =>
-{
-    var question = PopupScreen.Confirmation();
-    question.Find<Price>(inactiveToo: true)!.MindPurse();
-    return question;
-});
+internal sealed class AlbumQuestion() : NamedPopup("FurnitureAlbumConfirmationPopup", PopupScreen.Confirmation);
 
 internal sealed class AlbumEntry() : MenuEntry("album", "Menu_Album", FurnitureAlbumPopup.Name, inBar: 80, atHome: 60);
