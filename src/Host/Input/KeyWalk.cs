@@ -28,6 +28,17 @@ internal static class KeyWalk
         return key == Key.Enter ? Scenes.FindAll<Button>().Find(static each => each.TakesEnter && each.IsInReach) : null;
     }
 
+    /// <summary>Page by page, or to either end, through the longest list that lies open.</summary>
+    /// <returns>Whether the key is one for that, and there is such a list.</returns>
+    public static bool Roll(Key key)
+    {
+        if (key is not (Key.PageUp or Key.PageDown or Key.Home or Key.End))
+            return false;
+        var list = Scenes.FindAll<ScrollList>().FindAll(static each => each is { Across: false, IsInReach: true }).MaxBy(static each => each.Offset + each.Rest);
+        list?.Turn(key);
+        return list is not null;
+    }
+
     private static List<Piece> Stops()
     {
         Screen.Focus?.FindAbove<ScrollList>()?.Arrive();

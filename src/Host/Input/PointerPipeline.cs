@@ -277,7 +277,7 @@ internal sealed partial class PointerPipeline
             if (up.OnKey(stroke))
                 return;
         }
-        if (isRepeated)
+        if (KeyWalk.Roll(key) || isRepeated)
             return;
         var button = KeyWalk.Aim(key);
         if (key is not (Key.Enter or Key.Space))

@@ -7,6 +7,9 @@ public class ScrollList(string? name = null) : Control(name), IDragHandler, IWhe
     private const float LeftAfterASecond = 0.135f;
     private const float Stillness = 5;
     private const float WheelTurn = 160;
+
+    /// <summary>What was last on a page is still seen on the next.</summary>
+    private const float PageTurn = 0.85f;
     private const float RoomForShadows = 32;
     private const float MostSoft = 28;
     private readonly List<(float From, float Length)> lines = [];
@@ -78,6 +81,10 @@ public class ScrollList(string? name = null) : Control(name), IDragHandler, IWhe
 
     protected internal override Vector2 ContentShift => Across ? new(IsMirrored ? offset : -offset, 0) : new(0, -offset);
 
+    /// <summary>Whether nothing covers its middle.</summary>
+    internal bool IsInReach =>
+        IsInteractable && Pointer.Under(new(OnScreen.MidX, OnScreen.MidY)) is [var top, ..] && (top == this || top.IsBelow(this));
+
     private float Length => Turned(Size - new Vector2(Inset.Width, Inset.Height)).Length;
 
     /// <summary>Shows a row for each item. They are made when they come into view and destroyed when they leave it.</summary>
@@ -116,6 +123,15 @@ public class ScrollList(string? name = null) : Control(name), IDragHandler, IWhe
         var way = Turned(FromScreen(new(inner.OnScreen.MidX, inner.OnScreen.MidY)) - Size / 2).Length;
         RollTo(offset + (Across && IsMirrored ? -way : way));
     }
+
+    /// <summary>Rolls by a page, or to its start or end.</summary>
+    internal void Turn(Key key) => RollTo(key switch
+    {
+        Key.Home => 0,
+        Key.End => end,
+        Key.PageUp => (goal ?? offset) - PageTurn * Length,
+        _ => (goal ?? offset) + PageTurn * Length,
+    });
 
     /// <summary>Shows at once where it is rolling to.</summary>
     internal void Arrive()

@@ -194,6 +194,27 @@ public sealed class ScrollListTests : IDisposable
         Assert.Equal("beside", play.Ask(() => Screen.Focus!.Name));
     }
 
+    [Fact]
+    public void The_keys_for_pages_turn_the_list_that_lies_open_whatever_was_clicked_before()
+    {
+        Show(100, new Stack { Place = Place.Fill, Children = { list } });
+        play.Do(static () => Pointer.Key(Key.PageDown));
+        play.Pass(1);
+        var page = list.Offset;
+        Assert.InRange(page, 0.5f * list.Size.Y, list.Size.Y);
+        play.Do(static () => Pointer.Key(Key.PageDown));
+        play.Pass(1);
+        Assert.Equal(2 * page, list.Offset);
+        play.Strike(Key.End);
+        play.Pass(1);
+        Assert.Equal(0, list.Rest);
+        play.Do(static () => Scenes.Add(new Canvas { new ColorPlane(SKColors.White) { Place = Place.Fill } }));
+        play.Frame();
+        play.Strike(Key.Home);
+        play.Pass(1);
+        Assert.Equal(0, list.Rest);
+    }
+
     public void Dispose() => play.Dispose();
 
     private void Show(int count, Control? around = null)
