@@ -205,6 +205,26 @@ public sealed class AlbumTests
         Assert.Equal(["0", "1", caption], later.Ask(static () => PhotoMemory.All.Select(static photo => photo.Caption)));
     }
 
+    [Fact]
+    public void Photos_on_which_nobody_has_written_tell_what_they_could_be_called_or_their_day()
+    {
+        using var game = Begin(1);
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        var moment = game.Ask(static () =>
+        {
+            PhotoMemory.All.First().Caption = "";
+            MarivelGameManager.Moments.SetVarsForNormalMoment();
+            Zell.PopUp.Open("MemoriesPopup");
+            return MarivelGameManager.Moments.StartItemMoment!;
+        });
+        game.WaitUntilQuiet();
+        Assert.Equal([game.Ask(() => moment.Suggestion), "5 March 2021"], game.Ask(static () => Scenes.FindAll<Photo>().Select(static photo => photo.Caption.Text)));
+        game.Do(() => moment.Caption = "Ours!");
+        game.Pass(1);
+        Assert.Equal(("Ours!", 1), game.Ask(static () => (Scenes.Find<Photo>()!.Caption.Text, Scenes.Find<Photo>()!.Caption.Opacity)));
+    }
+
     private static string Shown(Play game) => game.Ask(static () => Scenes.Find<MemoriesCloseUpPopup>()!.Stage.Photo!.Caption.Text);
 
     /// <summary>The album is open and holds so many photos, captioned with their numbers.</summary>

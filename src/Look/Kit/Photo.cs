@@ -5,7 +5,7 @@ namespace Marivel.Look.Kit;
 /// <summary>A printed photograph on its white paper, with room for a caption below. Blank until it has a picture.</summary>
 public sealed class Photo : Panel
 {
-    private const float Edge = 0.06f, Foot = 0.22f, LetterSize = 0.105f, SmallLetterSize = 0.08f;
+    private const float Edge = 0.06f, Foot = 0.22f, HintInk = 0.5f, LetterSize = 0.105f, SmallLetterSize = 0.08f;
     private const int LettersInLine = 20;
     private static readonly SKColor[] tapes = [Palette.Sunny, Palette.Teal, Palette.Violet, Palette.Pink];
 
@@ -34,6 +34,9 @@ public sealed class Photo : Panel
 
     public Label Caption { get; }
 
+    /// <summary>What stands there in pale ink as long as nothing is written.</summary>
+    public string Hint { get; init; } = "";
+
     /// <summary>The width of the paper around a picture of this shape and height.</summary>
     public static float PaperWidth(float shape, float height) => MathF.Round(height * shape) + 2 * MathF.Round(height * Edge);
 
@@ -43,6 +46,9 @@ public sealed class Photo : Panel
     /// <summary>Writes below the picture, the way the caption's own letters run.</summary>
     public void Write(string caption)
     {
+        Caption.Opacity = caption != "" ? 1 : HintInk;
+        if (caption == "")
+            caption = Hint;
         Caption.RightToLeft = caption.FirstOrDefault(char.IsLetter) is >= '\u0590' and <= '\u08FF';
         Caption.Style = Letters.Heading(MathF.Round(Print.Height!.Value * (caption.Length > LettersInLine * Print.Width / Print.Height ? SmallLetterSize : LetterSize)));
         Caption.Text = caption;

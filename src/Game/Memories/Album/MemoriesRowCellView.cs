@@ -18,7 +18,9 @@ internal sealed class MemoriesRowCellView : Button
         Memory = memory;
         Skin = Plates.Clear;
         Place = Place.Middle();
-        Photo = new Photo(memory.Shape, PictureHeight).Taped(MemoryStage.Of(memory)).With(new Follow<string>(() => memory.Caption, text => Photo!.Write(text)));
+        var hint = memory.Suggestion != "" ? memory.Suggestion : DayText.Of(memory.Date);
+        Photo = new Photo(memory.Shape, PictureHeight) { Hint = hint }.Taped(MemoryStage.Of(memory));
+        Photo.With(new Follow<string>(() => memory.Caption, text => Photo!.Write(text)));
         Photo.With(new PictureOnPrint(memory, Photo.Print));
         tilt = Photo.Angle;
         actions = new Row { Place = Place.TopRight(28, 28), Spacing = 8, Opacity = 0, BlocksTouches = false };

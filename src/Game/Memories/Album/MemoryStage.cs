@@ -74,7 +74,7 @@ public sealed class MemoryStage : Stack
     {
         caption.Leave();
         Photo?.Destroy();
-        Photo = new Photo(memory.Shape, PictureHeight) { Place = Place.Middle() }.Taped(Of(memory));
+        Photo = new Photo(memory.Shape, PictureHeight) { Place = Place.Middle(), Hint = memory.Suggestion }.Taped(Of(memory));
         Photo.With(new PictureOnPrint(memory, Photo.Print) { DevelopsAfter = isNew ? BlankSeconds : null });
         Photo.Write(memory.Caption);
         Frame.Add(Photo);
