@@ -9,7 +9,7 @@ internal sealed class Purse : Button
     public Purse(string icon, float width, Action more)
         : base(icon)
     {
-        var amount = new Label(style: Letters.Heading(36)) { OneLine = true, TextAlign = Align.Middle, MinWidth = width };
+        var amount = new Label(style: Letters.Heading(36)) { OneLine = true, TextAlign = Align.Middle, MinWidth = width, Margin = (0, 0, 12, 0) };
         Counter = new CountUp(amount);
         amount.Add(Counter);
         Skin = Plates.Pill;
@@ -20,7 +20,6 @@ internal sealed class Purse : Button
         Add(new Icon(icon, 84) { Floats = true, Place = Place.On(0, 0.5f, -48, -2) });
         Add(new Row
         {
-            Spacing = 12,
             Items = Align.Middle,
             Children = { amount, new IconButton("plus", Look.Interface.Style.Fresh, 72) { Name = "More " + icon, OnClick = more } },
         });
