@@ -79,22 +79,28 @@ public class InvitationTests
             game.Pass(1);
             return game.Ask(static () => NarrativeAssets.LastFlowchart!.Name);
         }
+    }
 
-        static void PutOff(Play game)
-        {
-            while (game.Ask(static () => NarrativeAssets.LastFlowchart is { IsTalking: true }))
-            {
-                game.Do(static () =>
-                {
-                    if (Scenes.Find<ZellMenuDialog>() is { IsOpen: true } menu)
-                        menu.Options.Children.OfType<Button>().Last().Clicked.Raise();
-                    else
-                        Scenes.Find<ZellSayDialog>()?.OnNext();
-                });
-                game.Frame();
-            }
-            game.Pass(1);
-        }
+    [Fact]
+    public void Whoever_had_no_time_for_the_pumpkins_is_asked_again_after_an_evening_elsewhere()
+    {
+        const string barn = "PumpkinBarn";
+        using var game = Home.Of(1, "2024-10-16 19:00");
+        game.Pass(2);
+        Assert.Equal(barn, Invited(game));
+        game.Click("Hud_Date");
+        game.WaitFor(static () => NarrativeAssets.LastFlowchart is { IsTalking: true });
+        PutOff(game);
+        using var elsewhere = Play.From(game.Save(), "2024-10-18 19:00");
+        elsewhere.Pass(2);
+        Assert.NotEqual(barn, Invited(elsewhere) ?? barn);
+        elsewhere.Click("Hud_Date");
+        elsewhere.WaitFor(static () => NarrativeAssets.LastFlowchart is { IsTalking: true });
+        elsewhere.HearOut();
+        elsewhere.FinishDate();
+        using var later = Play.From(elsewhere.Save(), "2024-10-20 19:00");
+        later.Pass(2);
+        Assert.Equal(barn, Invited(later));
     }
 
     [Fact]
@@ -255,6 +261,23 @@ public class InvitationTests
     }
 
     private static string? Invited(Play game) => game.Ask(static () => Evening.Dates.HavePreLoadedEventRoom() ? Evening.Dates.PreLoadedRoom!.RoomName : null);
+
+    /// <summary>Takes the last answer each time.</summary>
+    private static void PutOff(Play game)
+    {
+        while (game.Ask(static () => NarrativeAssets.LastFlowchart is { IsTalking: true }))
+        {
+            game.Do(static () =>
+            {
+                if (Scenes.Find<ZellMenuDialog>() is { IsOpen: true } menu)
+                    menu.Options.Children.OfType<Button>().Last().Clicked.Raise();
+                else
+                    Scenes.Find<ZellSayDialog>()?.OnNext();
+            });
+            game.Frame();
+        }
+        game.Pass(1);
+    }
 
     /// <summary>How often the player has chatted with the partner, as the quest for it knows.</summary>
     private static int Chats(Play game) => game.Ask(static () => QuestManager.GetTrackedQuest(Quest.TalkToPartner).AllTimeProgress);

@@ -58,10 +58,12 @@ public sealed class StoredEventRoomsData
         EarlierKeepsakes.Remove(earlier);
     }
 
+    /// <summary>After an evening elsewhere, places that were only ever put off are offered again: some are there for two weeks a year.</summary>
     public void AddFinishedEventRoom(EventRoomData room)
     {
         if (!AllFinishedEventRoomIdentities.Exists(each => each.UniqueID == room.UniqueID))
             AllFinishedEventRoomIdentities.Add(IdentityOf(room));
+        LastVisitedEventRoomIdentities.RemoveAll(visited => !AllFinishedEventRoomIdentities.Exists(each => each.UniqueID == visited.UniqueID));
     }
 
     /// <param name="limit">How many places may be remembered.</param>
