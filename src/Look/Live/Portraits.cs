@@ -14,7 +14,9 @@ public static class Portraits
     /// <summary>What round frames cut off at the top.</summary>
     private const int RoundEdge = 28;
 
-    /// <summary>Clothes are first painted small to see how much room they take.</summary>
+    private const int PetHigh = 174;
+
+    /// <summary>Clothes and pets are first painted small to see how much room they take.</summary>
     private const float Rough = 0.2f;
 
     private const int Reach = 400;
@@ -31,13 +33,12 @@ public static class Portraits
     /// <summary>As near as the highest bun allows, for pictures that are about hair or skin.</summary>
     public static Picture Head(Person person) => Close(person, 206, 22);
 
-    /// <summary>All of a pet.</summary>
-    public static Picture Of(Species kind, Coat coat) => Painted((kind.Name, coat), canvas =>
+    /// <summary>All of a pet, cats as large as dogs.</summary>
+    public static Picture Of(Species kind, Coat coat) => Painted((kind.Name, coat), canvas => Fitted(canvas, PetHigh, near =>
     {
-        canvas.Translate(Width / 2f - 6, Height - 31);
-        Figures.Shade(canvas, 4, 0, 46 * kind.Scale, 1.2f);
-        new PetPainter(kind, coat).Paint(canvas, "Sit", Side.Front);
-    });
+        Figures.Shade(near, 4, 0, 46 * kind.Scale, 1.2f);
+        new PetPainter(kind, coat).Paint(near, "Sit", Side.Front);
+    }));
 
     /// <summary>Something by itself, or on somebody's head where it needs one.</summary>
     public static Picture Of(Garment garment, Person wearer) => garment switch
@@ -73,21 +74,27 @@ public static class Portraits
     private static Picture Alone(Garment garment, Func<IEnumerable<Cutout>> sew) => Painted(garment, canvas =>
     {
         var doll = new Doll(Side.Front, new Frame()).Wear(sew());
+        Fitted(canvas, Height - 24, near => doll.Draw(near, spread));
+    });
+
+    /// <summary>In the middle, as large as there is room.</summary>
+    private static void Fitted(SKCanvas canvas, float tall, Action<SKCanvas> paint)
+    {
         using var rough = Paper.Draw((int)(2 * Reach * Rough), (int)(2 * Reach * Rough), small =>
         {
             small.Scale(Rough);
             small.Translate(Reach, Reach);
-            doll.Draw(small, spread);
+            paint(small);
         });
         if (Paper.Used(rough, 60) is not { } used)
             return;
         var (wide, high) = (used.Width / Rough, used.Height / Rough);
-        var scale = Math.Min(2.6f, Math.Min((Width - 2 * Free) / wide, (Height - 24) / high));
+        var scale = Math.Min(2.6f, Math.Min((Width - 2 * Free) / wide, tall / high));
         canvas.Translate(Width / 2f, Height / 2f);
         canvas.Scale(scale);
         canvas.Translate(Reach - used.MidX / Rough, Reach - used.MidY / Rough);
-        doll.Draw(canvas, spread);
-    });
+        paint(canvas);
+    }
 
     /// <summary>Loaded behind the frame, since a page shows many at once.</summary>
     private static Picture Painted(object key, Action<SKCanvas> paint)
