@@ -440,7 +440,8 @@ public sealed class LivingHouseTests
             var room = MarivelGameManager.House!.SelectedRoom;
             room.LoadLayout(new NRoomLayout { FloorActivities = [new SavedFloorActivity { ActivityId = 1061, Coordinates = new Cell(3, 0) }] });
             room.Grid.Take(new Footprint(PlaceableType.Floor, default, new Cell(7, 7), 0));
-            room.Grid.Free(new Footprint(PlaceableType.Floor, new Cell(x, y), new Cell(1, 1), 0));
+            foreach (var free in new[] { new Cell(3, 0), new Cell(x, y) })
+                room.Grid.Free(new Footprint(PlaceableType.Floor, free, new Cell(1, 1), 0));
             room.Activities.AttachSavedActivities();
 
             Assert.Equal(expected, ((PetFigure)room.Activities.Controllers.Single().Owner).Facing);
@@ -473,21 +474,26 @@ public sealed class LivingHouseTests
         });
     }
 
-    [Fact]
-    public void Whoever_has_no_place_to_stand_is_not_shown()
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(3)]
+    public void Whoever_has_no_place_to_stand_is_not_shown(int before)
     {
         using var game = Home.Of(1);
         game.Pass(3);
-        game.Do(static () =>
+        game.Do(() =>
         {
             var room = MarivelGameManager.House!.SelectedRoom;
-            room.LoadLayout(new NRoomLayout { FloorActivities = [new SavedFloorActivity { ActivityId = 1050 }, new SavedFloorActivity { ActivityId = 1051 }] });
+            room.LoadLayout(new NRoomLayout
+            {
+                FloorActivities = [new SavedFloorActivity { ActivityId = 1050 }, new SavedFloorActivity { ActivityId = 1051, Coordinates = new Cell(before, before) }],
+            });
             room.Grid.Take(new Footprint(PlaceableType.Floor, default, new Cell(7, 7), 0));
             room.Grid.Free(new Footprint(PlaceableType.Floor, new Cell(4, 2), new Cell(1, 1), 0));
             room.Activities.AttachSavedActivities();
 
             Assert.Equal([1050], room.Activities.Controllers.Select(static who => who.Id));
-            Assert.Equal([new Cell(4, 2), new Cell(-1, -1)], room.FloorActivities.Select(static each => each.Coordinates));
+            Assert.Equal([new Cell(4, 2), new Cell(before, before)], room.FloorActivities.Select(static each => each.Coordinates));
         });
         Assert.Contains("No available space for activity 1051", Assert.Single(game.Errors));
     }

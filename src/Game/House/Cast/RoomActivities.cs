@@ -109,7 +109,8 @@ public sealed class RoomActivities(NRoomBase room)
         return standing;
     }
 
-    private bool HasPlace(SavedFloorActivity saved) => room.Grid.IsInside(saved.Coordinates);
+    /// <summary>A room may have been furnished to the brim since.</summary>
+    private bool HasPlace(SavedFloorActivity saved) => room.Grid.IsFree(PlaceableType.Floor, saved.Coordinates);
 
     private static Cell? Choose(StandingRoom standing, Cell? wished)
     {
