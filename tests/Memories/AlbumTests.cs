@@ -1,6 +1,7 @@
 using Marivel.Game.Memories;
 using Marivel.Game.People;
 using Marivel.Look.Kit;
+using Marivel.Look.Recipes;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Memories;
@@ -222,7 +223,7 @@ public sealed class AlbumTests
         Assert.Equal([game.Ask(() => moment.Suggestion), "5 March 2021"], game.Ask(static () => Scenes.FindAll<Photo>().Select(static photo => photo.Caption.Text)));
         game.Do(() => moment.Caption = "Ours!");
         game.Pass(1);
-        Assert.Equal(("Ours!", 1), game.Ask(static () => (Scenes.Find<Photo>()!.Caption.Text, Scenes.Find<Photo>()!.Caption.Opacity)));
+        Assert.Equal(("Ours!", Palette.Plum), game.Ask(static () => (Scenes.Find<Photo>()!.Caption.Text, Scenes.Find<Photo>()!.Caption.Style.Color)));
     }
 
     private static string Shown(Play game) => game.Ask(static () => Scenes.Find<MemoriesCloseUpPopup>()!.Stage.Photo!.Caption.Text);

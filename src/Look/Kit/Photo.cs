@@ -5,8 +5,10 @@ namespace Marivel.Look.Kit;
 /// <summary>A printed photograph on its white paper, with room for a caption below. Blank until it has a picture.</summary>
 public sealed class Photo : Panel
 {
-    private const float Edge = 0.06f, Foot = 0.22f, HintInk = 0.5f, LetterSize = 0.105f, SmallLetterSize = 0.08f;
+    private const float Edge = 0.06f, Foot = 0.22f, LetterSize = 0.105f, SmallLetterSize = 0.08f;
     private const int LettersInLine = 20;
+    // Opaque: letters that overlap, as Arabic ones do, would show through each other.
+    private static readonly SKColor hintInk = Palette.Plum.Mix(Palette.Ivory, 0.5f);
     private static readonly SKColor[] tapes = [Palette.Sunny, Palette.Teal, Palette.Violet, Palette.Pink];
 
     /// <param name="shape">The picture's width, measured by its height.</param>
@@ -46,11 +48,12 @@ public sealed class Photo : Panel
     /// <summary>Writes below the picture, the way the caption's own letters run.</summary>
     public void Write(string caption)
     {
-        Caption.Opacity = caption != "" ? 1 : HintInk;
+        var ink = caption != "" ? Palette.Plum : hintInk;
         if (caption == "")
             caption = Hint;
         Caption.RightToLeft = caption.FirstOrDefault(char.IsLetter) is >= '\u0590' and <= '\u08FF';
-        Caption.Style = Letters.Heading(MathF.Round(Print.Height!.Value * (caption.Length > LettersInLine * Print.Width / Print.Height ? SmallLetterSize : LetterSize)));
+        var size = caption.Length > LettersInLine * Print.Width / Print.Height ? SmallLetterSize : LetterSize;
+        Caption.Style = Letters.Heading(MathF.Round(Print.Height!.Value * size), ink);
         Caption.Text = caption;
     }
 
