@@ -231,10 +231,20 @@ public class KeepsakeTests
         game.WaitForOthers(() => Kept(game) != (0, 0, null), seconds: 60);
         using var late = Play.From(game.Written(), "2024-03-05 23:00");
         Assert.Equal((1, 1, "CornerCafe"), Kept(late));
-
-        static (int Photos, int Evenings, string? Owed) Kept(Play game) => game.Ask(static () =>
-            (PhotoMemory.All.Count(), DateChoice.Data.AllFinishedEventRoomIdentities.Count, DateChoice.Data.KeepsakeOwedBy?.Name));
     }
+
+    /// <summary>Its story has gone on by then, so the same evening never comes again.</summary>
+    [Fact]
+    public void Whoever_quits_before_the_photo_has_come_has_it_all_the_same()
+    {
+        using var game = Evening.At("CornerCafe");
+        game.HearOut();
+        using var later = Play.From(game.Save(), "2024-03-05 23:00");
+        Assert.Equal((1, 1, "CornerCafe"), Kept(later));
+    }
+
+    private static (int Photos, int Evenings, string? Owed) Kept(Play game) => game.Ask(static () =>
+        (PhotoMemory.All.Count(), DateChoice.Data.AllFinishedEventRoomIdentities.Count, DateChoice.Data.KeepsakeOwedBy?.Name));
 
     /// <summary>At the end of an evening.</summary>
     internal static void WinOne(Play game)

@@ -9,8 +9,11 @@ public sealed class MomentCapture : Component
 
     public static readonly SKSizeI Size = new(1080, 810);
 
-    private readonly Queue<(CustomizedMomentData Moment, string Key, Action<bool>? Done)> waiting = [];
+    private readonly Queue<Wanted> waiting = [];
     private readonly HashSet<string> underWay = [];
+
+    /// <summary>Whether the first of those that wait is taken, and only has to be written.</summary>
+    private bool isTaken;
 
     public required MomentsCreator Creator { get; init; }
 
@@ -23,9 +26,19 @@ public sealed class MomentCapture : Component
     {
         if (!underWay.Add(key))
             return;
-        waiting.Enqueue((moment, key, done));
+        waiting.Enqueue(new(moment, key, done));
         if (waiting.Count == 1)
             Start(TakeAll());
+    }
+
+    /// <summary>What somebody waits for, such as the photo of an evening, can't be taken again another day.</summary>
+    protected override void OnQuit()
+    {
+        foreach (var next in waiting.Skip(isTaken ? 1 : 0).Where(static each => each.Done is not null))
+        {
+            Creator.LoadMoment(next.Moment);
+            Take(next);
+        }
     }
 
     private IEnumerator<Wait> TakeAll()
@@ -33,27 +46,34 @@ public sealed class MomentCapture : Component
         while (waiting.TryPeek(out var next))
         {
             // By itself, so that a memory that can't be shown costs neither the next one nor those who wait for it.
-            var isTaken = false;
-            yield return Start(Take());
+            yield return Start(TakeWhenReady(next));
             Creator.ClearAll();
-            waiting.Dequeue();
             if (!isTaken)
-                End(false);
-
-            IEnumerator<Wait> Take()
-            {
-                Creator.LoadMoment(next.Moment);
-                yield return Wait.Until(Creator.IsReady);
-                using var picture = Creator.Photograph();
-                SystemPicture.WriteTextureFile(next.Key, picture, End);
-                isTaken = true;
-            }
-
-            void End(bool isWritten)
-            {
-                underWay.Remove(next.Key);
-                next.Done?.Invoke(isWritten);
-            }
+                End(next, isWritten: false);
+            isTaken = false;
+            waiting.Dequeue();
         }
     }
+
+    private IEnumerator<Wait> TakeWhenReady(Wanted next)
+    {
+        Creator.LoadMoment(next.Moment);
+        yield return Wait.Until(Creator.IsReady);
+        Take(next);
+    }
+
+    private void Take(Wanted next)
+    {
+        using var picture = Creator.Photograph();
+        SystemPicture.WriteTextureFile(next.Key, picture, isWritten => End(next, isWritten));
+        isTaken = true;
+    }
+
+    private void End(Wanted next, bool isWritten)
+    {
+        underWay.Remove(next.Key);
+        next.Done?.Invoke(isWritten);
+    }
+
+    private sealed record Wanted(CustomizedMomentData Moment, string Key, Action<bool>? Done);
 }
