@@ -274,6 +274,25 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
     }
 
     [Fact]
+    public void Whoever_has_signed_in_before_they_could_hear_of_the_cloud_hears_no_more_of_it()
+    {
+        using var here = new Machine(server.Address);
+        here.SignUp();
+        here.Settle();
+        here.Game.Do(static () => LevelProgression.PlayerLevel = 3);
+        here.Restart();
+        here.Game.WaitFor("LevelUpBFD");
+        here.SetUp(server.Address);
+        here.Restart();
+        here.OpenTab();
+        here.SignIn();
+        here.Settle();
+        here.Game.Do(static () => Zell.PopUp.CloseAll());
+        here.Game.Pass(4);
+        Assert.False(here.Game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+    }
+
+    [Fact]
     public async Task A_new_password_signs_other_machines_out_and_they_say_so()
     {
         using var desk = Machine.SignedUp(server.Address);

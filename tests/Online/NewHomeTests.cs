@@ -26,19 +26,26 @@ public sealed class NewHomeTests(FileServer shared)
         using var later = chosen == "at once" ? null : Play.From(first.Save(), now, MarivelProgram.Start);
         var game = later ?? first;
         game.Pass(1);
-        game.WaitFor("Heart");
-        for (var tap = 0; tap < 3; tap++)
-            game.Click("Heart");
-        game.WaitFor("HairStyle_002");
-        for (var step = 0; step < 3; step++)
-        {
-            game.WaitUntilQuiet();
-            game.Pass(0.5);
-            game.Click("Continue");
-        }
+        ChooseCouple(game);
         game.WaitFor("CloudSignUpPopup");
         Assert.Equal(3, game.Ask(static () => MarivelGameManager.House!.Rooms.Sum(static room => room.Activities.Controllers.Count())));
         Assert.False(game.Ask(static () => WeatherData.IsCelcius.Value));
+    }
+
+    [Fact]
+    public void Whoever_leaves_the_new_home_at_once_signs_up_when_they_come_back()
+    {
+        using var here = new Machine(shared.Server.Address);
+        here.SignUp();
+        here.Restart();
+        here.Game.Do(FirebaseManager.SignOut);
+        here.Game.Do(static () => NewHome.Begin("otto@example.com"));
+        here.Game.Frame();
+        ChooseCouple(here.Game);
+        here.Game.WaitFor("Menu");
+        here.Game.Pass(0.5);
+        here.Restart();
+        here.Game.WaitFor("CloudSignUpPopup");
     }
 
     [Fact]
@@ -57,5 +64,19 @@ public sealed class NewHomeTests(FileServer shared)
         game.WaitFor("TopBar");
         game.Pass(4);
         Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+    }
+
+    private static void ChooseCouple(Play game)
+    {
+        game.WaitFor("Heart");
+        for (var tap = 0; tap < 3; tap++)
+            game.Click("Heart");
+        game.WaitFor("HairStyle_002");
+        for (var step = 0; step < 3; step++)
+        {
+            game.WaitUntilQuiet();
+            game.Pass(0.5);
+            game.Click("Continue");
+        }
     }
 }

@@ -25,12 +25,14 @@ internal sealed class NewHome : Component
             Run.Restart(new SkipsFirstDay());
         if (!TutorialManager.Finished(TutorialKeys.TutorialEnded))
             return;
-        var address = preferences.GetText(Mark);
-        preferences.Delete(Mark);
-        // Who went back to the old home meanwhile has an account.
-        if (FirebaseManager.IsLoggedIn)
-            return;
-        Zell.PopUp.WhenFree(Quiet, () => CloudPopups.Present<CloudSaveSignUpController>(CloudSaveSignUpController.Name, form => form.Address = address));
+        Zell.PopUp.WhenFree(Quiet, () =>
+        {
+            var address = preferences.GetText(Mark);
+            preferences.Delete(Mark);
+            // Who went back to the old home meanwhile has an account.
+            if (!FirebaseManager.IsLoggedIn)
+                CloudPopups.Present<CloudSaveSignUpController>(CloudSaveSignUpController.Name, form => form.Address = address);
+        });
     }
 }
 

@@ -15,6 +15,8 @@ internal sealed class CloudInvitation : Component, IAnnouncement
 
     public bool CanWait => true;
 
+    public bool IsKnown => !IsDue();
+
     /// <summary>Who closes it is left alone for some days; who closes it again, for good.</summary>
     public static void PutOff() => next.Value = next.Value.Year > 1 ? DateTime.MaxValue : NTimeManager.CurrentTime.AddDays(DaysToWait);
 
