@@ -34,6 +34,26 @@ public sealed class DailyRewardTests
         Assert.False(game.Ask(static () => Manager.IsRewardAvailable()));
     }
 
+    [Fact]
+    public void What_a_gift_pays_is_counted_in_sight_before_the_week_closes()
+    {
+        using var game = Home.Of(1);
+        game.Pass(1);
+        game.Do(static () =>
+        {
+            SaveManager.SetPersistentVariable("User", "UserDailyClaim", 0);
+            Manager.ShowDailyReward();
+        });
+        game.WaitUntilQuiet();
+        var coins = game.Ask(static () => UICurrencyController.RaraCoins);
+        game.Click("Take");
+        game.WaitFor(() => ((Label)MarivelGameManager.CurrencyController.MainCurrencyText!.Owner).Text == $"{coins + 100}", 3);
+        game.Picture("daily-gift-counted");
+        Assert.True(game.Ask(static () => Zell.PopUp.IsPopupEnabled(Window)));
+        Assert.True(game.Ask(static () => MarivelGameManager.CurrencyController.Purse is { OnScreen: var purse } counters
+            && Pointer.Under(new(purse.MidX, purse.MidY))[0].IsBelow(counters)));
+    }
+
     [Theory]
     [InlineData(3, "200,3,300,1,250,5,1")]
     [InlineData(6, "200,3,300,1,500,5,1")]

@@ -1,3 +1,4 @@
+using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Look.Kit;
 
@@ -8,7 +9,13 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
 {
     public const string Name = "DailyRewardPopup";
 
-    private const float StaysAfterClaim = 0.8f, CardWidth = 340, CardHeight = 320;
+    private const float CardWidth = 380, CardHeight = 320;
+
+    /// <summary>Until all coins of a gift have been counted.</summary>
+    private const float StaysAfterClaim = 1.4f;
+
+    /// <summary>Where the purse begins on the awning.</summary>
+    private const float PurseFrom = 56;
 
     private DayCard today = null!;
     private DateTime offeredOn;
@@ -20,11 +27,13 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
         ClaimButton = new PushButton("DailyReward_Take", size: 48) { Name = "Take", Width = 440, Height = 112, TakesEnter = true, OnClick = OnClaimReward };
         Clock.Add(new Countdown(left => Clock.Label.Source = () => L("DailyReward_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), CountToNextGift));
         var foot = new Row { Items = Align.Middle, Height = 112, Children = { Clock, new Stack { Grow = 1 }, ClaimButton } };
-        var window = new Window("DailyReward_Title", Palette.Violet)
+        var window = new Window("DailyReward_Title", Palette.Violet, width: 1680)
         {
             Content = new Column { Place = Place.Fill, Spacing = 28, Children = { Days[0], Days[1], foot } },
         };
+        window.Title.Add(new BesidePurse(window.Title, PurseFrom));
         CloseButton = window.CloseButton;
+        Surroundings = new() { Bars = Bars.Awning };
         PopupScreen.Of(window, this);
     }
 
