@@ -250,10 +250,13 @@ public sealed class MatchTests : IDisposable
         game.Clock.Pass(180);
         game.Pass(1);
         Assert.DoesNotContain(game.Log, IsRenewal);
+        var left = Left;
         game.Click("Home");
         // Who is on the way home isn't counted in any more.
         game.Strike(Key.Escape);
         Assert.Null(game.Ask(static () => Scenes.FindByName("Count")));
+        game.Pass(0.5);
+        Assert.Equal(left, Left);
         game.WaitFor(() => !MinigamesManager.IsPlaying);
         game.WaitUntilQuiet();
         Assert.Contains(game.Log, IsRenewal);

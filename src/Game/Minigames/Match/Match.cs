@@ -97,11 +97,13 @@ public sealed class Match : Component
     {
         isChanging = true;
         IsUnderWay = false;
-        Time.Scale = 1;
         PopupNavigationController.AllowBackButton = false;
         Curtain.Owner.Active = true;
         Curtain.Open();
-        yield return Wait.Seconds(Covered);
+        // A match that is held stands still as long as it can be seen.
+        for (var left = Covered; left > 0; left -= Time.UnscaledDelta)
+            yield return Wait.NextFrame;
+        Time.Scale = 1;
         yield return Start(behindCurtain);
         isChanging = false;
         // A game that failed to begin must not leave anybody behind the curtain.
