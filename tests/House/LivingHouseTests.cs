@@ -499,6 +499,28 @@ public sealed class LivingHouseTests
     }
 
     [Fact]
+    public void Guests_and_pets_who_find_no_floor_to_stand_on_take_a_seat()
+    {
+        using var game = Home.Of(1);
+        game.Pass(3);
+        game.Do(static () =>
+        {
+            var room = MarivelGameManager.House!.SelectedRoom;
+            room.LoadLayout(new NRoomLayout
+            {
+                Placeables = [new SavedPlaceableData { PlaceableGUID = WispItemsDatabase.GetItemByName("honey-sofa")!.UniqueID, GridPosition = new Cell(2, 2) }],
+                FloorActivities = [new SavedFloorActivity { ActivityId = 1509 }, new SavedFloorActivity { ActivityId = 1061 }],
+            });
+            room.Grid.Take(new Footprint(PlaceableType.Floor, default, new Cell(7, 7), 0));
+            room.Activities.AttachSavedActivities();
+
+            Assert.Equal(["Seat0", "Seat1"], room.Activities.Controllers.Select(static who => who.Owner.Parent!.Name));
+            Assert.Equal((Rest.Seat, "Sit"), (room.Owner.Find<Figure>()!.Pose.On, room.Owner.Find<PetFigure>()!.Posture));
+        });
+        game.Picture("seated-guests");
+    }
+
+    [Fact]
     public void When_the_hour_ends_over_the_map_people_are_home_after_it()
     {
         using var game = Home.Of(1, at: "2024-03-05 09:59:50");

@@ -74,11 +74,15 @@ public sealed class RoomActivities(NRoomBase room)
         {
             if (!HasPlace(saved))
                 saved.Coordinates = Choose(standing, preferred?.TryGetValue(saved.ActivityId, out var wish) == true ? wish : null) ?? saved.Coordinates;
-            if (!HasPlace(saved))
+            var seat = HasPlace(saved) ? null : room.FloorPlaceables.SelectMany(FreeSeats).FirstOrDefault();
+            if (!HasPlace(saved) && seat is null)
                 Log.Error($"<color=lime>No available space for activity {saved.ActivityId}</color>");
             else if (Make(saved.ActivityId, saved.PetID, company) is { } controller)
             {
-                AttachToGrid(controller, saved.Coordinates, ViewOf(controller, saved));
+                if (seat is null)
+                    AttachToGrid(controller, saved.Coordinates, ViewOf(controller, saved));
+                else
+                    OfferSeat(controller, seat);
                 CharacterThoughtBalloon.GiveTo(controller, floor: saved);
             }
         }
@@ -203,6 +207,17 @@ public sealed class RoomActivities(NRoomBase room)
         AttachToGrid(controller, cell, Towards(piece.Footprint, cell));
     }
 
+    /// <summary>In a crammed room those sit down who find no floor to stand on.</summary>
+    private void OfferSeat(NActivityController controller, Seat seat)
+    {
+        if (controller.Owner is Figure figure)
+            figure.Pose = RestPoses.Sit;
+        else if (controller.Owner is PetFigure pet)
+            pet.Posture = "Sit";
+        Enter(controller, seat);
+        ((Puppet)controller.Owner).Sit(seat);
+    }
+
     private void BringChair(Figure sitting, Cell cell, int view)
     {
         var chair = new Furnishing(Chair, view);
@@ -252,11 +267,14 @@ public sealed class RoomActivities(NRoomBase room)
         var front = piece.Footprint.Along(piece.View).ToArray();
         return room.FloorPlaceables
             .Where(chair => chair.View == (piece.View + 2) % 4 && chair.AttachedActivities.Count == 0 && chair.Footprint.Cells.All(front.Contains))
-            .SelectMany(static chair => chair.ItemData.ActivityPivots, static (chair, spot) => (Chair: chair, Spot: spot))
-            .Where(static seat => seat.Spot.SpawnableTags.Contains(ActivityTag.Seat))
-            .Select(static seat => seat.Chair.SeatOf(seat.Spot.ControllerName))
+            .SelectMany(FreeSeats)
             .FirstOrDefault();
     }
+
+    private static IEnumerable<Seat> FreeSeats(PlaceableItemController piece) => piece.ItemData.ActivityPivots
+        .Where(static spot => spot.SpawnableTags.Contains(ActivityTag.Seat))
+        .Select(spot => piece.SeatOf(spot.ControllerName)).OfType<Seat>()
+        .Where(static seat => seat.Find<Puppet>() is null);
 
     /// <summary>The view in which somebody on a cell looks at a piece.</summary>
     private static int Towards(Footprint piece, Cell cell) =>
