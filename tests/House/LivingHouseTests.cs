@@ -530,6 +530,7 @@ public sealed class LivingHouseTests
         game.Click("Room0");
         game.Pass(5);
 
+        Assert.DoesNotContain(game.Log, static line => line.Text.Contains("Regenerating Activities"));
         Assert.NotEmpty(game.Ask(Everybody));
         Assert.NotEmpty(game.Ask(static () => SavedActivities.Of(MarivelGameManager.RoomSavedData!.Layouts[0])));
     }

@@ -74,6 +74,8 @@ public sealed class MapPopup : ModalWithClosePopup
     /// <summary>A new room wants to be seen, whatever floor it is on.</summary>
     private void ReturnToHouse()
     {
+        // If an hour struck meanwhile, everybody finds their new place right now.
+        MarivelGameManager.CancelReload();
         if (MarivelGameManager.TotalRooms > roomsBefore)
         {
             House.ShowFloor(House.HouseFloorsUnlocked - 1);
