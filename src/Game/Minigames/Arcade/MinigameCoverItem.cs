@@ -8,7 +8,7 @@ namespace Marivel.Game.Minigames;
 /// <summary>One game of the arcade, or the promise of another one.</summary>
 internal sealed class MinigameCoverItem : Button
 {
-    private const float PictureHeight = 392, Pressed = 0.95f;
+    private const float PictureHeight = 392;
 
     private readonly Control slot;
 
@@ -43,12 +43,5 @@ internal sealed class MinigameCoverItem : Button
     {
         var machine = new Image(Pictures.Find("honey-arcade-0")) { Silhouette = Palette.Mauve.Pale(0.6f), Place = Place.Fill, Margin = (48, 28, 48, 28) };
         return new MinigameCoverItem("Minigames_ComingSoon", Palette.Silver, machine, new Stack { Height = 96 }) { Interactable = false };
-    }
-
-    protected override bool Step(float seconds)
-    {
-        var moves = base.Step(seconds);
-        Scale = new Vector2(float.Lerp(1, Pressed, State.Pressed));
-        return moves;
     }
 }
