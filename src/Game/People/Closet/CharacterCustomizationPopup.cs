@@ -182,6 +182,7 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
         ClothToWear = null;
         var canType = Localization.Selected.HasTypedNames && !IsForDate;
         InputName.ReadOnly = !canType;
+        InputName.Find<Icon>()!.Active = canType;
         PetListBtn.Active = canType;
         StoreButton.Active = !IsForDate;
     }
