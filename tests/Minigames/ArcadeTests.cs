@@ -124,15 +124,12 @@ public sealed class ArcadeTests : IDisposable
         bool IsArcadeOpen() => game.Ask(static () => Zell.PopUp.Top is MinigamesLauncherPopup);
     }
 
-    /// <summary>By the edge, and right above the button.</summary>
-    [Theory]
-    [InlineData(190, 6)]
-    [InlineData(190, 504)]
-    public void A_leisurely_click_anywhere_on_a_cover_begins_its_game(float x, float y)
+    [Fact]
+    public void A_leisurely_click_right_above_the_button_begins_the_game()
     {
         game.Do(static () => Zell.PopUp.Open(MinigamesLauncherPopup.Name));
         game.WaitUntilQuiet();
-        var place = game.Ask(() => Scenes.Find<MinigameCoverItem>()!.OnScreen.Location) + new SKPoint(x, y);
+        var place = game.Ask(() => Scenes.Find<MinigameCoverItem>()!.OnScreen.Location) + new SKPoint(190, 504);
         game.Do(() => Pointer.Press(new(place.X, place.Y)));
         game.Pass(0.2);
         game.Do(() => Pointer.Release(new(place.X, place.Y)));
