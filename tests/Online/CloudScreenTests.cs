@@ -259,7 +259,10 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
         here.Restart();
         var game = here.Game;
         game.WaitFor("CloudAvailablePopup");
+        // While it opens it can't be closed yet, so nobody has put it off.
+        game.Strike(Key.Escape);
         game.WaitUntilQuiet();
+        Assert.Equal(default, game.Ask(static () => SaveManager.GetPersistentVariable("User", "CloudSaveAnnounceDate", DateTime.MaxValue)));
         game.Picture("cloud-available");
         game.Click("CloudAvailable_Show");
         game.WaitUntilQuiet();

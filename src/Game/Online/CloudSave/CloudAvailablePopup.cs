@@ -16,7 +16,8 @@ public sealed class CloudAvailablePopup : ModalWithClosePopup
     public override void OnCloseButton()
     {
         base.OnCloseButton();
-        CloudInvitation.PutOff();
+        if (IsClosed)
+            CloudInvitation.PutOff();
     }
 
     public override void OnBackKey() => OnCloseButton();
