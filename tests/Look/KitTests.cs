@@ -38,6 +38,17 @@ public sealed class KitTests
     }
 
     [Fact]
+    public void The_dark_around_what_is_shown_fills_a_window_that_grows()
+    {
+        var desktop = new Marivel.Host.Desktop { Pixels = new(1600, 900) };
+        using var game = new Play(
+            static () => Scenes.Add(new Canvas { Children = { new Spotlight { Openings = [SKRect.Create(40, 900, 136, 136)] } } }), desktop: desktop);
+        var dark = game.PixelAt(800, 450);
+        desktop.Pixels = new(1920, 1010);
+        Assert.Equal(dark, game.PixelAt(1919, 505));
+    }
+
+    [Fact]
     public void A_head_without_a_hat_fits_into_a_small_frame()
     {
         using var game = new Play(

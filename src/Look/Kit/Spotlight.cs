@@ -51,6 +51,12 @@ public sealed class Spotlight : Control, IPressHandler
 
     protected override bool Covers(Vector2 point) => IsDark && IsInside(point) && !Openings.Any(opening => opening.Contains(point.X, point.Y));
 
+    protected override void Arrange()
+    {
+        base.Arrange();
+        shade = null;
+    }
+
     protected override void Draw(Pen pen)
     {
         if (IsDark)
