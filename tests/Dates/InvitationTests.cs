@@ -103,6 +103,19 @@ public class InvitationTests
         Assert.Equal(barn, Invited(later));
     }
 
+    /// <summary>They are about to ask when the heart in the bar makes them.</summary>
+    [Fact]
+    public void Whoever_clicks_the_partner_and_the_heart_in_a_hurry_is_invited_once()
+    {
+        using var game = Home.Of(1, "2024-03-05 19:00");
+        game.Pass(2);
+        var heart = game.Ask(static () => ((Control)Scenes.FindByName("Hud_Date")!).OnScreen);
+        game.Tap(game.Ask(static () => Scenes.FindAll<CharacterThoughtBalloon>().Find(static thought => thought.ThoughtBalloonType == EThoughtBalloon.Date)!.Owner.Parent!.Name));
+        game.Click(heart.MidX, heart.MidY);
+        game.Pass(1);
+        Assert.Equal(1, Chats(game));
+    }
+
     [Fact]
     public void Who_invites_with_flowers_has_put_them_away_by_the_last_joke_at_home()
     {

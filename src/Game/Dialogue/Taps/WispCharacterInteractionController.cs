@@ -138,7 +138,7 @@ public class WispCharacterInteractionController : NInteractionControllerBase
     {
         var isDating = Dates is { IsEventRoomLoaded: true };
         yield return Dates?.HavePreLoadedEventRoom() == true && !isDating ? Wait.Seconds(SecondsOfInvitation) : Wait.EndOfFrame;
-        if ((Zell.PopUp.IsAnyPopupOpen() && !isDating) || Balloon is not { } balloon)
+        if ((Zell.PopUp.IsAnyPopupOpen() && !isDating) || ZellSayDialog.IsTalkOpen || Balloon is not { } balloon)
             yield break;
         if (HasNews())
         {
