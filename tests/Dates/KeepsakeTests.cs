@@ -234,12 +234,17 @@ public class KeepsakeTests
     }
 
     /// <summary>Its story has gone on by then, so the same evening never comes again.</summary>
-    [Fact]
-    public void Whoever_quits_before_the_photo_has_come_has_it_all_the_same()
+    [Theory]
+    [InlineData("quit")]
+    [InlineData("log out")]
+    public void Whoever_leaves_before_the_photo_has_come_has_it_all_the_same(string how)
     {
         using var game = Evening.At("CornerCafe");
         game.HearOut();
-        using var later = Play.From(game.Save(), "2024-03-05 23:00");
+        // It gets to disk beside all else.
+        game.Device.Atlas.LoadsAtOnce = false;
+        game.Leave(how);
+        using var later = Play.From(game.Written(), "2024-03-05 23:00");
         Assert.Equal((1, 1, "CornerCafe"), Kept(later));
     }
 

@@ -33,7 +33,7 @@ public sealed class Run
 
     public Device Device { get; }
 
-    /// <summary>Raised once everything was taken down: the last moment to write what is unsaved.</summary>
+    /// <summary>Raised once nothing more happens: the last moment to write what is unsaved.</summary>
     public Signal Ending { get; } = new();
 
     /// <summary>Raised at the end of each frame, and of whatever else the game did, before anything of it can get to disk.</summary>
@@ -154,6 +154,7 @@ public sealed class Run
     {
         using var visit = Enter();
         Stage.Abandon();
+        Ending.Raise();
         Device.Preferences.Flush();
     }
 
