@@ -499,7 +499,7 @@ public sealed class LivingHouseTests
     }
 
     [Fact]
-    public void Guests_and_pets_who_find_no_floor_to_stand_on_take_a_seat()
+    public void Who_finds_no_floor_to_stand_on_takes_a_free_seat()
     {
         using var game = Home.Of(1);
         game.Pass(3);
@@ -508,16 +508,25 @@ public sealed class LivingHouseTests
             var room = MarivelGameManager.House!.SelectedRoom;
             room.LoadLayout(new NRoomLayout
             {
-                Placeables = [new SavedPlaceableData { PlaceableGUID = WispItemsDatabase.GetItemByName("honey-sofa")!.UniqueID, GridPosition = new Cell(2, 2) }],
+                Placeables =
+                [
+                    Piece("honey-plant", new Cell(6, 6), new PlaceableActivity { ActivityId = 1125, PivotId = "around", PivotType = PlaceableItemPivotType.Multidirectional }),
+                    Piece("honey-sofa", new Cell(2, 2), new PlaceableActivity { ActivityId = 1110, PivotId = "seat" }),
+                    Piece("honey-sofa", new Cell(2, 5)),
+                ],
                 FloorActivities = [new SavedFloorActivity { ActivityId = 1509 }, new SavedFloorActivity { ActivityId = 1061 }],
             });
             room.Grid.Take(new Footprint(PlaceableType.Floor, default, new Cell(7, 7), 0));
             room.Activities.AttachSavedActivities();
 
-            Assert.Equal(["Seat0", "Seat1"], room.Activities.Controllers.Select(static who => who.Owner.Parent!.Name));
-            Assert.Equal((Rest.Seat, "Sit"), (room.Owner.Find<Figure>()!.Pose.On, room.Owner.Find<PetFigure>()!.Posture));
+            Assert.Equal([1125, 1110, 1509, 1061], room.Activities.Controllers.Select(static who => who.Id));
+            Assert.Equal(["Seat1", "Seat0", "Seat0", "Seat1"], room.Activities.Controllers.Select(static who => who.Owner.Parent!.Name));
+            Assert.All(room.Activities.Controllers, static who => Assert.True(who.Owner is Figure { Pose.On: Rest.Seat } or PetFigure { Posture: "Sit" }));
         });
         game.Picture("seated-guests");
+
+        static SavedPlaceableData Piece(string name, Cell at, params List<PlaceableActivity> activities) =>
+            new() { PlaceableGUID = WispItemsDatabase.GetItemByName(name)!.UniqueID, GridPosition = at, Activities = activities };
     }
 
     [Fact]

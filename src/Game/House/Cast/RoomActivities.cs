@@ -74,17 +74,13 @@ public sealed class RoomActivities(NRoomBase room)
         {
             if (!HasPlace(saved))
                 saved.Coordinates = Choose(standing, preferred?.TryGetValue(saved.ActivityId, out var wish) == true ? wish : null) ?? saved.Coordinates;
-            var seat = HasPlace(saved) ? null : room.FloorPlaceables.SelectMany(FreeSeats).FirstOrDefault();
-            if (!HasPlace(saved) && seat is null)
-                Log.Error($"<color=lime>No available space for activity {saved.ActivityId}</color>");
-            else if (Make(saved.ActivityId, saved.PetID, company) is { } controller)
-            {
-                if (seat is null)
-                    AttachToGrid(controller, saved.Coordinates, ViewOf(controller, saved));
-                else
-                    OfferSeat(controller, seat);
-                CharacterThoughtBalloon.GiveTo(controller, floor: saved);
-            }
+            if (Make(saved.ActivityId, saved.PetID, company) is not { } controller)
+                continue;
+            if (HasPlace(saved))
+                AttachToGrid(controller, saved.Coordinates, ViewOf(controller, saved));
+            else
+                OfferSeat(controller);
+            CharacterThoughtBalloon.GiveTo(controller, floor: saved);
         }
     }
 
@@ -198,18 +194,21 @@ public sealed class RoomActivities(NRoomBase room)
             working.Sit(chair);
             return;
         }
-        if ((Beside(piece, saved.PivotId == Around ? facesFirst : [piece.View], standing) ?? standing.TakeAny()) is not { } cell)
+        if ((Beside(piece, saved.PivotId == Around ? facesFirst : [piece.View], standing) ?? standing.TakeAny()) is { } cell)
+            AttachToGrid(controller, cell, Towards(piece.Footprint, cell));
+        else
+            OfferSeat(controller);
+    }
+
+    /// <summary>In a crammed room those sit down who find no floor to stand on. If all seats are taken, they stay away.</summary>
+    private void OfferSeat(NActivityController controller)
+    {
+        if (room.FloorPlaceables.SelectMany(FreeSeats).FirstOrDefault() is not { } seat)
         {
-            Log.Error($"<color=lime>No available space for activity {saved.ActivityId}</color>");
+            Log.Error($"<color=lime>No available space for activity {controller.Id}</color>");
             controller.Owner.Destroy();
             return;
         }
-        AttachToGrid(controller, cell, Towards(piece.Footprint, cell));
-    }
-
-    /// <summary>In a crammed room those sit down who find no floor to stand on.</summary>
-    private void OfferSeat(NActivityController controller, Seat seat)
-    {
         if (controller.Owner is Figure figure)
             figure.Pose = RestPoses.Sit;
         else if (controller.Owner is PetFigure pet)
@@ -272,7 +271,7 @@ public sealed class RoomActivities(NRoomBase room)
     }
 
     private static IEnumerable<Seat> FreeSeats(PlaceableItemController piece) => piece.ItemData.ActivityPivots
-        .Where(static spot => spot.SpawnableTags.Contains(ActivityTag.Seat))
+        .Where(spot => spot.SpawnableTags.Contains(ActivityTag.Seat) && piece.AttachedActivities.TrueForAll(saved => saved.PivotId != spot.ControllerName))
         .Select(spot => piece.SeatOf(spot.ControllerName)).OfType<Seat>()
         .Where(static seat => seat.Find<Puppet>() is null);
 
