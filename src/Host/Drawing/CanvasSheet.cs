@@ -10,6 +10,7 @@ internal sealed class CanvasSheet : Sheet
     private readonly Stack<bool> isOnCanvas = [];
     private SKCanvas canvas = null!;
     private SKMatrix start;
+    private SKRect seen;
     private Matrix3x2? placed;
     private Predicate<Visual>? wanted;
     private SKShader? before;
@@ -23,6 +24,7 @@ internal sealed class CanvasSheet : Sheet
     {
         (canvas, placed, this.wanted, this.before, this.texts) = (target, null, wanted, before, texts);
         start = target.TotalMatrix;
+        seen = target.LocalClipBounds;
         Reset();
         isOnCanvas.Clear();
         target.Save();
@@ -112,7 +114,8 @@ internal sealed class CanvasSheet : Sheet
         var (x, y) = (into.Width / from.Width, into.Height / from.Height);
         var seen = Math.Min(x * x * (Place.M11 * Place.M11 + Place.M12 * Place.M12), y * y * (Place.M21 * Place.M21 + Place.M22 * Place.M22));
         var page = seen < LeastNearby * LeastNearby ? shot.Page!.Shrunk : shot.IsExact ? shot.Page!.Exact : shot.Page!.Nearby;
-        Add(page, blend, SKRect.Inflate(from, 1, 1), SKRect.Inflate(into, x, y), Place, colour);
+        var (part, area) = Cut(SKRect.Inflate(from, 1, 1), SKRect.Inflate(into, x, y));
+        Add(page, blend, part, area, Place, colour);
     }
 
     public override void SaveLayer(SKPaint? paint, SKRect? bounds)
@@ -143,6 +146,21 @@ internal sealed class CanvasSheet : Sheet
 
     private protected override void Leave(Visual visual)
     {
+    }
+
+    /// <summary>Leaves out what nobody sees: OpenGL in software distorts turned pictures that reach far beyond what they are drawn on.</summary>
+    private (SKRect From, SKRect Into) Cut(SKRect from, SKRect into)
+    {
+        if (Place is { M12: 0, M21: 0 } || !Matrix3x2.Invert(Place, out var back))
+            return (from, into);
+        var kept = SKRect.Intersect(into, Views.Around(seen, back));
+        var (x, y) = (from.Width / into.Width, from.Height / into.Height);
+        var part = new SKRect(
+            from.Left + (kept.Left - into.Left) * x,
+            from.Top + (kept.Top - into.Top) * y,
+            from.Right + (kept.Right - into.Right) * x,
+            from.Bottom + (kept.Bottom - into.Bottom) * y);
+        return (part, kept);
     }
 
     /// <summary>Lets what was drawn fade away from one line towards another.</summary>
