@@ -133,6 +133,32 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     }
 
     [Fact]
+    public void Who_logs_in_hears_whose_latest_is_lost_with_the_home_that_stands_here()
+    {
+        using var friend = new Machine(server.Address, coins: 111);
+        friend.SignUp(Machine.AddressOf("otto"));
+        friend.Settle();
+        using var here = Machine.SignedUp(server.Address);
+        here.Game.Do(FirebaseManager.SignOut);
+        here.Earn(100);
+        here.SignIn(Machine.AddressOf("otto"));
+        here.Settle();
+        var game = here.Game;
+        game.WaitFor("CloudChoseDataPopup");
+        game.WaitUntilQuiet();
+        game.Picture("cloud-two-people");
+        Assert.True(Names(Machine.Address));
+        game.Click("Cloud_There");
+        game.Click("Keep");
+        game.WaitUntilQuiet();
+        game.Picture("cloud-somebody-elses-goes");
+        var lost = game.Ask(static () => Texts.L("CloudWarning_Unsafe_Own", DayText.WithTime(CloudData.SavedAt!.Value)));
+        Assert.Equal((true, true), (Names(Machine.Address), Names(lost)));
+
+        bool Names(string text) => game.Ask(() => Zell.PopUp.Top!.Owner.FindAll<Label>().Exists(label => label.Text.Contains(text, StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void Who_has_logged_out_is_told_nothing_false_of_an_account_that_was_deleted_elsewhere()
     {
         using var gate = new Gate(server.Address);

@@ -18,12 +18,15 @@ public sealed class CloudWarningPopup : ModalWithClosePopup
         Signin = 2,
     }
 
+    /// <summary>Whose home stands here, as it is told.</summary>
+    internal static string HomesOwner => CloudLink.Address is { Length: > 0 } address ? Markup.Literal(address) : L("Cloud_AnotherAccount");
+
     public static void Present(WarningType type, Action accept) => CloudPopups.Present<CloudWarningPopup>(Name, popup =>
     {
         popup.accept = accept;
         popup.Title!.Key = $"CloudWarning_{type}_Title";
         // Whether the account still has the home may only be known while this is read.
-        popup.Message!.Add(new Follow<bool>(static () => CloudLink.IsInDoubt, _ => popup.Message.Source = type == WarningType.Login ? AboutLogin : AboutSignUp));
+        popup.Message!.Add(new Follow<bool>(static () => CloudLink.IsInDoubt, _ => popup.Message.Source = type == WarningType.Login ? AboutLogin : AboutLeaving));
         popup.SetOnAccept(type == WarningType.Login ? popup.Accept : popup.CallConfirmationPopup);
     });
 
@@ -37,17 +40,15 @@ public sealed class CloudWarningPopup : ModalWithClosePopup
         return PopupScreen.Of(note, new CloudWarningPopup { AcceptButton = yes, CloseButton = no, Title = title, Message = text });
     }
 
-    private static string HomesOwner => CloudLink.Address is { Length: > 0 } address ? Markup.Literal(address) : L("Cloud_AnotherAccount");
-
-    private static string AboutLogin() => L("CloudWarning_Login_Text", HomesOwner);
-
     /// <summary>What stays behind, and what is known of it there.</summary>
-    private static string AboutSignUp() => L(
+    internal static string AboutLeaving() => L(
         "CloudWarning_Signin_Text",
         HomesOwner,
         $"{LevelProgression.PlayerLevel}",
         $"{MarivelGameManager.TotalRooms}",
         Wording.Amount(UICurrencyController.RaraCoins)) + "\n" + WhatIsThere();
+
+    private static string AboutLogin() => L("CloudWarning_Login_Text", HomesOwner);
 
     private static string WhatIsThere() =>
         CloudLink.IsInDoubt ? L("CloudWarning_Doubt")

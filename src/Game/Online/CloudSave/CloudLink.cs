@@ -65,6 +65,9 @@ internal static class CloudLink
     /// <summary>Whether this home may go to the account of an address: it belongs to that one, or to none.</summary>
     public static bool IsHomeOf(string address) => CloudData.HomeOf == "" || Address.Equals(address, StringComparison.OrdinalIgnoreCase);
 
+    /// <summary>Whether somebody else lives here than whoever has signed in.</summary>
+    public static bool IsHomeOfAnother => !IsHomeOf(FirebaseManager.User?.Email ?? "");
+
     /// <summary>The server that all this is about.</summary>
     private static string Service
     {

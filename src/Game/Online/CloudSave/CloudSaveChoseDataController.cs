@@ -28,7 +28,8 @@ public sealed class CloudSaveChoseDataController : ModalWithClosePopup
         var here = CloudData.OfThisMachine(NTimeManager.CurrentTime);
         var there = question?.Data ?? here;
         var choice = new RadioGroup();
-        var (local, cloud) = (Card(WebService.Wording("Cloud_Here"), here, false), Card(WebService.Wording("Cloud_There"), there, true));
+        var isOfAnother = CloudLink.IsHomeOfAnother;
+        var (local, cloud) = (Card(isOfAnother ? "Cloud_Here" : WebService.Wording("Cloud_Here"), here, false), Card(WebService.Wording("Cloud_There"), there, true));
         local.IsOn = true;
         var keep = new PushButton("Cloud_Keep", icon: "check", size: 48) { Name = "Keep", Height = 112, Width = 640, Aligned = Align.Middle, TakesEnter = true };
         var window = new Window("Cloud_WhichHome", Palette.Violet, Wide)
@@ -38,7 +39,11 @@ public sealed class CloudSaveChoseDataController : ModalWithClosePopup
                 Spacing = 20,
                 Children =
                 {
-                    new Label(style: Letters.Note(34)) { Key = WebService.Wording("Cloud_TwoPlaces"), TextAlign = Align.Middle },
+                    new Label(style: Letters.Note(34))
+                    {
+                        Source = () => isOfAnother ? L("Cloud_TwoPeople", CloudWarningPopup.HomesOwner) : L(WebService.Wording("Cloud_TwoPlaces")),
+                        TextAlign = Align.Middle,
+                    },
                     new Row { Grow = 1, Spacing = 28, Children = { local, cloud } },
                     keep,
                 },

@@ -14,7 +14,10 @@ public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
     {
         (Title, Message) = PopupScreen.Words("CloudSelect");
         CloseButton = new PushButton("Cloud_Cancel", Style.Plain);
-        PopupScreen.Of(PopupScreen.Note(Title, Message, CloseButton, Yes), this);
+        var note = PopupScreen.Note(Title, Message, CloseButton, Yes);
+        // Addresses are long.
+        note.Width = 880;
+        PopupScreen.Of(note, this);
     }
 
     /// <summary>What is under way can't be taken back.</summary>
@@ -29,7 +32,7 @@ public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
         popup.cloud = cloud;
         popup.keepsCloud = keepsCloud;
         var saved = goes.Moment;
-        popup.Message!.Source = () => L(
+        popup.Message!.Source = keepsCloud && CloudLink.IsHomeOfAnother ? CloudWarningPopup.AboutLeaving : () => L(
             WebService.Wording(keepsCloud ? "CloudSelect_HereGoes" : "CloudSelect_ThereGoes"),
             $"{goes.Number(LocalData.Level)}",
             Wording.Amount(goes.Number(LocalData.Coins)),
