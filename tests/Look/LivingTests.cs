@@ -104,6 +104,16 @@ public sealed class LivingTests
             far.Low.X - near.High.X > 0.05f || far.Low.Y - near.High.Y > 0.05f || near.Low.Z - far.High.Z > 0.05f;
     }
 
+    [Theory]
+    [InlineData("harbour-bed", 0)]
+    [InlineData("honey-bathtub", 1)]
+    public void Over_people_lies_the_near_side_of_a_tub_without_its_feet_also_when_it_is_baked_anew(string name, int view)
+    {
+        using var game = new Play();
+        using var painted = Furniture.Paint(Catalogue.Find(name), Cells.ViewOf(view), Portion.Over).Image;
+        Assert.Equal(game.Ask(() => Pictures.Find($"{name}-{view}-over")!.Size), Paper.Used(painted)!.Value.Size);
+    }
+
     [Fact]
     public void Nobody_sits_behind_the_light_of_their_own_seat()
     {

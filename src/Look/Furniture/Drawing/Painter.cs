@@ -23,14 +23,14 @@ public static class Painter
         var turn = Iso.Turn(view, piece.Width, piece.Depth);
         var around = new Surroundings(piece.Parts, turn);
         var covering = new List<Part>();
-        var tubs = piece.IsBed ? [] : piece.Parts.Where(part => part.Mesh.Hollow && IsAround(piece, part)).ToList();
+        var tubs = piece.Parts.Where(part => part.Mesh.Hollow && IsAround(piece, part)).ToList();
         foreach (var part in Order.FarToNear(piece.Parts, turn).Where(part => only?.Contains(part) ?? true))
         {
             // Whatever lies on a part that covers people does so, too: a duck on the foam, buttons on a backrest.
             var covers = portion != Portion.Whole
                 && (Covers(piece, part, view, turn)
                     || (!piece.IsBed && !IsSatOn(piece, part) && covering.Exists(under => Order.LiesOn(part, under, turn)))
-                    || tubs.Exists(tub => tub != part && IsOnNearSide(piece, tub, part, turn)));
+                    || (!piece.IsBed && tubs.Exists(tub => tub != part && IsOnNearSide(piece, tub, part, turn))));
             if (covers)
                 covering.Add(part);
             var skin = new Cover(part, turn, around, piece.Stand == Stand.Floor);
@@ -65,11 +65,11 @@ public static class Painter
         return box.Middle.Y > piece.Depth - Headboard || (!isUnderHead && heads.Exists(head => Order.Covers(part, turn, head)));
     }
 
-    /// <summary>Whether something is on the side of a tub that is drawn over whoever sits in it, such as a face.</summary>
+    /// <summary>Whether something is on the side of a tub that is drawn over whoever sits in it, such as a face, but not below it, as its feet are.</summary>
     private static bool IsOnNearSide(Model piece, Part tub, Part part, Matrix4x4 turn)
     {
-        var box = Order.BoxOf(part, turn);
-        return box.High.Z < Order.BoxOf(tub, turn).High.Z
+        var (box, around) = (Order.BoxOf(part, turn), Order.BoxOf(tub, turn));
+        return box.Low.Z >= around.Low.Z && box.High.Z < around.High.Z
             && piece.Spots.All(spot => Vector3.Transform(spot, turn) is var hips && box.Middle.X + box.Middle.Y < hips.X + hips.Y);
     }
 
