@@ -5,7 +5,7 @@ namespace Marivel.Look;
 /// <summary>Paints furniture. A picture takes 0.1 to 0.5 seconds: paint on a worker thread and keep it.</summary>
 public static class Furniture
 {
-    /// <summary>For someone in the furniture paint <see cref="Portion.Under"/>, the person at a spot, then <see cref="Portion.Over"/>.</summary>
+    /// <summary>For someone in the furniture paint <see cref="Portion.Whole"/>, the person at a spot, then <see cref="Portion.Over"/>.</summary>
     public static Painting Paint(Model piece, View view = View.Front, Portion portion = Portion.Whole) => Painting.Of(piece, view, portion);
 
     /// <summary>The soft shadow on the floor or the wall, with the same anchor.</summary>

@@ -66,13 +66,13 @@ public readonly record struct Ground(SKPoint Corner, float Scale)
         }
     }
 
-    /// <summary>Puts people into a piece: what lies behind them, the people from far to near, and what covers them.</summary>
+    /// <summary>Puts people into a piece: the piece itself, the people from far to near, and what covers them.</summary>
     public void Seat(SKCanvas canvas, Standing item, params IReadOnlyList<Guest> guests)
     {
         var (piece, view, corner) = (item.Model, item.View, At(item.X, item.Y));
         var turn = Iso.Turn(view, piece.Width, piece.Depth) * Matrix4x4.CreateTranslation(item.X, item.Y, 0);
         var seated = guests.Zip(piece.Spots, (guest, spot) => (Guest: guest, Spot: Vector3.Transform(spot, turn))).OrderByDescending(seat => seat.Spot.X + seat.Spot.Y).ToList();
-        Painting.Of(piece, view, Portion.Under).DrawAt(canvas, corner, Scale);
+        Painting.Of(piece, view).DrawAt(canvas, corner, Scale);
         foreach (var (guest, spot) in seated)
         {
             Act(canvas, At(spot), guest.In(view, over: false));

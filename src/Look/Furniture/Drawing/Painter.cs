@@ -1,7 +1,7 @@
 namespace Marivel.Look.Drawing;
 
-/// <summary>A piece in use is drawn in two layers, with the person between them.</summary>
-public enum Portion { Whole, Under, Over }
+/// <summary>Over a piece in use and whoever uses it, some of its parts are drawn once more.</summary>
+public enum Portion { Whole, Over }
 
 /// <summary>Paints the parts of a piece, far ones first, in units round the front corner of its footprint.</summary>
 public static class Painter
@@ -38,18 +38,15 @@ public static class Painter
             {
                 skin.DrawNearSide(canvas);
             }
-            else if (portion == Portion.Whole || covers == (portion == Portion.Over))
+            else if (portion == Portion.Whole || covers)
             {
                 skin.Draw(canvas);
             }
         }
-        if (portion != Portion.Under)
+        foreach (var (at, radius) in Lamps(piece, view))
         {
-            foreach (var (at, radius) in Lamps(piece, view))
-            {
-                // Over people it falls on what covers them, and not on their faces.
-                DrawGlow(canvas, at, radius, portion == Portion.Over ? SKBlendMode.SrcATop : SKBlendMode.SrcOver);
-            }
+            // Over people it falls on what covers them, and not on their faces.
+            DrawGlow(canvas, at, radius, portion == Portion.Over ? SKBlendMode.SrcATop : SKBlendMode.SrcOver);
         }
     }
 
