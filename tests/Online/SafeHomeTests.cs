@@ -159,6 +159,47 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     }
 
     [Fact]
+    public void Who_logs_in_where_somebody_plays_without_an_account_hears_how_both_homes_can_be_kept()
+    {
+        using var friend = new Machine(server.Address, coins: 111);
+        friend.SignUp(Machine.AddressOf("otto"));
+        friend.Settle();
+        using var here = new Machine(server.Address, coins: 5000);
+        here.SignIn(Machine.AddressOf("otto"));
+        here.Settle();
+        var game = here.Game;
+        game.WaitFor("CloudChoseDataPopup");
+        game.WaitUntilQuiet();
+        game.Click("Cloud_There");
+        game.Click("Keep");
+        game.WaitUntilQuiet();
+        game.Picture("cloud-only-here");
+        Assert.True(here.Says("CloudSelect_OnlyHere"));
+
+        game.Do(static () => Zell.PopUp.CloseAll());
+        game.WaitUntilQuiet();
+        here.OpenTab();
+        here.Settle();
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        game.Click("Cloud_LogOut");
+        game.WaitUntilQuiet();
+        here.Confirm("Cloud_LogOut");
+        here.Settle();
+        game.WaitUntilQuiet();
+        game.Click("CreateAccount");
+        game.WaitUntilQuiet();
+        here.FillIn(Machine.Address, Machine.Password);
+        game.WaitUntilQuiet();
+        Assert.Equal(5000, here.Stored().Number(LocalData.Coins));
+        game.Do(FirebaseManager.SignOut);
+        here.SignIn(Machine.AddressOf("otto"));
+        game.Click("Cloud_Ok");
+        here.Wait(() => here.Coins == 111);
+    }
+
+    [Fact]
     public void Who_has_logged_out_is_told_nothing_false_of_an_account_that_was_deleted_elsewhere()
     {
         using var gate = new Gate(server.Address);

@@ -36,7 +36,7 @@ public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
             WebService.Wording(keepsCloud ? "CloudSelect_HereGoes" : "CloudSelect_ThereGoes"),
             $"{goes.Number(LocalData.Level)}",
             Wording.Amount(goes.Number(LocalData.Coins)),
-            DayText.WithTime(saved));
+            DayText.WithTime(saved)) + (keepsCloud && CloudData.HomeOf == "" ? "\n" + L("CloudSelect_OnlyHere") : "");
     });
 
     public override void OnCloseButton()
