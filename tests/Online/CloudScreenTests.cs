@@ -195,9 +195,10 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
     }
 
     [Fact]
-    public void A_second_account_begins_with_a_new_home()
+    public void A_second_account_begins_with_a_new_home_once_the_server_answers()
     {
-        using var here = Machine.SignedUp(server.Address);
+        using var gate = new Gate(server.Address);
+        using var here = Machine.SignedUp(gate.Address);
         var game = here.Game;
         game.Do(FirebaseManager.SignOut);
         here.OpenTab();
@@ -211,7 +212,14 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
         game.Click("Agree");
         game.WaitUntilQuiet();
         game.Picture("cloud-new-home");
+        gate.LosesAnswers = true;
         game.Click("CloudNewHome_Yes");
+        here.Settle();
+        game.Picture("cloud-no-new-home");
+        Assert.Equal((300, true), (here.Coins, here.Says("server_unavailable")));
+        gate.LosesAnswers = false;
+        game.Click("CloudNewHome_Yes");
+        here.Settle();
         game.WaitFor("CloudSignUpPopup");
         Assert.Equal("otto@example.com", game.Ask(static () => Scenes.Find<CloudSaveSignUpController>()!.Address));
         Assert.NotEqual(300, here.Coins);

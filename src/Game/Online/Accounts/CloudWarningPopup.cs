@@ -79,7 +79,8 @@ public sealed class CloudWarningConfirmationPopup : TickedQuestion
 
     internal static Control Make() => new CloudWarningConfirmationPopup().Screen();
 
-    protected override Task<AuthError> Agree() => Task.FromResult(AuthError.None);
+    /// <summary>Where nobody answers there is no new account, and no way back to the home that was left.</summary>
+    protected override async Task<AuthError> Agree() => await CloudLink.AskAfterOwner() ? AuthError.None : AuthError.NoAnswer;
 
     protected override void Agreed() => Accepted?.Invoke();
 }
