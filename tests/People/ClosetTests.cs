@@ -76,6 +76,17 @@ public sealed class ClosetTests : IDisposable
     }
 
     [Fact]
+    public void Colours_lie_beside_faces_only_while_there_is_something_to_dye()
+    {
+        Open();
+        foreach (var (click, isDyed) in new[] { ("Tab_HairStyle", true), ("Tab_FaceDeco", false), ("Card1", true), ("Card0", false), ("Tab_HairStyle", true), ("Tab_Shirt", false) })
+        {
+            game.Click(click);
+            Assert.Equal(isDyed, game.Ask(static () => Scenes.Find<CharacterCustomizationPopup>()!.Colours.IsActive));
+        }
+    }
+
+    [Fact]
     public void Who_wears_the_same_as_before_leaves_without_a_question()
     {
         Open();
@@ -83,7 +94,9 @@ public sealed class ClosetTests : IDisposable
         game.Click("Card1");
         game.Click("Card0");
         game.Click("Tab_FaceDeco");
+        game.Click("Card1");
         game.Click("HairColor_Black");
+        game.Click("Card0");
         game.Click("Pets");
         game.WaitUntilQuiet();
         game.Click("Close");

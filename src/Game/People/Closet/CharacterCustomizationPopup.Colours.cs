@@ -37,9 +37,10 @@ public sealed partial class CharacterCustomizationPopup
         ShowWorn();
     }
 
-    /// <summary>Marks the colour that is worn.</summary>
+    /// <summary>Marks the colour that is worn. A bare face has nothing to dye.</summary>
     private void ShowDye()
     {
+        Colours.Active = DyedType is { } type && (type != ClothSelectionType.FaceDecoColor || HasDeco(Shown));
         if (DyedType is not { } dyed)
             return;
         // All dyes bear the names of hair colours.

@@ -70,9 +70,8 @@ public sealed partial class CharacterCustomizationPopup : ModalWithClosePopup
         var lit = type == ClothSelectionType.HairColor ? ClothSelectionType.HairStyle : type;
         foreach (var (tab, button) in ClothTabButtons)
             button.SetSilently(tab == lit);
-        Colours.Active = DyedType is not null;
         undyed?.Active = type == ClothSelectionType.FaceDeco;
-        Page.Cell = new Vector2(Colours.Active ? 268 : 322, 224);
+        Page.Cell = new Vector2(DyedType is null ? 322 : 268, 224);
         ShowPage();
     }
 
