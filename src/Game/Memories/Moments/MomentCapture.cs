@@ -12,9 +12,6 @@ public sealed class MomentCapture : Component
     private readonly Queue<Wanted> waiting = [];
     private readonly HashSet<string> underWay = [];
 
-    /// <summary>Whether the first of those that wait is taken, and only has to be written.</summary>
-    private bool isTaken;
-
     public required MomentsCreator Creator { get; init; }
 
     /// <summary>Pixels of a memory's photograph for one of the game's pictures.</summary>
@@ -34,7 +31,7 @@ public sealed class MomentCapture : Component
     /// <summary>What somebody waits for, such as the photo of an evening, can't be taken again another day.</summary>
     protected override void OnQuit()
     {
-        foreach (var next in waiting.Skip(isTaken ? 1 : 0).Where(static each => each.Done is not null))
+        foreach (var next in waiting.Where(static each => each is { Done: not null, IsTaken: false }))
         {
             Creator.LoadMoment(next.Moment);
             Take(next);
@@ -48,9 +45,8 @@ public sealed class MomentCapture : Component
             // By itself, so that a memory that can't be shown costs neither the next one nor those who wait for it.
             yield return Start(TakeWhenReady(next));
             Creator.ClearAll();
-            if (!isTaken)
+            if (!next.IsTaken)
                 End(next, isWritten: false);
-            isTaken = false;
             waiting.Dequeue();
         }
     }
@@ -66,7 +62,7 @@ public sealed class MomentCapture : Component
     {
         using var picture = Creator.Photograph();
         SystemPicture.WriteTextureFile(next.Key, picture, isWritten => End(next, isWritten));
-        isTaken = true;
+        next.IsTaken = true;
     }
 
     private void End(Wanted next, bool isWritten)
@@ -75,5 +71,9 @@ public sealed class MomentCapture : Component
         next.Done?.Invoke(isWritten);
     }
 
-    private sealed record Wanted(CustomizedMomentData Moment, string Key, Action<bool>? Done);
+    private sealed record Wanted(CustomizedMomentData Moment, string Key, Action<bool>? Done)
+    {
+        /// <summary>It only has to be written.</summary>
+        public bool IsTaken { get; set; }
+    }
 }
