@@ -148,7 +148,6 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         game.WaitUntilQuiet();
         game.Picture("cloud-two-people");
         Assert.True(Names(Machine.Address));
-        game.Click("Cloud_There");
         game.Click("Keep");
         game.WaitUntilQuiet();
         game.Picture("cloud-somebody-elses-goes");
