@@ -154,6 +154,23 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         var lost = game.Ask(static () => Texts.L("CloudWarning_Unsafe_Own", DayText.WithTime(CloudData.SavedAt!.Value)));
         Assert.Equal((true, true), (Names(Machine.Address), Names(lost)));
 
+        // Who lets that home be hears nothing false of it either.
+        game.Do(static () => Zell.PopUp.CloseAll());
+        game.WaitUntilQuiet();
+        here.OpenTab();
+        here.Settle();
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        game.Picture("cloud-at-somebody-elses");
+        Assert.True(Names(Machine.Address));
+        game.Click("Cloud_LogOut");
+        game.WaitUntilQuiet();
+        here.Confirm("Cloud_LogOut");
+        here.Settle();
+        game.Pass(0.5);
+        Assert.False(here.Says("CloudLogOut_Unsaved_Own"));
+
         bool Names(string text) => game.Ask(() => Zell.PopUp.Top!.Owner.FindAll<Label>().Exists(label => label.Text.Contains(text, StringComparison.Ordinal)));
     }
 

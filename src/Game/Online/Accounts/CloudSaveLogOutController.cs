@@ -32,9 +32,10 @@ public sealed class CloudSaveLogOutController : ModalWithClosePopup
         // Who chose to stay meanwhile stays.
         if (IsClosed)
             return;
+        var isLacking = !isSaved && CloudLink.IsUnsent && !CloudLink.IsHomeOfAnother;
         FirebaseManager.SignOut();
         OnCloseButton();
-        if (!isSaved && CloudLink.IsUnsent)
+        if (isLacking)
             Toasts.Tell(WebService.Wording("CloudLogOut_Unsaved"), "warning");
     }
 }

@@ -66,7 +66,7 @@ internal static class CloudLink
     public static bool IsHomeOf(string address) => CloudData.HomeOf == "" || Address.Equals(address, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>Whether somebody else lives here than whoever has signed in.</summary>
-    public static bool IsHomeOfAnother => !IsHomeOf(FirebaseManager.User?.Email ?? "");
+    public static bool IsHomeOfAnother => FirebaseManager.User is { } user && user.Uid != CloudData.HomeOf && !IsHomeOf(user.Email ?? "");
 
     /// <summary>The server that all this is about.</summary>
     private static string Service

@@ -85,7 +85,8 @@ public sealed class CloudSaveLoggedController : Component
         user.Text = Markup.Literal(now.Email ?? L(now.Providers.Count > 0 ? "Cloud_GoogleAccount" : "Cloud_Guest"));
         coins.Amount = UICurrencyController.RaraCoins;
         gems.Amount = UICurrencyController.Dollars;
-        saved.Source = static () => CloudData.SavedAt is { } moment
+        saved.Source = static () => CloudLink.IsHomeOfAnother ? L("Cloud_TwoPeople", CloudWarningPopup.HomesOwner)
+            : CloudData.SavedAt is { } moment
             ? L(WebService.Wording("Cloud_LastSaved"), DayText.WithTime(moment))
             : L(WebService.Wording("Cloud_NeverSaved"));
         ShowLinks();
