@@ -55,6 +55,29 @@ public sealed class PackTests
         Assert.Equal("Free", game.Ask(static () => Zell.IAP.GetProductPrice(specialdeal2)));
     }
 
+    [Fact]
+    public void Zirivova_that_wait_for_the_player_are_seen_from_the_house_and_from_every_tab()
+    {
+        using var game = Open(EIAPCategory.Furniture);
+        game.Do(static () =>
+        {
+            foreach (var pack in Offered())
+                pack.Hide();
+        });
+        Assert.Equal((false, false), Dots());
+        game.Clock.Pass(TimeSpan.FromDays(1).TotalSeconds);
+        Assert.Equal((true, true), Dots());
+        game.Do(static () => PackRest.Begin(pack1promo, NTimeManager.CurrentTime.Date));
+        Assert.Equal((false, false), Dots());
+
+        (bool House, bool Tab) Dots()
+        {
+            game.Pass(2);
+            return game.Ask(static () => (MarivelGameManager.BottomController.AmazingButtonAlert.Active,
+                Scenes.Find<IAPStorePopup>()!.Tabs[EIAPCategory.Currency].Tab.FindAll<Badge>().Count > 0));
+        }
+    }
+
     /// <summary>Days on which a pack is there for those who take it whenever they can.</summary>
     [Theory]
     [InlineData(pack1, pack1promo, "2 9 16 23")]

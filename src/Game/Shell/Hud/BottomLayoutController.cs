@@ -212,7 +212,7 @@ public sealed class BottomLayoutController : HudBar
         QuestLook.HintAsked.Remove(MarivelGameManager.ShowQuestHint);
     }
 
-    private void LookForDeals() => AmazingButtonAlert.Active = StarterPackData.IsAnyWaiting;
+    private void LookForDeals() => AmazingButtonAlert.Active = StarterPackData.IsAnyWaiting || ZirivovaPacks.IsAnyWaiting;
 
     private void Fit(Surroundings around) => ShowBottomBar(around.Bars == Bars.All);
 

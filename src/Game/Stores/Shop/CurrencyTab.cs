@@ -110,5 +110,7 @@ internal sealed class CurrencyTab : Component
 
 internal sealed class CurrencyShopTab() : ShopTab(EIAPCategory.Currency, "gem", "Store_Currency")
 {
+    public override bool HasNews => ZirivovaPacks.IsAnyWaiting;
+
     public override Control Make() => CurrencyTab.Make();
 }

@@ -25,6 +25,9 @@ internal sealed class ZirivovaPacks : Component
         new Stack { Grow = 1, Children = { Usual, Double } }.Add(this);
     }
 
+    /// <summary>Whether one can be taken now.</summary>
+    public static bool IsAnyWaiting => packs.Any(static pack => PackRest.Until(pack.Usual) is null);
+
     public Control Usual { get; } = new Row { Spacing = 24, Place = Place.Fill };
 
     public Control Double { get; } = new Row { Spacing = 24, Place = Place.Fill };
