@@ -6,7 +6,7 @@ namespace Marivel.Game.Memories;
 /// <summary>Brings the house nearer to the finder or further away.</summary>
 internal sealed class FinderZoom : Column
 {
-    private const float Nearer = 0.25f, GoSeconds = 0.3f;
+    private const float Nearer = 0.25f, End = 0.005f, GoSeconds = 0.3f;
     private readonly MovePictureCamera finder;
     private readonly Slider slider = new("Zoom") { Upright = true, Height = 296, Width = 24 };
 
@@ -18,15 +18,21 @@ internal sealed class FinderZoom : Column
         Spacing = 32;
         Items = Align.Middle;
         slider.Changed.Add(Zoom);
-        Add(new IconButton("plus") { OnClick = () => Go(Nearer) });
+        Add(Step("plus", Nearer, () => slider.Value < 1 - End));
         Add(slider.With(new Follow<float>(static () => Camera.Main.Size, size => slider.SetSilently((Limits.Max - size) / (Limits.Max - Limits.Min)))));
-        Add(new IconButton("minus") { OnClick = () => Go(-Nearer) });
+        Add(Step("minus", -Nearer, () => slider.Value > End));
     }
 
     private static (float Min, float Max) Limits => One.Of<WispCameraController>()?.FreeLimits ?? (4, 7);
 
     /// <summary>Leaves the house as near as it is.</summary>
     public void Stop() => slider.StopTweens();
+
+    private IconButton Step(string icon, float by, Func<bool> isPossible)
+    {
+        var step = new IconButton(icon) { OnClick = () => Go(by) };
+        return step.With(new Follow<bool>(isPossible, can => step.Interactable = can));
+    }
 
     private void Go(float by) => slider.Count(slider.Value, Math.Clamp(slider.Value + by, 0, 1), GoSeconds, value => slider.Value = value);
 
