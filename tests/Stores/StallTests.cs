@@ -117,6 +117,13 @@ public sealed class StallTests
         Assert.Equal(isWatched ? 1 : 0, game.Ask(() => wares.Count(static ware => ware.GetInventoryItem()!.IsUnlocked())));
         Assert.Equal(isWatched ? 0 : 3, game.Ask(static () => new VisitorOffer(EventCharacterStoreType.Furniture).Current().Count));
         Assert.Equal(!isWatched, IsAtHome(game, Otto));
+
+        // Behind the last one the light goes out.
+        game.Strike(Key.Escape);
+        game.Pass(6);
+        var room = game.Ask(static () => MarivelGameManager.House!.Rooms[0].Activities);
+        game.Do(() => room.Controllers.Where(static each => each.Id != Otto).ToList().ForEach(static each => each.Owner.DestroyNow()));
+        Assert.Equal(!isWatched, game.Ask(() => room.IsSomebodyUp));
     }
 
     [Theory]

@@ -39,7 +39,7 @@ public sealed class RoomActivities(NRoomBase room)
     internal IReadOnlyList<Cell> People => cells?.People ?? [];
 
     /// <summary>Pets sleep or see in the dark, and the main character is only seen where the player is.</summary>
-    public bool IsSomebodyUp => present.Exists(each => each.IsAlive
+    public bool IsSomebodyUp => present.Exists(each => each is { IsAlive: true, Active: true }
         && PersonIn(each) is { Pose.Expression: not Expression.Sleep } person
         && (person != MainCharacter || MainCharacterActivity is { Active: true }));
 
