@@ -90,6 +90,13 @@ internal sealed class Machine : IDisposable
     public AuthError SignIn(string? address = null) =>
         Await(() => EmailAuthenticationManager.SignInWithEmailAndPasswordAsync(address ?? Address, Password));
 
+    /// <summary>Logs out of a home that belongs to nobody from then on, so that the next account can have it.</summary>
+    public void HandOver()
+    {
+        game.Do(FirebaseManager.SignOut);
+        game.Do(static () => CloudData.HomeOf = "");
+    }
+
     /// <summary>Lives in the house and earns something.</summary>
     public void Earn(int coins)
     {

@@ -465,7 +465,7 @@ public sealed class CloudSaveTests(FileServer shared)
         var sent = here.Game.Ask(static () => CloudManager.Instance.UploadLocalSave());
         here.Wait(() => gate.Count("/auth/refresh") == 1);
         var before = gate.Asked.Count;
-        here.Game.Do(FirebaseManager.SignOut);
+        here.HandOver();
         gate.Late = Task.CompletedTask;
         here.SignUp(Machine.AddressOf("otto"));
         late.SetResult();
@@ -491,7 +491,7 @@ public sealed class CloudSaveTests(FileServer shared)
         here.Game.Return();
         here.Wait(() => gate.Asked.Count > asked);
         gate.Late = Task.CompletedTask;
-        here.Game.Do(FirebaseManager.SignOut);
+        here.HandOver();
         here.SignUp(Machine.AddressOf("otto"));
         here.Game.Leave("pause");
         late.SetResult();

@@ -155,7 +155,7 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
         using var here = new Machine(gate.Address);
         here.SignUp(Machine.AddressOf("otto"));
         here.Settle();
-        here.Game.Do(FirebaseManager.SignOut);
+        here.HandOver();
         here.SignUp();
         here.Settle();
         here.Earn(50);

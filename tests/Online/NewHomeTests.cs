@@ -66,6 +66,48 @@ public sealed class NewHomeTests(FileServer shared)
         Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
     }
 
+    [Fact]
+    public async Task Whoever_has_an_account_without_a_home_leaves_somebody_elses_to_them_and_begins_anew()
+    {
+        using var here = Machine.SignedUp(shared.Server.Address);
+        var (game, otto) = (here.Game, Machine.AddressOf("otto"));
+        game.Do(FirebaseManager.SignOut);
+        here.Earn(100);
+        await shared.Server.Post("/auth/sign-up", new { email = otto, password = Machine.Password });
+        here.SignIn(otto);
+        here.Settle();
+        game.WaitFor("CloudChoseDataPopup");
+        game.WaitUntilQuiet();
+        game.Picture("cloud-no-home");
+        Assert.True(game.Ask(static () => Zell.PopUp.Top!.Owner.FindAll<Label>().Exists(static label => label.Text.Contains(Machine.Address, StringComparison.Ordinal))));
+
+        // Its owner finds all of it where it was.
+        game.Do(FirebaseManager.SignOut);
+        here.SignIn();
+        here.Settle();
+        Assert.True(here.Await(static () => CloudManager.Instance.UploadLocalSave()));
+        Assert.Equal((400, 400), (here.Coins, here.Stored().Number(LocalData.Coins)));
+        game.Do(FirebaseManager.SignOut);
+
+        here.Restart();
+        game = here.Game;
+        here.SignIn(otto);
+        here.Settle();
+        game.WaitFor("CloudChoseDataPopup");
+        game.WaitUntilQuiet();
+        game.Click("Agree");
+        game.Click("CloudNewHome_Yes");
+        here.Wait(() => game.Ask(static () => !TutorialManager.Finished(TutorialKeys.TutorialEnded)));
+        ChooseCouple(game);
+        game.WaitFor("Menu");
+        game.Pass(4);
+        here.Settle();
+        Assert.True(here.Await(static () => CloudManager.Instance.UploadLocalSave()));
+        Assert.Equal((otto, false), (game.Ask(static () => CloudLink.Address), game.Ask(static () => Zell.PopUp.IsAnyPopupOpen())));
+        var stored = here.Stored();
+        Assert.NotNull(game.Ask(stored.FirstRoom));
+    }
+
     private static void ChooseCouple(Play game)
     {
         game.WaitFor("Heart");

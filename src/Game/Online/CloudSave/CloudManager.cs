@@ -316,10 +316,15 @@ public sealed class CloudManager : Component
         return false;
     }
 
-    /// <summary>The account has no home yet, so it gets this one.</summary>
+    /// <summary>The account has no home yet, so it gets this one, unless that is somebody else's.</summary>
     /// <returns>Whether there was an answer.</returns>
     private async Task<bool> MoveIn(bool hasRecord)
     {
+        if (CloudLink.IsHomeOfAnother)
+            return await AskForNewHome();
+        // Who begins anew has yet to choose their couple.
+        if (!TutorialManager.Finished(TutorialKeys.CharacterSelection))
+            return false;
         if (FirebaseManager.User is not { } user || (!hasRecord && !(await GraphqlServices.CreateUserMutation(user)).IsFine))
             return false;
         if (FirebaseManager.User != user)
@@ -328,6 +333,15 @@ public sealed class CloudManager : Component
         if (CloudLink.Sending != 0)
             CloudData.HomeOf = "";
         await Send(user, onto: 0);
+        return true;
+    }
+
+    private async Task<bool> AskForNewHome()
+    {
+        var user = FirebaseManager.User!;
+        if (!await CloudLink.AskAfterOwner() || FirebaseManager.User != user)
+            return false;
+        Ask(new CloudHome(new CloudData(), user.Uid, Revision: 0));
         return true;
     }
 

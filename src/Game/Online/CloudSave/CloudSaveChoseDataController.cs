@@ -23,6 +23,8 @@ public sealed class CloudSaveChoseDataController : ModalWithClosePopup
     internal static Control Make()
     {
         var question = CloudManager.Instance.SeeQuestion();
+        if (question is { Revision: 0 })
+            return CloudNoHomeController.Make();
         if (question is { IsReadable: false })
             return CloudUnreadableController.Make(question);
         var here = CloudData.OfThisMachine(NTimeManager.CurrentTime);
