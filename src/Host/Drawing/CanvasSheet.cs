@@ -10,7 +10,7 @@ internal sealed class CanvasSheet : Sheet
     private readonly Stack<bool> isOnCanvas = [];
     private SKCanvas canvas = null!;
     private SKMatrix start;
-    private SKRect seen;
+    private SKRect visible;
     private Matrix3x2? placed;
     private Predicate<Visual>? wanted;
     private SKShader? before;
@@ -24,7 +24,7 @@ internal sealed class CanvasSheet : Sheet
     {
         (canvas, placed, this.wanted, this.before, this.texts) = (target, null, wanted, before, texts);
         start = target.TotalMatrix;
-        seen = target.LocalClipBounds;
+        visible = target.LocalClipBounds;
         Reset();
         isOnCanvas.Clear();
         target.Save();
@@ -153,7 +153,7 @@ internal sealed class CanvasSheet : Sheet
     {
         if (Place is { M12: 0, M21: 0 } || !Matrix3x2.Invert(Place, out var back))
             return (from, into);
-        var kept = SKRect.Intersect(into, Views.Around(seen, back));
+        var kept = SKRect.Intersect(into, Views.Around(visible, back));
         var (x, y) = (from.Width / into.Width, from.Height / into.Height);
         var part = new SKRect(
             from.Left + (kept.Left - into.Left) * x,
