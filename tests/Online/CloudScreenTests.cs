@@ -227,6 +227,30 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
     }
 
     [Fact]
+    public void Who_has_an_account_already_hears_it_before_they_leave_a_home_for_a_new_one()
+    {
+        using var here = Machine.SignedUp(server.Address);
+        using var friend = new Machine(server.Address);
+        friend.SignUp(Machine.AddressOf("otto"));
+        friend.Settle();
+        var game = here.Game;
+        game.Do(FirebaseManager.SignOut);
+        here.OpenTab();
+        game.Click("CreateAccount");
+        game.WaitUntilQuiet();
+        here.FillIn(Machine.AddressOf("otto"), Machine.Password);
+        game.WaitUntilQuiet();
+        game.Click("Cloud_GoOn");
+        game.WaitUntilQuiet();
+        game.Click("Agree");
+        game.Click("CloudNewHome_Yes");
+        here.Settle();
+        game.Pass(0.5);
+        game.Picture("cloud-has-account");
+        Assert.Equal((300, true, false), (here.Coins, here.Says("on_email_in_use"), game.Ask(static () => FirebaseManager.IsLoggedIn)));
+    }
+
+    [Fact]
     public void On_a_new_machine_the_home_comes_before_anybody_is_chosen()
     {
         using var desk = new Machine(server.Address, coins: 777);

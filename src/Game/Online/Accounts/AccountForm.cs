@@ -40,6 +40,8 @@ public abstract class AccountForm : ModalWithClosePopup
 
     private protected Window Window { get; }
 
+    private protected string Password => password?.Text ?? "";
+
     public override void Close()
     {
         leaving.Cancel();
@@ -102,7 +104,7 @@ public abstract class AccountForm : ModalWithClosePopup
         base.OnDisable();
     }
 
-    private void SendForm() => Send(stop => Ask(Address, password?.Text ?? "", stop));
+    private void SendForm() => Send(stop => Ask(Address, Password, stop));
 
     private async void Send(Func<CancellationToken, Task<AuthError>> ask)
     {

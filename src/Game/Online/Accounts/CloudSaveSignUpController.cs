@@ -26,7 +26,7 @@ public sealed class CloudSaveSignUpController : AccountForm
     {
         if (CloudLink.IsHomeOf(Address))
             return false;
-        CloudWarningPopup.Present(CloudWarningPopup.WarningType.Signin, () => NewHome.Begin(Address));
+        CloudWarningPopup.Present(CloudWarningPopup.WarningType.Signin, () => NewHome.Begin(Address), () => EmailAuthenticationManager.IsFree(Address, Password));
         return true;
     }
 

@@ -10,6 +10,7 @@ public sealed class CloudWarningPopup : ModalWithClosePopup
 {
     public const string Name = "CloudWarningPopup";
     private Action? accept;
+    private Func<Task<AuthError>>? check;
 
     /// <summary>Before what it warns.</summary>
     public enum WarningType
@@ -21,9 +22,11 @@ public sealed class CloudWarningPopup : ModalWithClosePopup
     /// <summary>Whose home stands here, as it is told.</summary>
     internal static string HomesOwner => CloudLink.Address is { Length: > 0 } address ? Markup.Literal(address) : L("Cloud_AnotherAccount");
 
-    public static void Present(WarningType type, Action accept) => CloudPopups.Present<CloudWarningPopup>(Name, popup =>
+    /// <param name="check">What might speak against it, asked before a home is left.</param>
+    public static void Present(WarningType type, Action accept, Func<Task<AuthError>>? check = null) => CloudPopups.Present<CloudWarningPopup>(Name, popup =>
     {
         popup.accept = accept;
+        popup.check = check;
         popup.Title!.Key = $"CloudWarning_{type}_Title";
         // Whether the account still has the home may only be known while this is read.
         popup.Message!.Add(new Follow<bool>(static () => CloudLink.IsInDoubt, _ => popup.Message.Source = type == WarningType.Login ? AboutLogin : AboutLeaving));
@@ -56,7 +59,11 @@ public sealed class CloudWarningPopup : ModalWithClosePopup
         : L(CloudLink.IsUnsent ? WebService.Wording("CloudWarning_Unsafe") : "CloudWarning_Safe", DayText.WithTime(saved));
 
     /// <summary>A home isn't left with a single click.</summary>
-    private void CallConfirmationPopup() => CloudPopups.Present<CloudWarningConfirmationPopup>(CloudWarningConfirmationPopup.Name, popup => popup.Accepted = Accept);
+    private void CallConfirmationPopup() => CloudPopups.Present<CloudWarningConfirmationPopup>(CloudWarningConfirmationPopup.Name, popup =>
+    {
+        popup.Check = check;
+        popup.Accepted = Accept;
+    });
 
     private void Accept()
     {
@@ -75,12 +82,17 @@ public sealed class CloudWarningConfirmationPopup : TickedQuestion
     {
     }
 
+    public Func<Task<AuthError>>? Check { get; set; }
+
     public Action? Accepted { get; set; }
 
     internal static Control Make() => new CloudWarningConfirmationPopup().Screen();
 
     /// <summary>Where nobody answers there is no new account, and no way back to the home that was left.</summary>
-    protected override async Task<AuthError> Agree() => await CloudLink.AskAfterOwner() ? AuthError.None : AuthError.NoAnswer;
+    protected override async Task<AuthError> Agree() =>
+        !await CloudLink.AskAfterOwner() ? AuthError.NoAnswer
+        : Check is null ? AuthError.None
+        : await Check();
 
     protected override void Agreed() => Accepted?.Invoke();
 }
