@@ -175,6 +175,27 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     }
 
     [Fact]
+    public void Who_deletes_their_account_at_somebody_elses_home_leaves_it_to_its_owner()
+    {
+        using var friend = new Machine(server.Address, coins: 111);
+        friend.SignUp(Machine.AddressOf("otto"));
+        friend.Settle();
+        using var here = Machine.SignedUp(server.Address);
+        here.Game.Do(FirebaseManager.SignOut);
+        here.Earn(100);
+        here.SignIn(Machine.AddressOf("otto"));
+        here.Settle();
+        Assert.Equal(AuthError.None, here.Await(static () => CloudManager.Instance.DeleteUser()));
+        here.SignUp(Machine.AddressOf("otto"));
+        here.Settle();
+        here.Game.Do(FirebaseManager.SignOut);
+        here.SignIn();
+        here.Settle();
+        Assert.True(here.Await(static () => CloudManager.Instance.UploadLocalSave()));
+        Assert.Equal((400, 400, null), (here.Coins, here.Stored().Number(LocalData.Coins), here.Question));
+    }
+
+    [Fact]
     public void Who_logs_in_where_somebody_plays_without_an_account_hears_how_both_homes_can_be_kept()
     {
         using var friend = new Machine(server.Address, coins: 111);

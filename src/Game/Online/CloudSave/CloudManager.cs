@@ -115,16 +115,17 @@ public sealed class CloudManager : Component
         return UploadLocalSave();
     }
 
-    /// <summary>Deletes the home in the cloud and then the account. The one on this machine stays and belongs to nobody.</summary>
+    /// <summary>Deletes the home in the cloud and then the account. The one on this machine stays, and belongs to nobody unless it was somebody else's.</summary>
     public async Task<AuthError> DeleteUser()
     {
+        var isOfAnother = CloudLink.IsHomeOfAnother;
         // An answer may get lost, or the game with it.
-        CloudLink.IsInDoubt = true;
+        CloudLink.IsInDoubt |= !isOfAnother;
         await Task.Run(Device.Current.Preferences.Flush);
         if (!(await GraphqlServices.ScheduleUserDelete()).Data)
             return AuthError.NoAnswer;
         var error = await FirebaseManager.DeleteAccount();
-        if (error != AuthError.None)
+        if (error != AuthError.None || isOfAnother)
             return error;
         CloudData.HomeOf = "";
         CloudLink.IsInDoubt = false;
