@@ -153,6 +153,13 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         game.Picture("cloud-somebody-elses-goes");
         var lost = game.Ask(static () => Texts.L("CloudWarning_Unsafe_Own", DayText.WithTime(CloudData.SavedAt!.Value)));
         Assert.Equal((true, true), (Names(Machine.Address), Names(lost)));
+        here.Confirm("Cloud_Cancel");
+        game.WaitUntilQuiet();
+        game.Click("Cloud_Here");
+        game.Click("Keep");
+        game.WaitUntilQuiet();
+        game.Picture("cloud-somebody-elses-is-taken");
+        Assert.True(Names(Machine.Address));
 
         // Who lets that home be hears nothing false of it either.
         game.Do(static () => Zell.PopUp.CloseAll());

@@ -36,7 +36,9 @@ public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
             WebService.Wording(keepsCloud ? "CloudSelect_HereGoes" : "CloudSelect_ThereGoes"),
             $"{goes.Number(LocalData.Level)}",
             Wording.Amount(goes.Number(LocalData.Coins)),
-            DayText.WithTime(saved)) + (keepsCloud && CloudData.HomeOf == "" ? "\n" + L("CloudSelect_OnlyHere") : "");
+            DayText.WithTime(saved))
+            + (keepsCloud && CloudData.HomeOf == "" ? "\n" + L("CloudSelect_OnlyHere") : "")
+            + (CloudLink.IsHomeOfAnother ? "\n" + L("CloudSelect_TakesOver", CloudWarningPopup.HomesOwner) : "");
     });
 
     public override void OnCloseButton()
