@@ -171,6 +171,12 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         game.WaitUntilQuiet();
         game.Picture("cloud-at-somebody-elses");
         Assert.True(Names(Machine.Address));
+        game.Click("Cloud_Delete");
+        game.WaitUntilQuiet();
+        game.Picture("cloud-deletes-another-home");
+        Assert.True(Names("111"));
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
         game.Click("Cloud_LogOut");
         game.WaitUntilQuiet();
         here.Confirm("Cloud_LogOut");

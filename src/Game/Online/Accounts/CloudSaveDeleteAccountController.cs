@@ -6,7 +6,7 @@ public sealed class CloudSaveDeleteAccountController : TickedQuestion
     public const string Name = "CloudDeleteAccountPopup";
 
     private CloudSaveDeleteAccountController()
-        : base("CloudDelete") => Message!.Key = WebService.Wording("CloudDelete_Text");
+        : base("CloudDelete") => Message!.Source = AboutDeletion;
 
     internal static Control Make() => new CloudSaveDeleteAccountController().Screen();
 
@@ -15,6 +15,11 @@ public sealed class CloudSaveDeleteAccountController : TickedQuestion
         base.OnFirstFrame();
         CloudPopups.GoesWithAccount(this);
     }
+
+    /// <summary>What the account keeps may be another home than the one that stands here.</summary>
+    private static string AboutDeletion() => CloudManager.Instance.Question is { IsReadable: true, Revision: > 0 } other
+        ? CloudSaveDownloadClousSaveController.AboutLosing(other.Data, "CloudSelect_ThereGoes")
+        : L(WebService.Wording("CloudDelete_Text"));
 
     protected override Task<AuthError> Agree() => CloudManager.Instance.DeleteUser();
 }

@@ -31,15 +31,14 @@ public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
     {
         popup.cloud = cloud;
         popup.keepsCloud = keepsCloud;
-        var saved = goes.Moment;
-        popup.Message!.Source = keepsCloud && CloudLink.IsHomeOfAnother ? CloudWarningPopup.AboutLeaving : () => L(
-            WebService.Wording(keepsCloud ? "CloudSelect_HereGoes" : "CloudSelect_ThereGoes"),
-            $"{goes.Number(LocalData.Level)}",
-            Wording.Amount(goes.Number(LocalData.Coins)),
-            DayText.WithTime(saved))
+        popup.Message!.Source = keepsCloud && CloudLink.IsHomeOfAnother ? CloudWarningPopup.AboutLeaving : () =>
+            AboutLosing(goes, keepsCloud ? "CloudSelect_HereGoes" : "CloudSelect_ThereGoes")
             + (keepsCloud && CloudData.HomeOf == "" ? "\n" + L("CloudSelect_OnlyHere") : "")
             + (CloudLink.IsHomeOfAnother ? "\n" + L("CloudSelect_TakesOver", CloudWarningPopup.HomesOwner) : "");
     });
+
+    internal static string AboutLosing(CloudData home, string key) =>
+        L(WebService.Wording(key), $"{home.Number(LocalData.Level)}", Wording.Amount(home.Number(LocalData.Coins)), DayText.WithTime(home.Moment));
 
     public override void OnCloseButton()
     {
