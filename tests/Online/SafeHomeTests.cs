@@ -220,7 +220,6 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         var game = here.Game;
         game.WaitFor("CloudChoseDataPopup");
         game.WaitUntilQuiet();
-        game.Click("Cloud_There");
         game.Click("Keep");
         game.WaitUntilQuiet();
         game.Picture("cloud-only-here");
