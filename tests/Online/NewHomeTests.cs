@@ -67,6 +67,16 @@ public sealed class NewHomeTests(FileServer shared)
     }
 
     [Fact]
+    public void Whoever_creates_an_account_before_they_choose_their_couple_is_told_of_no_lack()
+    {
+        using var here = new Machine(shared.Server.Address, isNew: true);
+        here.Game.WaitFor("Heart");
+        here.SignUp();
+        here.Settle();
+        Assert.True(here.Game.Ask(static () => CloudManager.Instance.IsSent));
+    }
+
+    [Fact]
     public async Task Whoever_has_an_account_without_a_home_leaves_somebody_elses_to_them_and_begins_anew()
     {
         using var here = Machine.SignedUp(shared.Server.Address);

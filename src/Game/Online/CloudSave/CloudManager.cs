@@ -324,7 +324,7 @@ public sealed class CloudManager : Component
         if (CloudLink.IsHomeOfAnother)
             return await AskForNewHome();
         // Who begins anew has yet to choose their couple.
-        if (!TutorialManager.Finished(TutorialKeys.CharacterSelection))
+        if (Run.Carried<SkipsFirstDay>() is not null && !TutorialManager.Finished(TutorialKeys.CharacterSelection))
             return false;
         if (FirebaseManager.User is not { } user || (!hasRecord && !(await GraphqlServices.CreateUserMutation(user)).IsFine))
             return false;
