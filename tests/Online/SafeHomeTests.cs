@@ -443,6 +443,26 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     }
 
     [Fact]
+    public void Who_would_replace_an_unreadable_home_by_somebody_elses_hears_whose_it_is()
+    {
+        using var friend = new Machine(server.Address);
+        friend.SignUp(Machine.AddressOf("otto"));
+        friend.Settle();
+        Assert.True(friend.Await(static () => GraphqlServices.ChangeUser(FirebaseManager.User!, "", "{", CloudLink.Revision)).IsFine);
+        using var here = Machine.SignedUp(server.Address);
+        here.Game.Do(FirebaseManager.SignOut);
+        here.SignIn(Machine.AddressOf("otto"));
+        here.Settle();
+        here.OpenTab();
+        here.Settle();
+        here.Game.WaitUntilQuiet();
+        here.Game.Picture("cloud-unreadable-at-somebody-elses");
+        Assert.True(here.Says("CloudUnreadable_Title"));
+        Assert.True(here.Game.Ask(static () => Zell.PopUp.Top!.Owner.FindAll<Label>().Exists(static label => label.Text.Contains(Machine.Address, StringComparison.Ordinal))));
+        Assert.All(here.Game.Errors, static text => Assert.StartsWith("The home in the cloud can't be read", text));
+    }
+
+    [Fact]
     public void A_home_that_was_made_anew_is_not_taken_for_the_old_one()
     {
         var (desk, laptop) = Machine.Two(server.Address);

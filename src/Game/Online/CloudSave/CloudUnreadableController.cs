@@ -7,7 +7,12 @@ public sealed class CloudUnreadableController : TickedQuestion
     private bool? isSaved;
 
     private CloudUnreadableController(CloudHome unreadable)
-        : base("CloudUnreadable") => this.unreadable = unreadable;
+        : base("CloudUnreadable")
+    {
+        this.unreadable = unreadable;
+        if (CloudLink.IsHomeOfAnother)
+            Message!.Source = static () => L("CloudUnreadable_Text") + "\n" + L("CloudSelect_TakesOver", CloudWarningPopup.HomesOwner);
+    }
 
     internal static Control Make(CloudHome unreadable) => new CloudUnreadableController(unreadable).Screen();
 
