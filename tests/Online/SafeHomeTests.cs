@@ -188,6 +188,23 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     }
 
     [Fact]
+    public void An_account_that_ends_at_somebody_elses_home_casts_no_doubt_on_theirs()
+    {
+        using var friend = new Machine(server.Address, coins: 111);
+        friend.SignUp(Machine.AddressOf("otto"));
+        friend.Settle();
+        using var here = Machine.SignedUp(server.Address);
+        here.Game.Do(FirebaseManager.SignOut);
+        here.Earn(100);
+        here.SignIn(Machine.AddressOf("otto"));
+        here.Settle();
+        friend.Await(static () => CloudManager.Instance.DeleteUser());
+        here.Game.Return();
+        here.Settle();
+        Assert.Equal((false, false), here.Game.Ask(static () => (FirebaseManager.IsLoggedIn, CloudLink.IsInDoubt)));
+    }
+
+    [Fact]
     public void Who_deletes_their_account_at_somebody_elses_home_leaves_it_to_its_owner()
     {
         using var friend = new Machine(server.Address, coins: 111);

@@ -114,7 +114,8 @@ public static class FirebaseAccess
                 return;
             if (byService)
             {
-                CloudLink.IsInDoubt = true;
+                // It says nothing about somebody else's home.
+                CloudLink.IsInDoubt |= !CloudLink.IsHomeOfAnother;
                 CloudLink.IsEndUntold = true;
                 // Once the session's file is gone, nothing else would tell.
                 Device.Current.Preferences.Flush();
