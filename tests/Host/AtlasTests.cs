@@ -56,6 +56,48 @@ public sealed class AtlasTests
     }
 
     [Fact]
+    public void Whoever_comes_home_after_having_looked_at_much_else_finds_nothing_missing()
+    {
+        using var mayLoad = new ManualResetEventSlim(true);
+        var home = Large(SKColors.Red);
+        using var game = new Play(() => Scenes.Add(new Sprite(home)));
+        Draw();
+        for (var round = 0; round < 3; round++)
+        {
+            game.Do(() =>
+            {
+                Scenes.FindAll<Sprite>().ForEach(static each => each.DestroyNow());
+                for (var i = 0; i < 30; i++)
+                    Scenes.Add(new Sprite(Large(SKColors.Blue)));
+            });
+            Draw();
+        }
+        mayLoad.Reset();
+        game.Device.Atlas.LoadsAtOnce = false;
+        game.Do(() => Scenes.Add(new Sprite(home) { Order = 1 }));
+        Assert.Equal(SKColors.Red, game.PixelAt(960, 540));
+        mayLoad.Set();
+
+        Picture Large(SKColor colour) => new("test", new SKSizeI(700, 700), () =>
+        {
+            mayLoad.Wait();
+            using var surface = SKSurface.Create(new SKImageInfo(700, 700));
+            surface.Canvas.Clear(colour);
+            return surface.Snapshot();
+        }, new SKPoint(350, 350), 700);
+
+        void Draw()
+        {
+            using var recorder = new SKPictureRecorder();
+            for (var left = 70.0; left > 0; left -= 0.25)
+            {
+                game.Frame(0.25, recorder.BeginRecording(SKRect.Create(1920, 1080)));
+                recorder.EndRecording().Dispose();
+            }
+        }
+    }
+
+    [Fact]
     public void A_painted_picture_is_there_at_once_however_long_it_was_gone()
     {
         var takes = TimeSpan.Zero;
