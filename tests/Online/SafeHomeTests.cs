@@ -135,14 +135,7 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     [Fact]
     public void Who_logs_in_hears_whose_latest_is_lost_with_the_home_that_stands_here()
     {
-        using var friend = new Machine(server.Address, coins: 111);
-        friend.SignUp(Machine.AddressOf("otto"));
-        friend.Settle();
-        using var here = Machine.SignedUp(server.Address);
-        here.Game.Do(FirebaseManager.SignOut);
-        here.Earn(100);
-        here.SignIn(Machine.AddressOf("otto"));
-        here.Settle();
+        using var here = LogInAtAnothersHome();
         var game = here.Game;
         game.WaitFor("CloudChoseDataPopup");
         game.WaitUntilQuiet();
@@ -190,15 +183,12 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     [Fact]
     public void An_account_that_ends_at_somebody_elses_home_casts_no_doubt_on_theirs()
     {
-        using var friend = new Machine(server.Address, coins: 111);
-        friend.SignUp(Machine.AddressOf("otto"));
-        friend.Settle();
-        using var here = Machine.SignedUp(server.Address);
-        here.Game.Do(FirebaseManager.SignOut);
-        here.Earn(100);
-        here.SignIn(Machine.AddressOf("otto"));
-        here.Settle();
-        friend.Await(static () => CloudManager.Instance.DeleteUser());
+        using var here = LogInAtAnothersHome();
+        using (var elsewhere = new Machine(server.Address))
+        {
+            elsewhere.SignIn(Machine.AddressOf("otto"));
+            elsewhere.Await(static () => CloudManager.Instance.DeleteUser());
+        }
         here.Game.Return();
         here.Settle();
         Assert.Equal((false, false), here.Game.Ask(static () => (FirebaseManager.IsLoggedIn, CloudLink.IsInDoubt)));
@@ -207,14 +197,7 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     [Fact]
     public void Who_deletes_their_account_at_somebody_elses_home_leaves_it_to_its_owner()
     {
-        using var friend = new Machine(server.Address, coins: 111);
-        friend.SignUp(Machine.AddressOf("otto"));
-        friend.Settle();
-        using var here = Machine.SignedUp(server.Address);
-        here.Game.Do(FirebaseManager.SignOut);
-        here.Earn(100);
-        here.SignIn(Machine.AddressOf("otto"));
-        here.Settle();
+        using var here = LogInAtAnothersHome();
         Assert.Equal(AuthError.None, here.Await(static () => CloudManager.Instance.DeleteUser()));
         here.SignUp(Machine.AddressOf("otto"));
         here.Settle();
@@ -861,4 +844,20 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         static text => text.Contains("online", StringComparison.OrdinalIgnoreCase)
             || text.Contains("another device", StringComparison.Ordinal)
             || text.Contains("safe", StringComparison.Ordinal));
+
+    /// <summary>Somebody with a home of their own elsewhere logs in where another's stands, of which the latest isn't saved.</summary>
+    private Machine LogInAtAnothersHome()
+    {
+        using (var elsewhere = new Machine(server.Address, coins: 111))
+        {
+            elsewhere.SignUp(Machine.AddressOf("otto"));
+            elsewhere.Settle();
+        }
+        var here = Machine.SignedUp(server.Address);
+        here.Game.Do(FirebaseManager.SignOut);
+        here.Earn(100);
+        here.SignIn(Machine.AddressOf("otto"));
+        here.Settle();
+        return here;
+    }
 }
