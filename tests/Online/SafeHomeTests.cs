@@ -155,13 +155,7 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         Assert.True(Names(Machine.Address));
 
         // Who lets that home be hears nothing false of it either.
-        game.Do(static () => Zell.PopUp.CloseAll());
-        game.WaitUntilQuiet();
-        here.OpenTab();
-        here.Settle();
-        game.WaitUntilQuiet();
-        game.Strike(Key.Escape);
-        game.WaitUntilQuiet();
+        PutOffAtAccount(here);
         game.Picture("cloud-at-somebody-elses");
         Assert.True(Names(Machine.Address));
         game.Click("Cloud_Delete");
@@ -225,13 +219,7 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         game.Picture("cloud-only-here");
         Assert.True(here.Says("CloudSelect_OnlyHere"));
 
-        game.Do(static () => Zell.PopUp.CloseAll());
-        game.WaitUntilQuiet();
-        here.OpenTab();
-        here.Settle();
-        game.WaitUntilQuiet();
-        game.Strike(Key.Escape);
-        game.WaitUntilQuiet();
+        PutOffAtAccount(here);
         game.Click("Cloud_LogOut");
         game.WaitUntilQuiet();
         here.Confirm("Cloud_LogOut");
@@ -844,6 +832,18 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         static text => text.Contains("online", StringComparison.OrdinalIgnoreCase)
             || text.Contains("another device", StringComparison.Ordinal)
             || text.Contains("safe", StringComparison.Ordinal));
+
+    /// <summary>Looks at the account, where the question about two homes comes once more and is put off.</summary>
+    private static void PutOffAtAccount(Machine here)
+    {
+        here.Game.Do(static () => Zell.PopUp.CloseAll());
+        here.Game.WaitUntilQuiet();
+        here.OpenTab();
+        here.Settle();
+        here.Game.WaitUntilQuiet();
+        here.Game.Strike(Key.Escape);
+        here.Game.WaitUntilQuiet();
+    }
 
     /// <summary>Somebody with a home of their own elsewhere logs in where another's stands, of which the latest isn't saved.</summary>
     private Machine LogInAtAnothersHome()

@@ -17,7 +17,7 @@ public sealed class CloudSaveDeleteAccountController : TickedQuestion
     }
 
     /// <summary>What the account keeps may be another home than the one that stands here.</summary>
-    private static string AboutDeletion() => CloudManager.Instance.Question is { IsReadable: true, Revision: > 0 } other
+    private static string AboutDeletion() => CloudManager.Instance.Question is { IsReadable: true, IsMissing: false } other
         ? CloudSaveDownloadClousSaveController.AboutLosing(other.Data, "CloudSelect_ThereGoes")
         : L(WebService.Wording("CloudDelete_Text"));
 

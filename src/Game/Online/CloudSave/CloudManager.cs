@@ -409,4 +409,7 @@ public sealed record CloudHome(CloudData Data, string Uid, int Revision)
 {
     /// <summary>False if nothing can be told of it; then it can only be replaced.</summary>
     public bool IsReadable { get; init; } = true;
+
+    /// <summary>Whether the account has none yet.</summary>
+    public bool IsMissing => Revision == 0;
 }

@@ -23,7 +23,7 @@ public sealed class CloudSaveChoseDataController : ModalWithClosePopup
     internal static Control Make()
     {
         var question = CloudManager.Instance.SeeQuestion();
-        if (question is { Revision: 0 })
+        if (question is { IsMissing: true })
             return CloudNoHomeController.Make();
         if (question is { IsReadable: false })
             return CloudUnreadableController.Make(question);
