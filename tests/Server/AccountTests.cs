@@ -61,8 +61,8 @@ public abstract partial class AccountTests(TestServer server)
                 Assert.Equal(12, (await server.Post("/auth/sign-in", new { ada.Email, password = "a slip" })).Error);
             Assert.Equal(0, (await server.Post("/auth/sign-in", new { ada.Email, ada.Password })).Error);
         }
-        var answers = await Task.WhenAll(Enumerable.Range(0, 10).Select(guess => server.Post("/auth/sign-in", new { ada.Email, password = $"guess {guess}" })));
-        Assert.All(answers, answer => Assert.Equal(12, answer.Error));
+        var answers = await Task.WhenAll(Enumerable.Range(0, 40).Select(guess => server.Post("/auth/sign-in", new { ada.Email, password = $"guess {guess}" })));
+        Assert.Equal(10, answers.Count(static answer => answer.Error == 12));
         Assert.Equal(13, (await server.Post("/auth/sign-in", new { ada.Email, ada.Password })).Error);
     }
 

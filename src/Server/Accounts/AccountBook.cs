@@ -30,19 +30,20 @@ internal sealed class AccountBook(UserManager<Account> accounts, SignInManager<A
         return await Claim(account, () => accounts.AddPasswordAsync(account, typed.Password!));
     }
 
+    /// <summary>Each try is counted before it is looked at, so that many at once are no more than one after the other.</summary>
     public async Task<AccountError?> Check(Account account, string password)
     {
-        if (await accounts.IsLockedOutAsync(account))
-            return AccountError.TooManyAttempts;
-        if (await accounts.CheckPasswordAsync(account, password))
+        do
         {
-            await accounts.ResetAccessFailedCountAsync(account);
-            return null;
+            if (await accounts.IsLockedOutAsync(account))
+                return AccountError.TooManyAttempts;
         }
-        // Of many wrong tries at once each one counts.
-        while (database.Entry(account).State != EntityState.Detached && !(await accounts.AccessFailedAsync(account)).Succeeded)
-            await database.Entry(account).ReloadAsync();
-        return AccountError.WrongPassword;
+        while (!(await accounts.AccessFailedAsync(account)).Succeeded && await IsThereAnew(account));
+        if (!await accounts.CheckPasswordAsync(account, password))
+            return AccountError.WrongPassword;
+        await database.Users.Where(each => each.Id == account.Id)
+            .ExecuteUpdateAsync(static each => each.SetProperty(static one => one.AccessFailedCount, 0).SetProperty(static one => one.LockoutEnd, (DateTimeOffset?)null));
+        return null;
     }
 
     /// <summary>Saves an account with a new address, which only one can have.</summary>
@@ -64,6 +65,13 @@ internal sealed class AccountBook(UserManager<Account> accounts, SignInManager<A
                 throw;
             return AccountError.EmailInUse;
         }
+    }
+
+    /// <summary>Reads an account that somebody else has changed meanwhile; false if it is deleted.</summary>
+    private async Task<bool> IsThereAnew(Account account)
+    {
+        await database.Entry(account).ReloadAsync();
+        return database.Entry(account).State != EntityState.Detached;
     }
 
     private async Task<bool> IsTaken(Account account)
