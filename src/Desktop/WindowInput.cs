@@ -51,8 +51,7 @@ internal sealed unsafe class WindowInput(Window window)
                 Pointer.Release(At(happened.button.x, happened.button.y), button: ButtonOf(happened.button.button));
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                var turn = happened.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
-                Pointer.Wheel(At(happened.wheel.mouse_x, happened.wheel.mouse_y), new Vector2(happened.wheel.x, happened.wheel.y) * turn);
+                Pointer.Wheel(At(happened.wheel.mouse_x, happened.wheel.mouse_y), new Vector2(happened.wheel.x, happened.wheel.y));
                 return true;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 FinishTyping();
