@@ -38,8 +38,9 @@ internal sealed unsafe class Window : IDisposable
     public Window(string title, (int Width, int Height)? size = null, bool fillsScreen = false, GpuWatch? watch = null)
     {
         this.watch = watch;
-        // Fingers come as fingers, not as a second mouse.
+        // Fingers come as fingers, not as a second mouse, and a pen as the mouse alone.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0");
         // The click that leads back to the window is meant for what it hits, too.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         SDL_SetHint(SDL_HINT_APP_ID, "marivel");
