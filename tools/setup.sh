@@ -93,6 +93,9 @@ build_if_changed() {
     now=$(sources)
     need_dotnet
     echo "Building Marivel …" >&2
+    # What was broken off, as by a full disk, has left halves of files that would count as done.
+    [[ -s $top/out/built ]] || rm -rf "$top"/out/{game,server} "$top"/src/*/{bin,obj}/Release
+    rm -f "$top/out/built"
     publish Server server &
     publish Desktop game
     wait $! || exit 1
