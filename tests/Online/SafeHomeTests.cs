@@ -166,6 +166,8 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         game.WaitUntilQuiet();
         game.Click("Cloud_LogOut");
         game.WaitUntilQuiet();
+        game.Picture("cloud-logs-out-at-somebody-elses");
+        Assert.True(Names(Machine.Address));
         here.Confirm("Cloud_LogOut");
         here.Settle();
         game.Pass(0.5);

@@ -11,7 +11,7 @@ public sealed class CloudSaveLogOutController : ModalWithClosePopup
     internal CloudSaveLogOutController()
     {
         (Title, Message) = PopupScreen.Words("CloudLogOut");
-        Message.Key = WebService.Wording("CloudLogOut_Text");
+        Message.Source = static () => CloudLink.IsHomeOfAnother ? L("CloudLogOut_Another", CloudWarningPopup.HomesOwner) : L(WebService.Wording("CloudLogOut_Text"));
         CloseButton = new PushButton("Cloud_Stay", Style.Plain);
         PopupScreen.Of(PopupScreen.Note(Title, Message, CloseButton, Yes), this);
     }
