@@ -92,6 +92,7 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
 
     [Theory]
     [InlineData("is kept", false)]
+    [InlineData("could not be deleted", false)]
     [InlineData("was deleted elsewhere", true)]
     [InlineData("gave way to another one elsewhere", true)]
     [InlineData("was a guest's", true)]
@@ -108,6 +109,12 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         else
             here.SignUp();
         here.Settle();
+        if (known == "could not be deleted")
+        {
+            gate.Instead = ("operationName", "{}");
+            Assert.Equal(AuthError.NoAnswer, here.Await(static () => CloudManager.Instance.DeleteUser()));
+            gate.Instead = null;
+        }
         here.Game.Do(FirebaseManager.SignOut);
         if (known.EndsWith("elsewhere", StringComparison.Ordinal))
         {

@@ -128,7 +128,7 @@ internal static class CloudLink
         if (reply.Status is not (200 or 404))
             return false;
         if (CloudData.HomeOf == owner)
-            IsInDoubt |= reply.Read<Answer>() is not { IsKept: true };
+            IsInDoubt = reply.Read<Answer>() is not { IsKept: true };
         return true;
     }
 
