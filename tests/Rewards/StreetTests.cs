@@ -109,6 +109,21 @@ public sealed class StreetTests
             hit => hit.IsBelow(reading)));
     }
 
+    [Fact]
+    public void The_neighbour_who_reads_waves_at_whoever_clicks_them()
+    {
+        using var game = OnLawn(4, "2024-03-05 09:10");
+        game.FrameSeconds = 0.1;
+        game.Pass(80);
+        var neighbour = game.Ask(static () => Scenes.FindByName("Neighbour")!.FindAll<Figure>().Single(static each => each.IsActive));
+        var chest = game.Ask(() => Camera.Main.ScreenPoint(neighbour.WorldPosition + new Vector2(0, neighbour.Height / 2)));
+        game.Click(chest.X, chest.Y);
+        Assert.Equal(Poses.Wave, neighbour.Pose);
+        game.Picture("street-neighbour-waves");
+        game.Pass(3);
+        Assert.Equal(Poses.Read, neighbour.Pose);
+    }
+
     /// <summary>However the player looks around.</summary>
     [Fact]
     public void Whoever_passes_by_comes_and_goes_where_nobody_sees_it()

@@ -52,7 +52,7 @@ internal sealed class PassersBy : Component
         Figure[] neighbour =
         [
             new(person) { Pose = Poses.Walk, Facing = Facing.BackRight },
-            new(person) { Pose = Poses.Read, Facing = Facing.FrontRight },
+            new Figure(person) { Facing = Facing.FrontRight }.With(new Reader()),
             new(person) { Pose = Poses.Walk, Facing = Facing.FrontLeft },
         ];
         Add(
@@ -119,6 +119,28 @@ internal sealed class PassersBy : Component
         foreach (var figure in cat.Where(figure => figure.Coat != coat))
             figure.Become(figure.Kind, coat);
     }
+}
+
+/// <summary>Stands and reads. Whoever greets them is waved at.</summary>
+internal sealed class Reader : Component, IClickHandler
+{
+    private const float SecondsToWave = 2;
+
+    bool IClickHandler.Invites => Reading.Pose == Poses.Read;
+
+    private Figure Reading => (Figure)Owner;
+
+    void IClickHandler.OnClick(PointerEvent touch)
+    {
+        if (!touch.IsTap || Reading.Pose != Poses.Read)
+            return;
+        Reading.Pose = Poses.Wave;
+        After(SecondsToWave, Read);
+    }
+
+    protected override void OnEnable() => Read();
+
+    private void Read() => Reading.Pose = Poses.Read;
 }
 
 internal sealed class PassersByPart() : ScenePart(static () => new SceneObject("PassersBy").With(new PassersBy()));
