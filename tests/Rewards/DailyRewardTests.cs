@@ -1,7 +1,10 @@
+using Marivel.Game;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
 using Marivel.Game.Shell;
+using Marivel.Game.Stores;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Rewards;
@@ -144,6 +147,28 @@ public sealed class DailyRewardTests
             game.Pass(1);
             Assert.Null(game.Ask(static () => Zell.PopUp.Top?.ScreenName));
         }
+    }
+
+    /// <summary>At midnight a feast's present still waits for its turn.</summary>
+    [Fact]
+    public void Whoever_comes_just_before_midnight_gets_the_gift_of_the_new_day_after_all_else()
+    {
+        using var game = new Play(
+            static () =>
+            {
+                FirstDay.WriteEnd();
+                SaveManager.SetPersistentVariable("User", "NextMomentReloadTime", NTimeManager.CurrentTime.AddHours(1));
+                MarivelProgram.Start();
+            },
+            "2024-12-30 23:59:54");
+        game.WaitFor(DailyRewardPopup.Name, 5);
+        game.WaitUntilQuiet();
+        game.Click("Take");
+        game.WaitFor(EventRewardPopup.Name, 10);
+        Assert.Equal((1, 31), game.Ask(static () => (Manager.UserDailyClaim, NTimeManager.Today.Day)));
+        game.WaitUntilQuiet();
+        game.Do(static () => Zell.PopUp.CloseAll());
+        game.WaitFor(static () => Zell.PopUp.Top is DailyRewardPopup { ClaimButton.Active: true }, 10);
     }
 
     /// <summary>However it is taken, and whatever it holds.</summary>

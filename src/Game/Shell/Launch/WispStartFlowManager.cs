@@ -71,7 +71,8 @@ public sealed class WispStartFlowManager : Component
     public void TriggerAfterStartFlow()
     {
         Tell(nameof(TriggerAfterStartFlow));
-        TellOfMinigames();
+        // Midnight may have come meanwhile.
+        TellOfNewDay();
         StartFlowDone = true;
         quiet = Announcements.Breath;
         Tell("Ended");
