@@ -6,6 +6,9 @@ internal sealed partial class PointerPipeline
     /// <summary>So far a hand moves that rests.</summary>
     internal const float SamePlace = 24;
 
+    /// <summary>So far from each other lie two taps of a finger that are meant for the same place.</summary>
+    private const float FingerPlace = 80;
+
     private const float PinchOfWheelTurn = 1.25f;
 
     /// <summary>While the player does nothing, what moves below the pointer is noticed so many frames later.</summary>
@@ -204,14 +207,19 @@ internal sealed partial class PointerPipeline
     /// <summary>Whether a press is meant for what lies here now, and not for what lay here when a quick row of clicks began.</summary>
     private bool IsMeant(Vector2 screen)
     {
-        if (Vector2.Distance(screen, clicked) > SamePlace)
-            clicks.End();
+        var aim = AimAt(screen);
+        var way = Vector2.Distance(screen, clicked);
         clicked = screen;
+        // A finger comes from nowhere: nothing tells whether it seeks what has just come beside its last tap, and nobody pays by accident.
+        if (screen == Position || way > FingerPlace || aim is not Button { Costs: true })
+        {
+            if (way > SamePlace)
+                clicks.End();
+            newcomer.Look(screen, AimAt);
+        }
         // Keys may go on at once where a click has led, but nobody pays with them so quickly.
         strokes.GoOn();
         strokes.GoBack();
-        newcomer.Look(screen, AimAt);
-        var aim = AimAt(screen);
         // Whoever saw that nothing happened may click it again at once.
         return clicks.Takes(aim) && !(newcomer.IsNews && aim is Button { Costs: true });
     }

@@ -251,6 +251,9 @@ public sealed class PointerTests : IDisposable
     [InlineData("another that costs, and on and on", 0.4, "first")]
     [InlineData("another that costs, rolled there with the wheel", 0.4, "first second")]
     [InlineData("another that costs, sought with the pointer", 0.2, "first second")]
+    [InlineData("another that costs, under a finger", 0.4, "first")]
+    [InlineData("another that costs, under a finger", 0.7, "first")]
+    [InlineData("another that costs, under a finger", 1, "first second")]
     public void Whoever_clicks_quickly_hits_only_what_was_there_when_they_began(string comes, double seconds, string expected)
     {
         var first = new Button { Place = Place.TopLeft(), Width = 100, Height = 100 };
@@ -272,7 +275,10 @@ public sealed class PointerTests : IDisposable
         if (comes.Contains("Escape"))
             play.Strike(Key.Escape);
         play.Pass(seconds - 0.1);
-        play.Click(comes.Contains("sought") ? 80 : 55, 50);
+        if (comes.Contains("finger"))
+            Tap(90, 50);
+        else
+            play.Click(comes.Contains("sought") ? 80 : 55, 50);
         for (var more = comes.Contains("once more") ? 1 : comes.Contains("on and on") ? 5 : 0; more > 0; more--)
         {
             play.Pass(0.3);
@@ -351,6 +357,15 @@ public sealed class PointerTests : IDisposable
     }
 
     public void Dispose() => play.Dispose();
+
+    /// <summary>As a finger does, which is nowhere before.</summary>
+    private void Tap(float x, float y)
+    {
+        play.Do(() => Pointer.Press(new(x, y)));
+        play.Frame();
+        play.Do(() => Pointer.Release(new(x, y)));
+        play.Frame();
+    }
 
     private Control Listener(string name, float place, bool passesOn = false) =>
         new Panel(name) { Place = Place.TopLeft(place, place), Width = 100, Height = 100 }.With(new Diary(diary, passesOn));
