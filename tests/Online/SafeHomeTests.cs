@@ -265,6 +265,34 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         laptop.Wait(() => laptop.Says("CloudWarning_Doubt"));
     }
 
+    /// <summary>The machine finds its network only while the player reads.</summary>
+    [Fact]
+    public void Nobody_leaves_a_home_as_safe_that_turns_out_to_be_gone()
+    {
+        using var gate = new Gate(server.Address);
+        var (desk, laptop) = Machine.Two(gate.Address);
+        using var first = desk;
+        using var second = laptop;
+        var game = laptop.Game;
+        game.Do(FirebaseManager.SignOut);
+        desk.Await(static () => CloudManager.Instance.DeleteUser());
+        laptop.OpenTab();
+        gate.LosesAnswers = true;
+        game.Click("CreateAccount");
+        game.WaitUntilQuiet();
+        laptop.FillIn(Machine.AddressOf("otto"), Machine.Password);
+        game.WaitUntilQuiet();
+        Assert.False(laptop.Says("CloudWarning_Doubt"));
+        gate.LosesAnswers = false;
+        game.Click("Cloud_GoOn");
+        game.WaitUntilQuiet();
+        game.Click("Agree");
+        game.Click("CloudNewHome_Yes");
+        laptop.Settle();
+        game.Pass(0.5);
+        Assert.Equal((300, true), (laptop.Coins, laptop.Says("CloudWarning_Doubt")));
+    }
+
     [Fact]
     public void Who_leaves_a_home_that_never_reached_its_account_hears_that_it_is_not_there()
     {

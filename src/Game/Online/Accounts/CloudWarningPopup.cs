@@ -77,6 +77,8 @@ public sealed class CloudWarningConfirmationPopup : TickedQuestion
 {
     public const string Name = "CloudSigninWarningConfirmationPopup";
 
+    private bool wasInDoubt;
+
     private CloudWarningConfirmationPopup()
         : base("CloudNewHome")
     {
@@ -89,12 +91,18 @@ public sealed class CloudWarningConfirmationPopup : TickedQuestion
     internal static Control Make() => new CloudWarningConfirmationPopup().Screen();
 
     /// <summary>Where nobody answers there is no new account, and no way back to the home that was left.</summary>
-    protected override async Task<AuthError> Agree() =>
-        !await CloudLink.AskAfterOwner() ? AuthError.NoAnswer
-        : Check is null ? AuthError.None
-        : await Check();
+    protected override async Task<AuthError> Agree()
+    {
+        wasInDoubt = CloudLink.IsInDoubt;
+        return await CloudLink.AskAfterOwner() ? await Check!() : AuthError.NoAnswer;
+    }
 
-    protected override void Agreed() => Accepted?.Invoke();
+    /// <summary>Where the home was called safe and turns out not to be, the warning below says so first.</summary>
+    protected override void Agreed()
+    {
+        if (wasInDoubt || !CloudLink.IsInDoubt)
+            Accepted?.Invoke();
+    }
 }
 
 internal sealed class CloudWarningWindow() : NamedPopup(CloudPopups.Folder + CloudWarningPopup.Name, CloudWarningPopup.Make);
