@@ -2,6 +2,8 @@
 
 top=$(dirname "$(dirname "$(readlink -f "${BASH_SOURCE[0]}")")")
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+# Programs don't look for .NET where only PATH leads.
+dotnet=$(readlink -f "$(command -v dotnet)") && [[ -d ${dotnet%/*}/host/fxr ]] && export DOTNET_ROOT="${DOTNET_ROOT:-${dotnet%/*}}"
 
 give_up() {
     echo "$1" >&2
@@ -103,8 +105,9 @@ build_if_changed() {
 }
 
 # Compiled ahead, so that the first picture comes at once. What the compiler leaves running must not keep others waiting.
+# Players can't help what a later one warns of.
 publish() {
     local log
-    log=$(cd "$top" && dotnet publish "src/$1" -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -p:PublishDir="../../out/$2/" -v quiet 2>&1 9>&-) ||
+    log=$(cd "$top" && dotnet publish "src/$1" -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -p:TreatWarningsAsErrors=false -p:PublishDir="../../out/$2/" -v quiet 2>&1 9>&-) ||
         give_up "$log"
 }
