@@ -37,6 +37,9 @@ public sealed class PointerEvent
     /// <summary>The press ends because it was taken away: what the player had in mind with it doesn't happen.</summary>
     public bool IsCancelled { get; internal set; }
 
+    /// <summary>The press only stops what was moving, and is no click.</summary>
+    internal bool OnlyStops { get; set; }
+
     /// <summary>Where the pointer lies in the house.</summary>
     public Vector2 World => Pointer.ToWorld(Position);
 

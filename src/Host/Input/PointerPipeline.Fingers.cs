@@ -9,7 +9,7 @@ internal sealed partial class PointerPipeline
         var touch = finger.Event;
         touch.Delta = default;
         touch.Position = touch.Start = finger.Before = screen;
-        touch.IsCancelled = false;
+        touch.IsCancelled = touch.OnlyStops = false;
         finger.IsDown = true;
         finger.HasDragged = false;
         finger.Phase = TouchPhase.Began;
@@ -25,6 +25,11 @@ internal sealed partial class PointerPipeline
         Handlers<IPressHandler>(found);
         foreach (var target in finger.Draggable.ToArray())
             Tell<IDragHandler>(target, touch, static (handler, touch) => handler.OnGrab(touch));
+        if (touch.OnlyStops)
+        {
+            finger.Clickable.Clear();
+            return;
+        }
         foreach (var target in found.ToArray())
         {
             finger.Pressed.Add(target);

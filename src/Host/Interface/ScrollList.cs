@@ -6,6 +6,9 @@ public class ScrollList(string? name = null) : Control(name), IDragHandler, IWhe
 {
     private const float LeftAfterASecond = 0.135f;
     private const float Stillness = 5;
+
+    /// <summary>Faster than this, nobody can aim at what rolls by.</summary>
+    private const float TooFast = 150;
     private const float WheelTurn = 160;
 
     /// <summary>What was last on a page is still seen on the next.</summary>
@@ -156,6 +159,7 @@ public class ScrollList(string? name = null) : Control(name), IDragHandler, IWhe
 
     public void OnGrab(PointerEvent touch)
     {
+        touch.OnlyStops |= Math.Abs(Velocity) > TooFast;
         goal = null;
         Velocity = 0;
     }

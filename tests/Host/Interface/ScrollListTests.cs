@@ -83,6 +83,23 @@ public sealed class ScrollListTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_that_stops_it_uses_none_of_its_rows()
+    {
+        var used = 0;
+        list.Show(new int[1000], _ => new Button { Height = 90, OnClick = () => used++ });
+        play.Do(() => Scenes.Add(new Canvas { list }));
+        play.Frame();
+        play.Drag(new(200, 400), new(200, 100));
+        play.Pass(0.3);
+        var rolled = list.Offset;
+        play.Click(200, 250);
+        Assert.Equal((0, 0), (list.Velocity, used));
+        Assert.InRange(list.Offset, rolled, rolled + 200);
+        play.Click(200, 250);
+        Assert.Equal(1, used);
+    }
+
+    [Fact]
     public void A_row_can_keep_a_drag_or_hand_it_on()
     {
         Show(1000);
