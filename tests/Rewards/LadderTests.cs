@@ -3,6 +3,8 @@ using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
 using Marivel.Game.Shell;
 using Marivel.Game.Stores;
+using Marivel.Look;
+using Marivel.Look.Pets;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Rewards;
@@ -128,6 +130,25 @@ public sealed class LadderTests
         game.Click("AdsReward");
         game.Pass(1);
         Assert.EndsWith(coins, game.Ask(static () => Scenes.Find<AdsRewardsPopup>()!.Title!.Text), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_dog_that_is_all_the_way_up_is_seen_from_paws_to_ears()
+    {
+        using var game = Begin();
+        game.Click("AdsReward");
+        game.WaitUntilQuiet();
+        var dog = game.Ask(static () => new PetFigure(Dog.Kind, Dog.Kind.Coats[0]));
+        game.Do(() =>
+        {
+            var stage = Scenes.Find<LadderStage>()!;
+            stage.Invite(dog);
+            stage.Climb(LadderStage.Steps);
+        });
+        game.Pass(2);
+        game.Picture("ladder-dog");
+        // What is called the crown lies a little above the head.
+        Assert.InRange(game.Ask(() => Camera.Main.ScreenPoint(Vector2.Transform(dog.Crown, dog.World)).Y), -10, 100);
     }
 
     private static string Drawn() => string.Join(' ', AdsRewardsPopup.Rewards.Select(static reward => reward.RewardType));

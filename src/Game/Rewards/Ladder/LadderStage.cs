@@ -12,7 +12,7 @@ internal sealed class LadderStage : Stack
     public const int Steps = 5;
 
     private const float LowestRung = 860, Ground = 936, FeetOverRung = 56;
-    private const float Zoom = 313, PetSize = 240, PetAside = -110, FanSize = 700;
+    private const float Zoom = 313, PetSize = 240, PetAside = -110, TallestPet = 0.67f, FanSize = 700;
     private const float HopSeconds = 0.55f, HopHeight = 90;
 
     private readonly Diorama pet = new() { Width = PetSize, Height = PetSize, Zoom = Zoom, Look = new(0, PetSize / 2 / Zoom), BlocksTouches = false };
@@ -53,6 +53,8 @@ internal sealed class LadderStage : Stack
         figure.Facing = onwards;
         climber.Posture = "Beg";
         climber.Facing = onwards;
+        // On the top rung the ears are seen, too.
+        climber.Scale = new Vector2(Math.Min(1, TallestPet / climber.Crown.Y));
         pet.Ground.Add(climber);
         fan.Ground.Add(figure);
     }
