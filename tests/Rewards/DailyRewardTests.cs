@@ -1,4 +1,5 @@
 using Marivel.Game;
+using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Progression;
@@ -227,7 +228,7 @@ public sealed class DailyRewardTests
         while (game.Clock.Now < new DateTime(2025, 1, 1, 0, 0, 9))
         {
             game.Pass(0.5);
-            Assert.Null(game.Ask(static () => Zell.PopUp.Top?.ScreenName));
+            Assert.Equal((null, false), game.Ask(static () => (Zell.PopUp.Top?.ScreenName, MarivelGameManager.Curtain!.Owner.IsActive)));
         }
         var seen = new List<string>();
         for (var second = 0; second < 60; second++)

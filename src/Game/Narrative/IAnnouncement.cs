@@ -22,7 +22,8 @@ public static class Announcements
     /// <summary>Whether a window opened by itself today, since the game was started, that was neither a memory nor the day's gift. One is enough.</summary>
     public static bool AreEnough => enoughOn.Value == NTimeManager.CurrentTime.Date;
 
-    private static bool IsYearBeginning => NTimeManager.CurrentTime is { DayOfYear: 1 } now && now.TimeOfDay < fireworks;
+    /// <summary>While its first fireworks are seen nothing comes between them and the player.</summary>
+    public static bool IsYearBeginning => NTimeManager.CurrentTime is { DayOfYear: 1 } now && now.TimeOfDay < fireworks;
 
     public static void NoteWindow() => enoughOn.Value = NTimeManager.CurrentTime.Date;
 

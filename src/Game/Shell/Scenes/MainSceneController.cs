@@ -88,10 +88,13 @@ public sealed class MainSceneController : Component
 
     protected override void OnDestroy() => PopupNavigationController.OnAnyPopupOpened.Remove(LoadToFromEvent);
 
-    /// <summary>A window can keep its focus for hours, so the full hour counts like a return to it. It waits until the house may change.</summary>
+    /// <summary>
+    /// A window can keep its focus for hours, so the full hour counts like a return to it. It waits until the house may change, and for the new
+    /// year's fireworks: no curtain falls before them.
+    /// </summary>
     protected override void OnFrame()
     {
-        if (hour == ThisHour || MarivelGameManager.House is not { MayChange: true })
+        if (hour == ThisHour || Announcements.IsYearBeginning || MarivelGameManager.House is not { MayChange: true })
             return;
         hour = ThisHour;
         CatchUpWithTime();
