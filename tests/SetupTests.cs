@@ -2,49 +2,64 @@ using System.Diagnostics;
 
 namespace Marivel.Tests;
 
-/// <summary>The first start on a machine, with a compiler that is made up.</summary>
-public sealed class SetupTests
+/// <summary>The first start on a machine, with a compiler and packages that are made up.</summary>
+public sealed class SetupTests : IDisposable
 {
-    /// <summary>Keeps what is newer than its sources, as the real one does, and can break off in the middle.</summary>
-    private const string Compiler = """
-        #!/bin/bash
-        [[ $1 == publish ]] || exec echo 10.0.100
-        [[ $2 == src/Server ]] && made=out/server/Marivel.Server || made=out/game/Marivel.Desktop
-        for file in "$2/obj/Release/part" "$made"; do
-            mkdir -p "$(dirname "$file")"
-            [[ -e $file ]] || echo "echo $STATE" >"$file"
-            chmod +x "$file"
-        done
-        [[ $STATE == whole ]]
-        """;
+    private readonly string top = Directory.CreateTempSubdirectory("marivel it's a \"home\" ").FullName;
+
+    public SetupTests()
+    {
+        Directory.CreateDirectory(Path.Combine(top, "tools"));
+        File.Copy(Path.Combine(Play.Sources, "tools", "setup.sh"), Path.Combine(top, "tools", "setup.sh"));
+    }
 
     [Fact]
     public void What_a_broken_off_start_has_left_is_made_anew()
     {
-        if (OperatingSystem.IsWindows())
-            return;
-        var top = Directory.CreateTempSubdirectory("marivel it's a \"home\" ").FullName;
-        Directory.CreateDirectory(Path.Combine(top, "tools"));
-        File.Copy(Path.Combine(Play.Sources, "tools", "setup.sh"), Path.Combine(top, "tools", "setup.sh"));
-        var compiler = Path.Combine(top, "dotnet");
-        File.WriteAllText(compiler, Compiler);
-        File.SetUnixFileMode(compiler, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-        Assert.Equal("", Start("half"));
-        Assert.Equal("whole whole whole", Start("whole"));
-        Directory.Delete(top, recursive: true);
+        // Keeps what is there, as the real one does with what is newer than its sources.
+        Write("dotnet", """
+            [[ $1 == publish ]] || exec echo 10.0.100
+            [[ $2 == src/Server ]] && made=out/server/Marivel.Server || made=out/game/Marivel.Desktop
+            for file in "$2/obj/Release/part" "$made"; do
+                mkdir -p "$(dirname "$file")"
+                [[ -e $file ]] || echo "echo $STATE" >"$file"
+                chmod +x "$file"
+            done
+            [[ $STATE == whole ]]
+            """);
+        const string start = """build_game; echo $(bash "$game") $(bash "$server") $(bash src/Desktop/obj/Release/part)""";
+        Assert.Equal("", Run("STATE=half; " + start));
+        Assert.Equal("whole whole whole", Run("STATE=whole; " + start));
+    }
 
-        string Start(string state)
+    [Fact]
+    public void Packages_come_although_one_of_their_sources_is_gone()
+    {
+        Write("sudo", """exec "$@" """);
+        Write("apt-get", """[[ $1 == install ]] && echo "${@: -1}" >&3 || exit 100""");
+        Assert.Equal("libxss1", Run("install libxss1 3>&1"));
+    }
+
+    public void Dispose() => Directory.Delete(top, recursive: true);
+
+    private void Write(string program, string script)
+    {
+        var file = Path.Combine(top, program);
+        File.WriteAllText(file, "#!/bin/bash\n" + script);
+        if (!OperatingSystem.IsWindows())
+            File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+    }
+
+    private string Run(string script)
+    {
+        var start = new ProcessStartInfo("bash", ["-c", "set -euo pipefail; export STATE; . tools/setup.sh; " + script])
         {
-            var start = new ProcessStartInfo("bash", ["-c", """. tools/setup.sh; build_game; echo $(bash "$game") $(bash "$server") $(bash src/Desktop/obj/Release/part)"""])
-            {
-                WorkingDirectory = top,
-                RedirectStandardOutput = true,
-                RedirectStandardError = true,
-            };
-            start.Environment["PATH"] = $"{top}:{start.Environment["PATH"]}";
-            start.Environment["STATE"] = state;
-            using var script = Process.Start(start)!;
-            return script.StandardOutput.ReadToEnd().Trim();
-        }
+            WorkingDirectory = top,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        start.Environment["PATH"] = $"{top}:{start.Environment["PATH"]}";
+        using var shell = Process.Start(start)!;
+        return shell.StandardOutput.ReadToEnd().Trim();
     }
 }

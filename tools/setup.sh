@@ -29,8 +29,9 @@ install() {
     echo "Installing $*" >&2
     local try
     for try in 1 2 3; do
-        "${root[@]}" apt-get update -qq >&2 &&
-            "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qq -y --no-install-recommends "$@" >&2 && return
+        # It complains about any one source that is gone, such as some other program's, and the rest will do.
+        "${root[@]}" apt-get update -qq >&2 || true
+        "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qq -y --no-install-recommends "$@" >&2 && return
         sleep $((try * 5))
     done
     give_up "These could not be installed, please do it by hand: $*"
