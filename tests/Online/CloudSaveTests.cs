@@ -8,6 +8,7 @@ using Marivel.Game.Online;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
 using Marivel.Game.Stores;
+using Marivel.Tests.Dates;
 using Marivel.Tests.Server;
 
 namespace Marivel.Tests.Online;
@@ -38,6 +39,18 @@ public sealed class CloudSaveTests(FileServer shared)
         here.Game.Type("Ana");
         here.Restart();
         Assert.Contains("Ana", here.Stored().SaveManagerData, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void The_photo_of_an_evening_is_in_the_cloud_though_the_game_was_closed_before_it_had_come()
+    {
+        using var here = Machine.SignedUp(server.Address);
+        here.Game.GoToDate("CornerCafe");
+        here.Game.HearOut();
+        here.Game.Do(static () => CloudLink.IsPlayed = true);
+        here.Game.Device.Atlas.LoadsAtOnce = false;
+        here.Restart();
+        Assert.Contains("CUSTOMMOMENT", here.Stored().SaveManagerData, StringComparison.Ordinal);
     }
 
     [Fact]

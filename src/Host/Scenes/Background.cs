@@ -3,7 +3,10 @@ namespace Marivel.Host;
 /// <summary>Work that must not hold up a frame.</summary>
 public static class Background
 {
-    /// <summary>Works on another thread and hands the result back within the frame loop, or while the game quits. In tests, which wait for pictures, both happen at once.</summary>
+    /// <summary>
+    /// Works on another thread and hands the result back within the frame loop, or while the game quits.
+    /// In tests, which wait for pictures, and for what begins only then, both happen at once.
+    /// </summary>
     /// <param name="done">Always called, since others may wait for it: with nothing if the work failed.</param>
     public static void Run<T>(Func<T> work, Action<T?> done)
     {

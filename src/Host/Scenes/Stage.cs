@@ -77,6 +77,8 @@ internal sealed class Stage(Run run)
     public void Abandon()
     {
         using var here = MainThread.Enter();
+        // No frame is held up any more, and what is done now, such as a last photo, belongs to what is kept and sent.
+        run.Device.Atlas.LoadsAtOnce = true;
         // What is being typed counts, also for those who take the save elsewhere now.
         if (Systems.Interface.Focus is TextField typed)
             typed.Ended.Raise(typed.Text);

@@ -25,7 +25,7 @@ internal sealed class Atlas
     private GRRecordingContext? gpu;
     private double now, lastFrame, nextLook, nextMove;
 
-    /// <summary>Loads pictures while the caller waits, for tests.</summary>
+    /// <summary>Loads pictures while the caller waits, for tests and once the game quits.</summary>
     public bool LoadsAtOnce { get; set; }
 
     /// <summary>How many pictures are still on their way.</summary>
