@@ -212,6 +212,31 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     }
 
     [Fact]
+    public void Who_deletes_their_account_before_the_server_tells_what_it_keeps_hears_first_that_their_home_goes()
+    {
+        using var friend = new Machine(server.Address, coins: 111);
+        friend.SignUp(Machine.AddressOf("otto"));
+        friend.Settle();
+        using var gate = new Gate(server.Address);
+        using var here = new Machine(gate.Address);
+        here.SignIn(Machine.AddressOf("otto"));
+        here.Settle();
+        gate.Instead = ("""operationName":"CurrentRevision""", "{}");
+        here.Restart();
+        var game = here.Game;
+        here.OpenTab();
+        game.Click("Cloud_Delete");
+        game.WaitUntilQuiet();
+        game.Click("Agree");
+        game.Click("CloudDelete_Yes");
+        here.Settle();
+        Assert.True(game.Ask(static () => FirebaseManager.IsLoggedIn));
+        gate.Instead = null;
+        here.Wait(() => here.Question is not null);
+        Assert.True(game.Ask(static () => Zell.PopUp.Top!.Owner.FindAll<Label>().Exists(static label => label.Text.Contains("111", StringComparison.Ordinal))));
+    }
+
+    [Fact]
     public void Who_logs_in_where_somebody_plays_without_an_account_hears_how_both_homes_can_be_kept()
     {
         using var friend = new Machine(server.Address, coins: 111);

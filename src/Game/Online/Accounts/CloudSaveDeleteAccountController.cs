@@ -6,7 +6,8 @@ public sealed class CloudSaveDeleteAccountController : TickedQuestion
     public const string Name = "CloudDeleteAccountPopup";
 
     private CloudSaveDeleteAccountController()
-        : base("CloudDelete") => Message!.Source = AboutDeletion;
+        : base("CloudDelete") =>
+        Message!.Add(new Follow<CloudHome?>(static () => CloudManager.Instance.Question, _ => Message.Source = AboutDeletion));
 
     internal static Control Make() => new CloudSaveDeleteAccountController().Screen();
 
@@ -21,7 +22,10 @@ public sealed class CloudSaveDeleteAccountController : TickedQuestion
         ? CloudSaveDownloadClousSaveController.AboutLosing(other.Data, "CloudSelect_ThereGoes")
         : L(WebService.Wording("CloudDelete_Text"));
 
-    protected override Task<AuthError> Agree() => CloudManager.Instance.DeleteUser();
+    /// <summary>Until the server has told what an account keeps whose home isn't the one here, nobody has read that it goes.</summary>
+    protected override Task<AuthError> Agree() => CloudManager.Instance.Question is null && FirebaseManager.User?.Uid != CloudData.HomeOf
+        ? Task.FromResult(AuthError.NoAnswer)
+        : CloudManager.Instance.DeleteUser();
 }
 
 internal sealed class CloudDeleteAccountWindow() : NamedPopup(CloudPopups.Folder + CloudSaveDeleteAccountController.Name, CloudSaveDeleteAccountController.Make);
