@@ -72,6 +72,19 @@ public sealed class StoryTests
         });
     }
 
+    [Theory]
+    [InlineData("Anselm")]
+    [InlineData("Bruno")]
+    [InlineData("Caspar")]
+    [InlineData("Imani")]
+    public void Whoever_has_lost_something_still_offers_what_they_came_for(string neighbour)
+    {
+        using var game = Talk.InHouse();
+        game.Do(() => NarrativeAssets.StartDialogue(NarrativeAssets.GetActiveFlowchart(neighbour)!, "Lost"));
+        game.WaitFor(static () => Scenes.Find<ZellMenuDialog>() is { IsOpen: true }, 15);
+        Assert.NotEmpty(game.Ask(static () => Scenes.Find<ZellMenuDialog>()!.Options.Children));
+    }
+
     /// <summary>The line is on the screen until somebody clicks, and some go to bed over it.</summary>
     [Theory]
     [InlineData("Anselm", "Splinters", 244, 99103)]
