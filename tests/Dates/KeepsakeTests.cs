@@ -241,7 +241,7 @@ public class KeepsakeTests
     {
         using var game = Evening.At("CornerCafe");
         game.HearOut();
-        // It gets to disk beside all else.
+        // As for players, whose game works on it beside all else.
         game.Device.Atlas.LoadsAtOnce = false;
         game.Leave(how);
         using var later = Play.From(game.Written(), "2024-03-05 23:00");
