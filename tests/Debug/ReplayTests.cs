@@ -206,6 +206,8 @@ public sealed class ReplayTests
         {
             game.Drag(new(960, 700), new(960, 500));
             game.Pass(0.5);
+            // The first only stops it.
+            game.Click(960, 540);
             game.Click(960, 540);
             game.Wheel("List", -3);
             game.Wheel("List", -2);

@@ -7,7 +7,7 @@ internal sealed partial class PointerPipeline
     internal const float SamePlace = 24;
 
     /// <summary>So far from each other lie two taps of a finger that are meant for the same place.</summary>
-    private const float FingerPlace = 80;
+    private const float FingerPlace = 60;
 
     private const float PinchOfWheelTurn = 1.25f;
 
@@ -209,14 +209,14 @@ internal sealed partial class PointerPipeline
     {
         var aim = AimAt(screen);
         var way = Vector2.Distance(screen, clicked);
-        clicked = screen;
-        // A finger comes from nowhere: nothing tells whether it seeks what has just come beside its last tap, and nobody pays by accident.
-        if (screen == Position || way > FingerPlace || aim is not Button { Costs: true })
+        // A finger comes from nowhere: if its last tap has brought something else, nothing tells whether it seeks what lies beside that place.
+        if (screen == Position || way > FingerPlace || AimAt(clicked) == clicks.Aim)
         {
             if (way > SamePlace)
                 clicks.End();
             newcomer.Look(screen, AimAt);
         }
+        clicked = screen;
         // Keys may go on at once where a click has led, but nobody pays with them so quickly.
         strokes.GoOn();
         strokes.GoBack();
@@ -359,7 +359,7 @@ internal sealed partial class PointerPipeline
             if (finger.Phase is not { } phase)
                 continue;
             var place = Screen.ToTouch(finger.Event.Position);
-            touches.Add(new Touch(finger.Id, place, place - Screen.ToTouch(finger.Before), phase, finger.HasDragged, finger.BeganOnControl));
+            touches.Add(new Touch(finger.Id, place, place - Screen.ToTouch(finger.Before), phase, finger.HasDragged, finger.BeganOnControl, finger.Event.OnlyStops));
         }
     }
 }

@@ -7,17 +7,19 @@ internal sealed class Series
 
     private float sinceAny = float.PositiveInfinity;
     private float sinceMeant = float.PositiveInfinity;
-    private SceneObject? aim;
     private bool isAimGone;
+
+    /// <summary>What the last press that was meant has hit.</summary>
+    public SceneObject? Aim { get; private set; }
 
     /// <summary>Whether a press on this, or on nothing, is meant for it. Nobody pays who just goes on and on; everything else may be hurried.</summary>
     public bool Takes(SceneObject? target)
     {
         var since = target is Button { Costs: true } ? sinceAny : sinceMeant;
-        var isMeant = since >= Pause || (target == aim && !isAimGone);
+        var isMeant = since >= Pause || (target == Aim && !isAimGone);
         sinceAny = 0;
         if (isMeant)
-            (aim, isAimGone, sinceMeant) = (target, false, 0);
+            (Aim, isAimGone, sinceMeant) = (target, false, 0);
         return isMeant;
     }
 
@@ -27,7 +29,7 @@ internal sealed class Series
     {
         sinceAny += seconds;
         sinceMeant += seconds;
-        isAimGone |= aim is { IsActive: false };
+        isAimGone |= Aim is { IsActive: false };
     }
 
     /// <summary>The pause begins when a press ends, however long it took.</summary>
@@ -36,8 +38,8 @@ internal sealed class Series
     /// <summary>Another control stands where one stood and does the same.</summary>
     public void Replace(SceneObject before, SceneObject now)
     {
-        if (aim == before)
-            aim = now;
+        if (Aim == before)
+            Aim = now;
     }
 
     /// <summary>What was hit means something else from now on.</summary>

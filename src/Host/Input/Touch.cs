@@ -14,7 +14,8 @@ public enum TouchPhase
 /// <param name="Change">The way since the frame before, in the same pixels.</param>
 /// <param name="HasDragged">Whether anything was dragged with it since it went down.</param>
 /// <param name="BeganOnControl">Whether it went down on one.</param>
-public readonly record struct Touch(int Finger, Vector2 Position, Vector2 Change, TouchPhase Phase, bool HasDragged = false, bool BeganOnControl = false)
+/// <param name="OnlyStops">Whether it stopped what was moving, and is no tap.</param>
+public readonly record struct Touch(int Finger, Vector2 Position, Vector2 Change, TouchPhase Phase, bool HasDragged = false, bool BeganOnControl = false, bool OnlyStops = false)
 {
     public bool IsDown => Phase is not (TouchPhase.Ended or TouchPhase.Cancelled);
 }

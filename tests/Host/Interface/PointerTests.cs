@@ -251,6 +251,8 @@ public sealed class PointerTests : IDisposable
     [InlineData("another that costs, and on and on", 0.4, "first")]
     [InlineData("another that costs, rolled there with the wheel", 0.4, "first second")]
     [InlineData("another that costs, sought with the pointer", 0.2, "first second")]
+    [InlineData("another, under a finger", 0.4, "first")]
+    [InlineData("another, under a finger", 0.7, "first second")]
     [InlineData("another that costs, under a finger", 0.4, "first")]
     [InlineData("another that costs, under a finger", 0.7, "first")]
     [InlineData("another that costs, under a finger", 1, "first second")]

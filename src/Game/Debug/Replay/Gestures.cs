@@ -94,7 +94,7 @@ internal sealed class Gestures(Note note)
         // However short, a way by which something was dragged must not become a tap on it.
         if (touch.HasDragged ? way.Length() >= Pointer.DragThreshold * Screen.PixelsPerUnit : MathF.Round(way.Length(), 2) > SwipePixels)
             note("Swipe", stroke.Start, touch.Position);
-        else if (!touch.HasDragged)
+        else if (touch is { HasDragged: false, OnlyStops: false })
             note("Tap", touch.Position);
     }
 
