@@ -154,6 +154,7 @@ public sealed class HintTests
 
     [Theory]
     [InlineData("left in the stock")]
+    [InlineData("bought where the partner said")]
     [InlineData("put up at once")]
     [InlineData("killed before the shutter")]
     [InlineData("furnishing as the curtain closes")]
@@ -165,7 +166,26 @@ public sealed class HintTests
         first.WaitFor(static () => TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyPedBed), 10);
         first.WaitFor(static () => !TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyPedBed), 15);
         var basket = first.Ask(static () => FirstPet.BedOf(PetStoreHelper.GetPets()[1]));
-        first.Do(() => basket.GetInventoryItem().AddPersistent(1));
+        if (basketWas == "bought where the partner said")
+        {
+            first.Do(static () => UICurrencyController.RaraCoins = 500);
+            first.Click("Hud_Store");
+            first.WaitUntilQuiet();
+            first.Click("FurnitureTab");
+            first.Pass(1);
+            first.Picture("hint-basket");
+            first.Click(basket.DataName);
+            first.Click("Buy");
+            first.WaitFor("Later");
+            first.Click("Later");
+            first.WaitUntilQuiet();
+            Assert.DoesNotContain(basket, first.Ask(static () => Scenes.Find<FurnitureTab>()!.PlaceableItems.Select(static card => card.Item)));
+            first.Click("Close");
+        }
+        else
+        {
+            first.Do(() => basket.GetInventoryItem().AddPersistent(1));
+        }
         if (basketWas == "put up at once")
         {
             first.Do(() => EditModePopup.OpenWith(basket));

@@ -15,11 +15,16 @@ internal sealed class FurnitureOffer() : StoreOffer("FurnitureStore", "Furniture
         set => featuredClaimed.Value = value;
     }
 
-    /// <summary>The first beds beside other pieces, as long as a new player is to choose one.</summary>
+    /// <summary>The first beds beside other pieces, as long as a new player is to choose one. Whatever else somebody was sent here for takes the last place.</summary>
     public List<WispItemData> CurrentOrFirst()
     {
         var current = Current();
-        return !FirstBeds.AreOrdered || FirstBeds.Pieces.All(current.Contains) ? current : Renew(WithFeatured([.. FirstBeds.Pieces]));
+        if (FirstBeds.AreOrdered)
+            return FirstBeds.Pieces.All(current.Contains) ? current : Renew(WithFeatured([.. FirstBeds.Pieces]));
+        if (Scenes.FindAll<IShopGuide>(inactiveToo: true).Select(static guide => guide.Promised).FirstOrDefault(static piece => piece is not null) is { } promised
+            && !current[..^1].Contains(promised))
+            current[^2] = promised;
+        return current;
     }
 
     /// <summary>The pieces of one set, with another featured one.</summary>

@@ -1,3 +1,4 @@
+using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 
 namespace Marivel.Game.Stores;
@@ -7,6 +8,9 @@ public interface IShopGuide
 {
     /// <summary>The step.</summary>
     TutorialKeys Key { get; }
+
+    /// <summary>What the player was told to look for in the shop, until they have it.</summary>
+    WispItemData? Promised => null;
 
     /// <summary>The clothes can be seen.</summary>
     void OnClothingStoreTabOpened()

@@ -3,11 +3,12 @@ using Marivel.Game.Items;
 using Marivel.Game.Memories;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
+using Marivel.Game.Stores;
 
 namespace Marivel.Game.Progression;
 
 /// <summary>A pet of another kind has moved in and needs a basket of its own. Once the player has one, it is put up and photographed.</summary>
-public sealed class BuyPetBedExtendedTutorialBlock() : HintStep(TutorialKeys.ExtendedTutorial_BuyPedBed, "Extended_PetBed")
+public sealed class BuyPetBedExtendedTutorialBlock() : HintStep(TutorialKeys.ExtendedTutorial_BuyPedBed, "Extended_PetBed"), IShopGuide
 {
     /// <summary>The pet in its basket is seen for so long before anybody speaks.</summary>
     private const float FirstLook = 0.5f;
@@ -24,6 +25,8 @@ public sealed class BuyPetBedExtendedTutorialBlock() : HintStep(TutorialKeys.Ext
     public override bool IsAwaited => Basket is { Total: > 0 } && !IsKnown;
 
     public override bool KeepsOn => isShowing;
+
+    WispItemData? IShopGuide.Promised => wasHinted.Value && !IsKnown && !IsAwaited && Newcomer is { } pet ? FirstPet.BedOf(pet) : null;
 
     private static PetStoredData? Newcomer => PetStoreHelper.GetPets() is [var first, ..] pets ? pets.Find(pet => pet.PetType != first.PetType) : null;
 
