@@ -33,6 +33,28 @@ public sealed class PetPopupTests : IDisposable
     }
 
     [Fact]
+    public void A_pet_that_has_moved_in_is_at_home_also_if_the_game_ended_before_it_was_named()
+    {
+        game.Do(static () => PetPopups.ShowNew(new PetSelectionData(PetType.Dog, "Dog001", "Rex"), PetStoreHelper.AddPet("Dog001", "Rex", PetType.Dog)!));
+        game.WaitUntilQuiet();
+        using var next = Play.From(game.Save(), "2024-03-05 09:02");
+        next.WaitFor(static () => Scenes.FindAll<NWispActorPetActivityController>().Exists(static pet => pet.PetData?.PetName == "Rex"), 10);
+    }
+
+    [Fact]
+    public void Everybody_changes_places_once_for_a_new_pet_though_an_hour_strikes_before_it_has_its_name()
+    {
+        game.Do(static () => PetPopups.AskName(new PetSelectionData(PetType.Dog, "Dog001", "")));
+        game.WaitUntilQuiet();
+        game.Clock.Pass(3600);
+        game.Pass(1);
+        game.Type("Rex");
+        game.Strike(Key.Enter);
+        game.Pass(8);
+        Assert.Single(game.Log, static line => line.Text.Contains("Regenerating Activities"));
+    }
+
+    [Fact]
     public void Enter_takes_a_name_but_not_an_empty_one()
     {
         game.Do(static () => PetPopups.ShowNew(new PetSelectionData(PetType.Dog, "Dog001", "")));

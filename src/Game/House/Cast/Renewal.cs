@@ -1,4 +1,3 @@
-using Marivel.Game.Narrative;
 using Marivel.Game.People;
 
 namespace Marivel.Game.House;
@@ -19,6 +18,7 @@ public sealed class Renewal : Component
     /// </summary>
     public void Begin()
     {
+        Cancel();
         if (MayChange)
             Change();
         else
@@ -56,7 +56,6 @@ public sealed class Renewal : Component
     private void BringPet()
     {
         MarivelGameManager.AllowActivityReloadOnTimePassed = true;
-        WispActivitiesLoader.ResetLeftTimeForGeneration();
         Begin();
     }
 

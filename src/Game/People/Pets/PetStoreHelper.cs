@@ -1,4 +1,5 @@
 using Marivel.Game.House;
+using Marivel.Game.Narrative;
 
 namespace Marivel.Game.People;
 
@@ -64,6 +65,8 @@ public static class PetStoreHelper
         }
         var pet = new PetStoredData { PetConfigName = petConfigName, PetName = petName, PetType = petType, PetId = Guid.NewGuid().ToString() };
         SetPets([.. GetPets(), pet]);
+        // If the game ends before it has its name, the next one has a place for it at once.
+        WispActivitiesLoader.ResetLeftTimeForGeneration();
         SaveManager.WriteThisFrame();
         UpdatePetLimit();
         return pet.PetId;
