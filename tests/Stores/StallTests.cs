@@ -56,6 +56,7 @@ public sealed class StallTests
             .ConvertAll(static each => (each.Ware, ClothesTrade.PriceOf(each.Ware)))
             .Find(static each => each.Ware.DefaultCurrency));
         var name = game.Ask(() => ware.Name);
+        Assert.Contains(game.Ask(static () => Scenes.FindAll<Label>()), static label => label.Key == "Stall_One");
 
         game.Do(() => UICurrencyController.RaraCoins = price - 1);
         game.Click(name);

@@ -104,6 +104,7 @@ internal sealed class Stall : Stack
         }
         if (wares.Count > 0)
         {
+            counter.Add(new Label(style: Letters.Body(30)) { Key = "Stall_One", Place = Place.Bottom(28), OneLine = true, BlocksTouches = false });
             // An empty plate would look forgotten.
             if (model is not null)
                 TryOn(Wares.First());
