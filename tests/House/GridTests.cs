@@ -15,6 +15,16 @@ public sealed class GridTests
         Assert.Equal("3,3 3,4 4,4 4,3 4,2 3,2 2,2", string.Join(' ', Enumerable.Range(0, 7).Select(_ => Text(Put(chair).At))));
     }
 
+    [Fact]
+    public void A_bed_stands_turned_where_it_fits_in_no_other_way()
+    {
+        using var play = new Play();
+        var bed = play.Ask(() => Piece("honey-bed"));
+        Assert.Equal(0, grid.FindPlace(bed)!.Value.View);
+        grid.Take(new Footprint(PlaceableType.Floor, new Cell(2, 0), new Cell(5, 7), 0));
+        Assert.Equal((3, new Cell(2, 3)), (grid.FindPlace(bed)!.Value.View, grid.FindPlace(bed)!.Value.Size));
+    }
+
     [Theory]
     [InlineData(3, 1, false)]
     [InlineData(3, 2, true)]

@@ -5,12 +5,16 @@ namespace Marivel.Game.House;
 /// <summary>Where pieces go.</summary>
 public sealed partial class RoomGrid
 {
-    /// <summary>Where a new piece goes: as near to the middle as possible, or on the left wall before the right one. Null when the room is full.</summary>
+    /// <summary>
+    /// Where a new piece goes: as near to the middle as possible, and turned if it fits in no other way, or on the left wall before the right one.
+    /// Null when the room is full.
+    /// </summary>
     public Footprint? FindPlace(PlaceableItemData item)
     {
         if (item.Type == PlaceableType.Floor && IsFull(item.Size.X * item.Size.Y))
             return null;
-        var places = item.Type == PlaceableType.Wall ? AlongWalls(item) : Spiral().Select(cell => Footprint.Of(item, cell, 0));
+        // In both views the face is seen.
+        var places = item.Type == PlaceableType.Wall ? AlongWalls(item) : new[] { 0, 3 }.SelectMany(view => Spiral().Select(cell => Footprint.Of(item, cell, view)));
         foreach (var place in places)
         {
             if (Fits(place))
