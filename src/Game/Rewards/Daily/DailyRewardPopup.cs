@@ -71,10 +71,14 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
             LeaveSoon();
     }
 
+    /// <summary>Whoever has gone shopping from here and puts up at once what they have bought sees the gift later, and not never.</summary>
     public override void Close()
     {
-        var isLeft = TakeToday();
+        var isCovered = !Owner.IsActive;
+        var isLeft = !isCovered && TakeToday();
         base.Close();
+        if (isCovered)
+            Manager.CheckDayReward();
         Report(isLeft);
     }
 
