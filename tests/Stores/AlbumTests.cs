@@ -1,4 +1,6 @@
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
+using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
 using Marivel.Game.Shell;
 using Marivel.Game.Stores;
@@ -88,7 +90,7 @@ public sealed class AlbumTests
         game.Do(() => UICurrencyController.RaraCoins = cost + 5);
         game.Click("Yes");
         Assert.Equal((5, item, true), game.Ask(() => (UICurrencyController.RaraCoins, AlbumOrder.Waiting, PartnerLootbox.IsCatalogBox)));
-        Assert.Equal(wait, game.Ask(static () => MarivelGameManager.IdleLoopManager.NextPartnerReward));
+        Assert.Equal((wait, 1), game.Ask(static () => (MarivelGameManager.IdleLoopManager.NextPartnerReward, QuestManager.GetTrackedQuest(Quest.BuyFurniture).AllTimeProgress)));
         game.Pass(0.5);
         game.Picture("album-post");
         game.WaitUntilQuiet();

@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
 
 namespace Marivel.Game.Stores;
@@ -26,6 +27,7 @@ internal static class AlbumOrder
         PartnerLootbox.OverwrittenItem = item.UniqueID;
         PartnerLootbox.IsCatalogBox = true;
         Box!.SetupCatalogBox();
+        Deeds.Done.Raise(Quest.BuyFurniture);
         return true;
     }
 }
