@@ -13,6 +13,7 @@ public sealed class SplashTests
         game.WaitFor("Privacy", 2);
         game.Picture("splash-privacy");
         game.Click("Privacy_Accept");
+        Assert.True(game.Ask(static () => Scenes.FindAll<SoundSource>().Exists(static source => source is { IsPlaying: true, Clip.Name: "Tap" })));
         game.WaitFor("Age", 2);
         game.Pass(0.5);
         Assert.Null(game.Ask(() => Scenes.FindByName("Age_Accept")));

@@ -14,9 +14,8 @@ public static class MainScene
     {
         var (topBar, bottomBar) = (TopLayoutController.Make(), BottomLayoutController.Make());
         var cheats = new CheatsManager { MenuToShow = topBar.Find("MenuItems"), TemplateToShow = static open => FoldOutMenu.Item("search", "Menu_QA", open) };
-        var audio = new AudioManager { Mixer = Device.Current.Mixer };
         yield return new SceneObject("Save").With(new SaveManagerInitializator());
-        yield return new SceneObject("Zell").With(new Zell(), audio, new ToolAudioManager { Engine = audio }, new NTimeManager(), cheats, new AdjustSessionTracking());
+        yield return new SceneObject("Zell").With(new Zell(), new NTimeManager(), cheats, new AdjustSessionTracking());
         yield return Popups();
         var outside = new Outside().With(new OutsideWeather());
         yield return new Group("Garden") { Layer = SortingLayer.UIBackground, Children = { outside } };

@@ -75,6 +75,7 @@ public sealed class MVSplashScreenController : Component
     private IEnumerator<Wait> Load()
     {
         yield return Wait.RealSeconds(Patience);
+        Zell.AudioManager.Init();
         var cloud = CloudManager.Instance;
         cloud.IsBehindSplash = true;
         var look = cloud.Look();

@@ -2,7 +2,7 @@ using Marivel.Look.Kit;
 
 namespace Marivel.Game.Shell;
 
-/// <summary>The first scene: the game's name, and what a new player is asked, while the house gets ready.</summary>
+/// <summary>The first scene: the game's name, and what a new player is asked, while the house gets ready. Its sound stays for the house.</summary>
 public static class SplashScene
 {
     public const string Name = "Splash";
@@ -10,6 +10,8 @@ public static class SplashScene
     public static IEnumerable<SceneObject> Build()
     {
         var splash = new MVSplashScreenController();
+        var audio = new AudioManager { Mixer = Device.Current.Mixer };
+        yield return new SceneObject("Sound").With(audio, new ToolAudioManager { Engine = audio });
         yield return new Canvas(Name) { Layer = SortingLayer.OverUI, Order = 1000, Children = { splash.GameSplashImage } }.With(splash);
     }
 
