@@ -234,6 +234,7 @@ public sealed class HudTests
         using var game = Begin(desktop);
         game.Strike(Key.Escape);
         game.WaitFor("AppExitPopup");
+        Assert.True(game.Ask(static () => Scenes.FindAll<SoundSource>().Exists(static source => source is { IsPlaying: true, Clip.Name: "MENU_OPEN" })));
         game.WaitUntilQuiet();
         game.Picture("leave");
         game.Click("Exit_Stay");

@@ -389,8 +389,8 @@ public sealed class SurroundingsTests
         var button = Zell.PopUp.Top switch
         {
             ModalWithClosePopup { CloseButton: { IsActive: true } close } => close,
-            ModalPopup popup => popup.AcceptButton,
             ConfirmationPopup question => question.CancelButton,
+            ModalPopup popup => popup.AcceptButton,
             _ => null,
         };
         return button is { OnScreen: var place } ? new Vector2(place.MidX, place.MidY) : null;

@@ -1,7 +1,7 @@
 namespace Marivel.Core;
 
 /// <summary>A message that wants to be accepted.</summary>
-public class AlertPopup : AcceptPopup
+public class AlertPopup : ModalPopup
 {
     public Label? AcceptTitle { get; init; }
 

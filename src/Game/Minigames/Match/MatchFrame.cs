@@ -94,7 +94,7 @@ internal sealed class MatchFrame : Component
     /// <summary>While a game explains itself, this does what its button does.</summary>
     private void OnBackKey()
     {
-        if (Match.IsUnderWay && Zell.PopUp.Top is ModalPopup { Animating: false } rules)
+        if (Match.IsUnderWay && Zell.PopUp.Top is ModalWithClosePopup { Animating: false } rules)
             rules.OnAcceptButton();
         else if (GoOnButton.IsInReach)
             GoOn();
