@@ -387,6 +387,26 @@ public sealed class FurnishingTests
     }
 
     [Fact]
+    public void A_second_chair_lies_in_front_until_it_is_put_up_too_whatever_was_shown_meanwhile()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        var chair = game.Ask(static () => WispItemsDatabase.GetItemByName(Chair)!);
+        game.Do(() =>
+        {
+            chair.GetInventoryItem().AddPersistent(1);
+            chair.IsNew = true;
+            MarivelGameManager.House!.ShowAnew();
+        });
+        game.Click("Hud_Decorate");
+        game.Pass(1.5);
+        Assert.Equal((Chair, true), game.Ask(() => (Scenes.FindAll<ItemButton>()[0].Item!.DataName, chair.IsNew)));
+        game.Click("Item");
+        Leave(game, "Edit_Done");
+        Assert.False(game.Ask(() => chair.IsNew));
+    }
+
+    [Fact]
     public void A_piece_that_does_not_fit_goes_back_and_one_outside_goes_on_the_shelf()
     {
         using var game = Begin();

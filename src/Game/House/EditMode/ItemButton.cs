@@ -107,7 +107,7 @@ public class ItemButton : Button, IDragHandler
         ItemAmount.Opacity = left > 0 ? 1 : 0.5f;
         inRoom.Active = placed > 0;
         placedText.Text = $"{placed}";
-        newItem.Active = Item.IsNew && TutorialManager.Finished(TutorialKeys.TutorialEnded);
+        newItem.Active = left > 0 && Item.IsNew && TutorialManager.Finished(TutorialKeys.TutorialEnded);
     }
 
     protected override void OnActiveChanged()

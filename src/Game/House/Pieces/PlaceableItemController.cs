@@ -94,7 +94,8 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
         room.Grid.Take(place);
         IsPlaced = true;
         Settle();
-        if (room is NRoomController)
+        // Another one may still wait on the shelf.
+        if (room is NRoomController && UserInventoryController.GetItem(itemData.Guid) is not { Left: > 0 })
             itemData.IsNew = false;
     }
 
