@@ -94,6 +94,19 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void Whoever_has_updated_only_their_other_machine_finds_furniture_on_this_one_too()
+    {
+        using var game = Open();
+        game.Do(static () =>
+        {
+            var offer = new FurnitureOffer();
+            List<string> pieces = [.. Enumerable.Range(0, 8).Select(static _ => $"{Guid.NewGuid():N}"), offer.Current()[^1].UniqueID];
+            SaveManager.SetPersistentVariable("User", "FurnitureStoreOffer", Json.Write(new WispShowroomStoreData(99, -1, [], pieces)));
+            Assert.Equal(9, offer.Current().Count);
+        });
+    }
+
+    [Fact]
     public void Coins_for_Zirivova_are_changed_only_by_those_who_have_some()
     {
         using var game = Open(coins: 0, zirivova: 2);

@@ -21,8 +21,8 @@ internal abstract class StoreOffer(string name, string reportedAs)
 
     private static TimeSpan Period => TimeSpan.FromHours(MarivelGameManager.BalanceManager.GeneralTimers["AmazingStore_ReloadShowroom"].WaitHours);
 
-    /// <summary>What is on sale; a new offer where there is none or its time is over.</summary>
-    public List<WispItemData> Current() => Last is { Count: > 0 } items && !IsOver ? items : Renew();
+    /// <summary>What is on sale; a new offer where there is none or its time is over. Of one that a newer game has made, this one may know only the free piece.</summary>
+    public List<WispItemData> Current() => Last is { Count: > 1 } items && !IsOver ? items : Renew();
 
     /// <summary>Replaces the offer for a whole period.</summary>
     /// <param name="pieces">Drawn unless given.</param>
