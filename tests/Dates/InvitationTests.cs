@@ -175,6 +175,24 @@ public class InvitationTests
         Assert.NotEqual(lapsed, Invited(game) ?? lapsed);
     }
 
+    [Fact]
+    public void Whoever_has_left_in_the_middle_is_asked_to_the_same_place_the_next_day()
+    {
+        using var game = Home.Of(1, "2024-03-05 19:00");
+        game.Pass(2);
+        game.Do(static () =>
+        {
+            DateChoice.Data.LastEventIdentityPulled = StoredEventRoomsData.IdentityOf(EventRoomDataDatabase.FindRoomByName("CornerCafe")!);
+            DateChoice.Data.LastRandomPullDate = DateText.Of(NTimeManager.CurrentTime.AddHours(-43));
+        });
+        Assert.Equal("CornerCafe", Invited(game));
+        game.GoToDate("CornerCafe");
+        game.Do(static () => Evening.Dates.GoHome());
+        game.Pass(1);
+        game.Clock.Pass(20 * 3600);
+        Assert.Equal("CornerCafe", Invited(game));
+    }
+
     /// <summary>The open-air cinema wants a dry night, and the winter's places are asked to before all others as soon as they shine.</summary>
     [Theory]
     [InlineData("2024-06-05 15:00", Sky.Sunny, "StarCinema", false)]

@@ -190,6 +190,7 @@ public sealed class DateManager : EventRoomManager, IInTheWay
         else
         {
             EventState = EventStates.Idle;
+            DateChoice.Prolong();
         }
         OnEventRoomStateChanged.Raise();
         Stage.Leave();

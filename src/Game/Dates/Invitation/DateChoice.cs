@@ -66,6 +66,13 @@ public sealed class DateChoice
         Write();
     }
 
+    /// <summary>Whoever leaves in the middle is promised another evening there: the invitation holds as if it were new.</summary>
+    public static void Prolong()
+    {
+        Data.LastRandomPullDate = DateText.Of(Now);
+        Write();
+    }
+
     /// <summary>The couple is there now, and needn't come again so soon.</summary>
     public void AddVisitedEventRoom(EventRoomData room)
     {
