@@ -115,6 +115,17 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void The_gift_in_a_new_room_lies_in_front_on_the_shelf()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(static () => MarivelGameManager.CreateNewRoom(resetActivities: false));
+        game.Click("Hud_Decorate");
+        game.Pass(1.5);
+        Assert.Equal("honey-welcome-gift", game.Ask(static () => Scenes.FindAll<ItemButton>()[0].Item!.DataName));
+    }
+
+    [Fact]
     public void Whoever_furnishes_a_new_room_while_it_drops_in_sees_it_like_any_other()
     {
         using var game = Home.Of(1);

@@ -54,6 +54,7 @@ public static class OwnedRooms
             rooms.Layouts.Add(room);
             foreach (var id in new[] { room.WallpaperGUID, room.FloorGUID, RoomGift })
                 WispItemsDatabase.GetItemByUniqueID(id)?.GetInventoryItem().AddPersistent(1);
+            WispItemsDatabase.GetItemByUniqueID(RoomGift)?.IsNew = true;
             UserInventoryController.SetItemOnRoom(Guid.Parse(room.WallpaperGUID));
             UserInventoryController.SetItemOnRoom(Guid.Parse(room.FloorGUID));
             MarivelGameManager.RoomSavedData = rooms;
