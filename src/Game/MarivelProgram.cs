@@ -13,7 +13,8 @@ public static class MarivelProgram
     public static void Start()
     {
         Dress();
-        if (Run.Carried<SkipsFirstDay>() is not null && TutorialManager.Finished(TutorialKeys.CharacterSelection))
+        // Another home may have come while the couple was being chosen.
+        if (Run.Carried<SkipsFirstDay>() is not null && TutorialManager.Finished(TutorialKeys.CharacterSelection) && !TutorialManager.Finished(TutorialKeys.TutorialEnded))
             FirstDay.Skip();
         Screens.Register();
         Scenes.Define(

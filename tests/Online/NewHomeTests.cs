@@ -1,5 +1,6 @@
 using Marivel.Game;
 using Marivel.Game.House;
+using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Online;
 using Marivel.Tests.Server;
@@ -64,6 +65,21 @@ public sealed class NewHomeTests(FileServer shared)
         game.WaitFor("TopBar");
         game.Pass(4);
         Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+    }
+
+    [Fact]
+    public void A_home_that_comes_in_the_moment_when_the_new_couple_is_chosen_stays_as_it_is()
+    {
+        using var game = new Play(MarivelProgram.Start);
+        game.WaitFor("TopBar");
+        game.Do(static () => UICurrencyController.RaraCoins = 777);
+        game.Do(static () =>
+        {
+            SaveManager.TakeOver(SaveManager.MakeBackup());
+            Run.Restart(new SkipsFirstDay());
+        });
+        game.Frame();
+        Assert.Equal(777, game.Ask(static () => UICurrencyController.RaraCoins));
     }
 
     [Fact]
