@@ -72,6 +72,23 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     }
 
     [Fact]
+    public void A_home_that_comes_after_its_player_was_logged_out_is_known_as_theirs()
+    {
+        using var friend = new Machine(server.Address, coins: 111);
+        friend.SignUp(Machine.AddressOf("otto"));
+        friend.Settle();
+        using var here = Machine.SignedUp(server.Address);
+        here.Game.Do(FirebaseManager.SignOut);
+        here.Game.Do(static () => CloudSaveOkPop.Present(CloudSaveOkPop.OkTypeMessage.Login));
+        here.SignIn(Machine.AddressOf("otto"));
+        here.Settle();
+        here.Game.Do(FirebaseManager.SignOut);
+        here.Game.Click("Cloud_Ok");
+        here.Wait(() => here.Coins == 111);
+        Assert.Equal(Machine.AddressOf("otto"), here.Game.Ask(static () => CloudLink.Address));
+    }
+
+    [Fact]
     public void A_home_whose_account_was_deleted_elsewhere_gives_way_to_no_other()
     {
         var (desk, laptop) = Machine.Two(server.Address);

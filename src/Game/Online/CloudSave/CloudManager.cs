@@ -374,9 +374,11 @@ public sealed class CloudManager : Component
     private void Take(CloudHome home)
     {
         Question = null;
+        // They may be logged out before it comes.
+        var address = FirebaseManager.User?.Email ?? "";
         if (IsBehindSplash || MarivelGameManager.Curtain is not { } curtain)
         {
-            MoveOver(home);
+            MoveOver(home, address);
             return;
         }
         // Whoever looks away while they are being welcomed hears of the same home again.
@@ -391,12 +393,14 @@ public sealed class CloudManager : Component
             curtain.Open();
             // A match that is held must not hold this, too.
             yield return Wait.RealSeconds(Covered);
-            MoveOver(home);
+            MoveOver(home, address);
         }
     }
 
-    private static void MoveOver(CloudHome home) => SaveManager.TakeOver(home.Data.SaveManagerData, also: () =>
+    /// <param name="address">Of the account that keeps it.</param>
+    private static void MoveOver(CloudHome home, string address) => SaveManager.TakeOver(home.Data.SaveManagerData, also: () =>
     {
+        CloudLink.Address = address;
         CloudLink.Revision = home.Revision;
         CloudLink.IsPlayed = false;
         // It may come from another time of day: nobody sleeps on until the next full hour.
