@@ -78,6 +78,9 @@ public sealed partial class Play : IDisposable
 
     public Device Device { get; }
 
+    /// <summary>The homes that have given way to others, one after the other.</summary>
+    public IReadOnlyList<string> FormerHomes => [.. Directory.GetFiles(Path.Combine(folder, "Homes")).Order(StringComparer.Ordinal).Select(File.ReadAllText)];
+
     public IReadOnlyList<LogLine> Log => Device.Log.Lines;
 
     /// <summary>Runs code as the game would, inside its run.</summary>

@@ -7,6 +7,8 @@ internal sealed record Options
         Usage: play [options]
 
           --data-dir FOLDER   keep the save and all else that is written in this folder
+          --home FILE         go back to a home that gave way to another one: the last
+                              ones lie in the folder Homes of the data folder
           --window 1280x960   open the window at this size
           --debug             turn on what is meant for testers (hold C and press H, or
                               choose QA in the menu); "debug": true in the data
@@ -27,6 +29,8 @@ internal sealed record Options
         """;
 
     public string? DataFolder { get; private init; }
+
+    public string? Home { get; private init; }
 
     public (int Width, int Height)? WindowSize { get; private init; }
 
@@ -60,6 +64,8 @@ internal sealed record Options
         ["--drive", .. var rest] => Parse(rest) with { IsDriven = true },
         ["--data-dir", var folder, .. var rest] when folder != "" => Parse(rest) with { DataFolder = folder },
         ["--data-dir", ..] => throw new Refusal("--data-dir needs a folder after it."),
+        ["--home", var file, .. var rest] when file != "" => Parse(rest) with { Home = file },
+        ["--home", ..] => throw new Refusal("--home needs a file after it."),
         ["--window", var size, .. var rest] when Measure(size) is { } measured => Parse(rest) with { WindowSize = measured },
         ["--window", ..] => throw new Refusal("--window needs a size after it, such as 1280x960."),
         [var word, ..] => throw new Refusal($"Marivel doesn't know the option '{word}'; --help lists those it knows."),

@@ -21,6 +21,7 @@ internal static class Start
         }
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         var authored = FindAuthoredData();
+        var home = options.Home is { } file ? ReadHome(file) : null;
         using var passing = options is { Debug: true, FurnishesRooms: true } ? new PassingFolder() : null;
         using var folder = DataFolder.Open(passing?.Path ?? options.DataFolder);
         var settings = Settings.Read(folder.Path);
@@ -56,11 +57,15 @@ internal static class Start
             { HasMovedIn: true } when debug => MarivelProgram.StartMovedIn,
             { ShowsStage: true } when debug => MarivelProgram.StartOnTestStage,
             { Minigame: { } name } when debug => () => MarivelProgram.StartWithMinigame(name),
+            _ when home is not null => () => MarivelProgram.StartInHome(home),
             _ => MarivelProgram.Start,
         };
         new Loop(window, device, loudspeaker, options.IsDriven ? new Driver(Console.In) : null).Play(start);
         return preferences.IsFailing ? throw new Refusal("The last changes could not be saved: the disk is full, or the data folder closed for writing.") : 0;
     }
+
+    private static string ReadHome(string file) =>
+        File.ReadAllText(file) is var home && UserValuesText.Count(home) > 0 ? home : throw new Refusal($"There is no home in '{file}'.");
 
     /// <summary>Among the player's own pictures, unless all is to stay in one folder.</summary>
     private static string SharedFolder(Options options, string data) => options.DataFolder is null

@@ -1,6 +1,7 @@
 using Marivel.Game.Debug;
 using Marivel.Game.Minigames;
 using Marivel.Game.Narrative;
+using Marivel.Game.Online;
 using Marivel.Game.Progression;
 using Marivel.Game.Shell;
 using Marivel.Look.Kit;
@@ -22,6 +23,14 @@ public static class MarivelProgram
             new SceneDefinition(MainScene.Name, MainScene.Build),
             new SceneDefinition(MatchScene.Name, MatchScene.Build));
         Scenes.Load(SplashScene.Name);
+    }
+
+    /// <summary>Begins in a home that had given way to another. The one that stands here is kept in the same way.</summary>
+    public static void StartInHome(string home)
+    {
+        Start();
+        if (Device.Current.IsFirst(nameof(StartInHome)))
+            SaveManager.TakeOver(CloudData.WithoutAccount(home));
     }
 
     /// <summary>Begins with all that there is to see, over the game.</summary>

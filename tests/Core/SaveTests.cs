@@ -123,7 +123,7 @@ public sealed class SaveTests
         Assert.Equal("Zoë \"the\\one\"\n\u2028 ماريا 🌻", play.Ask(() => name.Value));
         Assert.Equal(play.Ask(() => name.Value), play.Ask(() => read.Value));
         Assert.Equal((backup, backup, 1), (Stored(play), play.Ask(SaveManager.MakeBackup), restores));
-        Assert.Contains("later", play.Device.Preferences.GetText("CollectionN_Replaced"));
+        Assert.Contains("later", Assert.Single(play.FormerHomes));
     }
 
     [Fact]
@@ -139,7 +139,19 @@ public sealed class SaveTests
         play.Do(() => coins.Value = 9);
         play.Frame();
         Assert.Equal((7, "there"), (play.Ask(() => coins.Value), play.Device.Preferences.GetText("From")));
-        Assert.Contains("\"9\"", play.Device.Preferences.GetText("CollectionN_Replaced"));
+        Assert.Contains("\"9\"", Assert.Single(play.FormerHomes));
+    }
+
+    [Fact]
+    public void The_last_twenty_saves_that_were_replaced_stay_also_after_the_clock_was_set_back()
+    {
+        using var play = Start();
+        for (var number = 1; number <= 25; number++)
+        {
+            play.Clock.Pass(number == 24 ? -86400 : 60);
+            play.Do(() => SaveManager.KeepReplaced($"home {number}"));
+        }
+        Assert.Equal(Enumerable.Range(6, 20).Select(static number => $"home {number}").Order(), play.FormerHomes.Order());
     }
 
     [Fact]

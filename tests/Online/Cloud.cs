@@ -205,9 +205,9 @@ internal sealed class Machine : IDisposable
     public bool Says(string key) =>
         game.Ask(() => Scenes.FindAll<Label>().Exists(label => label.IsActive && (label.Key == key || label.Text.Contains(Localization.Get(key), StringComparison.Ordinal))));
 
-    public void Start()
+    public void Start(Action? start = null)
     {
-        game = Play.From(saved!, "2024-03-05 10:00", desktop: new WithServer(server), webService: isSetUp ? server.AbsoluteUri : "");
+        game = Play.From(saved!, "2024-03-05 10:00", start, new WithServer(server), isSetUp ? server.AbsoluteUri : "");
         saved = null;
         Wait(() => IsAtHome);
     }

@@ -223,7 +223,7 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
         game.WaitFor("CloudSignUpPopup");
         Assert.Equal("otto@example.com", game.Ask(static () => Scenes.Find<CloudSaveSignUpController>()!.Address));
         Assert.NotEqual(300, here.Coins);
-        Assert.Contains("300", game.Device.Preferences.GetText("CollectionN_Replaced"));
+        Assert.Contains("300", Assert.Single(game.FormerHomes));
     }
 
     [Fact]

@@ -88,6 +88,31 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         Assert.Equal(Machine.AddressOf("otto"), here.Game.Ask(static () => CloudLink.Address));
     }
 
+    /// <param name="keepsCloud">Which of the two was chosen.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_regrets_which_home_they_chose_goes_back_to_the_other_and_is_asked_anew(bool keepsCloud)
+    {
+        var (desk, laptop) = Machine.TwoApart(server.Address);
+        using var first = desk;
+        using var second = laptop;
+        laptop.Game.Return();
+        laptop.Settle();
+        var (chosen, other) = keepsCloud ? (900, 1500) : (1500, 900);
+        if (keepsCloud)
+            laptop.KeepCloud();
+        else
+            Assert.True(laptop.Await(() => CloudManager.Instance.KeepLocalData(laptop.Question!)));
+        Assert.Equal((chosen, null), (laptop.Coins, laptop.Question));
+
+        var former = laptop.Game.FormerHomes[^1];
+        laptop.Quit();
+        laptop.Start(() => MarivelProgram.StartInHome(former));
+        Assert.Equal((other, chosen), (laptop.Coins, laptop.Question?.Data.Number(LocalData.Coins)));
+        Assert.Contains($"\"{chosen}\"", laptop.Game.FormerHomes[^1]);
+    }
+
     [Fact]
     public void A_home_whose_account_was_deleted_elsewhere_gives_way_to_no_other()
     {

@@ -8,9 +8,10 @@ public static partial class SaveManager
 
     private const string StoredKey = "CollectionN";
     private const string DamagedKey = "CollectionN_Damaged";
-    private const string ReplacedKey = "CollectionN_Replaced";
     private const string OldSaveKey = "Collection";
     private const string OldSaveBackupKey = "OldCollection";
+    private const string ReplacedFolder = "Homes";
+    private const int MostReplaced = 20;
 
     private static readonly PerRun<Signal> restored = new(() => new Signal());
 
@@ -27,7 +28,7 @@ public static partial class SaveManager
 
     /// <summary>
     /// The one way to take over another save, be it from the cloud, a snapshot, or <see cref="Empty"/>: the game begins anew in it, since
-    /// nothing that was made of the old one may live on. The old one is kept. A text that cannot be read changes nothing and is logged.
+    /// nothing that was made of the old one may live on. The old one is kept as a file. A text that cannot be read changes nothing and is logged.
     /// </summary>
     /// <param name="carry">What the new run is to find with <see cref="Run.Carried{T}"/>.</param>
     /// <param name="also">Done at the same moment, such as to note where the save came from.</param>
@@ -38,7 +39,7 @@ public static partial class SaveManager
             return false;
         Run.Restart(carry, between: () =>
         {
-            Preferences.Set(ReplacedKey, Preferences.GetText(StoredKey));
+            KeepReplaced(Preferences.GetText(StoredKey));
             Preferences.Set(StoredKey, json);
             also?.Invoke();
             // A home without anything in it looks like one that got lost.
@@ -49,13 +50,26 @@ public static partial class SaveManager
         return true;
     }
 
+    /// <summary>Keeps a save that goes, here or elsewhere, as a file to which its player can come back, whatever was asked or believed about it before.</summary>
+    public static void KeepReplaced(string json) => Guard.Call(() =>
+    {
+        if (json is "" or Empty)
+            return;
+        var folder = Directory.CreateDirectory(Path.Combine(Device.Current.DataFolder, ReplacedFolder));
+        var file = new FileInfo(Path.Combine(folder.FullName, $"{Device.Current.Clock.Now:yyyy-MM-dd HH.mm.ss.fff}.json"));
+        SafeFile.Write(file.FullName, json);
+        // The clock may have been set back since the others.
+        foreach (var old in folder.EnumerateFiles().OrderBy(each => (each.LastWriteTimeUtc - file.LastWriteTimeUtc).Duration()).Skip(MostReplaced))
+            old.Delete();
+    });
+
     /// <summary>Replaces the save while the game goes on, for testers. A text that cannot be read changes nothing and is logged.</summary>
     public static void RestoreBackup(string json)
     {
         Log.Error("Restore");
         if (!IsReadable(json))
             return;
-        Preferences.Set(ReplacedKey, MakeBackup());
+        KeepReplaced(MakeBackup());
         Preferences.Set(StoredKey, json);
         FlushAside();
         Deserialize();

@@ -107,6 +107,7 @@ public sealed class CloudManager : Component
         if (FirebaseManager.User?.Uid != seen.Uid)
             return Task.FromResult(false);
         Question = null;
+        SaveManager.KeepReplaced(seen.Data.SaveManagerData);
         CloudData.MoveTo(seen.Uid);
         HomeLine.Replace(seen.Data.Line);
         CloudLink.Revision = seen.Revision;
@@ -270,7 +271,7 @@ public sealed class CloudManager : Component
         else
         {
             Log.Error("The home in the cloud can't be read, so neither is touched.");
-            Ask(new CloudHome(new CloudData(), other.Uid, other.Revision) { IsReadable = false });
+            Ask(new CloudHome(new CloudData { SaveManagerData = other.Raw ?? "" }, other.Uid, other.Revision) { IsReadable = false });
         }
         return true;
     }
