@@ -11,6 +11,9 @@ internal sealed unsafe partial class Loudspeaker(Mixer mixer, LogBook log) : IDi
 {
     private const string Devices = "libasound.so.2";
 
+    /// <summary>Until the mixer is silent and the device has played what it was given before.</summary>
+    private static readonly TimeSpan fading = TimeSpan.FromSeconds(0.15);
+
     private SoundServer? server;
     private GCHandle source;
     private SDL_AudioStream* stream;
@@ -60,6 +63,10 @@ internal sealed unsafe partial class Loudspeaker(Mixer mixer, LogBook log) : IDi
 
     public void Dispose()
     {
+        // Cut off in the middle of a wave, sound ends with a click.
+        mixer.IsPaused = true;
+        if (mixer.IsHeard)
+            Thread.Sleep(fading);
         server?.Dispose();
         if (stream is not null)
             SDL_DestroyAudioStream(stream);

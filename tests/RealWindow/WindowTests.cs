@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Marivel.Game.Narrative;
 
 namespace Marivel.Tests.RealWindow;
@@ -11,6 +12,9 @@ public sealed class WindowTests : IDisposable
         Play.Sources, "src", "Desktop", Path.GetRelativePath(Path.Combine(Play.Sources, "tests"), AppContext.BaseDirectory), "Marivel.Desktop.dll");
 
     private readonly string folder = Directory.CreateTempSubdirectory("marivel-").FullName;
+
+    /// <summary>Whether what is heard goes into a file beside the save.</summary>
+    private bool isRecorded;
 
     /// <summary>Where the system looks for programs first.</summary>
     private string Programs => Path.Combine(folder, "programs");
@@ -26,6 +30,18 @@ public sealed class WindowTests : IDisposable
         using var seen = SKBitmap.Decode(picture);
         Assert.True(seen.Width > 1000 && seen.Pixels.Distinct().Any());
         Assert.True(File.Exists(Path.Combine(folder, "save", "device-id")));
+    }
+
+    [Fact]
+    public void Music_fades_out_as_the_window_closes()
+    {
+        using var screen = new VirtualScreen();
+        isRecorded = true;
+        Start(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "wait 2", "quit");
+        var heard = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(Path.Combine(folder, "sdlaudio.raw")));
+
+        Assert.True(heard.ContainsAnyExcept(0));
+        Assert.False(heard[^1000..].ContainsAnyExcept(0));
     }
 
     [Fact]
@@ -188,6 +204,8 @@ public sealed class WindowTests : IDisposable
         start.Environment["PATH"] = $"{Programs}:{start.Environment["PATH"]}";
         start.Environment["DISPLAY"] = screen;
         start.Environment.Remove("WAYLAND_DISPLAY");
+        if (isRecorded)
+            start.Environment["SDL_AUDIO_DRIVER"] = "disk";
         var game = Process.Start(start)!;
         Tell(game, input => input.Write(string.Join('\n', commands) + "\n"));
         return game;
