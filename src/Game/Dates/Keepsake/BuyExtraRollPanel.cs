@@ -8,7 +8,7 @@ namespace Marivel.Game.Dates;
 /// <summary>Offers one more try for a short break or for Zirivova.</summary>
 internal sealed class BuyExtraRollPanel : Column
 {
-    private const int DollarsToBuy = 5, MaxAdViews = 0;
+    private const int DollarsToBuy = 5;
     private const string Placement = "Event_Buy_Roll";
 
     private readonly PushButton watch = new("Keepsake_Watch", Style.Calm, "video") { Name = "WatchForRoll" };
@@ -27,7 +27,7 @@ internal sealed class BuyExtraRollPanel : Column
     }
 
     /// <summary>Shows what can pay now.</summary>
-    public void Show() => watch.Active = DateChoice.Data.AdViewCount <= MaxAdViews && Zell.Ads.IsAdAvaible();
+    public void Show() => watch.Active = DateChoice.Data.AdViewCount == 0 && Zell.Ads.IsAdAvaible();
 
     private void OnAdReloadButton() => Zell.Ads.Watch(Placement, "Buy_Extra_Roll", () =>
     {

@@ -10,9 +10,7 @@ internal static class AlbumOrder
     /// <summary>What was ordered and hasn't come yet. Null also for what only a newer game can show.</summary>
     public static WispItemData? Waiting => WispItemsDatabase.GetItemByUniqueID(PartnerLootbox.OverwrittenItem);
 
-    private static PartnerLootbox? Box => Scenes.Find<PartnerLootbox>(inactiveToo: true);
-
-    public static bool IsPossible(WispItemData item) => PartnerLootbox.OverwrittenItem == "" && Box is not null && item.GetProduct() is not null;
+    public static bool IsPossible(WispItemData item) => PartnerLootbox.OverwrittenItem == "" && WispIdleLoopManager.Box is not null && item.GetProduct() is not null;
 
     public static int CostOf(WispItemData item) => CostOf(item.GetProduct()!.CostAmmount, item.GetUserInventoryTotal());
 
@@ -26,7 +24,7 @@ internal static class AlbumOrder
             return false;
         PartnerLootbox.OverwrittenItem = item.UniqueID;
         PartnerLootbox.IsCatalogBox = true;
-        Box!.SetupCatalogBox();
+        WispIdleLoopManager.Box!.SetupCatalogBox();
         Deeds.Done.Raise(Quest.BuyFurniture);
         return true;
     }
