@@ -168,7 +168,11 @@ public sealed class HintTests
         var basket = first.Ask(static () => FirstPet.BedOf(PetStoreHelper.GetPets()[1]));
         if (basketWas == "bought where the partner said")
         {
-            first.Do(static () => UICurrencyController.RaraCoins = 500);
+            first.Do(static () =>
+            {
+                UICurrencyController.RaraCoins = 500;
+                new FurnitureOffer().RenewFrom(WispItemsDatabase.GetSetByName("Sorbet")!);
+            });
             first.Click("Hud_Store");
             first.WaitUntilQuiet();
             first.Click("FurnitureTab");

@@ -107,6 +107,18 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void The_set_of_a_new_level_is_in_the_next_offer()
+    {
+        using var game = Open();
+        for (var level = 2; level <= 9; level++)
+        {
+            game.Do(() => LevelProgression.Reach(level));
+            game.Clock.Pass(6 * 3600);
+            Assert.Equal(level, game.Ask(static () => new FurnitureOffer().Current()[0].ParentSet.PlayerLevelRequired));
+        }
+    }
+
+    [Fact]
     public void Coins_for_Zirivova_are_changed_only_by_those_who_have_some()
     {
         using var game = Open(coins: 0, zirivova: 2);

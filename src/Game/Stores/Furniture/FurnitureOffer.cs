@@ -9,6 +9,9 @@ internal sealed class FurnitureOffer() : StoreOffer("FurnitureStore", "Furniture
 
     private static readonly PersistentVariable<bool> featuredClaimed = PersistentVariable.Of("User", "FurnitureStoreFeatured", false);
 
+    /// <summary>The highest level of which a set has been on sale.</summary>
+    private static readonly PersistentVariable<int> highestLevel = PersistentVariable.Of("User", "FurnitureStoreLevel", 1);
+
     public static bool FeaturedClaimed
     {
         get => featuredClaimed.Value;
@@ -30,17 +33,21 @@ internal sealed class FurnitureOffer() : StoreOffer("FurnitureStore", "Furniture
     /// <summary>The pieces of one set, with another featured one.</summary>
     public void RenewFrom(WispSetData set) => Renew(WithFeatured(PiecesOf(set)));
 
+    /// <summary>Each level is said to bring its set to the stores, so that one comes first.</summary>
     protected override IEnumerable<WispItemData> Draw()
     {
-        var sets = WispItemsDatabase.GetAmazingShowroomSets().Where(static set => set.SetType == WispSetType.Normal).ToArray();
-        return WithFeatured(PiecesOf(sets[Device.Current.Random.Next(sets.Length)]));
+        var level = LevelProgression.PlayerLevel;
+        var sets = highestLevel.Value < level ? WispItemsDatabase.GetLevelSets(level) : WispItemsDatabase.GetAmazingShowroomSets();
+        return WithFeatured(PiecesOf(sets[Device.Current.Random.Next(sets.Count)]));
     }
 
     private List<WispItemData> PiecesOf(WispSetData set)
     {
+        highestLevel.Value = Math.Max(highestLevel.Value, set.PlayerLevelRequired);
         var pieces = set.Items.OfType<PlaceableItemData>().Where(static item => item.Row.IsForSale).ToArray();
         Device.Current.Random.Shuffle(pieces);
-        return [.. pieces.OrderBy(Last.Contains).Take(Pieces)];
+        // Sooner what was only featured than what was for sale.
+        return [.. pieces.OrderBy(Last.Contains).ThenBy(Last.SkipLast(1).Contains).Take(Pieces)];
     }
 
     /// <summary>Rather one that is among them than none.</summary>
