@@ -8,7 +8,7 @@ public sealed class BuyRoomInteractionController : NInteractionController
     public override void OnPointerClick(PointerEvent touch)
     {
         Report();
-        if (Flowchart is null || !IsQuiet(NTimeManager.CurrentTime))
+        if (Flowchart is null || !IsQuiet)
         {
             MarivelGameManager.House?.BuyRoom();
             return;

@@ -18,7 +18,7 @@ public sealed class CharacterInteractionController : NInteractionControllerBase
 
     public override void OnPointerClick(PointerEvent touch)
     {
-        if (!ZellSayDialog.IsTalkOpen && IsQuiet(NTimeManager.CurrentTime))
+        if (!ZellSayDialog.IsTalkOpen && IsQuiet)
             CallFlowChart(InitBlockName == "" ? ActivityName : InitBlockName);
     }
 }

@@ -8,7 +8,7 @@ public class NInteractionController : NInteractionControllerBase
     public override void OnPointerClick(PointerEvent touch)
     {
         Report();
-        if (Flowchart is null || !IsQuiet(Device.Current.Clock.Now))
+        if (Flowchart is null || !IsQuiet)
             return;
         CheckForPriorityRemove();
         CallFlowChartWithInitBlock();

@@ -28,6 +28,11 @@ public partial class NInteractionControllerBase : Component, IClickHandler, IInT
 
     private bool IsReplying => Reply is { IsOver: false };
 
+    /// <summary>Whether no block began or ended a moment before, and nobody is about to answer. Clocks that were set back never lock anybody out.</summary>
+    protected static bool IsQuiet =>
+        (Device.Current.Clock.Now - Block.LastExecution).TotalSeconds is > SecondsAfterBlock or < 0
+        && !Scenes.FindAll<NInteractionControllerBase>().Exists(static other => other.IsReplying);
+
     /// <summary>The activity's name, which is also that of its block.</summary>
     protected string ActivityName => ActivityController?.Data?.DataName ?? Template.NameOf(Owner.Name);
 
@@ -61,11 +66,6 @@ public partial class NInteractionControllerBase : Component, IClickHandler, IInT
     }
 
     protected override void OnCreate() => Init();
-
-    /// <summary>Whether no block began or ended a moment before, and nobody is about to answer. Clocks that were set back never lock anybody out.</summary>
-    protected static bool IsQuiet(DateTime now) =>
-        (now - Block.LastExecution).TotalSeconds is > SecondsAfterBlock or < 0
-        && !Scenes.FindAll<NInteractionControllerBase>().Exists(static other => other.IsReplying);
 
     /// <summary>Says a block in place of whatever is being said. What it does concerns whoever was tapped.</summary>
     protected void CallFlowChart(string block)

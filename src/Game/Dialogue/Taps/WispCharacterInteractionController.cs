@@ -46,7 +46,7 @@ public class WispCharacterInteractionController : NInteractionControllerBase
         }
         if (!taps.Accepts())
             return;
-        if (ZellSayDialog.IsTalkOpen || !IsQuiet(NTimeManager.CurrentTime))
+        if (ZellSayDialog.IsTalkOpen || !IsQuiet)
         {
             // They have noticed, but let others finish.
             Owner.Punch(hop, HopSeconds);
