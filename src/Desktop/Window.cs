@@ -49,6 +49,8 @@ internal sealed unsafe class Window : IDisposable
             SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
         // Whoever closes the window may be asked something first.
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");
+        // Whoever leaves the game open finds their screen dark and locked, as ever.
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         // Wayland can't be there without this folder, and looking for it would put complaints before ours.
         if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null or "")
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");

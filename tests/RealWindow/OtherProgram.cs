@@ -29,6 +29,16 @@ internal static unsafe partial class OtherProgram
     /// <summary>As a desktop does when somebody minimises them.</summary>
     public static void Minimise(string screen) => ForWindows(screen, static (display, window) => _ = XUnmapWindow(display, window));
 
+    /// <summary>Lets a screen go dark after a second without a touch, and waits for it.</summary>
+    public static bool SeesItGoDark(string screen)
+    {
+        var display = XOpenDisplay(screen);
+        _ = XSetScreenSaver(display, seconds: 1, interval: 0, blanks: 1, exposes: 1);
+        var isDark = SpinWait.SpinUntil(() => XScreenSaverQueryInfo(display, XDefaultRootWindow(display), out var saver) != 0 && saver.IsOn == 1, TimeSpan.FromSeconds(5));
+        _ = XCloseDisplay(display);
+        return isDark;
+    }
+
     private static void ForWindows(string screen, Action<nint, nint> act)
     {
         var display = XOpenDisplay(screen);
@@ -68,6 +78,12 @@ internal static unsafe partial class OtherProgram
     private static partial int XSendEvent(nint display, nint window, int propagates, nint mask, nint* what);
 
     [LibraryImport("libX11.so.6")]
+    private static partial int XSetScreenSaver(nint display, int seconds, int interval, int blanks, int exposes);
+
+    [LibraryImport("libXss.so.1")]
+    private static partial int XScreenSaverQueryInfo(nint display, nint window, out Saver saver);
+
+    [LibraryImport("libX11.so.6")]
     private static partial int XFree(nint* memory);
 
     [LibraryImport("libX11.so.6")]
@@ -75,4 +91,14 @@ internal static unsafe partial class OtherProgram
 
     [LibraryImport("libXtst.so.6")]
     private static partial int XTestFakeButtonEvent(nint display, uint button, int isPress, nuint delay);
+
+    private struct Saver
+    {
+        public nint Window;
+        public int IsOn;
+        public int Kind;
+        public nint Left;
+        public nint Idle;
+        public nint Events;
+    }
 }

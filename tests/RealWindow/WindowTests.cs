@@ -139,6 +139,22 @@ public sealed class WindowTests : IDisposable
         Assert.Contains("\"TestStage_Coins\": 1", File.ReadAllText(save));
     }
 
+    [Fact]
+    public void A_screen_that_nobody_uses_goes_dark_with_the_game_open()
+    {
+        using var screen = new VirtualScreen();
+        var begun = Path.Combine(folder, "begun.png");
+        using var game = Begin(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "wait 1", "shot " + begun);
+        game.BeginErrorReadLine();
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(begun), TimeSpan.FromMinutes(1)));
+        var isDark = OtherProgram.SeesItGoDark(screen.Name);
+        Tell(game, static input => input.Write("quit\n"));
+        Tell(game, static input => input.Flush());
+
+        Assert.True(game.WaitForExit(TimeSpan.FromMinutes(1)));
+        Assert.True(isDark);
+    }
+
     /// <summary>Anybody may have put another one of that name where the game is started, such as among everybody's temporary files.</summary>
     [Fact]
     public void Reminders_are_shown_by_the_desktops_own_program()
