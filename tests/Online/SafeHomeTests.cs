@@ -360,6 +360,47 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         Assert.Equal((300, true), (laptop.Coins, laptop.Says("CloudWarning_Doubt")));
     }
 
+    /// <param name="hasHome">Whether the account of whoever comes has one, so that it takes the place of the one here.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Whoever_comes_to_anothers_home_hears_first_if_its_account_goes_while_they_read(bool hasHome)
+    {
+        var (desk, laptop) = Machine.Two(server.Address);
+        using var first = desk;
+        using var second = laptop;
+        var (game, otto) = (laptop.Game, Machine.AddressOf("otto"));
+        if (hasHome)
+        {
+            using var friend = new Machine(server.Address, coins: 111);
+            friend.SignUp(otto);
+            friend.Settle();
+        }
+        else
+            await server.Post("/auth/sign-up", new { email = otto, password = Machine.Password });
+        game.Do(FirebaseManager.SignOut);
+        laptop.Earn(100);
+        laptop.SignIn(otto);
+        laptop.Settle();
+        game.WaitFor("CloudChoseDataPopup");
+        game.WaitUntilQuiet();
+        if (hasHome)
+            game.Click("Keep");
+        else
+            game.Click("Agree");
+        game.WaitUntilQuiet();
+        Assert.False(laptop.Says("CloudWarning_Doubt"));
+        desk.Await(static () => CloudManager.Instance.DeleteUser());
+
+        var yes = hasHome ? "CloudSelect_Yes" : "CloudNewHome_Yes";
+        game.Click(yes);
+        laptop.Settle();
+        game.Pass(0.5);
+        Assert.Equal((400, true), (laptop.Coins, laptop.Says("CloudWarning_Doubt")));
+        game.Click(yes);
+        laptop.Wait(() => laptop.Coins != 400);
+    }
+
     [Fact]
     public void Who_leaves_a_home_that_never_reached_its_account_hears_that_it_is_not_there()
     {

@@ -77,8 +77,6 @@ public sealed class CloudWarningConfirmationPopup : TickedQuestion
 {
     public const string Name = "CloudSigninWarningConfirmationPopup";
 
-    private bool wasInDoubt;
-
     private CloudWarningConfirmationPopup()
         : base("CloudNewHome")
     {
@@ -91,18 +89,9 @@ public sealed class CloudWarningConfirmationPopup : TickedQuestion
     internal static Control Make() => new CloudWarningConfirmationPopup().Screen();
 
     /// <summary>Where nobody answers there is no new account, and no way back to the home that was left.</summary>
-    protected override async Task<AuthError> Agree()
-    {
-        wasInDoubt = CloudLink.IsInDoubt;
-        return await CloudLink.AskAfterOwner() ? await Check!() : AuthError.NoAnswer;
-    }
+    protected override async Task<AuthError> Agree() => await CloudLink.AskBeforeLeaving() is var error and not AuthError.None ? error : await Check!();
 
-    /// <summary>Where the home was called safe and turns out not to be, the warning below says so first.</summary>
-    protected override void Agreed()
-    {
-        if (wasInDoubt || !CloudLink.IsInDoubt)
-            Accepted?.Invoke();
-    }
+    protected override void Agreed() => Accepted?.Invoke();
 }
 
 internal sealed class CloudWarningWindow() : NamedPopup(CloudPopups.Folder + CloudWarningPopup.Name, CloudWarningPopup.Make);

@@ -132,6 +132,13 @@ internal static class CloudLink
         return true;
     }
 
+    /// <summary>Asks once more before the player leaves the home here for another. What isn't as they have read it is told first, and doesn't stop them a second time.</summary>
+    public static async Task<AuthError> AskBeforeLeaving()
+    {
+        var wasInDoubt = IsInDoubt;
+        return !await AskAfterOwner() ? AuthError.NoAnswer : IsInDoubt && !wasInDoubt ? AuthError.HomeInDoubt : AuthError.None;
+    }
+
     /// <summary>Whether what was sent from here last has not arrived, although an earlier try may have.</summary>
     public static bool IsLacking(User record) => Sending != None && DateOf(record) != Tries[^1];
 

@@ -14,7 +14,7 @@ public sealed class CloudNoHomeController : TickedQuestion
         CloudPopups.GoesWithAccount(this);
     }
 
-    protected override async Task<AuthError> Agree() => await CloudLink.AskAfterOwner() ? AuthError.None : AuthError.NoAnswer;
+    protected override Task<AuthError> Agree() => CloudLink.AskBeforeLeaving();
 
     protected override void Agreed() => NewHome.Begin(FirebaseManager.User?.Email ?? "");
 }

@@ -61,9 +61,17 @@ public sealed class CloudSaveDownloadClousSaveController : ModalWithClosePopup
             return;
         Yes.IsWorking = true;
         CloseButton!.Interactable = false;
+        var error = keepsCloud ? await FirebaseErrorHandler.Of(CloudLink.AskBeforeLeaving) : AuthError.None;
         var isSaved = keepsCloud ? null : await CloudPopups.WaitFor(CloudManager.Instance.KeepLocalData(cloud));
         if (IsClosed)
             return;
+        if (error != AuthError.None)
+        {
+            Yes.IsWorking = false;
+            CloseButton.Interactable = true;
+            Toasts.Tell(FirebaseErrorHandler.KeyOf(error), "warning");
+            return;
+        }
         // This window, and the choice below it.
         Controller!.PopPresentedNavigationItem();
         Controller.PopPresentedNavigationItem();

@@ -3,6 +3,9 @@ namespace Marivel.Game.Online;
 /// <summary>Why something about an account did not work, by the service's numbers.</summary>
 public enum AuthError
 {
+    /// <summary>The game's own: the account of the home that is about to be left may have gone since the player read that it is safe.</summary>
+    HomeInDoubt = -1,
+
     None = 0,
     Failure = 1,
     OtherCredentials = 6,
@@ -26,6 +29,7 @@ public static class FirebaseErrorHandler
     /// <summary>The key of what a player is told.</summary>
     public static string KeyOf(AuthError error) => error switch
     {
+        AuthError.HomeInDoubt => "CloudWarning_Doubt",
         AuthError.OtherCredentials => "on_other_credentials",
         AuthError.AddressInUse => "on_email_in_use",
         AuthError.NeedsRecentSignIn => "on_needs_recent_login",
