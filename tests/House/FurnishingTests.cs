@@ -407,6 +407,25 @@ public sealed class FurnishingTests
     }
 
     [Fact]
+    public void What_is_used_up_lies_last_on_the_shelf()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(static () => WispItemsDatabase.GetItemByName(Chair)!.GetInventoryItem().AddPersistent(1));
+        game.Click("Hud_Decorate");
+        game.Pass(1.5);
+        var left = new List<int>();
+        do
+        {
+            left.AddRange(game.Ask(static () => Scenes.FindAll<ItemButton>().ConvertAll(static button => UserInventoryController.GetEditItem(button.Item!.Guid)!.Left)));
+            game.Click("NextPage");
+        }
+        while (game.Ask(static () => !Scenes.Find<EditModePopup>()!.Shelf.PageDisplay.Text.StartsWith("1 ")));
+        Assert.Contains(0, left);
+        Assert.All(left.SkipWhile(static number => number > 0), static number => Assert.Equal(0, number));
+    }
+
+    [Fact]
     public void A_piece_that_does_not_fit_goes_back_and_one_outside_goes_on_the_shelf()
     {
         using var game = Begin();

@@ -146,13 +146,15 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
             PlaceableEditButtons.Follow(RoomEditable);
     }
 
-    /// <summary>Begins anew with what the player owns; what stands in no room comes first.</summary>
+    /// <summary>Begins anew with what the player owns; what stands in no room comes first, and what is used up last.</summary>
     protected virtual void Init()
     {
         foreach (var layer in layers)
             layer.Clear();
         var owned = GetUserItems();
-        foreach (var item in owned.OrderBy(static item => UserInventoryController.GetEditItem(item.Guid) is { } stock && stock.Total != stock.Left))
+        foreach (var item in owned
+            .OrderBy(static item => UserInventoryController.GetEditItem(item.Guid) is { } stock && stock.Total != stock.Left)
+            .ThenBy(static item => UserInventoryController.GetEditItem(item.Guid) is { Left: 0 }))
             layers[LayerOf(item)].Add(item);
         arrivals = owned.FindAll(static item => item.IsNew);
     }
