@@ -39,6 +39,19 @@ internal static unsafe partial class OtherProgram
         return isDark;
     }
 
+    /// <summary>Whether a window wants something of the desktop, whatever it says of it.</summary>
+    public static bool SeesWish(string screen, string name)
+    {
+        var isThere = false;
+        ForWindows(screen, (display, window) =>
+        {
+            var wishes = XListProperties(display, window, out var count);
+            isThere |= new ReadOnlySpan<nint>(wishes, count).Contains(XInternAtom(display, name, 0));
+            _ = XFree(wishes);
+        });
+        return isThere;
+    }
+
     private static void ForWindows(string screen, Action<nint, nint> act)
     {
         var display = XOpenDisplay(screen);
@@ -79,6 +92,12 @@ internal static unsafe partial class OtherProgram
 
     [LibraryImport("libX11.so.6")]
     private static partial int XSetScreenSaver(nint display, int seconds, int interval, int blanks, int exposes);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nint* XListProperties(nint display, nint window, out int count);
+
+    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XInternAtom(nint display, string name, int onlyIfKnown);
 
     [LibraryImport("libXss.so.1")]
     private static partial int XScreenSaverQueryInfo(nint display, nint window, out Saver saver);

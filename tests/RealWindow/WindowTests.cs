@@ -140,19 +140,19 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void A_screen_that_nobody_uses_goes_dark_with_the_game_open()
+    public void The_rest_of_the_desktop_is_as_without_the_game()
     {
         using var screen = new VirtualScreen();
         var begun = Path.Combine(folder, "begun.png");
         using var game = Begin(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "wait 1", "shot " + begun);
         game.BeginErrorReadLine();
         Assert.True(SpinWait.SpinUntil(() => File.Exists(begun), TimeSpan.FromMinutes(1)));
-        var isDark = OtherProgram.SeesItGoDark(screen.Name);
+        var (isDark, isPlain) = (OtherProgram.SeesItGoDark(screen.Name), OtherProgram.SeesWish(screen.Name, "_NET_WM_BYPASS_COMPOSITOR"));
         Tell(game, static input => input.Write("quit\n"));
         Tell(game, static input => input.Flush());
 
         Assert.True(game.WaitForExit(TimeSpan.FromMinutes(1)));
-        Assert.True(isDark);
+        Assert.Equal((true, false), (isDark, isPlain));
     }
 
     /// <summary>Anybody may have put another one of that name where the game is started, such as among everybody's temporary files.</summary>
