@@ -29,6 +29,24 @@ public sealed class RatingTests
     }
 
     [Fact]
+    public void Whoever_puts_it_off_is_asked_three_times_in_the_first_month()
+    {
+        using var game = Home.Of(2);
+        game.WaitFor("TopBar");
+        var asked = new List<int>();
+        for (var day = 1; day <= 30; day++)
+        {
+            Later(game, 24);
+            game.Do(static () => Device.Current.Preferences.Set("RateManager_AppUsageCount", 6));
+            if (!game.Ask(static () => Zell.RateMe.CanAskForReview()))
+                continue;
+            asked.Add(day);
+            game.Do(static () => Zell.RateMe.OnRemindMeLaterButtonPress());
+        }
+        Assert.Equal([2, 3, 9], asked);
+    }
+
+    [Fact]
     public void Every_fifth_box_asks_and_what_a_break_adds_to_one_does_not()
     {
         using var game = Home.Of(2);

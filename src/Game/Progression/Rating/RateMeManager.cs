@@ -10,7 +10,7 @@ public sealed class RateMeManager : Component
     private const string ShowPromptAfter = "RateManager_ShowPrompAfter", PromptLastShown = "RateManager_PromptLastShown", FirstTimeLaunch = "RateManager_IsFirstTimeLaunch",
         AppUsageCount = "RateManager_AppUsageCount", DontShow = "RateManager_DontShow", VersionLastRated = "RateManager_VersionLastRated";
 
-    private const int ShowFirstPromptAfterHours = 2, SuccessivePromptAfterHours = 6, MostHours = 365 * 24, SuccessivePromptAfterLaunches = 5;
+    private const int ShowFirstPromptAfterHours = 2, SuccessivePromptAfterHours = 6, MuchLonger = 8, MostHours = 365 * 24, SuccessivePromptAfterLaunches = 5;
 
     /// <summary>So many gifts of the partner lie between two questions.</summary>
     private const int BoxesToAsk = 5;
@@ -110,10 +110,13 @@ public sealed class RateMeManager : Component
 
     private static void NoteDate() => Notes.Set(PromptLastShown, Now.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>Each question waits twice as long as the one before, whichever way the player put it off.</summary>
+    /// <summary>
+    /// Each question waits much longer than the one before, whichever way the player put it off: who says "later" hears the next one on another day,
+    /// and then after a week, six weeks and a year.
+    /// </summary>
     private static void NoteQuestion()
     {
-        Notes.Set(ShowPromptAfter, Math.Clamp(2 * Notes.GetInt(ShowPromptAfter), SuccessivePromptAfterHours, MostHours));
+        Notes.Set(ShowPromptAfter, Math.Clamp(MuchLonger * Notes.GetInt(ShowPromptAfter), SuccessivePromptAfterHours, MostHours));
         Notes.Set(FirstTimeLaunch, 0);
         Notes.Set(AppUsageCount, 0);
         NoteDate();
