@@ -232,6 +232,14 @@ public class ScrollList(string? name = null) : Control(name), IDragHandler, IWhe
         return Velocity != 0;
     }
 
+    /// <summary>Whoever comes back finds it where it was rolling to, and at rest.</summary>
+    protected override void OnActiveChanged()
+    {
+        base.OnActiveChanged();
+        if (!IsActive)
+            Offset = goal ?? offset;
+    }
+
     protected override Vector2 Measure(Vector2 room)
     {
         var inset = new Vector2(Inset.Width, Inset.Height);

@@ -100,6 +100,21 @@ public sealed class ScrollListTests : IDisposable
     }
 
     [Fact]
+    public void One_that_was_left_while_it_rolled_takes_the_first_tap_when_it_is_back()
+    {
+        var used = 0;
+        list.Show(new int[1000], _ => new Button { Height = 90, OnClick = () => used++ });
+        play.Do(() => Scenes.Add(new Canvas { list }));
+        play.Frame();
+        play.Drag(new(200, 400), new(200, 100));
+        play.Do(() => list.Active = false);
+        play.Pass(1);
+        play.Do(() => list.Active = true);
+        play.Click(200, 250);
+        Assert.Equal(1, used);
+    }
+
+    [Fact]
     public void A_row_can_keep_a_drag_or_hand_it_on()
     {
         Show(1000);
