@@ -42,7 +42,13 @@ public sealed class CloudData
     public static string HomeOf
     {
         get => cloudID.Value ?? "";
-        internal set => cloudID.Value = value;
+        internal set
+        {
+            cloudID.Value = value;
+            // Its address gets there with it, however soon the game or the session ends.
+            if (FirebaseManager.User is { } user && user.Uid == value)
+                CloudLink.Address = user.Email ?? "";
+        }
     }
 
     /// <summary>When its account last got this home, by the clock of wherever it was then.</summary>
