@@ -278,6 +278,37 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         Assert.True(game.Ask(static () => Zell.PopUp.Top!.Owner.FindAll<Label>().Exists(static label => label.Text.Contains("111", StringComparison.Ordinal))));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_was_played_elsewhere_since_is_not_deleted_with_an_account_untold(bool isPlayedHereToo)
+    {
+        var (desk, laptop) = Machine.Two(server.Address);
+        using var first = desk;
+        using var second = laptop;
+        var game = laptop.Game;
+        if (isPlayedHereToo)
+            laptop.Earn(1200);
+        laptop.OpenTab();
+        game.Click("Cloud_Delete");
+        game.WaitUntilQuiet();
+        desk.Earn(600);
+        Assert.True(desk.Await(static () => CloudManager.Instance.UploadLocalSave()));
+        game.Click("Agree");
+        game.Click("CloudDelete_Yes");
+        if (!isPlayedHereToo)
+        {
+            laptop.Wait(() => laptop.Coins == 900);
+            return;
+        }
+        laptop.Settle();
+        Assert.True(game.Ask(static () => FirebaseManager.IsLoggedIn));
+        Assert.True(game.Ask(static () => Zell.PopUp.Top!.Owner.FindAll<Label>().Exists(static label => label.Text.Contains("900", StringComparison.Ordinal))));
+        game.Click("CloudDelete_Yes");
+        laptop.Wait(() => !game.Ask(static () => FirebaseManager.IsLoggedIn));
+        Assert.Equal(1500, laptop.Coins);
+    }
+
     [Fact]
     public void Who_logs_in_where_somebody_plays_without_an_account_hears_how_both_homes_can_be_kept()
     {

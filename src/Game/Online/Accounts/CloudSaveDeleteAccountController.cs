@@ -22,10 +22,15 @@ public sealed class CloudSaveDeleteAccountController : TickedQuestion
         ? CloudSaveDownloadClousSaveController.AboutLosing(other.Data, "CloudSelect_ThereGoes")
         : L(WebService.Wording("CloudDelete_Text"));
 
-    /// <summary>Until the server has told what an account keeps whose home isn't the one here, nobody has read that it goes.</summary>
-    protected override Task<AuthError> Agree() => CloudManager.Instance.Question is null && FirebaseManager.User?.Uid != CloudData.HomeOf
-        ? Task.FromResult(AuthError.NoAnswer)
-        : CloudManager.Instance.DeleteUser();
+    /// <summary>Only the home goes of which the player has read: another machine may have played on in it, or nobody has told yet what the account keeps.</summary>
+    protected override async Task<AuthError> Agree()
+    {
+        var cloud = CloudManager.Instance;
+        var read = cloud.Question?.Revision;
+        return !await cloud.Look() ? AuthError.NoAnswer
+            : cloud.IsMoving || cloud.Question?.Revision != read ? AuthError.OtherHome
+            : await cloud.DeleteUser();
+    }
 }
 
 internal sealed class CloudDeleteAccountWindow() : NamedPopup(CloudPopups.Folder + CloudSaveDeleteAccountController.Name, CloudSaveDeleteAccountController.Make);

@@ -3,6 +3,9 @@ namespace Marivel.Game.Online;
 /// <summary>Why something about an account did not work, by the service's numbers.</summary>
 public enum AuthError
 {
+    /// <summary>The game's own: the account keeps another home than the player has read.</summary>
+    OtherHome = -2,
+
     /// <summary>The game's own: the account of the home that is about to be left may have gone since the player read that it is safe.</summary>
     HomeInDoubt = -1,
 
@@ -29,6 +32,7 @@ public static class FirebaseErrorHandler
     /// <summary>The key of what a player is told.</summary>
     public static string KeyOf(AuthError error) => error switch
     {
+        AuthError.OtherHome => WebService.Wording("Cloud_TwoPlaces"),
         AuthError.HomeInDoubt => "CloudWarning_Doubt",
         AuthError.OtherCredentials => "on_other_credentials",
         AuthError.AddressInUse => "on_email_in_use",
