@@ -407,6 +407,27 @@ public sealed class FurnishingTests
     }
 
     [Fact]
+    public void What_was_put_up_on_one_floor_is_no_news_on_the_next()
+    {
+        using var game = Home.Of(5);
+        game.Pass(2);
+        var chair = game.Ask(static () => WispItemsDatabase.GetItemByName(Chair)!);
+        game.Do(() =>
+        {
+            chair.GetInventoryItem().AddPersistent(1);
+            chair.IsNew = true;
+            WispItemsDatabase.GetItemByName(Bed)!.GetInventoryItem().AddPersistent(1);
+        });
+        game.Click("Hud_Decorate");
+        game.Pass(1.5);
+        game.Click("Item");
+        game.Pass(1);
+        game.Click("up");
+        game.Pass(1);
+        Assert.Equal(Bed, game.Ask(static () => Scenes.FindAll<ItemButton>()[0].Item!.DataName));
+    }
+
+    [Fact]
     public void What_is_used_up_lies_last_on_the_shelf()
     {
         using var game = Home.Of(1);

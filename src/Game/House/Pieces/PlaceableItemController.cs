@@ -94,9 +94,6 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
         room.Grid.Take(place);
         IsPlaced = true;
         Settle();
-        // Another one may still wait on the shelf.
-        if (room is NRoomController && UserInventoryController.GetItem(itemData.Guid) is not { Left: > 0 })
-            itemData.IsNew = false;
     }
 
     /// <summary>The same with a sound and a little jump.</summary>

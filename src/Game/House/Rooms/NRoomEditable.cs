@@ -145,7 +145,6 @@ public abstract partial class NRoomEditable(Cell max) : NRoomBase(max)
         if (before == material)
             return;
         OnMaterialChange(material);
-        material.IsNew = false;
         IsDirty = true;
         if (material.Type == MaterialType.Wallpaper)
             SetWallMaterial(material);

@@ -19,6 +19,9 @@ public static partial class UserInventoryController
     {
         Write(stock.Value.Values);
         Count();
+        // Those that stand in rooms are no news.
+        foreach (var (id, _) in stock.Value.Where(static item => item.Value.Left == 0))
+            WispItemsDatabase.GetItemByGuid(id)?.IsNew = false;
     }
 
     public static List<Guid> GetInventoryItemsIds() => [.. stock.Value.Keys];
@@ -36,9 +39,6 @@ public static partial class UserInventoryController
             return;
         item.Total = Math.Max(0, item.Total - total);
         item.Left = Math.Max(0, item.Left - left);
-        // Those that stand in rooms are no news.
-        if (item.Left == 0)
-            WispItemsDatabase.GetItemByGuid(id)?.IsNew = false;
         Save();
     }
 
