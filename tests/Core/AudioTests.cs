@@ -106,6 +106,19 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void One_fanfare_takes_over_from_another()
+    {
+        var ended = 0;
+        play.Do(() => audio.PlaySoundWithCallback("Win", () => ended++));
+        play.Pass(1);
+        play.Do(() => audio.PlaySoundOneShotByName("LevelUp"));
+        Assert.Equal(["LevelUp"], Heard());
+        play.Pass(3);
+        Assert.Equal((1, 0f), (ended, engine.GetAudioGroupFromTrackName("MUSIC")!.Presence));
+        Assert.Equal(["LevelUp"], Heard());
+    }
+
+    [Fact]
     public void Music_on_its_way_out_comes_back_when_asked_for()
     {
         var house = Music("BGM1");

@@ -77,11 +77,17 @@ public sealed partial class AudioManager : Component
     /// <summary>Whether the music is silent for now.</summary>
     public bool IsHushed { get; set; }
 
-    /// <summary>Lets the music fall silent while a one-shot sound is heard.</summary>
+    /// <summary>Lets the music fall silent while a one-shot sound is heard, and also another one that did the same.</summary>
     public void HushMusic(ulong id)
     {
-        if (activePool.TryGetValue(id, out var item))
-            item.HushesMusic = true;
+        if (!activePool.TryGetValue(id, out var item))
+            return;
+        foreach (var before in pool.Where(static each => each.HushesMusic))
+        {
+            before.Source.Stop();
+            before.HushesMusic = false;
+        }
+        item.HushesMusic = true;
     }
 
     protected override void OnFrame()
