@@ -51,6 +51,8 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
                 if (!isPaused && !window.IsClosing)
                     Draw(ref run);
             }
+            // Whoever has closed the window hears no more of it, however long the last changes take to send.
+            device.Mixer.IsPaused = true;
             watch.Leave();
             window.Hide();
             watch.Return();

@@ -64,7 +64,6 @@ internal sealed unsafe partial class Loudspeaker(Mixer mixer, LogBook log) : IDi
     public void Dispose()
     {
         // Cut off in the middle of a wave, sound ends with a click.
-        mixer.IsPaused = true;
         if (mixer.IsHeard)
             Thread.Sleep(fading);
         server?.Dispose();
