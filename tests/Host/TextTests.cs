@@ -180,6 +180,17 @@ public sealed class TextTests
         float Width(string text) => font.Shape(text, 0, text.Length, 100, isRightToLeft: true).Width;
     }
 
+    [Theory]
+    [InlineData("¡", "Vamos!")]
+    [InlineData("¿", "Ya?")]
+    public void A_letter_keeps_clear_of_the_mark_that_opens_its_sentence(string mark, string words)
+    {
+        var font = new ShapedFont(SKTypeface.FromFile(Path.Combine(Play.AuthoredData, "fonts", "Fredoka_700Bold.ttf")));
+        Assert.Equal(Width(mark) + Width(words), Width(mark + words), 0.01f);
+
+        float Width(string text) => font.Shape(text, 0, text.Length, 100, isRightToLeft: false).Width;
+    }
+
     /// <summary>The letters from left to right.</summary>
     private static string Seen(string text, bool rightToLeft)
     {

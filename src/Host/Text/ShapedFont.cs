@@ -20,6 +20,8 @@ internal sealed class ShapedFont
     /// <summary>Makes one glyph of what stands on a letter.</summary>
     private static readonly Tag composition = Tag.Parse("ccmp");
 
+    private static readonly Tag kerning = Tag.Parse("kern");
+
     private readonly SKTypeface typeface;
     private readonly SKFont glyphs;
     private readonly Font font;
@@ -56,7 +58,7 @@ internal sealed class ShapedFont
         buffer.GuessSegmentProperties();
         buffer.Direction = isRightToLeft ? Direction.RightToLeft : Direction.LeftToRight;
         lock (font)
-            font.Shape(buffer, isRightToLeft ? [.. PairsOfMarks(text, from, length)] : []);
+            font.Shape(buffer, isRightToLeft ? [.. PairsOfMarks(text, from, length)] : [.. OpeningMarks(text, from, length)]);
         var infos = buffer.GetGlyphInfoSpan();
         var positions = buffer.GetGlyphPositionSpan();
         var shaped = (Glyphs: new ushort[infos.Length], Characters: new int[infos.Length], Places: new SKPoint[infos.Length]);
@@ -71,6 +73,16 @@ internal sealed class ShapedFont
             x += (positions[i].XAdvance - apart) * unit;
         }
         return new ShapedText(shaped.Glyphs, shaped.Characters, shaped.Places, x);
+    }
+
+    /// <summary>Some fonts push the letter after a Spanish opening mark into it.</summary>
+    private static IEnumerable<Feature> OpeningMarks(string text, int from, int length)
+    {
+        for (var i = from; i < from + length; i++)
+        {
+            if (text[i] is '¡' or '¿')
+                yield return new Feature(kerning, 0, (uint)i, (uint)i + 1);
+        }
     }
 
     /// <summary>Some fonts have one glyph for two marks on a letter, but don't say where it belongs; for each of the two they do.</summary>
