@@ -3,6 +3,9 @@ namespace Marivel.Host;
 /// <summary>Takes a line of text from the keyboard.</summary>
 public class TextField(string? name = null) : Piece(name), IPressHandler, IDragHandler
 {
+    /// <summary>In this time two clicks are one double click.</summary>
+    private const double DoubleClick = 0.5;
+
     private static readonly SKColor selection = new(0x2F, 0xBD, 0xB0, 90);
     private readonly TextEdit edit = new();
     private TextLayout? layout;
@@ -10,6 +13,7 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
     private float scroll;
     private bool isUntouched;
     private bool isComposing;
+    private (double Time, Vector2 Place) clicked = (double.NegativeInfinity, default);
 
     /// <summary>Raised whenever the text changes, by code too.</summary>
     public Signal<string> Changed { get; } = new();
@@ -127,6 +131,9 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
             SelectAll();
         else
             edit.MoveTo(IndexAt(touch), selects: false);
+        if (Time.Looked - clicked.Time < DoubleClick && Vector2.Distance(touch.Position, clicked.Place) <= PointerPipeline.SamePlace)
+            edit.SelectWord();
+        clicked = (Time.Looked, touch.Position);
         isUntouched = false;
     }
 

@@ -29,6 +29,13 @@ internal sealed class TextEdit
 
     public void MoveTo(int index, bool selects) => Select(selects ? Anchor : index, index);
 
+    /// <summary>Selects the word at the caret.</summary>
+    public void SelectWord()
+    {
+        MoveTo(Next(word: true), selects: false);
+        Select(Previous(word: true), Caret);
+    }
+
     /// <summary>Puts letters in place of the selection, leaving out those after which the text would not be fine. A flag or a family is one letter.</summary>
     public void Insert(string typed, Predicate<string> isFine)
     {

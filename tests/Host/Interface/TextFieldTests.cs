@@ -55,6 +55,21 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true, "Robin", 60, "Anna")]
+    [InlineData(true, "Robin", 390, "Anna")]
+    [InlineData(false, "Two for tea", 18, "Annafor tea")]
+    [InlineData(false, "Two for tea", 390, "Two for Anna")]
+    public void A_double_click_selects_a_word(bool selectsAtFirst, string text, float x, string expected)
+    {
+        field.SelectsAtFirst = selectsAtFirst;
+        play.Do(() => field.SetSilently(text));
+        play.Click(x, 40);
+        play.Click(x + 4, 40);
+        play.Type("Anna");
+        Assert.Equal(expected, field.Text);
+    }
+
+    [Theory]
     [InlineData(TextKind.Any, 0, "a b-1.5\n👩‍👩‍👧é", "a b-1.5👩‍👩‍👧é")]
     [InlineData(TextKind.Any, 3, "abcdef", "abc")]
     [InlineData(TextKind.Any, 8, "Mia 👩‍👩‍👧", "Mia ")]
