@@ -117,6 +117,15 @@ public sealed class DeliveryTests : IDisposable
     }
 
     [Fact]
+    public void In_an_upright_window_he_carries_them_in_sight()
+    {
+        game.Device.Desktop.Pixels = new SKSizeI(900, 1600);
+        Begin();
+        game.Picture("parcels-upright");
+        Assert.InRange(game.Ask(static () => Camera.Main.ScreenPoint(Scenes.Find<DeliveryGuy>()!.Owner.WorldPosition).X / Screen.Size.X), 0.2f, 0.5f);
+    }
+
+    [Fact]
     public void A_button_that_is_held_at_its_edge_is_held_all_the_time()
     {
         Begin();

@@ -3,7 +3,7 @@ namespace Marivel.Game.Minigames;
 /// <summary>The play of the parcels: a man, a street, a clock, and a mailbox at the end.</summary>
 internal sealed class AmazingBoxMinigame : MVMiniGame<AmazingBoxData, AmazingBoxUIController>
 {
-    /// <summary>More is seen of what comes than of what was.</summary>
+    /// <summary>More is seen of what comes than of what was, but in an upright window all of the man, too.</summary>
     private const float LooksAhead = 2.6f;
 
     private const float WinSeconds = 1.2f, FailSeconds = 2, LateSeconds = 1, BoardSeconds = 0.25f;
@@ -31,7 +31,7 @@ internal sealed class AmazingBoxMinigame : MVMiniGame<AmazingBoxData, AmazingBox
         get
         {
             var half = Screen.Size.X / MinigameCamera.Zoom / 2;
-            return Math.Clamp(DeliveryGuy.X + LooksAhead, LeftScreenLimit + half, Math.Max(LeftScreenLimit + half, RightScreenLimit - half));
+            return Math.Clamp(DeliveryGuy.X + Math.Min(LooksAhead, half / 2), LeftScreenLimit + half, Math.Max(LeftScreenLimit + half, RightScreenLimit - half));
         }
     }
 
