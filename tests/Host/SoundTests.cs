@@ -84,12 +84,14 @@ public sealed class SoundTests
         Assert.InRange(buffer.Max(), 0.9f, 1);
     }
 
-    [Fact]
-    public void A_file_that_is_no_sound_is_reported()
+    [Theory]
+    [InlineData("OggS but no more")]
+    [InlineData("OggS \u0001vorbis, and the next page breaks off: OggS")]
+    public void A_file_that_is_no_sound_is_reported(string content)
     {
         using var play = new Play();
         var file = Path.Combine(play.Device.DataFolder, "broken.ogg");
-        File.WriteAllText(file, "OggS but no more");
+        File.WriteAllText(file, content);
         Assert.Null(play.Ask(() => SoundClip.Load(Path.ChangeExtension(file, null))));
         Assert.Null(play.Ask(() => SoundClip.Load("sounds/none")));
         Assert.Contains("broken.ogg", Assert.Single(play.Errors));

@@ -58,7 +58,7 @@ public sealed class SoundClip
             {
                 return new SoundClip(Path.GetFileName(path), SoundFile.Open(file));
             }
-            catch (InvalidDataException failure)
+            catch (Exception failure)
             {
                 Log.Error($"{file}: {failure.Message}");
                 return null;
