@@ -29,11 +29,12 @@ internal sealed class TextEdit
 
     public void MoveTo(int index, bool selects) => Select(selects ? Anchor : index, index);
 
-    /// <summary>Selects the word at the caret.</summary>
+    /// <summary>Selects the word at the caret, without the space that parts it from the next.</summary>
     public void SelectWord()
     {
         MoveTo(Next(word: true), selects: false);
-        Select(Previous(word: true), Caret);
+        var from = Previous(word: true);
+        Select(from, from + Text[from..Caret].TrimEnd().Length);
     }
 
     /// <summary>Puts letters in place of the selection, leaving out those after which the text would not be fine. A flag or a family is one letter.</summary>

@@ -57,7 +57,7 @@ public sealed class TextFieldTests : IDisposable
     [Theory]
     [InlineData(true, "Robin", 60, "Anna")]
     [InlineData(true, "Robin", 390, "Anna")]
-    [InlineData(false, "Two for tea", 18, "Annafor tea")]
+    [InlineData(false, "Two for tea", 18, "Anna for tea")]
     [InlineData(false, "Two for tea", 390, "Two for Anna")]
     public void A_double_click_selects_a_word(bool selectsAtFirst, string text, float x, string expected)
     {
