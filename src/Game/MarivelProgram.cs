@@ -25,12 +25,12 @@ public static class MarivelProgram
         Scenes.Load(SplashScene.Name);
     }
 
-    /// <summary>Begins in a home that had given way to another. The one that stands here is kept in the same way.</summary>
+    /// <summary>Begins in a home that had given way to another.</summary>
     public static void StartInHome(string home)
     {
         Start();
         if (Device.Current.IsFirst(nameof(StartInHome)))
-            SaveManager.TakeOver(CloudData.WithoutAccount(home));
+            FormerHome.ComeBack(home);
     }
 
     /// <summary>Begins with all that there is to see, over the game.</summary>

@@ -111,6 +111,11 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         laptop.Start(() => MarivelProgram.StartInHome(former));
         Assert.Equal((other, chosen), (laptop.Coins, laptop.Question?.Data.Number(LocalData.Coins)));
         Assert.Contains($"\"{chosen}\"", laptop.Game.FormerHomes[^1]);
+
+        laptop.Earn(7);
+        laptop.Quit();
+        laptop.Start(() => MarivelProgram.StartInHome(former));
+        Assert.Equal(other + 7, laptop.Coins);
     }
 
     [Fact]

@@ -96,10 +96,6 @@ public sealed class CloudData
         SaveDate = default;
     }
 
-    /// <summary>A home that comes back from a file belongs to no account, so that it takes the place of none unasked.</summary>
-    public static string WithoutAccount(string home) =>
-        UserValuesText.TryRead(home, out var values) ? UserValuesText.Write(values.FindAll(static value => value.IdVariable != SaveManager.GetVariableID("System", "CloudID"))) : home;
-
     /// <summary>The home on this machine for its account. What the record says of it stands in the save, too, so that another device can compare.</summary>
     public static CloudData UploadLocalDataToCloud()
     {
