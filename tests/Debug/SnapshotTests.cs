@@ -190,6 +190,7 @@ public sealed class SnapshotTests : IDisposable
         game.Leave("restart");
         Begin();
         Assert.Single(All);
+        Assert.Single(game.FormerHomes);
 
         game.Device.Preferences.Set("CEMS", "{not readable");
         game.Leave("restart");

@@ -119,6 +119,23 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     }
 
     [Fact]
+    public void A_home_that_was_given_up_makes_no_room_for_those_that_only_went_on_elsewhere()
+    {
+        var (desk, laptop) = Machine.TwoApart(server.Address);
+        using var first = desk;
+        using var second = laptop;
+        laptop.Game.Return();
+        laptop.Settle();
+        laptop.KeepCloud();
+        var former = laptop.Game.FormerHomes;
+        desk.Earn(50);
+        Assert.True(desk.Await(static () => CloudManager.Instance.UploadLocalSave()));
+        laptop.Game.Return();
+        laptop.Wait(() => laptop.Coins == 950);
+        Assert.Equal(former, laptop.Game.FormerHomes);
+    }
+
+    [Fact]
     public void A_home_whose_account_was_deleted_elsewhere_gives_way_to_no_other()
     {
         var (desk, laptop) = Machine.Two(server.Address);
@@ -312,6 +329,7 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         game.Click("CloudDelete_Yes");
         laptop.Wait(() => !game.Ask(static () => FirebaseManager.IsLoggedIn));
         Assert.Equal(1500, laptop.Coins);
+        Assert.Contains("\"900\"", game.FormerHomes[^1]);
     }
 
     [Fact]

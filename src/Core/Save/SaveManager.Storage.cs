@@ -32,14 +32,15 @@ public static partial class SaveManager
     /// </summary>
     /// <param name="carry">What the new run is to find with <see cref="Run.Carried{T}"/>.</param>
     /// <param name="also">Done at the same moment, such as to note where the save came from.</param>
+    /// <param name="shelf">Keeps those apart that go all the time, or they would soon push out the one that somebody misses.</param>
     /// <returns>Whether the game begins anew.</returns>
-    public static bool TakeOver(string json, object? carry = null, Action? also = null)
+    public static bool TakeOver(string json, object? carry = null, Action? also = null, string shelf = "")
     {
         if (!IsReadable(json))
             return false;
         Run.Restart(carry, between: () =>
         {
-            KeepReplaced(Preferences.GetText(StoredKey));
+            KeepReplaced(Preferences.GetText(StoredKey), shelf);
             Preferences.Set(StoredKey, json);
             also?.Invoke();
             // A home without anything in it looks like one that got lost.
@@ -51,11 +52,11 @@ public static partial class SaveManager
     }
 
     /// <summary>Keeps a save that goes, here or elsewhere, as a file to which its player can come back, whatever was asked or believed about it before.</summary>
-    public static void KeepReplaced(string json) => Guard.Call(() =>
+    public static void KeepReplaced(string json, string shelf = "") => Guard.Call(() =>
     {
         if (json is "" or Empty)
             return;
-        var folder = Directory.CreateDirectory(Path.Combine(Device.Current.DataFolder, ReplacedFolder));
+        var folder = Directory.CreateDirectory(Path.Combine(Device.Current.DataFolder, ReplacedFolder, shelf));
         var file = new FileInfo(Path.Combine(folder.FullName, $"{Device.Current.Clock.Now:yyyy-MM-dd HH.mm.ss.fff}.json"));
         SafeFile.Write(file.FullName, json);
         // The clock may have been set back since the others.

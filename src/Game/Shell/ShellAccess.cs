@@ -27,7 +27,7 @@ public static class ShellAccess
             Log.Info("<color=lime>CHEAT: Reset Game and Skip Tutorial</color>");
             // Else the home in the cloud would be back at once.
             FirebaseManager.SignOut();
-            Run.Restart(carry: new SkipsFirstDay(), between: static () => Device.Current.Preferences.DeleteAllBut(CheatsManager.LastingPreferences));
+            SaveManager.TakeOver(SaveManager.Empty, new SkipsFirstDay(), static () => Device.Current.Preferences.DeleteAllBut(CheatsManager.LastingPreferences));
         }
     }
 }

@@ -21,6 +21,9 @@ public sealed class CloudManager : Component
 
     private const float Covered = 0.75f;
 
+    /// <summary>Of homes that gave way unasked, since they live on in an account.</summary>
+    private const string Elsewhere = "Elsewhere";
+
     /// <summary>A machine that has just begun or woken up finds its network only some seconds after the player, who has done little by then.</summary>
     private const double Waking = 20;
 
@@ -120,6 +123,8 @@ public sealed class CloudManager : Component
     public async Task<AuthError> DeleteUser()
     {
         var isOfAnother = CloudLink.IsHomeOfAnother;
+        if (!isOfAnother && Question is { } other)
+            SaveManager.KeepReplaced(other.Data.SaveManagerData);
         // An answer may get lost, or the game with it.
         CloudLink.IsInDoubt |= !isOfAnother;
         await Task.Run(Device.Current.Preferences.Flush);
@@ -399,7 +404,7 @@ public sealed class CloudManager : Component
     }
 
     /// <param name="address">Of the account that keeps it.</param>
-    private static void MoveOver(CloudHome home, string address) => SaveManager.TakeOver(home.Data.SaveManagerData, also: () =>
+    private static void MoveOver(CloudHome home, string address) => SaveManager.TakeOver(home.Data.SaveManagerData, shelf: CloudLink.GivesWayTo(home) ? Elsewhere : "", also: () =>
     {
         CloudLink.Address = address;
         CloudLink.Revision = home.Revision;
