@@ -18,13 +18,16 @@ namespace Marivel.Server;
 /// <summary>What the server's paths work with.</summary>
 internal static class Services
 {
+    /// <summary>PostgreSQL takes a hundred connections, and each server would open as many. Whoever names another number has the last word.</summary>
+    private const string LeavesRoom = "Maximum Pool Size=20;";
+
     public static void AddStorage(IServiceCollection services, ServerSettings settings)
     {
         if (settings.Database is null)
             services.AddDbContextPool<Database, SqliteDatabase>(
                 options => options.UseSqlite(new SqliteConnectionStringBuilder { DataSource = Path.Combine(settings.Folder, "cloud.db") }.ConnectionString));
         else
-            services.AddDbContextPool<Database, PostgresDatabase>(options => options.UseNpgsql(settings.Database));
+            services.AddDbContextPool<Database, PostgresDatabase>(options => options.UseNpgsql(LeavesRoom + settings.Database));
         services.AddDataProtection()
             .SetApplicationName("Marivel")
             .PersistKeysToDbContext<Database>()

@@ -26,6 +26,18 @@ public sealed class SeveralServersTests
         Assert.Contains("Copy the first server's keys.pfx", stranger.Message);
     }
 
+    [Fact]
+    public async Task A_rush_at_one_server_leaves_others_room_in_the_database()
+    {
+        var database = Postgres.NewDatabase();
+        Postgres.Run(database[..database.LastIndexOf(';')], "CREATE ROLE one_of_four LOGIN CREATEDB CONNECTION LIMIT 25");
+        using var server = new TestServer(("Database", database.Replace("Username=postgres", "Username=one_of_four")));
+        var ada = await server.SignUp();
+        var answers = await Task.WhenAll(Enumerable.Range(0, 500).Select(_ => server.Post("/auth/me", new { }, ada.Token)));
+
+        Assert.All(answers, static answer => Assert.Equal(200, answer.Status));
+    }
+
     [Theory]
     [InlineData("home.example", "home.example")]
     [InlineData("höme.example", "xn--hme-sna.example")]
