@@ -15,7 +15,10 @@ internal sealed unsafe partial class SoundServer : IDisposable
     /// <summary>In samples of each channel: what is mixed at once, and how much the server keeps ahead. Less has gaps where the machine is busy.</summary>
     private const int Step = 512, Ahead = 3072;
 
-    private static readonly TimeSpan untilNextTry = TimeSpan.FromSeconds(3), patience = TimeSpan.FromSeconds(1);
+    /// <summary>After so many silent samples the sound card may sleep, and a phone have the headphones.</summary>
+    private const int Enough = 2 * Mixer.SampleRate;
+
+    private static readonly TimeSpan untilNextTry = TimeSpan.FromSeconds(3), patience = TimeSpan.FromSeconds(1), betweenLooks = TimeSpan.FromSeconds(0.1);
     private readonly Mixer mixer;
     private readonly LogBook log;
     private readonly ManualResetEventSlim ending = new();
@@ -66,15 +69,23 @@ internal sealed unsafe partial class SoundServer : IDisposable
             Feed(stream);
             mixer.IsHeard = false;
             pa_simple_free(stream);
+            while (mixer.IsAtRest && !ending.Wait(betweenLooks))
+            {
+                // The window is minimised.
+            }
         }
     }
 
     private void Feed(nint stream)
     {
         var samples = stackalloc float[Step * Channels];
+        var silent = 0;
         do
+        {
             mixer.Fill(new Span<float>(samples, Step * Channels));
-        while (pa_simple_write(stream, samples, Step * Channels * sizeof(float), out _) >= 0 && !ending.IsSet);
+            silent = mixer.IsAtRest ? silent + Step : 0;
+        }
+        while (pa_simple_write(stream, samples, Step * Channels * sizeof(float), out _) >= 0 && !ending.IsSet && silent < Enough);
     }
 
     private void Tell(string news)

@@ -29,6 +29,8 @@ internal static unsafe partial class OtherProgram
     /// <summary>As a desktop does when somebody minimises them.</summary>
     public static void Minimise(string screen) => ForWindows(screen, static (display, window) => _ = XUnmapWindow(display, window));
 
+    public static void Restore(string screen) => ForWindows(screen, static (display, window) => _ = XMapWindow(display, window));
+
     /// <summary>Lets a screen go dark after a second without a touch, and waits for it.</summary>
     public static bool SeesItGoDark(string screen)
     {
@@ -86,6 +88,9 @@ internal static unsafe partial class OtherProgram
 
     [LibraryImport("libX11.so.6")]
     private static partial int XUnmapWindow(nint display, nint window);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XMapWindow(nint display, nint window);
 
     [LibraryImport("libX11.so.6")]
     private static partial int XSendEvent(nint display, nint window, int propagates, nint mask, nint* what);

@@ -13,8 +13,8 @@ public sealed class WindowTests : IDisposable
 
     private readonly string folder = Directory.CreateTempSubdirectory("marivel-").FullName;
 
-    /// <summary>Whether what is heard goes into a file beside the save.</summary>
-    private bool isRecorded;
+    /// <summary>Where what is heard goes; usually wherever the machine has it.</summary>
+    private (string Setting, string Value)? sound;
 
     /// <summary>Where the system looks for programs first.</summary>
     private string Programs => Path.Combine(folder, "programs");
@@ -36,7 +36,8 @@ public sealed class WindowTests : IDisposable
     public void Music_fades_out_as_the_window_closes()
     {
         using var screen = new VirtualScreen();
-        isRecorded = true;
+        // Into a file beside the save.
+        sound = ("SDL_AUDIO_DRIVER", "disk");
         Start(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "wait 2", "quit");
         var heard = MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(Path.Combine(folder, "sdlaudio.raw")));
 
@@ -155,6 +156,26 @@ public sealed class WindowTests : IDisposable
         Assert.Equal((true, false), (isDark, isPlain));
     }
 
+    /// <summary>Who plays silence keeps the sound card awake, and headphones from a phone that rings.</summary>
+    [Fact]
+    public void A_minimised_game_plays_not_even_silence()
+    {
+        using var screen = new VirtualScreen();
+        using var speakers = new VirtualSpeakers();
+        sound = ("PULSE_SERVER", speakers.Name);
+        using var game = Begin(["--debug", "--stage", "--data-dir", folder], screen.Name);
+        game.BeginErrorReadLine();
+        var isHeard = speakers.Await(isUsed: true);
+        OtherProgram.Minimise(screen.Name);
+        var isSilent = speakers.Await(isUsed: false);
+        OtherProgram.Restore(screen.Name);
+        var isBack = speakers.Await(isUsed: true);
+        game.Kill();
+        game.WaitForExit();
+
+        Assert.Equal((true, true, true), (isHeard, isSilent, isBack));
+    }
+
     /// <summary>Anybody may have put another one of that name where the game is started, such as among everybody's temporary files.</summary>
     [Fact]
     public void Reminders_are_shown_by_the_desktops_own_program()
@@ -220,8 +241,8 @@ public sealed class WindowTests : IDisposable
         start.Environment["PATH"] = $"{Programs}:{start.Environment["PATH"]}";
         start.Environment["DISPLAY"] = screen;
         start.Environment.Remove("WAYLAND_DISPLAY");
-        if (isRecorded)
-            start.Environment["SDL_AUDIO_DRIVER"] = "disk";
+        if (sound is var (setting, value))
+            start.Environment[setting] = value;
         var game = Process.Start(start)!;
         Tell(game, input => input.Write(string.Join('\n', commands) + "\n"));
         return game;

@@ -21,6 +21,9 @@ public sealed class Mixer
         set => isPaused = value;
     }
 
+    /// <summary>Whether it is paused and has faded out.</summary>
+    public bool IsAtRest => isPaused && gate == 0;
+
     /// <summary>The group of this name; made when first asked for.</summary>
     public MixerGroup Group(string name) => groups.TryGetValue(name, out var group) ? group : groups[name] = new MixerGroup(name);
 
@@ -29,7 +32,7 @@ public sealed class Mixer
     {
         IsHeard = true;
         samples.Clear();
-        if (isPaused && gate == 0)
+        if (IsAtRest)
             return;
         for (var i = 0; i < voices.Length; i++)
         {
