@@ -9,9 +9,6 @@ namespace Marivel.Desktop;
 /// <summary>Turns events into frames, as often as there is something to see.</summary>
 internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loudspeaker, Driver? driver)
 {
-    /// <summary>The preference by which the next window begins as this one was left.</summary>
-    public const string FillsScreen = "FullScreen";
-
     private const double LongestFrame = 0.25;
     private const double LivelyAfterInput = 0.5;
     private static readonly TimeSpan shortestSleep = TimeSpan.FromMinutes(1);
@@ -53,6 +50,7 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
             }
             // Whoever has closed the window hears no more of it, however long the last changes take to send.
             device.Mixer.IsPaused = true;
+            window.Keep(device.Preferences);
             watch.Leave();
             window.Hide();
             watch.Return();
@@ -149,7 +147,7 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
                 Pause(run, window.IsMinimised);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN or SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
-                device.Preferences.Set(FillsScreen, (SDL_EventType)happened.type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN ? 1 : 0);
+                window.Keep(device.Preferences);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 Focus(run, false);

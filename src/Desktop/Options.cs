@@ -71,7 +71,7 @@ internal sealed record Options
         [var word, ..] => throw new Refusal($"Marivel doesn't know the option '{word}'; --help lists those it knows."),
     };
 
-    private static (int Width, int Height)? Measure(string size) =>
+    public static (int Width, int Height)? Measure(string size) =>
         size.Split('x') is [var across, var down] && int.TryParse(across, out var width) && int.TryParse(down, out var height) && width > 0 && height > 0
             ? (width, height)
             : null;

@@ -32,8 +32,7 @@ internal static class Start
         var preferences = passing is null ? folder.OpenPreferences(log.Book, SaveManager.Check) : new Preferences();
         using var heap = Heap.KeepSmall();
         ScreenErrors.Outlive(log.Book);
-        var fillsScreen = options.WindowSize is null && preferences.GetInt(Loop.FillsScreen) == 1;
-        using var window = new Window("Marivel", options.WindowSize, fillsScreen, debug ? new GpuWatch(log.Book) : null);
+        using var window = new Window("Marivel", preferences, options.WindowSize, debug ? new GpuWatch(log.Book) : null);
         using var server = new OwnServer(Path.Combine(folder.Path, "Server"), log.Book);
         var device = new Device
         {

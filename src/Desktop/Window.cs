@@ -7,7 +7,7 @@ using static SDL.SDL3;
 namespace Marivel.Desktop;
 
 /// <summary>The game's window and the surface on the GPU that is drawn on.</summary>
-internal sealed unsafe class Window : IDisposable
+internal sealed unsafe partial class Window : IDisposable
 {
     /// <summary>For how many milliseconds the GPU keeps what nothing was drawn with.</summary>
     private const long KeepsUnused = 100;
@@ -32,10 +32,10 @@ internal sealed unsafe class Window : IDisposable
     private PointerShape shape;
     private long nextRound;
 
-    /// <param name="size">The screen decides unless given.</param>
-    /// <param name="fillsScreen">Whether it begins in full screen.</param>
+    /// <param name="last">What the last window has left.</param>
+    /// <param name="size">Whatever the last one was like.</param>
     /// <param name="watch">Asked for in a debug game, where it costs nothing that matters.</param>
-    public Window(string title, (int Width, int Height)? size = null, bool fillsScreen = false, GpuWatch? watch = null)
+    public Window(string title, Preferences last, (int Width, int Height)? size = null, GpuWatch? watch = null)
     {
         this.watch = watch;
         // Fingers come as fingers, not as a second mouse, and a pen as the mouse alone.
@@ -43,7 +43,7 @@ internal sealed unsafe class Window : IDisposable
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0");
         // The click that leads back to the window is meant for what it hits, too.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
-        SDL_SetHint(SDL_HINT_APP_ID, "marivel");
+        SDL_SetHint(SDL_HINT_APP_ID, "Marivel");
         // Fields show what is being composed, in the midst of their text.
         if (!OperatingSystem.IsLinux() || Locale.ReadUtf8())
             SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
@@ -61,8 +61,8 @@ internal sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        var (width, height) = size ?? FirstSize();
-        window = SDL_CreateWindow(title, width, height, fillsScreen ? flags | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : flags);
+        var (width, height) = size ?? FirstSize(last);
+        window = SDL_CreateWindow(title, width, height, size is null ? flags | FirstFilling(last) : flags);
         gl = window is null ? null : SDL_GL_CreateContext(window);
         using var functions = gl is null ? null : GRGlInterface.Create(FindFunction);
         gpu = (functions is null ? null : GRContext.CreateGl(functions, new GRContextOptions { RuntimeProgramCacheSize = MostShaders }))
@@ -275,15 +275,5 @@ internal sealed unsafe class Window : IDisposable
         foreach (var pass in passes.Skip(1))
             pass.Canvas.Clear(SKColors.White);
         gpu.Flush();
-    }
-
-    /// <summary>16:9 and most of the screen, so that the house is seen well at once.</summary>
-    private static (int Width, int Height) FirstSize()
-    {
-        SDL_Rect free;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free))
-            return (1280, 720);
-        var height = Math.Min(free.h, free.w * 9 / 16) * 9 / 10;
-        return (height * 16 / 9, height);
     }
 }

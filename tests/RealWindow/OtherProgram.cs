@@ -31,6 +31,8 @@ internal static unsafe partial class OtherProgram
 
     public static void Restore(string screen) => ForWindows(screen, static (display, window) => _ = XMapWindow(display, window));
 
+    public static void Resize(string screen, uint width, uint height) => ForWindows(screen, (display, window) => _ = XResizeWindow(display, window, width, height));
+
     /// <summary>Lets a screen go dark after a second without a touch, and waits for it.</summary>
     public static bool SeesItGoDark(string screen)
     {
@@ -112,6 +114,9 @@ internal static unsafe partial class OtherProgram
 
     [LibraryImport("libX11.so.6")]
     private static partial int XCloseDisplay(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XResizeWindow(nint display, nint window, uint width, uint height);
 
     [LibraryImport("libXtst.so.6")]
     private static partial int XTestFakeButtonEvent(nint display, uint button, int isPress, nuint delay);

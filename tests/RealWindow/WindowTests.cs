@@ -176,6 +176,24 @@ public sealed class WindowTests : IDisposable
         Assert.Equal((true, true, true), (isHeard, isSilent, isBack));
     }
 
+    [Fact]
+    public void The_window_is_as_large_as_it_was_left()
+    {
+        using var screen = new VirtualScreen();
+        var (begun, later) = (Path.Combine(folder, "begun.png"), Path.Combine(folder, "later.png"));
+        using var game = Begin(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "wait 1", "shot " + begun);
+        game.BeginErrorReadLine();
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(begun), TimeSpan.FromMinutes(1)));
+        OtherProgram.Resize(screen.Name, 800, 500);
+        Tell(game, static input => input.Write("wait 0.5\nquit\n"));
+        Tell(game, static input => input.Flush());
+        Assert.True(game.WaitForExit(TimeSpan.FromMinutes(1)));
+        Start(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "shot " + later, "quit");
+
+        using var seen = SKBitmap.Decode(later);
+        Assert.Equal((800, 500), (seen.Width, seen.Height));
+    }
+
     /// <summary>Anybody may have put another one of that name where the game is started, such as among everybody's temporary files.</summary>
     [Fact]
     public void Reminders_are_shown_by_the_desktops_own_program()
