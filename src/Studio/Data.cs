@@ -19,7 +19,6 @@ public static class Data
         [Face.Heading] = Font("Fredoka_600SemiBold"),
         [Face.Title] = Font("Fredoka_700Bold"),
         [Face.Body] = Font("Nunito_700Bold"),
-        [Face.Strong] = Font("Nunito_800ExtraBold"),
     });
 
     public static IReadOnlyList<Resident> Cast { get; } = Read("cast.json", Look.People.Cast.Read);

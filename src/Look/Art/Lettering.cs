@@ -2,7 +2,7 @@ using SkiaSharp.HarfBuzz;
 
 namespace Marivel.Look.Art;
 
-/// <summary>Writes text in the game's four faces.</summary>
+/// <summary>Writes text in the game's faces.</summary>
 public sealed class Lettering(IReadOnlyDictionary<Face, SKTypeface> faces)
 {
     private const float Leading = 1.32f;
@@ -31,41 +31,15 @@ public sealed class Lettering(IReadOnlyDictionary<Face, SKTypeface> faces)
         using var line = Line(set, font);
         var left = x - set.Width * align switch { SKTextAlign.Left => 0, SKTextAlign.Right => 1, _ => 0.5f };
         var baseline = middle + font.Metrics.CapHeight / 2;
-        if (style.Outline is { } outline)
-        {
-            using var pen = new SKPaint
-            {
-                Color = outline,
-                IsAntialias = true,
-                Style = SKPaintStyle.Stroke,
-                StrokeWidth = style.OutlineWidth,
-                StrokeJoin = SKStrokeJoin.Round,
-            };
-            canvas.DrawText(line, left, baseline + style.OutlineWidth * 0.3f, pen);
-            canvas.DrawText(line, left, baseline, pen);
-        }
         using var fill = new SKPaint { Color = style.Colour, IsAntialias = true };
         canvas.DrawText(line, left, baseline, fill);
     }
 
-    /// <summary>Draws text in lines of similar length that fit the area, from its top or centred in it.</summary>
-    public void WriteLines(SKCanvas canvas, string text, SKRect area, TypeStyle style, SKTextAlign align = SKTextAlign.Left, bool centred = false)
+    /// <summary>Draws text in lines that fit the width, from the area's top.</summary>
+    public void WriteLines(SKCanvas canvas, string text, SKRect area, TypeStyle style)
     {
-        var lines = Break(text, area.Width, style);
-        if (align == SKTextAlign.Center)
-        {
-            for (var width = area.Width * 0.95f; Break(text, width, style) is var even && even.Count == lines.Count; width *= 0.95f)
-            {
-                lines = even;
-            }
-        }
-        var leading = style.Size * Leading;
-        var x = align switch { SKTextAlign.Left => area.Left, SKTextAlign.Right => area.Right, _ => area.MidX };
-        var top = centred ? area.MidY - leading * lines.Count / 2 : area.Top;
-        for (var i = 0; i < lines.Count; i++)
-        {
-            Write(canvas, lines[i], x, top + leading * (i + 0.5f), style, align, area.Width);
-        }
+        foreach (var (i, line) in Break(text, area.Width, style).Index())
+            Write(canvas, line, area.Left, area.Top + style.Size * Leading * (i + 0.5f), style, SKTextAlign.Left, area.Width);
     }
 
     private List<string> Break(string text, float width, TypeStyle style)

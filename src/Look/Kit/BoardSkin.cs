@@ -6,8 +6,6 @@ namespace Marivel.Look.Kit;
 /// <summary>Dresses a control in a piece of the <see cref="Board"/>.</summary>
 internal sealed class BoardSkin(Action<Board, SKRect, PieceState> paint) : PaintedSkin
 {
-    private static readonly Lettering none = new(new Dictionary<Face, SKTypeface>());
-
     /// <summary>Warm light would turn a chosen piece's teal into green.</summary>
     private static readonly SKColor glow = Palette.Sunny.Pale(0.4f).Fade(0.3f), glowOfChosen = Palette.Ivory.Fade(0.12f), shade = Palette.Plum.Fade(0.1f);
 
@@ -29,7 +27,7 @@ internal sealed class BoardSkin(Action<Board, SKRect, PieceState> paint) : Paint
     {
         using var layer = new SKPaint { Color = SKColors.White.WithAlpha((byte)(Pales && state.Disabled == 1 ? 115 : 255)) };
         canvas.SaveLayer(layer);
-        var board = new Board(canvas, none, static name => throw new InvalidOperationException(name));
+        var board = new Board(canvas);
         var rect = SKRect.Create(size.X, size.Y);
         paint(board, rect, state);
         if (Glows && state.Hover == 1)

@@ -55,7 +55,7 @@ public static class Plates
 
     /// <summary>A strip of paper tape.</summary>
     public static Skin Tape(SKColor colour) =>
-        Once(("tape", colour), () => new BoardSkin((board, rect, _) => board.Tape(rect.MidX, rect.MidY, colour, 0)) { Size = new(128, 36), Around = 4 });
+        Once(("tape", colour), () => new BoardSkin((board, rect, _) => board.Tape(rect, colour)) { Size = new(128, 36), Around = 4 });
 
     public static Skin Pill { get; } = new BoardSkin(static (board, rect, _) => board.Pill(rect)) { Around = 28, Ends = 52, Padding = (24, 8, 24, 12), Ring = 40, Glows = true };
 
@@ -206,14 +206,14 @@ public static class Plates
     { Ends = 32, Around = 2 });
 
     /// <summary>The sheet of a window under its scalloped awning.</summary>
-    public static Skin Window(SKColor accent) => Once(("window", accent), () => new BoardSkin((board, rect, _) => board.Panel(rect, "", accent, closes: false)) { Around = 76 });
+    public static Skin Window(SKColor accent) => Once(("window", accent), () => new BoardSkin((board, rect, _) => board.Panel(rect, accent)) { Around = 76 });
 
     /// <summary>What somebody says stands on this.</summary>
-    public static Skin Speech { get; } = new BoardSkin(static (board, rect, _) => board.Speech(rect, "", "", Palette.Teal, more: false)) { Around = 56, Padding = (48, 56, 96, 40) };
+    public static Skin Speech { get; } = new BoardSkin(static (board, rect, _) => board.Speech(rect, Palette.Blush)) { Around = 56, Padding = (48, 56, 96, 40) };
 
     /// <summary>The same for pets and songs.</summary>
     public static Skin LivelySpeech { get; } =
-        new BoardSkin(static (board, rect, _) => board.Speech(rect, "", "", Palette.Teal, more: false, seam: Palette.Sunny)) { Around = 56, Padding = (48, 56, 96, 40) };
+        new BoardSkin(static (board, rect, _) => board.Speech(rect, Palette.Sunny)) { Around = 56, Padding = (48, 56, 96, 40) };
 
     /// <summary>Carries the name of whoever speaks.</summary>
     public static Skin Name(SKColor colour) =>
@@ -224,7 +224,7 @@ public static class Plates
     {
         Panel = Sheet,
         Button = Cushion(Style.Plain),
-        Toggle = new BoardSkin(static (board, rect, state) => board.Toggle(rect.Right, rect.MidY, state.Selected == 1, "", state.IsMirrored))
+        Toggle = new BoardSkin(static (board, rect, state) => board.Toggle(rect.Right, rect.MidY, state.Selected == 1, state.IsMirrored))
         {
             Size = new(112, 64),
             Around = 20,

@@ -4,8 +4,8 @@ public sealed partial class Board
 {
     private const float Lip = 8;
 
-    /// <summary>The soft raised body of everything that can be pressed. Returns the face to write on.</summary>
-    public SKRect Cushion(SKRect rect, float round, SKColor colour, Press press = Press.Idle, float lip = Lip)
+    /// <summary>The soft raised body of everything that can be pressed.</summary>
+    public void Cushion(SKRect rect, float round, SKColor colour, Press press = Press.Idle, float lip = Lip)
     {
         var sunk = press == Press.Down ? lip - 2 : 0;
         var bright = colour.Brightness() > 0.9f;
@@ -35,73 +35,26 @@ public sealed partial class Board
             canvas.DrawRoundRect(face, round, round, paint);
         }
         canvas.Restore();
-        return face;
-    }
-
-    public void Button(SKRect rect, string text, Style look, string? icon = null, Press press = Press.Idle, float size = 36)
-    {
-        var shown = press == Press.Off ? Style.Resting : look;
-        var face = Cushion(rect, Math.Min(36, rect.Height / 2), shown.Body, press);
-        Label(face.Grown(-20, 0), text, Letters(shown, size), icon, size * 1.35f, press == Press.Off ? 0.5f : 1);
-        if (press != Press.Off)
-        {
-            Touch(text, rect);
-        }
-    }
-
-    public void IconButton(SKRect rect, string icon, Style look, Press press = Press.Idle, float part = 0.62f)
-    {
-        var shown = press == Press.Off ? Style.Resting : look;
-        var face = Cushion(rect, rect.Height * 0.34f, shown.Body, press);
-        var side = rect.Height * part;
-        var area = SKRect.Create(face.MidX - side / 2, face.MidY - side / 2, side, side);
-        Sign(icon, area, shown, press == Press.Off ? 0.45f : 1);
-        if (press != Press.Off)
-        {
-            Touch(icon, rect);
-        }
-    }
-
-    /// <summary>A button whose action costs something.</summary>
-    public void PriceButton(SKRect rect, string text, Style look, string money, string amount, float size = 36)
-    {
-        var face = Cushion(rect, Math.Min(36, rect.Height / 2), look.Body);
-        var price = new TypeStyle(Face.Heading, size * 0.95f, Palette.Plum);
-        var width = Measure(amount, price) + size * 2.3f;
-        var plate = new SKRect(face.Right - width - 16, face.Top + 14, face.Right - 16, face.Bottom - 14);
-        canvas.Fill(plate, plate.Height / 2, look.Outline is null ? Groove.Pale(0.35f) : Palette.Ivory.Fade(0.92f));
-        Label(plate, amount, price, money, size * 1.25f);
-        Label(new SKRect(face.Left + 24, face.Top, plate.Left - 12, face.Bottom), text, Letters(look, size));
-        Touch(text, rect);
     }
 
     /// <summary>An icon that takes the letter colour of a look, with the same outline below it.</summary>
-    public void Sign(string icon, SKRect area, Style look, float opacity = 1)
+    public void Sign(string icon, SKRect area, Style look)
     {
         if (look.Outline is { } outline && Icons.IsSign(icon))
         {
             canvas.Paint(Icons.Get(icon), area.Moved(0, area.Height * 0.055f), outline.Fade(0.75f));
         }
-        using var faint = new SKPaint { Color = SKColors.White.Fade(opacity) };
-        canvas.SaveLayer(area.Grown(area.Width / 8), faint);
         canvas.Paint(Icons.Get(icon), area, look.Text, sticker: look.Outline is not null && !Icons.IsSign(icon));
-        canvas.Restore();
     }
 
-    /// <summary>An icon and a text, centred together.</summary>
-    public void Label(SKRect area, string text, TypeStyle style, string? icon = null, float iconSize = 48, float opacity = 1, SKTextAlign align = SKTextAlign.Center)
+    /// <summary>Shows what a keyboard or controller would press.</summary>
+    public void Focus(SKRect rect, float round)
     {
-        var gap = text.Length > 0 ? iconSize * 0.22f : 0;
-        var head = icon is null ? 0 : iconSize + gap;
-        var width = Math.Min(Measure(text, style), area.Width - head);
-        var left = align == SKTextAlign.Center ? area.MidX - (head + width) / 2 : area.Left;
-        if (icon is not null)
-        {
-            Sign(icon, SKRect.Create(left, area.MidY - iconSize / 2, iconSize, iconSize), new Style(default, style.Colour, style.Outline), opacity);
-        }
-        Write(text, left + head, area.MidY, style, SKTextAlign.Left, width + 1);
+        canvas.Line(Shapes.Box(rect.Grown(11), round + 11), Palette.Ivory, 14);
+        canvas.Line(Shapes.Box(rect.Grown(11), round + 11), Palette.Orange, 7);
     }
 
-    private static TypeStyle Letters(Style look, float size) =>
-        new(Face.Heading, size, look.Text, look.Outline, size * 0.17f);
+    /// <summary>A pointing hand; the tip of its finger is at x, y.</summary>
+    public void Hand(float x, float y, float size) =>
+        canvas.Paint(Icons.Get("hand"), SKRect.Create(x - size * 0.1f, y - size * 0.06f, size, size), shadow: true, sticker: true);
 }

@@ -1,4 +1,3 @@
-using static System.FormattableString;
 using static Marivel.Look.Art.Shapes;
 
 namespace Marivel.Look.Interface;
@@ -8,8 +7,8 @@ public sealed partial class Board
     private const float HeaderHeight = 104;
     internal static readonly SKColor Rim = SKColor.Parse("#E3C3AE");
 
-    /// <summary>A large sheet under a scalloped awning that carries the title. Returns the area for the content.</summary>
-    public SKRect Panel(SKRect rect, string title, SKColor accent, bool closes = true)
+    /// <summary>A large sheet under a scalloped awning that carries the title.</summary>
+    public void Panel(SKRect rect, SKColor accent)
     {
         const float round = 48;
         canvas.Shadow(rect.Grown(-8, 0), round, 26, 22, 0.45f);
@@ -22,13 +21,6 @@ public sealed partial class Board
         canvas.Blend(inner, 0, Palette.Cream, SKColor.Parse("#FFEFDD"));
         Awning(SKRect.Create(inner.Left, inner.Top, inner.Width, HeaderHeight), accent);
         canvas.Restore();
-        var style = new TypeStyle(Face.Title, 56, Palette.Ivory, accent.Rich(0.85f), 10);
-        Write(title, rect.MidX, inner.Top + 46, style);
-        if (closes)
-        {
-            IconButton(SKRect.Create(rect.Right - 80, rect.Top - 16, 96, 96), "close", Style.Plain);
-        }
-        return new SKRect(inner.Left + 22, inner.Top + HeaderHeight + 14, inner.Right - 22, inner.Bottom - 22);
     }
 
     /// <summary>A plain sheet without a title, for panels at the side of the window.</summary>
@@ -62,8 +54,9 @@ public sealed partial class Board
         }
     }
 
-    public SKRect Card(SKRect rect, bool chosen = false, float round = 28)
+    public void Card(SKRect rect, bool chosen)
     {
+        const float round = 28;
         if (chosen)
         {
             canvas.Shadow(rect, round, 12, 0, 0.25f);
@@ -74,13 +67,11 @@ public sealed partial class Board
             canvas.Shadow(rect.Grown(-2, 0), round, 7, 6, 0.2f);
         }
         canvas.Fill(rect, round, Rim);
-        var face = new SKRect(rect.Left, rect.Top, rect.Right, rect.Bottom - 6);
-        canvas.Blend(face, round, Palette.Ivory, SKColor.Parse("#FFFAF2"));
-        return face;
+        canvas.Blend(new SKRect(rect.Left, rect.Top, rect.Right, rect.Bottom - 6), round, Palette.Ivory, SKColor.Parse("#FFFAF2"));
     }
 
     /// <summary>A softly lit well that shows a thing.</summary>
-    public void Well(SKRect rect, SKColor tint, float round = 20)
+    public void Well(SKRect rect, SKColor tint, float round)
     {
         canvas.Hollow(rect, round, tint.Pale(0.62f));
         canvas.Save();
@@ -89,47 +80,59 @@ public sealed partial class Board
         canvas.Restore();
     }
 
-    /// <summary>A stitched ribbon with folded tails.</summary>
-    public void Ribbon(float x, float y, string text, SKColor colour, float size = 56)
+    /// <summary>A plain floating plate.</summary>
+    public void Pill(SKRect rect)
     {
-        var style = new TypeStyle(Face.Title, size, Palette.Ivory, colour.Rich(0.85f), size * 0.18f);
-        var half = Measure(text, style) / 2 + size * 1.1f;
-        var height = size * 1.7f;
-        var tail = size * 1.15f;
-        var drop = size * 0.3f;
-        var top = y - height / 2;
-        var dark = colour.Rich(0.28f);
-        canvas.Shadow(new SKRect(x - half, top, x + half, top + height), 16, 10, 12, 0.35f);
-        foreach (var side in new[] { -1, 1 })
-        {
-            var inside = x + side * (half - tail * 0.55f);
-            var outside = x + side * (half + tail);
-            canvas.Puff(Poly(6,
-                new SKPoint(inside, top + drop),
-                new SKPoint(outside, top + drop),
-                new SKPoint(outside - side * tail * 0.5f, top + drop + height / 2),
-                new SKPoint(outside, top + drop + height),
-                new SKPoint(inside, top + drop + height)), dark);
-            canvas.Fill(Poly(1,
-                new SKPoint(inside, top + height - 2),
-                new SKPoint(x + side * half, top + height - 2),
-                new SKPoint(inside, top + height + drop)), colour.Rich(0.75f));
-        }
-        var band = new SKRect(x - half, top, x + half, top + height);
-        canvas.Puff(Box(band, 12), colour, 1.3f);
-        var seam = band.Grown(-16, -9);
-        foreach (var line in new[] { seam.Top, seam.Bottom })
-        {
-            canvas.Line(Svg(Invariant($"M{seam.Left} {line} H{seam.Right}")), colour.Pale(0.6f), 3, 11, 9);
-        }
-        Write(text, x, y, style);
+        var round = Math.Min(rect.Width, rect.Height) / 2;
+        canvas.Shadow(rect, round, 8, 6, 0.3f);
+        canvas.Fill(rect, round, Rim);
+        canvas.Blend(new SKRect(rect.Left, rect.Top, rect.Right, rect.Bottom - 5), round, Palette.Ivory, Palette.Cream);
     }
 
-    public void Tooltip(SKRect rect, string text, float pointer)
+    public void ToastPlate(SKRect plate)
     {
-        canvas.Shadow(rect, 22, 8, 6, 0.3f);
-        var bubble = Join(Box(rect, 22), Poly(3, new SKPoint(pointer - 18, rect.Bottom - 4), new SKPoint(pointer + 18, rect.Bottom - 4), new SKPoint(pointer, rect.Bottom + 18)));
-        canvas.Fill(bubble, Palette.Plum);
-        WriteLines(text, rect.Grown(-24, -12), new TypeStyle(Face.Body, 26, Palette.Cream), SKTextAlign.Center, centred: true);
+        canvas.Shadow(plate, 44, 14, 10, 0.4f);
+        canvas.Blend(plate, 44, Palette.Plum.Pale(0.08f), Palette.Plum);
+    }
+
+    /// <summary>What somebody says stands on this.</summary>
+    public void Speech(SKRect rect, SKColor seam)
+    {
+        canvas.Shadow(rect, 44, 18, 14, 0.4f);
+        canvas.Fill(rect, 44, Rim);
+        canvas.Blend(new SKRect(rect.Left, rect.Top, rect.Right, rect.Bottom - 8), 44, Palette.Ivory, Palette.Cream);
+        canvas.Line(Box(new SKRect(rect.Left + 14, rect.Top + 14, rect.Right - 14, rect.Bottom - 22), 32), seam, 3, 12, 10);
+    }
+
+    /// <summary>What a photograph is printed on.</summary>
+    public void PhotoPaper(SKRect rect)
+    {
+        canvas.Shadow(rect, 10, 12, 10, 0.35f);
+        canvas.Fill(rect, 10, Rim);
+        canvas.Blend(new SKRect(rect.Left, rect.Top, rect.Right, rect.Bottom - 3), 10, Palette.Ivory, Palette.Cream);
+    }
+
+    /// <summary>A striped card with a stitched edge, on which a photograph is sent to friends.</summary>
+    public void ShareCard(SKRect rect)
+    {
+        const float stripe = 43;
+        canvas.Shadow(rect, 16, 20, 12, 0.35f);
+        canvas.Fill(rect, 16, Palette.Coral.Pale(0.5f));
+        using (canvas.Inside(Box(rect, 16)))
+        {
+            for (var x = rect.Left; x < rect.Right; x += 2 * stripe)
+                canvas.Fill(SKRect.Create(x, rect.Top, stripe, rect.Height), 0, Palette.Coral.Pale(0.6f));
+        }
+        using var dashes = SKPathEffect.CreateDash([18, 12], 0);
+        using var thread = new SKPaint { Color = Palette.Ivory, IsStroke = true, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round, IsAntialias = true, PathEffect = dashes };
+        canvas.DrawRoundRect(rect.Grown(-20), 12, 12, thread);
+    }
+
+    /// <summary>A strip of paper tape that holds a photograph.</summary>
+    public void Tape(SKRect rect, SKColor colour)
+    {
+        var strip = Box(rect, 3);
+        canvas.Fill(strip, colour.Pale(0.35f).Fade(0.86f));
+        canvas.Line(strip, colour.Fade(0.4f), 1.5f);
     }
 }

@@ -6,16 +6,6 @@ public sealed partial class Board
 {
     public static readonly SKColor Groove = SKColor.Parse("#EBD3C3");
 
-    public void Tab(SKRect rect, string icon, string text, bool open, SKColor accent)
-    {
-        TabBody(rect, open, accent);
-        var style = open
-            ? new TypeStyle(Face.Heading, 30, Palette.Ivory, accent.Rich(0.85f), 5)
-            : new TypeStyle(Face.Heading, 30, Palette.Plum);
-        Label(new SKRect(rect.Left + 16, rect.Top, rect.Right - 16, rect.Bottom - (open ? 6 : 0)), text, style, icon, text.Length > 0 ? 52 : 64);
-        Touch(text.Length > 0 ? text : icon, rect);
-    }
-
     internal void TabBody(SKRect rect, bool open, SKColor accent)
     {
         const float round = 28;
@@ -31,73 +21,13 @@ public sealed partial class Board
         }
     }
 
-    /// <summary>A round key with a number, lit where one is, dull while it leads nowhere.</summary>
-    public void Knob(SKRect rect, string text, bool lit, bool works)
-    {
-        var round = rect.Width / 2;
-        canvas.Fill(Disc(rect.MidX, rect.MidY + 2, round), Groove.Pale(0.1f));
-        var key = rect.Grown(-10);
-        var look = lit ? Style.Calm : works ? Style.Plain : Style.Resting;
-        if (lit)
-        {
-            canvas.Glow(rect.MidX, rect.MidY, round * 1.35f, Palette.Teal.Fade(0.8f));
-        }
-        var face = Cushion(key, key.Width / 2, look.Body, works ? Press.Idle : Press.Off);
-        if (works)
-        {
-            Write(text, face.MidX, face.MidY, Letters(look, 60));
-            Touch(text, rect);
-        }
-        else
-        {
-            Write(text, face.MidX, face.MidY - 14, Letters(look, 48));
-            canvas.Paint(Icons.Get("lock"), SKRect.Create(face.MidX - 18, face.MidY + 14, 36, 36));
-        }
-    }
-
-    public void Toggle(float right, float middle, bool on, string name, bool mirrored = false)
+    public void Toggle(float right, float middle, bool on, bool mirrored)
     {
         var track = SKRect.Create(right - 112, middle - 30, 112, 60);
         canvas.Hollow(track, 30, on ? Palette.Leaf : Groove.Rich(0.2f));
         var knob = SKRect.Create(on != mirrored ? track.Right - 58 : track.Left + 2, track.Top + 1, 56, 58);
         Cushion(knob, 28, Palette.Ivory, lip: 4);
         canvas.Paint(Icons.Get(on ? "check" : "minus"), knob.Grown(-13).Moved(0, -2), on ? Palette.Leaf.Rich(0.35f) : Palette.Mauve.Pale(0.3f));
-        Touch(name, track);
-    }
-
-    /// <summary>A slider; with a <paramref name="bubble"/> its value floats above the knob.</summary>
-    public void Slider(SKRect rect, float value, SKColor accent, string name, string? bubble = null)
-    {
-        var track = SKRect.Create(rect.Left, rect.MidY - 12, rect.Width, 24);
-        canvas.Hollow(track, 12, Groove);
-        var x = track.Left + 28 + (track.Width - 56) * value;
-        Meter(new SKRect(track.Left, track.Top, x, track.Bottom), accent);
-        var knob = SKRect.Create(x - 30, rect.MidY - 29, 60, 60);
-        Cushion(knob, 30, Palette.Ivory, lip: 5);
-        canvas.Fill(Disc(knob.MidX, knob.MidY - 2.5f, 12), accent);
-        if (bubble is not null)
-        {
-            var plate = SKRect.Create(x - 48, knob.Top - 76, 96, 60);
-            canvas.Fill(
-                Join(Box(plate, 24), Poly(3, new SKPoint(x - 14, plate.Bottom - 3), new SKPoint(x + 14, plate.Bottom - 3), new SKPoint(x, plate.Bottom + 13))), Palette.Plum);
-            Write(bubble, x, plate.MidY, new TypeStyle(Face.Title, 40, Palette.Cream));
-        }
-        Touch(name, rect);
-    }
-
-    public void Progress(SKRect rect, float value, SKColor accent, string? text = null)
-    {
-        canvas.Hollow(rect, rect.Height / 2, Groove);
-        var inner = rect.Grown(-4);
-        if (value > 0)
-        {
-            inner.Right = inner.Left + Math.Max(inner.Height, inner.Width * value);
-            Meter(inner, text is null ? accent : accent.Pale(0.3f));
-        }
-        if (text is not null)
-        {
-            Write(text, rect.MidX, rect.MidY, new TypeStyle(Face.Title, rect.Height * 0.74f, Palette.Plum.Rich(0.2f)));
-        }
     }
 
     /// <summary>The filled part of bars and sliders.</summary>
@@ -113,77 +43,53 @@ public sealed partial class Board
         }
     }
 
-    /// <summary>A dot that asks for attention; with a text it grows into a small flag.</summary>
-    public void Badge(float x, float y, string text = "!", SKColor? colour = null)
+    /// <summary>The way through several pages, each with its icon: done, open or still to come.</summary>
+    /// <param name="gap">From one step to the next; negative where one reads from right to left.</param>
+    public void Steps(float x, float y, float gap, int current, IReadOnlyList<string> icons)
     {
-        var style = new TypeStyle(Face.Title, 26, Palette.Ivory);
-        var width = Math.Max(40, Measure(text, style) + 24);
-        var rect = SKRect.Create(x - width / 2, y - 20, width, 40);
-        canvas.Shadow(rect, 20, 4, 3, 0.35f);
-        canvas.Fill(rect.Grown(4), 24, Palette.Ivory);
-        var body = colour ?? SKColor.Parse("#F2495C");
-        canvas.Blend(rect, 20, body.Pale(0.15f), body, body.Rich(0.15f));
-        Write(text, x, y, style);
-    }
-
-    public void Currency(SKRect rect, string icon, string amount, bool more = true)
-    {
-        Pill(rect);
-        var side = rect.Height + 4;
-        canvas.Paint(Icons.Get(icon), SKRect.Create(rect.Left - 10, rect.MidY - side / 2 - 2, side, side), shadow: true);
-        var start = rect.Left + side - 4;
-        var end = more ? rect.Right - rect.Height : rect.Right - 20;
-        Write(amount, (start + end) / 2, rect.MidY - 2, new TypeStyle(Face.Heading, 36, Palette.Plum), room: end - start);
-        if (more)
+        var left = x - (icons.Count - 1) * gap / 2;
+        var rail = new SKRect(left, y - 8, x + (icons.Count - 1) * gap / 2, y + 8).Standardized;
+        canvas.Shadow(rail, 8, 6, 6, 0.3f);
+        canvas.Fill(rail, 8, Palette.Ivory);
+        canvas.Fill(new SKRect(left, y - 8, left + current * gap, y + 8).Standardized, 8, Palette.Leaf);
+        for (var i = 0; i < icons.Count; i++)
         {
-            var plus = SKRect.Create(rect.Right - rect.Height + 4, rect.Top + 3, rect.Height - 10, rect.Height - 10);
-            var face = Cushion(plus, plus.Height / 2, Palette.Leaf, lip: 5);
-            Sign("plus", face.Grown(-13), Style.Fresh);
-            Touch($"more {icon}", plus);
-        }
-    }
-
-    public void TextField(SKRect rect, string text, bool typing)
-    {
-        canvas.Hollow(rect, 24, Palette.Ivory.Rich(0.04f));
-        canvas.Line(Box(rect.Grown(-1.5f), 23), typing ? Palette.Teal : Groove.Rich(0.2f), 3);
-        var style = new TypeStyle(Face.Body, 32, Palette.Plum);
-        Write(text, rect.Left + 28, rect.MidY, style, SKTextAlign.Left);
-        if (typing)
-        {
-            canvas.Fill(SKRect.Create(rect.Left + 34 + Measure(text, style), rect.MidY - 20, 4, 40), 2, Palette.Teal);
-        }
-        Touch("text", rect);
-    }
-
-    public void PageDots(float x, float y, int count, int current)
-    {
-        for (var i = 0; i < count; i++)
-        {
-            var at = x + (i - (count - 1) / 2f) * 32;
+            var size = i == current ? 46f : 36;
+            canvas.Shadow(SKRect.Create(left - size, y - size, size * 2, size * 2), size, 6, 6, 0.25f);
+            canvas.Fill(Disc(left, y, size), i < current ? Palette.Leaf : Palette.Ivory);
             if (i == current)
             {
-                canvas.Fill(SKRect.Create(at - 14, y - 8, 28, 16), 8, Palette.Coral);
+                canvas.Line(Disc(left, y, size - 3), Palette.Teal, 6);
             }
-            else
-            {
-                canvas.Fill(Disc(at, y, 7), Groove.Rich(0.25f));
-            }
+            canvas.Paint(Icons.Get(i < current ? "accept" : icons[i]), SKRect.Create(left - size * 0.62f, y - size * 0.62f, size * 1.24f, size * 1.24f));
+            left += gap;
         }
     }
 
-    public void Countdown(float x, float y, string time, SKTextAlign align = SKTextAlign.Center) =>
-        Tag(x, y, "clock", time, align);
-
-    /// <summary>A small note with an icon that overlaps its left end.</summary>
-    public void Tag(float x, float y, string icon, string text, SKTextAlign align = SKTextAlign.Center)
+    /// <summary>A glass tube with a cold, a good and a hot part.</summary>
+    public void Thermometer(SKRect rect, float goodFrom, float goodTo)
     {
-        var style = new TypeStyle(Face.Heading, 28, Palette.Plum);
-        var width = Measure(text, style) + 84;
-        var left = align switch { SKTextAlign.Left => x, SKTextAlign.Right => x - width, _ => x - width / 2 };
-        var rect = SKRect.Create(left, y - 24, width, 48);
-        canvas.Fill(rect, 24, Palette.Sunny.Pale(0.45f));
-        canvas.Paint(Icons.Get(icon), SKRect.Create(rect.Left - 4, rect.Top - 6, 60, 60));
-        Write(text, rect.Left + 62, y, style, SKTextAlign.Left);
+        Sheet(rect);
+        var x = rect.Left + 60;
+        var tube = new SKRect(x - 26, rect.Top + 32, x + 26, rect.Bottom - 120);
+        var bulb = new SKPoint(x, rect.Bottom - 84);
+        canvas.Fill(Join(Box(tube.Grown(6), 32), Disc(bulb.X, bulb.Y, 50)), Groove.Rich(0.15f));
+        canvas.Fill(Join(Box(tube, 26), Disc(bulb.X, bulb.Y, 44)), Palette.Ivory);
+        canvas.Save();
+        canvas.ClipRoundRect(new SKRoundRect(tube.Grown(-5), 21), antialias: true);
+        var zones = new[] { (0f, goodFrom, Palette.Azure, "snow"), (goodFrom, goodTo, Palette.Leaf, "accept"), (goodTo, 1f, Palette.Coral, "fire") };
+        foreach (var (from, to, colour, _) in zones)
+        {
+            canvas.Fill(new SKRect(tube.Left, At(to), tube.Right, At(from)), 0, colour.Pale(0.35f));
+        }
+        canvas.Restore();
+        canvas.Puff(Disc(bulb.X, bulb.Y, 36), Palette.Coral.Rich(0.15f), 2);
+        foreach (var (from, to, _, icon) in zones)
+        {
+            var side = Math.Min(56, At(from) - At(to));
+            canvas.Paint(Icons.Get(icon), SKRect.Create(tube.Right + 48 - side / 2, At((from + to) / 2) - side / 2, side, side));
+        }
+
+        float At(float part) => tube.Bottom - (tube.Height - 8) * part;
     }
 }
