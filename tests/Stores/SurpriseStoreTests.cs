@@ -116,6 +116,25 @@ public sealed class SurpriseStoreTests
         Assert.True(game.Ask(static () => GachaStorePopup.GachaVisited));
     }
 
+    [Fact]
+    public void The_bar_leads_to_the_free_box_of_which_it_tells_whatever_else_is_sold()
+    {
+        using var game = Open("Castle");
+        game.Click("Boxes1");
+        game.Pass(3);
+        game.Click("Later");
+        for (var visit = 0; visit < 8; visit++)
+        {
+            game.WaitUntilQuiet();
+            game.Strike(Key.Escape);
+            game.WaitUntilQuiet();
+            Assert.True(game.Ask(static () => MarivelGameManager.BottomController.GachaButtonAlert.Active));
+            game.Click("Hud_Surprise");
+            game.WaitUntilQuiet();
+            Assert.Contains(game.Ask(static () => Scenes.FindByName("Boxes1")!.FindAll<Label>()), static label => label.Key == "Gacha_Free");
+        }
+    }
+
     private static Play Open(string set, int coins = 5000, string at = "2024-10-12 09:00")
     {
         var game = Home.Of(2, at);

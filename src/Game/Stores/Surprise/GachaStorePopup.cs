@@ -45,11 +45,13 @@ public sealed class GachaStorePopup : WispShowroomStorePopup
 
     protected override WispSetData Set => sets[setIndex];
 
-    /// <summary>Opens the store at a set; at any if it isn't its time.</summary>
+    /// <summary>Opens the store at a set. If it isn't its time, at any; sooner at one whose free box waits, since the way here tells of it.</summary>
     public static void OpenAt(WispSetData? set) => Zell.PopUp.Open<GachaStorePopup>(Name, prepare: store =>
     {
-        var place = store.sets.FindIndex(each => each == set);
-        store.setIndex = place >= 0 ? place : Device.Current.Random.Next(store.sets.Count);
+        var sets = store.sets;
+        var wanted = sets.FindAll(each => each == set) is { Count: > 0 } asked ? asked
+            : sets.FindAll(static each => !GachaBoxes.FirstClaim(each).Value) is { Count: > 0 } free ? free : sets;
+        store.setIndex = sets.IndexOf(wanted[Device.Current.Random.Next(wanted.Count)]);
         if (store.Controller?.Top == store)
             store.Leaf(0);
     });
