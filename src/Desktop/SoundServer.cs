@@ -18,6 +18,9 @@ internal sealed unsafe partial class SoundServer : IDisposable
     /// <summary>After so many silent samples the sound card may sleep, and a phone have the headphones.</summary>
     private const int Enough = 2 * Mixer.SampleRate;
 
+    /// <summary>Seconds of lag that are believed, and how much of a change is taken over at once: it is never told quite the same.</summary>
+    private const float MostLag = 0.4f, Smoothness = 0.05f;
+
     private static readonly TimeSpan untilNextTry = TimeSpan.FromSeconds(3), patience = TimeSpan.FromSeconds(1), betweenLooks = TimeSpan.FromSeconds(0.1);
     private readonly Mixer mixer;
     private readonly LogBook log;
@@ -84,6 +87,8 @@ internal sealed unsafe partial class SoundServer : IDisposable
         {
             mixer.Fill(new Span<float>(samples, Step * Channels));
             silent = mixer.IsAtRest ? silent + Step : 0;
+            if (pa_simple_get_latency(stream, out _) is not ulong.MaxValue and var lag)
+                mixer.Lag += (Math.Min(lag / 1e6f, MostLag) - mixer.Lag) * Smoothness;
         }
         while (pa_simple_write(stream, samples, Step * Channels * sizeof(float), out _) >= 0 && !ending.IsSet && silent < Enough);
     }
@@ -120,6 +125,10 @@ internal sealed unsafe partial class SoundServer : IDisposable
 
     [LibraryImport(Library)]
     private static partial int pa_simple_write(nint stream, void* data, nuint bytes, out Fault fault);
+
+    /// <returns>In millionths of a second; the highest number if nobody knows.</returns>
+    [LibraryImport(Library)]
+    private static partial ulong pa_simple_get_latency(nint stream, out Fault fault);
 
     [LibraryImport(Library)]
     private static partial void pa_simple_free(nint stream);

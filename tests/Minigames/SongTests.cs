@@ -62,6 +62,21 @@ public sealed class SongTests : IDisposable
     }
 
     [Fact]
+    public void Through_wireless_headphones_notes_are_in_the_ring_when_they_are_heard()
+    {
+        const float lag = 0.25f;
+        const int whole = 12;
+        game.Device.Mixer.Lag = lag;
+        Begin();
+        var said = new List<string>();
+        Play(60, late: lag, i => i < whole, () => said.Add(Said), until: Notes[whole].Seconds);
+        Assert.Equal(whole, said.Count);
+        Assert.All(said, static word => Assert.StartsWith("Perfect!", word));
+        Jump(Notes[whole].Seconds + lag);
+        Assert.Equal(0, game.Ask(() => Notes[whole].WorldPosition.X - Controls.Track.Find("Ring")!.WorldPosition.X), 0.05);
+    }
+
+    [Fact]
     public void One_press_answers_for_one_note_and_one_of_the_wrong_hand_spoils_it()
     {
         game.Device.Preferences.Set("RhythmSong", "Minigame_Rain"); // The only one without notes so close to each other.

@@ -9,10 +9,18 @@ public sealed class Mixer
     private readonly Voice?[] voices = new Voice?[Most];
     private readonly Dictionary<string, MixerGroup> groups = [];
     private volatile bool isPaused;
+    private volatile float lag;
     private float gate = 1;
 
     /// <summary>Whether a device plays what is mixed. True from its first request on; who closes the device sets it back.</summary>
     public bool IsHeard { get; set; }
+
+    /// <summary>So many seconds after it was mixed it is heard, as far as the device tells: wireless headphones take a quarter of one.</summary>
+    public float Lag
+    {
+        get => lag;
+        set => lag = value;
+    }
 
     /// <summary>Holds everything where it is, fading out and in quickly.</summary>
     public bool IsPaused

@@ -1,6 +1,6 @@
 namespace Marivel.Game.Minigames;
 
-/// <summary>How late the player's presses usually are, because sound takes its time from the game to the ear.</summary>
+/// <summary>How late the player's presses usually are: hands take their time, and not every device tells how long its sound takes to the ear.</summary>
 /// <remarks>It is taken off each press and never moves the notes, or eye and ear would chase each other.</remarks>
 internal sealed class PressDelay
 {

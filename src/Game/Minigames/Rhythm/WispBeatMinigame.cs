@@ -1,6 +1,6 @@
 namespace Marivel.Game.Minigames;
 
-/// <summary>The first press starts the song, and its end ends the match. Whatever moves goes by the time of the song, so that eye and ear agree.</summary>
+/// <summary>The first press starts the song, and its end ends the match. Whatever moves goes by what is heard of the song, so that eye and ear agree.</summary>
 internal sealed class WispBeatMinigame : MVMiniGame<WispBeatData, WispBeatUIController>
 {
     /// <summary>After a break the song goes on a little before the place where it was held.</summary>
@@ -91,8 +91,12 @@ internal sealed class WispBeatMinigame : MVMiniGame<WispBeatData, WispBeatUICont
         Band.Stage.Fit(width, height - Below);
     }
 
-    private void Show(double seconds)
+    /// <summary>How much of the song was heard when it has got so far.</summary>
+    private static double Heard(double played) => Math.Max(0, played - Device.Current.Mixer.Lag);
+
+    private void Show(double played)
     {
+        var seconds = Heard(played);
         Controls.Track.Show(seconds);
         Controls.Progress.Value = (float)(seconds / Song.Clip!.Seconds);
         Band.Dance((float)seconds * sheet.Tempo / 60);
@@ -108,7 +112,7 @@ internal sealed class WispBeatMinigame : MVMiniGame<WispBeatData, WispBeatUICont
     }
 
     /// <summary>How late the player is for the next note, as they hear it.</summary>
-    private float Late => (float)Song.Seconds - delay.Seconds - Controls.Track.Notes[next].Seconds;
+    private float Late => (float)Heard(Song.Seconds) - delay.Seconds - Controls.Track.Notes[next].Seconds;
 
     private void LetPass()
     {
@@ -132,7 +136,7 @@ internal sealed class WispBeatMinigame : MVMiniGame<WispBeatData, WispBeatUICont
     private void Hit()
     {
         var (note, judgement) = (Controls.Track.Notes[next], Judgement.Of(Late));
-        delay.Learn((float)Song.Seconds - note.Seconds);
+        delay.Learn((float)Heard(Song.Seconds) - note.Seconds);
         next++;
         note.Hit();
         score.Hit(judgement);
