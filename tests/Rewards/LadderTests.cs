@@ -1,5 +1,6 @@
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
+using Marivel.Game.People;
 using Marivel.Game.Rewards;
 using Marivel.Game.Shell;
 using Marivel.Game.Stores;
@@ -36,6 +37,39 @@ public sealed class LadderTests
         game.Click("Close");
         game.WaitUntilQuiet();
         Assert.False(game.Ask(() => MarivelGameManager.TopController.AdsRewardButton.Active));
+    }
+
+    [Fact]
+    public void The_pet_on_the_ladder_is_the_one_to_take_the_break_with_and_all_pets_have_their_turn()
+    {
+        string[] pets = ["Miro", "Pepe", "Zoe"];
+        using var game = Home.Of(2);
+        game.WaitFor(() => Announcements.AreOver, 5);
+        game.Do(() =>
+        {
+            PetStoreHelper.SetPets([]);
+            foreach (var name in pets)
+                PetStoreHelper.AddPet("Cat000", name, PetType.Cat);
+        });
+        var seen = new HashSet<string>();
+        for (var day = 0; day < pets.Length; day++)
+        {
+            game.Do(static () => Zell.PopUp.Open(AdsRewardsPopup.Name));
+            game.WaitUntilQuiet();
+            var climber = Named(game.Ask(static () => Scenes.Find<AdsRewardsPopup>()!.Message!.Text));
+            seen.Add(climber);
+            game.Click("Climb");
+            game.Pass(1);
+            Assert.Equal(climber, Named(game.Ask(static () => Scenes.FindByName("Break")!.Find<Label>()!.Text)));
+            game.Click("Leave");
+            game.Pass(1);
+            game.Do(static () => Zell.PopUp.CloseAll());
+            game.WaitUntilQuiet();
+            game.Clock.Pass(TimeSpan.FromDays(1).TotalSeconds);
+        }
+        Assert.Equal(pets, seen.Order());
+
+        string Named(string words) => pets.Single(words.Contains);
     }
 
     [Fact]

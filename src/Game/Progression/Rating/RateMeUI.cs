@@ -49,7 +49,7 @@ public sealed class RateMeUI : ModalWithClosePopup
         };
         foreach (var star in Stars)
             card.Add(star);
-        var pet = PlayersPet.Any().Pet;
+        var pet = PlayersPet.OfToday().Pet;
         pet.Posture = "Sleep";
         card.Add(new Diorama(pet) { Place = Place.TopRight(36, -118), Width = 190, Height = 130, Zoom = 224, Look = new Vector2(0, 0.26f), BlocksTouches = false });
         PopupScreen.Of(card, this);

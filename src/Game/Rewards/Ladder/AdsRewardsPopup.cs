@@ -78,8 +78,6 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
 
     public override void Open()
     {
-        (var pet, petName) = PlayersPet.Any();
-        Stage.Invite(pet);
         SetupItems();
         base.Open();
     }
@@ -109,6 +107,8 @@ internal sealed class AdsRewardsPopup : ModalWithClosePopup
     internal void SetupItems()
     {
         CheckStatus();
+        (var pet, petName) = PlayersPet.OfToday();
+        Stage.Invite(pet);
         Stage.SetupItems(Rewards, RewardIndex);
         Countdown.Restart(wait.Next);
         ShowStep();

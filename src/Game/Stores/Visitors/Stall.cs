@@ -41,7 +41,7 @@ internal sealed class Stall : Stack
         Width = Board.Width;
         Height = Board.Height;
         Add(seller);
-        var (pet, _) = PlayersPet.Any();
+        var (pet, _) = PlayersPet.OfToday();
         pet.Posture = "Sleep";
         var roof = new Diorama(pet) { Place = Place.TopLeft(660, -172), Width = 240, Height = 200, Zoom = PetZoom, Look = new Vector2(0, 0.24f), BlocksTouches = false };
         Add(new Stack

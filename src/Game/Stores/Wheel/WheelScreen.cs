@@ -119,7 +119,7 @@ internal sealed class WheelScreen : Stack
         base.OnActiveChanged();
         if (!IsActive || pet.Ground.Children.Count > 0)
             return;
-        var figure = PlayersPet.Any().Pet;
+        var figure = PlayersPet.OfToday().Pet;
         figure.Facing = Screen.RightToLeft ? Facing.FrontRight : Facing.FrontLeft;
         pet.Ground.Add(figure);
     }
