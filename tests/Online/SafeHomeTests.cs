@@ -111,6 +111,8 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
         laptop.Start(() => MarivelProgram.StartInHome(former));
         Assert.Equal((other, chosen), (laptop.Coins, laptop.Question?.Data.Number(LocalData.Coins)));
         Assert.Contains($"\"{chosen}\"", laptop.Game.FormerHomes[^1]);
+        laptop.Game.Do(static () => Zell.PopUp.Open(CloudPopups.Folder + CloudSaveChoseDataController.Name));
+        Assert.True(laptop.Game.Ask(static () => Scenes.FindAll<Toggle>().Find(static card => card.Name == "Cloud_Here")!.IsOn));
 
         laptop.Earn(7);
         laptop.Quit();

@@ -11,6 +11,9 @@ internal static class FormerHome
 
     private static readonly PersistentVariable<string> origin = PersistentVariable.Of(Collection, Name, "");
 
+    /// <summary>Whether the home on this machine is one.</summary>
+    public static bool IsHere => origin.Value != "";
+
     /// <summary>
     /// Begins in it, and keeps the one that stands here in the same way. Whoever repeats the command that started the game goes on in what the home has become.
     /// It belongs to no account, so that it takes the place of none unasked.
