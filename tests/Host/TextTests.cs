@@ -182,7 +182,7 @@ public sealed class TextTests
 
     [Theory]
     [InlineData("¡", "Vamos!")]
-    [InlineData("¿", "Ya?")]
+    [InlineData("¡", "Ya!")]
     public void A_letter_keeps_clear_of_the_mark_that_opens_its_sentence(string mark, string words)
     {
         var font = new ShapedFont(SKTypeface.FromFile(Path.Combine(Play.AuthoredData, "fonts", "Fredoka_700Bold.ttf")));

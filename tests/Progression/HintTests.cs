@@ -6,6 +6,7 @@ using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Progression;
 using Marivel.Game.Rewards;
+using Marivel.Game.Shell;
 using Marivel.Game.Stores;
 using Marivel.Tests.House;
 
@@ -77,6 +78,21 @@ public sealed class HintTests
         Assert.True(game.Ask(static () => TutorialManager.Finished(TutorialKeys.ExtendedTutorial_BuyANewRoom)));
         game.WaitFor(static () => Zell.PopUp.Top is CharacterCustomizationPopup, 5);
         Assert.Null(game.Ask(static () => One.Of<MarivelTutorialController>()!.Shown));
+    }
+
+    [Fact]
+    public void Nobody_calls_a_player_away_from_where_a_quest_leads()
+    {
+        using var game = Begin();
+        game.Do(static () =>
+        {
+            UICurrencyController.Dollars = 500;
+            MarivelGameManager.ShowQuestHint(QuestHint.ShowMemories);
+        });
+        game.Pass(12);
+        Assert.True(game.Ask(static () => One.Of<MarivelTutorialController>()!.IsSeen && !TutorialManager.AnyTriggered()));
+        game.Click(960, 40);
+        game.WaitFor(static () => TutorialManager.Triggered(TutorialKeys.ExtendedTutorial_BuyANewRoom), 10);
     }
 
     [Fact]

@@ -13,7 +13,9 @@ internal sealed class HintTeacher : Component
 
     private float quiet;
 
-    private static bool IsFree => PopupNavigationController.IsPlayerThere && !Zell.PopUp.IsInTheWay && Announcements.AreOver && !TutorialManager.AnyTriggered();
+    /// <summary>Whoever is shown the way somewhere isn't called elsewhere.</summary>
+    private static bool IsFree => PopupNavigationController.IsPlayerThere && !Zell.PopUp.IsInTheWay && Announcements.AreOver && !TutorialManager.AnyTriggered()
+        && One.Of<MarivelTutorialController>() is not { Shown: not null };
 
     private IEnumerable<HintStep> Hints => Owner.FindAll<HintStep>().Where(static hint => !hint.Block.Finished);
 
