@@ -132,7 +132,13 @@ public class TextField(string? name = null) : Piece(name), IPressHandler, IDragH
         else
             edit.MoveTo(IndexAt(touch), selects: false);
         if (Time.Looked - clicked.Time < DoubleClick && Vector2.Distance(touch.Position, clicked.Place) <= PointerPipeline.SamePlace)
-            edit.SelectWord();
+        {
+            // Dots look like one word, whatever they stand for.
+            if (IsMasked)
+                SelectAll();
+            else
+                edit.SelectWord();
+        }
         clicked = (Time.Looked, touch.Position);
         isUntouched = false;
     }

@@ -59,8 +59,10 @@ public sealed class TextFieldTests : IDisposable
     [InlineData(true, "Robin", 390, "Anna")]
     [InlineData(false, "Two for tea", 18, "Anna for tea")]
     [InlineData(false, "Two for tea", 390, "Two for Anna")]
-    public void A_double_click_selects_a_word(bool selectsAtFirst, string text, float x, string expected)
+    [InlineData(false, "Two for tea", 18, "Anna", TextKind.Password)]
+    public void A_double_click_selects_a_word(bool selectsAtFirst, string text, float x, string expected, TextKind kind = TextKind.Any)
     {
+        field.Kind = kind;
         field.SelectsAtFirst = selectsAtFirst;
         play.Do(() => field.SetSilently(text));
         play.Click(x, 40);
