@@ -52,19 +52,22 @@ public sealed class VisitsTests
         Assert.Equal(1, pale);
     }
 
+    /// <param name="rooms">In the last of them she is; the fifth is on another floor than the player.</param>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Whoever_comes_only_for_breaks_is_neither_here_nor_expected_while_they_are_switched_off(bool withBreaks)
+    [InlineData(true, 1)]
+    [InlineData(true, 5)]
+    [InlineData(false, 1)]
+    [InlineData(false, 5)]
+    public void Whoever_comes_only_for_breaks_is_neither_here_nor_expected_while_they_are_switched_off(bool withBreaks, int rooms)
     {
         const int imani = 1506;
-        using var game = Home.Of(1, "2024-03-05 14:58");
+        using var game = Home.Of(rooms, "2024-03-05 14:58");
         game.WaitFor("TopBar");
         game.Do(() =>
         {
             ShortBreaks.AreWanted.Value = withBreaks;
             SaveManager.SetPersistentVariable("Friendship", "Imani", 1);
-            MarivelGameManager.House!.OverrideActivities([NActivityDatabase.GetActivityById(imani)!], 0);
+            MarivelGameManager.House!.OverrideActivities([NActivityDatabase.GetActivityById(imani)!], rooms - 1);
         });
         game.Pass(1);
         game.Do(static () => Zell.PopUp.Open("CalendarPopup"));

@@ -1,3 +1,4 @@
+using Marivel.Game.House;
 using Marivel.Game.Narrative;
 using Marivel.Game.People;
 using Marivel.Game.Rewards;
@@ -61,7 +62,9 @@ public sealed class CalendarPopupController : ModalWithClosePopup
         Head.Add(new Stack { Width = CalendarRowCellView.PersonWide });
         foreach (var date in Week)
             Head.Add(Day(date));
-        var here = Scenes.FindAll<NActivityController>().Select(static each => each.Data).OfType<NCharacterActivityData>()
+        // Of those on other floors only the save knows.
+        var saved = (MarivelGameManager.RoomSavedData?.Layouts ?? []).SelectMany(SavedActivities.Of);
+        var here = Scenes.FindAll<NActivityController>().Select(static each => each.Data).Concat(saved).OfType<NCharacterActivityData>()
             .Where(AdInteractionController.Comes)
             .SelectMany(static each => each.Characters)
             .ToHashSet();
