@@ -67,6 +67,34 @@ public sealed class NewHomeTests(FileServer shared)
         Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
     }
 
+    /// <param name="hasAccount">Whether whoever has begun anew here has signed in, or was yet to sign up.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Whoever_goes_back_to_it_by_its_file_gives_it_to_no_account_of_somebody_else(bool hasAccount)
+    {
+        using var here = Machine.SignedUp(shared.Server.Address);
+        var otto = Machine.AddressOf("otto");
+        here.Restart();
+        here.Game.Do(FirebaseManager.SignOut);
+        if (hasAccount)
+        {
+            await shared.Server.Post("/auth/sign-up", new { email = otto, password = Machine.Password });
+            here.SignIn(otto);
+            here.Settle();
+        }
+        here.Game.Do(() => NewHome.Begin(otto));
+        here.Game.Frame();
+        here.Game.WaitFor("Heart");
+        var former = here.Game.FormerHomes[^1];
+        here.Quit();
+        here.Start(() => MarivelProgram.StartInHome(former));
+        here.Game.WaitFor("TopBar");
+        here.Game.Pass(4);
+        here.Settle();
+        Assert.Equal((300, "", false), (here.Coins, here.Game.Ask(static () => CloudData.HomeOf), here.Game.Ask(static () => Zell.PopUp.IsAnyPopupOpen())));
+    }
+
     [Fact]
     public void A_home_that_comes_in_the_moment_when_the_new_couple_is_chosen_stays_as_it_is()
     {

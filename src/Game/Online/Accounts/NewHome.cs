@@ -5,7 +5,9 @@ namespace Marivel.Game.Online;
 /// <summary>Begins a home anew for a new account: first the couple is chosen, then the player signs up.</summary>
 internal sealed class NewHome : Component
 {
-    private const string Mark = "CloudSignsUp";
+    /// <summary>Keeps the address of the new account until its player has signed up.</summary>
+    public const string Mark = "CloudSignsUp";
+
     private const float Quiet = 1.2f;
 
     /// <param name="address">Of the new account.</param>

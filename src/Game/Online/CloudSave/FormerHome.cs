@@ -24,6 +24,10 @@ internal static class FormerHome
         if (origin.Value == mark || !UserValuesText.TryRead(home, out var values))
             return;
         var account = SaveManager.GetVariableID("System", "CloudID");
+        // Somebody who has signed in since, or was about to, would take it into their own.
+        if (FirebaseManager.User is { } user && values.Find(value => value.IdVariable == account)?.Value != user.Uid)
+            FirebaseManager.SignOut();
+        Device.Current.Preferences.Delete(NewHome.Mark);
         values.RemoveAll(value => value.IdVariable == account || value.IdVariable == origin.IdVariable);
         values.Add(new UserVariableBase(origin.IdVariable, mark));
         SaveManager.TakeOver(UserValuesText.Write(values), also: WispActivitiesLoader.ResetLeftTimeForGeneration);
