@@ -105,10 +105,11 @@ build_if_changed() {
     echo "$now" >"$top/out/built"
 }
 
-# Compiled ahead, so that the first picture comes at once. What the compiler leaves running must not keep others waiting.
+# Compiled ahead, so that the first picture comes at once. What the compiler leaves running must not keep others waiting,
+# and its helpers, half a gigabyte of them, must not stay for a quarter of an hour.
 # Players can't help what a later one warns of.
 publish() {
     local log
-    log=$(cd "$top" && dotnet publish "src/$1" -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -p:TreatWarningsAsErrors=false -p:PublishDir="../../out/$2/" -v quiet 2>&1 9>&-) ||
+    log=$(cd "$top" && dotnet publish "src/$1" -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -p:TreatWarningsAsErrors=false -p:PublishDir="../../out/$2/" -nodeReuse:false -v quiet 2>&1 9>&-) ||
         give_up "$log"
 }
