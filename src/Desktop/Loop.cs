@@ -7,7 +7,7 @@ using static SDL.SDL3;
 namespace Marivel.Desktop;
 
 /// <summary>Turns events into frames, as often as there is something to see.</summary>
-internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loudspeaker, Driver? driver)
+internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loudspeaker, Introduction? introduction, Driver? driver)
 {
     private const double LongestFrame = 0.25;
     private const double LivelyAfterInput = 0.5;
@@ -32,7 +32,10 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
             Draw(ref run);
             device.Log.Write(LogLevel.Info, $"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s.");
             using (var icon = Logo.Emblem(128))
+            {
                 window.SetIcon(icon);
+                introduction?.Write(icon);
+            }
             loudspeaker.Open();
             LostScreen.Before(() => run.Abandon());
             watch.Start(() =>

@@ -194,6 +194,18 @@ public sealed class WindowTests : IDisposable
         Assert.Equal((800, 500), (seen.Width, seen.Height));
     }
 
+    [Fact]
+    public void Desktops_find_the_games_icon_by_the_name_of_its_window()
+    {
+        using var screen = new VirtualScreen();
+        Start(["--drive"], screen.Name, "wait 0.3", "quit");
+        var told = File.ReadAllLines(Path.Combine(folder, "applications", "Marivel.desktop")).Skip(1).Select(static line => line.Split('=')).ToDictionary(static each => each[0], static each => each[^1]);
+
+        using var icon = SKBitmap.Decode(told["Icon"]);
+        Assert.Equal(128, icon.Width);
+        Assert.True(File.Exists(told["TryExec"]));
+    }
+
     /// <summary>Anybody may have put another one of that name where the game is started, such as among everybody's temporary files.</summary>
     [Fact]
     public void Reminders_are_shown_by_the_desktops_own_program()
@@ -257,6 +269,7 @@ public sealed class WindowTests : IDisposable
             WorkingDirectory = folder,
         };
         start.Environment["PATH"] = $"{Programs}:{start.Environment["PATH"]}";
+        start.Environment["XDG_DATA_HOME"] = folder;
         start.Environment["DISPLAY"] = screen;
         start.Environment.Remove("WAYLAND_DISPLAY");
         if (sound is var (setting, value))
