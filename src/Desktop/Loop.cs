@@ -30,6 +30,7 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
         try
         {
             Draw(ref run);
+            window.Unfold();
             device.Log.Write(LogLevel.Info, $"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s.");
             using (var icon = Logo.Emblem(128))
             {

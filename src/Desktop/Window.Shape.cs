@@ -20,6 +20,13 @@ internal sealed unsafe partial class Window
             preferences.Set(LastSize, $"{width}x{height}");
     }
 
+    /// <summary>After the first picture: maximised from its beginning, a window stays as small as before under GNOME, in a corner of its frame.</summary>
+    public void Unfold()
+    {
+        if (wasMaximised)
+            SDL_MaximizeWindow(window);
+    }
+
     private static SDL_WindowFlags FirstFilling(Preferences last) => (SDL_WindowFlags)last.GetInt(LastFilling) & Filling;
 
     /// <summary>Without a last one that this screen has room for 16:9 and most of it, so that the house is seen well at once.</summary>

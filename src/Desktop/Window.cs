@@ -29,6 +29,7 @@ internal sealed unsafe partial class Window : IDisposable
     private readonly GpuWatch? watch;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
+    private readonly bool wasMaximised;
     private PointerShape shape;
     private long nextRound;
 
@@ -62,7 +63,9 @@ internal sealed unsafe partial class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         var (width, height) = size ?? FirstSize(last);
-        window = SDL_CreateWindow(title, width, height, size is null ? flags | FirstFilling(last) : flags);
+        var filling = size is null ? FirstFilling(last) : 0;
+        window = SDL_CreateWindow(title, width, height, flags | (filling & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+        wasMaximised = (filling & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
         gl = window is null ? null : SDL_GL_CreateContext(window);
         using var functions = gl is null ? null : GRGlInterface.Create(FindFunction);
         gpu = (functions is null ? null : GRContext.CreateGl(functions, new GRContextOptions { RuntimeProgramCacheSize = MostShaders }))
