@@ -140,6 +140,7 @@ public sealed class SaveTests
         play.Frame();
         Assert.Equal((7, "there"), (play.Ask(() => coins.Value), play.Device.Preferences.GetText("From")));
         Assert.Contains("\"9\"", Assert.Single(play.FormerHomes));
+        Assert.DoesNotContain(play.Files().Keys, static file => file.Contains(' '));
     }
 
     [Fact]

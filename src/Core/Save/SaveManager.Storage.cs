@@ -57,7 +57,8 @@ public static partial class SaveManager
         if (json is "" or Empty)
             return;
         var folder = Directory.CreateDirectory(Path.Combine(Device.Current.DataFolder, ReplacedFolder, shelf));
-        var file = new FileInfo(Path.Combine(folder.FullName, $"{Device.Current.Clock.Now:yyyy-MM-dd HH.mm.ss.fff}.json"));
+        // Its player writes the name on a command line, where a space would end it.
+        var file = new FileInfo(Path.Combine(folder.FullName, $"{Device.Current.Clock.Now:yyyy-MM-dd_HH.mm.ss.fff}.json"));
         SafeFile.Write(file.FullName, json);
         // The clock may have been set back since the others.
         foreach (var old in folder.EnumerateFiles().OrderBy(each => (each.LastWriteTimeUtc - file.LastWriteTimeUtc).Duration()).Skip(MostReplaced))
