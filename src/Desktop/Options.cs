@@ -9,7 +9,8 @@ internal sealed record Options
           --data-dir FOLDER   keep the save and all else that is written in this folder
           --home FILE         go back to a home that gave way to another one: the last
                               ones lie in the folder Homes of the data folder. The
-                              same FILE again goes on in what has become of it
+                              same FILE again goes on in it; once it gives way anew,
+                              what has become of it is in a new file
           --window 1280x960   open the window at this size
           --debug             turn on what is meant for testers (hold C and press H, or
                               choose QA in the menu); "debug": true in the data
