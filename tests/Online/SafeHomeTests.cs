@@ -121,6 +121,29 @@ public sealed class SafeHomeTests(FileServer shared, PostgresServer later)
     }
 
     [Fact]
+    public void A_home_that_comes_back_brings_its_account_what_that_had_never_got()
+    {
+        using var friend = new Machine(server.Address, coins: 111);
+        friend.SignUp(Machine.AddressOf("otto"));
+        friend.Settle();
+        using var here = Machine.SignedUp(server.Address);
+        here.Game.Do(FirebaseManager.SignOut);
+        here.Earn(0);
+        here.Game.Do(static () => SaveManager.SetPersistentVariable("User", "LastPlayedMinigame", "FlipPancakes"));
+        here.SignIn(Machine.AddressOf("otto"));
+        here.Settle();
+        here.KeepCloud();
+
+        var former = here.Game.FormerHomes[^1];
+        here.Quit();
+        here.Start(() => MarivelProgram.StartInHome(former));
+        here.SignIn();
+        here.Settle();
+        Assert.True(here.Await(static () => CloudManager.Instance.UploadLocalSave()));
+        Assert.Contains("FlipPancakes", here.Stored().SaveManagerData);
+    }
+
+    [Fact]
     public void A_home_that_was_given_up_makes_no_room_for_those_that_only_went_on_elsewhere()
     {
         var (desk, laptop) = Machine.TwoApart(server.Address);

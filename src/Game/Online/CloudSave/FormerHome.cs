@@ -30,7 +30,12 @@ internal static class FormerHome
         Device.Current.Preferences.Delete(NewHome.Mark);
         values.RemoveAll(value => value.IdVariable == account || value.IdVariable == origin.IdVariable);
         values.Add(new UserVariableBase(origin.IdVariable, mark));
-        SaveManager.TakeOver(UserValuesText.Write(values), also: WispActivitiesLoader.ResetLeftTimeForGeneration);
+        SaveManager.TakeOver(UserValuesText.Write(values), also: static () =>
+        {
+            // Its account may lack what was done in it last.
+            CloudLink.IsPlayed = true;
+            WispActivitiesLoader.ResetLeftTimeForGeneration();
+        });
     }
 
     internal sealed class Variables() : SaveFamily(static () => [new(Collection, Name, PersistentTypeData.TypeData.String)]);
