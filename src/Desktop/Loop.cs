@@ -54,7 +54,7 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
             }
             // Whoever has closed the window hears no more of it, however long the last changes take to send.
             device.Mixer.IsPaused = true;
-            window.Keep(device.Preferences);
+            window.KeepSize(device.Preferences);
             watch.Leave();
             window.Hide();
             watch.Return();
@@ -145,13 +145,13 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED
                 or SDL_EventType.SDL_EVENT_WINDOW_RESTORED
                 or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED
+                or SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN
+                or SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN
                 or SDL_EventType.SDL_EVENT_WINDOW_SHOWN
                 or SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED or SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 picture.Renew();
                 Pause(run, window.IsMinimised);
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN or SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
-                window.Keep(device.Preferences);
+                window.KeepFilling(device.Preferences);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 Focus(run, false);

@@ -10,13 +10,18 @@ internal sealed unsafe partial class Window
     private const string LastSize = "WindowSize", LastFilling = "FullScreen";
     private const SDL_WindowFlags Filling = SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
 
-    /// <summary>Notes how large it is, for the next one.</summary>
-    public void Keep(Preferences preferences)
+    /// <summary>Notes for the next one whether it fills the screen. Minimised, it has forgotten.</summary>
+    public void KeepFilling(Preferences preferences)
+    {
+        if (!IsMinimised)
+            preferences.Set(LastFilling, (int)(SDL_GetWindowFlags(window) & Filling));
+    }
+
+    /// <summary>Notes how large it is, unless it fills the screen.</summary>
+    public void KeepSize(Preferences preferences)
     {
         int width, height;
-        var filling = SDL_GetWindowFlags(window) & Filling;
-        preferences.Set(LastFilling, (int)filling);
-        if (filling == 0 && SDL_GetWindowSize(window, &width, &height))
+        if (FirstFilling(preferences) == 0 && SDL_GetWindowSize(window, &width, &height))
             preferences.Set(LastSize, $"{width}x{height}");
     }
 

@@ -31,6 +31,14 @@ internal static unsafe partial class OtherProgram
 
     public static void Restore(string screen) => ForWindows(screen, static (display, window) => _ = XMapWindow(display, window));
 
+    /// <summary>As a desktop tells it that it has done so.</summary>
+    public static void Maximise(string screen) => ForWindows(screen, static (display, window) =>
+    {
+        const nint atom = 4;
+        var states = stackalloc[] { XInternAtom(display, "_NET_WM_STATE_MAXIMIZED_VERT", 0), XInternAtom(display, "_NET_WM_STATE_MAXIMIZED_HORZ", 0) };
+        _ = XChangeProperty(display, window, XInternAtom(display, "_NET_WM_STATE", 0), atom, 32, 0, states, 2);
+    });
+
     public static void Resize(string screen, uint width, uint height) => ForWindows(screen, (display, window) => _ = XResizeWindow(display, window, width, height));
 
     /// <summary>Lets a screen go dark after a second without a touch, and waits for it.</summary>
@@ -105,6 +113,9 @@ internal static unsafe partial class OtherProgram
 
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint XInternAtom(nint display, string name, int onlyIfKnown);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XChangeProperty(nint display, nint window, nint name, nint kind, int bits, int mode, nint* content, int count);
 
     [LibraryImport("libXss.so.1")]
     private static partial int XScreenSaverQueryInfo(nint display, nint window, out Saver saver);

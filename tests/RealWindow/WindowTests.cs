@@ -195,6 +195,26 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void A_maximised_window_that_is_closed_while_minimised_was_left_maximised()
+    {
+        using var screen = new VirtualScreen();
+        var save = Path.Combine(folder, "preferences.json");
+        using var game = Begin(["--debug", "--stage", "--data-dir", folder], screen.Name);
+        game.BeginErrorReadLine();
+        Assert.True(SpinWait.SpinUntil(() => OtherProgram.SeesWish(screen.Name, "_NET_WM_ICON"), TimeSpan.FromMinutes(1)));
+        OtherProgram.Maximise(screen.Name);
+        var isKept = SpinWait.SpinUntil(IsMaximised, TimeSpan.FromSeconds(30));
+        OtherProgram.Minimise(screen.Name);
+        Thread.Sleep(500);
+        Process.Start("kill", [$"{game.Id}"]).WaitForExit();
+        Assert.True(game.WaitForExit(TimeSpan.FromMinutes(1)));
+
+        Assert.Equal((true, true), (isKept, IsMaximised()));
+
+        bool IsMaximised() => File.Exists(save) && File.ReadAllText(save).Contains("\"FullScreen\": 128");
+    }
+
+    [Fact]
     public void Desktops_find_the_games_icon_by_the_name_of_its_window()
     {
         using var screen = new VirtualScreen();
