@@ -27,7 +27,8 @@ internal sealed class Introduction(string play, string data)
             """;
         try
         {
-            if (File.Exists(picture) && File.Exists(entry) && File.ReadAllText(entry) == text)
+            // By one that isn't hidden, the player has put the game among their programs.
+            if (File.Exists(entry) && File.ReadAllText(entry) is var last && (!last.Contains("NoDisplay=true") || (last == text && File.Exists(picture))))
                 return;
             using var drawn = icon.Encode(SKEncodedImageFormat.Png, 100);
             SafeFile.Write(picture, drawn.AsSpan());

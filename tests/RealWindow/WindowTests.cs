@@ -226,6 +226,18 @@ public sealed class WindowTests : IDisposable
         Assert.True(File.Exists(told["TryExec"]));
     }
 
+    [Fact]
+    public void Who_has_put_the_game_among_their_programs_finds_it_there()
+    {
+        using var screen = new VirtualScreen();
+        var entry = Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "applications")).FullName, "Marivel.desktop");
+        const string own = "[Desktop Entry]\nType=Application\nName=Marivel\nExec=/games/marivel/play\n";
+        File.WriteAllText(entry, own);
+        Start(["--drive"], screen.Name, "wait 0.3", "quit");
+
+        Assert.Equal(own, File.ReadAllText(entry));
+    }
+
     /// <summary>Anybody may have put another one of that name where the game is started, such as among everybody's temporary files.</summary>
     [Fact]
     public void Reminders_are_shown_by_the_desktops_own_program()
