@@ -40,6 +40,14 @@ public sealed class SetupTests : IDisposable
         Assert.Equal("libxss1", Run("install libxss1 3>&1"));
     }
 
+    [Fact]
+    public void Where_its_own_installer_has_put_the_compiler_it_is_found()
+    {
+        Directory.CreateDirectory(Path.Combine(top, ".dotnet"));
+        Write(".dotnet/dotnet", "echo 10.0.100");
+        Assert.Equal("found", Run("""ln -s $(command -v bash dirname readlink) .; HOME=$PWD PATH=$PWD; . tools/setup.sh; need_dotnet; echo found"""));
+    }
+
     public void Dispose() => Directory.Delete(top, recursive: true);
 
     private void Write(string program, string script)

@@ -2,6 +2,8 @@
 
 top=$(dirname "$(dirname "$(readlink -f "${BASH_SOURCE[0]}")")")
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+# Where .NET's own installer puts it, PATH leads at most in a terminal, not from the dock.
+PATH=$PATH:~/.dotnet
 # Programs don't look for .NET where only PATH leads.
 dotnet=$(readlink -f "$(command -v dotnet)") && [[ -d ${dotnet%/*}/host/fxr ]] && export DOTNET_ROOT="${DOTNET_ROOT:-${dotnet%/*}}"
 
