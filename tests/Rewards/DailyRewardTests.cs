@@ -256,24 +256,6 @@ public sealed class DailyRewardTests
     }
 
     [Fact]
-    public void Whoever_shops_first_and_furnishes_then_still_sees_what_their_box_holds()
-    {
-        using var game = Offered(claimed: 3);
-        game.Click("Currencies");
-        game.Click("FurnitureTab");
-        game.Do(static () => Scenes.Find<FurnitureTab>()!.PlaceableItems[0].Clicked.Raise());
-        game.WaitUntilQuiet();
-        game.Click("Buy");
-        game.WaitFor(static () => Zell.PopUp.Top is ItemBFD);
-        game.WaitUntilQuiet();
-        game.Click("Place");
-        game.WaitUntilQuiet();
-        Assert.Equal((true, 3), game.Ask(static () => (Zell.PopUp.Top is EditModePopup, Manager.UserDailyClaim)));
-        game.Do(static () => Zell.PopUp.CloseAll());
-        game.WaitFor(static () => Zell.PopUp.Top is DailyRewardPopup { ClaimButton.Active: true }, 10);
-    }
-
-    [Fact]
     public void The_time_until_the_next_gift_goes_on_after_midnight()
     {
         using var game = Offered(now: BeforeMidnight);

@@ -71,14 +71,10 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
             LeaveSoon();
     }
 
-    /// <summary>Whoever has gone shopping from here and puts up at once what they have bought sees the gift later, and not never.</summary>
     public override void Close()
     {
-        var isCovered = !Owner.IsActive;
-        var isLeft = !isCovered && TakeToday();
+        var isLeft = TakeToday();
         base.Close();
-        if (isCovered)
-            Manager.CheckDayReward();
         Report(isLeft);
     }
 
