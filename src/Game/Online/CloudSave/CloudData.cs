@@ -42,14 +42,11 @@ public sealed class CloudData
     public static string HomeOf
     {
         get => cloudID.Value ?? "";
-        internal set
-        {
-            cloudID.Value = value;
-            // Its address gets there with it, however soon the game or the session ends.
-            if (FirebaseManager.User is { } user && user.Uid == value)
-                CloudLink.Address = user.Email ?? "";
-        }
+        internal set => cloudID.Value = value;
     }
+
+    /// <summary>By which a save keeps <see cref="HomeOf"/>.</summary>
+    internal static Guid OwnersId => cloudID.IdVariable;
 
     /// <summary>When its account last got this home, by the clock of wherever it was then.</summary>
     public static DateTime SaveDate

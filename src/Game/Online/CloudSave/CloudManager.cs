@@ -112,6 +112,7 @@ public sealed class CloudManager : Component
         Question = null;
         SaveManager.KeepReplaced(seen.Data.SaveManagerData);
         CloudData.MoveTo(seen.Uid);
+        CloudLink.Address = AddressOfHome();
         HomeLine.Replace(seen.Data.Line);
         CloudLink.Revision = seen.Revision;
         CloudLink.IsPlayed = true;
@@ -206,7 +207,7 @@ public sealed class CloudManager : Component
         return manager;
     }
 
-    /// <summary>The one that its account has now; who has logged out is remembered.</summary>
+    /// <summary>The one that its account has now; who has logged out is remembered. It is noted with the owner, however soon the game or the session ends.</summary>
     private static string AddressOfHome() => FirebaseManager.User is { } user && user.Uid == CloudData.HomeOf ? user.Email ?? "" : CloudLink.Address;
 
     /// <summary>What the player does in the settings, or on the way there, changes nothing at home. Talks and what is played elsewhere have buttons, too, but do.</summary>
@@ -299,6 +300,7 @@ public sealed class CloudManager : Component
         else if (home.Data.CompareSaves(areDifferentAccounts: CloudData.HomeOf != home.Uid) == CloudData.Comparison.Nothing)
         {
             CloudData.HomeOf = home.Uid;
+            CloudLink.Address = AddressOfHome();
             CloudLink.Revision = home.Revision;
             Question = null;
         }
@@ -355,6 +357,7 @@ public sealed class CloudManager : Component
     private async Task<bool> Send(FirebaseUser user, int onto)
     {
         CloudData.MoveTo(user.Uid);
+        CloudLink.Address = AddressOfHome();
         var savedBefore = CloudData.SaveDate;
         // What is sent again stays the same: it may have arrived, and another machine gone on in it.
         if (CloudLink.IsPlayed)

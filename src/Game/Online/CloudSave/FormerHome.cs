@@ -23,7 +23,7 @@ internal static class FormerHome
         var mark = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(home)).AsSpan(0, 8));
         if (origin.Value == mark || !UserValuesText.TryRead(home, out var values))
             return;
-        var account = SaveManager.GetVariableID("System", "CloudID");
+        var account = CloudData.OwnersId;
         // Somebody who has signed in since, or was about to, would take it into their own.
         if (FirebaseManager.User is { } user && values.Find(value => value.IdVariable == account)?.Value != user.Uid)
             FirebaseManager.SignOut();
