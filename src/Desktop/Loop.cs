@@ -7,7 +7,7 @@ using static SDL.SDL3;
 namespace Marivel.Desktop;
 
 /// <summary>Turns events into frames, as often as there is something to see.</summary>
-internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loudspeaker, Introduction? introduction, Driver? driver)
+internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loudspeaker, DesktopEntry? entry, Driver? driver)
 {
     private const double LongestFrame = 0.25;
     private const double LivelyAfterInput = 0.5;
@@ -35,7 +35,7 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
             using (var icon = Logo.Emblem(128))
             {
                 window.SetIcon(icon);
-                introduction?.Write(icon);
+                entry?.Write(icon);
             }
             loudspeaker.Open();
             LostScreen.Before(() => run.Abandon());

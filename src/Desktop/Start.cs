@@ -60,8 +60,8 @@ internal static class Start
             _ => MarivelProgram.Start,
         };
         // Whoever names a folder wants nothing written elsewhere.
-        var introduction = passing is null && options.DataFolder is null ? new Introduction(Path.Combine(Path.GetDirectoryName(authored)!, "play"), folder.Path) : null;
-        new Loop(window, device, loudspeaker, introduction, options.IsDriven ? new Driver(Console.In) : null).Play(start);
+        var entry = passing is null && options.DataFolder is null ? new DesktopEntry(Path.Combine(Path.GetDirectoryName(authored)!, "play"), folder.Path) : null;
+        new Loop(window, device, loudspeaker, entry, options.IsDriven ? new Driver(Console.In) : null).Play(start);
         return preferences.IsFailing ? throw new Refusal("The last changes could not be saved: the disk is full, or the data folder closed for writing.") : 0;
     }
 

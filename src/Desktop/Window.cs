@@ -44,7 +44,7 @@ internal sealed unsafe partial class Window : IDisposable
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0");
         // The click that leads back to the window is meant for what it hits, too.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
-        SDL_SetHint(SDL_HINT_APP_ID, Introduction.Name);
+        SDL_SetHint(SDL_HINT_APP_ID, DesktopEntry.Name);
         // Fields show what is being composed, in the midst of their text.
         if (!OperatingSystem.IsLinux() || Locale.ReadUtf8())
             SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");

@@ -64,7 +64,7 @@ internal sealed unsafe partial class WindowDesktop(Window window) : Host.Desktop
         {
             // By its name alone, one that anybody has put where the game was started would come first.
             var program = $"{Environment.GetEnvironmentVariable("PATH")}".Split(':').Select(static folder => Path.Combine(folder, "notify-send")).First(File.Exists);
-            using var note = Process.Start(program, ["--app-name=" + Introduction.Name, "--", title, text]);
+            using var note = Process.Start(program, ["--app-name=" + DesktopEntry.Name, "--", title, text]);
         }
         catch (Exception failure) when (failure is Win32Exception or InvalidOperationException)
         {

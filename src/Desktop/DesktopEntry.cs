@@ -6,7 +6,7 @@ namespace Marivel.Desktop;
 /// <summary>Under Wayland many desktops know a window's icon, and the window that a click on a reminder leads to, only from a file of its name.</summary>
 /// <param name="play">What starts the game. Once that is gone, desktops take no notice of the file.</param>
 /// <param name="data">The folder that the platform has for the game's data. The icon is kept there.</param>
-internal sealed class Introduction(string play, string data)
+internal sealed class DesktopEntry(string play, string data)
 {
     /// <summary>Of windows, reminders and the file.</summary>
     public const string Name = "Marivel";
