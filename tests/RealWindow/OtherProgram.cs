@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Marivel.Tests.RealWindow;
@@ -6,6 +7,9 @@ namespace Marivel.Tests.RealWindow;
 internal static unsafe partial class OtherProgram
 {
     private const nint Nobody = 0x7FFFFF, Primary = 1, Text = 31;
+
+    /// <summary>Windows may go while they are asked, which would end all tests.</summary>
+    static OtherProgram() => XSetErrorHandler(&Ignore);
 
     private enum Event
     {
@@ -44,7 +48,7 @@ internal static unsafe partial class OtherProgram
     /// <summary>Lets a screen go dark after a second without a touch, and waits for it.</summary>
     public static bool SeesItGoDark(string screen)
     {
-        var display = XOpenDisplay(screen);
+        var display = Open(screen);
         _ = XSetScreenSaver(display, seconds: 1, interval: 0, blanks: 1, exposes: 1);
         var isDark = SpinWait.SpinUntil(() => XScreenSaverQueryInfo(display, XDefaultRootWindow(display), out var saver) != 0 && saver.IsOn == 1, TimeSpan.FromSeconds(5));
         _ = XCloseDisplay(display);
@@ -58,16 +62,29 @@ internal static unsafe partial class OtherProgram
         ForWindows(screen, (display, window) =>
         {
             var wishes = XListProperties(display, window, out var count);
+            if (wishes is null)
+                return;
             isThere |= new ReadOnlySpan<nint>(wishes, count).Contains(XInternAtom(display, name, 0));
             _ = XFree(wishes);
         });
         return isThere;
     }
 
+    /// <summary>A screen takes only so many programs at once.</summary>
+    private static nint Open(string screen)
+    {
+        nint display = 0;
+        Assert.True(SpinWait.SpinUntil(() => (display = XOpenDisplay(screen)) != 0, TimeSpan.FromMinutes(1)));
+        return display;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int Ignore(nint display, nint error) => 0;
+
     private static void ForWindows(string screen, Action<nint, nint> act)
     {
-        var display = XOpenDisplay(screen);
-        nint* windows;
+        var display = Open(screen);
+        nint* windows = null;
         _ = XQueryTree(display, XDefaultRootWindow(display), out _, out _, &windows, out var count);
         for (var i = 0; i < count; i++)
             act(display, windows[i]);
@@ -86,6 +103,9 @@ internal static unsafe partial class OtherProgram
 
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint XOpenDisplay(string name);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nint XSetErrorHandler(delegate* unmanaged[Cdecl]<nint, nint, int> handler);
 
     [LibraryImport("libX11.so.6")]
     private static partial nint XDefaultRootWindow(nint display);
