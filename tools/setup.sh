@@ -33,7 +33,8 @@ install() {
     for try in 1 2 3; do
         # It complains about any one source that is gone, such as some other program's, and the rest will do.
         "${root[@]}" apt-get update -qq >&2 || true
-        "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qq -y --no-install-recommends "$@" >&2 && return
+        # On a machine that was just switched on, the system's own updates may come first.
+        "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -o DPkg::Lock::Timeout=120 -qq -y --no-install-recommends "$@" >&2 && return
         sleep $((try * 5))
     done
     give_up "These could not be installed, please do it by hand: $*"
