@@ -381,15 +381,9 @@ public sealed class FurnishingTests
             piece.GetInventoryItem().AddPersistent(1);
             piece.IsNew = true;
         }));
-        game.Pass(1);
-        game.Do(() =>
-        {
-            presents[4].GetInventoryItem().AddPersistent(1);
-            presents[4].IsNew = true;
-        });
         game.Click("Hud_Decorate");
         game.Pass(1.5);
-        Assert.Equal(presents.Reverse().Prepend(presents[4]).Take(12), game.Ask(static () => Scenes.FindAll<ItemButton>().Select(static button => button.Item)));
+        Assert.Equal(presents.Reverse().Take(12), game.Ask(static () => Scenes.FindAll<ItemButton>().Select(static button => button.Item)));
     }
 
     [Fact]

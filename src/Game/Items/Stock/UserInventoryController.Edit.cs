@@ -5,7 +5,7 @@ public static partial class UserInventoryController
 {
     private const int Plenty = 99;
 
-    private static readonly PerSave<OrderedDictionary<Guid, UserInventoryItem>> editInventory = new(() => []);
+    private static readonly PerSave<Dictionary<Guid, UserInventoryItem>> editInventory = new(() => []);
 
     public static void BeginEditInventory() => editInventory.Value = Copy(stock.Value);
 
@@ -59,6 +59,6 @@ public static partial class UserInventoryController
 
     /// <summary>A copy with plenty of every piece of a set, for those who furnish rooms by hand.</summary>
     public static void UnlockAllInSet(int setId) =>
-        editInventory.Value = Ordered((WispItemsDatabase.GetSetByID(setId)?.Items ?? []).DistinctBy(static item => item.Guid)
-            .Select(static item => new UserInventoryItem(item.Guid, Plenty, Plenty)));
+        editInventory.Value = (WispItemsDatabase.GetSetByID(setId)?.Items ?? []).DistinctBy(item => item.Guid)
+            .ToDictionary(item => item.Guid, item => new UserInventoryItem(item.Guid, Plenty, Plenty));
 }

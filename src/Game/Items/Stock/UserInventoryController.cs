@@ -6,8 +6,7 @@ public static partial class UserInventoryController
     private const string CollectionName = "User";
     private const string VariableName = "UserInventory";
 
-    /// <summary>What came last is last.</summary>
-    private static readonly PerSave<OrderedDictionary<Guid, UserInventoryItem>> stock = new(Read);
+    private static readonly PerSave<Dictionary<Guid, UserInventoryItem>> stock = new(Read);
 
     /// <summary>Reads the stock anew.</summary>
     public static void Init()
@@ -105,13 +104,15 @@ public static partial class UserInventoryController
             Add(editInventory.Value);
         Save();
 
-        void Add(OrderedDictionary<Guid, UserInventoryItem> items)
+        void Add(Dictionary<Guid, UserInventoryItem> items)
         {
-            if (!items.Remove(id, out var item))
-                item = new UserInventoryItem(id, 0, 0);
-            item.Total += total;
-            item.Left += left;
-            items.Add(id, item);
+            if (items.GetValueOrDefault(id) is { } item)
+            {
+                item.Total += total;
+                item.Left += left;
+            }
+            else
+                items.Add(id, new UserInventoryItem(id, total, left));
         }
     }
 
@@ -130,24 +131,24 @@ public static partial class UserInventoryController
 
     private static bool IsMainScene => Scenes.Active.Name == "Main";
 
-    private static OrderedDictionary<Guid, UserInventoryItem> Read()
+    private static Dictionary<Guid, UserInventoryItem> Read()
     {
         var saved = SavedRecord.Read<UserInventoryData>(CollectionName, VariableName);
         if (saved is null)
             return Recount();
-        var items = new OrderedDictionary<Guid, UserInventoryItem>();
+        var items = new Dictionary<Guid, UserInventoryItem>();
         foreach (var item in saved.Items)
             items.TryAdd(item.GUID, item);
         return items;
     }
 
     /// <summary>Where the save lost the stock, the counted items and the rooms still know what was in it.</summary>
-    private static OrderedDictionary<Guid, UserInventoryItem> Recount()
+    private static Dictionary<Guid, UserInventoryItem> Recount()
     {
-        var items = Ordered(Pieces
+        var items = Pieces
             .Select(static piece => (Id: piece.SaveManagerId, Total: piece.GetUnitsFromSaveManager()))
             .Where(static owned => owned.Total > 0)
-            .Select(static owned => new UserInventoryItem(owned.Id, owned.Total, owned.Total)));
+            .ToDictionary(static owned => owned.Id, static owned => new UserInventoryItem(owned.Id, owned.Total, owned.Total));
         foreach (var placed in PiecesInUse.All())
             items.GetValueOrDefault(placed.Guid)?.TryPlace();
         Write(items.Values);
@@ -157,9 +158,6 @@ public static partial class UserInventoryController
     private static void Write(IEnumerable<UserInventoryItem> items) =>
         SaveManager.SetPersistentVariable(CollectionName, VariableName, Json.Write(new UserInventoryData { Items = [.. items] }));
 
-    private static OrderedDictionary<Guid, UserInventoryItem> Copy(OrderedDictionary<Guid, UserInventoryItem> items) =>
-        Ordered(items.Select(static item => new UserInventoryItem(item.Key, item.Value.Total, item.Value.Left)));
-
-    private static OrderedDictionary<Guid, UserInventoryItem> Ordered(IEnumerable<UserInventoryItem> items) =>
-        new(items.Select(static item => KeyValuePair.Create(item.GUID, item)));
+    private static Dictionary<Guid, UserInventoryItem> Copy(Dictionary<Guid, UserInventoryItem> items) =>
+        items.ToDictionary(item => item.Key, item => new UserInventoryItem(item.Key, item.Value.Total, item.Value.Left));
 }
