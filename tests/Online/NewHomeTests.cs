@@ -90,6 +90,8 @@ public sealed class NewHomeTests(FileServer shared)
         here.Quit();
         here.Start(() => MarivelProgram.StartInHome(former));
         here.Game.WaitFor("TopBar");
+        here.Game.Pass(0.5);
+        Assert.Equal(hasAccount, here.Says("Cloud_SignedOut"));
         here.Game.Pass(4);
         here.Settle();
         Assert.Equal((300, "", false), (here.Coins, here.Game.Ask(static () => CloudData.HomeOf), here.Game.Ask(static () => Zell.PopUp.IsAnyPopupOpen())));

@@ -48,7 +48,7 @@ internal static class CloudLink
         set => Mark(DoubtKey, value);
     }
 
-    /// <summary>Whether the player has yet to hear that the service ended the session.</summary>
+    /// <summary>Whether the player has yet to hear that they were logged out.</summary>
     public static bool IsEndUntold
     {
         get => Preferences.Has(UntoldKey);

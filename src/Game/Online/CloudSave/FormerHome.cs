@@ -26,7 +26,10 @@ internal static class FormerHome
         var account = CloudData.OwnersId;
         // Somebody who has signed in since, or was about to, would take it into their own.
         if (FirebaseManager.User is { } user && values.Find(value => value.IdVariable == account)?.Value != user.Uid)
+        {
             FirebaseManager.SignOut();
+            CloudLink.IsEndUntold = true;
+        }
         Device.Current.Preferences.Delete(NewHome.Mark);
         values.RemoveAll(value => value.IdVariable == account || value.IdVariable == origin.IdVariable);
         values.Add(new UserVariableBase(origin.IdVariable, mark));
