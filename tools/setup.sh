@@ -1,7 +1,8 @@
 # Sourced by the scripts at the top: brings what the game needs to a fresh machine.
 
 top=$(dirname "$(dirname "$(readlink -f "${BASH_SOURCE[0]}")")")
-export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+# The compiler breaks off where the system has no data on languages (ICU), unless told that nothing here needs them.
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 # Where .NET's own installer puts it, PATH leads at most in a terminal, not from the dock.
 PATH=$PATH:~/.dotnet
 # Programs don't look for .NET where only PATH leads.
