@@ -1,15 +1,17 @@
+using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
 using Marivel.Game.Stores;
+using Marivel.Tests.Dialogue;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Rewards;
 
 public sealed class GivingVisitorTests
 {
-    private const int Petra = 1505, Imani = 1506;
+    private const int Partner = 1051, Petra = 1505, Imani = 1506;
 
     [Theory]
     [InlineData(true)]
@@ -68,6 +70,17 @@ public sealed class GivingVisitorTests
         Assert.True(game.Ask(IsThere));
 
         static bool IsThere() => Scenes.Find<AdInteractionController>() is { IsInteractable: true, Owner: Group { Opacity: 1 } };
+    }
+
+    [Fact]
+    public void Who_stays_away_without_breaks_keeps_nobody_behind_them_from_being_clicked()
+    {
+        using var game = With(Petra, static () => ShortBreaks.AreWanted.Value = false);
+        game.Place(Partner);
+        game.Place(Imani);
+        game.Pass(1);
+        game.Tap("1051_MainPartner_Stand");
+        game.WaitFor(static () => ZellSayDialog.IsTalkOpen, 3);
     }
 
     private static Play With(int visitor, Action? before = null)

@@ -14,8 +14,13 @@ public partial class NInteractionControllerBase
     /// <summary>Plays where it was touched.</summary>
     public ParticleGroup? TapParticleGroup { get; init; }
 
-    /// <summary>Shows it or hides it; hidden, it still lives and keeps its place.</summary>
-    public void SwitchGrpahicRepresentationToState(bool state) => ((Group)Owner).Opacity = state ? 1 : 0;
+    /// <summary>Shows it or hides it; hidden, it still lives and keeps its place, but not the pointer from what is behind it.</summary>
+    public void SwitchGrpahicRepresentationToState(bool state)
+    {
+        var body = (Group)Owner;
+        body.Opacity = state ? 1 : 0;
+        body.Touchable = state;
+    }
 
     public void PlayAnimationClipWithName(string name)
     {
