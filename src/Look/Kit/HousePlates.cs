@@ -82,7 +82,7 @@ public static class HousePlates
     public static Picture Festivity { get; } = Painted("festivity", static canvas =>
     {
         Glow(canvas);
-        canvas.Confetti(free: 480);
+        canvas.Confetti();
         canvas.Sparkles((420, 300, 90), (1500, 260, 110), (300, 780, 80), (1640, 800, 60), (520, 640, 44), (1420, 640, 50));
     });
 

@@ -16,20 +16,6 @@ internal static class HomeIcons
             Puff(Ivory, Box(23, 36, 26, 20, 9)),
             Puff(Coral, "M44 48 H76 C81 48 84 51 84 56 V74 H38 V56 C38 51 40 48 44 48 Z")),
 
-        ["chair"] = Icon(
-            Rod(Wood, 8, "M24 74 V84 M72 74 V84"),
-            Puff(Teal, Box(20, 14, 56, 52, 16)),
-            Puff(Teal.Pale(0.2f), Box(24, 48, 48, 24, 9)),
-            Puff(Teal, Box(9, 40, 20, 38, 10)),
-            Puff(Teal, Box(67, 40, 20, 38, 10))),
-
-        ["table"] = Icon(
-            Rod(DarkWood, 10, "M22 42 L17 82"),
-            Rod(DarkWood, 10, "M74 42 L79 82"),
-            Puff(Wood, Box(6, 31, 84, 17, 8)),
-            Puff(Pink, Poly(4, "40,16 58,16 55,32 43,32")),
-            Puff(Leaf, Join(Disc(42, 12, 6), Disc(49, 8, 7), Disc(56, 13, 6)))),
-
         ["plant"] = Icon(
             Puff(Leaf, "M48 62 C44 38 48 18 60 6 C70 22 66 46 48 62 Z"),
             Puff(Leaf.Rich(0.15f), "M46 62 C34 56 14 46 11 22 C30 22 46 36 46 62 Z"),

@@ -38,11 +38,6 @@ internal static class WorldIcons
             Puff(Azure, Emblems.At(Emblem.Snow, 48, 48, 84)),
             Flat(Ivory.Fade(0.9f), Disc(48, 48, 5))),
 
-        ["wind"] = Icon(
-            Rod(Azure, 9, "M9 37 H55 A14 14 0 1 0 42 19"),
-            Rod(Teal, 9, "M17 54 H76 A13 13 0 1 0 65 34"),
-            Rod(Azure, 9, "M9 71 H50 A10 10 0 1 1 41 86")),
-
         ["moon"] = Icon(
             Puff(Sunny, Cut(Disc(46, 50, 38), Disc(63, 37, 31))),
             Puff(Sunny.Pale(0.3f), Star(72, 30, 26, round: 2))),
@@ -119,12 +114,6 @@ internal static class WorldIcons
         ["key"] = Icon(
             Puff(Sunny, Join(Cut(Disc(28, 34, 22), Disc(26, 32, 8)), Stroke(11, "M42 46 L78 78"), Stroke(10, "M62 64 L72 54"), Stroke(10, "M75 76 L84 67"))),
             Flat(Ivory.Fade(0.75f), Stroke(4, "M13 30 C14 24 18 20 23 18"))),
-
-        ["news"] = Icon(
-            Puff(DarkWood, Poly(4, "32,58 48,58 54,84 40,84")),
-            Puff(Coral, Poly(7, "20,34 46,34 78,12 78,82 46,60 20,60")),
-            In(Flat(Coral.Rich(0.3f), Box(10, 30, 18, 36, 0))),
-            Puff(Sunny, Join(Stroke(7, "M86 47 H93"), Stroke(7, "M85 33 L91 28"), Stroke(7, "M85 61 L91 66")))),
 
         ["camera"] = Icon(
             Puff(Plum.Pale(0.35f), Box(30, 15, 36, 24, 8)),
