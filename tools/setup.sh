@@ -107,6 +107,8 @@ build_if_changed() {
     publish Desktop game
     wait $! || exit 1
     echo "$now" >"$top/out/built"
+    # It would stay for ten minutes, with most of a gigabyte.
+    dotnet build-server shutdown --vbcscompiler >/dev/null 2>&1 9>&- &
 }
 
 # Compiled ahead, so that the first picture comes at once. What the compiler leaves running must not keep others waiting,
