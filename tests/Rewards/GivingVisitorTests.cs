@@ -69,6 +69,10 @@ public sealed class GivingVisitorTests
         game.WaitUntilQuiet();
         Assert.True(game.Ask(IsThere));
 
+        game.Do(static () => ShortBreaks.AreWanted.Value = false);
+        game.Frame();
+        Assert.Equal(comes, game.Ask(IsThere));
+
         static bool IsThere() => Scenes.Find<AdInteractionController>() is { IsInteractable: true, Owner: Group { Opacity: 1 } };
     }
 

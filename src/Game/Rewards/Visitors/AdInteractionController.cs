@@ -56,26 +56,10 @@ public sealed class AdInteractionController : WispCharacterInteractionController
         base.ExitAnimation();
     }
 
-    protected override void OnEnable()
+    protected override void OnCreate()
     {
-        base.OnEnable();
-        if (!IsWelcome)
-            Start(WaitForBreaks());
-    }
-
-    private IEnumerator<Wait> WaitForBreaks()
-    {
-        try
-        {
-            Show(false);
-            while (!IsWelcome)
-                yield return Wait.Seconds(1);
-        }
-        finally
-        {
-            // Whenever the house is seen again, it is asked anew.
-            Show(true);
-        }
+        base.OnCreate();
+        Owner.Add(new Follow<bool>(() => IsWelcome, Show));
     }
 
     private void Show(bool state)
