@@ -102,11 +102,13 @@ public sealed class MomentTests
         Assert.True(Count(dressed, greyFur) > Count(plain, greyFur) + 500, "the cat is missing");
     }
 
-    [Fact]
-    public void In_the_garden_it_is_as_dark_as_outside()
+    [Theory]
+    [InlineData("GardenPaint")]
+    [InlineData("RoadsideSelfie")]
+    public void In_the_open_it_is_as_dark_as_around_the_house(string name)
     {
         using var game = Home.Of(1, "2024-12-20 18:30");
-        var memory = game.Ask(() => new MomentMemory(InventoriesRecord.GetInventoryDictionary(eInventoryType.StandardMomentsDay)!.GetItemByName("GardenPaint")!));
+        var memory = game.Ask(() => new MomentMemory(InventoriesRecord.GetInventoryDictionary(eInventoryType.StandardMomentsDay)!.GetItemByName(name)!));
         game.Pass(1);
         game.Do(memory.Renew);
         using var picture = Picture(game, memory);

@@ -163,6 +163,13 @@ public sealed class Outside : SceneObject
         }
     }
 
+    /// <summary>Its light lies on the ground, and not on what grows there.</summary>
+    public void Add(LampLight lantern, float x, float y)
+    {
+        (lantern.Position, lantern.Order) = (OnLawn(x, y), Behind + 21);
+        Background.Add(lantern);
+    }
+
     private void Plant()
     {
         var picture = Pictures.Find($"garden-{Season.Name}");

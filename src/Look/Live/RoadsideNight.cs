@@ -11,7 +11,8 @@ public static class RoadsideNight
 
     private static readonly SKSizeI size = new(1920 / Coarse, 1080 / Coarse);
 
-    public static Picture? Picture => Pictures.Painted("roadside-night", static _ => new Picture("roadside-night", size, Paint));
+    public static Picture? Picture => Pictures.Painted("roadside-night", static _ => new Picture(
+        "roadside-night", size, Paint, new SKPoint(Roadside.Floor.Corner.X / Coarse, Roadside.Floor.Corner.Y / Coarse), Roadside.Floor.Scale / Coarse));
 
     private static SKImage Paint() => Paper.Draw(size.Width, size.Height, static canvas =>
     {

@@ -59,13 +59,11 @@ internal static class MomentPlaces
             garden.Falling = now.Falling;
         }
         garden.Background.Find("Plinth")!.Active = false;
+        garden.Add(new LampLight(lanternReach, LanternStrength), place.Position.X, place.Position.Y);
         stage.Add(garden);
-        stage.Add(new Group("Lawn") { Position = Outside.OnLawn(0, 0), Order = BeforePlants, Light = garden.Lamplight, Children = { Lantern(place), floor } });
+        stage.Add(new Group("Lawn") { Position = Outside.OnLawn(0, 0), Order = BeforePlants, Light = garden.Lamplight, Children = { floor } });
         return floor;
     }
-
-    private static LampLight Lantern(FilterData place) =>
-        new(lanternReach, LanternStrength) { Position = RoomOrder.Place(place.Position.X, place.Position.Y), Order = -1 };
 
     private static RoomFloor View(Picture view, FilterData place, Group stage)
     {
@@ -76,9 +74,11 @@ internal static class MomentPlaces
         stage.Add(ground);
         if (sky is { IsDark: true })
         {
-            stage.Add(new Sprite(OutingNight.Over(view), "Stars"));
+            var hasLamp = place.FilterID == Roadside;
+            stage.Add(new Sprite(hasLamp ? RoadsideNight.Picture : OutingNight.Over(view), "Stars"));
             ground.Light = sky.Lamplight;
-            ground.Add(Lantern(place));
+            if (!hasLamp)
+                ground.Add(new LampLight(lanternReach, LanternStrength) { Position = RoomOrder.Place(place.Position.X, place.Position.Y), Order = -1 });
         }
         return floor;
     }
