@@ -216,10 +216,11 @@ public sealed class MapTests
     [Fact]
     public void The_lift_goes_where_there_are_rooms()
     {
-        using var game = Home.Of(6);
+        using var game = Home.Of(6, desktop: new Desktop { Pixels = new(960, 1080) });
         game.Pass(2);
         game.Click("Hud_Floor");
         game.Pass(1);
+        Assert.True(game.Ask(static () => SKRect.Create(Screen.Size.X, Screen.Size.Y).Contains(Scenes.Find<ElevatorPopup>()!.Dial.OnScreen)));
         Assert.Equal([1], game.Ask(() => Scenes.FindAll<ElevatorButton>().Where(button => button.Interactable).Select(button => button.Name[^1] - '0').ToArray()));
 
         game.Click("Floor1");

@@ -93,10 +93,11 @@ public sealed class ElevatorPopup : ModalWithClosePopup
             pet.Become(kind, coat);
     }
 
-    /// <summary>The hall fills windows of any shape.</summary>
+    /// <summary>The hall fills windows of any shape, and in high ones grows around the door, which stays in sight.</summary>
     protected override void OnLateFrame()
     {
         var room = Screen.Size / Hall.Size;
+        Hall.Pivot = new(room.Y > room.X ? 0.5f + (600 - 960) / Hall.Size.X : 0.5f, 0.5f);
         Hall.Scale = new Vector2(Math.Max(room.X, room.Y));
     }
 }
