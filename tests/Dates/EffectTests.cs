@@ -37,6 +37,16 @@ public class EffectTests
     }
 
     [Fact]
+    public void A_paper_hat_goes_over_the_scarf_of_whoever_hides_their_hair()
+    {
+        using var game = Evening.At("CornerCafe");
+        game.Do(static () => Evening.Dates.Stage.Display.Find("Main")!.Wear("hat_316"));
+        game.Do(static () => Evening.Dates.Stage.Display.Change("ServeHats"));
+        game.Pass(3);
+        Assert.True(game.Ask(static () => Evening.Dates.Stage.Display.Find("Main")!.Person.Hat is { HidesAllHair: true, Over: not null }));
+    }
+
+    [Fact]
     public void While_the_projector_is_on_holiday_neither_the_meadow_nor_its_photo_shows_a_film()
     {
         using var game = Home.Of(1, "2024-03-05 21:00");

@@ -116,7 +116,7 @@ public sealed record StageChange
         if (Face is not null)
             figure.Expression = Face;
         if (Wears is not null)
-            figure.Wear(Wears);
+            figure.Person = figure.Person.WearOver(Wears);
         if (At is null)
         {
             Go(figure, figure.Position);

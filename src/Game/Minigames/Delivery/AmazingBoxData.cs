@@ -62,11 +62,15 @@ internal sealed class AmazingBoxData : BaseMinigameData
     /// <summary>The player's own character, in the cap of those who deliver.</summary>
     public static Figure MakeCourier()
     {
+        const string cap = "hat_010";
         var actor = Couple.MainCharacter();
         actor.LoadVisualData();
-        actor.LoadConfigurationByName("hat_010");
+        var figure = (Figure)actor.Owner;
+        var hat = figure.Person.WearOver(cap).Hat;
+        actor.LoadConfigurationByName(cap);
         actor.LoadConfigurationByName("No Item");
-        return (Figure)actor.Owner;
+        figure.Person = figure.Person with { Hat = hat };
+        return figure;
     }
 
     private static (Figure Figure, DeliveryTower Tower) MakeCarrier()
