@@ -381,9 +381,17 @@ public sealed class FurnishingTests
             piece.GetInventoryItem().AddPersistent(1);
             piece.IsNew = true;
         }));
+        game.Pass(1);
+        // Of the bed there is one in the room since the first day.
+        var bed = game.Ask(static () => WispItemsDatabase.GetItemByName(Bed)!);
+        game.Do(() =>
+        {
+            bed.GetInventoryItem().AddPersistent(1);
+            bed.IsNew = true;
+        });
         game.Click("Hud_Decorate");
         game.Pass(1.5);
-        Assert.Equal(presents.Reverse().Take(12), game.Ask(static () => Scenes.FindAll<ItemButton>().Select(static button => button.Item)));
+        Assert.Equal(presents.Append(bed).Reverse().Take(12), game.Ask(static () => Scenes.FindAll<ItemButton>().Select(static button => button.Item)));
     }
 
     [Fact]

@@ -156,7 +156,7 @@ public abstract class BaseInventoryPopup : ModalWithClosePopup
             .OrderBy(static item => UserInventoryController.GetEditItem(item.Guid) is { } stock && stock.Total != stock.Left)
             .ThenBy(static item => UserInventoryController.GetEditItem(item.Guid) is { Left: 0 }))
             layers[LayerOf(item)].Add(item);
-        arrivals = owned.FindAll(static item => item.IsNew);
+        arrivals = [.. owned.Where(static item => item.IsNew).OrderBy(static item => item.LastCame)];
     }
 
     /// <summary>Starts the copy of the stock that changes from here on, and names the pieces of the shelf.</summary>

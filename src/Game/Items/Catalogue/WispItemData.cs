@@ -51,11 +51,17 @@ public abstract class WispItemData
         set
         {
             if (value)
+            {
                 Device.Current.Preferences.Set(NewKey, 1);
+                LastCame = Device.Current.Clock.Seconds;
+            }
             else
                 Device.Current.Preferences.Delete(NewKey);
         }
     }
+
+    /// <summary>When one was last received, in seconds of this run; 0 if that was before.</summary>
+    public double LastCame { get; private set; }
 
     internal FurnitureRow Row { get; }
 
