@@ -36,14 +36,16 @@ public class EffectTests
         Assert.NotNull(game.Ask(() => Evening.Dates.Stage.Display.Extras.Find(what)));
     }
 
-    [Fact]
-    public void A_paper_hat_goes_over_the_scarf_of_whoever_hides_their_hair()
+    [Theory]
+    [InlineData("hat_316")]
+    [InlineData("hat_111")]
+    public void A_paper_hat_goes_over_a_headscarf_and_over_hearing_aids(string own)
     {
         using var game = Evening.At("CornerCafe");
-        game.Do(static () => Evening.Dates.Stage.Display.Find("Main")!.Wear("hat_316"));
+        game.Do(() => Evening.Dates.Stage.Display.Find("Main")!.Wear(own));
         game.Do(static () => Evening.Dates.Stage.Display.Change("ServeHats"));
         game.Pass(3);
-        Assert.True(game.Ask(static () => Evening.Dates.Stage.Display.Find("Main")!.Person.Hat is { HidesAllHair: true, Over: not null }));
+        Assert.True(game.Ask(() => Evening.Dates.Stage.Display.Find("Main")!.Person.Hat is { Over: not null } worn && worn.Name == own));
     }
 
     [Fact]
