@@ -19,6 +19,9 @@ public static class OutingNight
         new SKPoint(view.Pivot.X / Coarse, view.Pivot.Y / Coarse),
         view.PixelsPerUnit / Coarse));
 
+    /// <summary>What the couple has brought. Its light lies on the ground before them, and not on what is painted behind.</summary>
+    public static LampLight MakeLantern() => new(new Vector2(4.2f, 2.2f), 0.5f) { Position = new Vector2(0, 2), Order = -1000 };
+
     private static SKImage Paint(Picture view) => Paper.Draw(view.Size.Width / Coarse, view.Size.Height / Coarse, canvas =>
     {
         canvas.Scale(view.Size.Width / Coarse / (float)Outing.Size.Width);

@@ -10,7 +10,7 @@ namespace Marivel.Game.Dates;
 public sealed class EventRoomDisplay() : NRoomBase(RoomGrid.House)
 {
     private readonly LampLight evening = new(new Vector2(8, 5.6f), 0.55f) { Position = new Vector2(0, 3.2f), Order = -1000 };
-    private readonly LampLight lantern = new(new Vector2(4.2f, 2.2f), 0.5f) { Position = new Vector2(0, 2), Order = -1000 };
+    private readonly LampLight lantern = OutingNight.MakeLantern();
     private readonly Sprite view = new(name: "View") { Order = -1, Touchable = false };
     private readonly Sprite stars = new(name: "Stars") { Order = -1, Touchable = false };
 

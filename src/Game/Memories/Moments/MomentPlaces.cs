@@ -18,10 +18,6 @@ internal static class MomentPlaces
     /// <summary>Whoever is photographed in the garden stands in front of all that grows there.</summary>
     private const int BeforePlants = 2000;
 
-    private const float LanternStrength = 0.9f;
-
-    private static readonly Vector2 lanternReach = new(3.4f, 2.4f);
-
     /// <summary>Answers where people and furniture stand; null if there is no such place.</summary>
     public static SceneObject? Build(NMomentLayout layout, Group stage)
     {
@@ -59,7 +55,7 @@ internal static class MomentPlaces
             garden.Falling = now.Falling;
         }
         garden.Background.Find("Plinth")!.Active = false;
-        garden.Add(new LampLight(lanternReach, LanternStrength), place.Position.X, place.Position.Y);
+        garden.Add(new LampLight(new Vector2(3.4f, 2.4f), 0.9f), place.Position.X, place.Position.Y);
         stage.Add(garden);
         stage.Add(new Group("Lawn") { Position = Outside.OnLawn(0, 0), Order = BeforePlants, Light = garden.Lamplight, Children = { floor } });
         return floor;
@@ -78,7 +74,7 @@ internal static class MomentPlaces
             stage.Add(new Sprite(hasLamp ? RoadsideNight.Picture : OutingNight.Over(view), "Stars"));
             ground.Light = sky.Lamplight;
             if (!hasLamp)
-                ground.Add(new LampLight(lanternReach, LanternStrength) { Position = RoomOrder.Place(place.Position.X, place.Position.Y), Order = -1 });
+                ground.Add(OutingNight.MakeLantern());
         }
         return floor;
     }
