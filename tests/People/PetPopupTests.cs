@@ -1,5 +1,6 @@
 using Marivel.Game.House;
 using Marivel.Game.People;
+using Marivel.Look;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.People;
@@ -92,6 +93,22 @@ public sealed class PetPopupTests : IDisposable
         Rename(game, "Momo");
         Rename(game, "Mumu");
         Assert.Equal("Mumu", game.Ask(static () => PetStoreHelper.GetPets().Single().PetName));
+    }
+
+    [Fact]
+    public void A_dog_whose_ears_stand_up_is_seen_whole_in_the_list()
+    {
+        game.Do(static () => PetStoreHelper.AddPet("Dog004", "Rex", PetType.Dog));
+        game.Click("Hud_Closet");
+        game.Click("Pets");
+        game.WaitUntilQuiet();
+        var (ears, card) = game.Ask(static () =>
+        {
+            var row = Scenes.Find<PetListRow>()!;
+            var pet = row.Find<PetFigure>()!;
+            return (Camera.Main.ScreenPoint(Vector2.Transform(pet.Crown, pet.World)), row.OnScreen);
+        });
+        Assert.InRange(ears.Y, card.Top, card.Bottom);
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed class MirrorStage : Stack
 /// <summary>A pet on its cushion.</summary>
 public sealed class CushionStage : Stack
 {
-    private const float Wide = 760, High = 800;
+    private const float Wide = 760, High = 800, Near = 900, Farther = 770;
 
     public CushionStage(params ReadOnlySpan<SceneObject> shown)
         : base("Stage")
@@ -49,8 +49,11 @@ public sealed class CushionStage : Stack
         Width = Wide;
         Height = High;
         BlocksTouches = false;
-        const float zoom = 900;
-        Diorama = new Diorama(shown) { Zoom = zoom, Look = new Vector2(0, (High / 2 - 175) / zoom) };
+        Diorama = new Diorama(shown);
+        LookFrom(Near);
+        // Ears that stand up would reach out of the picture.
+        if (shown is [PetFigure pet])
+            Add(new Follow<bool>(() => pet.Coat.Pointed, isTall => LookFrom(isTall ? Farther : Near)));
         Add(new Image(Stages.Paint("cushion", SKRect.Create(Wide, High), static canvas =>
         {
             const float x = Wide / 2;
@@ -62,6 +65,12 @@ public sealed class CushionStage : Stack
     }
 
     public Diorama Diorama { get; }
+
+    private void LookFrom(float zoom)
+    {
+        Diorama.Zoom = zoom;
+        Diorama.Look = new Vector2(0, (High / 2 - 175) / zoom);
+    }
 }
 
 internal static class Stages
