@@ -161,12 +161,12 @@ public sealed class DailyRewardTests
                 SaveManager.SetPersistentVariable("User", "NextMomentReloadTime", NTimeManager.CurrentTime.AddHours(1));
                 MarivelProgram.Start();
             },
-            "2024-12-30 23:59:54");
+            "2024-12-26 23:59:54");
         game.WaitFor(DailyRewardPopup.Name, 5);
         game.WaitUntilQuiet();
         game.Click("Take");
         game.WaitFor(EventRewardPopup.Name, 10);
-        Assert.Equal((1, 31), game.Ask(static () => (Manager.UserDailyClaim, NTimeManager.Today.Day)));
+        Assert.Equal((1, 27), game.Ask(static () => (Manager.UserDailyClaim, NTimeManager.Today.Day)));
         game.WaitUntilQuiet();
         game.Do(static () => Zell.PopUp.CloseAll());
         game.WaitFor(static () => Zell.PopUp.Top is DailyRewardPopup { ClaimButton.Active: true }, 10);

@@ -52,7 +52,7 @@ public sealed class LaunchTests
 
     /// <summary>Present, paper and the question how they like it may all be due.</summary>
     [Theory]
-    [InlineData("2024-12-20 10:00", "PictureBFDPopup_Open", "DailyRewardPopup", "EventRewardPopup")]
+    [InlineData("2024-10-20 10:00", "PictureBFDPopup_Open", "DailyRewardPopup", "EventRewardPopup")]
     [InlineData("2024-06-10 10:00", "PictureBFDPopup_Open", "DailyRewardPopup", "WhatsNewPopup")]
     [InlineData("2024-11-10 10:00", "PictureBFDPopup_Open", "DailyRewardPopup", "RateUsPopup")]
     public void A_start_shows_a_memory_the_gift_and_one_window_more(string at, params string[] windows)

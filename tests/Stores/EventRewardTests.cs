@@ -18,9 +18,9 @@ public sealed class EventRewardTests
         game.Do(() => shirt.AddPersistent(1));
         Assert.Equal("Christmas", Unwrap(game));
         Assert.Equal(1, game.Ask(shirt.GetUnitsFromSaveManager));
-        using var next = Play.From(game.Save(), "2024-12-30 09:00", Play.StartWithPresents);
+        using var next = Play.From(game.Save(), "2024-12-31 09:00", Play.StartWithPresents);
         Assert.Equal("NewYear", Unwrap(next));
-        using var last = Play.From(next.Save(), "2024-12-31 09:00", Play.StartWithPresents);
+        using var last = Play.From(next.Save(), "2025-01-01 09:00", Play.StartWithPresents);
         last.Pass(10);
         Assert.False(last.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
     }
@@ -67,6 +67,18 @@ public sealed class EventRewardTests
             game.Do(static () => Zell.PopUp.CloseAll());
         }
         Assert.Equal(1, presents);
+    }
+
+    /// <summary>On Christmas Eve the partner still can't sleep for joy.</summary>
+    [Theory]
+    [InlineData("2024-12-24 23:59", false)]
+    [InlineData("2024-12-25 00:00", true)]
+    [InlineData("2024-12-30 23:59", false)]
+    [InlineData("2024-12-31 00:00", true)]
+    public void Christmas_and_new_years_presents_come_on_their_day(string at, bool isThere)
+    {
+        using var game = new Play(at: at);
+        Assert.Equal(isThere, game.Ask(static () => EventReward.All.Any(static present => present.DateIsActive())));
     }
 
     [Fact]
