@@ -73,7 +73,7 @@ public sealed class EventRewardTests
     [Theory]
     [InlineData("2024-12-24 23:59", false)]
     [InlineData("2024-12-25 00:00", true)]
-    [InlineData("2024-12-30 23:59", false)]
+    [InlineData("2025-01-07 00:00", false)]
     [InlineData("2024-12-31 00:00", true)]
     public void Christmas_and_new_years_presents_come_on_their_day(string at, bool isThere)
     {
