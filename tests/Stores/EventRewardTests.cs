@@ -41,7 +41,7 @@ public sealed class EventRewardTests
         other.Pass(10);
         Close(other);
         Assert.Equal("SummerFestival", Unwrap(other));
-        using var last = At("2024-12-29 09:00");
+        using var last = At("2024-12-30 09:00");
         last.Do(static () => Announcements.NoteWindow());
         Assert.Equal("Christmas", Unwrap(last));
     }
