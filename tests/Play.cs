@@ -30,7 +30,8 @@ public sealed partial class Play : IDisposable
         Desktop? desktop = null,
         Preferences? preferences = null,
         bool debug = false,
-        string webService = "")
+        string webService = "",
+        string fingerprint = "")
     {
         Clock = new TestClock(DateTime.Parse(at));
         Device = new Device
@@ -44,6 +45,7 @@ public sealed partial class Play : IDisposable
             Random = new Random(1),
             Debug = debug,
             WebService = webService,
+            WebServiceFingerprint = fingerprint,
             Shared = shared,
             Atlas = new Atlas { LoadsAtOnce = true },
         };
@@ -53,9 +55,9 @@ public sealed partial class Play : IDisposable
     }
 
     /// <summary>Goes on from what another play had saved.</summary>
-    public static Play From(Save save, string at, Action? start = null, Desktop? desktop = null, string webService = "")
+    public static Play From(Save save, string at, Action? start = null, Desktop? desktop = null, string webService = "", string fingerprint = "")
     {
-        var play = new Play(() => { }, at, desktop: desktop, webService: webService);
+        var play = new Play(() => { }, at, desktop: desktop, webService: webService, fingerprint: fingerprint);
         play.Device.Preferences.CopyFrom(save.Preferences);
         foreach (var (name, content) in save.Files)
         {

@@ -11,6 +11,7 @@ internal sealed class Machine : IDisposable
     public const string Password = "a sofa by the window";
     private Uri server;
     private bool isSetUp;
+    private string fingerprint = "";
     private Play game;
     private Save? saved;
 
@@ -154,7 +155,7 @@ internal sealed class Machine : IDisposable
     }
 
     /// <summary>From the next start on the game uses a server that was set up by hand.</summary>
-    public void SetUp(Uri other) => (server, isSetUp) = (other, true);
+    public void SetUp(Uri other, string certificate = "") => (server, isSetUp, fingerprint) = (other, true, certificate);
 
     public void Quit()
     {
@@ -207,7 +208,7 @@ internal sealed class Machine : IDisposable
 
     public void Start(Action? start = null)
     {
-        game = Play.From(saved!, "2024-03-05 10:00", start, new WithServer(server), isSetUp ? server.AbsoluteUri : "");
+        game = Play.From(saved!, "2024-03-05 10:00", start, new WithServer(server), isSetUp ? server.AbsoluteUri : "", fingerprint);
         saved = null;
         Wait(() => IsAtHome);
     }

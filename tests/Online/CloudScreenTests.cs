@@ -328,6 +328,19 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
     }
 
     [Fact]
+    public void Whoever_sets_up_the_same_server_at_its_new_address_stays_signed_in()
+    {
+        using var here = new Machine(server.Address);
+        here.SetUp(server.Address, "AB12");
+        here.Restart();
+        here.SignUp();
+        here.Settle();
+        here.SetUp(new Uri("http://127.0.0.2:9"), "ab12");
+        here.Restart();
+        Assert.True(here.Game.Ask(static () => FirebaseManager.IsLoggedIn && CloudData.HomeOf == FirebaseManager.User!.Uid));
+    }
+
+    [Fact]
     public async Task A_new_password_signs_other_machines_out_and_they_say_so()
     {
         using var desk = Machine.SignedUp(server.Address);

@@ -69,10 +69,10 @@ internal static class CloudLink
     public static bool IsHomeOfAnother => FirebaseManager.User is { } user && user.Uid != CloudData.HomeOf && !IsHomeOf(user.Email ?? "");
 
     /// <summary>The server that all this is about.</summary>
-    private static string Service
+    private static string[] Service
     {
-        get => Preferences.GetText(ServiceKey);
-        set => Preferences.Set(ServiceKey, value);
+        get => Preferences.GetText(ServiceKey).Split('\n');
+        set => Preferences.Set(ServiceKey, string.Join('\n', value));
     }
 
     /// <summary>What is made in an open window, such as of a room, is in no home until the player leaves it.</summary>
@@ -85,11 +85,12 @@ internal static class CloudLink
     /// <summary>Another server knows nobody yet: what proves to one who the player is must not reach the other, and the home is free to go there.</summary>
     public static void MoveToServiceSetUp()
     {
-        if (Service == WebService.Configured)
-            return;
-        FirebaseManager.SignOut();
-        Service = WebService.Configured;
-        CloudData.HomeOf = "";
+        if (!Service.Intersect(WebService.Marks).Any())
+        {
+            FirebaseManager.SignOut();
+            CloudData.HomeOf = "";
+        }
+        Service = WebService.Marks;
     }
 
     /// <summary>

@@ -29,6 +29,10 @@ public static class WebService
     /// <summary>The address that was set up; empty for a server of the game's own.</summary>
     internal static string Configured => Device.Current.WebService is { Length: > 0 } set ? set : KeysFile.WebService;
 
+    /// <summary>Each tells it from others: its address, and the certificate that it keeps when a router gives its machine another one.</summary>
+    internal static string[] Marks =>
+        Device.Current is { WebService: not "", WebServiceFingerprint: { Length: > 0 } fingerprint } ? [Configured, fingerprint.ToUpperInvariant()] : [Configured];
+
     /// <summary>Where it answers; null if it doesn't. The game's own server begins to run with the first question.</summary>
     public static async Task<Uri?> Find()
     {
