@@ -107,7 +107,7 @@ build_if_changed() {
     publish Desktop game
     wait $! || exit 1
     echo "$now" >"$top/out/built"
-    # It would stay for ten minutes, with most of a gigabyte.
+    # The compiler would stay for ten minutes, with most of a gigabyte.
     dotnet build-server shutdown --vbcscompiler >/dev/null 2>&1 9>&- &
 }
 
