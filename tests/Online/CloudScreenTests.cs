@@ -338,6 +338,10 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
         here.SetUp(new Uri("http://127.0.0.2:9"), "ab12");
         here.Restart();
         Assert.True(here.Game.Ask(static () => FirebaseManager.IsLoggedIn && CloudData.HomeOf == FirebaseManager.User!.Uid));
+        // Nobody has answered there, so it was another server's address before its certificate was set up, too.
+        here.SetUp(new Uri("http://127.0.0.2:9"), "CD34");
+        here.Restart();
+        Assert.False(here.Game.Ask(static () => FirebaseManager.IsLoggedIn));
     }
 
     [Fact]

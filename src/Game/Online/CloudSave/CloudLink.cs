@@ -85,13 +85,15 @@ internal static class CloudLink
     /// <summary>Another server knows nobody yet: what proves to one who the player is must not reach the other, and the home is free to go there.</summary>
     public static void MoveToServiceSetUp()
     {
-        if (!Service.Intersect(WebService.Marks).Any())
-        {
-            FirebaseManager.SignOut();
-            CloudData.HomeOf = "";
-        }
-        Service = WebService.Marks;
+        if (Service.Intersect(WebService.Marks).Any())
+            return;
+        FirebaseManager.SignOut();
+        CloudData.HomeOf = "";
+        NoteService();
     }
+
+    /// <summary>Once it has known the player all its marks hold. Until then a new address beside the old certificate may be half of a change to another server.</summary>
+    public static void NoteService() => Service = WebService.Marks;
 
     /// <summary>
     /// Whether a home from the cloud may take this one's place without a question: it is what has become of this one since, another account keeps this one,

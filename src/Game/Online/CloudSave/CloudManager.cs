@@ -260,6 +260,7 @@ public sealed class CloudManager : Component
         var reply = await GraphqlServices.CurrentRevision();
         if (!reply.IsFine)
             return false;
+        CloudLink.NoteService();
         if (reply.Data is not { Revision: > 0 } record)
             return await MoveIn(hasRecord: reply.Data is not null);
         if (!CloudLink.IsOurs(record))
