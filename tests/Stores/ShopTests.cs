@@ -45,6 +45,23 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void Whoever_looks_at_one_piece_after_another_while_the_machine_hangs_buys_none()
+    {
+        using var game = Open(coins: 5000);
+        var piece = game.Ask(static () => new FurnitureOffer().Current().First(static item => item.GetProduct()!.DefaultCurrency)).DataName;
+        game.Click(piece);
+        game.WaitUntilQuiet();
+        var buy = game.Ask(static () => ((Control)Scenes.FindByName("Buy")!).OnScreen);
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        game.FrameSeconds = 0.35;
+        game.Click(piece);
+        game.Click(buy.MidX, buy.MidY);
+        game.Pass(1);
+        Assert.Equal(5000, game.Ask(static () => UICurrencyController.RaraCoins));
+    }
+
+    [Fact]
     public void A_purse_too_small_leads_to_the_money_in_the_same_window()
     {
         using var game = Open(coins: 1);
