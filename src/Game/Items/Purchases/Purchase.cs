@@ -3,7 +3,7 @@ namespace Marivel.Game.Items;
 /// <summary>The one way to buy: ask, look into the purse, pay, hand over, celebrate.</summary>
 public static class Purchase
 {
-    private const double SecondsToRead = 0.35;
+    private const float SecondsToRead = 0.35f;
 
     /// <summary>Whether the player has ever taken a pack.</summary>
     public static Preference<bool> IsPremiumUser { get; } = new("PremiumUser", false);
@@ -20,12 +20,13 @@ public static class Purchase
         if (Scenes.Find<ConfirmPurchasePopup>() is not null || popups.GetPopup<ConfirmPurchasePopup>(nameof(ConfirmPurchasePopup)) is not { } question)
             return;
         show(question);
-        var shown = Time.Looked;
+        // On a machine that hangs the question may come under a click that was meant for what lay there before.
+        var taps = new TapGuard(SecondsToRead);
+        taps.Accepts();
         question.SetonClose(popups.PopPresentedNavigationItem);
         question.SetOnAccept(() =>
         {
-            // On a machine that hangs it may have come under a click that was meant for what lay there before.
-            if (Time.Looked - shown < SecondsToRead)
+            if (!taps.Accepts())
                 return;
             var asked = question.Asked;
             show(question);
