@@ -44,21 +44,24 @@ public sealed class ShopTests
         Assert.False(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
     }
 
-    [Fact]
-    public void Whoever_looks_at_one_piece_after_another_while_the_machine_hangs_buys_none()
+    [Theory]
+    [InlineData("a piece", "Buy")]
+    [InlineData("Reload", "Pay")]
+    public void Whoever_clicks_one_thing_after_another_while_the_machine_hangs_pays_nothing(string first, string pays)
     {
-        using var game = Open(coins: 5000);
-        var piece = game.Ask(static () => new FurnitureOffer().Current().First(static item => item.GetProduct()!.DefaultCurrency)).DataName;
+        using var game = Open(coins: 5000, zirivova: 50);
+        var piece = first != "a piece" ? first
+            : game.Ask(static () => new FurnitureOffer().Current().First(static item => item.GetProduct()!.DefaultCurrency)).DataName;
         game.Click(piece);
         game.WaitUntilQuiet();
-        var buy = game.Ask(static () => ((Control)Scenes.FindByName("Buy")!).OnScreen);
+        var buy = game.Ask(() => ((Control)Scenes.FindByName(pays)!).OnScreen);
         game.Strike(Key.Escape);
         game.WaitUntilQuiet();
         game.FrameSeconds = 0.35;
         game.Click(piece);
         game.Click(buy.MidX, buy.MidY);
         game.Pass(1);
-        Assert.Equal(5000, game.Ask(static () => UICurrencyController.RaraCoins));
+        Assert.Equal((5000, 50), game.Ask(static () => (UICurrencyController.RaraCoins, UICurrencyController.Dollars)));
     }
 
     [Fact]

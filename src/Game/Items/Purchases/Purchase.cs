@@ -3,8 +3,6 @@ namespace Marivel.Game.Items;
 /// <summary>The one way to buy: ask, look into the purse, pay, hand over, celebrate.</summary>
 public static class Purchase
 {
-    private const float SecondsToRead = 0.35f;
-
     /// <summary>Whether the player has ever taken a pack.</summary>
     public static Preference<bool> IsPremiumUser { get; } = new("PremiumUser", false);
 
@@ -20,9 +18,7 @@ public static class Purchase
         if (Scenes.Find<ConfirmPurchasePopup>() is not null || popups.GetPopup<ConfirmPurchasePopup>(nameof(ConfirmPurchasePopup)) is not { } question)
             return;
         show(question);
-        // On a machine that hangs the question may come under a click that was meant for what lay there before.
-        var taps = new TapGuard(SecondsToRead);
-        taps.Accepts();
+        var taps = TapGuard.ForNewPrice();
         question.SetonClose(popups.PopPresentedNavigationItem);
         question.SetOnAccept(() =>
         {
