@@ -19,6 +19,7 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
     {
         using var here = new Machine(server.Address);
         var game = here.Game;
+        here.Earn(300);
         here.OpenTab();
         game.Picture("cloud-welcome");
         game.Click("CreateAccount");
@@ -33,6 +34,7 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
         here.FillIn(Machine.Address, Machine.Password);
         game.WaitUntilQuiet();
         game.Picture("cloud-created");
+        Assert.True(here.Says("CloudOk_Created_Text"));
         game.Click("Cloud_Ok");
         here.Settle();
         game.WaitUntilQuiet();

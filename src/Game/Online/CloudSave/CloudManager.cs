@@ -360,6 +360,8 @@ public sealed class CloudManager : Component
         CloudData.MoveTo(user.Uid);
         CloudLink.Address = AddressOfHome();
         var savedBefore = CloudData.SaveDate;
+        // What was done until now goes along, and must not pass for unsent afterwards.
+        CountPlay();
         // What is sent again stays the same: it may have arrived, and another machine gone on in it.
         if (CloudLink.IsPlayed)
             HomeLine.GoOn(GraphqlServices.GetCloudDeviceId(), NTimeManager.CurrentTime);
