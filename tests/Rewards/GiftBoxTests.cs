@@ -136,6 +136,28 @@ public sealed class GiftBoxTests
         Assert.Equal((true, default), game.Ask(static () => (WispIdleLoopManager.Box!.IsReady, SaveManager.GetPersistentVariable("Dates", "NextLootboxSkip", default(DateTime)))));
     }
 
+    [Fact]
+    public void Whoever_taps_beside_a_napping_box_while_the_machine_hangs_pays_nothing()
+    {
+        using var game = Begin();
+        game.Do(static () =>
+        {
+            Loop.SetNextPartnerReward(NTimeManager.CurrentTime.AddHours(1));
+            Loop.SetupPartnerLootbox();
+        });
+        Tap(game);
+        game.WaitUntilQuiet();
+        var pay = game.Ask(static () => ((Control)Scenes.FindByName("Pay")!).OnScreen);
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        var before = game.Ask(static () => UICurrencyController.Dollars);
+        game.FrameSeconds = 0.35;
+        Tap(game);
+        game.Frame();
+        game.Click(pay.MidX, pay.MidY);
+        Assert.Equal(before, game.Ask(static () => UICurrencyController.Dollars));
+    }
+
     [Theory]
     [InlineData("before")]
     [InlineData("in this very frame")]

@@ -12,7 +12,7 @@ public static class PopupMotion
     {
         return new Animator
         {
-            Unscaled = true,
+            AsSeen = true,
             Clips = [new Clip("hidden", 0, _ => Show(0)), new Clip("open", OpenSeconds, Show), new Clip("close", CloseSeconds, t => Show(1 - t))],
         };
 
@@ -28,7 +28,7 @@ public static class PopupMotion
     {
         return new Animator
         {
-            Unscaled = true,
+            AsSeen = true,
             Clips =
             [
                 new Clip("hidden", 0, _ => Show(0, 1)),

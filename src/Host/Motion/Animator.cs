@@ -36,6 +36,9 @@ public sealed class Animator : Component
     /// <summary>Goes on while <see cref="Time.Scale"/> holds the game.</summary>
     public bool Unscaled { get; init; }
 
+    /// <summary>Goes on by <see cref="Time.Looked"/>, also while the game is held: no state is over before the player has seen it.</summary>
+    public bool AsSeen { get; init; }
+
     /// <summary>Names a state that has come to its end or was left for another. One that is played anew while it plays has not ended.</summary>
     public Signal<string> Ended { get; } = new();
 
@@ -91,7 +94,7 @@ public sealed class Animator : Component
 
     protected override void OnFrame()
     {
-        var passed = Unscaled ? Time.UnscaledDelta : Time.Delta;
+        var passed = AsSeen ? Run.Current.Stage.Time.Look : Unscaled ? Time.UnscaledDelta : Time.Delta;
         for (var i = 0; i < layers.Count; i++)
             Advance(layers[i], passed);
     }

@@ -18,12 +18,9 @@ public static class Purchase
         if (Scenes.Find<ConfirmPurchasePopup>() is not null || popups.GetPopup<ConfirmPurchasePopup>(nameof(ConfirmPurchasePopup)) is not { } question)
             return;
         show(question);
-        var taps = TapGuard.ForNewPrice();
         question.SetonClose(popups.PopPresentedNavigationItem);
         question.SetOnAccept(() =>
         {
-            if (!taps.Accepts())
-                return;
             var asked = question.Asked;
             show(question);
             // A sale may have ended meanwhile: nobody pays a price that they haven't seen.

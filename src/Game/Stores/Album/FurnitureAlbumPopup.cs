@@ -91,11 +91,8 @@ public sealed class FurnitureAlbumPopup : ModalWithClosePopup
         question.SetPrice(AlbumOrder.CostOf(item), item.GetProduct()!.DefaultCurrency);
         question.PriceTag!.MindPurse();
         question.SetonClose(Controller.PopPresentedNavigationItem);
-        var taps = TapGuard.ForNewPrice();
         question.SetOnAccept(() =>
         {
-            if (!taps.Accepts())
-                return;
             Controller.PopPresentedNavigationItem();
             PlaceOrder(item);
         });

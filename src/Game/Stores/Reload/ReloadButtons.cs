@@ -9,7 +9,6 @@ namespace Marivel.Game.Stores;
 public sealed class ReloadButtons : Component
 {
     private ReloadPanel.Offer offer = new(0, "", "", static () => { });
-    private TapGuard taps = new();
     private DateTime awaited;
     private bool isTaken;
 
@@ -38,7 +37,6 @@ public sealed class ReloadButtons : Component
         this.offer = offer;
         awaited = offer.Next();
         isTaken = false;
-        taps = TapGuard.ForNewPrice();
         PayButton.Price.Amount = offer.Zirivova;
         ShowWatch();
     }
@@ -51,7 +49,7 @@ public sealed class ReloadButtons : Component
 
     private void Pay()
     {
-        if (isTaken || HasCome || !taps.Accepts())
+        if (isTaken || HasCome)
             return;
         if (UICurrencyController.TryPay(WispCurrencies.Vudevad, offer.Zirivova))
         {
