@@ -38,6 +38,32 @@ public sealed class ShowroomStoreTests
         Assert.True(game.Ask(static () => MarivelGameManager.ShowroomDisplay!.Owner.IsActive));
     }
 
+    [Theory]
+    [InlineData("Hud_Surprise")]
+    [InlineData("Hud_Decorate")]
+    public void Whoever_goes_on_before_the_store_has_faded_sees_the_next_place_as_always(string next)
+    {
+        using var game = Home.Of(1);
+        game.Device.Desktop.Pixels = new SKSizeI(1920, 1200);
+        game.Pass(2);
+        var button = game.Ask(() => ((Control)Scenes.FindByName(next)!).OnScreen);
+        Assert.Equal(Seen(1.5), Seen(0.1));
+
+        string Seen(double wait)
+        {
+            game.Do(static () => GachaStorePopup.OpenAt(null));
+            game.Pass(1);
+            game.Strike(Key.Escape);
+            game.Pass(wait);
+            game.Click(button.MidX, button.MidY);
+            game.Pass(2);
+            var seen = game.Ask(static () => $"{Camera.Main.Position:0.0} {Camera.Main.Size:0.0}, showroom {MarivelGameManager.ShowroomDisplay!.Owner.IsActive}");
+            game.Strike(Key.Escape);
+            game.Pass(1.5);
+            return seen;
+        }
+    }
+
     [Fact]
     public void A_list_of_pieces_knows_what_they_come_to()
     {

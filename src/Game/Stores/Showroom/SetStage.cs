@@ -58,12 +58,14 @@ internal sealed class SetStage : Component
     protected override void OnDisable()
     {
         leaving?.Destroy();
-        if (MarivelGameManager.ShowroomDisplay is not { } display)
+        // Quick players are elsewhere before this one has faded: in the next store, which shows its room by now, or furnishing.
+        if (MarivelGameManager.ShowroomDisplay is not { } display || Scenes.FindAll<SetStage>().Exists(other => other != this))
             return;
         display.Owner.Active = false;
         display.Owner.Position = default;
         Fade(1);
-        MarivelGameManager.House?.FocusOnCurrentRoom();
+        if (MarivelGameManager.House is { InEditMode: false } house)
+            house.FocusOnCurrentRoom();
     }
 
     protected override void OnFrame()
