@@ -91,6 +91,22 @@ public sealed class FurnishingTests
         Assert.NotEqual(before, game.Ask(static () => MarivelGameManager.RoomSavedData!.Layouts[0].Placeables.Single(static piece => piece.Item()!.DataName == Bed).GridPosition));
     }
 
+    [Fact]
+    public void Who_clicks_on_before_they_have_seen_the_question_drops_nothing()
+    {
+        using var game = Begin();
+        game.Click("Item");
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        var drop = game.Ask(static () => ((Control)Scenes.FindByName("Drop")!).OnScreen);
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        game.Click(drop.MidX, drop.MidY);
+        game.Pass(1);
+        Assert.True(game.Ask(static () => Zell.PopUp.HoldsUnsaved));
+    }
+
     /// <summary>The whole way may lie before or after the picture in which the press is seen.</summary>
     [Theory]
     [InlineData(true)]
@@ -856,9 +872,14 @@ public sealed class FurnishingTests
         if (way is "Escape" or "Keep" or "Enter" or "Drop")
             game.Strike(Key.Escape);
         if (way == "Enter")
+        {
+            game.WaitUntilQuiet();
             game.Strike(Key.Enter);
+        }
         else if (way is not ("quit" or "Escape"))
+        {
             game.Click(way);
+        }
         game.Pass(2);
     }
 

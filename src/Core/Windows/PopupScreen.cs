@@ -37,14 +37,18 @@ public static class PopupScreen
         var (title, text) = Words(key);
         var note = Note(title, text, answers);
         note.Place = Place.Middle();
-        return new Stack(key) { Place = Place.Fill, Active = false, Children = { behind, note } }.With(PopupMotion.For(note, behind));
+        var question = new Stack(key) { Place = Place.Fill, Active = false, Children = { behind, note } };
+        var motion = PopupMotion.For(note, behind);
+        motion.Ended.Add(_ => question.Interactable = true);
+        return question.With(motion);
     }
 
-    /// <summary>Shows a question of <see cref="Within"/>.</summary>
+    /// <summary>Shows a question of <see cref="Within"/>. A click that was meant for what lay there before is no answer.</summary>
     public static void Ask(Control question)
     {
         question.Active = true;
         question.Get<Animator>()!.Play("open");
+        question.Interactable = false;
     }
 
     /// <summary>The game's usual question, whose words are set by whoever asks it.</summary>
