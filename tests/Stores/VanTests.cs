@@ -46,6 +46,16 @@ public sealed class VanTests
         Assert.Equal((1, false), (houses, game.Ask(static () => Zell.PopUp.IsAnyPopupOpen())));
     }
 
+    [Fact]
+    public void It_doesn_t_stand_there_for_ever_after_the_machine_has_hung()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(static () => HomeSale.Deliver(WispItemsDatabase.GetItemByName("honey-sofa")!));
+        game.Frame(3);
+        game.WaitFor(static () => Zell.PopUp.Top is ItemBFD, 4);
+    }
+
     private static double SecondsOnTheRoad(Play game, Action hurry)
     {
         game.Click(game.Ask(static () => new FurnitureOffer().Current().First(static item => item.GetProduct()!.DefaultCurrency).DataName));

@@ -221,6 +221,21 @@ public class NavigationItem : Component
             Owner.Destroy();
     }
 
+    /// <summary>Leaves by itself. After a hang it has only just come into view, and gets its time.</summary>
+    protected void LeaveAfter(float seconds) => After(seconds, () => Leave(seconds));
+
+    /// <summary>Leaves unless something else lies above it.</summary>
+    /// <param name="patience">Seconds until it tries again if it is still coming into view.</param>
+    protected void Leave(float patience)
+    {
+        if (Controller?.Top != this)
+            return;
+        if (Animating)
+            LeaveAfter(patience);
+        else
+            Controller.PopNavigationItem();
+    }
+
     private static void CallOnce(ref Action? callback)
     {
         var call = callback;

@@ -104,16 +104,7 @@ public sealed class LevelUpBFD : ModalWithClosePopup
     private void End()
     {
         isOver = true;
-        After(StaysAfterLast, Leave);
-    }
-
-    /// <summary>If something else is open above it, it leaves when that has gone.</summary>
-    private void Leave()
-    {
-        if (Controller?.Top == this && !Animating)
-            Controller.PopNavigationItem();
-        else if (Controller?.Top == this)
-            After(StaysAfterLast, Leave);
+        LeaveAfter(StaysAfterLast);
     }
 }
 

@@ -60,7 +60,7 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
         today.Stamp();
         Zell.AudioManager.PlaySoundOneShotByName("Success");
         ShowState();
-        LeaveSoon();
+        LeaveAfter(StaysAfterClaim);
     }
 
     /// <summary>What was in a surprise box has been seen.</summary>
@@ -68,7 +68,7 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
     {
         base.ReOpen();
         if (wasClaimed)
-            LeaveSoon();
+            LeaveAfter(StaysAfterClaim);
     }
 
     public override void Close()
@@ -87,12 +87,6 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
             SetUIData();
         }
     }
-
-    private void LeaveSoon() => After(StaysAfterClaim, () =>
-    {
-        if (Controller?.GetPopupIfIsOnTop(Owner.Name) == this)
-            Controller.PopNavigationItem();
-    });
 
     private bool TakeToday()
     {

@@ -16,7 +16,6 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
     /// <summary>The key that bought something doesn't send the van away.</summary>
     private bool hasJustOpened;
 
-    private bool isHurried;
     private bool isRoadSeen;
     private Action? arrived;
 
@@ -73,7 +72,7 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
         shop?.KnowsVan = true;
         sound = Zell.AudioManager.PlaySoundWithCallback(Sound, () => sound = 0);
         Van.Count(1, 0, seconds * 0.7f, way => Van.Position = new Vector2(1500 * way, -750 * way)).Ease(Ease.OutCubic).Then(() => Van.Punch(new Vector2(0.02f, -0.03f), 0.3f));
-        After(seconds, Leave);
+        LeaveAfter(seconds);
     }
 
     public override void Close()
@@ -90,7 +89,7 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
     public override void ReOpen()
     {
         base.ReOpen();
-        After(LaterDrive, Leave);
+        LeaveAfter(LaterDrive);
     }
 
     protected override void OnFrame()
@@ -105,8 +104,6 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
         base.OnOpenAnimationEnds();
         isRoadSeen = true;
         Controller?.Surround();
-        if (isHurried)
-            Leave();
     }
 
     /// <summary>Papers and floors lie there as their sample.</summary>
@@ -116,17 +113,7 @@ public sealed class TruckDeliveryPopup : ModalWithClosePopup
         Cargo.Scale = new Vector2(item is MaterialItemData ? 0.24f : 0.75f);
     }
 
-    private void Hurry()
-    {
-        isHurried = true;
-        Leave();
-    }
-
-    private void Leave()
-    {
-        if (Controller?.GetPopupIfIsOnTop(Owner.Name) == this)
-            Controller.PopNavigationItem();
-    }
+    private void Hurry() => Leave(patience: 0);
 }
 
 internal sealed class TruckWindow() : NamedPopup(TruckDeliveryPopup.Name, static () => new TruckDeliveryPopup().Owner);

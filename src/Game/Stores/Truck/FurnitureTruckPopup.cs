@@ -211,11 +211,7 @@ public sealed class FurnitureTruckPopup : ModalWithClosePopup
         Group!.Interactable = false;
         panel.FadeTo(0, PurseSeconds);
         lorry.DriveOff(ExitSeconds);
-        After(ExitSeconds, () =>
-        {
-            if (Controller?.Top == this)
-                Controller.PopNavigationItem();
-        });
+        LeaveAfter(ExitSeconds);
     }
 }
 
