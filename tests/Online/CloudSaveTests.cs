@@ -29,14 +29,22 @@ public sealed class CloudSaveTests(FileServer shared)
         Assert.Equal(1234, here.Stored().Number(LocalData.Coins));
     }
 
-    [Fact]
-    public void A_name_that_was_being_typed_when_the_game_was_closed_is_in_the_cloud()
+    /// <param name="looksAway">To another window first, and all that was saved by then is sent.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_name_that_was_being_typed_when_the_game_was_closed_is_in_the_cloud(bool looksAway)
     {
         using var here = Machine.SignedUp(server.Address);
         here.Game.Click("Hud_Closet");
         here.Game.WaitUntilQuiet();
         here.Game.Click("PersonName");
         here.Game.Type("Ana");
+        if (looksAway)
+        {
+            here.Game.Leave("focus");
+            here.Settle();
+        }
         here.Restart();
         Assert.Contains("Ana", here.Stored().SaveManagerData, StringComparison.Ordinal);
     }

@@ -22,7 +22,7 @@ public sealed class SaveController
     internal long InStep { get; set; }
 
     /// <summary>When the first and the last unwritten change were made, on the clock of <see cref="Time.Seconds"/>.</summary>
-    internal (double First, double Last) Changes { get; private set; }
+    public (double First, double Last) Changes { get; private set; }
 
     public VariableBase? GetVariable(Guid id) => definitions.GetValueOrDefault(id);
 

@@ -32,7 +32,7 @@ public sealed class CloudManager : Component
     /// <summary>What was asked for last. Each begins when the one before has ended, or two might wait for each other.</summary>
     private Task last = Task.CompletedTask;
     private Task<bool> looking = Task.FromResult(false);
-    private double spoke = double.NegativeInfinity, returned, settled;
+    private double spoke = double.NegativeInfinity, returned, settled, lastFrame;
     private bool wasThere = true;
 
     /// <summary>Whether the player has done something in a home of which nobody has said yet that it is the newest.</summary>
@@ -158,6 +158,7 @@ public sealed class CloudManager : Component
 
     protected override void OnFrame()
     {
+        lastFrame = Time.Seconds;
         // A window that stands open keeps its focus while its player is at another machine.
         var isThere = PopupNavigationController.IsPlayerThere;
         if (isThere && !wasThere)
@@ -195,7 +196,12 @@ public sealed class CloudManager : Component
             WriteData();
     }
 
-    protected override void OnQuit() => WriteData();
+    /// <summary>What is only saved because the game ends, such as the room that was being furnished, is the player's doing, however long ago.</summary>
+    protected override void OnQuit()
+    {
+        hasBegun |= SaveManager.SaveScritableFile is { Dirty: true, Changes.Last: var changed } && changed >= lastFrame;
+        WriteData();
+    }
 
     /// <summary>Work that quitting waits for.</summary>
     private static async void Mind(Task work) => await work;
