@@ -91,14 +91,16 @@ public sealed class CreationTests
         string Shown() => game.Ask(static () => Scenes.Find<TutorialUIPopup>()!.InputName.Text);
     }
 
-    [Fact]
-    public void A_double_click_skips_nobody()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(40)]
+    public void A_double_click_skips_nobody(float aside)
     {
         using var game = Begin();
         OpenHeart(game);
         game.Click("Continue");
         var button = game.Ask(static () => Pointer.Position);
-        game.Click(button.X, button.Y);
+        game.Click(button.X + aside, button.Y);
         Assert.Equal(CharacterSelectionState.PartnerCustomization, game.Ask(static () => Scenes.Find<TutorialUIPopup>()!.CurrentSelectionState));
     }
 

@@ -9,6 +9,7 @@ public sealed partial class TutorialUIPopup : ModalPopup
     private const float HeartGone = 0.3f, TogetherSeconds = 1.8f;
 
     private static readonly CharacterSelectionState[] selectionStates = Enum.GetValues<CharacterSelectionState>();
+    private readonly TapGuard guard = new();
     private int currentIndex;
     private string petName = "", usualName = "", suggested = "";
     private Action<Action>? leave;
@@ -48,6 +49,9 @@ public sealed partial class TutorialUIPopup : ModalPopup
 
     public override void OnAcceptButton()
     {
+        // Whoever clicks again while their machine hangs has not seen the next page, and from the last there is no way back.
+        if (!guard.Accepts())
+            return;
         if (!GivenNames.IsName(InputName.Text))
         {
             InputName.Refuse();
