@@ -60,6 +60,17 @@ public sealed class GiftBoxTests
     }
 
     [Fact]
+    public void The_box_opens_for_whoever_comes_from_the_menu()
+    {
+        using var game = Begin();
+        game.Click("Menu");
+        game.Pass(1);
+        Tap(game);
+        game.WaitFor(static () => Zell.PopUp.IsAnyPopupOpen(), 5);
+        Assert.False(game.Ask(static () => MarivelGameManager.TopController.MenuStatus));
+    }
+
+    [Fact]
     public void The_view_goes_near_a_napping_box_and_back_to_what_the_player_saw()
     {
         using var game = Begin();

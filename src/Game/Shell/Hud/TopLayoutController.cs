@@ -236,6 +236,13 @@ public sealed class TopLayoutController : HudBar, IInTheWay
 
     protected override void OnFirstFrame() => CheckButtonStatus();
 
+    /// <summary>Whoever turns to the house is done with the menu, and while it is open the gift box wouldn't hear them.</summary>
+    protected override void OnFrame()
+    {
+        if (Pointer.WentDown && !Pointer.BeganOnControl)
+            FoldMenu();
+    }
+
     protected override void OnDisable()
     {
         Popups.OnSurroundingsChanged.Remove(Fit);
