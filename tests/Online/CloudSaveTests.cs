@@ -426,6 +426,33 @@ public sealed class CloudSaveTests(FileServer shared)
     }
 
     [Fact]
+    public void Whoever_closes_the_minimised_game_after_a_lost_answer_finds_what_they_did_elsewhere_since()
+    {
+        using var gate = new Gate(server.Address);
+        var (desk, laptop) = Machine.Two(gate.Address);
+        using var first = desk;
+        using var second = laptop;
+        desk.Quit();
+        laptop.Earn(500);
+        gate.LosesAnswers = true;
+        laptop.Game.Leave("pause");
+        Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                laptop.Game.Rest(1);
+                return !laptop.Game.Ask(static () => Run.Current.Stage.MainThread.IsBusy);
+            },
+            patience));
+        laptop.Quit();
+        gate.LosesAnswers = false;
+        desk.Start();
+        desk.Earn(7);
+        desk.Quit();
+        laptop.Start();
+        Assert.Equal((807, null), (laptop.Coins, laptop.Question));
+    }
+
+    [Fact]
     public void What_never_arrived_is_not_forgotten()
     {
         using var gate = new Gate(server.Address);

@@ -383,6 +383,8 @@ public sealed class CloudManager : Component
             return true;
         }
         CloudData.SaveDate = savedBefore;
+        // While the window is minimised nobody else would.
+        SaveManager.Serialize();
         if (reply.Error == GraphqlReply.Stale)
             MainThread.Post(() => Look());
         return false;
