@@ -157,8 +157,6 @@ internal sealed unsafe class Loop(Window window, Device device, Loudspeaker loud
                 Focus(run, false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
-                // Who comes back may have travelled meanwhile.
-                TimeZoneInfo.ClearCachedData();
                 Focus(run, true);
                 break;
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
