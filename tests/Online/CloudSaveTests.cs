@@ -453,6 +453,21 @@ public sealed class CloudSaveTests(FileServer shared)
     }
 
     [Fact]
+    public void Whoever_only_looks_in_on_their_other_machine_is_not_asked_about_it()
+    {
+        var (desk, laptop) = Machine.Two(server.Address);
+        using var first = desk;
+        using var second = laptop;
+        desk.Earn(500);
+        // Something changes by itself just as the window is closed.
+        laptop.Game.Do(static () => MainThread.Post(static () => SaveManager.SetPersistentVariable("User", "LastPlayedMinigame", "Rhythm")));
+        laptop.Game.Frame();
+        laptop.Quit();
+        desk.Restart();
+        Assert.Equal((800, null), (desk.Coins, desk.Question));
+    }
+
+    [Fact]
     public void What_never_arrived_is_not_forgotten()
     {
         using var gate = new Gate(server.Address);

@@ -22,7 +22,10 @@ public sealed class SaveController
     internal long InStep { get; set; }
 
     /// <summary>When the first and the last unwritten change were made, on the clock of <see cref="Time.Seconds"/>.</summary>
-    public (double First, double Last) Changes { get; private set; }
+    internal (double First, double Last) Changes { get; private set; }
+
+    /// <summary>How many changes there were since the game began.</summary>
+    public long TotalChanges { get; private set; }
 
     public VariableBase? GetVariable(Guid id) => definitions.GetValueOrDefault(id);
 
@@ -46,6 +49,7 @@ public sealed class SaveController
             Add(new UserVariableBase(id, text));
         var now = Time.Seconds;
         Changes = (Dirty ? Changes.First : now, now);
+        TotalChanges++;
         Dirty = true;
     }
 

@@ -32,8 +32,11 @@ public sealed class CloudManager : Component
     /// <summary>What was asked for last. Each begins when the one before has ended, or two might wait for each other.</summary>
     private Task last = Task.CompletedTask;
     private Task<bool> looking = Task.FromResult(false);
-    private double spoke = double.NegativeInfinity, returned, settled, lastFrame;
+    private double spoke = double.NegativeInfinity, returned, settled;
     private bool wasThere = true;
+
+    /// <summary>How much had changed in the home by the last frame.</summary>
+    private long changes;
 
     /// <summary>Whether the player has done something in a home of which nobody has said yet that it is the newest.</summary>
     private bool hasBegun;
@@ -158,7 +161,6 @@ public sealed class CloudManager : Component
 
     protected override void OnFrame()
     {
-        lastFrame = Time.Seconds;
         // A window that stands open keeps its focus while its player is at another machine.
         var isThere = PopupNavigationController.IsPlayerThere;
         if (isThere && !wasThere)
@@ -178,6 +180,8 @@ public sealed class CloudManager : Component
         else
             Look();
     }
+
+    protected override void OnLateFrame() => changes = SaveManager.SaveScritableFile.TotalChanges;
 
     protected override void OnFocus(bool focused)
     {
@@ -199,7 +203,7 @@ public sealed class CloudManager : Component
     /// <summary>What is only saved because the game ends, such as the room that was being furnished, is the player's doing, however long ago.</summary>
     protected override void OnQuit()
     {
-        hasBegun |= SaveManager.SaveScritableFile is { Dirty: true, Changes.Last: var changed } && changed >= lastFrame;
+        hasBegun |= SaveManager.SaveScritableFile is { Dirty: true, TotalChanges: var atEnd } && atEnd > changes;
         WriteData();
     }
 
