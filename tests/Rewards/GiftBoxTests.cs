@@ -70,6 +70,27 @@ public sealed class GiftBoxTests
         Assert.False(game.Ask(static () => MarivelGameManager.TopController.MenuStatus));
     }
 
+    [Theory]
+    [InlineData("en", false)]
+    [InlineData("ar", true)]
+    public void The_clock_above_a_napping_box_leads_to_it_too(string language, bool isMenuOpen)
+    {
+        using var game = Begin();
+        game.Do(() =>
+        {
+            Localization.SelectLanguage(language);
+            Loop.SetNextPartnerReward(NTimeManager.CurrentTime.AddHours(1));
+            Loop.SetupPartnerLootbox();
+        });
+        game.Pass(1);
+        if (isMenuOpen)
+            game.Click("Menu");
+        var clock = game.Ask(static () => ((GiftFigure)Box).Clock.OnScreen);
+        game.Click(clock.Left + 12, clock.MidY);
+        game.Pass(1);
+        Assert.NotNull(game.Ask(static () => Scenes.Find<LootboxDeliveryPopup>()));
+    }
+
     [Fact]
     public void The_view_goes_near_a_napping_box_and_back_to_what_the_player_saw()
     {

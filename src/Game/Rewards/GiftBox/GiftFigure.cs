@@ -21,7 +21,7 @@ public sealed class GiftFigure : Group
     private readonly Sprite body = new(name: "Gift") { Order = 2 };
     private readonly Sprite balcony = new(Pictures.Find("house-balcony"), "Balcony") { Touchable = false, Active = false };
     private readonly Burst sparkles = new(Pictures.Icon("sparkle", Palette.Sunny), "Sparkles") { Position = Middle, Order = 3, Count = 16, Speed = 2.4f, Size = (0.25f, 0.05f) };
-    private readonly Tag clock = new("clock") { Name = "GiftClock", Place = Place.TopLeft(), Active = false };
+    private readonly Tag clock = new("clock") { Name = "GiftClock", Place = Place.TopLeft(), BlocksTouches = false, Active = false };
     private State state;
     private double since;
 
@@ -34,8 +34,8 @@ public sealed class GiftFigure : Group
         Shines = true;
         foreach (var part in new Visual[] { balcony, shadow, body, sparkles })
             Add(part);
-        // Whoever aims at it while it hops means it, wherever it has got to since.
-        Add(HitArea.Where(point => body.Bounds.Contains(point.X, point.Y), "Reach"));
+        // Whoever aims at it while it hops means it, wherever it has got to since, and whoever aims at its clock as well.
+        Add(HitArea.Where(point => body.Bounds.Contains(point.X, point.Y) || IsOnClock(point), "Reach"));
         Show(State.Asleep);
     }
 
@@ -126,6 +126,12 @@ public sealed class GiftFigure : Group
     {
         base.OnActiveChanged();
         clock.Active = IsClockSeen;
+    }
+
+    private bool IsOnClock(Vector2 point)
+    {
+        var onScreen = Camera.Main.ScreenPoint(WorldPosition + point);
+        return clock.IsActive && clock.OnScreen.Contains(onScreen.X, onScreen.Y);
     }
 
     private void Hop(float height)
