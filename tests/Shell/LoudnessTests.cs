@@ -101,8 +101,8 @@ public sealed class LoudnessTests
         var ear = new Ear();
         game.Do(() =>
         {
-            // Else it could be over before it was decoded.
-            foreach (var clip in AudioDatabase.GetAllAudios().Select(static audio => audio.AudioClip!).Where(static clip => clip.Seconds < 5))
+            // Else it could be over before it was decoded, or begin later than usual on a busy machine.
+            foreach (var clip in AudioDatabase.GetAllAudios().Select(static audio => audio.AudioClip!))
                 SpinWait.SpinUntil(() => clip.Decode() is var samples && samples.Ready == samples.Frames);
             Scenes.Keep(new SceneObject().With(ear));
         });
