@@ -96,6 +96,24 @@ public class KeepsakeTests
         Assert.Equal((45, true), game.Ask(static () => (UICurrencyController.Dollars, Roulette.IsCycling)));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Escape_in_the_moment_in_which_they_begin_to_run_leaves_nothing_behind(bool isPaid)
+    {
+        using var game = Evening.At("CornerCafe");
+        game.FinishDate();
+        if (isPaid)
+            WinOne(game);
+        var begins = game.Ask(() => ((Control)Scenes.FindByName(isPaid ? "PayForRoll" : "OpenKeepsakes")!).OnScreen);
+        game.Do(() => Pointer.Press(new(begins.MidX, begins.MidY)));
+        game.Frame();
+        game.Do(() => Pointer.Release(new(begins.MidX, begins.MidY)));
+        game.Strike(Key.Escape);
+        game.Pass(1);
+        Assert.True(game.Ask(static () => Zell.PopUp.IsAnyPopupOpen() && Roulette.IsCycling));
+    }
+
     [Fact]
     public void Escape_ends_the_break_and_not_the_evening()
     {

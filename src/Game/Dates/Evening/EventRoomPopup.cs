@@ -84,6 +84,9 @@ public sealed class EventRoomPopup : ModalWithClosePopup
     /// <summary>Before the end the player is asked. After it nobody forgets the free try: the first time the way leads past the keepsakes.</summary>
     private void GoHome(GoingHome way)
     {
+        // The button is still there in the frame in which prizes begin to run.
+        if (!IsFree)
+            return;
         if (EventRoomManager.State is not (EventStates.Idle or EventStates.Finished))
             way.Ask();
         else if (rouletteButton.Active)
