@@ -22,8 +22,6 @@ internal sealed class NewRoomReveal : ModalWithClosePopup
         Interactable = false,
     };
 
-    private Delay? over;
-
     internal NewRoomReveal()
     {
         CloseButton = new Button("Anywhere") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, Place = Place.Fill };
@@ -42,13 +40,7 @@ internal sealed class NewRoomReveal : ModalWithClosePopup
         base.Open();
         Get<Animator>()!.Play(Reveal);
         confetti.Play();
-        over = After(Seconds, OnCloseButton);
-    }
-
-    public override void Close()
-    {
-        over?.Cancel();
-        base.Close();
+        LeaveAfter(Seconds);
     }
 
     private Animator Motion(Control screen)
