@@ -22,6 +22,8 @@ public sealed class EarlierHomeTests
         if (earned is not null)
             home.Set("CollectionN", home.GetText("CollectionN")
                 .Replace("[{\"value\"", $$"""[{"value":"{{earned}}","IdVariable":"ae82e4e5-897a-4051-94b0-5549c793f627"},{"value" """.Trim()));
+        // Or it is written half a second later, perhaps while the folder is being deleted.
+        home.Flush();
         using var game = Play.From(new Save(home, new Dictionary<string, byte[]>()), "2024-03-19 11:00", MarivelProgram.Start);
         game.WaitFor("Hud_Closet");
         game.Pass(1);
