@@ -184,6 +184,23 @@ public sealed class AlbumTests
     }
 
     [Theory]
+    [InlineData(1, "Ana, Leo and Mist")]
+    [InlineData(2, "Ana and Leo")]
+    public void A_card_names_no_pet_that_may_not_be_on_the_photo(int pets, string names)
+    {
+        using var game = Begin(1);
+        game.Do(() =>
+        {
+            GivenNames.Write(GivenNames.MainCharacter, "Ana");
+            GivenNames.Write(GivenNames.Partner, "Leo");
+            foreach (var name in new[] { "Mist", "Rex" }.Take(pets))
+                PetStoreHelper.AddPet("Cat000", name, PetType.Cat);
+            SecondCameraShare.Share(PhotoMemory.All.First(), "Test");
+        });
+        game.WaitFor(names);
+    }
+
+    [Theory]
     [InlineData("Accept", "Ours")]
     [InlineData("next", "Ours")]
     [InlineData("Close", "Ours")]

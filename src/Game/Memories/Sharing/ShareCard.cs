@@ -50,10 +50,11 @@ public sealed class ShareCard : Panel
         return taken;
     }
 
+    /// <summary>Of several pets nobody knows which one is on the photo, so none is called by another's name.</summary>
     private static string Names()
     {
         var (main, partner) = (GivenNames.Called(GivenNames.MainCharacter, "Name_You"), GivenNames.Called(GivenNames.Partner, "Name_Partner"));
-        return PetStoreHelper.GetPets() is [var pet, ..] && GivenNames.IsName(pet.PetName)
+        return PetStoreHelper.GetPets() is [var pet] && GivenNames.IsName(pet.PetName)
             ? L("Memories_NamesWithPet", main, partner, GivenNames.Shown(pet.PetName))
             : L("Memories_Names", main, partner);
     }
