@@ -57,6 +57,8 @@ public sealed class StartTests
         Postgres.Run(database, """ALTER TABLE "DataProtectionKeys" RENAME COLUMN "Xml" TO "Lost" """);
         var refusal = Assert.Throws<InvalidOperationException>(() => new TestServer(("Database", database)));
         Assert.Contains("The database can't be used: 42703", refusal.Message);
+        refusal = Assert.Throws<InvalidOperationException>(static () => new TestServer(("Database", "postgres://marivel@db.example/marivel")));
+        Assert.Contains("The database can't be used", Assert.Single(refusal.Message.Trim().Split('\n')));
     }
 
     [Fact]

@@ -83,6 +83,7 @@ internal static class Preparation
         }
     }
 
+    /// <summary>Also of a setting that isn't written as the database wants it.</summary>
     private static Exception? CauseOf(Exception failure) =>
-        failure is DbException or SocketException ? failure : failure.InnerException is { } inner ? CauseOf(inner) : null;
+        failure is DbException or SocketException or ArgumentException ? failure : failure.InnerException is { } inner ? CauseOf(inner) : null;
 }
