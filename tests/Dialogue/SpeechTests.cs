@@ -63,7 +63,12 @@ public sealed class SpeechTests : IDisposable
         game.Place(1739);
         game.Pass(1);
         game.Tap("1739_Caspar_Street");
-        game.WaitFor("Caspar.5");
+        var answer = (Control)game.WaitFor("Caspar.5");
+        // Nobody has read by now what it costs.
+        game.Pass(0.1);
+        var place = game.Ask(() => answer.OnScreen);
+        game.Click(place.MidX, place.MidY);
+        Assert.Equal(coins, game.Ask(() => UICurrencyController.RaraCoins));
         game.Pass(1);
         game.Picture("talk-menu");
         game.Click(300, 300);

@@ -9,6 +9,7 @@ namespace Marivel.Game.Dialogue;
 public sealed class ZellMenuDialog : Component, IInTheWay
 {
     private const float Spacing = 18, MostHeight = 560, UsualHeight = 96, PictureSize = 72;
+    private const double SecondsToRead = 0.35;
 
     /// <summary>Lets long answers take two lines.</summary>
     private readonly bool isSlim;
@@ -21,6 +22,9 @@ public sealed class ZellMenuDialog : Component, IInTheWay
 
     /// <summary>What the player has of all that the answers are paid with: whoever speaks hides the bars.</summary>
     private readonly Row purse = new() { Spacing = 20 };
+
+    /// <summary>When it opened, or was tapped last.</summary>
+    private double touched;
 
     private ZellMenuDialog(Column column)
     {
@@ -80,7 +84,10 @@ public sealed class ZellMenuDialog : Component, IInTheWay
         var choice = new MenuDialogButton { Title = button.Label, Config = config };
         button.Clicked.Add(() =>
         {
-            if (!IsOpen)
+            // Whoever taps on and on hurries the one who speaks, and pays for nothing.
+            var isHurried = Time.Looked - touched < SecondsToRead;
+            touched = Time.Looked;
+            if (!IsOpen || (isHurried && config.Cost > 0))
                 return;
             choice.MenuDialogButtonOnClick();
             Close();
@@ -97,6 +104,7 @@ public sealed class ZellMenuDialog : Component, IInTheWay
             button.Height = isSlim ? null : height;
             button.MinHeight = height;
         }
+        touched = Time.Looked;
         Options.Interactable = true;
         Owner.Active = true;
         UIAnimator.Play("open");
