@@ -452,13 +452,30 @@ public sealed class CloudSaveTests(FileServer shared)
         Assert.Equal((807, null), (laptop.Coins, laptop.Question));
     }
 
-    [Fact]
-    public void Whoever_only_looks_in_on_their_other_machine_is_not_asked_about_it()
+    /// <param name="through">What leads to the question whether to leave; nothing for whoever closes the window.</param>
+    [Theory]
+    [InlineData("")]
+    [InlineData("the back key")]
+    [InlineData("the menu")]
+    public void Whoever_only_looks_in_on_their_other_machine_is_not_asked_about_it(string through)
     {
         var (desk, laptop) = Machine.Two(server.Address);
         using var first = desk;
         using var second = laptop;
         desk.Earn(500);
+        if (through == "the back key")
+            laptop.Game.Strike(Key.Escape);
+        else if (through == "the menu")
+        {
+            laptop.Game.Click("Menu");
+            laptop.Game.Click("Menu_More");
+            laptop.Game.Click("Exit_Leave");
+        }
+        if (through != "")
+        {
+            laptop.Game.WaitUntilQuiet();
+            laptop.Confirm("Exit_Leave");
+        }
         // Something changes by itself just as the window is closed.
         laptop.Game.Do(static () => MainThread.Post(static () => SaveManager.SetPersistentVariable("User", "LastPlayedMinigame", "Rhythm")));
         laptop.Game.Frame();

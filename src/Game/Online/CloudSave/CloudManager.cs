@@ -220,11 +220,11 @@ public sealed class CloudManager : Component
     /// <summary>The one that its account has now; who has logged out is remembered. It is noted with the owner, however soon the game or the session ends.</summary>
     private static string AddressOfHome() => FirebaseManager.User is { } user && user.Uid == CloudData.HomeOf ? user.Email ?? "" : CloudLink.Address;
 
-    /// <summary>What the player does in the settings, or on the way there, changes nothing at home. Talks and what is played elsewhere have buttons, too, but do.</summary>
+    /// <summary>What the player does in the settings, or on the way there or out, changes nothing at home. Talks and what is played elsewhere have buttons, too, but do.</summary>
     private bool IsAtHome() => Zell.Instance is not null && (top ?? Zell.PopUp.Top) switch
     {
         null => !Pointer.BeganOnControl || ZellSayDialog.IsTalkOpen || Zell.PopUp.Away is not null,
-        var window => !window.ScreenName.Contains("Cloud", StringComparison.Ordinal) && window.ScreenName != "SettingsPopup",
+        var window => !window.ScreenName.Contains("Cloud", StringComparison.Ordinal) && window.ScreenName is not ("MainMenuPopup" or "SettingsPopup" or "AppExitPopup"),
     };
 
     private void ComeBack()
