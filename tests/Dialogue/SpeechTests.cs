@@ -89,6 +89,24 @@ public sealed class SpeechTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_taps_on_to_hear_Petra_out_takes_in_no_pet_before_they_have_seen_the_question()
+    {
+        game.Place(1505);
+        game.Pass(1);
+        game.Tap("1505_Petra_Visit");
+        game.Pass(0.7);
+        game.Click(1500, 425);
+        var puppy = (Control)game.WaitFor("Petra.9");
+        game.Pass(0.7);
+        Assert.True(game.Ask(() => puppy.OnScreen.Contains(1500, 425)));
+        game.Click(1500, 425);
+        Assert.Empty(game.Ask(PetStoreHelper.GetPets));
+        game.Pass(1);
+        game.Click("Petra.9");
+        Assert.Single(game.Ask(PetStoreHelper.GetPets));
+    }
+
+    [Fact]
     public void A_choice_that_needs_something_is_shown_but_neither_mouse_nor_keys_can_take_it()
     {
         Ask();

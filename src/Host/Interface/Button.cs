@@ -52,7 +52,7 @@ public class Button : Piece, IPressHandler, IClickHandler, IHoverHandler
     /// </summary>
     public bool TakesEnter { get; set; }
 
-    /// <summary>Whether a tap pays for something.</summary>
+    /// <summary>Whether a tap pays for something, or does what can't be taken back.</summary>
     public bool Costs { get; init; }
 
     /// <summary>Keys pass it by, where there is a key for the same thing.</summary>

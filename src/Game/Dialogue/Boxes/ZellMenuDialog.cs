@@ -77,17 +77,19 @@ public sealed class ZellMenuDialog : Component, IInTheWay
         var canBeHad = isInteractable && config.Cost <= option.Purse;
         var look = !canBeHad ? Style.Resting : hasFirst ? Style.Plain : Style.Main;
         hasFirst |= canBeHad;
-        KitButton button = config.Cost > 0 ? Priced(option, config.Cost, look) : new PushButton(option.Text, look, option.Icon == "" ? null : option.Icon);
+        KitButton button = config.Cost > 0
+            ? Priced(option, config.Cost, look)
+            : new PushButton(option.Text, look, option.Icon == "" ? null : option.Icon) { Costs = option.IsForGood(config.Flowchart) };
         button.Interactable = isInteractable;
         button.Label.OneLine = !isSlim;
         button.Label.Source = () => option.Say(config.Flowchart);
         var choice = new MenuDialogButton { Title = button.Label, Config = config };
         button.Clicked.Add(() =>
         {
-            // Whoever taps on and on hurries the one who speaks, and pays for nothing.
+            // Whoever taps on and on hurries the one who speaks, and neither pays nor takes in a pet.
             var isHurried = Time.Looked - touched < SecondsToRead;
             touched = Time.Looked;
-            if (!IsOpen || (isHurried && config.Cost > 0))
+            if (!IsOpen || (isHurried && button.Costs))
                 return;
             choice.MenuDialogButtonOnClick();
             Close();

@@ -18,6 +18,9 @@ internal sealed class GameCommand : Command
 
     public string[] Settings { get; }
 
+    /// <inheritdoc cref="GameCommands.Entry.IsForGood"/>
+    public bool IsForGood => entry.IsForGood;
+
     public override bool WaitsForReader => true;
 
     /// <summary>Null where there is no such command, or not with these settings. Parts of a play stand for the numbers of those who have them.</summary>

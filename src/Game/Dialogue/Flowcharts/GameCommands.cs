@@ -25,7 +25,11 @@ internal abstract class GameCommands(Dictionary<string, GameCommands.Entry> entr
 
     /// <param name="Settings">The form of what may follow the name.</param>
     /// <param name="Do">The block goes on at once if null, or when the answer has run to its end.</param>
-    internal sealed record Entry(string Settings, Func<Call, IEnumerator<Wait>?> Do);
+    internal sealed record Entry(string Settings, Func<Call, IEnumerator<Wait>?> Do)
+    {
+        /// <summary>Whether nobody can take it back, so that a hurried tap must not lead to it.</summary>
+        public bool IsForGood { get; init; }
+    }
 
     internal sealed record Call(ZellFlowchart Flowchart, string[] Settings)
     {

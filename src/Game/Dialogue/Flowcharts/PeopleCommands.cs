@@ -13,11 +13,7 @@ internal sealed class PeopleCommands() : GameCommands(new()
         if (call.Settings[0] == "true")
             call.Ask<RandomStreetPetInteractionController>(static pet => pet.OnUserResponse(true));
     }),
-    ["ShowEventPetLadyCommand"] = AtOnce("Cat|Dog", static call =>
-    {
-        if (GivePet(Enum.Parse<PetType>(call.Settings[0])))
-            call.Owner<IAdInteraction>()?.ExitAnimation();
-    }),
+    ["ShowEventPetLadyCommand"] = AtOnce("Cat|Dog", GivePet) with { IsForGood = true },
     ["TriggerAdActivityAdCommand"] = AtOnce("", static call =>
     {
         if (call.Owner<IAdInteraction>() is not { } ad)
@@ -50,6 +46,12 @@ internal sealed class PeopleCommands() : GameCommands(new()
     ["ResetOverwrittenWaitActivity"] = AtOnce("", static _ => OverwrittenWaitActivity.ResetData()),
 })
 {
+    private static void GivePet(Call call)
+    {
+        if (GivePet(Enum.Parse<PetType>(call.Settings[0])))
+            call.Owner<IAdInteraction>()?.ExitAnimation();
+    }
+
     /// <summary>A pet that the player has none of yet moves in, if there is room.</summary>
     private static bool GivePet(PetType kind)
     {
