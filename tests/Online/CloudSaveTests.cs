@@ -452,33 +452,35 @@ public sealed class CloudSaveTests(FileServer shared)
         Assert.Equal((807, null), (laptop.Coins, laptop.Question));
     }
 
-    /// <param name="through">What leads to the question whether to leave; nothing for whoever closes the window.</param>
+    /// <param name="how">They leave.</param>
     [Theory]
-    [InlineData("")]
-    [InlineData("the back key")]
-    [InlineData("the menu")]
-    public void Whoever_only_looks_in_on_their_other_machine_is_not_asked_about_it(string through)
+    [InlineData("by the window's cross")]
+    [InlineData("with Alt and F4")]
+    [InlineData("by the back key")]
+    [InlineData("by the menu")]
+    public void Whoever_only_looks_in_on_their_other_machine_is_not_asked_about_it(string how)
     {
         var (desk, laptop) = Machine.Two(server.Address);
         using var first = desk;
         using var second = laptop;
         desk.Earn(500);
-        if (through == "the back key")
-            laptop.Game.Strike(Key.Escape);
-        else if (through == "the menu")
+        var game = laptop.Game;
+        if (how == "with Alt and F4")
+            game.Strike(Key.Alt);
+        else if (how == "by the back key")
+            game.Strike(Key.Escape);
+        else if (how == "by the menu")
         {
-            laptop.Game.Click("Menu");
-            laptop.Game.Click("Menu_More");
-            laptop.Game.Click("Exit_Leave");
+            game.Click("Menu");
+            game.Click("Menu_More");
+            game.Click("Exit_Leave");
         }
-        if (through != "")
-        {
-            laptop.Game.WaitUntilQuiet();
+        game.WaitUntilQuiet();
+        if (game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()))
             laptop.Confirm("Exit_Leave");
-        }
         // Something changes by itself just as the window is closed.
-        laptop.Game.Do(static () => MainThread.Post(static () => SaveManager.SetPersistentVariable("User", "LastPlayedMinigame", "Rhythm")));
-        laptop.Game.Frame();
+        game.Do(static () => MainThread.Post(static () => SaveManager.SetPersistentVariable("User", "LastPlayedMinigame", "Rhythm")));
+        game.Frame();
         laptop.Quit();
         desk.Restart();
         Assert.Equal((800, null), (desk.Coins, desk.Question));

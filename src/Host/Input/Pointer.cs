@@ -69,7 +69,7 @@ public static class Pointer
     /// <summary>Whether a key went down in this frame and pressed no button; never while a text field has the focus.</summary>
     public static bool WasHit(Key key) => Pipeline.WasHit(key);
 
-    /// <summary>Whether any key went down in this frame, whoever took it.</summary>
+    /// <summary>Whether any key went down in this frame, whoever took it. Those that are only held for others do not count: what they lead to may be another window.</summary>
     public static bool KeyWentDown => Pipeline.KeyWentDown;
 
     /// <summary>Whether a key was let go in this frame; never while a text field has the focus.</summary>

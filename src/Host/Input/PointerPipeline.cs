@@ -275,7 +275,7 @@ internal sealed partial class PointerPipeline
         else
             clicks.End();
         var isRepeated = !held.Add(key);
-        KeyWentDown |= !isRepeated;
+        KeyWentDown |= !isRepeated && key is not (Key.Shift or Key.Control or Key.Alt);
         // That stroke may have led here, and then it means nothing here however long the key stays down.
         if (isRepeated && key is Key.Enter or Key.Escape)
             return;
