@@ -88,22 +88,25 @@ public sealed class SpeechTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Whoever_taps_on_to_hear_Petra_out_takes_in_no_pet_before_they_have_seen_the_question()
+    [Theory]
+    [InlineData(1505, "Petra.9", 425)]
+    [InlineData(1506, "Imani.6", 425)]
+    [InlineData(1508, "Jola.38", 540)]
+    public void Whoever_taps_on_to_hear_a_visitor_out_takes_nothing_for_good_before_they_have_seen_the_question(int visitor, string answer, float y)
     {
-        game.Place(1505);
+        game.Place(visitor);
         game.Pass(1);
-        game.Tap("1505_Petra_Visit");
+        game.Tap($"{visitor}_{answer.Split('.')[0]}_Visit");
         game.Pass(0.7);
-        game.Click(1500, 425);
-        var puppy = (Control)game.WaitFor("Petra.9");
+        game.Click(1500, y);
+        var offer = (Control)game.WaitFor(answer);
         game.Pass(0.7);
-        Assert.True(game.Ask(() => puppy.OnScreen.Contains(1500, 425)));
-        game.Click(1500, 425);
-        Assert.Empty(game.Ask(PetStoreHelper.GetPets));
+        Assert.True(game.Ask(() => offer.OnScreen.Contains(1500, y)));
+        game.Click(1500, y);
+        Assert.True(game.Ask(static () => ZellMenuDialog.IsAnyOpen));
         game.Pass(1);
-        game.Click("Petra.9");
-        Assert.Single(game.Ask(PetStoreHelper.GetPets));
+        game.Click(answer);
+        Assert.False(game.Ask(static () => ZellMenuDialog.IsAnyOpen));
     }
 
     [Fact]

@@ -18,7 +18,7 @@ internal sealed class MinigameInvitation() : Invitation(EThoughtBalloon.MiniGame
 
 internal sealed class MinigameCommands() : GameCommands(new()
 {
-    ["LoadMiniGameCommand"] = AtOnce(@"\w+", static call => MinigameCharacterInteractionController.Accept(call.Settings[0])),
+    ["LoadMiniGameCommand"] = AtOnce(@"\w+", static call => MinigameCharacterInteractionController.Accept(call.Settings[0])) with { IsForGood = true },
     // Whoever invited has time for a talk.
     ["PostponeMiniGameCommand"] = AtOnce(
         @"\w+",

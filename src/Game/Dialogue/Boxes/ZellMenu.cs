@@ -23,7 +23,7 @@ internal sealed record MenuOption(string Text, string Icon, int Price, StoreOffe
 
     public bool IsInteractable(ZellFlowchart flowchart) => Needs?.Holds(flowchart) ?? true;
 
-    /// <summary>Whether it leads at once to what nobody can take back, such as a pet that moves in.</summary>
+    /// <summary>Whether it leads at once to what nobody can take back.</summary>
     public bool IsForGood(ZellFlowchart flowchart) =>
         flowchart.FindBlock(Block)?.Versions.Exists(static version => version.Commands.Exists(static command => command is GameCommand { IsForGood: true })) == true;
 

@@ -86,7 +86,7 @@ public sealed class ZellMenuDialog : Component, IInTheWay
         var choice = new MenuDialogButton { Title = button.Label, Config = config };
         button.Clicked.Add(() =>
         {
-            // Whoever taps on and on hurries the one who speaks, and neither pays nor takes in a pet.
+            // Whoever taps on and on hurries the one who speaks, and takes nothing that they would have to keep or pay for.
             var isHurried = Time.Looked - touched < SecondsToRead;
             touched = Time.Looked;
             if (!IsOpen || (isHurried && button.Costs))

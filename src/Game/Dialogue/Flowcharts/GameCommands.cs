@@ -27,7 +27,7 @@ internal abstract class GameCommands(Dictionary<string, GameCommands.Entry> entr
     /// <param name="Do">The block goes on at once if null, or when the answer has run to its end.</param>
     internal sealed record Entry(string Settings, Func<Call, IEnumerator<Wait>?> Do)
     {
-        /// <summary>Whether nobody can take it back, so that a hurried tap must not lead to it.</summary>
+        /// <summary>Whether nobody can take it back, as what a visitor came for: a hurried tap must not lead to it.</summary>
         public bool IsForGood { get; init; }
     }
 

@@ -14,16 +14,7 @@ internal sealed class PeopleCommands() : GameCommands(new()
             call.Ask<RandomStreetPetInteractionController>(static pet => pet.OnUserResponse(true));
     }),
     ["ShowEventPetLadyCommand"] = AtOnce("Cat|Dog", GivePet) with { IsForGood = true },
-    ["TriggerAdActivityAdCommand"] = AtOnce("", static call =>
-    {
-        if (call.Owner<IAdInteraction>() is not { } ad)
-        {
-            Open("NoAvailableAdsPopup");
-            return;
-        }
-        MarivelGameManager.AllowActivityReloadOnTimePassed = false;
-        ad.TriggerAd();
-    }),
+    ["TriggerAdActivityAdCommand"] = AtOnce("", OfferBreak) with { IsForGood = true },
     ["TriggerAdActivityExitAnimationCommand"] = AtOnce("", static call => call.Ask<IAdInteraction>(static ad => ad.ExitAnimation())),
     ["TiggerAdActivityRewardCommand"] = AtOnce("", static call => call.Ask<IAdInteraction>(static ad => ad.GiveReward())),
     ["SetActivityStartAppearDate"] = AtOnce(@"\d+ [\w:]+", static call =>
@@ -46,6 +37,17 @@ internal sealed class PeopleCommands() : GameCommands(new()
     ["ResetOverwrittenWaitActivity"] = AtOnce("", static _ => OverwrittenWaitActivity.ResetData()),
 })
 {
+    private static void OfferBreak(Call call)
+    {
+        if (call.Owner<IAdInteraction>() is not { } ad)
+        {
+            Open("NoAvailableAdsPopup");
+            return;
+        }
+        MarivelGameManager.AllowActivityReloadOnTimePassed = false;
+        ad.TriggerAd();
+    }
+
     private static void GivePet(Call call)
     {
         if (GivePet(Enum.Parse<PetType>(call.Settings[0])))
