@@ -153,6 +153,36 @@ public sealed class ModelRoomTests
         Assert.Equal([ring], game.Ask(static () => Scenes.Find<AmazingShoppingList>()!.Picked));
     }
 
+    [Fact]
+    public void What_is_pointed_at_comes_to_rest_wherever_the_pointer_is_on_it()
+    {
+        using var game = Open(coins: 0, zirivova: 0);
+        foreach (var piece in game.Ask(static () => Room.Pieces.ToArray()))
+        {
+            game.Do(static () => Pointer.Move(Vector2.Zero));
+            game.Pass(0.5);
+            if (game.Ask(() => LowestOf(piece)) is not { } foot)
+                continue;
+            game.Do(() => Pointer.Move(foot));
+            for (var frame = 0; frame < 30; frame++)
+            {
+                game.Frame();
+                Assert.Equal(piece, game.Ask(static () => NShowroomDisplay.PointedPiece));
+            }
+        }
+
+        static Vector2? LowestOf(PlaceableItemController piece)
+        {
+            for (var height = -2f; height < 2; height += 0.02f)
+            {
+                var point = Camera.Main.ScreenPoint(piece.Owner.WorldPosition + piece.Middle + new Vector2(0, height));
+                if (Pointer.Under(point).FirstOrDefault()?.FindAbove<PlaceableItemController>() == piece)
+                    return point;
+            }
+            return null;
+        }
+    }
+
     /// <summary>The room, its backdrop and its heading belong to a set.</summary>
     private static void AssertShows(Play game, WispSetData set)
     {

@@ -20,6 +20,10 @@ public sealed class HitArea : Visual
     /// <summary>A shape that changes.</summary>
     public static HitArea Where(Func<Vector2, bool> covers, string? name = null) => new(name, covers);
 
+    /// <summary>The shape of something else, in another place.</summary>
+    /// <param name="way">From here to there.</param>
+    public static HitArea Like(Visual other, Func<Vector2> way) => new(null, point => other.Covers(point + way()));
+
     protected internal override void Draw(Pen pen)
     {
     }

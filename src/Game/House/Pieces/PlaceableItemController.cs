@@ -12,6 +12,7 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
     private static readonly Vector2 jump = new(0, -0.25f), aloft = new(0, 0.2f);
     private static readonly SKColor doomed = new(0xFF, 0x90, 0x88);
     private Footprint footprint = Footprint.Of(itemData, default, 0);
+    private HitArea? foot;
 
     public PlaceableItemData ItemData => itemData;
 
@@ -65,6 +66,8 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
 
     private Sprite Body => Piece.Body;
 
+    private Vector2 Standing => RoomOrder.Place(GridCoordinates.X, GridCoordinates.Y);
+
     /// <summary>Whether a place in the house shows through a hole of it.</summary>
     public bool Surrounds(Vector2 place) => Body.Surrounds(place - Owner.WorldPosition - Body.Position);
 
@@ -106,13 +109,17 @@ public class PlaceableItemController(PlaceableItemData itemData) : Component
         Jump();
     }
 
-    /// <summary>Rises a little above its place, or comes down again.</summary>
+    /// <summary>Rises a little above its place, or comes down again. Whoever points at its foot still means it then, or it would tremble.</summary>
     public void Hover(bool isAloft)
     {
         if (!IsAlive)
             return;
+        if (foot is null)
+            Owner.Add(foot = HitArea.Like(Body, () => Owner.Position - Standing - Body.Position));
+        foot.Order = Body.Order;
+        foot.Active = isAloft;
         Piece.IsLifted = isAloft;
-        Owner.MoveTo(RoomOrder.Place(GridCoordinates.X, GridCoordinates.Y) + (isAloft ? aloft : default), HoverSeconds);
+        Owner.MoveTo(Standing + (isAloft ? aloft : default), HoverSeconds);
     }
 
     public void Jump() => Owner.Punch(jump, JumpSeconds);
