@@ -1,4 +1,6 @@
 using Marivel.Game.Items;
+using Marivel.Game.Minigames;
+using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
 using Marivel.Game.Stores;
 using Marivel.Tests.House;
@@ -91,6 +93,7 @@ public sealed class DoubleClickTests
     [Theory]
     [InlineData("clicks twice")]
     [InlineData("strikes Escape as well")]
+    [InlineData("clicks on and on, with a hand that drifts")]
     public void Whoever_leaves_a_break_buys_nothing_behind_it(string how)
     {
         using var game = Home.Of(2);
@@ -102,14 +105,29 @@ public sealed class DoubleClickTests
         game.WaitFor("Leave");
         game.Pass(1);
         var leave = game.Ask(static () => ((Control)Scenes.FindByName("Leave")!).OnScreen);
-        if (how == "clicks twice")
+        if (how.StartsWith("clicks"))
             game.Click(leave.MidX, leave.MidY);
         else
             game.Strike(Key.Escape);
         game.Click(leave.MidX, leave.MidY);
+        if (how.EndsWith("drifts"))
+            GoOn(game);
         game.Pass(1);
         Assert.Equal(50, game.Ask(static () => UICurrencyController.Dollars));
     }
+
+    [Fact]
+    public void Whoever_hurries_into_the_arcade_spends_no_token()
+    {
+        using var game = Home.Of(4);
+        game.Do(static () => TutorialManager.ForceFinish(TutorialKeys.ExtendedTutorial_Minigames));
+        game.Pass(3);
+        game.Click("Arcade");
+        GoOn(game);
+        game.Pass(4);
+        Assert.Equal((MinigamesLauncherPopup.Name, ArcadeTokens.Most), game.Ask(static () => (Zell.PopUp.Top?.ScreenName, ArcadeTokens.Held)));
+    }
+
     /// <summary>Where the presents' price has just appeared.</summary>
     [Fact]
     public void Whoever_hurries_the_celebration_of_a_level_buys_nothing()
@@ -130,5 +148,16 @@ public sealed class DoubleClickTests
         game.Pass(1);
         game.Click(place.X, place.Y);
         Assert.Equal(41, game.Ask(static () => UICurrencyController.Dollars));
+    }
+
+    /// <summary>Clicks on and on, with a hand that drifts.</summary>
+    private static void GoOn(Play game)
+    {
+        var place = game.Ask(static () => Pointer.Position);
+        for (var i = 0; i < 6; i++)
+        {
+            game.Pass(0.1);
+            game.Click(place.X + 30 * (1 - i % 2), place.Y);
+        }
     }
 }

@@ -213,7 +213,7 @@ internal sealed partial class PointerPipeline
         if (screen == Position || way > FingerPlace || AimAt(clicked) == clicks.Aim)
         {
             if (way > SamePlace)
-                clicks.End();
+                clicks.Leave(isNear: way <= FingerPlace);
             newcomer.Look(screen, AimAt);
         }
         clicked = screen;

@@ -5,6 +5,9 @@ internal sealed class Series
 {
     private const float Pause = 0.5f;
 
+    /// <summary>Nobody reads a price and moves to it in less.</summary>
+    private const float Hurry = 0.35f;
+
     private float sinceAny = float.PositiveInfinity;
     private float sinceMeant = float.PositiveInfinity;
     private bool isAimGone;
@@ -47,6 +50,15 @@ internal sealed class Series
 
     /// <summary>The player did something else: the next press stands for itself.</summary>
     public void End() => sinceAny = sinceMeant = float.PositiveInfinity;
+
+    /// <summary>The player presses elsewhere, on purpose. Only a hand that hurries drifts a little, and pays for nothing.</summary>
+    public void Leave(bool isNear)
+    {
+        if (isNear && sinceAny < Hurry)
+            GoBack();
+        else
+            End();
+    }
 
     /// <summary>The player went back: what is there again may be pressed at once, but nobody pays so quickly.</summary>
     public void GoBack() => sinceMeant = float.PositiveInfinity;

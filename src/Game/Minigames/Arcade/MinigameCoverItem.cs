@@ -15,6 +15,7 @@ internal sealed class MinigameCoverItem : Button
     private MinigameCoverItem(string titleKey, SKColor colour, Control picture, Control below)
         : base(titleKey)
     {
+        Costs = true;
         Skin = Plates.Card;
         Width = 380;
         IsForPointers = true;
