@@ -166,7 +166,7 @@ public sealed partial class Play
         Vector2? before = null;
         Point(Ask(() => Pointer.Position) + Vector2.One);
         var still = 0;
-        for (var left = Patience; left > 0; left -= FrameSeconds)
+        for (var left = Patience; left > 0; left -= run.Stage.Time.Look)
         {
             var (point, fault) = Ask(() => Aim(name));
             still = fault is null && before == point ? still + 1 : 0;
@@ -190,6 +190,8 @@ public sealed partial class Play
             target = around;
         if (target is Control { IsInteractable: false })
             return (default, "it is switched off");
+        if (target.FindAbove<Button>() is { IsUnread: true })
+            return (default, "nobody can have read yet what it costs");
         var area = Area(target);
         if (area.Width < SmallestTarget || area.Height < SmallestTarget)
             return (default, $"it is only {area.Width:0} × {area.Height:0} large");

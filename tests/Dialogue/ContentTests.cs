@@ -84,8 +84,7 @@ public sealed class ContentTests
             {
                 Zell.PopUp.CloseAll();
                 Scenes.Find<ZellSayDialog>()?.OnNext();
-                // Answers that cost something are read before they are taken.
-                if (frames % 12 > 0 || Scenes.Find<ZellMenuDialog>() is not { IsOpen: true } menu)
+                if (Scenes.Find<ZellMenuDialog>() is not { IsOpen: true } menu)
                     return;
                 var answers = menu.Options.Children.OfType<Button>().ToList();
                 var next = answers.Find(answer => !taken.Contains(answer.Name)) ?? answers[0];

@@ -75,7 +75,7 @@ public sealed class MinigamesTutorialTests : IDisposable
         game.WaitUntilQuiet();
         game.Do(static () => SaveManager.SetPersistentVariable("Minigames", "TutorialStep", 1));
         game.Do(static () => Zell.PopUp.Open(MinigamesLauncherPopup.Name));
-        game.Pass(0.35);
+        game.Pass(0.4);
         var play = game.Ask(static () => Scenes.FindAll<Control>().Find(static each => each.Name == "PlayFlipPancakes")!.OnScreen);
         game.Click(play.MidX, play.MidY);
         game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);

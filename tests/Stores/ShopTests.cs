@@ -64,6 +64,27 @@ public sealed class ShopTests
         Assert.Equal((5000, 50), game.Ask(static () => (UICurrencyController.RaraCoins, UICurrencyController.Dollars)));
     }
 
+    [Theory]
+    [InlineData(0.25)]
+    [InlineData(0.35)]
+    [InlineData(0.4)]
+    public void Whoever_clicks_on_one_piece_after_another_in_a_hurry_pays_nothing(double seconds)
+    {
+        using var game = Open(coins: 5000);
+        var piece = game.Ask(static () => new FurnitureOffer().Current().First(static item => item.GetProduct()!.DefaultCurrency)).DataName;
+        game.Click(piece);
+        game.WaitUntilQuiet();
+        var buy = game.Ask(static () => ((Control)Scenes.FindByName("Buy")!).OnScreen);
+        game.Strike(Key.Escape);
+        game.WaitUntilQuiet();
+        game.FrameSeconds = 1 / 60.0;
+        game.Click(piece);
+        game.Pass(seconds);
+        game.Click(buy.MidX, buy.MidY);
+        game.Pass(1);
+        Assert.Equal(5000, game.Ask(static () => UICurrencyController.RaraCoins));
+    }
+
     [Fact]
     public void A_purse_too_small_leads_to_the_money_in_the_same_window()
     {

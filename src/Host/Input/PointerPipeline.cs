@@ -221,7 +221,7 @@ internal sealed partial class PointerPipeline
         strokes.GoOn();
         strokes.GoBack();
         // Whoever saw that nothing happened may click it again at once.
-        return clicks.Takes(aim) && !(newcomer.IsNews && aim is Button { Costs: true });
+        return clicks.Takes(aim) && !(aim is Button { Costs: true } paid && (paid.IsUnread || newcomer.IsNews));
     }
 
     /// <summary>Other things come under the pointer on purpose: what is pressed next is meant.</summary>

@@ -4,9 +4,14 @@ namespace Marivel.Host;
 public class Button : Piece, IPressHandler, IClickHandler, IHoverHandler
 {
     private const float FaintText = 0.5f;
+
+    /// <summary>Nobody sees what comes, reads its price and taps it in less.</summary>
+    private const double SecondsToRead = 0.45;
+
     private Label? label;
     private bool isHovered;
     private bool isPressed;
+    private double came;
 
     public Button(string? name = null)
         : base(name)
@@ -60,6 +65,9 @@ public class Button : Piece, IPressHandler, IClickHandler, IHoverHandler
 
     protected internal override bool TakesKeys => !IsForPointers;
 
+    /// <summary>Whether it costs something that the player can't have read yet.</summary>
+    internal bool IsUnread => Costs && Time.Looked - came < SecondsToRead;
+
     protected override Skin DefaultSkin => Skins.Current.Button;
 
     protected override PieceState Goal => base.Goal with
@@ -103,7 +111,9 @@ public class Button : Piece, IPressHandler, IClickHandler, IHoverHandler
 
     protected override void OnActiveChanged()
     {
-        if (!IsActive)
+        if (IsActive)
+            came = Stage!.Time.Looked;
+        else
             isHovered = isPressed = false;
         base.OnActiveChanged();
         DressLabel();

@@ -9,7 +9,6 @@ namespace Marivel.Game.Dialogue;
 public sealed class ZellMenuDialog : Component, IInTheWay
 {
     private const float Spacing = 18, MostHeight = 560, UsualHeight = 96, PictureSize = 72;
-    private const double SecondsToRead = 0.35;
 
     /// <summary>Lets long answers take two lines.</summary>
     private readonly bool isSlim;
@@ -22,9 +21,6 @@ public sealed class ZellMenuDialog : Component, IInTheWay
 
     /// <summary>What the player has of all that the answers are paid with: whoever speaks hides the bars.</summary>
     private readonly Row purse = new() { Spacing = 20 };
-
-    /// <summary>When it opened, or was tapped last.</summary>
-    private double touched;
 
     private ZellMenuDialog(Column column)
     {
@@ -86,10 +82,7 @@ public sealed class ZellMenuDialog : Component, IInTheWay
         var choice = new MenuDialogButton { Title = button.Label, Config = config };
         button.Clicked.Add(() =>
         {
-            // Whoever taps on and on hurries the one who speaks, and takes nothing that they would have to keep or pay for.
-            var isHurried = Time.Looked - touched < SecondsToRead;
-            touched = Time.Looked;
-            if (!IsOpen || (isHurried && button.Costs))
+            if (!IsOpen)
                 return;
             choice.MenuDialogButtonOnClick();
             Close();
@@ -106,7 +99,6 @@ public sealed class ZellMenuDialog : Component, IInTheWay
             button.Height = isSlim ? null : height;
             button.MinHeight = height;
         }
-        touched = Time.Looked;
         Options.Interactable = true;
         Owner.Active = true;
         UIAnimator.Play("open");
