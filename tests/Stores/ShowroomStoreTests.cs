@@ -38,6 +38,30 @@ public sealed class ShowroomStoreTests
         Assert.True(game.Ask(static () => MarivelGameManager.ShowroomDisplay!.Owner.IsActive));
     }
 
+    /// <summary>It costs nothing yet to be asked.</summary>
+    [Fact]
+    public void Whoever_goes_from_a_card_straight_to_the_price_below_is_asked_each_time()
+    {
+        using var game = Home.Of(1);
+        game.Pass(2);
+        game.Do(static () =>
+        {
+            UICurrencyController.RaraCoins = 5000;
+            GachaStorePopup.OpenAt(WispItemsDatabase.GetSetByName("Castle"));
+        });
+        game.WaitUntilQuiet();
+        foreach (var card in game.Ask(static () => Scenes.FindAll<GachaStoreItemOnSell>().TakeLast(3).Select(static card => card.OnScreen).ToArray()))
+        {
+            game.Click(card.MidX, card.MidY);
+            game.Pass(0.2);
+            var buy = game.Ask(static () => ((Control)Scenes.FindByName("BuyChosen")!).OnScreen);
+            game.Click(buy.MidX, buy.MidY);
+            game.WaitFor("ConfirmPurchasePopup", seconds: 1);
+            game.Strike(Key.Escape);
+            game.WaitUntilQuiet();
+        }
+    }
+
     [Theory]
     [InlineData("Hud_Surprise")]
     [InlineData("Hud_Decorate")]

@@ -34,6 +34,8 @@ internal sealed class PurchaseLine : Row
         var purchase = new PriceButton("ConfirmPurchasePopup_Accept", currency.Icon, price, look, Letter)
         {
             Name = "BuyChosen",
+            // It only asks, and each choice makes a new one: whoever knows what they want clicks on at once.
+            Costs = false,
             Place = Place.Fill,
             OnClick = () => buy(item),
         };
