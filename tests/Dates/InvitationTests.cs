@@ -193,6 +193,32 @@ public class InvitationTests
         Assert.Equal("CornerCafe", Invited(game));
     }
 
+    /// <summary>By day the partner has another idea. The roof is there for a week, and then not for a year.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_has_left_new_year_in_the_middle_is_asked_up_again_the_next_evening(bool closesGame)
+    {
+        const string roof = "NewYearRoof";
+        using var game = Home.Of(1, "2024-12-31 21:00");
+        game.Do(static () =>
+        {
+            for (var day = 0; day < 2; day++)
+                WeatherManager.OverrideWeatherOnDate(NTimeManager.Today.AddDays(day), Sky.Cloudy);
+        });
+        game.Pass(2);
+        Assert.Equal(roof, Invited(game));
+        game.GoToDate(roof);
+        if (!closesGame)
+            game.Do(static () => Evening.Dates.GoHome());
+        game.Pass(1);
+        using var later = Play.From(game.Save(), "2025-01-01 12:00");
+        later.Pass(2);
+        Assert.NotEqual(roof, Invited(later) ?? roof);
+        later.Clock.Pass(8 * 3600);
+        Assert.Equal(roof, Invited(later));
+    }
+
     /// <summary>The open-air cinema wants a dry night, and the winter's places are asked to before all others as soon as they shine.</summary>
     [Theory]
     [InlineData("2024-06-05 15:00", Sky.Sunny, "StarCinema", false)]

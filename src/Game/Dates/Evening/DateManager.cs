@@ -190,7 +190,7 @@ public sealed class DateManager : EventRoomManager, IInTheWay
         else
         {
             EventState = EventStates.Idle;
-            DateChoice.Prolong();
+            DateChoice.Prolong(room);
         }
         OnEventRoomStateChanged.Raise();
         Stage.Leave();
@@ -209,6 +209,13 @@ public sealed class DateManager : EventRoomManager, IInTheWay
     protected override void OnEnable() => Zell.PopUp.OnSurroundingsChanged.Add(Fit);
 
     protected override void OnDisable() => Zell.PopUp.OnSurroundingsChanged.Remove(Fit);
+
+    /// <summary>Whoever closes the game in the middle has left, too.</summary>
+    protected override void OnQuit()
+    {
+        if (CurrentLoadedRoom is { } room && EventState != EventStates.Finished)
+            DateChoice.Prolong(room);
+    }
 
     /// <summary>The evening counts together with its photo, and the keepsake is the player's to win from then on. Who is gone before comes here again.</summary>
     private static void Keep(EventRoomData room)

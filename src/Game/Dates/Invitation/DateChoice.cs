@@ -66,10 +66,11 @@ public sealed class DateChoice
         Write();
     }
 
-    /// <summary>Whoever leaves in the middle is promised another evening there: the invitation holds as if it were new.</summary>
-    public static void Prolong()
+    /// <summary>Whoever leaves in the middle is promised another evening there: the invitation holds as if it were new, and may come again after another.</summary>
+    public static void Prolong(EventRoomData room)
     {
         Data.LastRandomPullDate = DateText.Of(Now);
+        Data.LastVisitedEventRoomIdentities.RemoveAll(visited => visited.UniqueID == room.UniqueID);
         Write();
     }
 
