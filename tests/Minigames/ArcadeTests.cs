@@ -173,17 +173,19 @@ public sealed class ArcadeTests : IDisposable
     }
 
     /// <summary>While the machine nods.</summary>
-    [Fact]
-    public void A_leisurely_click_on_the_top_of_the_balloon_opens_the_arcade()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(60)]
+    public void A_leisurely_click_on_the_top_of_the_balloon_or_of_the_machine_beside_it_opens_the_arcade(float beside)
     {
         using var home = Home.Of(4);
         home.Do(static () => TutorialManager.ForceFinish(TutorialKeys.ExtendedTutorial_Minigames));
         home.Pass(3);
-        var top = home.Ask(static () =>
+        var top = home.Ask(() =>
         {
-            var balloon = Scenes.Find<ArcadeMachineInteractionController>()!.Owner.Find<Balloon>()!;
-            var x = Camera.Main.ScreenPoint(balloon.WorldPosition).X;
-            return Enumerable.Range(0, 1080).Select(y => new Vector2(x, y)).First(place => Pointer.Under(place) is [var hit, ..] && (hit == balloon || hit.IsBelow(balloon)));
+            var arcade = Scenes.Find<ArcadeMachineInteractionController>()!.Owner;
+            var x = Camera.Main.ScreenPoint(arcade.Find<Balloon>()!.WorldPosition).X + beside;
+            return Enumerable.Range(0, 1080).Select(y => new Vector2(x, y)).First(place => Pointer.Under(place) is [var hit, ..] && hit.IsBelow(arcade));
         });
         home.Do(() => Pointer.Press(top + Vector2.UnitY));
         home.Pass(0.12);

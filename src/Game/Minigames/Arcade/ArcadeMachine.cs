@@ -31,9 +31,13 @@ internal static class ArcadeMachine
 
     public static SceneObject Make()
     {
-        var machine = new SceneObject("Machine") { Children = { new Furnishing("honey-arcade") { Order = Order }, Screen() } };
+        var cabinet = new Furnishing("honey-arcade") { Order = Order };
+        var machine = new SceneObject("Machine") { Children = { cabinet, Screen() } };
+        // Whoever points at its top still means it while it nods.
+        var standing = HitArea.Like(cabinet.Body, static () => default);
+        standing.Order = Order;
         var balloon = Balloon();
-        return new SceneObject("Arcade") { Position = Place, Children = { machine, balloon } }.With(
+        return new SceneObject("Arcade") { Position = Place, Children = { machine, standing, balloon } }.With(
             new ArcadeMachineInteractionController(machine),
             new Follow<bool>(static () => IsPointedAt, isPointedAt => balloon.Active = !isPointedAt));
     }
