@@ -34,6 +34,28 @@ public sealed class DoubleClickTests
         Assert.Equal(way[^1] == "More", game.Ask(static () => Zell.Ads.AdsManager is { AdPlaying: true }));
     }
 
+    /// <summary>The button that pays appears where the piece was, or just beside the pointer.</summary>
+    [Theory]
+    [InlineData(1920, 1080, 185)]
+    [InlineData(1024, 600, 241)]
+    public void Whoever_clicks_twice_with_a_trembling_hand_is_asked_before_they_pay(int width, int height, float below)
+    {
+        using var game = Home.Of(2, desktop: new Desktop { Pixels = new(width, height) });
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        game.Do(static () => (UICurrencyController.RaraCoins, UICurrencyController.Dollars) = (5000, 50));
+        game.Click("Hud_Store");
+        game.Pass(1);
+        var (place, reach) = game.Ask(() => (Screen.Size / 2 + new Vector2(112, below), 10 / Screen.PixelsPerUnit));
+        game.Click(place.X, place.Y - reach);
+        game.Pass(0.55);
+        game.Click(place.X, place.Y + reach);
+        game.Pass(1);
+        Assert.Equal(("ConfirmPurchasePopup", 5000, 50), game.Ask(static () => (Zell.PopUp.Top?.ScreenName, UICurrencyController.RaraCoins, UICurrencyController.Dollars)));
+        game.Click("Buy");
+        Assert.NotEqual((5000, 50), game.Ask(static () => (UICurrencyController.RaraCoins, UICurrencyController.Dollars)));
+    }
+
     [Fact]
     public void Nobody_pays_with_a_key_that_comes_right_after_the_click_on_a_piece()
     {

@@ -27,18 +27,14 @@ internal sealed class Newcomer
     public void Look(Vector2 pointer, Func<Vector2, SceneObject?> aimAt)
     {
         var now = aimAt(pointer);
-        if (now != aim)
-        {
-            // Whoever slides from one thing to the next leaves the first where it was.
-            var isSought = sinceCalled < SecondsToSee || IsFar(seenFrom) || (pointer != seenFrom && aimAt(seenFrom) == aim);
-            (cameTo, since) = (pointer, isSought ? float.PositiveInfinity : 0);
-        }
-        else if (IsFar(cameTo))
-        {
+        // Whoever slides from one thing to the next leaves the first where it was. If that has only just come, so has the next.
+        if (now != aim && (pointer == seenFrom || aimAt(seenFrom) != aim))
+            (cameTo, since) = (pointer, 0);
+        if (sinceCalled < SecondsToSee || IsFar(seenFrom) || IsFar(cameTo))
             since = float.PositiveInfinity;
-        }
         (aim, seenFrom) = (now, pointer);
 
-        bool IsFar(Vector2 from) => Vector2.Distance(pointer, from) > PointerPipeline.SamePlace;
+        // A hand that rests trembles as far on the desk, however small the window is.
+        bool IsFar(Vector2 from) => Vector2.Distance(pointer, from) * Math.Min(1, Screen.PixelsPerUnit) > PointerPipeline.SamePlace;
     }
 }
