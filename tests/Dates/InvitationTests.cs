@@ -51,6 +51,22 @@ public class InvitationTests
     }
 
     [Fact]
+    public void The_question_stands_in_the_middle_above_its_answers()
+    {
+        using var game = Home.Of(1, "2024-03-05 19:00");
+        game.Pass(2);
+        game.Click("Hud_Date");
+        while (game.Ask(static () => Scenes.Find<ZellMenuDialog>() is not { IsOpen: true }))
+        {
+            game.Do(static () => Scenes.Find<ZellSayDialog>()?.OnNext());
+            game.Frame();
+        }
+        game.Pass(1);
+        var (question, answers) = game.Ask(static () => Scenes.Find<ZellMenuDialog>() is { } menu ? (menu.Title.OnScreen.MidX, menu.Options.OnScreen.MidX) : default);
+        Assert.Equal(answers, question, 1f);
+    }
+
+    [Fact]
     public void Whoever_puts_a_date_off_can_talk_with_the_partner_until_the_next_invitation()
     {
         using var game = Home.Of(1, "2024-03-05 19:00");

@@ -99,6 +99,8 @@ public sealed class ZellMenuDialog : Component, IInTheWay
             button.Height = isSlim ? null : height;
             button.MinHeight = height;
         }
+        // Empty, it would still push the question aside.
+        purse.Active = purse.Children.Count > 0;
         Options.Interactable = true;
         Owner.Active = true;
         UIAnimator.Play("open");
