@@ -142,6 +142,23 @@ public sealed class CloudSaveTests(FileServer shared)
     }
 
     [Fact]
+    public void Who_left_a_date_open_for_their_other_machine_and_closes_it_later_is_asked_nothing()
+    {
+        var (desk, laptop) = Machine.Two(server.Address);
+        using var first = desk;
+        using var second = laptop;
+        desk.Quit();
+        laptop.Game.GoToDate("CornerCafe");
+        laptop.Game.Leave("pause");
+        laptop.Settle();
+        desk.Start();
+        desk.Earn(500);
+        desk.Quit();
+        laptop.Restart();
+        Assert.Equal((800, null), (laptop.Coins, laptop.Question));
+    }
+
+    [Fact]
     public void Who_played_elsewhere_while_a_window_stood_open_here_finds_that_home_and_is_asked_nothing()
     {
         var (desk, laptop) = Machine.Two(server.Address);

@@ -117,7 +117,7 @@ public sealed class DateManager : EventRoomManager, IInTheWay
         MarivelGameManager.CancelReload();
         EventState = EventStates.Triggered;
         timeSpentInDate = 0;
-        choice.AddVisitedEventRoom(room);
+        DateChoice.SetOut(room);
         OnEventRoomStateChanged.Raise();
         Report("Event_Status", room.RoomName, "Loaded Event");
         Zell.PopUp.CloseAllWithoutTriggeringAllClosedEvent();
@@ -190,7 +190,7 @@ public sealed class DateManager : EventRoomManager, IInTheWay
         else
         {
             EventState = EventStates.Idle;
-            DateChoice.Prolong(room);
+            DateChoice.Prolong();
         }
         OnEventRoomStateChanged.Raise();
         Stage.Leave();
@@ -210,16 +210,10 @@ public sealed class DateManager : EventRoomManager, IInTheWay
 
     protected override void OnDisable() => Zell.PopUp.OnSurroundingsChanged.Remove(Fit);
 
-    /// <summary>Whoever closes the game in the middle has left, too.</summary>
-    protected override void OnQuit()
-    {
-        if (CurrentLoadedRoom is { } room && EventState != EventStates.Finished)
-            DateChoice.Prolong(room);
-    }
-
     /// <summary>The evening counts together with its photo, and the keepsake is the player's to win from then on. Who is gone before comes here again.</summary>
-    private static void Keep(EventRoomData room)
+    private void Keep(EventRoomData room)
     {
+        choice.AddVisitedEventRoom(room);
         DateChoice.Data.Owe(room, taken: 0);
         DateChoice.Data.AdViewCount = 0;
         DateChoice.SetRoomAsFinished(room);

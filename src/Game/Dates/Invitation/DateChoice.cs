@@ -66,15 +66,21 @@ public sealed class DateChoice
         Write();
     }
 
-    /// <summary>Whoever leaves in the middle is promised another evening there: the invitation holds as if it were new, and may come again after another.</summary>
-    public static void Prolong(EventRoomData room)
+    /// <summary>Until the evening there is over, the couple may be asked to the place again, however they leave it.</summary>
+    public static void SetOut(EventRoomData room)
     {
-        Data.LastRandomPullDate = DateText.Of(Now);
         Data.LastVisitedEventRoomIdentities.RemoveAll(visited => visited.UniqueID == room.UniqueID);
         Write();
     }
 
-    /// <summary>The couple is there now, and needn't come again so soon.</summary>
+    /// <summary>Whoever leaves in the middle is promised another evening there: the invitation holds as if it were new.</summary>
+    public static void Prolong()
+    {
+        Data.LastRandomPullDate = DateText.Of(Now);
+        Write();
+    }
+
+    /// <summary>The couple was there, or didn't want to go, and needn't be asked again so soon.</summary>
     public void AddVisitedEventRoom(EventRoomData room)
     {
         var open = GetUnlockedRooms().Count;
