@@ -212,8 +212,10 @@ internal sealed partial class PointerPipeline
         // A finger comes from nowhere: if its last tap has brought something else, nothing tells whether it seeks what lies beside that place.
         if (screen == Position || way > FingerPlace || AimAt(clicked) == clicks.Aim)
         {
-            if (way > SamePlace)
-                clicks.Leave(isNear: way <= FingerPlace);
+            if (way > FingerPlace)
+                clicks.End();
+            else if (way > SamePlace)
+                clicks.Drift();
             newcomer.Look(screen, AimAt);
         }
         clicked = screen;

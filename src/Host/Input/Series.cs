@@ -51,10 +51,10 @@ internal sealed class Series
     /// <summary>The player did something else: the next press stands for itself.</summary>
     public void End() => sinceAny = sinceMeant = float.PositiveInfinity;
 
-    /// <summary>The player presses elsewhere, on purpose. Only a hand that hurries drifts a little, and pays for nothing.</summary>
-    public void Leave(bool isNear)
+    /// <summary>The player presses a little beside the last place: on purpose, or because their hand hurries and drifts. Then it pays for nothing.</summary>
+    public void Drift()
     {
-        if (isNear && sinceAny < Hurry)
+        if (sinceAny < Hurry)
             GoBack();
         else
             End();
