@@ -67,6 +67,9 @@ internal sealed unsafe class WindowInput(Window window)
                 Pointer.Release(At(happened.tfinger), Finger(happened.tfinger.fingerID));
                 fingers[Finger(happened.tfinger.fingerID)] = default;
                 return true;
+            // Enter counts once, however long it stays down, and with Alt that was for the window.
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key.repeat && happened.key.key == SDL_Keycode.SDLK_RETURN:
+                return true;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(happened.key):
                 window.ToggleFullScreen();
                 return true;

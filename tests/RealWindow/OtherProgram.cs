@@ -30,6 +30,21 @@ internal static unsafe partial class OtherProgram
         _ = XTestFakeButtonEvent(display, 1, 0, 0);
     });
 
+    /// <summary>As somebody does who waits with both keys down until the window fills the screen.</summary>
+    public static void HoldAltAndEnter(string screen, TimeSpan time)
+    {
+        const uint alt = 0xFFE9, enter = 0xFF0D;
+        var display = Open(screen);
+        var keys = new[] { XKeysymToKeycode(display, alt), XKeysymToKeycode(display, enter) };
+        foreach (var key in keys)
+            _ = XTestFakeKeyEvent(display, key, 1, 0);
+        _ = XFlush(display);
+        Thread.Sleep(time);
+        foreach (var key in keys)
+            _ = XTestFakeKeyEvent(display, key, 0, 0);
+        _ = XCloseDisplay(display);
+    }
+
     /// <summary>As a desktop does when somebody minimises them.</summary>
     public static void Minimise(string screen) => ForWindows(screen, static (display, window) => _ = XUnmapWindow(display, window));
 
@@ -151,6 +166,15 @@ internal static unsafe partial class OtherProgram
 
     [LibraryImport("libXtst.so.6")]
     private static partial int XTestFakeButtonEvent(nint display, uint button, int isPress, nuint delay);
+
+    [LibraryImport("libXtst.so.6")]
+    private static partial int XTestFakeKeyEvent(nint display, uint key, int isPress, nuint delay);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial byte XKeysymToKeycode(nint display, nuint symbol);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XFlush(nint display);
 
     private struct Saver
     {

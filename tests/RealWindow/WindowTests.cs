@@ -141,6 +141,23 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void Who_holds_Alt_and_Enter_until_the_window_fills_the_screen_presses_no_button()
+    {
+        using var screen = new VirtualScreen();
+        var (begun, save) = (Path.Combine(folder, "begun.png"), Path.Combine(folder, "preferences.json"));
+        using var game = Begin(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "wait 1", "key Tab", "shot " + begun);
+        game.BeginErrorReadLine();
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(begun), TimeSpan.FromMinutes(1)));
+        OtherProgram.HoldAltAndEnter(screen.Name, TimeSpan.FromSeconds(2));
+        // Once more on purpose.
+        Tell(game, static input => input.Write("wait 1\nkey Return\nwait 0.5\nquit\n"));
+        Tell(game, static input => input.Flush());
+
+        Assert.True(game.WaitForExit(TimeSpan.FromMinutes(1)));
+        Assert.Contains("\"TestStage_Coins\": 1", File.ReadAllText(save));
+    }
+
+    [Fact]
     public void The_rest_of_the_desktop_is_as_without_the_game()
     {
         using var screen = new VirtualScreen();
