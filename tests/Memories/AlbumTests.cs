@@ -112,8 +112,37 @@ public sealed class AlbumTests
         game.Pass(0.5);
         game.Click("Delete");
         game.WaitFor("No");
+    }
 
-        static Vector2 Middle(string name) => Scenes.FindByName(name) is Control { OnScreen: var area } ? new(area.MidX, area.MidY) : default;
+    /// <summary>Of some photos in the album the bin lies just where the question's yes comes up.</summary>
+    [Fact]
+    public void Whoever_clicks_the_bin_twice_at_leisure_is_asked_before_the_photo_goes()
+    {
+        using var game = Begin(12);
+        game.Do(static () => MemoriesDeletePopup.Ask(PhotoMemory.All.First(), static () => { }));
+        game.WaitUntilQuiet();
+        var yes = game.Ask(static () => Middle("Yes"));
+        game.Click("No");
+        game.WaitUntilQuiet();
+        game.Do(() =>
+        {
+            Scenes.Find<MemoriesController>()!.Scroller.Offset += Bin(yes).Y - yes.Y;
+            Pointer.Move(yes);
+        });
+        game.Pass(1);
+        for (var click = 0; click < 2; click++)
+        {
+            game.Click(yes.X, yes.Y);
+            game.Pass(0.6);
+        }
+        game.WaitFor("Yes");
+        Assert.Equal(12, game.Ask(static () => PhotoMemory.All.Count()));
+        game.Click("Yes");
+        Assert.Equal(11, game.Ask(static () => PhotoMemory.All.Count()));
+
+        static Vector2 Bin(Vector2 above) => Scenes.FindAll<IconButton>().Where(static each => each.Name == "Delete")
+            .Select(static each => new Vector2(each.OnScreen.MidX, each.OnScreen.MidY))
+            .First(bin => Math.Abs(bin.X - above.X) < 100 && bin.Y > above.Y);
     }
 
     [Theory]
@@ -242,6 +271,8 @@ public sealed class AlbumTests
         game.Pass(1);
         Assert.Equal(("Ours!", Palette.Plum), game.Ask(static () => (Scenes.Find<Photo>()!.Caption.Text, Scenes.Find<Photo>()!.Caption.Style.Color)));
     }
+
+    private static Vector2 Middle(string name) => Scenes.FindByName(name) is Control { OnScreen: var area } ? new(area.MidX, area.MidY) : default;
 
     private static string Shown(Play game) => game.Ask(static () => Scenes.Find<MemoriesCloseUpPopup>()!.Stage.Photo!.Caption.Text);
 

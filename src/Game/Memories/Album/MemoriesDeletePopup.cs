@@ -29,7 +29,7 @@ internal sealed class MemoriesDeletePopup() : NamedPopup(Popup, Make)
 
     private static new Control Make() => PopupScreen.Question(
         "Memories_Delete",
-        new PushButton("Memories_Delete_Yes") { Name = "Yes" },
+        new PushButton("Memories_Delete_Yes") { Name = "Yes", Costs = true },
         new PushButton("Memories_Delete_No", Style.Plain) { Name = "No" },
         new Stack("Deleted") { Height = Photo.PaperHeight(PictureHeight) + 24 });
 }
