@@ -111,6 +111,27 @@ public sealed class DailyRewardTests
         Assert.Equal((4, false), game.Ask(static () => (Manager.UserDailyClaim, Zell.PopUp.IsAnyPopupOpen())));
     }
 
+    [Fact]
+    public void Whoever_goes_from_it_to_the_shop_and_puts_up_what_they_bought_is_offered_the_gift_afterwards()
+    {
+        using var game = Offered(claimed: 3);
+        game.Pass(1);
+        game.Click("More coin");
+        game.WaitUntilQuiet();
+        game.Do(static () => HomeSale.Deliver(WispItemsDatabase.GetItemByName("honey-sofa")!));
+        game.WaitFor(static () => Zell.PopUp.Top is ItemBFD, 10);
+        game.Pass(2);
+        game.Click("Place");
+        game.Pass(3);
+        Assert.True(game.Ask(static () => Zell.PopUp.Top is EditModePopup && Manager.UserDailyClaim == 3));
+        game.Click("Edit_Done");
+        game.WaitFor(static () => Zell.PopUp.Top is DailyRewardPopup, 10);
+        game.WaitUntilQuiet();
+        game.Click("Take");
+        game.WaitFor(static () => Zell.PopUp.Top is ItemBFD, 10);
+        Assert.Equal(4, game.Ask(static () => Manager.UserDailyClaim));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(3)]

@@ -73,9 +73,13 @@ public sealed class DailyRewardPopup : ModalWithClosePopup
 
     public override void Close()
     {
-        var isLeft = TakeToday();
+        // Whoever goes on from a window above it, such as to furnish a room, is offered the gift again when they are back.
+        var isSeen = Owner.IsActive;
+        var isLeft = isSeen && TakeToday();
         base.Close();
         Report(isLeft);
+        if (!isSeen)
+            Manager.CheckDayReward();
     }
 
     /// <summary>One that stays open turns claimable at midnight.</summary>
