@@ -383,6 +383,30 @@ public sealed class SpeechTests : IDisposable
         Assert.Equal(0, MealsOfStray());
     }
 
+    [Fact]
+    public void Whoever_taps_on_while_the_stray_eats_chooses_none_of_the_beauties_before_they_have_seen_them()
+    {
+        game.Do(static () => SaveManager.SetPersistentVariable("System", "1735_NewPetStatus", new RandomPetStatusData(default, 2, 1, PetType.Cat)));
+        game.Place(1735);
+        game.Pass(1);
+        game.Tap("1735_Event_strayPet");
+        game.WaitFor("StrayCat.6");
+        game.Click("StrayCat.6");
+        game.WaitFor(() => Box.StoryText.Text.StartsWith("It eats", StringComparison.Ordinal));
+        for (var taps = 0; taps < 10 && !game.Ask(static () => Zell.PopUp.IsOpen("StreetPetSelectorPopup")); taps++)
+        {
+            game.Click(960, 600);
+            game.Pass(0.7);
+        }
+        var card = (Control)game.WaitFor("Stray1");
+        Assert.True(game.Ask(() => card.OnScreen.Contains(960, 600)));
+        game.Click(960, 600);
+        game.WaitUntilQuiet();
+        Assert.False(game.Ask(static () => Zell.PopUp.IsOpen("PetSelectNamePopup")));
+        game.Click("Stray1");
+        game.WaitFor("Accept");
+    }
+
     public void Dispose() => game.Dispose();
 
     private int? MealsOfStray() => game.Ask(static () => SavedRecord.Read<RandomPetStatusData>("System", "1735_NewPetStatus")?.CurrentInteractions);

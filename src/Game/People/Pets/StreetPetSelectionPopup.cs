@@ -23,7 +23,7 @@ public sealed class StreetPetSelectionPopup : ModalPopup
     }
 
     public IReadOnlyList<PictureCard> SelectionButtons { get; } =
-        [.. Enumerable.Range(0, 3).Select(static place => new PictureCard(place, $"Stray{place}") { Grow = 1, Height = 380 })];
+        [.. Enumerable.Range(0, 3).Select(static place => new PictureCard(place, $"Stray{place}") { Grow = 1, Height = 380, Costs = true })];
 
     /// <summary>Draws what the player can choose from.</summary>
     /// <param name="movedIn">Called once it has a name; until then it is still a stray.</param>
