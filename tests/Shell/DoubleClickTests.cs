@@ -75,6 +75,29 @@ public sealed class DoubleClickTests
     }
 
     [Fact]
+    public void Whoever_hurries_along_the_shelf_with_the_keys_is_asked_before_they_pay()
+    {
+        using var game = Home.Of(2);
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        game.Do(static () => UICurrencyController.RaraCoins = 5000);
+        game.Click("Hud_Store");
+        game.Pass(1);
+        game.Do(static () => Screen.Focus = Scenes.Find<FurnitureCard>());
+        for (var pieces = 0; pieces < 4; pieces++)
+        {
+            game.Strike(Key.Enter);
+            game.Pass(0.15);
+            game.Strike(Key.Right);
+            game.Pass(0.15);
+        }
+        Assert.Equal(("ConfirmPurchasePopup", 5000), game.Ask(static () => (Zell.PopUp.Top!.ScreenName, UICurrencyController.RaraCoins)));
+        game.Pass(0.6);
+        game.Strike(Key.Enter);
+        Assert.InRange(game.Ask(static () => UICurrencyController.RaraCoins), 0, 4999);
+    }
+
+    [Fact]
     public void A_tick_isnt_taken_back()
     {
         using var game = Home.Of(1);

@@ -290,8 +290,9 @@ internal sealed partial class PointerPipeline
         if (KeyWalk.Roll(key) || isRepeated)
             return;
         var button = KeyWalk.Aim(key);
+        // Whoever goes on at once may press what they have reached, but hasn't read a price that came meanwhile.
         if (key is not (Key.Enter or Key.Space))
-            strokes.End();
+            strokes.GoBack();
         else if (!strokes.Takes(button))
             return;
         // What presses a button does nothing else.
