@@ -139,6 +139,16 @@ public sealed class SurroundingsTests
     }
 
     [Fact]
+    public void The_bar_behind_the_menu_does_not_flash_up_over_what_is_opened_from_there()
+    {
+        using var game = Home.Of(1);
+        Settle(game);
+        Open(game, "MainMenuPopup");
+        game.Click("Menu_Map");
+        Assert.Equal((true, 0), game.Ask(static () => (Zell.PopUp.Top is MapPopup, Scenes.FindByName("BottomBar")!.Scale.Y)));
+    }
+
+    [Fact]
     public void What_a_question_is_about_hides_and_comes_back_with_it()
     {
         using var game = Home.Of(1);

@@ -214,7 +214,13 @@ public sealed class BottomLayoutController : HudBar
 
     private void LookForDeals() => AmazingButtonAlert.Active = StarterPackData.IsAnyWaiting || ZirivovaPacks.IsAnyWaiting;
 
-    private void Fit(Surroundings around) => ShowBottomBar(around.Bars == Bars.All);
+    private void Fit(Surroundings around)
+    {
+        ShowBottomBar(around.Bars == Bars.All);
+        // Another window hid it until now, and nobody should see it go over the next one.
+        if (!MenuStatus && Popups.NavigationStackCount > 1)
+            Owner.FinishTweens();
+    }
 
     private void ForgetQuests() => ShowAlert(false);
 
