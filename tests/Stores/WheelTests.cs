@@ -79,6 +79,36 @@ public sealed class WheelTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_puts_up_what_they_bought_while_the_wheel_turned_sees_afterwards_what_it_brings(bool spinsAgain)
+    {
+        using var game = Open();
+        game.Click("Spin");
+        game.Do(static () => SaveManager.SetPersistentVariable("User", "WheelSlice", "Furniture"));
+        game.Click("More gem");
+        game.WaitFor("IAP_Container_Popup");
+        game.Pass(1);
+        game.Do(static () => HomeSale.Deliver(WispItemsDatabase.GetItemByName("honey-sofa")!));
+        game.WaitFor(static () => Zell.PopUp.Top is ItemBFD, 10);
+        game.Pass(2);
+        game.Click("Place");
+        game.Pass(3);
+        var before = game.Ask(Wealth);
+        game.Click("Edit_Done");
+        if (spinsAgain)
+        {
+            game.Do(static () => Zell.PopUp.Open(SpinningWheelController.Name));
+            game.Do(static () => Scenes.Find<AdsManager>()!.Provider = new ReadyBreak());
+            game.WaitUntilQuiet();
+            game.Do(static () => Wheel.PayForSpin());
+        }
+        else
+            game.WaitFor(static () => Zell.PopUp.Top is ItemBFD, 5);
+        Assert.Equal(before + 1, game.Ask(Wealth));
+    }
+
+    [Theory]
     [InlineData("Coins_Large")]
     [InlineData("Zirivova_Small")]
     [InlineData("Furniture")]

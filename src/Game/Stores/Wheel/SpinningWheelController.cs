@@ -1,4 +1,5 @@
 using Marivel.Game.Items;
+using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
 
 namespace Marivel.Game.Stores;
@@ -48,8 +49,13 @@ public sealed class SpinningWheelController : ModalWithClosePopup
     /// <summary>Whatever ends the turning, its prize is paid. When the whole game ends, the next one pays.</summary>
     public override void Close()
     {
+        var isSeen = Owner.IsActive;
         base.Close();
-        WheelPrizes.Pay();
+        if (isSeen)
+            WheelPrizes.Pay();
+        else
+            // Whoever goes on from the shop above it, such as to furnish a room, sees what it brings when they are back.
+            Announcements.WhenFree(Announcements.Breath, static () => WheelPrizes.Pay(Camera.Main.HousePoint(Screen.Size / 2)));
     }
 
     /// <inheritdoc cref="PayForSpin()"/>
@@ -114,6 +120,8 @@ public sealed class SpinningWheelController : ModalWithClosePopup
     /// <summary>The spin is used and its prize drawn and saved before the wheel moves.</summary>
     private void Spin(int way, DateTime paidFor)
     {
+        // Whoever comes back for another one may be quicker than a prize that still waits.
+        WheelPrizes.Pay();
         WheelSpins.Begin(paidFor);
         var wheel = screen.Wheel;
         var offset = MaxAngleOffset * (2 * Device.Current.Random.NextSingle() - 1);
