@@ -56,8 +56,11 @@ public sealed class DoubleClickTests
         Assert.NotEqual((5000, 50), game.Ask(static () => (UICurrencyController.RaraCoins, UICurrencyController.Dollars)));
     }
 
-    [Fact]
-    public void Nobody_pays_with_a_key_that_comes_right_after_the_click_on_a_piece()
+    /// <summary>Calm hands let go late, and the price comes up only then.</summary>
+    [Theory]
+    [InlineData(0.05, 0.35)]
+    [InlineData(0.3, 0.35)]
+    public void Nobody_pays_with_a_key_that_comes_right_after_the_click_on_a_piece(double held, double after)
     {
         using var game = Home.Of(2);
         game.WaitFor("TopBar");
@@ -65,8 +68,11 @@ public sealed class DoubleClickTests
         game.Do(static () => UICurrencyController.RaraCoins = 5000);
         game.Click("Hud_Store");
         game.Pass(1);
-        game.Click(game.Ask(static () => Scenes.Find<FurnitureCard>()!.Name));
-        game.Pass(0.35);
+        var place = game.Ask(static () => Scenes.Find<FurnitureCard>()!.OnScreen);
+        game.Do(() => Pointer.Press(new(place.MidX, place.MidY)));
+        game.Pass(held);
+        game.Do(() => Pointer.Release(new(place.MidX, place.MidY)));
+        game.Pass(after);
         game.Strike(Key.Enter);
         Assert.Equal(("ConfirmPurchasePopup", 5000), game.Ask(static () => (Zell.PopUp.Top!.ScreenName, UICurrencyController.RaraCoins)));
         game.Pass(0.6);

@@ -293,7 +293,7 @@ internal sealed partial class PointerPipeline
         // Whoever goes on at once may press what they have reached, but hasn't read a price that came meanwhile.
         if (key is not (Key.Enter or Key.Space))
             strokes.GoBack();
-        else if (!strokes.Takes(button))
+        else if (!strokes.Takes(button) || button is { IsUnread: true })
             return;
         // What presses a button does nothing else.
         if (button is not null)
