@@ -93,6 +93,8 @@ public abstract partial class AccountTests(TestServer server)
         var link = await AskForLetter(ada);
         Assert.Contains("name=\"password\"", await server.Client.GetStringAsync(link));
         Assert.Contains("class=\"wrong\"", await Save(link, "short"));
+        // Browsers send a double click twice, and show only one of the answers.
+        Assert.All(await Task.WhenAll(Save(link, "a new password"), Save(link, "a new password")), static answer => Assert.Contains("encaja!", answer));
         Assert.Contains("encaja!", await Save(link, "a new password"));
         Assert.Contains("ya no encaja", await Save(link, "another password"));
         Assert.Contains("ya no encaja", await server.Client.GetStringAsync(link));

@@ -51,6 +51,9 @@ public sealed class ProviderTests : IDisposable
     {
         var eve = await server.SignUp();
         Assert.Equal(0, (await server.Post("/auth/link", new { providerId = "friends", idToken = issuer.Token("eve", "") }, eve.Token)).Error);
+        // Who knows the password, but has no letter, proves nothing with it.
+        using var forged = new FormUrlEncodedContent([new("account", (await server.Post("/auth/me", new { }, eve.Token)).Text("uid")), new("code", "none"), new("password", eve.Password)]);
+        using var answer = await server.Client.PostAsync("/reset", forged);
         Assert.Contains("no longer open this home", await SetPassword(eve.Email, "mila's own"));
         Assert.Equal(0, (await server.Post("/auth/sign-in", new { eve.Email, password = "mila's own" })).Error);
         var elsewhere = await server.Post("/auth/me", new { }, (await SignIn(issuer.Token("eve", ""))).Token);

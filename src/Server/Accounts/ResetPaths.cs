@@ -41,17 +41,17 @@ internal sealed class ResetPaths : IPaths
         return isGood ? Form(context, wording, account, code) : Old(context, wording);
     }
 
-    private static async Task<IResult> Save(HttpContext context, UserManager<Account> accounts, Database database)
+    private static async Task<IResult> Save(HttpContext context, UserManager<Account> accounts, AccountBook book, Database database)
     {
         var form = await context.ReadForm();
-        var (id, code, wording) = ($"{form["account"]}", $"{form["code"]}", Wording.In(form["language"]));
+        var (id, code, password, wording) = ($"{form["account"]}", $"{form["code"]}", $"{form["password"]}", Wording.In(form["language"]));
         if (await accounts.FindByIdAsync(id) is not { } account)
             return Old(context, wording);
         var unlinked = await Prove(account, database);
-        var result = await accounts.ResetPasswordAsync(account, code, $"{form["password"]}");
+        var result = await accounts.ResetPasswordAsync(account, code, password);
         if (result.Errors.Any(static error => error.Code == nameof(IdentityErrorDescriber.PasswordTooShort)))
             return Form(context, wording, id, code, isWrong: true);
-        if (!result.Succeeded)
+        if (!result.Succeeded && !await IsSaved(id, password, accounts, book, database))
             return Old(context, wording);
         var note = unlinked > 0 ? $"<p>{Page.Escape(wording["Reset_Unlinked"])}</p>" : "";
         return Answer(context, wording, "Reset_DoneTitle", $"<p>{Page.Escape(wording["Reset_Done"])}</p>{note}");
@@ -71,6 +71,14 @@ internal sealed class ResetPaths : IPaths
         var linked = await database.UserLogins.Where(login => login.UserId == account.Id).ToListAsync();
         database.UserLogins.RemoveRange(linked);
         return linked.Count;
+    }
+
+    /// <summary>Whoever clicks twice is shown only the second answer, when their password is saved already.</summary>
+    private static async Task<bool> IsSaved(string id, string password, UserManager<Account> accounts, AccountBook book, Database database)
+    {
+        // A letter that is no longer good proves nothing, and the next change would save all that it had.
+        database.ChangeTracker.Clear();
+        return await accounts.FindByIdAsync(id) is { } account && await book.Check(account, password) is null;
     }
 
     private static IResult Form(HttpContext context, Wording wording, string account, string code, bool isWrong = false) => Answer(context, wording, "Letter_ResetTitle", $"""
