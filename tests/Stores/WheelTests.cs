@@ -81,7 +81,7 @@ public sealed class WheelTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Whoever_puts_up_what_they_bought_while_the_wheel_turned_sees_afterwards_what_it_brings(bool spinsAgain)
+    public void Whoever_puts_up_what_they_bought_while_the_wheel_turned_sees_afterwards_what_it_brings(bool comesBack)
     {
         using var game = Open();
         game.Click("Spin");
@@ -96,15 +96,9 @@ public sealed class WheelTests
         game.Pass(3);
         var before = game.Ask(Wealth);
         game.Click("Edit_Done");
-        if (spinsAgain)
-        {
+        if (comesBack)
             game.Do(static () => Zell.PopUp.Open(SpinningWheelController.Name));
-            game.Do(static () => Scenes.Find<AdsManager>()!.Provider = new ReadyBreak());
-            game.WaitUntilQuiet();
-            game.Do(static () => Wheel.PayForSpin());
-        }
-        else
-            game.WaitFor(static () => Zell.PopUp.Top is ItemBFD, 5);
+        game.WaitFor(static () => Zell.PopUp.Top is ItemBFD, 5);
         Assert.Equal(before + 1, game.Ask(Wealth));
     }
 

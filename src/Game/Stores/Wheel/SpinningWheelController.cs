@@ -82,6 +82,14 @@ public sealed class SpinningWheelController : ModalWithClosePopup
         Zell.AudioManager.StopAdaptiveSound(sound, 0.1f);
     }
 
+    /// <summary>Whoever comes back may be quicker than a prize that waits until nothing is in the way.</summary>
+    protected override void OnOpenAnimationEnds()
+    {
+        base.OnOpenAnimationEnds();
+        if (!IsBusy)
+            WheelPrizes.Pay(screen.Wheel.WorldPosition);
+    }
+
     protected override void OnFrame()
     {
         screen.Wheel.Chase = (int)(Time.Seconds * (IsBusy ? LampsInASpin : LampsAtRest));
@@ -120,8 +128,6 @@ public sealed class SpinningWheelController : ModalWithClosePopup
     /// <summary>The spin is used and its prize drawn and saved before the wheel moves.</summary>
     private void Spin(int way, DateTime paidFor)
     {
-        // Whoever comes back for another one may be quicker than a prize that still waits.
-        WheelPrizes.Pay();
         WheelSpins.Begin(paidFor);
         var wheel = screen.Wheel;
         var offset = MaxAngleOffset * (2 * Device.Current.Random.NextSingle() - 1);
