@@ -88,6 +88,28 @@ public sealed class ShowroomStoreTests
         }
     }
 
+    /// <summary>It is in view from the moment in which the store begins to fade.</summary>
+    [Fact]
+    public void Whoever_leaves_the_store_sees_the_house_go_back_to_its_place_without_a_jump()
+    {
+        using var game = Home.Of(4);
+        game.Pass(2);
+        var before = Size();
+        game.Do(static () => GachaStorePopup.OpenAt(null));
+        game.WaitUntilQuiet();
+        game.Strike(Key.Escape);
+        var sizes = new List<float> { Size() };
+        for (var frame = 0; frame < 60; frame++)
+        {
+            game.Frame();
+            sizes.Add(Size());
+        }
+        Assert.All(sizes.Zip(sizes.Skip(1)), static each => Assert.InRange(each.Second / each.First, 1, 1.15f));
+        Assert.Equal(before, sizes[^1], 0.01f);
+
+        float Size() => game.Ask(static () => Camera.Main.Size);
+    }
+
     [Fact]
     public void A_list_of_pieces_knows_what_they_come_to()
     {

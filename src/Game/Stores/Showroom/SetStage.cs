@@ -65,13 +65,24 @@ internal sealed class SetStage : Component
         display.Owner.Position = default;
         Fade(1);
         if (MarivelGameManager.House is { InEditMode: false } house)
-            house.FocusOnCurrentRoom();
+            GoBackTo(house);
     }
 
     protected override void OnFrame()
     {
         if (fitted != Screen.Size)
             LookAtRoom();
+    }
+
+    /// <summary>The house has been in view since the store began to fade, as near as its room was.</summary>
+    private static void GoBackTo(HouseController house)
+    {
+        var near = Camera.Main.Size;
+        house.FocusOnCurrentRoom();
+        if (MarivelGameManager.Camera is not { Goal: var (place, size) } camera)
+            return;
+        Camera.Main.Size = near;
+        camera.Approach(place, size);
     }
 
     /// <summary>It fits into what the panel leaves free, in windows of any shape.</summary>
