@@ -4,6 +4,7 @@ using Marivel.Game.Items;
 using Marivel.Game.Memories;
 using Marivel.Game.Rewards;
 using Marivel.Look.Kit;
+using Marivel.Tests.Dialogue;
 
 namespace Marivel.Tests.Dates;
 
@@ -62,6 +63,29 @@ public class KeepsakeTests
         Assert.True(game.Ask(static () => Roulette.IsCycling));
         game.Strike(Key.Enter);
         Assert.False(game.Ask(static () => Roulette.IsCycling));
+    }
+
+    /// <summary>What they say would cover the button, and the key that goes on would stop what nobody has chosen.</summary>
+    [Fact]
+    public void Nobody_talks_before_keepsakes_that_run()
+    {
+        const string partner = "1402_DatePartner_Sit";
+        using var game = Evening.At("LostDice");
+        game.FinishDate();
+        game.Tap(partner);
+        game.WaitFor(static () => ZellSayDialog.IsTalkOpen);
+        game.Pass(1);
+        LetThemRun(game);
+        game.Pass(1);
+        Assert.False(game.Ask(static () => ZellSayDialog.IsTalkOpen));
+        var place = game.Ask(static () => Camera.Main.ScreenPoint(Scenes.FindByName(partner)!.WorldPosition + new Vector2(0, 0.5f)));
+        game.Click(place.X, place.Y);
+        game.Pass(1);
+        Assert.False(game.Ask(static () => ZellSayDialog.IsTalkOpen));
+        Stop(game);
+        LookAtIt(game);
+        game.Tap(partner);
+        game.WaitFor(static () => ZellSayDialog.IsTalkOpen);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Marivel.Game.Dialogue;
 using Marivel.Game.House;
 using Marivel.Game.Memories;
 using Marivel.Game.Rewards;
@@ -39,7 +40,7 @@ public sealed class EventRoomPopup : ModalWithClosePopup
     /// <summary>Once the photo of the date was looked at.</summary>
     private static bool IsOver => EventRoomManager.State == EventStates.Finished && !MomentsManager.ShowingMoment;
 
-    /// <summary>While prizes run or are revealed, and until the photo has come, nobody leaves.</summary>
+    /// <summary>While prizes run or are revealed, and until the photo has come, nobody leaves or begins a talk that would cover them.</summary>
     private bool IsFree => !rouletteController.IsCycling && !rouletteController.IsRevealing && !Dates.IsPhotoAwaited;
 
     private bool IsTryForSale => roulettePopup.Active && IsFree && rouletteController is { WasFreeSpinClaimed: true, HasMoreTries: true };
@@ -58,6 +59,9 @@ public sealed class EventRoomPopup : ModalWithClosePopup
 
     public void OpenRoulette()
     {
+        // Whoever is still speaking would do so before the prizes, and the key that goes on would stop them.
+        NarrativeAssets.StopAllBlocksInLastFlowcharts();
+        NarrativeAssets.ResetAllActiveSayDialogs();
         rouletteButton.Active = false;
         roulettePopup.Open();
         Dates.Stage.IsAside = true;
@@ -67,7 +71,7 @@ public sealed class EventRoomPopup : ModalWithClosePopup
     {
         base.OnCreate();
         Scenes.Add(wayHome);
-        Owner.Add(new Follow<bool>(() => Zell.PopUp.Top == this && IsFree, isFree => wayHome.Active = isFree));
+        Owner.Add(new Follow<bool>(() => Zell.PopUp.Top == this && IsFree, isFree => wayHome.Active = Dates.Stage.Touchable = isFree));
         Owner.Add(new Follow<bool>(static () => IsOver, ShowRouletteButton));
         Owner.Add(new Follow<bool>(() => IsTryForSale, static isForSale => Dates.ShowsPurse = isForSale));
     }
