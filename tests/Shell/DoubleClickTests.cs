@@ -56,6 +56,42 @@ public sealed class DoubleClickTests
         Assert.NotEqual((5000, 50), game.Ask(static () => (UICurrencyController.RaraCoins, UICurrencyController.Dollars)));
     }
 
+    /// <summary>They are no double clicks, but the offer has only just come up where the last one led on.</summary>
+    [Theory]
+    [InlineData("a gift")]
+    [InlineData("a won match")]
+    public void Whoever_clicks_on_sees_what_a_break_would_bring_before_one_begins(string through)
+    {
+        using var game = Home.Of(2);
+        game.WaitFor("TopBar");
+        game.WaitUntilQuiet();
+        if (through == "a gift")
+        {
+            game.Do(static () => MarivelGameManager.LootboxManager.OpenRandomLootbox(2, 0, 0, offerAd: true));
+            game.Click("Next");
+        }
+        else
+        {
+            game.Do(static () => MinigamesManager.LaunchMinigame("FlipPancakes"));
+            game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
+            game.Do(static () =>
+            {
+                One.Of<Match>()!.Decide(new MatchResult(true, "Pancakes_Win", 1));
+                One.Of<Match>()!.ShowResult();
+            });
+            game.Pass(1);
+            var offer = game.Ask(static () => Scenes.Find<ResultStage>()!.Double.OnScreen);
+            game.Click(offer.MidX, offer.MidY);
+        }
+        var place = game.Ask(static () => Pointer.Position);
+        game.Pass(0.55);
+        game.Click(place.X, place.Y);
+        Assert.False(game.Ask(static () => Zell.Ads.AdsManager!.AdPlaying));
+        game.Pass(1);
+        game.Click(place.X, place.Y);
+        Assert.True(game.Ask(static () => Zell.Ads.AdsManager!.AdPlaying));
+    }
+
     /// <summary>Calm hands let go late, and the price comes up only then.</summary>
     [Theory]
     [InlineData(0.05, 0.35)]
