@@ -68,6 +68,25 @@ public sealed class MinigamesTutorialTests : IDisposable
         Assert.False(game.Ask(static () => Scenes.Find<MarivelTutorialController>()!.IsSeen));
     }
 
+    [Fact]
+    public void Whoever_reads_with_the_keys_pays_no_token_with_a_stroke_too_many()
+    {
+        game.WaitUntilQuiet();
+        game.Do(static () => SaveManager.SetPersistentVariable("Minigames", "TutorialStep", 1));
+        game.Do(static () => Zell.PopUp.Open(MinigamesLauncherPopup.Name));
+        game.WaitFor(static () => ZellSayDialog.IsTalkOpen);
+        for (var strokes = 0; strokes < 3; strokes++)
+        {
+            game.Pass(0.7);
+            game.Strike(Key.Space);
+        }
+        game.Pass(3);
+        Assert.Equal((true, 3), game.Ask(static () => (Scenes.Find<MarivelTutorialController>()!.IsSeen, ArcadeTokens.Held)));
+        game.Strike(Key.Tab);
+        game.Strike(Key.Space);
+        game.WaitFor(static () => One.Of<Match>()!.IsUnderWay);
+    }
+
     /// <summary>Nobody speaks into a game, or to somebody who furnishes.</summary>
     [Fact]
     public void Whoever_is_quicker_than_the_couple_is_left_in_peace()

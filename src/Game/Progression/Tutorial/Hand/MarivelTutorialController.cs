@@ -115,7 +115,7 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
         if (!canvas.Active)
             Appear(shown);
         // A window that opens takes it away.
-        Screen.Focus ??= shown.Targets[0].Find<Button>();
+        Screen.Focus ??= FreeButton(shown);
         since += Time.Delta;
         light.Openings = shown.Onto is { } goal ? [WayBetween(shown.Targets[0], goal)] : [.. shown.Targets.Where(CanBeUsed).Select(AreaOf)];
         if ((int)(since / Hesitation) > (int)((since - Time.Delta) / Hesitation))
@@ -134,8 +134,11 @@ public sealed class MarivelTutorialController : Component, ITutorialHand, IInThe
         light.IsDark = !shown.IsHint;
         light.Opacity = 0;
         light.FadeTo(1, Dusk);
-        Screen.Focus = shown.Targets[0].Find<Button>();
+        Screen.Focus = FreeButton(shown);
     }
+
+    /// <summary>Whoever has read until now with the keys goes on with them, but pays for nothing that way.</summary>
+    private static Button? FreeButton(Guidance shown) => shown.Targets[0].Find<Button>() is { Costs: false } button ? button : null;
 
     private void Remind()
     {
