@@ -311,6 +311,26 @@ public sealed partial class CloudScreenTests(FileServer shared, PostgresServer l
     }
 
     [Fact]
+    public void Whoever_was_shown_how_homes_travel_is_not_told_so_again_at_the_next_start()
+    {
+        using var here = new Machine(server.Address);
+        here.Game.Do(static () => LevelProgression.PlayerLevel = 3);
+        here.Restart();
+        here.Game.WaitFor("LevelUpBFD");
+        here.SetUp(server.Address);
+        here.Restart();
+        here.Game.WaitFor("CloudAvailablePopup");
+        here.Game.WaitUntilQuiet();
+        here.Game.Click("CloudAvailable_Show");
+        here.Game.WaitUntilQuiet();
+        here.Game.Strike(Key.Escape);
+        here.Game.WaitUntilQuiet();
+        here.Restart();
+        here.Game.Pass(20);
+        Assert.False(here.Game.Ask(static () => Zell.PopUp.IsAnyPopupOpen()));
+    }
+
+    [Fact]
     public void Whoever_has_signed_in_before_they_could_hear_of_the_cloud_hears_no_more_of_it()
     {
         using var here = new Machine(server.Address);

@@ -29,7 +29,8 @@ public sealed class CloudAvailablePopup : ModalWithClosePopup
         if (Zell.PopUp.Open("SettingsPopup") is not { } settings)
             return;
         settings.Owner.Find<IHasTabs>()?.ShowMenu(CloudTab);
-        CloudPopups.Present(CloudTutorialPopup.Name);
+        // Who was shown how has heard of it as well as who closes it at once.
+        CloudPopups.Present(CloudTutorialPopup.Name)?.SetOpenCloseCallbacks(null, CloudInvitation.PutOff);
     }
 
     internal static Control Make()
