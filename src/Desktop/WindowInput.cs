@@ -14,12 +14,12 @@ internal sealed unsafe class WindowInput(Window window)
     /// <summary>After so many milliseconds without a word of it, it has dealt with every key.</summary>
     private const int Quiet = 40;
 
-    /// <summary>Nobody clicks again so soon, in nanoseconds. X may tell of a short tap twice.</summary>
+    /// <summary>Nobody presses again so soon, in nanoseconds. X may tell of a short tap twice. But a touchpad ends a tap only as the next begins.</summary>
     private const ulong Echo = 30_000_000;
 
     private readonly List<SDL_FingerID> fingers = [];
     private bool composes;
-    private ulong released;
+    private ulong pressed;
     private bool isEcho;
 
     /// <summary>Text that was typed in place of an input method that let the game wait. Should it come after all, it is there already.</summary>
@@ -36,18 +36,18 @@ internal sealed unsafe class WindowInput(Window window)
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
                 Pointer.Leave();
                 return true;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.clicks > 1 && happened.button.timestamp - released < Echo:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.clicks > 1 && happened.button.timestamp - pressed < Echo:
                 isEcho = true;
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when isEcho:
                 isEcho = false;
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+                pressed = happened.button.timestamp;
                 FinishTyping();
                 Pointer.Press(At(happened.button.x, happened.button.y), button: ButtonOf(happened.button.button));
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
-                released = happened.button.timestamp;
                 Pointer.Release(At(happened.button.x, happened.button.y), button: ButtonOf(happened.button.button));
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:

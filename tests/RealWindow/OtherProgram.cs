@@ -30,6 +30,19 @@ internal static unsafe partial class OtherProgram
         _ = XTestFakeButtonEvent(display, 1, 0, 0);
     });
 
+    /// <summary>As a touchpad does for a double tap: until the second one is over, the first may still become a drag.</summary>
+    public static void TapTwice(string screen, int x, int y) => ForWindows(screen, (display, window) =>
+    {
+        _ = XWarpPointer(display, 0, window, 0, 0, 0, 0, x, y);
+        for (var tap = 0; tap < 2; tap++)
+        {
+            _ = XTestFakeButtonEvent(display, 1, 1, 0);
+            _ = XFlush(display);
+            Thread.Sleep(400);
+            _ = XTestFakeButtonEvent(display, 1, 0, 0);
+        }
+    });
+
     /// <summary>As somebody does who waits with both keys down until the window fills the screen.</summary>
     public static void HoldAltAndEnter(string screen, TimeSpan time)
     {

@@ -141,6 +141,22 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void Both_halves_of_a_double_tap_on_a_touchpad_count()
+    {
+        using var screen = new VirtualScreen();
+        var (begun, save) = (Path.Combine(folder, "begun.png"), Path.Combine(folder, "preferences.json"));
+        using var game = Begin(["--debug", "--stage", "--drive", "--data-dir", folder], screen.Name, "wait 1", "shot " + begun);
+        game.BeginErrorReadLine();
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(begun), TimeSpan.FromMinutes(1)));
+        OtherProgram.TapTwice(screen.Name, 143, 43);
+        Tell(game, static input => input.Write("wait 0.5\nquit\n"));
+        Tell(game, static input => input.Flush());
+
+        Assert.True(game.WaitForExit(TimeSpan.FromMinutes(1)));
+        Assert.Contains("\"TestStage_Coins\": 2", File.ReadAllText(save));
+    }
+
+    [Fact]
     public void Who_holds_Alt_and_Enter_until_the_window_fills_the_screen_presses_no_button()
     {
         using var screen = new VirtualScreen();
