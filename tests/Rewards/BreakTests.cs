@@ -1,6 +1,8 @@
 using Marivel.Game.Items;
 using Marivel.Game.Narrative;
 using Marivel.Game.Rewards;
+using Marivel.Game.Stores;
+using Marivel.Look.Kit;
 using Marivel.Tests.House;
 
 namespace Marivel.Tests.Rewards;
@@ -126,6 +128,39 @@ public sealed class BreakTests
         game.Picture("offerwall-gone");
         game.Click("Soon_Button");
         game.WaitFor(static () => !Zell.PopUp.IsAnyPopupOpen(), 5);
+    }
+
+    /// <summary>Nobody watches one who has only clicked on.</summary>
+    [Fact]
+    public void What_begins_a_break_is_guarded_like_a_price()
+    {
+        using var game = Begin();
+        var signs = 0;
+        game.Click("Hud_Store");
+        game.WaitUntilQuiet();
+        foreach (var tab in new[] { "FurnitureTab", "ClothesTab", "CurrencyTab" })
+        {
+            game.Click(tab);
+            Check(tab);
+        }
+        foreach (var window in new[] { AdsRewardsPopup.Name, SpinningWheelController.Name, "EventCharacterStore" })
+        {
+            game.Do(() => Zell.PopUp.Open(window));
+            Check(window);
+        }
+        Assert.InRange(signs, 6, 99);
+
+        void Check(string place)
+        {
+            game.Pass(1);
+            var buttons = game.Ask(static () => Scenes.FindAll<Icon>()
+                .Where(static icon => icon.Shown == "video")
+                .Select(static icon => icon.FindAbove<Button>())
+                .OfType<Button>()
+                .ToArray());
+            signs += buttons.Length;
+            Assert.True(buttons.All(static button => button.Costs), place);
+        }
     }
 
     private static Play Begin()

@@ -54,7 +54,7 @@ public static class PopupScreen
     /// <summary>The game's usual question, whose words are set by whoever asks it.</summary>
     public static Control Confirmation()
     {
-        var (yes, no) = (new PushButton("GenericYes") { Name = "Yes" }, new PushButton("GenericNo", Style.Plain) { Name = "No" });
+        var (yes, no) = (new PushButton("GenericYes") { Name = "Yes", Costs = true }, new PushButton("GenericNo", Style.Plain) { Name = "No" });
         var (title, text) = (new Label(style: Letters.Heading(52)) { TextAlign = Align.Middle }, new Label(style: Letters.Body(34)) { TextAlign = Align.Middle });
         var beside = new Button("Beside") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, Place = Place.Fill };
         var price = new Price("coin", 0, 44) { Active = false };

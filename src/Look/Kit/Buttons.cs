@@ -40,6 +40,8 @@ public sealed class PushButton : KitButton
     public PushButton(string key, Style? look = null, string? icon = null, float size = 36)
         : base(key)
     {
+        // A short break is a price, too.
+        Costs = icon == "video";
         Skin = Plates.Cushion(look ?? Style.Main, size: size);
         Height = 96;
         MinWidth = 160;

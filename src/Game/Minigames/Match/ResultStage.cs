@@ -65,7 +65,7 @@ internal sealed class ResultStage : Stack
     /// <summary>Lies over everything until all was told.</summary>
     public Button Skip { get; } = new("Skip") { Skin = Plates.Plain(SKColors.Transparent), Sound = null, IsForPointers = true, Place = Place.Fill };
 
-    public PushButton Double { get; } = new("Match_Double", icon: "video", size: 52) { Name = "Double", Height = 120, Costs = true };
+    public PushButton Double { get; } = new("Match_Double", icon: "video", size: 52) { Name = "Double", Height = 120 };
 
     public PriceButton Again { get; } = new("Match_Again", "token", 1) { Name = "Again", Grow = 1 };
 

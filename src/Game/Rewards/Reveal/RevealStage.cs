@@ -84,7 +84,7 @@ public sealed class RevealStage : Stack
 
     public PushButton Next { get; } = new("Reveal_Next", size: 44) { Name = "Next", Height = 112, TakesEnter = true };
 
-    public PushButton More { get; } = new("Reveal_More", Style.Fresh, "video") { Name = "More", Height = 112, Costs = true };
+    public PushButton More { get; } = new("Reveal_More", Style.Fresh, "video") { Name = "More", Height = 112 };
 
     public PushButton Later { get; } = new("Reveal_Later", Style.Plain) { Name = "Later", Height = 112, TakesEnter = true };
 

@@ -46,6 +46,7 @@ internal sealed class FreePiece : Button
     public FreePiece(ProductObject cloth)
         : base("FreePiece")
     {
+        Costs = true;
         Skin = Plates.Card;
         Padding = (8, 8, 8, 14);
         Height = 196;

@@ -18,6 +18,7 @@ internal class SpecialItemPurchaseButton : Button
         : base(cloth.Name)
     {
         Cloth = cloth;
+        Costs = price is null;
         Skin = Plates.Card;
         Padding = (12, 12, 12, 20);
         wasOwned = ClothesTrade.Owns(cloth);

@@ -13,7 +13,7 @@ internal sealed class OfferLine : Row
         Items = Align.Middle;
         Height = 96;
         Spacing = 20;
-        RefreshButton = new PushButton("Store_Reload", Style.Plain, "rotate") { Name = "Reload", Width = 320, OnClick = reload };
+        RefreshButton = new PushButton("Store_Reload", Style.Plain, "rotate") { Name = "Reload", Width = 320, Costs = true, OnClick = reload };
         // Some reloads are free, and the next one isn't.
         RefreshButton.Clicked.Add(Pointer.EndDoubleClick);
         clock.Add(new Countdown(left => clock.Label.Source = () => L("Store_Next", MarivelGameManager.GetRemainingTimeForSpan(left)), timeIsUp));

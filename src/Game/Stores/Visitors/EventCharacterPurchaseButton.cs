@@ -18,8 +18,9 @@ internal sealed class EventCharacterPurchaseButton : Button
         : base(ware.Name)
     {
         Ware = ware;
+        Costs = VisitorTrade.IsForBreak(ware);
         Skin = Plates.Clear;
-        Control cost = VisitorTrade.IsForBreak(ware) ? new FreeSign() : Price.Of(ware.PaidWith, ClothesTrade.PriceOf(ware));
+        Control cost = Costs ? new FreeSign() : Price.Of(ware.PaidWith, ClothesTrade.PriceOf(ware));
         cost.Place = Place.Middle();
         plate = new Panel { Skin = Plates.Cushion(Style.Plain), Width = 232, Height = 92, Aligned = Align.Middle, BlocksTouches = false, Children = { cost } };
         shown = Show(ware);
