@@ -163,6 +163,25 @@ public sealed class BreakTests
         }
     }
 
+    /// <summary>The button comes back where the pointer has waited for it.</summary>
+    [Fact]
+    public void Whoever_wants_one_break_after_the_other_clicks_once_for_each()
+    {
+        using var game = Begin();
+        game.Click("Hud_Store");
+        game.Click("CurrencyTab");
+        game.Click("IAPStore_AdForCoins");
+        var place = game.Ask(static () => Pointer.Position);
+        for (var breaks = 1; breaks < 3; breaks++)
+        {
+            game.Pass(1);
+            game.WaitFor(static () => ((Button)Scenes.FindByName("IAPStore_AdForCoins")!).IsInReach);
+            game.Pass(0.5);
+            game.Click(place.X, place.Y);
+            Assert.Equal((breaks, true), game.Ask(static () => (MarivelGameManager.TotalAdsWatched, Zell.Ads.AdsManager!.AdPlaying)));
+        }
+    }
+
     private static Play Begin()
     {
         var game = Home.Of(1);

@@ -34,6 +34,7 @@ internal sealed partial class PointerPipeline
     private (int Tree, bool IsOff) seen;
     private int rested;
     private Vector2 clicked;
+    private SceneObject? used;
     private Visual? pointed, pressed;
 
     public Vector2 Position => fingers[0].Event.Position;
@@ -105,6 +106,7 @@ internal sealed partial class PointerPipeline
     {
         clicks.Renew();
         strokes.Renew();
+        used = null;
     }
 
     public void Replace(Control before, Control now) => clicks.Replace(before, now);
@@ -223,7 +225,13 @@ internal sealed partial class PointerPipeline
         strokes.GoOn();
         strokes.GoBack();
         // Whoever saw that nothing happened may click it again at once.
-        return clicks.Takes(aim) && !(aim is Button { Costs: true } paid && (paid.IsUnread || newcomer.IsNews));
+        if (!clicks.Takes(aim))
+            return false;
+        // Whoever has done nothing since they clicked the same button waits for it to come back, and has read it.
+        if (aim is Button { Costs: true } paid && (paid.IsUnread || (newcomer.IsNews && aim != used)))
+            return false;
+        used = aim;
+        return true;
     }
 
     /// <summary>Other things come under the pointer on purpose: what is pressed next is meant.</summary>
@@ -272,6 +280,7 @@ internal sealed partial class PointerPipeline
     private void KeyDown(Key key)
     {
         Interface.IsByKeys = true;
+        used = null;
         if (key == Key.Escape)
             clicks.GoBack();
         else
